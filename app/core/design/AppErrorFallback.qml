@@ -1,0 +1,33 @@
+import QtQuick
+import Palindorvex.Core
+import QtQuick.Controls
+
+// Stands where a part of a screen could not be built.
+Column {
+    id: root
+
+    width: Math.min(parent.width, 360)
+    padding: 24
+    spacing: 12
+
+    AppIcon {
+        anchors.horizontalCenter: parent.horizontalCenter
+        icon: "error_outline_rounded"
+        size: 40
+        color: Theme.error
+    }
+    Text {
+        width: parent.width - 48
+        text: "این بخش درست نمایش داده نشد."
+        font: Theme.font(15, 700)
+        color: Theme.onSurface
+        wrapMode: Text.Wrap
+        horizontalAlignment: Text.AlignHCenter
+    }
+    Button {
+        anchors.horizontalCenter: parent.horizontalCenter
+        flat: true
+        text: "بازگشت به داشبورد"
+        onClicked: Router.go("/")
+    }
+}

@@ -1,0 +1,132 @@
+#pragma once
+
+#include "core/design/color_scheme.h"
+#include "core/state/container.h"
+
+#include <QFont>
+#include <QObject>
+#include <QVariantAnimation>
+#include <QtQml/qqmlregistration.h>
+
+class QJSEngine;
+class QQmlEngine;
+
+namespace palindorvex {
+
+/// Colours, typefaces and motion for every view: `Theme.primary`, `Theme.bodyMedium`,
+/// `Theme.duration(250)`.
+class Theme : public QObject, public ColorScheme {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_SINGLETON
+
+    Q_PROPERTY(Mode mode READ mode NOTIFY modeChanged)
+    Q_PROPERTY(bool dark READ isDark NOTIFY modeChanged)
+    Q_PROPERTY(bool reducedMotion READ reducedMotion WRITE setReducedMotion NOTIFY motionChanged)
+
+    Q_PROPERTY(QColor primary MEMBER primary NOTIFY colorsChanged)
+    Q_PROPERTY(QColor onPrimary MEMBER onPrimary NOTIFY colorsChanged)
+    Q_PROPERTY(QColor primaryContainer MEMBER primaryContainer NOTIFY colorsChanged)
+    Q_PROPERTY(QColor onPrimaryContainer MEMBER onPrimaryContainer NOTIFY colorsChanged)
+    Q_PROPERTY(QColor secondary MEMBER secondary NOTIFY colorsChanged)
+    Q_PROPERTY(QColor onSecondary MEMBER onSecondary NOTIFY colorsChanged)
+    Q_PROPERTY(QColor secondaryContainer MEMBER secondaryContainer NOTIFY colorsChanged)
+    Q_PROPERTY(QColor onSecondaryContainer MEMBER onSecondaryContainer NOTIFY colorsChanged)
+    Q_PROPERTY(QColor tertiary MEMBER tertiary NOTIFY colorsChanged)
+    Q_PROPERTY(QColor onTertiary MEMBER onTertiary NOTIFY colorsChanged)
+    Q_PROPERTY(QColor tertiaryContainer MEMBER tertiaryContainer NOTIFY colorsChanged)
+    Q_PROPERTY(QColor onTertiaryContainer MEMBER onTertiaryContainer NOTIFY colorsChanged)
+    Q_PROPERTY(QColor error MEMBER error NOTIFY colorsChanged)
+    Q_PROPERTY(QColor onError MEMBER onError NOTIFY colorsChanged)
+    Q_PROPERTY(QColor surface MEMBER surface NOTIFY colorsChanged)
+    Q_PROPERTY(QColor onSurface MEMBER onSurface NOTIFY colorsChanged)
+    Q_PROPERTY(QColor surfaceContainerHigh MEMBER surfaceContainerHigh NOTIFY colorsChanged)
+    Q_PROPERTY(QColor surfaceContainerHighest MEMBER surfaceContainerHighest NOTIFY colorsChanged)
+    Q_PROPERTY(QColor onSurfaceVariant MEMBER onSurfaceVariant NOTIFY colorsChanged)
+    Q_PROPERTY(QColor outline MEMBER outline NOTIFY colorsChanged)
+    Q_PROPERTY(QColor outlineVariant MEMBER outlineVariant NOTIFY colorsChanged)
+    Q_PROPERTY(QColor shadow MEMBER shadow NOTIFY colorsChanged)
+    Q_PROPERTY(QColor scrim MEMBER scrim NOTIFY colorsChanged)
+    Q_PROPERTY(QColor field MEMBER field NOTIFY colorsChanged)
+    Q_PROPERTY(QColor tooltip MEMBER tooltip NOTIFY colorsChanged)
+    /// Fixed in both themes.
+    Q_PROPERTY(QColor brand MEMBER brand CONSTANT)
+    Q_PROPERTY(QColor focus MEMBER focus CONSTANT)
+    Q_PROPERTY(QColor success MEMBER success CONSTANT)
+    Q_PROPERTY(QColor warning MEMBER warning CONSTANT)
+    Q_PROPERTY(QColor danger MEMBER danger CONSTANT)
+
+    Q_PROPERTY(QFont displayLarge MEMBER displayLarge CONSTANT)
+    Q_PROPERTY(QFont displayMedium MEMBER displayMedium CONSTANT)
+    Q_PROPERTY(QFont displaySmall MEMBER displaySmall CONSTANT)
+    Q_PROPERTY(QFont headlineLarge MEMBER headlineLarge CONSTANT)
+    Q_PROPERTY(QFont headlineMedium MEMBER headlineMedium CONSTANT)
+    Q_PROPERTY(QFont headlineSmall MEMBER headlineSmall CONSTANT)
+    Q_PROPERTY(QFont titleLarge MEMBER titleLarge CONSTANT)
+    Q_PROPERTY(QFont titleMedium MEMBER titleMedium CONSTANT)
+    Q_PROPERTY(QFont titleSmall MEMBER titleSmall CONSTANT)
+    Q_PROPERTY(QFont bodyLarge MEMBER bodyLarge CONSTANT)
+    Q_PROPERTY(QFont bodyMedium MEMBER bodyMedium CONSTANT)
+    Q_PROPERTY(QFont bodySmall MEMBER bodySmall CONSTANT)
+    Q_PROPERTY(QFont labelLarge MEMBER labelLarge CONSTANT)
+    Q_PROPERTY(QFont labelMedium MEMBER labelMedium CONSTANT)
+    Q_PROPERTY(QFont labelSmall MEMBER labelSmall CONSTANT)
+
+public:
+    enum class Mode { System, Light, Dark };
+    Q_ENUM(Mode)
+
+    Theme();
+
+    static Theme* create(QQmlEngine*, QJSEngine*);
+
+    Mode mode() const { return m_mode; }
+    /// The change runs over 200 ms, except for the first one, before anything is shown.
+    void setMode(Mode mode);
+    bool isDark() const;
+
+    bool reducedMotion() const { return m_reducedMotion; }
+    void setReducedMotion(bool reduced);
+
+    /// The duration of an animation, or 0 where the system asks for less motion.
+    Q_INVOKABLE int duration(int milliseconds) const;
+    /// The colour at an alpha of 0 to 255.
+    Q_INVOKABLE QColor alpha(QColor color, int alpha) const;
+    /// A font of the application: size in pixels, weight from 400 to 800.
+    Q_INVOKABLE QFont font(qreal size, int weight = 400) const;
+
+    /// The space left and right of a page in a window of that width.
+    Q_INVOKABLE int gutter(qreal windowWidth) const { return windowWidth >= 600 ? 24 : 16; }
+    /// The padding that centres a page's content of at most 1120 in an area of that width.
+    Q_INVOKABLE qreal side(qreal windowWidth, qreal areaWidth) const;
+
+    const QColor brand { "#4F46E5" };
+    const QColor focus { "#818CF8" };
+    const QColor success { "#11C68A" };
+    const QColor warning { "#F97316" };
+    const QColor danger { "#EF4444" };
+
+    const QFont displayLarge = font(57), displayMedium = font(45), displaySmall = font(36);
+    const QFont headlineLarge = font(32), headlineMedium = font(28), headlineSmall = font(24);
+    const QFont titleLarge = font(22), titleMedium = font(16, 500), titleSmall = font(14, 500);
+    const QFont bodyLarge = font(16), bodyMedium = font(14), bodySmall = font(12);
+    const QFont labelLarge = font(14, 500), labelMedium = font(12, 500), labelSmall = font(11, 500);
+
+Q_SIGNALS:
+    void modeChanged();
+    void colorsChanged();
+    void motionChanged();
+
+private:
+    void showScheme(const ColorScheme& scheme);
+    void followMode();
+
+    Mode m_mode = Mode::System;
+    bool m_reducedMotion = false;
+    QVariantAnimation m_change;
+};
+
+inline const Provider<Theme> themeProvider { "themeProvider", Lifetime::Run,
+    [](Container&) { return std::make_shared<Theme>(); } };
+
+}

@@ -1,0 +1,122 @@
+#pragma once
+
+#include "common/json.h"
+#include "common/result.h"
+
+#include <QByteArray>
+#include <QIODevice>
+#include <QList>
+#include <QUrl>
+#include <QUrlQuery>
+
+#include <chrono>
+#include <functional>
+#include <memory>
+#include <optional>
+#include <variant>
+#include <vector>
+
+// What goes over the network, as values: the request, the answer and the error.
+namespace palindorvex {
+
+using namespace std::chrono_literals;
+
+struct Header {
+    QByteArray name;
+    QByteArray value;
+};
+using Headers = QList<Header>;
+
+/// A file of a multipart form. It is opened anew each time the form is sent.
+struct FormFile {
+    QString field;
+    QString fileName;
+    QByteArray contentType;
+    /// The bytes, or the path of a local file.
+    std::variant<QByteArray, QString> source;
+};
+
+struct MultipartForm {
+    QList<std::pair<QString, QString>> fields;
+    QList<FormFile> files;
+};
+
+/// Nothing, JSON, a form-encoded form or a multipart one; the content type follows from it.
+using Body = std::variant<std::monostate, Json, QUrlQuery, MultipartForm>;
+
+/// Ends a request from outside. Copies share the same state.
+class CancelToken {
+public:
+    void cancel() const;
+    bool isCancelled() const { return m_state->cancelled; }
+    /// Called once on cancelling, or never.
+    void onCancel(std::function<void()> action) const;
+
+private:
+    struct State {
+        bool cancelled = false;
+        std::vector<std::function<void()>> actions;
+    };
+    std::shared_ptr<State> m_state = std::make_shared<State>();
+};
+
+struct Timeouts {
+    std::chrono::milliseconds connect = 60s;
+    std::chrono::milliseconds send = 200s;
+    /// The longest silence while waiting for the answer or reading it.
+    std::chrono::milliseconds receive = 60s;
+};
+
+/// Bytes done and bytes in all; the total is -1 while it is unknown.
+using Progress = std::function<void(qint64, qint64)>;
+
+struct HttpRequest {
+    QByteArray method = "GET";
+    /// A path on the client's own site, or a whole address.
+    QString path;
+    QUrlQuery query;
+    Body body;
+    Headers headers;
+    /// False: no bearer token goes with it.
+    bool requiresAuth = true;
+    Timeouts timeouts;
+    std::optional<CancelToken> cancel;
+    Progress onSent;
+    Progress onReceived;
+    /// Gets the answer's bytes as they come; the response's body then stays empty.
+    std::function<void(const QByteArray&)> onData;
+};
+
+struct HttpResponse {
+    int status = 0;
+    Headers headers;
+    QByteArray body;
+
+    /// Null when the body is no JSON.
+    Json json() const { return parseJson(body); }
+    /// The first header of that name, whatever its case.
+    std::optional<QByteArray> header(const QByteArray& name) const;
+};
+
+enum class TransportErrorKind {
+    ConnectionTimeout,
+    SendTimeout,
+    ReceiveTimeout,
+    BadCertificate,
+    BadResponse, ///< the service answered with a status outside 200 to 299
+    Cancelled,
+    ConnectionError,
+    Unknown,
+};
+
+struct TransportError {
+    TransportErrorKind kind = TransportErrorKind::Unknown;
+    std::optional<HttpResponse> response;
+    QString cause;
+
+    int status() const { return response ? response->status : 0; }
+};
+
+using HttpResult = Result<HttpResponse, TransportError>;
+
+}

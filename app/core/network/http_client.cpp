@@ -1,0 +1,215 @@
+#include "core/network/http_client.h"
+
+#include "core/network/body_device.h"
+
+#include <QNetworkReply>
+#include <QTimer>
+
+#include <QCoroSignal>
+
+namespace palindorvex {
+
+namespace {
+
+constexpr int maximumRedirects = 5;
+
+/// Watches one running request: its three limits, its progress and its cancelling.
+class Exchange : public QObject {
+    Q_OBJECT
+
+public:
+    Exchange(QNetworkReply* reply, const HttpRequest& request)
+        : m_reply(reply)
+        , m_request(request)
+    {
+        m_limit.setSingleShot(true);
+        connect(&m_limit, &QTimer::timeout, this, [this] { stop(m_phase); });
+        enter(TransportErrorKind::ConnectionTimeout, request.timeouts.connect);
+        connect(reply, &QNetworkReply::uploadProgress, this, &Exchange::onUpload);
+        connect(reply, &QNetworkReply::requestSent, this, &Exchange::awaitAnswer);
+        connect(reply, &QNetworkReply::metaDataChanged, this, &Exchange::awaitAnswer);
+        connect(reply, &QNetworkReply::readyRead, this, &Exchange::read);
+        connect(reply, &QNetworkReply::downloadProgress, this, [this](qint64 done, qint64 total) {
+            if (m_request.onReceived && done > 0)
+                m_request.onReceived(done, total);
+        });
+        if (request.cancel) {
+            request.cancel->onCancel([self = QPointer(this)] {
+                if (self)
+                    self->stop(TransportErrorKind::Cancelled);
+            });
+        }
+    }
+
+    HttpResult result()
+    {
+        read();
+        m_response.status = m_reply->attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt();
+        for (const auto& [name, value] : m_reply->rawHeaderPairs())
+            m_response.headers.append({ name, value });
+        if (m_stopped)
+            return TransportError { *m_stopped, {}, m_reply->errorString() };
+        if (m_response.status >= 200 && m_response.status < 300 && isComplete())
+            return std::move(m_response);
+        // An answer is complete with an error status, which Qt counts as an error too.
+        if (m_response.status >= 300)
+            return TransportError { TransportErrorKind::BadResponse, std::move(m_response), {} };
+        return TransportError { kindOfError(), {}, m_reply->errorString() };
+    }
+
+private:
+    bool isComplete() const { return m_reply->error() == QNetworkReply::NoError; }
+
+    void enter(TransportErrorKind phase, std::chrono::milliseconds limit)
+    {
+        m_phase = phase;
+        m_limit.start(limit);
+    }
+
+    void onUpload(qint64 done, qint64 total)
+    {
+        if (done <= 0)
+            return;
+        if (m_phase == TransportErrorKind::ConnectionTimeout)
+            enter(TransportErrorKind::SendTimeout, m_request.timeouts.send);
+        if (m_request.onSent)
+            m_request.onSent(done, total);
+    }
+
+    void awaitAnswer() { enter(TransportErrorKind::ReceiveTimeout, m_request.timeouts.receive); }
+
+    void read()
+    {
+        const auto data = m_reply->readAll();
+        if (data.isEmpty())
+            return;
+        if (m_phase == TransportErrorKind::ReceiveTimeout)
+            awaitAnswer();
+        const int status = m_reply->attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt();
+        if (m_request.onData && status >= 200 && status < 300)
+            m_request.onData(data);
+        else
+            m_response.body += data;
+    }
+
+    void stop(TransportErrorKind reason)
+    {
+        if (m_stopped || m_reply->isFinished())
+            return;
+        m_stopped = reason;
+        m_reply->abort();
+    }
+
+    TransportErrorKind kindOfError() const
+    {
+        switch (m_reply->error()) {
+        case QNetworkReply::SslHandshakeFailedError:
+            return TransportErrorKind::BadCertificate;
+        case QNetworkReply::TimeoutError:
+            return TransportErrorKind::ConnectionTimeout;
+        case QNetworkReply::ProtocolUnknownError:
+        case QNetworkReply::ProtocolInvalidOperationError:
+        case QNetworkReply::ProtocolFailure:
+            return TransportErrorKind::Unknown;
+        default:
+            return TransportErrorKind::ConnectionError;
+        }
+    }
+
+    QNetworkReply* m_reply;
+    const HttpRequest& m_request;
+    QTimer m_limit;
+    TransportErrorKind m_phase = TransportErrorKind::ConnectionTimeout;
+    std::optional<TransportErrorKind> m_stopped;
+    HttpResponse m_response;
+};
+
+bool isSameSite(const QUrl& one, const QUrl& other)
+{
+    return one.scheme() == other.scheme() && one.host() == other.host()
+        && one.port() == other.port();
+}
+
+bool isFollowable(const HttpRequest& request, const HttpResult& result)
+{
+    if (result || !result.error().response || request.method != "GET")
+        return false;
+    const int status = result.error().status();
+    return status == 301 || status == 302 || status == 303 || status == 307 || status == 308;
+}
+
+void removeAuthorization(Headers& headers)
+{
+    headers.removeIf([](const Header& header) {
+        return header.name.compare("Authorization", Qt::CaseInsensitive) == 0;
+    });
+}
+
+}
+
+HttpClient::HttpClient(QUrl site, Headers headers)
+    : m_site(std::move(site))
+    , m_headers(std::move(headers))
+{
+    m_network.setRedirectPolicy(QNetworkRequest::ManualRedirectPolicy);
+}
+
+QCoro::Task<HttpResult> HttpClient::send(HttpRequest request)
+{
+    auto address = addressOf(request);
+    auto result = co_await sendOnce(request, address);
+    for (int redirects = 0; redirects < maximumRedirects && isFollowable(request, result); ++redirects) {
+        const auto location = result.error().response->header("Location");
+        if (!location)
+            break;
+        const auto next = address.resolved(QUrl::fromEncoded(*location));
+        // Another site never sees the session's token.
+        if (!isSameSite(address, next))
+            removeAuthorization(request.headers);
+        address = next;
+        result = co_await sendOnce(request, address);
+    }
+    co_return result;
+}
+
+QUrl HttpClient::addressOf(const HttpRequest& request) const
+{
+    QUrl address = m_site.resolved(QUrl(request.path, QUrl::StrictMode));
+    if (!request.query.isEmpty()) {
+        // A "+" would be read as a blank.
+        address.setQuery(request.query.toString(QUrl::FullyEncoded).replace('+', "%2B"));
+    }
+    return address;
+}
+
+QCoro::Task<HttpResult> HttpClient::sendOnce(HttpRequest request, QUrl address)
+{
+    if (request.cancel && request.cancel->isCancelled())
+        co_return TransportError { TransportErrorKind::Cancelled, {}, {} };
+
+    const auto body = BodyDevice::of(request.body);
+    if (!body && !std::holds_alternative<std::monostate>(request.body))
+        co_return TransportError { TransportErrorKind::Unknown, {}, "a file can't be read" };
+
+    QNetworkRequest message(address);
+    message.setAttribute(QNetworkRequest::DoNotBufferUploadDataAttribute, true);
+    for (const auto& header : m_headers)
+        message.setRawHeader(header.name, header.value);
+    for (const auto& header : request.headers)
+        message.setRawHeader(header.name, header.value);
+    if (body) {
+        message.setHeader(QNetworkRequest::ContentTypeHeader, body->contentType());
+        message.setHeader(QNetworkRequest::ContentLengthHeader, body->length());
+    }
+
+    const std::unique_ptr<QNetworkReply> reply(
+        m_network.sendCustomRequest(message, request.method, body.get()));
+    Exchange exchange(reply.get(), request);
+    if (!reply->isFinished())
+        co_await qCoro(reply.get(), &QNetworkReply::finished);
+    co_return exchange.result();
+}
+
+}
+
+#include "http_client.moc"

@@ -1,0 +1,191 @@
+#include "core/network/network_service.h"
+
+#include "config/build_settings.h"
+#include "config/store_config.h"
+
+#include <QCoroFuture>
+#include <QCoroTimer>
+
+#include <QLoggingCategory>
+#include <QPromise>
+#include <QRegularExpression>
+#include <QTimer>
+
+namespace palindorvex {
+
+namespace {
+
+Q_LOGGING_CATEGORY(log, "palindorvex.network", QtInfoMsg)
+
+Headers clientHeaders()
+{
+    const QByteArray system = StoreConfig::isMacOS() ? "macOS" : "Windows";
+    return { { "X-Client-Capabilities", "instagram-v1,instagram-v2" },
+        { "User-Agent", "Palindorvex-" + system + "/" + BuildSettings::appVersion },
+        { "X-App-Store", StoreConfig::typeName().toUtf8() } };
+}
+
+bool isAuthPath(const QString& path)
+{
+    return path == "/api/v1/auth/send" || path == "/api/v1/auth/verify"
+        || path == "/api/v1/auth/refresh";
+}
+
+/// The service answers a retried delivery only when it has ended.
+bool isDeliveryRetry(const HttpRequest& request)
+{
+    static const QRegularExpression path(
+        QRegularExpression::anchoredPattern("/api/v1/messages/\\d+/retry"));
+    return request.method == "POST" && path.match(request.path).hasMatch();
+}
+
+bool hasHeader(const HttpRequest& request, const QByteArray& name)
+{
+    return std::any_of(request.headers.begin(), request.headers.end(),
+        [&](const Header& header) { return header.name.compare(name, Qt::CaseInsensitive) == 0; });
+}
+
+QString messageIn(const TransportError& error)
+{
+    const auto* message = error.response ? find(error.response->json(), "message") : nullptr;
+    return message && message->is_string() ? toQString(message->get_string()) : QString();
+}
+
+}
+
+NetworkService::NetworkService(QUrl site, std::shared_ptr<TokenService> tokens,
+    std::shared_ptr<AuthState> auth, std::shared_ptr<Logout> logout)
+    : m_client(site, clientHeaders())
+    , m_refreshClient(site, { { "Accept", "application/json" } })
+    , m_tokens(std::move(tokens))
+    , m_auth(std::move(auth))
+    , m_logout(std::move(logout))
+{
+}
+
+QCoro::Task<HttpResult> NetworkService::send(HttpRequest request)
+{
+    const auto session = m_auth->session();
+    QString token;
+    if (request.requiresAuth) {
+        const auto stored = co_await m_tokens->getAccessToken();
+        if (!stored)
+            co_return TransportError { TransportErrorKind::Unknown, {}, stored.error().text };
+        token = stored->value_or(QString());
+    }
+    if (isDeliveryRetry(request))
+        request.timeouts.receive = 330s;
+
+    auto result = co_await sendWithToken(request, token);
+    // An answer of an earlier session starts nothing in this one.
+    if (result || session != m_auth->session())
+        co_return result;
+
+    if (isAuthPath(request.path)) {
+        if (result.error().status() == 498)
+            co_await endSession(messageIn(result.error()));
+        co_return result;
+    }
+    if (result.error().status() != 401 || co_await ensureFreshToken(token) == Renewal::Failed)
+        co_return result;
+    const auto renewed = co_await m_tokens->getAccessToken();
+    if (session != m_auth->session() || !renewed || !*renewed)
+        co_return result;
+    co_return co_await sendWithToken(request, **renewed);
+}
+
+QCoro::Task<HttpResult> NetworkService::sendWithToken(HttpRequest request, QString token)
+{
+    if (!hasHeader(request, "Accept"))
+        request.headers.append(Header { "Accept", "application/json" });
+    request.headers.append(Header { "Accept-Language", "fa" });
+    if (!token.isEmpty())
+        request.headers.append(Header { "Authorization", "Bearer " + token.toUtf8() });
+    return m_client.send(std::move(request));
+}
+
+QCoro::Task<NetworkService::Renewal> NetworkService::ensureFreshToken(QString usedToken)
+{
+    if (m_pendingRefresh)
+        co_return co_await *m_pendingRefresh;
+    QPromise<Renewal> promise;
+    promise.start();
+    m_pendingRefresh = promise.future();
+    const auto outcome = co_await refreshIfNeeded(usedToken);
+    m_pendingRefresh.reset();
+    promise.addResult(outcome);
+    promise.finish();
+    co_return outcome;
+}
+
+QCoro::Task<NetworkService::Renewal> NetworkService::refreshIfNeeded(QString usedToken)
+{
+    const auto session = m_auth->session();
+    const auto current = co_await m_tokens->getAccessToken();
+    if (current && *current && !usedToken.isEmpty() && **current != usedToken)
+        co_return Renewal::Renewed;
+
+    const auto refreshToken = co_await refreshTokenWithRetry();
+    if (session != m_auth->session())
+        co_return Renewal::Failed;
+    if (!refreshToken || refreshToken->isEmpty()) {
+        co_await endSession({});
+        co_return Renewal::Failed;
+    }
+
+    const auto renewed = co_await m_tokens->refreshToken(*refreshToken, m_refreshClient);
+    // Signed out meanwhile: the old user's tokens must not come back.
+    if (session != m_auth->session())
+        co_return Renewal::Failed;
+    if (renewed) {
+        const auto saved = co_await m_tokens->saveToken(renewed->accessToken, renewed->refreshToken);
+        co_return saved ? Renewal::Renewed : Renewal::Failed;
+    }
+
+    const int status = renewed.error().status();
+    if (status != 401 && status != 498)
+        co_return Renewal::Failed;
+    const auto stored = co_await m_tokens->getRefreshToken();
+    if (stored && *stored && !(*stored)->isEmpty() && **stored != *refreshToken)
+        co_return Renewal::Renewed;
+    if (session == m_auth->session())
+        co_await endSession(messageIn(renewed.error()));
+    co_return Renewal::Failed;
+}
+
+QCoro::Task<std::optional<QString>> NetworkService::refreshTokenWithRetry()
+{
+    const auto first = co_await m_tokens->getRefreshToken();
+    if (first && *first)
+        co_return *first;
+    QTimer pause;
+    pause.setSingleShot(true);
+    pause.start(200ms);
+    co_await pause;
+    const auto second = co_await m_tokens->getRefreshToken();
+    co_return second ? *second : std::nullopt;
+}
+
+QCoro::Task<> NetworkService::endSession(QString message)
+{
+    co_await m_tokens->clearToken();
+    co_await m_logout->run(message);
+}
+
+Failure NetworkService::unreadable(const ParseError& error)
+{
+    qCDebug(log) << "unreadable answer:" << error.what();
+    return unexpectedFailure();
+}
+
+const Provider<ServiceAddress> serviceAddressProvider { "serviceAddressProvider", Lifetime::Run,
+    [](Container&) { return std::make_shared<ServiceAddress>(BuildSettings::apiUrl()); } };
+
+const Provider<NetworkService> networkServiceProvider { "networkServiceProvider", Lifetime::Run,
+    [](Container& container) {
+        return std::make_shared<NetworkService>(container.read(serviceAddressProvider)->url,
+            container.read(tokenServiceProvider), container.read(authStateProvider),
+            container.read(logoutProvider));
+    } };
+
+}

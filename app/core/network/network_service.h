@@ -1,0 +1,62 @@
+#pragma once
+
+#include "core/network/token_service.h"
+#include "core/network/transport_error.h"
+#include "core/startup/logout.h"
+#include "core/state/auth_state.h"
+
+namespace palindorvex {
+
+/// Where the service is; a test points it elsewhere.
+struct ServiceAddress {
+    QUrl url;
+};
+
+/// The one way to the service. It names this client, carries the session, and renews an expired access
+/// token unnoticed: once for all requests that failed together, each of which it then repeats once.
+class NetworkService {
+public:
+    NetworkService(QUrl site, std::shared_ptr<TokenService> tokens, std::shared_ptr<AuthState> auth,
+        std::shared_ptr<Logout> logout);
+
+    /// For whoever needs more of the answer than its record, such as a stream or bytes.
+    QCoro::Task<HttpResult> send(HttpRequest request);
+
+    /// Sends the request and reads the answer as a record, for example an Answer<Chat>.
+    template <class Record>
+    QCoro::Task<ServiceResult<Record>> fetch(HttpRequest request)
+    {
+        auto response = co_await send(std::move(request));
+        if (!response)
+            co_return mapTransportErrorToFailure(response.error());
+        try {
+            co_return fromJson<Record>(response->json());
+        } catch (const ParseError& error) {
+            co_return unreadable(error);
+        }
+    }
+
+private:
+    enum class Renewal { Renewed, Failed };
+
+    static Failure unreadable(const ParseError& error);
+    QCoro::Task<HttpResult> sendWithToken(HttpRequest request, QString token);
+    /// Several requests that fail together share one renewal.
+    QCoro::Task<Renewal> ensureFreshToken(QString usedToken);
+    QCoro::Task<Renewal> refreshIfNeeded(QString usedToken);
+    QCoro::Task<std::optional<QString>> refreshTokenWithRetry();
+    QCoro::Task<> endSession(QString message);
+
+    HttpClient m_client;
+    /// Carries only the renewal, which needs no session.
+    HttpClient m_refreshClient;
+    std::shared_ptr<TokenService> m_tokens;
+    std::shared_ptr<AuthState> m_auth;
+    std::shared_ptr<Logout> m_logout;
+    std::optional<QFuture<Renewal>> m_pendingRefresh;
+};
+
+extern const Provider<ServiceAddress> serviceAddressProvider;
+extern const Provider<NetworkService> networkServiceProvider;
+
+}

@@ -1,0 +1,58 @@
+#pragma once
+
+#include "common/answer.h"
+#include "core/network/http_client.h"
+#include "core/storage/secure_storage.h"
+
+namespace palindorvex {
+
+struct RenewedTokens {
+    QString accessToken;
+    QDateTime accessTokenExpiresAt;
+    QString refreshToken;
+    QDateTime refreshTokenExpiresAt;
+    QString tokenType;
+    bool operator==(const RenewedTokens&) const = default;
+};
+template <>
+struct Schema<RenewedTokens> {
+    static constexpr auto name = "Data";
+    static constexpr auto fields = std::tuple {
+        secret("access_token", &RenewedTokens::accessToken),
+        required("access_token_expires_at", &RenewedTokens::accessTokenExpiresAt),
+        secret("refresh_token", &RenewedTokens::refreshToken),
+        required("refresh_token_expires_at", &RenewedTokens::refreshTokenExpiresAt),
+        required("token_type", &RenewedTokens::tokenType)
+    };
+};
+
+/// The session's pair of tokens: kept in the secure store, renewed at the service.
+class TokenService {
+public:
+    template <class T>
+    using Outcome = SecureStorage::Outcome<T>;
+
+    explicit TokenService(std::shared_ptr<SecureStorage> storage);
+
+    QCoro::Task<Outcome<std::optional<QString>>> getAccessToken();
+    QCoro::Task<Outcome<std::optional<QString>>> getRefreshToken();
+    /// After a renewal.
+    QCoro::Task<Outcome<Done>> saveToken(QString accessToken, QString refreshToken);
+    /// After signing in.
+    QCoro::Task<Outcome<Done>> storeToken(QString accessToken, QString refreshToken, int userId);
+    QCoro::Task<> clearToken();
+
+    /// Asks the service for a new pair and stores nothing. The client carries no session of its own.
+    QCoro::Task<Result<RenewedTokens, TransportError>> refreshToken(
+        QString refreshToken, HttpClient& client);
+
+private:
+    std::shared_ptr<SecureStorage> m_storage;
+};
+
+inline const Provider<TokenService> tokenServiceProvider { "tokenServiceProvider", Lifetime::Run,
+    [](Container& container) {
+        return std::make_shared<TokenService>(container.read(secureStorageProvider));
+    } };
+
+}

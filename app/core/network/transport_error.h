@@ -1,0 +1,16 @@
+#pragma once
+
+#include "core/network/http.h"
+
+namespace palindorvex {
+
+/// What the user reads when a request failed: the service's own words where it has some.
+Failure mapTransportErrorToFailure(TransportError error);
+
+/// An answer that makes no sense, or an error of this program.
+Failure unexpectedFailure();
+
+/// The service's words in the body of an answer.
+std::optional<QString> serviceMessage(const Json& body);
+
+}

@@ -1,0 +1,50 @@
+#pragma once
+
+#include "core/router/route.h"
+
+#include <QAbstractListModel>
+#include <QtQml/qqmlregistration.h>
+
+namespace palindorvex {
+
+/// One page to show. The same key keeps the same page with all its state.
+struct PageEntry {
+    QString key;
+    QUrl source;
+    QVariantMap arguments;
+    PageTransition transition = PageTransitions::None;
+};
+
+/// The open pages, lowest first. One that was closed stays until its transition, or that of the page
+/// over it, has ended.
+class PageModel : public QAbstractListModel {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("Owned by the router")
+
+public:
+    enum Role { IdRole = Qt::UserRole, SourceRole, ArgumentsRole, TransitionRole, OpenRole, TopRole };
+
+    int rowCount(const QModelIndex& parent = {}) const override;
+    QVariant data(const QModelIndex& index, int role) const override;
+    QHash<int, QByteArray> roleNames() const override;
+
+    void show(const QList<PageEntry>& pages);
+
+    /// The closed page is out of sight.
+    Q_INVOKABLE void remove(int pageId);
+
+private:
+    struct Page : PageEntry {
+        int id = 0;
+        bool isOpen = true;
+    };
+    int openRowOf(const QString& key) const;
+    /// No open page lies over it: the top page, or a closed one that uncovers it.
+    bool isOnTop(int row) const;
+
+    QList<Page> m_pages;
+    int m_lastId = 0;
+};
+
+}

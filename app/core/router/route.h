@@ -1,0 +1,68 @@
+#pragma once
+
+#include <QString>
+#include <QUrl>
+#include <QUrlQuery>
+#include <QVariant>
+#include <QtQml/qqmlregistration.h>
+
+#include <functional>
+#include <optional>
+
+namespace palindorvex {
+
+/// How a page comes in; QML knows it as `PageTransitions.Fade`.
+namespace PageTransitions {
+Q_NAMESPACE
+QML_ELEMENT
+enum PageTransition { None, Fade, Slide, Scale, SlideUp };
+Q_ENUM_NS(PageTransition)
+}
+using PageTransitions::PageTransition;
+
+/// What a route's location held, for the page that it opens.
+struct RouteMatch {
+    QVariantMap parameters;
+    QUrlQuery query;
+    /// A record that the opener already had; the page loads by its id without it.
+    QVariant extra;
+};
+
+/// One line of the table of screens.
+struct Route {
+    /// Segments that begin with ":" are parameters: "/messages/:id".
+    QString path;
+    QString name;
+    /// The path of the route whose page lies below this one, if any.
+    QString parent;
+    /// The QML file by its module: "News/NewsScreen".
+    QString page;
+    PageTransition transition = PageTransitions::Fade;
+    /// Public pages stand outside the signed-in frame.
+    bool isPublic = false;
+    /// The page's properties, or nothing to show the not-found page.
+    std::function<std::optional<QVariantMap>(const RouteMatch&)> arguments;
+    /// Where to go instead, if anywhere.
+    std::function<std::optional<QString>()> redirect;
+};
+
+struct RouteTable {
+    /// The page around every signed-in one; it shows the router's `framePages`.
+    QString frame;
+    QList<Route> routes;
+};
+
+/// The whole number in a path or an extra, if it is one.
+std::optional<int> routeExtraInt(const QVariant& value);
+
+/// A path within the application to return to after signing in, or nothing.
+std::optional<QString> safeFrom(const QString& location);
+
+/// Whether everybody may open the page, signed in or not.
+bool isPublicLocation(const QString& path);
+
+/// Where the user goes instead of the location, or nothing to stay.
+std::optional<QString> appRedirect(
+    bool isStarting, const QString& path, bool isSignedIn, const QUrl& location);
+
+}

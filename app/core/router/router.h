@@ -1,0 +1,101 @@
+#pragma once
+
+#include "core/router/nav_history.h"
+#include "core/router/page_model.h"
+#include "core/state/auth_state.h"
+
+#include <QtQml/qqmlregistration.h>
+
+class QJSEngine;
+class QQmlEngine;
+
+namespace palindorvex {
+
+/// The one source of navigation: it turns a location into the pages that are open.
+class Router : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_SINGLETON
+    /// The path with its query.
+    Q_PROPERTY(QString location READ location NOTIFY locationChanged)
+    Q_PROPERTY(QString path READ path NOTIFY locationChanged)
+    /// The name of the route on top.
+    Q_PROPERTY(QString routeName READ routeName NOTIFY locationChanged)
+    Q_PROPERTY(bool canPop READ canPop NOTIFY locationChanged)
+    /// Whether the signed-in frame is around the page, whose back button then leads somewhere.
+    Q_PROPERTY(bool isInFrame READ isInFrame NOTIFY locationChanged)
+    /// The pages outside the frame, of which the frame itself is one.
+    Q_PROPERTY(palindorvex::PageModel* rootPages READ rootPages CONSTANT)
+    Q_PROPERTY(palindorvex::PageModel* framePages READ framePages CONSTANT)
+
+public:
+    /// Follows the session: a sign-in or sign-out evaluates the location again.
+    Router(RouteTable routes, std::shared_ptr<AuthState> auth);
+
+    static Router* create(QQmlEngine*, QJSEngine*);
+
+    const QString& location() const { return m_location; }
+    QString path() const;
+    QString routeName() const;
+    bool canPop() const;
+    bool isInFrame() const;
+    PageModel* rootPages() { return &m_rootPages; }
+    PageModel* framePages() { return &m_framePages; }
+
+    /// Replaces what is open by the pages of the location.
+    Q_INVOKABLE void go(const QString& location, const QVariant& extra = {});
+    /// By the route's name; parameters that are not in its path become its query.
+    Q_INVOKABLE void goNamed(
+        const QString& name, const QVariantMap& parameters = {}, const QVariant& extra = {});
+    /// Puts the page on top of what is open, for a pop to return to.
+    Q_INVOKABLE void push(const QString& location, const QVariant& extra = {});
+    Q_INVOKABLE void pop();
+    /// Pops, or returns to the location visited before, or to the page's parent.
+    Q_INVOKABLE void goBack();
+
+    /// Where the way back ends: the paths of the frame's destinations.
+    void setDestinations(const QStringList& paths) { m_destinations = paths; }
+
+    /// Start-up has ended; the first pages open.
+    void start();
+
+Q_SIGNALS:
+    void locationChanged();
+
+private:
+    struct Opened {
+        QString location;
+        QString name;
+        bool isPublic = false;
+        PageEntry page;
+    };
+    QString locationOf(const QString& name, const QVariantMap& parameters) const;
+    QString redirected(QString location) const;
+    /// The pages of a location, its parents first.
+    QList<Opened> open(const QString& location, const QVariant& extra) const;
+    Opened notFound(const QString& location, bool isPublic) const;
+    void show(const QList<Opened>& opened);
+    QString parentLocation() const;
+
+    RouteTable m_table;
+    std::shared_ptr<AuthState> m_auth;
+    bool m_isStarted = false;
+    QString m_location = "/";
+    QList<Opened> m_opened;
+    PageModel m_rootPages;
+    PageModel m_framePages;
+    NavHistory m_history;
+    QStringList m_destinations;
+};
+
+/// The application's table of screens is put in place at start-up.
+inline const Provider<RouteTable> routeTableProvider { "routeTableProvider", Lifetime::Run,
+    [](Container&) { return std::make_shared<RouteTable>(); } };
+
+inline const Provider<Router> goRouterProvider { "goRouterProvider", Lifetime::Run,
+    [](Container& container) {
+        return std::make_shared<Router>(
+            *container.read(routeTableProvider), container.read(authStateProvider));
+    } };
+
+}

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "core/state/auth_state.h"
+#include "core/storage/preferences.h"
+#include "core/storage/secure_storage.h"
+
+#include <QCoroTask>
+
+namespace palindorvex {
+
+/// Ends the session on this device and leaves nothing of the user behind.
+class Logout {
+public:
+    explicit Logout(Container& container);
+
+    /// What a sign-out also resets: features add their caches and whole-run controllers.
+    void alsoReset(std::function<void()> reset) { m_resets.append(std::move(reset)); }
+
+    /// The message is the service's reason when it ended the session.
+    QCoro::Task<> run(QString message = {});
+
+private:
+    std::shared_ptr<SecureStorage> m_storage;
+    std::shared_ptr<Preferences> m_preferences;
+    std::shared_ptr<AuthState> m_auth;
+    QList<std::function<void()>> m_resets;
+};
+
+inline const Provider<Logout> logoutProvider { "logoutProvider", Lifetime::Run,
+    [](Container& container) { return std::make_shared<Logout>(container); } };
+
+}

@@ -1,0 +1,31 @@
+#include "core/startup/start_up.h"
+
+namespace palindorvex {
+
+StartUp::StartUp(Container& container)
+    : m_tokens(container.read(tokenServiceProvider))
+    , m_auth(container.read(authStateProvider))
+    , m_router(container.read(goRouterProvider))
+{
+}
+
+QCoro::Task<> StartUp::start()
+{
+    const Call call(this);
+    const auto token = co_await m_tokens->getAccessToken();
+    if (call.isOver())
+        co_return;
+    if (!token) {
+        m_error = token.error().text;
+        touch();
+        co_return;
+    }
+    // An expired token is found out by the first request.
+    if (*token)
+        m_auth->setSignedIn();
+    m_isDone = true;
+    m_router->start();
+    touch();
+}
+
+}

@@ -1,0 +1,63 @@
+#include "core/state/app.h"
+
+#include "core/platform/addresses.h"
+#include "core/state/container.h"
+#include "core/text/digits.h"
+#include "core/text/text.h"
+
+#include <QClipboard>
+#include <QGuiApplication>
+
+namespace palindorvex {
+
+namespace {
+
+/// Lets go of the controller when its page goes.
+class Watch : public QObject {
+public:
+    Watch(QObject* page, std::shared_ptr<QObject> controller)
+        : QObject(page)
+        , m_controller(std::move(controller))
+    {
+    }
+
+private:
+    std::shared_ptr<QObject> m_controller;
+};
+
+}
+
+App* App::create(QQmlEngine*, QJSEngine*)
+{
+    return new App;
+}
+
+QObject* App::watch(QObject* page, const QString& provider)
+{
+    auto controller = Container::current().readObject(provider);
+    auto* object = controller.get();
+    new Watch(page, std::move(controller));
+    return object;
+}
+
+QString App::text(const QString& persian, const QString& english) const
+{
+    return palindorvex::text(persian, english);
+}
+
+QString App::digits(const QVariant& value) const
+{
+    return localizedDigits(value.toString());
+}
+
+void App::copy(const QString& text) const
+{
+    QGuiApplication::clipboard()->setText(text);
+}
+
+bool App::open(const QString& address) const
+{
+    return openAddress(QUrl(address));
+}
+
+}

@@ -1,0 +1,41 @@
+#include "core/state/controller.h"
+
+#include <QQmlEngine>
+
+namespace palindorvex {
+
+Controller::Controller()
+{
+    // Otherwise QML deletes what the container owns.
+    QQmlEngine::setObjectOwnership(this, QQmlEngine::CppOwnership);
+}
+
+void Controller::dispose()
+{
+    m_disposed = true;
+    ++m_session;
+    onDispose();
+}
+
+void Controller::reset()
+{
+    ++m_session;
+    onReset();
+    touch();
+}
+
+void Controller::touch()
+{
+    if (m_changeQueued)
+        return;
+    m_changeQueued = true;
+    QMetaObject::invokeMethod(
+        this,
+        [this] {
+            m_changeQueued = false;
+            Q_EMIT changed();
+        },
+        Qt::QueuedConnection);
+}
+
+}

@@ -1,0 +1,74 @@
+#pragma once
+
+#include "common/result.h"
+#include "core/state/container.h"
+
+#include <QObject>
+
+#include <memory>
+
+namespace palindorvex {
+
+/// Counts the starts of one kind of load, so that only the newest writes its answer.
+class Tickets {
+public:
+    quint64 take() { return ++m_newest; }
+    bool isNewest(quint64 ticket) const { return ticket == m_newest; }
+    /// Whatever still runs is out of date.
+    void invalidate() { ++m_newest; }
+
+private:
+    quint64 m_newest = 0;
+};
+
+/// Owns the state of one screen or of the whole session, and tells its views when it moved.
+///
+/// `changed()` is queued and comes once a turn: no view sees a state half way through an operation.
+class Controller : public QObject,
+                   public Disposable,
+                   public std::enable_shared_from_this<Controller> {
+    Q_OBJECT
+
+public:
+    Controller();
+
+    /// Nobody watches any more; running calls drop their answers.
+    void dispose() override;
+    /// Back to the first state, in place: a sign-out calls it on what lives for the whole run.
+    void reset();
+
+Q_SIGNALS:
+    void changed();
+
+protected:
+    /// Taken at the start of an operation: keeps the controller alive until the operation ends, and
+    /// knows whether its answer still counts.
+    class Call {
+    public:
+        explicit Call(Controller* controller)
+            : m_controller(controller->shared_from_this())
+            , m_session(controller->m_session)
+        {
+        }
+        /// The controller was disposed or reset since: drop the answer and touch nothing.
+        bool isOver() const { return m_session != m_controller->m_session; }
+
+    private:
+        std::shared_ptr<Controller> m_controller;
+        quint64 m_session;
+    };
+
+    /// The state moved; queues `changed()`.
+    void touch();
+    bool isDisposed() const { return m_disposed; }
+
+    virtual void onDispose() { }
+    virtual void onReset() { }
+
+private:
+    quint64 m_session = 0;
+    bool m_disposed = false;
+    bool m_changeQueued = false;
+};
+
+}

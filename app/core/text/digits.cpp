@@ -1,0 +1,98 @@
+#include "core/text/digits.h"
+
+#include "core/text/text.h"
+
+#include <QCalendar>
+
+namespace palindorvex {
+
+namespace {
+
+const QCalendar& solarCalendar()
+{
+    static const QCalendar calendar(QCalendar::System::Jalali);
+    return calendar;
+}
+
+}
+
+QString localizedDigits(const QString& text)
+{
+    if (language() != Language::Persian)
+        return text;
+    QString digits = text;
+    for (auto& character : digits) {
+        if (character >= u'0' && character <= u'9')
+            character = QChar(u'۰' + (character.unicode() - u'0'));
+    }
+    return digits;
+}
+
+QString localizedDigits(qint64 number)
+{
+    return localizedDigits(QString::number(number));
+}
+
+QString relativeDayLabel(const QDateTime& time)
+{
+    const auto today = QDate::currentDate();
+    const auto date = time.toLocalTime().date();
+    switch (today.daysTo(date)) {
+    case 0:
+        return text("امروز", "Today");
+    case 1:
+        return text("فردا", "Tomorrow");
+    case -1:
+        return text("دیروز", "Yesterday");
+    default:
+        break;
+    }
+    const auto solar = toSolar(date);
+    auto label = persianWeekdayName(date) + " " + QString::number(solar.day) + " "
+        + solarMonthName(solar.month);
+    if (solar.year != toSolar(today).year)
+        label += " " + QString::number(solar.year).rightJustified(4, '0');
+    return localizedDigits(label);
+}
+
+QString clockLabel(const QDateTime& time)
+{
+    return localizedDigits(time.toString("HH:mm"));
+}
+
+SolarDate toSolar(QDate date)
+{
+    const auto parts = solarCalendar().partsFromDate(date);
+    return { parts.year, parts.month, parts.day };
+}
+
+QDate fromSolar(SolarDate date)
+{
+    return solarCalendar().dateFromParts(date.year, date.month, date.day);
+}
+
+int daysInSolarMonth(int year, int month)
+{
+    return solarCalendar().daysInMonth(month, year);
+}
+
+QString solarMonthName(int month)
+{
+    static const QStringList names { "فروردین", "اردیبهشت", "خرداد", "تیر", "مرداد", "شهریور", "مهر",
+        "آبان", "آذر", "دی", "بهمن", "اسفند" };
+    return names.value(month - 1);
+}
+
+QString persianWeekdayName(QDate date)
+{
+    static const QStringList names { "دو شنبه", "سه شنبه", "چهار شنبه", "پنج شنبه", "جمعه", "شنبه",
+        "یک شنبه" };
+    return names.value(date.dayOfWeek() - 1);
+}
+
+QString fileLimitMegabytes(qint64 bytes)
+{
+    return localizedDigits(qRound64(double(bytes) / 1048576));
+}
+
+}

@@ -1,0 +1,35 @@
+#pragma once
+
+#include <QDateTime>
+#include <QString>
+
+namespace palindorvex {
+
+/// The text with Persian digits, while the language is Persian.
+QString localizedDigits(const QString& text);
+QString localizedDigits(qint64 number);
+
+/// "امروز", "فردا", "دیروز", or weekday, day and month, with the year when it is another one.
+QString relativeDayLabel(const QDateTime& time);
+/// Hours and minutes: "۰۹:۰۵".
+QString clockLabel(const QDateTime& time);
+
+/// A day of the Solar Hijri calendar.
+struct SolarDate {
+    int year = 0;
+    int month = 0;
+    int day = 0;
+    bool operator==(const SolarDate&) const = default;
+};
+SolarDate toSolar(QDate date);
+QDate fromSolar(SolarDate date);
+int daysInSolarMonth(int year, int month);
+/// 1 is "فروردین".
+QString solarMonthName(int month);
+/// "شنبه" for a Saturday.
+QString persianWeekdayName(QDate date);
+
+/// A size limit in whole megabytes.
+QString fileLimitMegabytes(qint64 bytes);
+
+}

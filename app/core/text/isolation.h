@@ -1,0 +1,16 @@
+#pragma once
+
+#include <QString>
+
+// Left-to-right pieces inside Persian text, kept in their own order.
+namespace palindorvex {
+
+/// Isolates handles, commands and hashtags in a text that reads right to left, or `always`.
+QString isolateLtrTokens(const QString& text, bool always = false);
+/// Markdown ready to be shown: tokens isolated, bare addresses turned into links.
+QString isolateMarkdownText(const QString& markdown);
+QString isolateMarkdownLinks(const QString& markdown);
+/// The address as one piece that may break after its slashes and hyphens.
+QString isolateLink(const QString& address);
+
+}

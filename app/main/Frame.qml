@@ -1,0 +1,6 @@
+import QtQuick
+import Palindorvex.Core
+
+PageView {
+    pages: Router.framePages
+}

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "core/state/container.h"
+#include "engine/services.h"
+
+namespace palindorvex {
+
+/// The running application: made with the first frame, gone with the window.
+class Application : public engine::Application {
+public:
+    explicit Application(const engine::Context& context);
+    ~Application() override;
+
+private:
+    void provideServices(const engine::Services& services);
+    void show(const engine::Context& context);
+
+    Container m_container;
+    std::unique_ptr<QObject> m_view;
+};
+
+}

@@ -1,0 +1,165 @@
+#include "engine/services.h"
+
+#include <QDir>
+#include <QFontDatabase>
+#include <QGuiApplication>
+#include <QLibrary>
+#include <QLoggingCategory>
+#include <QQmlComponent>
+#include <QQmlEngine>
+#include <QQuickWindow>
+#include <QScreen>
+
+#include <map>
+
+namespace palindorvex::engine {
+
+namespace {
+
+Q_LOGGING_CATEGORY(log, "palindorvex.engine")
+
+/// One per process; a host without a loop of its own runs it.
+void ensureApplication()
+{
+    if (qApp)
+        return;
+    static int argumentCount = 1;
+    static char name[] = "palindorvex";
+    static char* arguments[] = { name, nullptr };
+    new QGuiApplication(argumentCount, arguments);
+}
+
+/// A window whose popups are mirrored too when the application reads right to left.
+QQuickWindow* createWindow(QQmlEngine& qml)
+{
+    QQmlComponent component(&qml);
+    component.setData("import QtQuick\n"
+                      "Window {\n"
+                      "    LayoutMirroring.enabled: Application.layoutDirection === Qt.RightToLeft\n"
+                      "    LayoutMirroring.childrenInherit: true\n"
+                      "}",
+        QUrl());
+    auto* window = qobject_cast<QQuickWindow*>(component.create());
+    if (!window)
+        qCWarning(log) << "no window:" << component.errorString();
+    return window;
+}
+
+}
+
+class ViewController::Private : public Engine, public View {
+public:
+    Private(int width, int height, const Project& project)
+        : m_project(project)
+    {
+        m_window.reset(createWindow(m_qml));
+        m_library.setFileName(QDir(QCoreApplication::applicationDirPath())
+                                  .filePath(QString::fromStdString((project.folder / "app").string())));
+        m_library.setLoadHints(QLibrary::PreventUnloadHint);
+        if (!m_window)
+            return;
+        m_window->resize(width, height);
+        m_entry = ApplicationEntry(m_library.resolve("palindorvex_start"));
+        if (!m_entry)
+            qCWarning(log) << m_library.errorString();
+    }
+
+    ~Private() override { m_application.reset(); }
+
+    bool isRunnable() const { return m_window && m_entry; }
+
+    PluginRegistrar* registrarForPlugin(const std::string& registrationName) override
+    {
+        return &m_registrars.try_emplace(registrationName, m_services).first->second;
+    }
+
+    void setNextFrameCallback(std::function<void()> callback) override
+    {
+        m_nextFrame = std::move(callback);
+    }
+
+    void reloadSystemFonts() override
+    {
+        Q_EMIT qGuiApp->fontDatabaseChanged();
+    }
+
+    NativeWindow nativeWindow() const override
+    {
+        return NativeWindow(m_window->winId());
+    }
+
+    /// The application starts with the first frame, when the host has registered its plug-ins.
+    void redraw()
+    {
+        if (!m_application)
+            m_application.reset(m_entry({ m_qml, *m_window, m_services, arguments() }));
+        if (m_window->isExposed())
+            m_window->requestUpdate();
+        else
+            m_window->grabWindow();
+        if (const auto callback = std::exchange(m_nextFrame, {}))
+            callback();
+    }
+
+private:
+    QStringList arguments() const
+    {
+        QStringList arguments;
+        for (const auto& argument : m_project.entryArguments)
+            arguments.append(QString::fromStdString(argument));
+        return arguments;
+    }
+
+    Project m_project;
+    Services m_services;
+    std::map<std::string, PluginRegistrar> m_registrars;
+    QQmlEngine m_qml;
+    std::unique_ptr<QQuickWindow> m_window;
+    QLibrary m_library;
+    ApplicationEntry m_entry = nullptr;
+    std::unique_ptr<Application> m_application;
+    std::function<void()> m_nextFrame;
+};
+
+ViewController::ViewController(int width, int height, const Project& project)
+{
+    ensureApplication();
+    m_private = std::make_unique<Private>(width, height, project);
+}
+
+ViewController::~ViewController() = default;
+
+Engine* ViewController::engine() const
+{
+    return m_private->isRunnable() ? m_private.get() : nullptr;
+}
+
+View* ViewController::view() const
+{
+    return m_private->isRunnable() ? m_private.get() : nullptr;
+}
+
+void ViewController::forceRedraw()
+{
+    m_private->redraw();
+}
+
+std::optional<std::intptr_t> ViewController::handleTopLevelWindowProc(
+    NativeWindow, unsigned, std::uintptr_t, std::intptr_t)
+{
+    // Qt sees its own child window's messages; none of the host's needs an answer.
+    return std::nullopt;
+}
+
+unsigned dpiForMonitor(void*)
+{
+    ensureApplication();
+    return unsigned(96 * QGuiApplication::primaryScreen()->devicePixelRatio());
+}
+
+void resyncOutputStreams()
+{
+    std::fflush(nullptr);
+}
+
+}

@@ -1,0 +1,199 @@
+#include "runner/windows/win32_window.h"
+
+#include "engine/embedding.h"
+#include "runner/windows/resource.h"
+
+#include <dwmapi.h>
+
+namespace palindorvex::runner {
+
+namespace {
+
+constexpr wchar_t windowClassName[] = L"PALINDORVEX_WINDOW";
+
+double scaleAt(Win32Window::Point origin)
+{
+    const POINT point { origin.x, origin.y };
+    const HMONITOR monitor = MonitorFromPoint(point, MONITOR_DEFAULTTONEAREST);
+    return engine::dpiForMonitor(monitor) / 96.0;
+}
+
+/// Looked up at run time, because not every supported system has it.
+void enableNonClientDpiScaling(HWND window)
+{
+    const HMODULE user32 = LoadLibraryW(L"User32.dll");
+    if (!user32)
+        return;
+    using Enable = BOOL(WINAPI*)(HWND);
+    const auto enable = reinterpret_cast<Enable>(
+        reinterpret_cast<void*>(GetProcAddress(user32, "EnableNonClientDpiScaling")));
+    if (enable)
+        enable(window);
+    FreeLibrary(user32);
+}
+
+/// Leaves the title bar as it is when the user never chose between light and dark.
+void applyTitleBarTheme(HWND window)
+{
+    DWORD appsUseLightTheme = 0;
+    DWORD size = sizeof appsUseLightTheme;
+    const LSTATUS status = RegGetValueW(HKEY_CURRENT_USER,
+        L"Software\\Microsoft\\Windows\\CurrentVersion\\Themes\\Personalize", L"AppsUseLightTheme",
+        RRF_RT_REG_DWORD, nullptr, &appsUseLightTheme, &size);
+    if (status != ERROR_SUCCESS)
+        return;
+
+    constexpr DWORD useImmersiveDarkMode = 20; // older SDKs don't name it
+    const BOOL dark = appsUseLightTheme == 0;
+    DwmSetWindowAttribute(window, useImmersiveDarkMode, &dark, sizeof dark);
+}
+
+void moveTo(HWND window, const RECT& area)
+{
+    MoveWindow(window, area.left, area.top, area.right - area.left, area.bottom - area.top, TRUE);
+}
+
+}
+
+int Win32Window::s_activeWindows = 0;
+bool Win32Window::s_classRegistered = false;
+
+Win32Window::Win32Window() { ++s_activeWindows; }
+
+Win32Window::~Win32Window()
+{
+    --s_activeWindows;
+    destroy();
+}
+
+bool Win32Window::create(const std::wstring& title, Point origin, Size size)
+{
+    destroy();
+    registerWindowClass();
+
+    const double scale = scaleAt(origin);
+    const auto scaled = [scale](int length) { return static_cast<int>(length * scale); };
+    const HWND window = CreateWindowExW(0, windowClassName, title.c_str(), WS_OVERLAPPEDWINDOW,
+        scaled(origin.x), scaled(origin.y), scaled(size.width), scaled(size.height), nullptr,
+        nullptr, GetModuleHandleW(nullptr), this);
+    if (!window)
+        return false;
+
+    applyTitleBarTheme(window);
+    return onCreate();
+}
+
+bool Win32Window::show() { return ShowWindow(m_window, SW_SHOWNORMAL); }
+
+void Win32Window::destroy()
+{
+    onDestroy();
+    m_content = nullptr;
+    if (m_window) {
+        DestroyWindow(m_window);
+        m_window = nullptr;
+    }
+    if (s_activeWindows == 0)
+        unregisterWindowClass();
+}
+
+void Win32Window::attachContent(HWND content)
+{
+    m_content = content;
+    SetParent(content, m_window);
+    fillClientArea();
+    SetFocus(content);
+}
+
+RECT Win32Window::clientArea() const
+{
+    RECT area {};
+    GetClientRect(m_window, &area);
+    return area;
+}
+
+void Win32Window::setQuitOnClose(bool quitOnClose) { m_quitOnClose = quitOnClose; }
+
+LRESULT Win32Window::handleMessage(HWND, UINT message, WPARAM word, LPARAM longWord)
+{
+    switch (message) {
+    case WM_DESTROY:
+        m_window = nullptr;
+        destroy();
+        if (m_quitOnClose)
+            PostQuitMessage(0);
+        return 0;
+
+    case WM_DPICHANGED: {
+        const RECT& suggested = *reinterpret_cast<const RECT*>(longWord);
+        SetWindowPos(m_window, nullptr, suggested.left, suggested.top,
+            suggested.right - suggested.left, suggested.bottom - suggested.top,
+            SWP_NOZORDER | SWP_NOACTIVATE);
+        return 0;
+    }
+
+    case WM_SIZE:
+        if (m_content)
+            fillClientArea();
+        return 0;
+
+    case WM_ACTIVATE:
+        if (m_content)
+            SetFocus(m_content);
+        return 0;
+
+    case WM_DWMCOLORIZATIONCOLORCHANGED:
+        applyTitleBarTheme(m_window);
+        return 0;
+
+    default:
+        return DefWindowProcW(m_window, message, word, longWord);
+    }
+}
+
+bool Win32Window::onCreate() { return true; }
+
+void Win32Window::onDestroy() { }
+
+LRESULT CALLBACK Win32Window::windowProcedure(
+    HWND window, UINT message, WPARAM word, LPARAM longWord)
+{
+    if (message == WM_NCCREATE) {
+        const auto* creation = reinterpret_cast<const CREATESTRUCTW*>(longWord);
+        auto* created = static_cast<Win32Window*>(creation->lpCreateParams);
+        SetWindowLongPtrW(window, GWLP_USERDATA, reinterpret_cast<LONG_PTR>(created));
+        enableNonClientDpiScaling(window);
+        created->m_window = window;
+    } else if (auto* object
+        = reinterpret_cast<Win32Window*>(GetWindowLongPtrW(window, GWLP_USERDATA))) {
+        return object->handleMessage(window, message, word, longWord);
+    }
+    return DefWindowProcW(window, message, word, longWord);
+}
+
+void Win32Window::registerWindowClass()
+{
+    if (s_classRegistered)
+        return;
+    const HINSTANCE program = GetModuleHandleW(nullptr);
+    WNDCLASSW windowClass {};
+    windowClass.style = CS_HREDRAW | CS_VREDRAW;
+    windowClass.lpfnWndProc = &Win32Window::windowProcedure;
+    windowClass.hInstance = program;
+    windowClass.hIcon = LoadIconW(program, MAKEINTRESOURCEW(PALINDORVEX_ICON));
+    windowClass.hCursor = LoadCursorW(nullptr, IDC_ARROW);
+    windowClass.lpszClassName = windowClassName;
+    s_classRegistered = RegisterClassW(&windowClass) != 0;
+}
+
+void Win32Window::unregisterWindowClass()
+{
+    // The system refuses while the last window is still on its way out; the next destroy()
+    // succeeds.
+    if (UnregisterClassW(windowClassName, GetModuleHandleW(nullptr)))
+        s_classRegistered = false;
+}
+
+void Win32Window::fillClientArea() { moveTo(m_content, clientArea()); }
+
+}

@@ -1,0 +1,105 @@
+#include "service/account.h"
+
+#include <span>
+
+namespace palindorvex::service {
+
+namespace {
+
+constexpr const char* groups[] = { "خانوادهٔ احمدی 🏡", "همسایه‌های کوچهٔ بهار",
+    "هم‌کلاسی‌های دبیرستان", "کوه‌نوردی جمعه‌ها ⛰️",
+    "والدین کلاس سوم", "کتاب‌فروشان گیلان", "نمایشگاه کتاب ۱۴۰۴", "پخش و توزیع",
+    "ویراستاران آزاد", "شعرخوانی دوشنبه‌ها" };
+constexpr const char* channels[]
+    = { "تازه‌های نشر", "یک فنجان شعر ☕️", "خبر کتاب", "داستان شب", "بازار کاغذ",
+          "آموزش خوش‌نویسی", "Book Daily", "معرفی فیلم و کتاب" };
+constexpr const char* people[] = { "مامان ❤️", "آقای کریمی (چاپخانه)", "سارا موسوی", "پیک موتوری",
+    "دکتر نوری", "رضا همکار", "Ali Karimi", "خانم صادقی، مدرسهٔ مهر", "لیلا خواهرم" };
+
+std::span<const char* const> titles(const QString& type)
+{
+    if (type == "group")
+        return groups;
+    if (type == "channel")
+        return channels;
+    return people;
+}
+
+/// Every chat of this kind in the linked account itself, from which the customer picks.
+json::array pickable(const Account& account, const QString& messenger, const QString& type,
+    int count, const QString& search)
+{
+    json::array chats;
+    const auto names = titles(type);
+    for (int i = 0; i < count; ++i) {
+        const auto round = i / int(names.size());
+        const auto title = QString::fromUtf8(names[std::size_t(i) % names.size()])
+            + (round ? " " + QString::number(round + 1) : QString());
+        if (!title.contains(search, Qt::CaseInsensitive))
+            continue;
+        const auto value = QString("%1-%2@%3").arg(type).arg(5100 + i).arg(messenger);
+        const auto isAdded = std::ranges::any_of(account.messengers.chats(), [&](const Chat& chat) {
+            return chat.messenger == messenger && text(chat.record, "value") == value;
+        });
+        const auto isClosed = type != "private" && i % 7 == 5;
+        chats.push_back({ { "jid", toJsonString(value) }, { "title", toJsonString(title) },
+            { "type", toJsonString(type) },
+            { "members_count", type == "private" ? Json() : Json(12 + i * 131 % 9000) },
+            { "is_admin", type != "private" && i % 3 == 0 },
+            { "role",
+                type == "private" ? "contact"
+                    : i % 3       ? "member"
+                                  : "admin" },
+            { "announce", isClosed }, { "can_send", !isClosed }, { "can_receive", true },
+            { "cannot_send_reason_code", isClosed ? Json("announce_only") : Json() },
+            { "cannot_send_reason",
+                isClosed ? Json(
+                    "فقط مدیران این چت می‌توانند پیام بفرستند.")
+                         : Json() },
+            { "already_added", isAdded }, { "selectable", !isClosed },
+            { "notifies_all_members", type == "group" && i % 4 == 0 } });
+    }
+    return chats;
+}
+
+/// By pages, each naming the next one's cursor.
+Answer pageOf(const json::array& chats, int from)
+{
+    constexpr int size = 20;
+    const auto end = std::min(from + size, int(chats.size()));
+    const auto hasMore = end < int(chats.size());
+    return done("چت‌ها دریافت شد.",
+        Json { { "items", json::array(chats.begin() + std::min(from, end), chats.begin() + end) },
+            { "has_more", hasMore },
+            { "next_cursor", hasMore ? Json("after-" + std::to_string(end)) : Json() },
+            { "complete", !hasMore } });
+}
+
+}
+
+void serveAccountChats(Account& account)
+{
+    const auto list = [&account](const QString& messenger, const QString& type,
+                          const Request& request) -> Answer {
+        if (!account.messengers.find(messenger)->isConnected())
+            return refused(422, "این حساب وصل نیست. دوباره وارد شوید.");
+        return done("چت‌ها دریافت شد.",
+            pickable(account, messenger, type, 34, request.value("search")));
+    };
+    for (const QString type : { "private", "group", "channel" }) {
+        account.router.on("GET /api/v1/chats/" + type,
+            [=](const Request& request) { return list("whatsapp", type, request); });
+    }
+    for (const QString messenger : { "splus", "rubika_plus" }) {
+        account.router.on("GET /api/v1/chats/" + messenger, [=](const Request& request) {
+            return list(messenger, request.value("type"), request);
+        });
+    }
+    account.router.on("GET /api/v1/chats/eitaa_account", [&account](const Request& request) {
+        return pageOf(
+            pickable(account, "eitaa_account", request.value("type"), 54, request.value("search")),
+            request.value("cursor").section('-', -1).toInt());
+    });
+}
+
+}

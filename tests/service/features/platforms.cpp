@@ -1,0 +1,69 @@
+#include "service/account.h"
+
+namespace palindorvex::service {
+
+namespace {
+
+Answer unknownMessenger() { return refused(404, "این پیام‌رسان پیدا نشد."); }
+
+Answer logs(Messenger& messenger, bool onlyRecent)
+{
+    json::array shown;
+    for (auto& log : messenger.logs) {
+        if (onlyRecent && isTrue(log, "is_read"))
+            continue;
+        shown.push_back(log);
+        log.as_object()["is_read"] = true;
+    }
+    return done("رویدادهای ربات دریافت شد.", shown);
+}
+
+}
+
+void servePlatforms(Account& account)
+{
+    const auto onMessenger = [&account](const QString& route, auto action) {
+        account.router.on(route, [&account, action](const Request& request) {
+            auto* messenger = account.messengers.find(request.parameters["name"]);
+            return messenger ? action(*messenger, request) : unknownMessenger();
+        });
+    };
+
+    account.router.on("GET /api/v1/platforms", [&account](const Request&) {
+        json::array rows;
+        for (const auto& messenger : account.messengers.all())
+            rows.push_back(account.messengers.row(messenger));
+        return done("فهرست پیام‌رسان‌ها دریافت شد.", rows);
+    });
+    onMessenger("GET /api/v1/platforms/{name}", [&account](Messenger& messenger, const Request&) {
+        return done("اطلاعات پیام‌رسان دریافت شد.",
+            account.messengers.detail(messenger));
+    });
+    onMessenger("PUT /api/v1/platforms/{name}", [](Messenger& messenger, const Request& request) {
+        if (!messenger.sending)
+            return declined("این پیام‌رسان هنوز وصل نشده است.");
+        messenger.sending = isTrue(request.json(), "status");
+        return done(*messenger.sending
+                ? "ارسال به این پیام‌رسان روشن شد."
+                : "ارسال به این پیام‌رسان خاموش شد.",
+            Json { { "status", *messenger.sending } });
+    });
+    onMessenger(
+        "DELETE /api/v1/platforms/{name}", [&account](Messenger& messenger, const Request&) {
+            account.messengers.unlink(messenger);
+            return done("اتصال پیام‌رسان قطع شد.");
+        });
+    onMessenger(
+        "POST /api/v1/platforms/{name}/repair", [&account](Messenger& messenger, const Request&) {
+            if (messenger.condition == "token_revoked")
+                return declined("توکن این ربات دیگر معتبر نیست. توکن تازه را وارد کنید.");
+            messenger.condition = "connected";
+            return done("دریافت پیام دوباره برقرار شد.", account.messengers.detail(messenger));
+        });
+    onMessenger(
+        "GET /api/v1/platforms/{name}/logs", [](Messenger& messenger, const Request& request) {
+            return logs(messenger, request.query.hasQueryItem("recent"));
+        });
+}
+
+}

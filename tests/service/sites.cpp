@@ -1,0 +1,70 @@
+#include "service/service.h"
+
+#include <QCryptographicHash>
+
+namespace palindorvex::service {
+
+namespace {
+
+/// Something to download that no system would run.
+QByteArray setupProgram(const QString& version)
+{
+    return QByteArray("Palindorvex setup ").append(version.toUtf8()).leftJustified(3 << 20, '.');
+}
+
+Answer page(const QString& title, const QStringList& paragraphs)
+{
+    const QString frame = "<!doctype html><html lang=\"fa\" dir=\"rtl\"><meta charset=\"utf-8\">"
+                          "<title>%1</title><style>body{font:17px/2 sans-serif;max-width:40em;"
+                          "margin:3em auto;padding:0 1em}</style><h1>%1</h1><p>%2</p></html>";
+    return file(frame.arg(title, paragraphs.join("</p><p>")).toUtf8(), "text/html; charset=utf-8");
+}
+
+}
+
+void serveSites(Service& service)
+{
+    service.open.on("GET /storage/{path*}", [&service](const Request& request) {
+        const auto found = service.media.find(request.parameters["path"]);
+        return found ? file(found->bytes, found->contentType) : refused(404, "این فایل پیدا نشد.");
+    });
+    const QString setup = "GET /windows/{version}/palindorvex-windows-setup.exe";
+    service.open.on(setup, [](const Request& request) {
+        return file(setupProgram(request.parameters["version"]), "application/octet-stream");
+    });
+    service.open.on(setup + ".sha256", [](const Request& request) {
+        const auto bytes = setupProgram(request.parameters["version"]);
+        const auto sum = QCryptographicHash::hash(bytes, QCryptographicHash::Sha256).toHex();
+        return file(sum + "  palindorvex-windows-setup.exe\n", "text/plain");
+    });
+    service.open.on("GET /privacy-policy", [](const Request&) {
+        return page("حریم خصوصی پالیندورکس",
+            { "ما فقط چیزی را نگه می‌داریم که برای رساندن پیام‌های شما لازم "
+              "است: "
+              "شمارهٔ "
+              "موبایل، "
+              "پیام‌رسان‌هایی که وصل کرده‌اید و پیام‌هایی "
+              "که "
+              "می‌فرستید.",
+                "فایل‌های پیوست سه روز پس از ارسال پاک می‌شوند. هر زمان "
+                "بخواهید "
+                "می‌توانید "
+                "حساب خود را "
+                "با همهٔ داده‌هایش حذف کنید." });
+    });
+    service.open.on("GET /terms-of-service", [](const Request&) {
+        return page("شرایط استفاده از پالیندورکس",
+            { "با استفاده از این سرویس می‌پذیرید که پیام‌هایتان با قانون و با "
+              "شرایط "
+              "هر "
+              "پیام‌رسان سازگار "
+              "باشد.",
+                "ارسال پیام ناخواستهٔ تبلیغاتی به کسانی که آن را نخواسته‌اند مجاز نیست و "
+                "ممکن "
+                "است "
+                "به "
+                "بسته‌شدن حساب بینجامد." });
+    });
+}
+
+}

@@ -1,0 +1,205 @@
+#include "service/stand_in.h"
+
+#include "service/service.h"
+
+#include <QEventLoop>
+#include <QRandomGenerator>
+
+namespace palindorvex {
+
+using service::Answer;
+using service::Request;
+
+namespace {
+
+/// RFC 7386: objects are merged, null takes a key away, anything else replaces.
+void merge(Json& target, const Json& changes)
+{
+    if (!changes.is_object()) {
+        target = changes;
+        return;
+    }
+    if (!target.is_object())
+        target = boost::json::object();
+    for (const auto& [key, value] : changes.get_object()) {
+        if (value.is_null())
+            target.get_object().erase(key);
+        else
+            merge(target.get_object()[key], value);
+    }
+}
+
+}
+
+StandIn::StandIn(Pace pace, quint16 port)
+    : m_http([this](Request request, const Connection& connection) {
+        handle(std::move(request), connection);
+    })
+    , m_socket(new QTcpServer)
+{
+    m_socket->listen(QHostAddress::LocalHost, port);
+    m_http.bind(m_socket);
+    m_service = std::make_unique<service::Service>(pace, url().toString());
+}
+
+StandIn::~StandIn() = default;
+
+QUrl StandIn::url() const
+{
+    return QUrl(QString("http://127.0.0.1:%1").arg(m_socket->serverPort()));
+}
+
+QList<ServiceRequest> StandIn::requests(const QString& pattern) const
+{
+    QList<ServiceRequest> matching;
+    std::ranges::copy_if(m_requests, std::back_inserter(matching),
+        [&](const Request& request) { return service::fits(pattern, request); });
+    return matching;
+}
+
+bool StandIn::waitFor(const QString& pattern, int count, int milliseconds)
+{
+    QEventLoop loop;
+    const auto check = [&] {
+        if (requests(pattern).size() >= count)
+            loop.quit();
+    };
+    connect(this, &StandIn::received, &loop, check);
+    QTimer::singleShot(milliseconds, &loop, &QEventLoop::quit);
+    if (requests(pattern).size() < count)
+        loop.exec();
+    return requests(pattern).size() >= count;
+}
+
+void StandIn::next(const QString& pattern, const Fault& fault, int times)
+{
+    m_faults.append({ pattern, fault, times });
+}
+
+bool StandIn::release()
+{
+    if (m_held.isEmpty())
+        return false;
+    m_held.takeFirst()();
+    return true;
+}
+
+void StandIn::passTime(qint64 milliseconds) { m_service->clock.pass(milliseconds); }
+
+service::Tokens StandIn::signIn(const QString& phone)
+{
+    return m_service->account(phone).sessions.start("رایانهٔ آزمایش", "windows");
+}
+
+void StandIn::expireAccessTokens()
+{
+    for (auto& [phone, account] : m_service->accounts())
+        account->sessions.expireAccessTokens();
+}
+
+void StandIn::setAccessTokenLifetime(int seconds)
+{
+    m_service->account(phone).sessions.setLifetime(seconds);
+}
+
+Json StandIn::data(const QString& pathAndQuery)
+{
+    const QUrl url(pathAndQuery);
+    const Request request { .method = "GET", .path = url.path(), .query = QUrlQuery(url.query()) };
+    const auto answer = m_service->account(phone).router.handle(request);
+    const auto body = answer ? parseJson(answer->body) : Json();
+    const auto* data = find(body, "data");
+    return data ? *data : Json();
+}
+
+QList<int> StandIn::chats(const QString& messenger) const
+{
+    QList<int> chats;
+    for (const auto& chat : m_service->account(phone).messengers.chats()) {
+        if (chat.messenger == messenger && service::isTrue(chat.record, "can_send"))
+            chats.append(chat.id);
+    }
+    return chats;
+}
+
+void StandIn::setCondition(const QString& messenger, const QString& condition)
+{
+    Q_ASSERT(service::isCondition(condition));
+    m_service->account(phone).messengers.find(messenger)->condition = condition;
+}
+
+void StandIn::failDeliveries(const QString& messenger, const QString& reason)
+{
+    m_service->account(phone).messengers.obstruct(messenger, reason);
+}
+
+void StandIn::handle(Request request, const Connection& connection)
+{
+    if (request.path.startsWith("/stand-in/")) {
+        write(control(request), {}, connection);
+        return;
+    }
+    m_requests.append(request);
+    const auto fault = takeFault(request);
+    respond(request, fault, connection);
+    Q_EMIT received(request.method, request.path);
+}
+
+Fault StandIn::takeFault(const Request& request)
+{
+    for (auto planned = m_faults.begin(); planned != m_faults.end(); ++planned) {
+        if (!service::fits(planned->pattern, request))
+            continue;
+        const auto fault = planned->fault;
+        if (planned->times > 0 && --planned->times == 0)
+            m_faults.erase(planned);
+        return fault;
+    }
+    return {};
+}
+
+void StandIn::respond(const Request& request, const Fault& fault, const Connection& connection)
+{
+    using Kind = Fault::Kind;
+    Answer answer;
+    if (fault.m_kind == Kind::Replaced)
+        answer = { fault.m_status, fault.m_headers, fault.m_body };
+    else if (fault.m_kind != Kind::BrokenOff)
+        answer = m_service->answer(request);
+    if (request.method == "HEAD")
+        answer.body.clear();
+
+    const auto send = [=, this] { write(answer, fault, connection); };
+    // A person should see the client wait, as it does over a real network.
+    const int latency = m_service->clock.pace() == Pace::Lifelike
+        ? 60 + QRandomGenerator::global()->bounded(160)
+        : 0;
+    if (fault.m_held)
+        m_held.append(send);
+    else if (const auto delay = fault.m_delay + latency)
+        QTimer::singleShot(delay, this, send);
+    else
+        send();
+}
+
+void StandIn::write(const Answer& answer, const Fault& fault, const Connection& connection)
+{
+    using Kind = Fault::Kind;
+    if (fault.m_kind == Kind::BrokenOff || fault.m_kind == Kind::AnswerLost) {
+        connection->breakOff();
+    } else if (answer.later) {
+        m_service->clock.after(
+            answer.after, [=, this, later = answer.later] { write(later(), fault, connection); });
+    } else if (answer.stream) {
+        connection->begin(answer.status, answer.headers);
+        answer.stream(std::make_shared<service::EventStream>(connection, fault.m_events));
+    } else if (fault.m_kind == Kind::Changed) {
+        auto body = parseJson(answer.body);
+        merge(body, fault.m_changes);
+        connection->answer(answer.status, answer.headers, toBytes(body));
+    } else {
+        connection->answer(answer.status, answer.headers, answer.body);
+    }
+}
+
+}

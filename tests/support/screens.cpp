@@ -1,0 +1,52 @@
+#include "support/screens.h"
+
+#include "core/design/theme.h"
+
+#include <QDir>
+#include <QGuiApplication>
+
+namespace palindorvex {
+
+Screens::Screens(QString folder, QString pattern)
+    : m_folder(std::move(folder))
+    , m_pattern(std::move(pattern))
+{
+    QDir().mkpath(m_folder);
+}
+
+void Screens::paint(const QString& name, const std::function<void(Stage&, QSize)>& show)
+{
+    if (!name.contains(m_pattern))
+        return;
+    struct Look {
+        const char* suffix;
+        Theme::Mode mode;
+        QSize size;
+    };
+    static const Look looks[] = {
+        { "wide-light", Theme::Mode::Light, { 1280, 720 } },
+        { "wide-dark", Theme::Mode::Dark, { 1280, 720 } },
+        { "narrow-light", Theme::Mode::Light, { 420, 800 } },
+        { "narrow-dark", Theme::Mode::Dark, { 420, 800 } },
+    };
+    for (const auto& look : looks) {
+        Stage stage;
+        stage.container.read(themeProvider)->setMode(look.mode);
+        show(stage, look.size);
+        stage.settle();
+        const auto file = m_folder + "/" + name + "-" + look.suffix + ".png";
+        if (!stage.picture().save(file))
+            qFatal("%s could not be written", qPrintable(file));
+        qInfo("%s", qPrintable(file));
+    }
+}
+
+}
+
+int main(int argc, char** argv)
+{
+    QGuiApplication application(argc, argv);
+    const auto arguments = application.arguments();
+    palindorvex::Screens screens(arguments.value(1, "."), arguments.value(2));
+    palindorvex::paintScreens(screens);
+}

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "support/stage.h"
+
+namespace palindorvex {
+
+/// Paints screens into files, each in both themes, wide (1280×720) and narrow (420×800).
+///
+/// A folder's screens.cpp defines `paintScreens`:
+///
+///     void palindorvex::paintScreens(Screens& screens)
+///     {
+///         screens.paint("news", [](Stage& stage, QSize size) {
+///             stage.signIn();
+///             stage.open("News/NewsScreen", {}, size);
+///         });
+///     }
+class Screens {
+public:
+    Screens(QString folder, QString pattern);
+
+    void paint(const QString& name, const std::function<void(Stage&, QSize)>& show);
+
+private:
+    QString m_folder;
+    QString m_pattern;
+};
+
+void paintScreens(Screens& screens);
+
+}

@@ -1,0 +1,173 @@
+#include "support/stage.h"
+
+#include "core/design/fonts.h"
+#include "core/design/icon_provider.h"
+#include "core/network/network_service.h"
+#include "core/platform/addresses.h"
+#include "core/storage/preferences.h"
+#include "core/storage/secure_storage.h"
+
+#include <QAccessible>
+#include <QGuiApplication>
+#include <QQmlComponent>
+#include <QQuickStyle>
+#include <QSettings>
+
+namespace palindorvex {
+
+namespace {
+
+bool isNamed(QQuickItem* item, const QString& name)
+{
+    if (item->objectName() == name)
+        return true;
+    auto* accessible = QAccessible::queryAccessibleInterface(item);
+    return accessible && accessible->text(QAccessible::Name) == name;
+}
+
+/// The topmost visible item of that name, for popups lie over the page.
+QQuickItem* findIn(QQuickItem* item, const QString& name)
+{
+    if (!item->isVisible())
+        return nullptr;
+    const auto children = item->childItems();
+    for (auto child = children.rbegin(); child != children.rend(); ++child) {
+        if (auto* found = findIn(*child, name))
+            return found;
+    }
+    return isNamed(item, name) ? item : nullptr;
+}
+
+/// Once a program: what the application does at its start.
+void prepareViews()
+{
+    static const bool once = [] {
+        loadFonts();
+        QQuickStyle::setStyle("Palindorvex.Style");
+        QGuiApplication::setLayoutDirection(Qt::RightToLeft);
+        return true;
+    }();
+    Q_UNUSED(once)
+}
+
+}
+
+Stage::Stage(Pace pace)
+    : service(pace)
+{
+    QGuiApplication::setOrganizationName("Palindorvex");
+    QGuiApplication::setApplicationName("palindorvex-test");
+    QSettings().clear();
+    container.replace<engine::SecureStore>(platformSecureStorageProvider, secureStore);
+    container.replace<engine::UrlLauncher>(urlLauncherProvider, launcher);
+    container.replace(serviceAddressProvider, std::make_shared<ServiceAddress>(service.url()));
+}
+
+Stage::~Stage()
+{
+    // Views hold controllers, and these the container's services.
+    m_page.reset();
+    m_window.reset();
+    m_engine.reset();
+}
+
+void Stage::signIn(const QString& phone)
+{
+    const auto tokens = service.signIn(phone);
+    secureStore->items["access_token"] = tokens.access;
+    secureStore->items["refresh_token"] = tokens.refresh;
+    container.read(authStateProvider)->setSignedIn();
+}
+
+QQuickItem* Stage::open(const QString& page, const QVariantMap& properties, QSize size)
+{
+    prepareViews();
+    m_page.reset();
+    if (!m_engine) {
+        m_engine = std::make_unique<QQmlEngine>();
+        m_engine->addImportPath("qrc:/qt/qml");
+        m_engine->addImageProvider("icon", new IconProvider);
+        QQmlComponent component(m_engine.get());
+        component.setData("import QtQuick\nimport Palindorvex.Core\n"
+                          "Window { color: Theme.surface; LayoutMirroring.enabled: true; "
+                          "LayoutMirroring.childrenInherit: true }",
+            QUrl());
+        m_window.reset(qobject_cast<QQuickWindow*>(component.create()));
+        if (!m_window)
+            qFatal("%s", qPrintable(component.errorString()));
+    }
+    m_window->resize(size);
+    m_window->show();
+
+    QQmlComponent component(m_engine.get(), QUrl("qrc:/qt/qml/Palindorvex/" + page + ".qml"));
+    m_page.reset(qobject_cast<QQuickItem*>(component.createWithInitialProperties(properties)));
+    if (!m_page)
+        qFatal("%s", qPrintable(component.errorString()));
+    m_page->setParentItem(m_window->contentItem());
+    const auto fill = [this] { m_page->setSize(m_window->contentItem()->size()); };
+    QObject::connect(m_window.get(), &QWindow::widthChanged, m_page.get(), fill);
+    QObject::connect(m_window.get(), &QWindow::heightChanged, m_page.get(), fill);
+    fill();
+    if (!QTest::qWaitForWindowExposed(m_window.get()))
+        qFatal("the window did not show");
+    return m_page.get();
+}
+
+QQuickItem* Stage::find(const QString& name)
+{
+    return findIn(m_window->contentItem(), name);
+}
+
+QQuickItem* Stage::await(const QString& name, int milliseconds)
+{
+    QQuickItem* found = nullptr;
+    if (!QTest::qWaitFor([&] { return (found = find(name)) != nullptr; }, milliseconds))
+        QTest::qFail(qPrintable("nothing on screen is named " + name), __FILE__, __LINE__);
+    return found;
+}
+
+void Stage::click(const QString& name)
+{
+    auto* item = await(name);
+    if (!item)
+        return;
+    // Where it is once it has stopped moving.
+    settle(30);
+    const auto centre = item->mapToScene(QPointF(item->width() / 2, item->height() / 2));
+    QTest::mouseClick(m_window.get(), Qt::LeftButton, {}, centre.toPoint());
+}
+
+void Stage::type(const QString& text)
+{
+    for (const auto character : text) {
+        // QTest's keys know Latin letters only; an input method brings the rest.
+        QKeyEvent press(QEvent::KeyPress, 0, Qt::NoModifier, QString(character));
+        QCoreApplication::sendEvent(m_window.get(), &press);
+        QKeyEvent release(QEvent::KeyRelease, 0, Qt::NoModifier, QString(character));
+        QCoreApplication::sendEvent(m_window.get(), &release);
+    }
+}
+
+void Stage::press(Qt::Key key, Qt::KeyboardModifiers modifiers)
+{
+    QTest::keyClick(m_window.get(), key, modifiers);
+}
+
+void Stage::settle(int quietMilliseconds)
+{
+    auto last = picture();
+    for (int tries = 0; tries < 40; ++tries) {
+        QTest::qWait(quietMilliseconds);
+        auto now = picture();
+        if (now == last)
+            return;
+        last = std::move(now);
+    }
+}
+
+QImage Stage::picture()
+{
+    return m_window->grabWindow();
+}
+
+}
