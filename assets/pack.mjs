@@ -1,4 +1,4 @@
-// Collects the fonts, icons and images that the application uses and lists them for the resource
+// Collects the fonts, icons, images and emoji that the application uses and lists them for the resource
 // compiler:
 //
 //   node pack.mjs OUT_FOLDER
@@ -12,6 +12,7 @@ import { createHash } from "node:crypto";
 import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from "node:fs";
 import { dirname, join } from "node:path";
 import { fileURLToPath } from "node:url";
+import { emojiTable } from "./emoji.mjs";
 
 const assets = dirname(fileURLToPath(import.meta.url));
 const app = join(assets, "../app");
@@ -209,3 +210,7 @@ for (const [family, weights] of Object.entries(fonts)) {
     }
 }
 writeList("fonts.qrc", typefaces);
+
+const emoji = join(out, "emoji.txt");
+writeFileSync(emoji, emojiTable(packages));
+writeList("emoji.qrc", new Map([["emoji.txt", emoji]]));

@@ -14,6 +14,8 @@ set(PALINDORVEX_API_URL "${serviceDefault}" CACHE STRING "Address of the service
 set(PALINDORVEX_DOWNLOAD_URL "${serviceDefault}" CACHE STRING "Address of the download site")
 set(PALINDORVEX_SITE_URL "${serviceDefault}" CACHE STRING "Address of the product's web site")
 set(PALINDORVEX_STORE "windows" CACHE STRING "The store kind of this build")
+set(PALINDORVEX_INSTAGRAM_SIGN_IN_HOSTS "www.instagram.com;api.instagram.com;www.facebook.com" CACHE STRING
+    "Hosts where the user may sign in to Instagram; one with a leading dot stands for all hosts below it")
 
 if(NOT PALINDORVEX_API_URL)
     message(FATAL_ERROR "Name the service: cmake --preset release -D PALINDORVEX_API_URL=https://…")

@@ -12,7 +12,7 @@ set(CMAKE_VISIBILITY_INLINES_HIDDEN ON)
 set(CMAKE_CXX_FLAGS_DEBUG "-g1")
 
 add_compile_options(-Wall -Wextra -Wno-missing-field-initializers)
-add_compile_definitions(QT_NO_KEYWORDS)
+add_compile_definitions(QT_NO_KEYWORDS $<$<CONFIG:Release>:QT_NO_DEBUG_OUTPUT>)
 if(NOT WIN32)
     add_link_options(-fuse-ld=lld)
 endif()

@@ -43,6 +43,67 @@ public:
     virtual bool open(const QUrl& address) = 0;
 };
 
+/// The file dialogs of the operating system.
+class FileSelector {
+public:
+    struct Filter {
+        QString name;
+        /// Without a dot: "png". Empty for every file.
+        QStringList extensions;
+    };
+    using Callback = std::function<void(QStringList paths)>;
+
+    virtual ~FileSelector() = default;
+    /// Gives the chosen paths, or none when the user cancelled.
+    virtual void open(const QString& title, const Filter& filter, bool several, Callback callback) = 0;
+    virtual void save(const QString& title, const QString& fileName, Callback callback) = 0;
+};
+
+/// Links that opened the application.
+class DeepLinks {
+public:
+    virtual ~DeepLinks() = default;
+    virtual QUrl initialLink(const QStringList& arguments) const = 0;
+};
+
+/// Which emoji this system can draw.
+class EmojiSupport {
+public:
+    virtual ~EmojiSupport() = default;
+    virtual bool canShow(const QString& emoji) const = 0;
+};
+
+/// Messages that the service pushes to the device.
+class PushCore {
+public:
+    struct Notification {
+        int id = 0;
+        QString title;
+        QString body;
+        /// An encoded picture, or nothing.
+        QByteArray picture;
+        /// Comes back when the user taps the notification.
+        QByteArray payload;
+    };
+
+    virtual ~PushCore() = default;
+    virtual bool isAvailable() const = 0;
+
+    // Only asked for where it is available.
+    /// Asks the user for leave to show notifications, and tells of each one that is tapped.
+    virtual void start(std::function<void(QByteArray payload)>) { }
+    /// Where messages reach this device; empty while there is no such place.
+    virtual void token(std::function<void(QString)> callback) { callback({}); }
+    virtual void show(const Notification&) { }
+};
+
+/// What the user allows this program.
+class Permissions {
+public:
+    virtual ~Permissions() = default;
+    virtual void microphone(std::function<void(bool allowed)> callback) = 0;
+};
+
 /// The native services that the host has registered, by their interface.
 class PALINDORVEX_ENGINE Services {
 public:

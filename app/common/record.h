@@ -20,6 +20,9 @@
 //         static constexpr auto name = "Chat";
 //         static constexpr auto fields = std::tuple { required("id", &Chat::id), … };
 //     };
+//
+// Where the service's form needs a repair first, the Schema has a `static Json prepare(const Json&)`,
+// which gets the object as it came.
 namespace palindorvex {
 
 /// A JSON value does not hold the record that was asked for.
@@ -229,15 +232,44 @@ struct Wire<QList<Value>> {
     }
 };
 
+/// A JSON object with open keys, sorted by them.
+template <class Value>
+struct Wire<QMap<QString, Value>> {
+    static QMap<QString, Value> read(const Json& json)
+    {
+        if (!json.is_object())
+            throw ParseError("an object is due");
+        QMap<QString, Value> values;
+        for (const auto& item : json.get_object())
+            values.insert(toQString(item.key()), fromJson<Value>(item.value()));
+        return values;
+    }
+    static Json write(const QMap<QString, Value>& values)
+    {
+        boost::json::object object;
+        for (auto item = values.begin(); item != values.end(); ++item)
+            object[item.key().toStdString()] = toJson(item.value());
+        return object;
+    }
+    static QString text(const QMap<QString, Value>& values)
+    {
+        QStringList texts;
+        for (auto item = values.begin(); item != values.end(); ++item)
+            texts.append(item.key() + ": " + toText(item.value()));
+        return "{" + texts.join(", ") + "}";
+    }
+};
+
 template <HasSchema Record>
 struct Wire<Record> {
     static Record read(const Json& json)
     {
         if (!json.is_object())
             throw ParseError(std::string(Schema<Record>::name) + ": an object is due");
-        Record record;
-        forEachField([&](const auto& field) { readField(json.get_object(), field, record); });
-        return record;
+        if constexpr (requires { Schema<Record>::prepare(json); })
+            return readFields(Schema<Record>::prepare(json));
+        else
+            return readFields(json);
     }
 
     static Json write(const Record& record)
@@ -263,6 +295,13 @@ struct Wire<Record> {
     }
 
 private:
+    static Record readFields(const Json& json)
+    {
+        Record record;
+        forEachField([&](const auto& field) { readField(json.get_object(), field, record); });
+        return record;
+    }
+
     static void forEachField(auto&& visit)
     {
         std::apply([&](const auto&... field) { (visit(field), ...); }, Schema<Record>::fields);

@@ -1,6 +1,6 @@
 #pragma once
 
-#include <QString>
+#include <QStringList>
 #include <QUrl>
 
 // What this build is fixed to; see cmake/BuildSettings.cmake.
@@ -10,6 +10,8 @@ QUrl apiUrl();
 QUrl downloadUrl();
 QUrl siteUrl();
 QString storeName();
+/// One with a leading dot stands for all hosts below it.
+QStringList instagramSignInHosts();
 inline constexpr auto appVersion = "1.9.1";
 inline constexpr auto buildNumber = "124";
 

@@ -1,5 +1,6 @@
 import QtQuick
 import Palindorvex.Core
+import Palindorvex.Splash
 
 // Everything in the window: the pages, the notices over them, and the splash scene until they are ready.
 FocusScope {
@@ -19,5 +20,14 @@ FocusScope {
         anchors.fill: parent
         visible: !!root.startUp.error
         message: root.startUp.error
+    }
+    ToastOverlay { }
+    Loader {
+        id: splash
+        anchors.fill: parent
+        sourceComponent: AppSplashGate {
+            isReady: root.startUp.isAppReady
+            onFinished: splash.active = false
+        }
     }
 }

@@ -2,15 +2,19 @@
 
 #include "config/build_settings.h"
 #include "config/store_config.h"
-#include "core/design/fonts.h"
 #include "core/design/icon_provider.h"
+#include "core/design/look.h"
 #include "core/design/theme.h"
 #include "core/platform/addresses.h"
+#include "core/platform/native_services.h"
+#include "core/platform/pictures.h"
+#include "core/push/fcm_service.h"
 #include "core/router/router.h"
 #include "core/startup/start_up.h"
 #include "core/storage/preferences.h"
 #include "core/storage/secure_storage.h"
 #include "core/text/text.h"
+#include "features/base/push.h"
 #include "features/setting/setting_controller.h"
 #include "main/routes.h"
 
@@ -18,7 +22,6 @@
 #include <QQmlComponent>
 #include <QQmlEngine>
 #include <QQuickItem>
-#include <QQuickStyle>
 #include <QQuickWindow>
 
 namespace palindorvex {
@@ -28,20 +31,20 @@ Application::Application(const engine::Context& context)
     QGuiApplication::setOrganizationName("Palindorvex");
     QGuiApplication::setApplicationName("palindorvex");
     QGuiApplication::setApplicationVersion(BuildSettings::appVersion);
-    QGuiApplication::setLayoutDirection(Qt::RightToLeft);
 
     StoreConfig::setType(StoreConfig::typeOf(BuildSettings::storeName()));
     provideServices(context.services);
     StoreConfig::loadBazaarRules(*m_container.read(preferencesProvider));
     m_container.read(settingControllerProvider)->loadSettings();
 
-    loadFonts();
-    QQuickStyle::setStyle("Palindorvex.Style");
+    applyLook();
     context.qml.addImportPath("qrc:/qt/qml");
     context.qml.addImageProvider("icon", new IconProvider);
+    Pictures::serve(context.qml);
 
     show(context);
     m_container.read(startUpProvider)->start();
+    base::startPush(m_container);
 }
 
 Application::~Application()
@@ -54,6 +57,13 @@ void Application::provideServices(const engine::Services& services)
 {
     m_container.replace(platformSecureStorageProvider, services.get<engine::SecureStore>());
     m_container.replace(urlLauncherProvider, services.get<engine::UrlLauncher>());
+    m_container.replace(fileSelectorProvider, services.get<engine::FileSelector>());
+    m_container.replace(emojiSupportProvider, services.get<engine::EmojiSupport>());
+    m_container.replace(pushCoreProvider, services.get<engine::PushCore>());
+    m_container.replace(permissionsProvider, services.get<engine::Permissions>());
+    m_container.replace(audioPlaybackProvider, services.get<engine::AudioPlayback>());
+    m_container.replace(videoPlaybackProvider, services.get<engine::VideoPlayback>());
+    m_container.replace(audioRecordingProvider, services.get<engine::AudioRecording>());
     m_container.replace(routeTableProvider, std::make_shared<RouteTable>(appRoutes()));
     registerSignOutResets(m_container);
 }

@@ -1,6 +1,13 @@
 #include "main/routes.h"
 
 #include "config/store_config.h"
+#include "core/design/new_features.h"
+#include "core/selection/saved_selection.h"
+#include "core/startup/logout.h"
+#include "features/base/base_controller.h"
+#include "features/message/presentation/schedule_times.h"
+#include "features/setting/setting_controller.h"
+#include "features/shell/navigation.h"
 
 namespace palindorvex {
 
@@ -8,21 +15,86 @@ namespace {
 
 using namespace PageTransitions;
 
+/// Announced, but without a screen.
+bool isAnnouncedOnly(const QString& platform)
+{
+    return platform == "soroush";
 }
 
-RouteTable appRoutes()
+/// One messenger's page below the directory. A store may forbid it to this user.
+Route platformRoute(const QString& platform)
 {
     return {
-        .frame = "Main/Frame",
-        .routes = {
-            { .path = "/loading", .page = "Main/StartUpLoading", .transition = None, .isPublic = true },
-            { .path = "/", .name = "dashboard" },
-            { .path = "/auth", .name = "auth", .isPublic = true },
-            { .path = "/scheduled-messages", .name = "scheduled-messages" },
+        .path = "/platforms/" + QString(platform).replace('_', '-'),
+        .name = platform,
+        .parent = "/platforms",
+        .transition = isAnnouncedOnly(platform) ? Scale : Slide,
+        .redirect = [platform]() -> std::optional<QString> {
+            return StoreConfig::hidesPlatform(platform) ? std::optional<QString>("/platforms")
+                                                        : std::nullopt;
         },
     };
 }
 
-void registerSignOutResets(Container&) { }
+/// Only what was used holds anything of the user.
+template <class T>
+void resetAtSignOut(Container& container, const Provider<T>& provider)
+{
+    container.read(logoutProvider)->alsoReset([&container, &provider] {
+        if (const auto controller = container.existing(provider))
+            controller->reset();
+    });
+}
+
+}
+
+// A route without a page shows the not-found page.
+RouteTable appRoutes()
+{
+    RouteTable table { .frame = "Shell/BaseLayout" };
+    for (const auto& destination : shell::appDestinations())
+        table.destinations.append(destination.path);
+    table.routes = {
+        { .path = "/loading", .page = "Main/StartUpLoading", .transition = None, .isPublic = true },
+        { .path = "/auth", .name = "auth", .transition = None, .isPublic = true },
+        { .path = "/terms", .name = "terms", .transition = None, .isPublic = true },
+        { .path = "/privacy", .name = "privacy", .transition = None, .isPublic = true },
+
+        { .path = "/", .name = "dashboard" },
+        { .path = "/scheduled-messages", .name = "scheduled-messages" },
+        { .path = "/tickets", .name = "tickets" },
+        { .path = "/tickets/:id", .name = "ticket", .parent = "/tickets", .transition = Scale },
+        { .path = "/setting", .name = "setting" },
+        { .path = "/api-keys", .name = "apiKeys" },
+        { .path = "/profile", .name = "profile" },
+        { .path = "/platforms", .name = "platforms" },
+        { .path = "/messages/send", .name = "send", .transition = SlideUp },
+        { .path = "/messages", .name = "messages" },
+        { .path = "/messages/:id", .name = "message", .parent = "/messages", .transition = Scale },
+        { .path = "/chat-rooms", .name = "chat-rooms" },
+        { .path = "/chat-rooms/:id", .name = "chat-room", .parent = "/chat-rooms", .transition = Slide },
+        { .path = "/autosend", .name = "autosend" },
+        { .path = "/auto-replies", .name = "autoReplies" },
+        { .path = "/auto-replies/:platform",
+            .name = "autoReplyPlatform",
+            .parent = "/auto-replies",
+            .transition = Slide },
+        { .path = "/news", .name = "news" },
+        { .path = "/notifications", .name = "notifications", .page = "Notifications/NotificationsScreen" },
+    };
+    for (const auto* platform : { "instagram", "eitaa", "eitaa_account", "bale", "rubika",
+             "rubika_plus", "soroush", "splus", "telegram", "whatsapp" })
+        table.routes.append(platformRoute(platform));
+    return table;
+}
+
+void registerSignOutResets(Container& container)
+{
+    resetAtSignOut(container, base::baseControllerProvider);
+    resetAtSignOut(container, message::scheduleTimesProvider);
+    resetAtSignOut(container, newFeaturesProvider);
+    resetAtSignOut(container, savedSelectionProvider);
+    resetAtSignOut(container, settingControllerProvider);
+}
 
 }

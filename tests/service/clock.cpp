@@ -29,7 +29,7 @@ qint64 Clock::elapsed() const
     return 0;
 }
 
-void Clock::after(int milliseconds, std::function<void()> action)
+void Clock::after(qint64 milliseconds, std::function<void()> action)
 {
     m_pending.emplace(elapsed() + milliseconds, std::move(action));
     wakeForNext();
@@ -62,7 +62,8 @@ void Clock::wakeForNext()
 {
     if (m_pace == Pace::ByHand || m_pending.empty())
         return;
-    const auto wait = std::max<qint64>(m_pending.begin()->first - elapsed(), 0);
+    // A timer counts no more than some weeks; an early look does no harm.
+    const auto wait = std::clamp<qint64>(m_pending.begin()->first - elapsed(), 0, 3600 * 1000);
     m_alarm.start(int(m_pace == Pace::Fast ? (wait + 99) / 100 : wait));
 }
 

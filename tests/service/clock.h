@@ -27,7 +27,7 @@ public:
     Pace pace() const { return m_pace; }
     /// The service's wall clock: the machine's, and whatever `pass` has added.
     QDateTime now() const;
-    void after(int milliseconds, std::function<void()> action);
+    void after(qint64 milliseconds, std::function<void()> action);
     /// Lives through so much time at once, with everything that falls into it.
     void pass(qint64 milliseconds);
 

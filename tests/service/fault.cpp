@@ -25,10 +25,11 @@ Fault Fault::declined(const QString& message, std::optional<Json> data)
     return answered(parseJson(service::declined(message, std::move(data)).body));
 }
 
-Fault Fault::answered(const Json& json)
+Fault Fault::answered(const Json& json, int status)
 {
     Fault fault;
     fault.m_kind = Kind::Replaced;
+    fault.m_status = status;
     fault.m_headers = { { "Content-Type", "application/json" } };
     fault.m_body = toBytes(json);
     return fault;

@@ -20,12 +20,13 @@ public:
     /// 200 with `status` false, with or without `data`; the service does nothing either.
     static Fault declined(const QString& message, std::optional<Json> data = {});
     /// This JSON in place of the answer.
-    static Fault answered(const Json& json);
+    static Fault answered(const Json& json, int status = 200);
     /// A page in place of JSON.
     static Fault notJson();
     /// The usual answer with these keys put over it, at any depth; null takes a key away.
     static Fault changed(const Json& keys);
-    /// The connection closes and the service has done nothing.
+    /// The connection closes and the service has done nothing. Qt repeats a GET by itself when that
+    /// happens: plan it with StandIn::always.
     static Fault brokenOff();
     /// The service has done as asked, but the connection closes before its answer.
     static Fault answerLost();

@@ -36,7 +36,8 @@ Answer sendCode(const QString& phone, SentCodes& codes, const QDateTime& now)
         const auto wait = secondsBetweenCodes - sent.at.secsTo(now);
         if (wait > 0)
             return refused(429,
-                QString("کد قبلاً ارسال شده است. %1 ثانیهٔ دیگر می‌توانید "
+                QString("کد قبلاً ارسال شده است. %1 ثانیهٔ دیگر "
+                        "می‌توانید "
                         "کد "
                         "تازه "
                         "بگیرید.")

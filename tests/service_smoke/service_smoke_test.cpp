@@ -28,11 +28,11 @@ private Q_SLOTS:
     void faultsAreUsedUpOneByOne()
     {
         m_service->next("GET /api/v1/me", Fault::refused(503));
-        m_service->next("GET /api/v1/me", Fault::brokenOff());
+        m_service->next("GET /api/v1/platforms", Fault::brokenOff(), StandIn::always);
         m_service->next(
             "GET /api/v1/me", Fault::changed({ { "message", "دیگر" }, { "data", nullptr } }));
         QCOMPARE(status(finished(get("/api/v1/me"))), 503);
-        QCOMPARE(status(finished(get("/api/v1/me"))), 0);
+        QCOMPARE(finished(get("/api/v1/platforms"))->error(), QNetworkReply::RemoteHostClosedError);
         QCOMPARE(parseJson(finished(get("/api/v1/me"))->readAll()),
             Json({ { "status", true }, { "message", "دیگر" } }));
         QCOMPARE(status(finished(get("/api/v1/me"))), 200);
@@ -75,6 +75,18 @@ private Q_SLOTS:
         QVERIFY(!toBytes(page).contains("pending"));
     }
 
+    void sendsWhatIsScheduledWhenItsTimeComes()
+    {
+        const auto waiting = [this] {
+            const auto page = m_service->data("/api/v1/messages?per_page=200&status=scheduled");
+            return toBytes(page).count("\"can_cancel\":true");
+        };
+        const auto before = waiting();
+        m_service->passTime(3 * 24 * 3600 * 1000);
+        QVERIFY(waiting() < before);
+        QVERIFY(waiting() > 0);
+    }
+
     void survivesClientsThatLeave()
     {
         const auto reply = send("three");
@@ -82,7 +94,7 @@ private Q_SLOTS:
         reply->abort();
         QCOMPARE(status(finished(get("/api/v1/me"))), 200);
         m_service->passTime(10000);
-        send("four");
+        const auto last = send("four");
         QVERIFY(m_service->waitFor("POST /api/v1/messages", 2));
         m_service.reset();
     }
@@ -106,8 +118,7 @@ private:
         const auto chats = std::to_string(m_service->chats("telegram").first()) + ","
             + std::to_string(m_service->chats("eitaa").first());
         return Reply(m_network.post(post,
-            toBytes(
-                { { "content", "probe" }, { "chats", chats }, { "client_ref", reference } })));
+            toBytes({ { "content", "probe" }, { "chats", chats }, { "client_ref", reference } })));
     }
 
     static Reply finished(Reply reply)

@@ -1,16 +1,16 @@
 #include "support/stage.h"
 
-#include "core/design/fonts.h"
 #include "core/design/icon_provider.h"
+#include "core/design/look.h"
 #include "core/network/network_service.h"
 #include "core/platform/addresses.h"
+#include "core/platform/pictures.h"
 #include "core/storage/preferences.h"
 #include "core/storage/secure_storage.h"
 
 #include <QAccessible>
 #include <QGuiApplication>
 #include <QQmlComponent>
-#include <QQuickStyle>
 #include <QSettings>
 
 namespace palindorvex {
@@ -22,7 +22,11 @@ bool isNamed(QQuickItem* item, const QString& name)
     if (item->objectName() == name)
         return true;
     auto* accessible = QAccessible::queryAccessibleInterface(item);
-    return accessible && accessible->text(QAccessible::Name) == name;
+    if (!accessible)
+        return false;
+    const auto spoken = accessible->text(QAccessible::Name);
+    // Controls take their text for it, but only where a screen reader runs.
+    return (spoken.isEmpty() ? item->property("text").toString() : spoken) == name;
 }
 
 /// The topmost visible item of that name, for popups lie over the page.
@@ -42,9 +46,7 @@ QQuickItem* findIn(QQuickItem* item, const QString& name)
 void prepareViews()
 {
     static const bool once = [] {
-        loadFonts();
-        QQuickStyle::setStyle("Palindorvex.Style");
-        QGuiApplication::setLayoutDirection(Qt::RightToLeft);
+        applyLook();
         return true;
     }();
     Q_UNUSED(once)
@@ -87,6 +89,7 @@ QQuickItem* Stage::open(const QString& page, const QVariantMap& properties, QSiz
         m_engine = std::make_unique<QQmlEngine>();
         m_engine->addImportPath("qrc:/qt/qml");
         m_engine->addImageProvider("icon", new IconProvider);
+        Pictures::serve(*m_engine);
         QQmlComponent component(m_engine.get());
         component.setData("import QtQuick\nimport Palindorvex.Core\n"
                           "Window { color: Theme.surface; LayoutMirroring.enabled: true; "
@@ -100,21 +103,40 @@ QQuickItem* Stage::open(const QString& page, const QVariantMap& properties, QSiz
     m_window->show();
 
     QQmlComponent component(m_engine.get(), QUrl("qrc:/qt/qml/Palindorvex/" + page + ".qml"));
+    if (!component.isReady())
+        qFatal("%s", qPrintable(component.errorString()));
     m_page.reset(qobject_cast<QQuickItem*>(component.createWithInitialProperties(properties)));
     if (!m_page)
         qFatal("%s", qPrintable(component.errorString()));
     m_page->setParentItem(m_window->contentItem());
-    const auto fill = [this] { m_page->setSize(m_window->contentItem()->size()); };
-    QObject::connect(m_window.get(), &QWindow::widthChanged, m_page.get(), fill);
-    QObject::connect(m_window.get(), &QWindow::heightChanged, m_page.get(), fill);
+    auto* room = m_window->contentItem();
+    const auto fill = [this, room] { m_page->setSize(room->size()); };
+    QObject::connect(room, &QQuickItem::widthChanged, m_page.get(), fill);
+    QObject::connect(room, &QQuickItem::heightChanged, m_page.get(), fill);
     fill();
-    if (!QTest::qWaitForWindowExposed(m_window.get()))
+    // Without a window manager nobody else gives it the keyboard.
+    m_window->requestActivate();
+    if (!QTest::qWaitForWindowActive(m_window.get()))
         qFatal("the window did not show");
     return m_page.get();
 }
 
+QObject* Stage::popUp(const QString& dialog, QVariantMap properties, QSize size)
+{
+    auto* page = open("Core/Error404", {}, size);
+    properties.insert({ { "parent", QVariant::fromValue(page) }, { "visible", true } });
+    QQmlComponent component(m_engine.get(), QUrl("qrc:/qt/qml/Palindorvex/" + dialog + ".qml"));
+    auto* popup = component.createWithInitialProperties(properties);
+    if (!popup)
+        qFatal("%s", qPrintable(component.errorString()));
+    popup->setParent(page);
+    return popup;
+}
+
 QQuickItem* Stage::find(const QString& name)
 {
+    // Controls show themselves to whoever reads the screen only after this.
+    QAccessible::setActive(true);
     return findIn(m_window->contentItem(), name);
 }
 

@@ -37,6 +37,8 @@ public:
 
     /// Shows one QML file of a module, such as "News/NewsScreen", in a window of that size.
     QQuickItem* open(const QString& page, const QVariantMap& properties = {}, QSize size = { 1280, 720 });
+    /// Shows a dialog or sheet of a module over a page.
+    QObject* popUp(const QString& dialog, QVariantMap properties = {}, QSize size = { 1280, 720 });
     QQuickWindow& window() { return *m_window; }
     /// The visible item of that objectName or Accessible name, popups included; null when there is none.
     QQuickItem* find(const QString& name);

@@ -6,7 +6,7 @@ import QtQuick.Controls
 Column {
     id: root
 
-    width: Math.min(parent.width, 360)
+    width: Math.min(parent?.width ?? 360, 360)
     padding: 24
     spacing: 12
 

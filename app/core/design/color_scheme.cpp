@@ -16,11 +16,13 @@ constexpr Role roles[] = { &ColorScheme::primary, &ColorScheme::onPrimary,
     &ColorScheme::outlineVariant, &ColorScheme::shadow, &ColorScheme::scrim, &ColorScheme::field,
     &ColorScheme::tooltip };
 
-int mix(int from, int to, qreal progress)
-{
-    return qRound(from + (to - from) * progress);
 }
 
+QColor mixed(const QColor& from, const QColor& to, qreal progress)
+{
+    const auto mix = [progress](int from, int to) { return qRound(from + (to - from) * progress); };
+    return QColor(mix(from.red(), to.red()), mix(from.green(), to.green()),
+        mix(from.blue(), to.blue()), mix(from.alpha(), to.alpha()));
 }
 
 const ColorScheme& ColorScheme::light()
@@ -90,12 +92,8 @@ const ColorScheme& ColorScheme::dark()
 ColorScheme ColorScheme::between(const ColorScheme& from, const ColorScheme& to, qreal progress)
 {
     ColorScheme scheme;
-    for (const auto role : roles) {
-        const QColor& a = from.*role;
-        const QColor& b = to.*role;
-        scheme.*role = QColor(mix(a.red(), b.red(), progress), mix(a.green(), b.green(), progress),
-            mix(a.blue(), b.blue(), progress), mix(a.alpha(), b.alpha(), progress));
-    }
+    for (const auto role : roles)
+        scheme.*role = mixed(from.*role, to.*role, progress);
     return scheme;
 }
 

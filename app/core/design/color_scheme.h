@@ -4,6 +4,9 @@
 
 namespace palindorvex {
 
+/// The colour at `progress` (0 to 1) on the way from one to the other.
+QColor mixed(const QColor& from, const QColor& to, qreal progress);
+
 /// The colours of one theme, by their role. None is derived: each theme fixes its own.
 struct ColorScheme {
     QColor primary, onPrimary, primaryContainer, onPrimaryContainer;

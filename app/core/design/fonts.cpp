@@ -14,9 +14,17 @@ void loadFonts()
     while (files.hasNext())
         QFontDatabase::addApplicationFont(files.next());
     // Dana isn't free; Vazirmatn stands in for it. It also has the Persian letters that Poppins
-    // lacks.
-    QFont::insertSubstitution(u"Dana"_s, u"Vazirmatn"_s);
-    QFont::insertSubstitution(u"Poppins"_s, u"Vazirmatn"_s);
+    // lacks. Named after it, the emoji are drawn in colour, not from any typeface that has them.
+    const auto families = QStringList { u"Vazirmatn"_s } + emojiFamilies();
+    QFont::insertSubstitutions(u"Dana"_s, families);
+    QFont::insertSubstitutions(u"Poppins"_s, families);
+}
+
+const QStringList& emojiFamilies()
+{
+    static const QStringList families { u"Segoe UI Emoji"_s, u"Noto Color Emoji"_s,
+        u"Apple Color Emoji"_s };
+    return families;
 }
 
 }

@@ -1,8 +1,13 @@
 #pragma once
 
+#include <QStringList>
+
 namespace palindorvex {
 
 /// Makes the typefaces "Dana" and "Poppins" available in every weight. Needs a QGuiApplication.
 void loadFonts();
+
+/// The typefaces that draw emoji in colour, each on its system.
+const QStringList& emojiFamilies();
 
 }

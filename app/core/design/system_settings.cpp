@@ -26,7 +26,8 @@ public:
     bool eventFilter(QObject* watched, QEvent* event) override
     {
         if (watched == qApp
-            && (event->type() == QEvent::ApplicationPaletteChange || event->type() == QEvent::ThemeChange))
+            && (event->type() == QEvent::ApplicationPaletteChange
+                || event->type() == QEvent::ThemeChange))
             m_action();
         return false;
     }
@@ -40,13 +41,15 @@ private:
 bool isDark()
 {
 #ifdef Q_OS_WIN
-    const QSettings themes("HKEY_CURRENT_USER\\Software\\Microsoft\\Windows\\CurrentVersion\\Themes\\"
-                           "Personalize",
+    const QSettings themes(
+        "HKEY_CURRENT_USER\\Software\\Microsoft\\Windows\\CurrentVersion\\Themes\\"
+        "Personalize",
         QSettings::NativeFormat);
     return themes.value("AppsUseLightTheme", 1).toInt() == 0;
 #else
     const auto palette = QGuiApplication::palette();
-    return palette.color(QPalette::WindowText).lightness() > palette.color(QPalette::Window).lightness();
+    return palette.color(QPalette::WindowText).lightness()
+        > palette.color(QPalette::Window).lightness();
 #endif
 }
 
@@ -58,6 +61,17 @@ bool reducesMotion()
     return !animates;
 #else
     return false;
+#endif
+}
+
+qreal textScale()
+{
+#ifdef Q_OS_WIN
+    const QSettings accessibility(
+        "HKEY_CURRENT_USER\\Software\\Microsoft\\Accessibility", QSettings::NativeFormat);
+    return accessibility.value("TextScaleFactor", 100).toInt() / 100.0;
+#else
+    return 1;
 #endif
 }
 

@@ -1,26 +1,35 @@
 #include "core/design/theme.h"
 
-#include "core/design/system_settings.h"
-
+#include <QGuiApplication>
 #include <QQmlEngine>
+#include <QWindow>
+
+#include <algorithm>
 
 namespace palindorvex {
 
 namespace {
 
-constexpr int maximumContentWidth = 1120;
+bool isAnythingShown()
+{
+    const auto windows = QGuiApplication::topLevelWindows();
+    return std::any_of(
+        windows.begin(), windows.end(), [](auto* window) { return window->isVisible(); });
+}
 
 }
 
-Theme::Theme()
-    : m_reducedMotion(SystemSettings::reducesMotion())
+Theme::Theme(Mode mode, qreal textScale)
+    : textScale(textScale)
+    , m_mode(mode)
+    , m_reducedMotion(SystemSettings::reducesMotion())
 {
     QQmlEngine::setObjectOwnership(this, QQmlEngine::CppOwnership);
     showScheme(isDark() ? ColorScheme::dark() : ColorScheme::light());
     m_change.setDuration(200);
     connect(&m_change, &QVariantAnimation::valueChanged, this, [this](const QVariant& darkness) {
-        showScheme(ColorScheme::between(
-            ColorScheme::light(), ColorScheme::dark(), darkness.toReal()));
+        showScheme(
+            ColorScheme::between(ColorScheme::light(), ColorScheme::dark(), darkness.toReal()));
     });
     SystemSettings::onChange(this, [this] {
         if (m_mode == Mode::System)
@@ -54,10 +63,7 @@ void Theme::setReducedMotion(bool reduced)
     Q_EMIT motionChanged();
 }
 
-int Theme::duration(int milliseconds) const
-{
-    return m_reducedMotion ? 0 : milliseconds;
-}
+int Theme::duration(int milliseconds) const { return m_reducedMotion ? 0 : milliseconds; }
 
 QColor Theme::alpha(QColor color, int alpha) const
 {
@@ -68,14 +74,14 @@ QColor Theme::alpha(QColor color, int alpha) const
 QFont Theme::font(qreal size, int weight) const
 {
     QFont font("Dana");
-    font.setPixelSize(qRound(size));
+    font.setPixelSize(qRound(size * textScale));
     font.setWeight(QFont::Weight(weight));
     return font;
 }
 
 qreal Theme::side(qreal windowWidth, qreal areaWidth) const
 {
-    return std::max<qreal>(gutter(windowWidth), (areaWidth - maximumContentWidth) / 2);
+    return std::max<qreal>(gutter(windowWidth), (areaWidth - pageWidth) / 2);
 }
 
 void Theme::showScheme(const ColorScheme& scheme)
@@ -87,12 +93,12 @@ void Theme::showScheme(const ColorScheme& scheme)
 void Theme::followMode()
 {
     const qreal darkness = isDark() ? 1 : 0;
+    m_change.stop();
     Q_EMIT modeChanged();
-    if (m_reducedMotion) {
+    if (m_reducedMotion || !isAnythingShown()) {
         showScheme(isDark() ? ColorScheme::dark() : ColorScheme::light());
         return;
     }
-    m_change.stop();
     m_change.setStartValue(1 - darkness);
     m_change.setEndValue(darkness);
     m_change.start();

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/design/color_scheme.h"
+#include "core/design/system_settings.h"
 #include "core/state/container.h"
 
 #include <QFont>
@@ -23,6 +24,11 @@ class Theme : public QObject, public ColorScheme {
     Q_PROPERTY(Mode mode READ mode NOTIFY modeChanged)
     Q_PROPERTY(bool dark READ isDark NOTIFY modeChanged)
     Q_PROPERTY(bool reducedMotion READ reducedMotion WRITE setReducedMotion NOTIFY motionChanged)
+
+    /// How much larger than usual the user reads; `font` counts it in.
+    Q_PROPERTY(qreal textScale MEMBER textScale CONSTANT)
+    /// The widest that a page's content gets.
+    Q_PROPERTY(int pageWidth MEMBER pageWidth CONSTANT)
 
     Q_PROPERTY(QColor primary MEMBER primary NOTIFY colorsChanged)
     Q_PROPERTY(QColor onPrimary MEMBER onPrimary NOTIFY colorsChanged)
@@ -76,7 +82,8 @@ public:
     enum class Mode { System, Light, Dark };
     Q_ENUM(Mode)
 
-    Theme();
+    /// QML would make a theme of its own if it could do so without an argument.
+    explicit Theme(Mode mode, qreal textScale = 1);
 
     static Theme* create(QQmlEngine*, QJSEngine*);
 
@@ -100,6 +107,9 @@ public:
     /// The padding that centres a page's content of at most 1120 in an area of that width.
     Q_INVOKABLE qreal side(qreal windowWidth, qreal areaWidth) const;
 
+    const int pageWidth = 1120;
+    const qreal textScale;
+
     const QColor brand { "#4F46E5" };
     const QColor focus { "#818CF8" };
     const QColor success { "#11C68A" };
@@ -121,12 +131,14 @@ private:
     void showScheme(const ColorScheme& scheme);
     void followMode();
 
-    Mode m_mode = Mode::System;
+    Mode m_mode;
     bool m_reducedMotion = false;
     QVariantAnimation m_change;
 };
 
-inline const Provider<Theme> themeProvider { "themeProvider", Lifetime::Run,
-    [](Container&) { return std::make_shared<Theme>(); } };
+inline const Provider<Theme> themeProvider { "themeProvider", Lifetime::Run, [](Container&) {
+                                                return std::make_shared<Theme>(Theme::Mode::System,
+                                                    SystemSettings::textScale());
+                                            } };
 
 }

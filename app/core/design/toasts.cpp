@@ -8,7 +8,8 @@ namespace palindorvex {
 
 using namespace std::chrono_literals;
 
-Toasts::Toasts()
+Toasts::Toasts(QObject* parent)
+    : QAbstractListModel(parent)
 {
     QQmlEngine::setObjectOwnership(this, QQmlEngine::CppOwnership);
 }
@@ -57,20 +58,11 @@ int Toasts::show(Toast toast)
     return m_lastId;
 }
 
-void Toasts::showError(const QString& message)
-{
-    show({ 0, Error, message, 5s, {}, {} });
-}
+void Toasts::showError(const QString& message) { show({ 0, Error, message, 5s, {}, {} }); }
 
-void Toasts::showWarning(const QString& message)
-{
-    show({ 0, Warning, message, 3s, {}, {} });
-}
+void Toasts::showWarning(const QString& message) { show({ 0, Warning, message, 3s, {}, {} }); }
 
-void Toasts::showSuccess(const QString& message)
-{
-    show({ 0, Success, message, 4s, {}, {} });
-}
+void Toasts::showSuccess(const QString& message) { show({ 0, Success, message, 4s, {}, {} }); }
 
 int Toasts::showInfo(const QString& message, int milliseconds)
 {
@@ -114,7 +106,8 @@ void warningDialog(const QString& message)
 void successDialog(const QString& message, const QString& actionLabel, std::function<void()> action)
 {
     const auto duration = actionLabel.isEmpty() ? 4s : 10s;
-    Container::current().read(toastsProvider)
+    Container::current()
+        .read(toastsProvider)
         ->show({ 0, Toasts::Success, message, duration, actionLabel, std::move(action) });
 }
 

@@ -34,7 +34,8 @@ public:
         std::function<void()> action;
     };
 
-    Toasts();
+    /// QML would make notices of its own if it could do so without an argument.
+    explicit Toasts(QObject* parent);
     static Toasts* create(QQmlEngine*, QJSEngine*);
 
     int rowCount(const QModelIndex& parent = {}) const override;
@@ -57,7 +58,7 @@ private:
 };
 
 inline const Provider<Toasts> toastsProvider { "toastsProvider", Lifetime::Run,
-    [](Container&) { return std::make_shared<Toasts>(); } };
+    [](Container&) { return std::make_shared<Toasts>(nullptr); } };
 
 /// The standard ways to report a failure, a warning, a success and a piece of news.
 void failedDialog(const QString& message);

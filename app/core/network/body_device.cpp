@@ -19,9 +19,9 @@ QByteArray quoted(const QString& name)
 std::unique_ptr<BodyDevice> BodyDevice::of(const Body& body)
 {
     auto device = std::make_unique<BodyDevice>();
-    if (std::holds_alternative<std::monostate>(body))
-        return nullptr;
-    if (const auto* json = std::get_if<Json>(&body)) {
+    if (std::holds_alternative<std::monostate>(body)) {
+        // Nothing to send, and nothing to rewind either.
+    } else if (const auto* json = std::get_if<Json>(&body)) {
         device->m_contentType = "application/json";
         device->append(toBytes(*json));
     } else if (const auto* query = std::get_if<QUrlQuery>(&body)) {

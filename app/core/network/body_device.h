@@ -17,13 +17,15 @@ class BodyDevice : public QIODevice {
     Q_OBJECT
 
 public:
-    /// Null when there is no body, or when one of its files can't be read.
+    /// Null when one of its files can't be read.
     static std::unique_ptr<BodyDevice> of(const Body& body);
 
     const QByteArray& contentType() const { return m_contentType; }
     qint64 length() const { return m_length; }
 
     bool isSequential() const override { return true; }
+    bool reset() override { return false; }
+    bool seek(qint64) override { return false; }
     bool atEnd() const override { return m_position >= m_length; }
     qint64 bytesAvailable() const override
     {

@@ -70,6 +70,17 @@ struct Timeouts {
 /// Bytes done and bytes in all; the total is -1 while it is unknown.
 using Progress = std::function<void(qint64, qint64)>;
 
+struct HttpResponse {
+    int status = 0;
+    Headers headers;
+    QByteArray body;
+
+    /// Null when the body is no JSON.
+    Json json() const { return parseJson(body); }
+    /// The first header of that name, whatever its case.
+    std::optional<QByteArray> header(const QByteArray& name) const;
+};
+
 struct HttpRequest {
     QByteArray method = "GET";
     /// A path on the client's own site, or a whole address.
@@ -83,19 +94,10 @@ struct HttpRequest {
     std::optional<CancelToken> cancel;
     Progress onSent;
     Progress onReceived;
+    /// Called once, when the answer's status and headers are there and its body is still on the way.
+    std::function<void(const HttpResponse&)> onHead;
     /// Gets the answer's bytes as they come; the response's body then stays empty.
     std::function<void(const QByteArray&)> onData;
-};
-
-struct HttpResponse {
-    int status = 0;
-    Headers headers;
-    QByteArray body;
-
-    /// Null when the body is no JSON.
-    Json json() const { return parseJson(body); }
-    /// The first header of that name, whatever its case.
-    std::optional<QByteArray> header(const QByteArray& name) const;
 };
 
 enum class TransportErrorKind {

@@ -27,7 +27,7 @@ public:
         enter(TransportErrorKind::ConnectionTimeout, request.timeouts.connect);
         connect(reply, &QNetworkReply::uploadProgress, this, &Exchange::onUpload);
         connect(reply, &QNetworkReply::requestSent, this, &Exchange::awaitAnswer);
-        connect(reply, &QNetworkReply::metaDataChanged, this, &Exchange::awaitAnswer);
+        connect(reply, &QNetworkReply::metaDataChanged, this, &Exchange::readHead);
         connect(reply, &QNetworkReply::readyRead, this, &Exchange::read);
         connect(reply, &QNetworkReply::downloadProgress, this, [this](qint64 done, qint64 total) {
             if (m_request.onReceived && done > 0)
@@ -43,12 +43,9 @@ public:
 
     HttpResult result()
     {
-        read();
-        m_response.status = m_reply->attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt();
-        for (const auto& [name, value] : m_reply->rawHeaderPairs())
-            m_response.headers.append({ name, value });
         if (m_stopped)
             return TransportError { *m_stopped, {}, m_reply->errorString() };
+        read();
         if (m_response.status >= 200 && m_response.status < 300 && isComplete())
             return std::move(m_response);
         // An answer is complete with an error status, which Qt counts as an error too.
@@ -78,6 +75,17 @@ private:
 
     void awaitAnswer() { enter(TransportErrorKind::ReceiveTimeout, m_request.timeouts.receive); }
 
+    void readHead()
+    {
+        m_response.status = m_reply->attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt();
+        m_response.headers.clear();
+        for (const auto& [name, value] : m_reply->rawHeaderPairs())
+            m_response.headers.append({ name, value });
+        awaitAnswer();
+        if (m_request.onHead)
+            m_request.onHead(m_response);
+    }
+
     void read()
     {
         const auto data = m_reply->readAll();
@@ -85,8 +93,7 @@ private:
             return;
         if (m_phase == TransportErrorKind::ReceiveTimeout)
             awaitAnswer();
-        const int status = m_reply->attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt();
-        if (m_request.onData && status >= 200 && status < 300)
+        if (m_request.onData && m_response.status >= 200 && m_response.status < 300)
             m_request.onData(data);
         else
             m_response.body += data;
@@ -129,6 +136,8 @@ bool isSameSite(const QUrl& one, const QUrl& other)
     return one.scheme() == other.scheme() && one.host() == other.host()
         && one.port() == other.port();
 }
+
+bool isChange(const HttpRequest& request) { return request.method != "GET" && request.method != "HEAD"; }
 
 bool isFollowable(const HttpRequest& request, const HttpResult& result)
 {
@@ -187,8 +196,10 @@ QCoro::Task<HttpResult> HttpClient::sendOnce(HttpRequest request, QUrl address)
     if (request.cancel && request.cancel->isCancelled())
         co_return TransportError { TransportErrorKind::Cancelled, {}, {} };
 
-    const auto body = BodyDevice::of(request.body);
-    if (!body && !std::holds_alternative<std::monostate>(request.body))
+    // A change without a body gets an empty one, or Qt would repeat it too.
+    const bool hasBody = !std::holds_alternative<std::monostate>(request.body);
+    const auto body = hasBody || isChange(request) ? BodyDevice::of(request.body) : nullptr;
+    if (hasBody && !body)
         co_return TransportError { TransportErrorKind::Unknown, {}, "a file can't be read" };
 
     QNetworkRequest message(address);
@@ -197,10 +208,10 @@ QCoro::Task<HttpResult> HttpClient::sendOnce(HttpRequest request, QUrl address)
         message.setRawHeader(header.name, header.value);
     for (const auto& header : request.headers)
         message.setRawHeader(header.name, header.value);
-    if (body) {
+    if (hasBody)
         message.setHeader(QNetworkRequest::ContentTypeHeader, body->contentType());
+    if (body)
         message.setHeader(QNetworkRequest::ContentLengthHeader, body->length());
-    }
 
     const std::unique_ptr<QNetworkReply> reply(
         m_network.sendCustomRequest(message, request.method, body.get()));

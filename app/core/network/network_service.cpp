@@ -36,7 +36,7 @@ bool isDeliveryRetry(const HttpRequest& request)
 {
     static const QRegularExpression path(
         QRegularExpression::anchoredPattern("/api/v1/messages/\\d+/retry"));
-    return request.method == "POST" && path.match(request.path).hasMatch();
+    return request.method == "POST" && path.match(QUrl(request.path).path()).hasMatch();
 }
 
 bool hasHeader(const HttpRequest& request, const QByteArray& name)
@@ -45,9 +45,15 @@ bool hasHeader(const HttpRequest& request, const QByteArray& name)
         [&](const Header& header) { return header.name.compare(name, Qt::CaseInsensitive) == 0; });
 }
 
+HttpResult sessionHasEnded()
+{
+    return TransportError { TransportErrorKind::Cancelled, {}, "the session has ended" };
+}
+
 QString messageIn(const TransportError& error)
 {
-    const auto* message = error.response ? find(error.response->json(), "message") : nullptr;
+    const auto body = error.response ? error.response->json() : Json();
+    const auto* message = find(body, "message");
     return message && message->is_string() ? toQString(message->get_string()) : QString();
 }
 
@@ -73,12 +79,17 @@ QCoro::Task<HttpResult> NetworkService::send(HttpRequest request)
             co_return TransportError { TransportErrorKind::Unknown, {}, stored.error().text };
         token = stored->value_or(QString());
     }
+    // The next user's token must not carry what the last one asked for.
+    if (session != m_auth->session())
+        co_return sessionHasEnded();
     if (isDeliveryRetry(request))
         request.timeouts.receive = 330s;
 
     auto result = co_await sendWithToken(request, token);
-    // An answer of an earlier session starts nothing in this one.
-    if (result || session != m_auth->session())
+    // An answer to the last user is nobody's any more.
+    if (session != m_auth->session())
+        co_return sessionHasEnded();
+    if (result)
         co_return result;
 
     if (isAuthPath(request.path)) {
@@ -91,7 +102,8 @@ QCoro::Task<HttpResult> NetworkService::send(HttpRequest request)
     const auto renewed = co_await m_tokens->getAccessToken();
     if (session != m_auth->session() || !renewed || !*renewed)
         co_return result;
-    co_return co_await sendWithToken(request, **renewed);
+    result = co_await sendWithToken(request, **renewed);
+    co_return session == m_auth->session() ? std::move(result) : sessionHasEnded();
 }
 
 QCoro::Task<HttpResult> NetworkService::sendWithToken(HttpRequest request, QString token)
@@ -106,13 +118,15 @@ QCoro::Task<HttpResult> NetworkService::sendWithToken(HttpRequest request, QStri
 
 QCoro::Task<NetworkService::Renewal> NetworkService::ensureFreshToken(QString usedToken)
 {
-    if (m_pendingRefresh)
-        co_return co_await *m_pendingRefresh;
+    const auto session = m_auth->session();
+    if (m_pendingRefresh && m_pendingRefresh->session == session)
+        co_return co_await m_pendingRefresh->outcome;
     QPromise<Renewal> promise;
     promise.start();
-    m_pendingRefresh = promise.future();
+    m_pendingRefresh = PendingRefresh { session, promise.future() };
     const auto outcome = co_await refreshIfNeeded(usedToken);
-    m_pendingRefresh.reset();
+    if (m_pendingRefresh && m_pendingRefresh->session == session)
+        m_pendingRefresh.reset();
     promise.addResult(outcome);
     promise.finish();
     co_return outcome;
@@ -125,15 +139,17 @@ QCoro::Task<NetworkService::Renewal> NetworkService::refreshIfNeeded(QString use
     if (current && *current && !usedToken.isEmpty() && **current != usedToken)
         co_return Renewal::Renewed;
 
-    const auto refreshToken = co_await refreshTokenWithRetry();
-    if (session != m_auth->session())
+    const auto stored = co_await refreshTokenWithRetry();
+    // A key ring that can't be read now says nothing about the session.
+    if (!stored || session != m_auth->session())
         co_return Renewal::Failed;
-    if (!refreshToken || refreshToken->isEmpty()) {
+    const auto refreshToken = stored->value_or(QString());
+    if (refreshToken.isEmpty()) {
         co_await endSession({});
         co_return Renewal::Failed;
     }
 
-    const auto renewed = co_await m_tokens->refreshToken(*refreshToken, m_refreshClient);
+    const auto renewed = co_await m_tokens->refreshToken(refreshToken, m_refreshClient);
     // Signed out meanwhile: the old user's tokens must not come back.
     if (session != m_auth->session())
         co_return Renewal::Failed;
@@ -145,25 +161,24 @@ QCoro::Task<NetworkService::Renewal> NetworkService::refreshIfNeeded(QString use
     const int status = renewed.error().status();
     if (status != 401 && status != 498)
         co_return Renewal::Failed;
-    const auto stored = co_await m_tokens->getRefreshToken();
-    if (stored && *stored && !(*stored)->isEmpty() && **stored != *refreshToken)
+    const auto replaced = co_await m_tokens->getRefreshToken();
+    if (replaced && *replaced && !(*replaced)->isEmpty() && **replaced != refreshToken)
         co_return Renewal::Renewed;
     if (session == m_auth->session())
         co_await endSession(messageIn(renewed.error()));
     co_return Renewal::Failed;
 }
 
-QCoro::Task<std::optional<QString>> NetworkService::refreshTokenWithRetry()
+QCoro::Task<TokenService::Outcome<std::optional<QString>>> NetworkService::refreshTokenWithRetry()
 {
-    const auto first = co_await m_tokens->getRefreshToken();
-    if (first && *first)
-        co_return *first;
+    auto stored = co_await m_tokens->getRefreshToken();
+    if (!stored || *stored)
+        co_return stored;
     QTimer pause;
     pause.setSingleShot(true);
     pause.start(200ms);
     co_await pause;
-    const auto second = co_await m_tokens->getRefreshToken();
-    co_return second ? *second : std::nullopt;
+    co_return co_await m_tokens->getRefreshToken();
 }
 
 QCoro::Task<> NetworkService::endSession(QString message)

@@ -38,13 +38,17 @@ public:
 
 private:
     enum class Renewal { Renewed, Failed };
+    struct PendingRefresh {
+        quint64 session;
+        QFuture<Renewal> outcome;
+    };
 
     static Failure unreadable(const ParseError& error);
     QCoro::Task<HttpResult> sendWithToken(HttpRequest request, QString token);
     /// Several requests that fail together share one renewal.
     QCoro::Task<Renewal> ensureFreshToken(QString usedToken);
     QCoro::Task<Renewal> refreshIfNeeded(QString usedToken);
-    QCoro::Task<std::optional<QString>> refreshTokenWithRetry();
+    QCoro::Task<TokenService::Outcome<std::optional<QString>>> refreshTokenWithRetry();
     QCoro::Task<> endSession(QString message);
 
     HttpClient m_client;
@@ -53,7 +57,7 @@ private:
     std::shared_ptr<TokenService> m_tokens;
     std::shared_ptr<AuthState> m_auth;
     std::shared_ptr<Logout> m_logout;
-    std::optional<QFuture<Renewal>> m_pendingRefresh;
+    std::optional<PendingRefresh> m_pendingRefresh;
 };
 
 extern const Provider<ServiceAddress> serviceAddressProvider;

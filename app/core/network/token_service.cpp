@@ -7,42 +7,45 @@ namespace {
 constexpr auto accessTokenKey = "access_token";
 constexpr auto refreshTokenKey = "refresh_token";
 constexpr auto userIdKey = "user_id";
+/// In the preferences: the secure store still holds tokens of a session that has ended.
+constexpr auto leftoversKey = "ended_session_remains";
 
 }
 
-TokenService::TokenService(std::shared_ptr<SecureStorage> storage)
+TokenService::TokenService(
+    std::shared_ptr<SecureStorage> storage, std::shared_ptr<Preferences> preferences)
     : m_storage(std::move(storage))
+    , m_preferences(std::move(preferences))
 {
 }
 
 QCoro::Task<TokenService::Outcome<std::optional<QString>>> TokenService::getAccessToken()
 {
-    return m_storage->read(accessTokenKey);
+    return readToken(accessTokenKey);
 }
 
 QCoro::Task<TokenService::Outcome<std::optional<QString>>> TokenService::getRefreshToken()
 {
-    return m_storage->read(refreshTokenKey);
+    return readToken(refreshTokenKey);
 }
 
 QCoro::Task<TokenService::Outcome<Done>> TokenService::saveToken(
     QString accessToken, QString refreshToken)
 {
     // The refresh token first: with the old access token beside it, the next request just renews again.
-    const auto stored = co_await m_storage->write(refreshTokenKey, refreshToken);
-    if (!stored)
-        co_return stored;
-    co_return co_await m_storage->write(accessTokenKey, accessToken);
+    return m_storage->writeAll(
+        { { refreshTokenKey, refreshToken }, { accessTokenKey, accessToken } });
 }
 
 QCoro::Task<TokenService::Outcome<Done>> TokenService::storeToken(
     QString accessToken, QString refreshToken, int userId)
 {
-    auto stored = co_await m_storage->write(accessTokenKey, accessToken);
+    const auto stored = co_await m_storage->writeAll({ { accessTokenKey, accessToken },
+        { refreshTokenKey, refreshToken }, { userIdKey, QString::number(userId) } });
     if (stored)
-        stored = co_await m_storage->write(refreshTokenKey, refreshToken);
-    if (stored)
-        stored = co_await m_storage->write(userIdKey, QString::number(userId));
+        m_preferences->remove(leftoversKey);
+    else
+        co_await clearToken(); // Half a session would open the application without its user.
     co_return stored;
 }
 
@@ -52,6 +55,28 @@ QCoro::Task<> TokenService::clearToken()
     auto refresh = m_storage->remove(refreshTokenKey);
     std::ignore = co_await access;
     std::ignore = co_await refresh;
+}
+
+QCoro::Task<TokenService::Outcome<Done>> TokenService::forgetSession()
+{
+    m_preferences->setValue(leftoversKey, true);
+    const auto removed = co_await m_storage->removeAll();
+    if (removed)
+        m_preferences->remove(leftoversKey);
+    co_return removed;
+}
+
+bool TokenService::hasLeftovers() const
+{
+    return m_preferences->value(leftoversKey).toBool();
+}
+
+QCoro::Task<TokenService::Outcome<std::optional<QString>>> TokenService::readToken(QString key)
+{
+    auto stored = co_await m_storage->read(key);
+    if (stored && hasLeftovers())
+        co_return std::optional<QString>();
+    co_return stored;
 }
 
 QCoro::Task<Result<RenewedTokens, TransportError>> TokenService::refreshToken(

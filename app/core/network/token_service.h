@@ -2,6 +2,7 @@
 
 #include "common/answer.h"
 #include "core/network/http_client.h"
+#include "core/storage/preferences.h"
 #include "core/storage/secure_storage.h"
 
 namespace palindorvex {
@@ -32,7 +33,7 @@ public:
     template <class T>
     using Outcome = SecureStorage::Outcome<T>;
 
-    explicit TokenService(std::shared_ptr<SecureStorage> storage);
+    TokenService(std::shared_ptr<SecureStorage> storage, std::shared_ptr<Preferences> preferences);
 
     QCoro::Task<Outcome<std::optional<QString>>> getAccessToken();
     QCoro::Task<Outcome<std::optional<QString>>> getRefreshToken();
@@ -41,18 +42,26 @@ public:
     /// After signing in.
     QCoro::Task<Outcome<Done>> storeToken(QString accessToken, QString refreshToken, int userId);
     QCoro::Task<> clearToken();
+    /// A sign-out: empties the secure store. Whatever it refuses to give up counts as none from now on.
+    QCoro::Task<Outcome<Done>> forgetSession();
+    /// An earlier sign-out could not remove everything.
+    bool hasLeftovers() const;
 
     /// Asks the service for a new pair and stores nothing. The client carries no session of its own.
     QCoro::Task<Result<RenewedTokens, TransportError>> refreshToken(
         QString refreshToken, HttpClient& client);
 
 private:
+    QCoro::Task<Outcome<std::optional<QString>>> readToken(QString key);
+
     std::shared_ptr<SecureStorage> m_storage;
+    std::shared_ptr<Preferences> m_preferences;
 };
 
 inline const Provider<TokenService> tokenServiceProvider { "tokenServiceProvider", Lifetime::Run,
     [](Container& container) {
-        return std::make_shared<TokenService>(container.read(secureStorageProvider));
+        return std::make_shared<TokenService>(
+            container.read(secureStorageProvider), container.read(preferencesProvider));
     } };
 
 }

@@ -15,6 +15,11 @@ bool openAddress(const QUrl& address)
     return isOpenable(address) && Container::current().read(urlLauncherProvider)->open(address);
 }
 
+bool openWebPage(const QUrl& address)
+{
+    return (address.scheme() == "https" || address.scheme() == "http") && openAddress(address);
+}
+
 QUrl privacyUrl()
 {
     return BuildSettings::siteUrl().resolved(QUrl("/privacy-policy"));

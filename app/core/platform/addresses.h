@@ -17,6 +17,9 @@ bool isOpenable(const QUrl& address);
 /// Whether a program took it.
 bool openAddress(const QUrl& address);
 
+/// Opens a page in the browser; whether it did. Anything but a web address is refused.
+bool openWebPage(const QUrl& address);
+
 /// The product's own pages.
 QUrl privacyUrl();
 QUrl termsUrl();

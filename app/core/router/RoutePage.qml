@@ -19,7 +19,7 @@ FocusScope {
     signal gone(int pageId)
 
     focus: isTop
-    enabled: isOpen
+    enabled: isOpen && isTop
     opacity: progress
     scale: transition === PageTransitions.Scale ? 0.97 + 0.03 * progress : 1
     transform: Translate {
@@ -36,21 +36,35 @@ FocusScope {
         id: content
         anchors.fill: parent
         focus: true
+        active: false
+
+        // A page that opens below another one is made when that one goes.
+        Binding on active {
+            when: root.isTop
+            value: true
+            restoreMode: Binding.RestoreNone
+        }
     }
-    AppErrorFallback {
+    Loader {
         anchors.centerIn: parent
-        visible: content.status === Loader.Error
+        width: parent.width
+        active: content.status === Loader.Error
+        sourceComponent: Item {
+            implicitHeight: fallback.height
+
+            AppErrorFallback {
+                id: fallback
+                anchors.horizontalCenter: parent.horizontalCenter
+            }
+        }
     }
 
-    Component.onCompleted: {
-        content.setSource(source, root.arguments);
-        if (progress < 1)
-            entering.start();
-    }
+    Component.onCompleted: content.setSource(source, root.arguments)
+    onArgumentsChanged: if (content.item) Object.assign(content.item, root.arguments)
     onIsOpenChanged: if (!isOpen) (isTop ? leaving : covered).start()
 
     NumberAnimation {
-        id: entering
+        running: root.isTop && root.isOpen
         target: root
         property: "progress"
         to: 1

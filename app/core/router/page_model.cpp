@@ -48,6 +48,9 @@ void PageModel::show(const QList<PageEntry>& pages)
     for (auto page = pages.rbegin(); page != pages.rend(); ++page) {
         const int present = openRowOf(page->key);
         if (present >= 0) {
+            // The page of the location takes its new query; those below keep what they were opened with.
+            if (page == pages.rbegin())
+                m_pages[present].arguments = page->arguments;
             above = present;
             continue;
         }
@@ -56,7 +59,7 @@ void PageModel::show(const QList<PageEntry>& pages)
         endInsertRows();
     }
     if (!m_pages.isEmpty())
-        Q_EMIT dataChanged(index(0), index(int(m_pages.size()) - 1), { OpenRole, TopRole });
+        Q_EMIT dataChanged(index(0), index(int(m_pages.size()) - 1), { ArgumentsRole, OpenRole, TopRole });
 }
 
 void PageModel::remove(int pageId)

@@ -17,6 +17,18 @@ std::optional<QString> fromOf(const QUrl& location)
 
 }
 
+QString destinationOf(const QString& path, const QStringList& destinations)
+{
+    QString longest;
+    for (const auto& destination : destinations) {
+        // Everything lies under "/", but only the home page belongs to it.
+        const bool isUnder = destination != "/" && path.startsWith(destination + "/");
+        if ((path == destination || isUnder) && destination.size() > longest.size())
+            longest = destination;
+    }
+    return longest;
+}
+
 std::optional<int> routeExtraInt(const QVariant& value)
 {
     switch (value.typeId()) {

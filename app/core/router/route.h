@@ -50,7 +50,12 @@ struct RouteTable {
     /// The page around every signed-in one; it shows the router's `framePages`.
     QString frame;
     QList<Route> routes;
+    /// The paths that the frame's navigation offers.
+    QStringList destinations;
 };
+
+/// The longest of the destinations' paths under which the path lies; empty when there is none.
+QString destinationOf(const QString& path, const QStringList& destinations);
 
 /// The whole number in a path or an extra, if it is one.
 std::optional<int> routeExtraInt(const QVariant& value);

@@ -61,6 +61,11 @@ QString Router::path() const
     return pathOf(m_location);
 }
 
+QString Router::destination() const
+{
+    return destinationOf(path(), m_table.destinations);
+}
+
 QString Router::routeName() const
 {
     return m_opened.isEmpty() ? QString() : m_opened.last().name;
@@ -69,6 +74,11 @@ QString Router::routeName() const
 bool Router::canPop() const
 {
     return m_opened.size() > 1;
+}
+
+bool Router::hasWayBack() const
+{
+    return canPop() || m_history.locations().size() > 1;
 }
 
 bool Router::isInFrame() const
@@ -212,12 +222,8 @@ void Router::show(const QList<Opened>& opened)
 
 QString Router::parentLocation() const
 {
-    const auto current = path();
-    for (const auto& destination : m_destinations) {
-        if (destination != "/" && current.startsWith(destination + "/"))
-            return destination;
-    }
-    return "/";
+    const auto destination = this->destination();
+    return destination.isEmpty() || destination == path() ? "/" : destination;
 }
 
 }

@@ -19,6 +19,8 @@ class Router : public QObject {
     /// The path with its query.
     Q_PROPERTY(QString location READ location NOTIFY locationChanged)
     Q_PROPERTY(QString path READ path NOTIFY locationChanged)
+    /// The path of the navigation's entry to which the page belongs; empty when it belongs to none.
+    Q_PROPERTY(QString destination READ destination NOTIFY locationChanged)
     /// The name of the route on top.
     Q_PROPERTY(QString routeName READ routeName NOTIFY locationChanged)
     Q_PROPERTY(bool canPop READ canPop NOTIFY locationChanged)
@@ -36,8 +38,11 @@ public:
 
     const QString& location() const { return m_location; }
     QString path() const;
+    QString destination() const;
     QString routeName() const;
     bool canPop() const;
+    /// Whether `goBack` returns to a page that was open before.
+    bool hasWayBack() const;
     bool isInFrame() const;
     PageModel* rootPages() { return &m_rootPages; }
     PageModel* framePages() { return &m_framePages; }
@@ -52,9 +57,6 @@ public:
     Q_INVOKABLE void pop();
     /// Pops, or returns to the location visited before, or to the page's parent.
     Q_INVOKABLE void goBack();
-
-    /// Where the way back ends: the paths of the frame's destinations.
-    void setDestinations(const QStringList& paths) { m_destinations = paths; }
 
     /// Start-up has ended; the first pages open.
     void start();
@@ -85,7 +87,6 @@ private:
     PageModel m_rootPages;
     PageModel m_framePages;
     NavHistory m_history;
-    QStringList m_destinations;
 };
 
 /// The application's table of screens is put in place at start-up.

@@ -1,26 +1,43 @@
 #include "core/startup/logout.h"
 
 #include "config/store_config.h"
+#include "core/platform/pictures.h"
+#include "core/text/text.h"
 
 namespace palindorvex {
 
+namespace {
+
+QString leftoversWarning()
+{
+    return text("از حساب خارج شدی، ولی جاکلیدی سیستم کلیدهای ورود رو پاک نکرد. دفعه‌ی بعد که برنامه باز بشه "
+                "دوباره پاک می‌شن.",
+        "You are signed out, but the system's key ring did not delete the sign-in keys. They will be deleted "
+        "when the application opens again.");
+}
+
+}
+
 Logout::Logout(Container& container)
-    : m_storage(container.read(secureStorageProvider))
+    : m_tokens(container.read(tokenServiceProvider))
     , m_preferences(container.read(preferencesProvider))
     , m_auth(container.read(authStateProvider))
 {
 }
 
-QCoro::Task<> Logout::run(QString message)
+QCoro::Task<bool> Logout::run(QString message)
 {
     m_auth->endSession();
-    // A store that can't be emptied must not keep the user signed in here.
-    std::ignore = co_await m_storage->removeAll();
     m_preferences->clear();
+    const auto forgotten = co_await m_tokens->forgetSession();
+    Pictures::clear();
     for (const auto& reset : m_resets)
         reset();
     StoreConfig::setExistingTelegramPlatforms({});
+    if (!forgotten)
+        message = (message + "\n" + leftoversWarning()).trimmed();
     m_auth->setSignedOut(message);
+    co_return bool(forgotten);
 }
 
 }

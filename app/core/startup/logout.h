@@ -1,10 +1,7 @@
 #pragma once
 
+#include "core/network/token_service.h"
 #include "core/state/auth_state.h"
-#include "core/storage/preferences.h"
-#include "core/storage/secure_storage.h"
-
-#include <QCoroTask>
 
 namespace palindorvex {
 
@@ -16,11 +13,12 @@ public:
     /// What a sign-out also resets: features add their caches and whole-run controllers.
     void alsoReset(std::function<void()> reset) { m_resets.append(std::move(reset)); }
 
-    /// The message is the service's reason when it ended the session.
-    QCoro::Task<> run(QString message = {});
+    /// The message is the service's reason when it ended the session. False when the system's key ring
+    /// kept some of the session's secrets: the sign-in screen says so, and they open nothing any more.
+    QCoro::Task<bool> run(QString message = {});
 
 private:
-    std::shared_ptr<SecureStorage> m_storage;
+    std::shared_ptr<TokenService> m_tokens;
     std::shared_ptr<Preferences> m_preferences;
     std::shared_ptr<AuthState> m_auth;
     QList<std::function<void()>> m_resets;

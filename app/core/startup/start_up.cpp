@@ -20,6 +20,8 @@ QCoro::Task<> StartUp::start()
         touch();
         co_return;
     }
+    if (m_tokens->hasLeftovers())
+        std::ignore = co_await m_tokens->forgetSession();
     // An expired token is found out by the first request.
     if (*token)
         m_auth->setSignedIn();

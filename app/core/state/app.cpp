@@ -1,5 +1,6 @@
 #include "core/state/app.h"
 
+#include "config/build_settings.h"
 #include "core/platform/addresses.h"
 #include "core/state/container.h"
 #include "core/text/digits.h"
@@ -58,6 +59,33 @@ void App::copy(const QString& text) const
 bool App::open(const QString& address) const
 {
     return openAddress(QUrl(address));
+}
+
+bool App::openWebPage(const QUrl& address) const
+{
+    return palindorvex::openWebPage(address);
+}
+
+QString App::version() const
+{
+    return BuildSettings::appVersion;
+}
+
+QString App::rights() const
+{
+    const auto today = QDate::currentDate();
+    const int year = language() == Language::Persian ? toSolar(today).year : today.year();
+    return "© " + localizedDigits(year) + " " + text("پالیندورکس", "Palindorvex");
+}
+
+QUrl App::termsUrl() const
+{
+    return palindorvex::termsUrl();
+}
+
+QUrl App::privacyUrl() const
+{
+    return palindorvex::privacyUrl();
 }
 
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <QObject>
+#include <QUrl>
 #include <QtQml/qqmlregistration.h>
 
 class QQmlEngine;
@@ -13,6 +14,12 @@ class App : public QObject {
     Q_OBJECT
     QML_ELEMENT
     QML_SINGLETON
+    Q_PROPERTY(QString version READ version CONSTANT)
+    /// Whose work this is: the year and the product's name.
+    Q_PROPERTY(QString rights READ rights CONSTANT)
+    /// Pages of the product's own site.
+    Q_PROPERTY(QUrl termsUrl READ termsUrl CONSTANT)
+    Q_PROPERTY(QUrl privacyUrl READ privacyUrl CONSTANT)
 
 public:
     static App* create(QQmlEngine*, QJSEngine*);
@@ -26,6 +33,13 @@ public:
     Q_INVOKABLE void copy(const QString& text) const;
     /// Opens a web page, a mail or a call outside; false when nothing took the address.
     Q_INVOKABLE bool open(const QString& address) const;
+    /// Opens a page in the browser; whether it did.
+    Q_INVOKABLE bool openWebPage(const QUrl& address) const;
+
+    QString version() const;
+    QString rights() const;
+    QUrl termsUrl() const;
+    QUrl privacyUrl() const;
 };
 
 }

@@ -24,6 +24,7 @@ struct Provider {
     using Create = std::function<std::shared_ptr<T>(Container&)>;
 
     Provider(const char* name, Lifetime lifetime, Create create);
+    Provider(const Provider&) = delete;
 
     const char* name;
     Lifetime lifetime;

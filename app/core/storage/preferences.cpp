@@ -25,6 +25,7 @@ bool Preferences::setValue(const QString& key, const QVariant& value)
 void Preferences::remove(const QString& key)
 {
     m_settings.remove(key);
+    m_settings.sync();
 }
 
 void Preferences::clear()
@@ -36,14 +37,13 @@ void Preferences::clear()
     m_settings.sync();
 }
 
-QString installId(Preferences& preferences)
+std::optional<QString> installId(Preferences& preferences)
 {
-    auto id = preferences.value(installIdKey).toString();
-    if (id.isEmpty()) {
-        id = QUuid::createUuid().toString(QUuid::WithoutBraces);
-        preferences.setValue(installIdKey, id);
-    }
-    return id;
+    const auto stored = preferences.value(installIdKey).toString();
+    if (!stored.isEmpty())
+        return stored;
+    const auto id = QUuid::createUuid().toString(QUuid::WithoutBraces);
+    return preferences.setValue(installIdKey, id) ? std::optional(id) : std::nullopt;
 }
 
 }

@@ -33,6 +33,17 @@ QString localizedDigits(qint64 number)
     return localizedDigits(QString::number(number));
 }
 
+QString latinDigits(QString text)
+{
+    for (auto& character : text) {
+        for (const char16_t zero : { u'۰', u'٠' }) {
+            if (character >= zero && character < char16_t(zero + 10))
+                character = QChar(u'0' + (character.unicode() - zero));
+        }
+    }
+    return text;
+}
+
 QString relativeDayLabel(const QDateTime& time)
 {
     const auto today = QDate::currentDate();

@@ -8,6 +8,8 @@ namespace palindorvex {
 /// The text with Persian digits, while the language is Persian.
 QString localizedDigits(const QString& text);
 QString localizedDigits(qint64 number);
+/// The text with 0 to 9 in place of Persian and Arabic digits.
+QString latinDigits(QString text);
 
 /// "امروز", "فردا", "دیروز", or weekday, day and month, with the year when it is another one.
 QString relativeDayLabel(const QDateTime& time);

@@ -86,6 +86,7 @@ public:
     ~Program()
     {
         TerminateProcess(m_process.hProcess, 99);
+        exitCode(); // the next program's window must be the only one
         CloseHandle(m_ready);
         CloseHandle(m_process.hThread);
         CloseHandle(m_process.hProcess);

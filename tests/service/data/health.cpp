@@ -29,7 +29,8 @@ constexpr Condition conditions[] = {
     { "unauthenticated", "unauthenticated", "", "این حساب از سرویس خارج شده است. دوباره وارد شوید.",
         "reconnect" },
     { "service_unavailable", "service_unavailable", "",
-        "درگاه این پیام‌رسان فعلاً پاسخ نمی‌دهد. معمولاً چند "
+        "درگاه این پیام‌رسان فعلاً پاسخ نمی‌دهد. معمولاً "
+        "چند "
         "دقیقه "
         "طول "
         "می‌کشد.",
@@ -58,7 +59,8 @@ constexpr Condition conditions[] = {
         "نمی‌رسد.",
         "repair_webhook" },
     { "webhook_delivery_error", "action_required", "webhook_delivery_error",
-        "پیام‌رسان نمی‌تواند پیام‌های دریافتی را به ما برساند؛ "
+        "پیام‌رسان نمی‌تواند پیام‌های دریافتی را به ما "
+        "برساند؛ "
         "ارسال "
         "کار "
         "می‌کند.",

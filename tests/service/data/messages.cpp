@@ -98,27 +98,27 @@ std::vector<const json::object*> Messages::list() const
 
 void Messages::address(json::object& message, const QList<int>& chats) const
 {
+    std::map<QString, json::array> destinations;
+    for (const auto& [id, messenger, record] : std::as_const(m_messengers).chats()) {
+        if (chats.contains(id))
+            destinations[messenger].push_back(
+                { { "id", id }, { "title", record.at("title") }, { "type", record.at("type") },
+                    { "status", "pending" }, { "avatar_url", record.at("avatar_url") } });
+    }
     json::array groups, deliveries;
     for (const auto& messenger : m_messengers.all()) {
-        json::array destinations;
-        for (const auto& chat : m_messengers.chats()) {
-            if (chat.messenger != messenger.name || !chats.contains(chat.id))
-                continue;
-            destinations.push_back({ { "id", chat.id }, { "title", chat.record.at("title") },
-                { "type", chat.record.at("type") }, { "status", "pending" },
-                { "avatar_url", chat.record.at("avatar_url") } });
-        }
-        if (destinations.empty() && !messenger.sending)
-            continue;
-        deliveries.push_back({ { "name", toJsonString(messenger.name) },
-            { "status",
-                !destinations.empty()    ? "pending"
-                    : *messenger.sending ? "not_selected"
-                                         : "off" },
-            { "failures", json::array() } });
-        if (!destinations.empty())
+        const auto chosen = destinations.find(messenger.name);
+        const auto isChosen = chosen != destinations.end();
+        if (isChosen)
             groups.push_back(
-                { { "name", toJsonString(messenger.name) }, { "chats", destinations } });
+                { { "name", toJsonString(messenger.name) }, { "chats", chosen->second } });
+        if (isChosen || messenger.sending)
+            deliveries.push_back({ { "name", toJsonString(messenger.name) },
+                { "status",
+                    isChosen                 ? "pending"
+                        : *messenger.sending ? "not_selected"
+                                             : "off" },
+                { "failures", json::array() } });
     }
     message["chats"] = groups;
     message["platform_status"] = deliveries;
@@ -158,9 +158,7 @@ Messages::Obstacle Messages::currentObstacles() const
     };
 }
 
-void Messages::send(int id) { serveNext(id); }
-
-void Messages::serveNext(int id)
+void Messages::send(int id)
 {
     auto* message = find(id);
     for (auto& delivery : message->at("platform_status").as_array()) {
@@ -172,7 +170,7 @@ void Messages::serveNext(int id)
         m_clock.after(900 + 60 * chats, [this, id, messenger] {
             deliver(*find(id), messenger, currentObstacles());
             report(id, messenger);
-            serveNext(id);
+            send(id);
         });
         return;
     }
@@ -205,6 +203,15 @@ void Messages::watch(int id, const DeliveryWatcher& watcher)
         watcher.onEnd();
     else
         m_watchers.emplace(id, watcher);
+}
+
+void Messages::schedule(json::object& message, const QDateTime& due)
+{
+    message["status"] = "scheduled";
+    message["send_at"] = wallClock(due);
+    message["can_cancel"] = true;
+    constexpr int soonAfter = 1000;
+    m_clock.after(m_clock.now().msecsTo(due) + soonAfter, [this] { sendDue(); });
 }
 
 void Messages::sendDue()

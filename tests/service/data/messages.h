@@ -30,6 +30,8 @@ public:
     void send(int id);
     /// Tells of what is through already, then of the rest as it comes.
     void watch(int id, const DeliveryWatcher& watcher);
+    /// The message waits for its time, from now on or anew.
+    void schedule(json::object& message, const QDateTime& due);
     /// Sends the scheduled messages whose time has come.
     void sendDue();
     /// Serves again, at once, the chats of the messenger (of all, when empty) that failed.
@@ -43,7 +45,6 @@ public:
     std::function<QList<int>(int room)> chatsOfRoom;
 
 private:
-    void serveNext(int id);
     void report(int id, const QString& messenger);
     Obstacle currentObstacles() const;
 

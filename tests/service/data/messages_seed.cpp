@@ -91,6 +91,8 @@ private:
             return poll(number);
         case 9:
             return attachment("document", "pdf", number, "فهرست قیمت تازه");
+        case 2:
+            return attachment("video", "avi", number, caption);
         case 13:
             return attachment("voice", "wav", number, "");
         case 14:
@@ -177,7 +179,7 @@ void change(json::object& message, int number, const QDateTime& when)
         message["reply_to_id"] = message.at("id").as_int64() - 4;
 }
 
-void seedHistory(History& history, const QDateTime& now)
+void seedHistory(History& history, Messages& messages, const QDateTime& now)
 {
     constexpr int count = 321, lastDays = 70;
     int waiting = 0;
@@ -187,8 +189,7 @@ void seedHistory(History& history, const QDateTime& now)
         if (number > count - lastDays && number % 3 == 1) {
             const auto due = now.date().addDays(1 + ++waiting * 2 / 3);
             auto& message = history.write(number, when, "scheduled");
-            message["send_at"] = wallClock({ due, waiting % 2 ? QTime(9, 30) : QTime(20, 0) });
-            message["can_cancel"] = true;
+            messages.schedule(message, { due, waiting % 2 ? QTime(9, 30) : QTime(20, 0) });
             continue;
         }
         const std::string_view kind = number % 6 == 4 ? "auto"
@@ -211,7 +212,7 @@ void seedHistory(History& history, const QDateTime& now)
 void seedMessages(Messages& messages, Messengers& messengers, Media& media, const QDateTime& now)
 {
     History history(messages, messengers, media);
-    seedHistory(history, now);
+    seedHistory(history, messages, now);
     // On its way when the customer looks.
     messages.send(number(history.write(442, now.addSecs(-20), "normal"), "id"));
 }

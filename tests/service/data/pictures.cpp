@@ -65,23 +65,24 @@ QByteArray avatarPicture(uint seed)
     return png(image);
 }
 
-QByteArray photo(uint seed, int width, int height)
+QImage shelf(uint seed, int width, int height)
 {
     Dice dice(seed);
     QImage image(width, height, QImage::Format_RGB32);
     QPainter painter(&image);
     painter.fillRect(image.rect(), dice.cover().lighter(165));
-    const int shelf = height * 5 / 6;
+    const int board = height * 5 / 6;
     for (int x = width / 24; x < width * 23 / 24;) {
         const int thickness = width / 32 + dice.below(width / 24);
         const int tall = height * (45 + dice.below(28)) / 100;
-        drawBook(painter, { x, shelf - tall, thickness, tall }, dice);
+        drawBook(painter, { x, board - tall, thickness, tall }, dice);
         x += thickness + dice.below(4) * width / 300;
     }
-    painter.fillRect(0, shelf, width, height / 28, QColor(0xff7f5539));
-    painter.end();
-    return png(image);
+    painter.fillRect(0, board, width, height / 28, QColor(0xff7f5539));
+    return image;
 }
+
+QByteArray photo(uint seed) { return png(shelf(seed, 960, 720)); }
 
 QByteArray linkingCode(uint seed)
 {

@@ -27,12 +27,13 @@ json::object statistics(const Account& account, const QString& kind, int days)
     for (int day = days - 1; day >= 0; --day)
         stats[toSolarHijri(today.addDays(-day), '/').toStdString()] = 0;
     for (const auto* message : account.messages.list()) {
+        const auto date = fromWallClock(text(*message, "created_at")).date();
+        if (date.daysTo(today) >= days)
+            break;
         const auto status = text(*message, "status");
         const auto series = status == "auto" || status == "scheduled" ? status : "normal";
-        const auto date = fromWallClock(text(*message, "created_at")).date();
-        if (auto* count = stats.if_contains(toSolarHijri(date, '/').toStdString());
-            count && series == kind)
-            *count = count->as_int64() + 1;
+        if (series == kind)
+            ++stats[toSolarHijri(date, '/').toStdString()].as_int64();
     }
     return stats;
 }
@@ -52,7 +53,10 @@ json::object summary(const Account& account, const json::object& user)
         { "bazaar_unrestricted", false },
         { "min_version", "1.7.0" },
         { "notes",
-            "- ارسال سریع‌تر آلبوم‌ها\n- دیدن وضعیت هر پیام‌رسان هنگام ارسال\n- "
+            "- ارسال سریع‌تر آلبوم‌ها\n- دیدن وضعیت هر "
+            "پیام‌رسان "
+            "هنگام "
+            "ارسال\n- "
             "رفع "
             "مشکل "
             "نمایش "

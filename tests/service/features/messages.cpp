@@ -14,6 +14,17 @@ bool hasFailed(const json::object& message)
     });
 }
 
+bool isInWindow(const json::object& message, const Request& request)
+{
+    const auto from = fromSolarHijri(request.value("sent_from")).date();
+    const auto until = fromSolarHijri(request.value("sent_until")).date();
+    if (!from.isValid() && !until.isValid())
+        return true;
+    const auto due = text(message, "send_at");
+    const auto day = fromWallClock(due.isEmpty() ? text(message, "created_at") : due).date();
+    return (!from.isValid() || day >= from) && (!until.isValid() || day <= until);
+}
+
 /// Whether the message belongs into the list that the request asks for.
 bool isAskedFor(const json::object& message, const Request& request)
 {
@@ -24,15 +35,8 @@ bool isAskedFor(const json::object& message, const Request& request)
     const auto search = request.value("search").trimmed();
     if (!search.isEmpty() && !text(message, "content").contains(search, Qt::CaseInsensitive))
         return false;
-    if (const auto room = request.value("chat_room_id").toInt();
-        room && number(message, "chat_room_id") != room)
-        return false;
-
-    const auto due = text(message, "send_at");
-    const auto day = fromWallClock(due.isEmpty() ? text(message, "created_at") : due).date();
-    const auto from = fromSolarHijri(request.value("sent_from")).date();
-    const auto until = fromSolarHijri(request.value("sent_until")).date();
-    return (!from.isValid() || day >= from) && (!until.isValid() || day <= until);
+    const auto room = request.value("chat_room_id").toInt();
+    return (!room || number(message, "chat_room_id") == room) && isInWindow(message, request);
 }
 
 void addReply(json::object& message, Messages& messages)
@@ -122,7 +126,7 @@ Answer reschedule(
         return declined(
             "این پیام ارسال شده است و زمانش عوض نمی‌شود.",
             message);
-    message["send_at"] = wallClock(due);
+    messages.schedule(message, due);
     return shown("زمان ارسال تغییر کرد.", message, messages);
 }
 

@@ -26,7 +26,10 @@ constexpr Notification known[] = {
     { "ticket", "پشتیبانی به تیکت شما پاسخ داد", "«اتصال دوبارهٔ حساب روبیکا»", "private",
         "open_screen", "ticket", 17, false },
     { "public", "نسخهٔ تازه با ارسال آلبوم سریع‌تر",
-        "آلبوم‌های ده‌تایی حالا در چند ثانیه به همهٔ پیام‌رسان‌ها می‌رسند. ببینید "
+        "آلبوم‌های ده‌تایی حالا در چند ثانیه به همهٔ "
+        "پیام‌رسان‌ها "
+        "می‌رسند. "
+        "ببینید "
         "چه "
         "چیزهای دیگری عوض شده "
         "است.",
@@ -68,13 +71,13 @@ json::object action(const Notification& notification)
 json::object written(int number, const QDateTime& when, const Media& media)
 {
     const auto& notification = known[std::size_t(number) % std::size(known)];
-    const auto isRead = number > 8 || number % 4 == 2;
+    const auto isRead = number > 8 || number % 4 == 3;
     const auto picture = media.addressOf("messages/news-" + QString::number(number) + ".png");
     return { { "id", 900 - number }, { "notification_type", notification.type },
         { "title", notification.title }, { "body", orNull(notification.body) },
         { "path", notification.hasPicture ? toJsonString(picture) : Json() },
         { "type", notification.type }, { "link", nullptr }, { "status", notification.status },
-        { "is_read", isRead }, { "read_at", isRead ? instant(when.addSecs(900)) : Json() },
+        { "is_read", isRead }, { "read_at", isRead ? instant(when.addSecs(60)) : Json() },
         { "action_type", notification.actionType }, { "action_payload", action(notification) },
         { "created_at", instant(when) } };
 }

@@ -29,7 +29,9 @@ QString refined(const Json& body)
     }
     result = opening(text(body, "tone")) + result;
     if (text(body, "length") == "long")
-        result += "\n\nاگر پرسشی دارید، همین‌جا بنویسید تا در اولین فرصت "
+        result += "\n\nاگر پرسشی دارید، همین‌جا بنویسید تا در "
+                  "اولین "
+                  "فرصت "
                   "پاسخ "
                   "بدهیم.";
     if (isTrue(body, "call_to_action"))

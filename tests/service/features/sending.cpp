@@ -94,12 +94,9 @@ Answer schedule(Account& account, const Json& body, const QList<int>& chats)
     const auto due = fromSolarHijri(text(body, "send_at"));
     if (!due.isValid() || due <= account.clock.now())
         return refused(422, "زمان ارسال باید در آینده باشد.");
-    auto message = written(body, account.media);
-    message["status"] = "scheduled";
-    message["send_at"] = wallClock(due);
-    message["can_cancel"] = true;
-    auto& added = account.messages.add(std::move(message));
+    auto& added = account.messages.add(written(body, account.media));
     account.messages.address(added, chats);
+    account.messages.schedule(added, due);
     return done("پیام زمان‌بندی شد.", added);
 }
 

@@ -1,0 +1,22 @@
+import QtQuick
+import Palindorvex.Core
+
+// The ground of what belongs together. As high as its content, unless it is told otherwise.
+Rectangle {
+    id: root
+
+    default property alias content: place.data
+    property real padding: 16
+
+    implicitWidth: place.childrenRect.width + 2 * padding
+    implicitHeight: place.childrenRect.height + 2 * padding
+    radius: 16
+    color: Theme.surfaceContainerHighest
+    border.width: 1
+    border.color: Theme.outline
+
+    Item {
+        id: place
+        anchors { fill: parent; margins: root.padding }
+    }
+}

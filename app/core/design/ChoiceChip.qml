@@ -1,0 +1,53 @@
+import QtQuick
+import QtQuick.Templates as T
+import Palindorvex.Core
+
+// One choice of several in a row: a filter, a kind, a time.
+T.AbstractButton {
+    id: control
+
+    readonly property color ink: !enabled ? Theme.alpha(Theme.onSurface, 97) : checked ? Theme.onPrimaryContainer : Theme.onSurfaceVariant
+
+    implicitWidth: row.implicitWidth + leftPadding + rightPadding
+    implicitHeight: 34
+    horizontalPadding: 12
+    spacing: 6
+    checkable: true
+    font: Theme.font(13, 600)
+
+    contentItem: Item {
+        Row {
+            id: row
+            anchors.centerIn: parent
+            spacing: control.spacing
+
+            AppIcon {
+                anchors.verticalCenter: parent.verticalCenter
+                visible: control.icon.name
+                icon: control.icon.name
+                size: 16
+                color: control.ink
+            }
+            Text {
+                anchors.verticalCenter: parent.verticalCenter
+                text: control.text
+                textFormat: Text.PlainText
+                font: control.font
+                color: control.ink
+            }
+        }
+    }
+    background: Rectangle {
+        radius: 10
+        color: control.checked ? Theme.primaryContainer : "transparent"
+        border.width: 1
+        border.color: control.checked ? Theme.alpha(Theme.primary, 120) : Theme.outline
+
+        Ink {
+            anchors.fill: parent
+            control: control
+            color: control.ink
+            radius: parent.radius
+        }
+    }
+}

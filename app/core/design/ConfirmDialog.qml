@@ -1,0 +1,86 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+
+// Asks before something that can't be taken back; `accepted` only follows a press on confirm.
+//
+//     ConfirmDialog { title: …; message: …; icon: "trash"; onAccepted: rooms.remove(room.id) }
+Dialog {
+    id: root
+
+    property string message
+    property string icon: "link_off_rounded"
+    property color accent: Theme.error
+    property string confirmText: App.text("تایید", "Confirm")
+    property string cancelText: App.text("لغو", "Cancel")
+    // Stands between the texts and the buttons, such as a CheckBox.
+    default property alias extra: extraPlace.data
+
+    maximumWidth: 360
+    margins: 16
+    header: null
+    footer: null
+    padding: 24
+    topPadding: 24
+    bottomPadding: 24
+
+    contentItem: Column {
+        spacing: 8
+
+        IconDisc {
+            anchors.horizontalCenter: parent.horizontalCenter
+            icon: root.icon
+            tint: root.accent
+        }
+        Label {
+            width: parent.width
+            topPadding: 8
+            text: root.title
+            font: Theme.font(16, 700)
+            wrapMode: Text.Wrap
+            horizontalAlignment: Text.AlignHCenter
+            Accessible.role: Accessible.Heading
+        }
+        Label {
+            width: parent.width
+            text: root.message
+            font: Theme.bodySmall
+            color: Theme.onSurfaceVariant
+            lineHeight: 1.15
+            wrapMode: Text.Wrap
+            horizontalAlignment: Text.AlignHCenter
+        }
+        Column {
+            id: extraPlace
+            width: parent.width
+            topPadding: 4
+            visible: children.length > 0
+        }
+        Row {
+            id: answers
+            width: parent.width
+            topPadding: 16
+            spacing: 10
+
+            Button {
+                objectName: "platform-unlink-cancel"
+                width: (answers.width - answers.spacing) / 2
+                outlined: true
+                accent: Theme.onSurface
+                edge: Theme.outline
+                radius: 10
+                text: root.cancelText
+                onClicked: root.reject()
+            }
+            Button {
+                objectName: "platform-unlink-confirm"
+                width: (answers.width - answers.spacing) / 2
+                accent: root.accent
+                radius: 10
+                accentInk: Qt.colorEqual(root.accent, Theme.error) ? Theme.onError : "white"
+                text: root.confirmText
+                onClicked: root.accept()
+            }
+        }
+    }
+}

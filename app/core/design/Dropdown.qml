@@ -1,0 +1,77 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+
+// What a button opens: a panel below it, or a sheet in a window that is too narrow for one.
+//
+//     ToolButton { onClicked: menu.toggle()
+//         Dropdown { id: menu; content: Column { … } } }
+Item {
+    id: root
+
+    default property Component content
+    property real panelWidth: 320
+
+    readonly property bool isOpen: panel.visible || sheet.visible
+    readonly property bool isSheet: Window.width < 600
+    // How high the content may be.
+    readonly property real available: Window.height - (isSheet ? 96 : 100)
+
+    property var pending
+
+    function toggle() {
+        (isOpen ? (panel.visible ? panel.close : sheet.close) : isSheet ? sheet.open : panel.open)();
+    }
+    // Runs the action once nothing covers the page any more.
+    function closeThen(action) {
+        pending = action;
+    }
+
+    anchors.fill: parent
+    onPendingChanged: if (pending) toggle()
+
+    Popup {
+        id: panel
+        x: mirrored ? 0 : root.width - width
+        y: root.height + 8
+        width: root.panelWidth
+        padding: 1
+        focus: true
+        transformOrigin: mirrored ? Popup.TopLeft : Popup.TopRight
+        closePolicy: Popup.CloseOnEscape | Popup.CloseOnPressOutsideParent
+        onClosed: if (root.pending) root.pending = root.pending()
+
+        background: Rectangle {
+            radius: 20
+            color: Theme.surfaceContainerHighest
+            border.width: 1
+            border.color: Theme.outline
+
+            SoftShadow {
+                anchors.fill: parent
+                z: -1
+                blur: 40
+                offset: 16
+                color: Theme.alpha("black", Theme.dark ? 102 : 30)
+            }
+        }
+        contentItem: Loader {
+            active: panel.visible
+            sourceComponent: root.content
+        }
+    }
+    Sheet {
+        id: sheet
+        leftPadding: 0
+        rightPadding: 0
+        topPadding: 16
+        bottomPadding: 8
+        onClosed: if (root.pending) root.pending = root.pending()
+
+        Loader {
+            width: parent.width
+            active: sheet.visible
+            sourceComponent: root.content
+        }
+    }
+}

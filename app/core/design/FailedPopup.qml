@@ -1,0 +1,87 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+
+// Blocks the window after a failure that leaves nothing to work with. Only its two buttons close it.
+Dialog {
+    id: root
+
+    property string message
+    property string icon: "cloudOff"
+    property string retryText: App.text("تلاش مجدد", "Try again")
+
+    signal retry
+    signal signOut
+
+    maximumWidth: 360
+    margins: 32
+    padding: 24
+    topPadding: 24
+    bottomPadding: 24
+    closePolicy: Popup.NoAutoClose
+    header: null
+    footer: null
+
+    contentItem: Column {
+        IconDisc {
+            anchors.horizontalCenter: parent.horizontalCenter
+            icon: root.icon
+            tint: Theme.danger
+            size: 64
+        }
+        Label {
+            width: parent.width
+            topPadding: 20
+            bottomPadding: 24
+            text: root.message
+            color: Theme.alpha(Theme.onSurface, 200)
+            lineHeight: 1.15
+            wrapMode: Text.Wrap
+            horizontalAlignment: Text.AlignHCenter
+        }
+        Button {
+            objectName: "retry"
+            width: parent.width
+            verticalPadding: 14
+            text: root.retryText
+            icon.name: "refresh"
+            // Closed first, so that what comes next stands on the page.
+            onClicked: {
+                root.close();
+                root.retry();
+            }
+        }
+        Item {
+            width: 1
+            height: 7
+        }
+        Button {
+            objectName: "signOut"
+            width: parent.width
+            outlined: true
+            accent: Theme.danger
+            edge: Theme.alpha(Theme.danger, 128)
+            icon.name: "logout_rounded"
+            icon.width: 16
+            text: "خروج از حساب"
+            onClicked: {
+                root.close();
+                root.signOut();
+            }
+        }
+    }
+    background: Rectangle {
+        radius: 20
+        color: Theme.surfaceContainerHighest
+        border.width: 0.5
+        border.color: Theme.outline
+
+        SoftShadow {
+            anchors.fill: parent
+            z: -1
+            offset: 12
+            blur: 32
+            color: Theme.alpha("black", 30)
+        }
+    }
+}

@@ -1,0 +1,31 @@
+import QtQuick
+import Palindorvex.Core
+
+// Its content, with a dot at the upper end corner for as long as the feature is new.
+Item {
+    id: root
+
+    property alias feature: mark.identifier
+    default property alias content: place.data
+
+    implicitWidth: place.childrenRect.width
+    implicitHeight: place.childrenRect.height
+
+    NewFeature {
+        id: mark
+    }
+    Item {
+        id: place
+        anchors.fill: parent
+    }
+    Rectangle {
+        visible: mark.isNew
+        anchors { top: parent.top; topMargin: -2; right: parent.right; rightMargin: -3 }
+        width: 8
+        height: 8
+        radius: 4
+        color: Theme.primary
+        border.width: 1.5
+        border.color: Theme.surface
+    }
+}

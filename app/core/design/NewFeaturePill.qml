@@ -1,0 +1,27 @@
+import QtQuick
+import Palindorvex.Core
+
+// "New", beside an entry of the navigation, for as long as its feature is.
+Rectangle {
+    id: root
+
+    property alias feature: mark.identifier
+
+    objectName: "nav-new-" + feature
+    visible: mark.isNew
+    implicitWidth: visible ? label.implicitWidth + 14 : 0
+    implicitHeight: visible ? label.implicitHeight + 2 : 0
+    radius: height / 2
+    color: Theme.primary
+
+    NewFeature {
+        id: mark
+    }
+    Text {
+        id: label
+        anchors.centerIn: parent
+        text: App.text("جدید", "New")
+        font: Theme.font(10.5, 800)
+        color: Theme.onPrimary
+    }
+}

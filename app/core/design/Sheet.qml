@@ -1,0 +1,76 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+
+// A task over the page: it rises from the bottom of a narrow window and stands in the middle of a wide
+// one. Its content scrolls when it is higher than the window; a footer stays in sight.
+Dialog {
+    id: root
+
+    default property alias content: column.data
+    property alias contentSpacing: column.spacing
+
+    readonly property bool atBottom: parent.width < 600
+    readonly property real available: parent.height - (atBottom ? 48 : 2 * margins)
+    readonly property real around: implicitHeaderHeight + implicitFooterHeight + topPadding + bottomPadding
+
+    maximumWidth: 560
+    width: atBottom ? parent.width : Math.min(maximumWidth, parent.width - 2 * margins)
+    height: Math.min(available, column.implicitHeight + around)
+    y: atBottom ? parent.height - height : Math.round((parent.height - height) / 2)
+    margins: atBottom ? 0 : 24
+    topPadding: title ? 12 : atBottom ? 28 : 24
+
+    contentItem: Flickable {
+        clip: contentHeight > height
+        contentHeight: column.implicitHeight
+        boundsBehavior: Flickable.StopAtBounds
+        ScrollBar.vertical: ScrollBar {
+            parent: root.contentItem.parent
+            x: root.mirrored ? 2 : root.width - width - 2
+            y: root.contentItem.y
+            height: root.contentItem.height
+        }
+
+        Column {
+            id: column
+            width: parent.width
+            spacing: 16
+        }
+    }
+    background: Rectangle {
+        radius: 20
+        color: Theme.surfaceContainerHighest
+        border.width: 1
+        border.color: Theme.outline
+
+        // At the bottom, only the upper corners are round.
+        Rectangle {
+            visible: root.atBottom
+            anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
+            height: 20
+            color: parent.color
+        }
+        Rectangle {
+            visible: root.atBottom
+            anchors { top: parent.top; topMargin: 10; horizontalCenter: parent.horizontalCenter }
+            width: 36
+            height: 4
+            radius: 2
+            color: Theme.alpha(Theme.onSurface, 60)
+        }
+    }
+
+    enter: Transition {
+        NumberAnimation { property: "opacity"; from: 0; to: 1; duration: Theme.duration(150) }
+        NumberAnimation {
+            property: "y"
+            from: root.atBottom ? root.parent.height : root.y + 24
+            duration: Theme.duration(250)
+            easing.type: Easing.OutCubic
+        }
+    }
+    exit: Transition {
+        NumberAnimation { property: "opacity"; from: 1; to: 0; duration: Theme.duration(150) }
+    }
+}

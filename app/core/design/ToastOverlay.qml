@@ -1,0 +1,30 @@
+import QtQuick
+import Palindorvex.Core
+
+// The notices at the upper end corner of the window, over everything else, dialogs included.
+Item {
+    id: root
+
+    ListView {
+        id: toasts
+
+        parent: root.Window.contentItem
+        z: 2000000
+        anchors { right: parent?.right; top: parent?.top; margins: 12 }
+        width: Math.min(400, (parent?.width ?? 0) - 24)
+        height: Math.min(contentHeight, parent?.height ?? 0)
+        spacing: 8
+        interactive: false
+        model: Toasts
+        delegate: Toast {
+            width: toasts.width
+        }
+
+        displaced: Transition {
+            NumberAnimation { property: "y"; duration: Theme.duration(200); easing.type: Easing.OutCubic }
+        }
+        remove: Transition {
+            NumberAnimation { property: "opacity"; to: 0; duration: Theme.duration(150) }
+        }
+    }
+}

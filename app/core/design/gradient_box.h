@@ -1,0 +1,33 @@
+#pragma once
+
+#include <QColor>
+#include <QQuickItem>
+#include <QtQml/qqmlregistration.h>
+
+namespace palindorvex {
+
+/// A round-cornered box whose colour runs from its upper start corner to its lower end corner.
+class GradientBox : public QQuickItem {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QColor from MEMBER m_from NOTIFY changed)
+    Q_PROPERTY(QColor to MEMBER m_to NOTIFY changed)
+    Q_PROPERTY(qreal radius MEMBER m_radius NOTIFY changed)
+
+public:
+    GradientBox();
+
+Q_SIGNALS:
+    void changed();
+
+protected:
+    void geometryChange(const QRectF& now, const QRectF& before) override;
+    QSGNode* updatePaintNode(QSGNode* node, UpdatePaintNodeData*) override;
+
+private:
+    QColor m_from;
+    QColor m_to;
+    qreal m_radius = 0;
+};
+
+}

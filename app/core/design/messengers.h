@@ -1,0 +1,24 @@
+#pragma once
+
+#include <QObject>
+#include <QtQml/qqmlregistration.h>
+
+namespace palindorvex {
+
+/// The messenger's name as users know it: "تلگرام" for "telegram".
+QString getPlatformName(const QString& platform);
+/// Its logo, for AppIcon.
+QString getPlatformIcon(const QString& platform);
+
+/// The same for views: `Messengers.name(row.platform)`.
+class Messengers : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_SINGLETON
+
+public:
+    Q_INVOKABLE static QString name(const QString& platform) { return getPlatformName(platform); }
+    Q_INVOKABLE static QString icon(const QString& platform) { return getPlatformIcon(platform); }
+};
+
+}

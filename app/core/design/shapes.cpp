@@ -1,0 +1,158 @@
+#include "core/design/shapes.h"
+
+#include <QSGVertexColorMaterial>
+
+#include <algorithm>
+#include <cmath>
+
+namespace palindorvex {
+
+namespace {
+
+constexpr qreal halfPixel = 0.5;
+
+void addQuad(Triangles& triangles, const QSGGeometry::ColoredPoint2D& a,
+    const QSGGeometry::ColoredPoint2D& b, const QSGGeometry::ColoredPoint2D& c,
+    const QSGGeometry::ColoredPoint2D& d)
+{
+    triangles.insert(triangles.end(), { a, b, c, a, c, d });
+}
+
+QSGGeometry::ColoredPoint2D corner(QPointF point, const QColor& color, qreal opacity = 1)
+{
+    // The scene graph wants colours multiplied by their alpha.
+    const qreal alpha = color.alphaF() * opacity;
+    QSGGeometry::ColoredPoint2D corner;
+    corner.set(float(point.x()), float(point.y()), uchar(color.red() * alpha),
+        uchar(color.green() * alpha), uchar(color.blue() * alpha), uchar(255 * alpha));
+    return corner;
+}
+
+}
+
+void addCorner(Triangles& triangles, QPointF point, const QColor& color, qreal opacity)
+{
+    triangles.push_back(corner(point, color, opacity));
+}
+
+ShapeNode::ShapeNode()
+{
+    auto* geometry = new QSGGeometry(QSGGeometry::defaultAttributes_ColoredPoint2D(), 0);
+    geometry->setDrawingMode(QSGGeometry::DrawTriangles);
+    setGeometry(geometry);
+    setMaterial(new QSGVertexColorMaterial);
+    setFlags(OwnsGeometry | OwnsMaterial);
+}
+
+void ShapeNode::show(const Triangles& triangles)
+{
+    geometry()->allocate(int(triangles.size()));
+    std::copy(triangles.begin(), triangles.end(), geometry()->vertexDataAsColoredPoint2D());
+    markDirty(DirtyGeometry);
+}
+
+RoundedShape::RoundedShape(QSizeF size, qreal radius, std::vector<qreal> cuts)
+    : m_size(size)
+    , m_radius(std::clamp(radius, 0.0, std::min(size.width(), size.height()) / 2))
+    , m_columns(std::move(cuts))
+{
+    const int steps = m_radius < 1 ? 1 : std::clamp(int(m_radius), 4, 16);
+    for (int step = 0; step <= steps; ++step) {
+        const qreal x = m_radius * (1 - std::cos(step * M_PI_2 / steps));
+        m_columns.push_back(x);
+        m_columns.push_back(size.width() - x);
+    }
+    std::erase_if(m_columns, [size](qreal x) { return x < 0 || x > size.width(); });
+    std::sort(m_columns.begin(), m_columns.end());
+}
+
+RoundedShape::EdgePoint RoundedShape::topAt(qreal x) const
+{
+    const qreal fromSide = std::min(x, m_size.width() - x);
+    if (fromSide >= m_radius)
+        return { { x, 0 }, { 0, -1 } };
+    const qreal cosine = 1 - fromSide / m_radius;
+    const qreal sine = std::sqrt(1 - cosine * cosine);
+    const bool onLeft = x < m_size.width() / 2;
+    return { { x, m_radius * (1 - sine) }, { onLeft ? -cosine : cosine, -sine } };
+}
+
+RoundedShape::EdgePoint RoundedShape::bottomAt(qreal x) const
+{
+    const auto top = topAt(x);
+    return { { x, m_size.height() - top.point.y() }, { top.normal.x(), -top.normal.y() } };
+}
+
+std::vector<RoundedShape::EdgePoint> RoundedShape::outline() const
+{
+    std::vector<EdgePoint> outline;
+    for (const qreal x : m_columns)
+        outline.push_back(topAt(x));
+    for (auto x = m_columns.rbegin(); x != m_columns.rend(); ++x)
+        outline.push_back(bottomAt(*x));
+    outline.push_back(outline.front());
+    return outline;
+}
+
+void RoundedShape::fill(Triangles& triangles, const ColorAt& colorAt) const
+{
+    const auto inner = [&](const EdgePoint& edge) {
+        return corner(edge.point - edge.normal * halfPixel, colorAt(edge.point));
+    };
+    const auto outer = [&](const EdgePoint& edge) {
+        return corner(edge.point + edge.normal * halfPixel, colorAt(edge.point), 0);
+    };
+    for (size_t i = 1; i < m_columns.size(); ++i) {
+        const qreal from = m_columns[i - 1];
+        const qreal to = m_columns[i];
+        addQuad(triangles, inner(topAt(from)), inner(topAt(to)), inner(bottomAt(to)),
+            inner(bottomAt(from)));
+    }
+    const auto edges = outline();
+    for (size_t i = 1; i < edges.size(); ++i)
+        addQuad(
+            triangles, inner(edges[i - 1]), outer(edges[i - 1]), outer(edges[i]), inner(edges[i]));
+}
+
+void RoundedShape::ring(
+    Triangles& triangles, qreal distance, qreal thickness, const QColor& color) const
+{
+    const struct {
+        qreal distance;
+        qreal opacity;
+    } lines[] = { { distance - halfPixel, 0 }, { distance + halfPixel, 1 },
+        { distance + thickness - halfPixel, 1 }, { distance + thickness + halfPixel, 0 } };
+    const auto edges = outline();
+    const auto at = [&](const EdgePoint& edge, int line) {
+        return corner(edge.point + edge.normal * lines[line].distance, color, lines[line].opacity);
+    };
+    for (size_t i = 1; i < edges.size(); ++i) {
+        for (int line = 1; line < 4; ++line)
+            addQuad(triangles, at(edges[i - 1], line - 1), at(edges[i - 1], line),
+                at(edges[i], line), at(edges[i], line - 1));
+    }
+}
+
+void RoundedShape::fillCircle(
+    Triangles& triangles, QPointF centre, qreal radius, const QColor& color) const
+{
+    constexpr int steps = 48;
+    const auto ends = [&](qreal x) {
+        const qreal half
+            = std::sqrt(std::max(0.0, radius * radius - (x - centre.x()) * (x - centre.x())));
+        const qreal top = std::max(topAt(x).point.y(), centre.y() - half);
+        return std::pair { top, std::max(top, std::min(bottomAt(x).point.y(), centre.y() + half)) };
+    };
+    const qreal start = std::max(0.0, centre.x() - radius);
+    const qreal width = std::min(m_size.width(), centre.x() + radius) - start;
+    for (int step = 0; step < steps; ++step) {
+        const qreal from = start + width * step / steps;
+        const qreal to = start + width * (step + 1) / steps;
+        const auto [fromTop, fromBottom] = ends(from);
+        const auto [toTop, toBottom] = ends(to);
+        addQuad(triangles, corner({ from, fromTop }, color), corner({ to, toTop }, color),
+            corner({ to, toBottom }, color), corner({ from, fromBottom }, color));
+    }
+}
+
+}

@@ -1,0 +1,54 @@
+#pragma once
+
+#include <QColor>
+#include <QPointF>
+#include <QSGGeometryNode>
+#include <QSizeF>
+
+#include <functional>
+#include <vector>
+
+// Smooth shapes straight in the scene graph: what a Rectangle can't draw, at the cost of one.
+namespace palindorvex {
+
+/// Triangles, three corners each, with a colour at every corner.
+using Triangles = std::vector<QSGGeometry::ColoredPoint2D>;
+
+void addCorner(Triangles& triangles, QPointF point, const QColor& color, qreal opacity = 1);
+
+class ShapeNode : public QSGGeometryNode {
+public:
+    ShapeNode();
+    void show(const Triangles& triangles);
+};
+
+/// A rectangle with round corners at the origin.
+class RoundedShape {
+public:
+    using ColorAt = std::function<QColor(QPointF)>;
+
+    /// Colours run evenly between the corners of the triangles; `cuts` are the places along x where
+    /// they turn.
+    RoundedShape(QSizeF size, qreal radius, std::vector<qreal> cuts = {});
+
+    void fill(Triangles& triangles, const ColorAt& colorAt) const;
+    /// A line around the shape, at a distance from its edge.
+    void ring(Triangles& triangles, qreal distance, qreal thickness, const QColor& color) const;
+    /// The part of the shape that lies within the circle.
+    void fillCircle(Triangles& triangles, QPointF centre, qreal radius, const QColor& color) const;
+
+private:
+    struct EdgePoint {
+        QPointF point;
+        QPointF normal;
+    };
+    EdgePoint topAt(qreal x) const;
+    EdgePoint bottomAt(qreal x) const;
+    std::vector<EdgePoint> outline() const;
+
+    QSizeF m_size;
+    qreal m_radius;
+    std::vector<qreal> m_columns;
+};
+
+}

@@ -1,0 +1,29 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+
+// The page of a location that lies on the web: it opens the browser and leaves again.
+Rectangle {
+    id: root
+
+    required property url address
+
+    color: Theme.surface
+
+    BusyIndicator {
+        anchors.centerIn: parent
+    }
+    SequentialAnimation {
+        running: true
+        // Once this page has been drawn.
+        PauseAnimation {
+            duration: 50
+        }
+        ScriptAction {
+            script: App.openWebPage(root.address) || Toasts.showError(App.text("مرورگر باز نشد. نشانی صفحه: ", "The browser did not open. The page's address: ") + root.address)
+        }
+        ScriptAction {
+            script: Router.canPop ? Router.pop() : Router.goNamed("dashboard")
+        }
+    }
+}

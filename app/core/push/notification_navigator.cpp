@@ -1,0 +1,88 @@
+#include "core/push/notification_navigator.h"
+
+#include "core/platform/addresses.h"
+#include "core/router/router.h"
+
+#include <QSet>
+
+namespace palindorvex {
+
+namespace {
+
+QString textIn(const Json& json, std::string_view key)
+{
+    const auto* value = find(json, key);
+    return value && value->is_string() ? toQString(value->get_string()) : QString();
+}
+
+/// The record's id, which comes as a number or as text.
+QString idIn(const Json& params)
+{
+    const auto* id = find(params, "id");
+    if (!id || id->is_null())
+        return {};
+    return id->is_string() ? toQString(id->get_string()) : toQString(serialize(*id));
+}
+
+/// Screens whose route has the same name.
+bool isRouteName(const QString& screen)
+{
+    static const QSet<QString> names { "dashboard", "tickets", "messages", "send",
+        "scheduled-messages", "chat-rooms", "notifications", "profile", "setting", "autosend", "news",
+        "platforms", "telegram", "eitaa_account", "eitaa", "bale", "rubika", "rubika_plus", "soroush",
+        "splus", "instagram", "whatsapp" };
+    return names.contains(screen);
+}
+
+}
+
+NotificationPayload NotificationPayload::fromMap(const Json& data)
+{
+    NotificationPayload payload;
+    if (const auto type = textIn(data, "action_type"); !type.isEmpty())
+        payload.actionType = type;
+    if (const auto* action = find(data, "action_payload")) {
+        const auto json = action->is_string() ? parseJson(toQString(action->get_string()).toUtf8()) : *action;
+        if (json.is_object())
+            payload.actionPayload = json;
+    }
+    return payload;
+}
+
+void NotificationNavigator::handle(const NotificationPayload& payload, Router& router)
+{
+    const auto& action = payload.actionPayload;
+    if (payload.actionType == "open_url") {
+        openUrl(textIn(action, "url"));
+    } else if (payload.actionType == "open_screen") {
+        const auto* params = find(action, "params");
+        if (const auto screen = textIn(action, "screen"); !screen.isEmpty())
+            navigateToScreen(router, screen, params ? *params : Json());
+    } else {
+        router.goNamed("notifications");
+    }
+}
+
+void NotificationNavigator::navigateToScreen(Router& router, const QString& screen, const Json& params)
+{
+    if (screen == "ticket" || screen == "message") {
+        const auto id = idIn(params);
+        if (id.isEmpty())
+            router.goNamed(screen + "s");
+        else
+            router.goNamed(screen, { { "id", id } });
+    } else if (screen == "api-keys") {
+        router.goNamed("apiKeys");
+    } else {
+        router.goNamed(isRouteName(screen) ? screen : "dashboard");
+    }
+}
+
+bool NotificationNavigator::openUrl(const QString& address)
+{
+    const QUrl url(address.trimmed(), QUrl::StrictMode);
+    const bool isWebPage = url.scheme() == "https" || url.scheme() == "http";
+    return isWebPage && openAddress(url);
+}
+
+}

@@ -1,0 +1,26 @@
+import QtQuick
+import Palindorvex.Core
+
+// Like MarkdownText, for text that a person may want to select and copy.
+TextEdit {
+    id: root
+
+    required property string markdown
+    property color linkColor: Theme.primary
+    readonly property string html: Markdown.html(markdown)
+
+    text: Markdown.inkedLinks(html, linkColor)
+    textFormat: TextEdit.RichText
+    readOnly: true
+    selectByMouse: true
+    font: Theme.bodyMedium
+    color: Theme.onSurface
+    selectionColor: Theme.alpha(Theme.primary, 80)
+    selectedTextColor: Theme.onSurface
+    wrapMode: TextEdit.Wrap
+    onLinkActivated: link => App.open(link)
+
+    HoverHandler {
+        cursorShape: root.hoveredLink ? Qt.PointingHandCursor : Qt.IBeamCursor
+    }
+}

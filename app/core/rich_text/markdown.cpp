@@ -1,0 +1,191 @@
+#include "core/rich_text/markdown.h"
+
+#include <QRegularExpression>
+#include <QStringDecoder>
+
+namespace palindorvex {
+
+namespace {
+
+/// A blank or a closing bracket would end the address where it is read back.
+QString escapedAddress(const QString& link)
+{
+    QString address;
+    for (const auto character : link) {
+        if (character.isSpace() || character == u')')
+            address += QString::fromLatin1(QString(character).toUtf8().toPercentEncoding());
+        else
+            address += character;
+    }
+    return address;
+}
+
+QString inlineMarkdown(QString text, const Attributes& attributes)
+{
+    if (text.isEmpty())
+        return text;
+    const auto link = attributes.value(Attribute::link).toString();
+    if (!link.isEmpty() && !isSameUrlLink(text, link))
+        return "[" + text + "](" + escapedAddress(link) + ")";
+    if (attributes.value(Attribute::code).toBool())
+        return "`" + text + "`";
+    const std::pair<QString, QString> marks[]
+        = { { Attribute::strike, "~~" }, { Attribute::italic, "__" }, { Attribute::bold, "**" } };
+    for (const auto& [name, mark] : marks) {
+        if (attributes.value(name).toBool())
+            text = mark + text + mark;
+    }
+    return text;
+}
+
+QString listMark(const Attributes& line)
+{
+    static const QHash<QString, QString> marks { { ListKind::bullet, "- " },
+        { ListKind::ordered, "1. " }, { ListKind::checked, "- [x] " },
+        { ListKind::unchecked, "- [ ] " } };
+    return marks.value(line.value(Attribute::list).toString());
+}
+
+class MarkdownWriter {
+public:
+    void write(const TextInsert& insert)
+    {
+        const auto lines = insert.text.split('\n');
+        for (qsizetype i = 0; i < lines.size(); ++i) {
+            if (i > 0)
+                endLine(insert.attributes);
+            m_line += inlineMarkdown(lines[i], insert.attributes);
+        }
+    }
+
+    QString finished()
+    {
+        writeCode();
+        return (m_markdown + m_line).trimmed();
+    }
+
+private:
+    void endLine(const Attributes& attributes)
+    {
+        const auto line = std::exchange(m_line, {});
+        if (attributes.value(Attribute::codeBlock).toBool()) {
+            m_code.append(line);
+            return;
+        }
+        writeCode();
+        m_markdown += listMark(attributes) + line + "\n";
+    }
+
+    void writeCode()
+    {
+        if (!m_code.isEmpty())
+            m_markdown += "```" + std::exchange(m_code, {}).join('\n') + "```\n";
+    }
+
+    QString m_markdown;
+    QString m_line;
+    QStringList m_code;
+};
+
+Attributes attributesOf(const MarkdownSegment& segment)
+{
+    Attributes attributes;
+    if (segment.bold)
+        attributes.insert(Attribute::bold, true);
+    if (segment.italic)
+        attributes.insert(Attribute::italic, true);
+    if (segment.strike)
+        attributes.insert(Attribute::strike, true);
+    if (!segment.link.isEmpty())
+        attributes.insert(Attribute::link, segment.link);
+    return attributes;
+}
+
+/// The text itself when it holds a broken escape or bytes that are no UTF-8.
+QString percentDecoded(const QString& text)
+{
+    static const QRegularExpression brokenEscape("%(?![0-9A-Fa-f]{2})");
+    if (text.contains(brokenEscape))
+        return text;
+    QStringDecoder decoder(QStringDecoder::Utf8, QStringDecoder::Flag::Stateless);
+    const QString decoded = decoder(QByteArray::fromPercentEncoding(text.toUtf8()));
+    return decoder.hasError() ? text : decoded;
+}
+
+/// One form for all ways to write an address; empty when the text is no web address.
+QString normalAddress(QString text)
+{
+    static const QRegularExpression invisible(
+        "[\\x{200B}-\\x{200F}\\x{202A}-\\x{202E}\\x{2060}-\\x{2069}\\x{FEFF}]");
+    static const QRegularExpression webAddress(QRegularExpression::anchoredPattern("https?://\\S+"),
+        QRegularExpression::CaseInsensitiveOption);
+    static const QRegularExpression host("^[a-z]+://[^/?#]+", QRegularExpression::CaseInsensitiveOption);
+    text = text.remove(invisible).trimmed();
+    if (!webAddress.match(text).hasMatch())
+        return {};
+    text = percentDecoded(text);
+    const auto hostLength = host.match(text).capturedLength();
+    text = text.left(hostLength).toLower() + text.mid(hostLength);
+    while (text.endsWith('/'))
+        text.chop(1);
+    return text;
+}
+
+}
+
+QString quillDeltaToMarkdown(const RichText& document)
+{
+    MarkdownWriter writer;
+    for (const auto& insert : document.inserts())
+        writer.write(insert);
+    return writer.finished();
+}
+
+RichText markdownToQuillDocument(const QString& markdown)
+{
+    TextPiece inserts;
+    const auto lines = QString(markdown).replace("\r\n", "\n").split('\n');
+    for (const auto& line : lines) {
+        for (const auto& segment : parseMarkdownLine(line))
+            inserts.append({ segment.text, attributesOf(segment) });
+        inserts.append(TextInsert { "\n" });
+    }
+    return RichText(inserts);
+}
+
+std::unique_ptr<RichTextController> quillControllerFromMarkdown(const QString& markdown)
+{
+    auto controller = std::make_unique<RichTextController>();
+    controller->setDocument(markdownToQuillDocument(markdown));
+    return controller;
+}
+
+QList<MarkdownSegment> parseMarkdownLine(const QString& line)
+{
+    static const QRegularExpression pattern("\\*\\*(.+?)\\*\\*|~~(.+?)~~|\\*(.+?)\\*"
+                                            "|\\[([^\\]]+)\\]\\(([^)\\s]+)\\)|([^*~\\[\\]]+)|(.)",
+        QRegularExpression::UseUnicodePropertiesOption);
+    QList<MarkdownSegment> segments;
+    for (auto matches = pattern.globalMatch(line); matches.hasNext();) {
+        const auto match = matches.next();
+        if (match.hasCaptured(1))
+            segments.append({ .text = match.captured(1), .bold = true });
+        else if (match.hasCaptured(2))
+            segments.append({ .text = match.captured(2), .strike = true });
+        else if (match.hasCaptured(3))
+            segments.append({ .text = match.captured(3), .italic = true });
+        else if (match.hasCaptured(4))
+            segments.append({ .text = match.captured(4), .link = match.captured(5) });
+        else
+            segments.append({ .text = match.captured() });
+    }
+    return segments;
+}
+
+bool isSameUrlLink(const QString& text, const QString& link)
+{
+    const auto address = normalAddress(text);
+    return !address.isEmpty() && address == normalAddress(link);
+}
+
+}

@@ -1,0 +1,73 @@
+#include "core/rich_text/markdown_view.h"
+
+#include "core/rich_text/html.h"
+#include "core/text/isolation.h"
+
+#include <QRegularExpression>
+
+namespace palindorvex {
+
+namespace {
+
+/// Line breaks that were asked for by two blanks, where no list, quote or heading follows.
+QString withHardBreaks(QString markdown)
+{
+    static const QRegularExpression hardBreak(" {2,}\\n(?!\\s|[-*+>#`|]|\\d+[.)])");
+    return markdown.replace(hardBreak, QChar(QChar::LineSeparator));
+}
+
+}
+
+QString stripMd(const QString& markdown)
+{
+    struct Step {
+        QRegularExpression pattern;
+        QString replacement;
+    };
+    constexpr auto eachLine = QRegularExpression::MultilineOption;
+    static const Step steps[] = {
+        { QRegularExpression("\\[([^\\]]+)\\]\\([^)]+\\)"), "\\1" },
+        { QRegularExpression("\\*\\*|__"), "" },
+        { QRegularExpression("(?<!\\*)\\*(?!\\*)"), "" },
+        { QRegularExpression("(?<!_)_(?!_)"), "" },
+        { QRegularExpression("~~"), "" },
+        { QRegularExpression("^#{1,6}\\s+", eachLine), "" },
+        { QRegularExpression("^>\\s+", eachLine), "" },
+        { QRegularExpression("^[\\-*+]\\s+", eachLine), "" },
+        { QRegularExpression("^\\d+\\.\\s+", eachLine), "" },
+        { QRegularExpression("`[^`]*`"), "" },
+        { QRegularExpression("\\n+"), " " },
+    };
+    auto text = markdown;
+    for (const auto& step : steps)
+        text.replace(step.pattern, step.replacement);
+    return text.trimmed();
+}
+
+QString stripMarkdown(const QString& markdown)
+{
+    return isolateLtrTokens(stripMd(markdown));
+}
+
+Qt::LayoutDirection directionOf(const QString& text)
+{
+    static const QRegularExpression leftToRight("^\\P{L}*(?![\\x{0600}-\\x{06FF}\\x{0750}-\\x{077F}"
+                                                "\\x{FB50}-\\x{FDFF}\\x{FE70}-\\x{FEFF}])\\p{L}");
+    return text.contains(leftToRight) ? Qt::LeftToRight : Qt::RightToLeft;
+}
+
+QString markdownToHtml(const QString& markdown)
+{
+    static const QString style = "<style>p{margin:0 0 8px 0} ul,ol{margin:0 0 8px 0} li{margin:0}"
+                                 " b{font-weight:800}</style>";
+    const QString direction = directionOf(markdown) == Qt::RightToLeft ? "rtl" : "ltr";
+    const auto text = readMarkdown(withHardBreaks(isolateMarkdownText(markdown)));
+    return style + "<div dir=\"" + direction + "\">" + toHtml(text) + "</div>";
+}
+
+QString Markdown::inkedLinks(const QString& html, const QColor& color) const
+{
+    return "<style>a{color:" + color.name() + "}</style>" + html;
+}
+
+}

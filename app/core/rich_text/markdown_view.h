@@ -1,0 +1,34 @@
+#pragma once
+
+#include <QColor>
+#include <QObject>
+#include <QtQml/qqmlregistration.h>
+
+// Messages as others read them: in bubbles, in lists and in notices.
+namespace palindorvex {
+
+/// One line of plain text, without the marks of markdown.
+QString stripMd(const QString& markdown);
+/// The same, ready for a right-to-left page.
+QString stripMarkdown(const QString& markdown);
+
+/// How a text runs, by its first letter; without one it runs from right to left.
+Qt::LayoutDirection directionOf(const QString& text);
+
+/// For a Text or TextEdit of rich text, whose typeface and colours it takes. Nothing that the text
+/// names is loaded, and only web links remain links.
+QString markdownToHtml(const QString& markdown);
+
+/// The same for views.
+class Markdown : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_SINGLETON
+
+public:
+    Q_INVOKABLE QString html(const QString& markdown) const { return markdownToHtml(markdown); }
+    /// The HTML with its links in that colour.
+    Q_INVOKABLE QString inkedLinks(const QString& html, const QColor& color) const;
+};
+
+}

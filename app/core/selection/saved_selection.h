@@ -1,0 +1,35 @@
+#pragma once
+
+#include "core/state/controller.h"
+#include "core/storage/preferences.h"
+
+#include <QStringList>
+
+namespace palindorvex {
+
+/// The recipients that the user keeps for the next message: chat keys such as "bale:1234".
+class SavedSelection : public Controller {
+    Q_OBJECT
+
+public:
+    explicit SavedSelection(std::shared_ptr<Preferences> preferences);
+
+    const QStringList& chats() const { return m_chats; }
+
+    /// False when it could not be stored; then nothing has changed.
+    bool save(const QStringList& chats);
+    void clear();
+
+private:
+    void onReset() override { m_chats.clear(); }
+
+    std::shared_ptr<Preferences> m_preferences;
+    QStringList m_chats;
+};
+
+inline const Provider<SavedSelection> savedSelectionProvider { "savedSelectionProvider",
+    Lifetime::Run, [](Container& container) {
+        return std::make_shared<SavedSelection>(container.read(preferencesProvider));
+    } };
+
+}

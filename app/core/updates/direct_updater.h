@@ -1,0 +1,43 @@
+#pragma once
+
+#include "core/state/container.h"
+#include "core/updates/updater.h"
+
+namespace palindorvex {
+
+/// What only Android itself does for an update.
+class PackageInstaller {
+public:
+    virtual ~PackageInstaller() = default;
+    /// The kinds of processor that the device takes programs for, the best one first.
+    virtual QStringList supportedAbis() = 0;
+    /// Asks the user when they have not allowed it yet.
+    virtual QCoro::Task<bool> mayInstall() = 0;
+    /// Whether the system's installer has opened the package.
+    virtual QCoro::Task<bool> open(QString package) = 0;
+    /// Shows this application's page in the system's settings, and ends when the user comes back.
+    virtual QCoro::Task<> openSettings() = 0;
+};
+
+/// Given by the host of the Android edition; the others have none.
+inline const Provider<PackageInstaller> packageInstallerProvider { "packageInstallerProvider",
+    Lifetime::Run, [](Container&) -> std::shared_ptr<PackageInstaller> { return nullptr; } };
+
+/// Updates the Android edition that is distributed outside the stores.
+class DirectUpdater : public Updater {
+public:
+    DirectUpdater(QUrl downloadSite, std::shared_ptr<PackageInstaller> installer);
+
+    QString abi() const;
+    QUrl apkUrl(const QString& version, const QString& abi) const;
+
+    QCoro::Task<bool> canInstall() override;
+    QCoro::Task<Download> download(QString version, CancelToken cancel, Progress progress) override;
+    QCoro::Task<bool> install(QString file) override;
+
+private:
+    QUrl m_downloadSite;
+    std::shared_ptr<PackageInstaller> m_installer;
+};
+
+}

@@ -1,0 +1,50 @@
+import QtQuick
+import Palindorvex.Core
+import Palindorvex.Editor
+
+// The editor of every message text: the writing area with its toolbar and the length so far. The text
+// belongs to the caller's controller.
+FocusScope {
+    id: root
+
+    required property RichTextController controller
+    property string hint
+    // The height of the writing area, or its least when it may grow to maxHeight.
+    property real editorHeight: 170
+    property real maxHeight: 0
+    required property int maxLength
+    // Shows the chip that hands the text over to be rewritten.
+    property bool refinable
+
+    signal refine()
+
+    implicitWidth: 320
+    implicitHeight: field.height + toolbar.height
+
+    RichTextField {
+        id: field
+        width: parent.width
+        height: implicitHeight
+        focus: true
+        controller: root.controller
+        placeholder: root.hint
+        maximumLength: root.maxLength
+        minimumHeight: root.editorHeight
+        maximumHeight: Math.max(root.editorHeight, root.maxHeight)
+    }
+    EditorToolbar {
+        id: toolbar
+        anchors.top: field.bottom
+        width: parent.width
+        field: field
+        maxLength: root.maxLength
+        refinable: root.refinable
+        onRefine: root.refine()
+    }
+    Rectangle {
+        anchors.fill: parent
+        radius: 12
+        color: "transparent"
+        border.color: Theme.outline
+    }
+}

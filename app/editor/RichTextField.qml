@@ -1,0 +1,97 @@
+import QtQuick
+import QtQuick.Controls
+import QtQuick.Templates as T
+import Palindorvex.Core
+import Palindorvex.Editor
+import Palindorvex.Style
+
+// The area in which formatted text is written. It grows with its text from minimumHeight to
+// maximumHeight and scrolls beyond; the text itself belongs to the controller.
+FocusScope {
+    id: root
+
+    required property RichTextController controller
+    property string placeholder
+    property font font: Theme.font(14)
+    // Of the typeface's size.
+    property real lineHeight: 1.6
+    property real padding: 12
+    property real minimumHeight: 46
+    property real maximumHeight: Infinity
+    property alias readOnly: edit.readOnly
+    // 0 for no limit.
+    property alias maximumLength: view.maximumLength
+
+    function format(attribute: string, value: var) { view.format(attribute, value) }
+
+    implicitWidth: 240
+    implicitHeight: Math.max(minimumHeight, Math.min(maximumHeight, edit.contentHeight + 2 * padding))
+
+    Flickable {
+        id: flickable
+        anchors.fill: parent
+        clip: true
+        boundsBehavior: Flickable.StopAtBounds
+        ScrollBar.vertical: ScrollBar { }
+
+        T.TextArea.flickable: T.TextArea {
+            id: edit
+            objectName: "editorText"
+            focus: true
+            padding: root.padding
+            font: root.font
+            color: Theme.onSurface
+            selectionColor: Theme.alpha(Theme.primary, 80)
+            selectedTextColor: Theme.onSurface
+            selectByMouse: true
+            persistentSelection: true
+            textFormat: TextEdit.PlainText
+            wrapMode: TextEdit.Wrap
+            Accessible.name: root.placeholder
+            cursorDelegate: TextCursor {
+                field: edit
+            }
+
+            HoverHandler {
+                cursorShape: Qt.IBeamCursor
+            }
+            Text {
+                visible: (root.controller?.empty ?? true) && !edit.preeditText
+                x: root.padding
+                y: root.padding
+                width: edit.width - 2 * root.padding
+                text: root.placeholder
+                textFormat: Text.PlainText
+                font: root.font
+                color: Theme.alpha(Theme.onSurface, 80)
+                lineHeightMode: Text.FixedHeight
+                lineHeight: view.lineHeight
+                horizontalAlignment: Text.AlignLeft
+                elide: Text.ElideRight
+            }
+            EditMenu {
+                field: clipboard
+            }
+        }
+    }
+    RichTextView {
+        id: view
+        textEdit: edit
+        controller: root.controller
+        linkColor: Theme.primary
+        lineHeight: Math.round(root.font.pixelSize * root.lineHeight)
+    }
+    // What the menu under the right button works on.
+    Item {
+        id: clipboard
+        readonly property bool readOnly: edit.readOnly
+        readonly property bool canPaste: !edit.readOnly
+        readonly property string selectedText: edit.selectedText
+        readonly property int length: edit.length
+
+        function cut() { view.cut() }
+        function copy() { view.copy() }
+        function paste() { view.paste() }
+        function selectAll() { edit.selectAll() }
+    }
+}

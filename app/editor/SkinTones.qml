@@ -1,0 +1,56 @@
+import QtQuick
+import QtQuick.Controls
+import QtQuick.Templates as T
+import Palindorvex.Core
+import Palindorvex.Editor
+
+// The emoji in its own colour and in the five skin tones, over its cell.
+Popup {
+    id: root
+
+    required property EmojiModel emoji
+    // Shown over it while there is one.
+    property Item cell
+
+    signal picked(string emoji)
+
+    parent: cell
+    x: cell ? (cell.width - width) / 2 : 0
+    y: -height
+    padding: 4
+    focus: true
+    onCellChanged: if (cell) open()
+    onClosed: cell = null
+    onPicked: close()
+
+    contentItem: Row {
+        Repeater {
+            model: root.cell ? [root.cell.emoji, ...root.cell.tones] : []
+
+            T.AbstractButton {
+                id: tone
+
+                required property string modelData
+                required property int index
+
+                objectName: "skinTone-" + index
+                implicitWidth: 40
+                implicitHeight: 40
+                Accessible.name: modelData
+                onClicked: root.picked(modelData)
+
+                contentItem: Text {
+                    text: root.emoji.drawn(tone.modelData)
+                    font: root.emoji.font(28)
+                    horizontalAlignment: Text.AlignHCenter
+                    verticalAlignment: Text.AlignVCenter
+                }
+                background: Ink {
+                    control: tone
+                    radius: 8
+                    color: Theme.onSurface
+                }
+            }
+        }
+    }
+}

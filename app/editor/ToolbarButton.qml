@@ -1,0 +1,25 @@
+import QtQuick
+import QtQuick.Controls
+import QtQuick.Templates as T
+import Palindorvex.Core
+
+// Its text is what the tooltip and a screen reader say. A press leaves the keyboard with the editor.
+T.AbstractButton {
+    id: root
+
+    implicitWidth: 30
+    implicitHeight: 30
+    focusPolicy: Qt.TabFocus
+    Accessible.name: text
+
+    ToolTip.text: text
+    ToolTip.visible: hovered && !down && text
+    ToolTip.delay: 500
+
+    background: Ink {
+        control: root
+        color: Theme.onSurface
+        radius: 6
+        ringDistance: -1
+    }
+}

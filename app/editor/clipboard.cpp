@@ -1,0 +1,59 @@
+#include "editor/clipboard.h"
+
+#include "core/rich_text/html.h"
+#include "core/rich_text/styling.h"
+
+#include <QClipboard>
+#include <QGuiApplication>
+#include <QMimeData>
+
+namespace palindorvex::editor {
+
+namespace {
+
+/// Exactly as it was copied; HTML loses spaces.
+const QString ownFormat = "application/x-palindorvex-text";
+
+/// Reading more than that takes longer than a person should wait; such a page is pasted as plain text.
+constexpr qsizetype mostHtml = 400'000;
+
+std::optional<RichText> readOwn(const QMimeData& copied)
+{
+    try {
+        return fromJson<RichText>(parseJson(copied.data(ownFormat)));
+    } catch (const ParseError&) {
+        return {};
+    }
+}
+
+}
+
+void copyToClipboard(const RichText& text)
+{
+    auto* copied = new QMimeData;
+    copied->setText(text.plainText().chopped(1));
+    copied->setHtml(toHtml(text));
+    copied->setData(ownFormat, toBytes(toJson(text)));
+    QGuiApplication::clipboard()->setMimeData(copied);
+}
+
+std::optional<RichText> textOnClipboard()
+{
+    const auto* copied = QGuiApplication::clipboard()->mimeData();
+    if (!copied)
+        return {};
+    if (auto own = readOwn(*copied))
+        return own;
+    if (copied->hasHtml() && copied->html().size() <= mostHtml)
+        return fromHtml(copied->html());
+    if (copied->hasText())
+        return RichText({ { cleanText(copied->text()) + "\n", {} } });
+    return {};
+}
+
+QString plainTextOnClipboard()
+{
+    return QGuiApplication::clipboard()->text();
+}
+
+}

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "core/rich_text/rich_text.h"
+
+#include <QColor>
+#include <QTextBlock>
+#include <QTextFormat>
+
+class QTextDocument;
+class QTextList;
+
+namespace palindorvex::editor {
+
+/// How formats look in an editor; size, typeface and colour are those of its text.
+struct TextLook {
+    QColor linkColor;
+    /// In pixels.
+    qreal lineHeight = 22;
+    Qt::LayoutDirection direction = Qt::RightToLeft;
+};
+
+/// Draws a document into Qt's own. Both always have the same length.
+class DocumentDisplay {
+public:
+    DocumentDisplay(QTextDocument* target, const TextLook& look);
+
+    /// Puts a piece of the document where the target had `formerLength` characters so far.
+    void show(const RichText& document, qsizetype index, qsizetype formerLength, qsizetype length);
+
+private:
+    void replaceText(const TextPiece& piece, qsizetype index, qsizetype formerLength);
+    void formatCharacters(const TextPiece& piece, qsizetype index);
+    void formatLines(const RichText& document, qsizetype index, qsizetype end);
+    bool formatLine(QTextBlock block, const Attributes& attributes);
+    QTextList* listFor(const QTextBlock& block, const Attributes& attributes);
+    bool isWritten(qsizetype index, qsizetype length, const QTextCharFormat& format) const;
+    QTextCharFormat characterFormat(const Attributes& attributes) const;
+    QTextBlockFormat lineFormat(const Attributes& attributes) const;
+
+    QTextDocument* m_target;
+    TextLook m_look;
+};
+
+}

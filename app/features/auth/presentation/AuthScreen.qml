@@ -1,0 +1,47 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Auth
+
+// The first page of everybody who is not signed in.
+FocusScope {
+    id: root
+
+    readonly property AuthForm form: App.watch(root, "authFormProvider")
+    readonly property real gutter: Theme.gutter(width)
+
+    focus: true
+
+    Shortcut {
+        sequences: ["Back", "Alt+Left"]
+        onActivated: root.form.refuseBack()
+    }
+
+    AuthBackdrop {
+        anchors.fill: parent
+    }
+    Flickable {
+        id: page
+        anchors.fill: parent
+        contentHeight: Math.max(height, content.height + 2 * root.gutter)
+        boundsBehavior: Flickable.StopAtBounds
+        ScrollBar.vertical: ScrollBar {}
+
+        Column {
+            id: content
+            anchors.centerIn: parent
+            width: Math.min(440, page.width - 2 * root.gutter)
+            spacing: 20
+
+            AuthCard {
+                width: parent.width
+                form: root.form
+                focus: true
+            }
+            Footer {
+                width: parent.width
+                accent: Theme.primary
+            }
+        }
+    }
+}

@@ -1,0 +1,28 @@
+import QtQuick
+import Palindorvex.Core
+
+// The product's rights line.
+Rectangle {
+    id: root
+
+    property color accent: Theme.primary
+
+    implicitHeight: Math.max(48, notice.implicitHeight + 24)
+    color: "transparent"
+
+    Rectangle {
+        width: parent.width
+        height: 1
+        color: Theme.alpha(root.accent, 50)
+    }
+    Text {
+        id: notice
+        anchors.centerIn: parent
+        width: parent.width
+        text: App.text("همه‌ی حقوق برای پالیندورکس محفوظ است.", "All rights reserved by Palindorvex.")
+        font: Theme.bodySmall
+        color: Theme.onSurfaceVariant
+        wrapMode: Text.Wrap
+        horizontalAlignment: Text.AlignHCenter
+    }
+}

@@ -1,0 +1,87 @@
+import QtQuick
+import Palindorvex.Core
+import Palindorvex.Auth
+
+// Five cells over one invisible field.
+FocusScope {
+    id: root
+
+    required property AuthForm form
+
+    readonly property int count: 5
+    readonly property real gap: 10
+    readonly property real cellWidth: Math.min(56, (width - (count - 1) * gap) / count)
+
+    implicitHeight: 64
+
+    Connections {
+        target: root.form
+        function onCodeFocusNeeded() {
+            input.forceActiveFocus();
+        }
+    }
+
+    Row {
+        anchors.centerIn: parent
+        spacing: root.gap
+        opacity: root.form.isLocked ? 0.45 : 1
+        // A code reads from the left in every language.
+        LayoutMirroring.enabled: false
+
+        Repeater {
+            model: root.count
+
+            Rectangle {
+                id: cell
+
+                required property int index
+                readonly property string digit: input.text.charAt(index)
+                readonly property bool isNext: input.activeFocus && index === input.length
+                readonly property bool isWrong: root.form.isCodeWrong && !root.form.isLocked
+
+                width: root.cellWidth
+                height: 64
+                radius: 16
+                color: isWrong ? Theme.alpha(Theme.error, 20) : digit ? Theme.primaryContainer : Theme.surface
+                border.width: isNext || isWrong ? 1.6 : 1
+                border.color: isWrong ? Theme.error : isNext ? Theme.primary : digit ? Theme.primaryContainer : Theme.outline
+
+                Text {
+                    anchors.centerIn: parent
+                    text: cell.digit
+                    textFormat: Text.PlainText
+                    font: Theme.font(26, 700)
+                    color: Theme.onSurface
+                    scale: cell.digit ? 1 : 0
+
+                    Behavior on scale {
+                        NumberAnimation {
+                            duration: Theme.duration(180)
+                            easing.type: Easing.InQuad
+                        }
+                    }
+                }
+            }
+        }
+    }
+    TextInput {
+        id: input
+        objectName: "code"
+        anchors.fill: parent
+        opacity: 0
+        focus: true
+        enabled: !root.form.isLocked
+        text: root.form.code
+        validator: CodeFormatter {}
+        selectByMouse: false
+        inputMethodHints: Qt.ImhDigitsOnly
+        Accessible.role: Accessible.EditableText
+        Accessible.name: App.text("کد تأیید", "Code")
+
+        onTextChanged: root.form.code = text
+        onAccepted: root.form.verifyCode()
+        // Digits come and go at the end only.
+        onCursorPositionChanged: cursorPosition = length
+        Keys.onPressed: event => event.matches(StandardKey.Paste) && selectAll()
+    }
+}

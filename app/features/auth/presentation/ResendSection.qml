@@ -1,0 +1,35 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+
+// The way to another code: in a while, or now.
+Item {
+    id: root
+
+    required property string wait
+    required property bool loading
+    signal clicked
+
+    implicitHeight: 32
+
+    BouncingDots {
+        anchors.centerIn: parent
+        visible: root.loading
+    }
+    Text {
+        anchors.centerIn: parent
+        visible: !root.loading && root.wait
+        text: root.wait
+        font: Theme.font(13)
+        color: Theme.onSurfaceVariant
+    }
+    Button {
+        objectName: "resend"
+        anchors.centerIn: parent
+        visible: !root.loading && !root.wait
+        flat: true
+        icon.name: "refresh_rounded"
+        text: App.text("ارسال مجدد", "Send again")
+        onClicked: root.clicked()
+    }
+}

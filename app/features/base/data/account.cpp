@@ -1,0 +1,36 @@
+#include "features/base/data/account.h"
+
+namespace palindorvex {
+
+namespace {
+
+QList<int> countsOf(const Json& json, int (*read)(const Json&))
+{
+    if (!json.is_object())
+        throw ParseError("counts by day are due");
+    QList<int> counts;
+    for (const auto& day : json.get_object())
+        counts.append(read(day.value()));
+    return counts;
+}
+
+int wholeNumber(const Json& json)
+{
+    if (!json.is_int64())
+        throw ParseError("a whole number is due");
+    return fromJson<int>(json);
+}
+
+}
+
+base::DailyCounts Wire<base::DailyCounts>::read(const Json& json)
+{
+    return { countsOf(json, fromJson<int>) };
+}
+
+base::ExactDailyCounts Wire<base::ExactDailyCounts>::read(const Json& json)
+{
+    return { { countsOf(json, wholeNumber) } };
+}
+
+}

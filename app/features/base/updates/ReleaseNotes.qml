@@ -1,0 +1,72 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+
+// The points of a version's release notes; a long list scrolls inside.
+Rectangle {
+    id: root
+
+    property list<string> points
+
+    height: Math.min(220, column.height + 24)
+    radius: 12
+    color: Theme.surface
+    border.color: Theme.outline
+
+    Flickable {
+        anchors.fill: parent
+        anchors.margins: 1
+        contentHeight: column.height + 22
+        clip: true
+        boundsBehavior: Flickable.StopAtBounds
+        ScrollBar.vertical: ScrollBar { }
+
+        Column {
+            id: column
+            x: 15
+            y: 11
+            width: parent.width - 30
+            spacing: 6
+
+            Text {
+                width: parent.width
+                bottomPadding: 2
+                text: App.text("چی تازه‌ست", "What's new")
+                font: Theme.font(14, 800)
+                color: Theme.onSurface
+                horizontalAlignment: Text.AlignLeft
+            }
+            Repeater {
+                model: root.points
+
+                Item {
+                    required property string modelData
+
+                    width: column.width
+                    height: point.height
+
+                    AppIcon {
+                        anchors.left: parent.left
+                        y: 2
+                        icon: "check"
+                        size: 16
+                        color: Theme.primary
+                    }
+                    Text {
+                        id: point
+                        anchors.left: parent.left
+                        anchors.leftMargin: 24
+                        anchors.right: parent.right
+                        text: parent.modelData
+                        textFormat: Text.PlainText
+                        font: Theme.bodySmall
+                        color: Theme.onSurface
+                        lineHeight: 1.2
+                        wrapMode: Text.Wrap
+                        horizontalAlignment: Text.AlignLeft
+                    }
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,29 @@
+#pragma once
+
+#include <QCoroTask>
+
+#include <QByteArray>
+#include <QString>
+
+// Files of messages on this device.
+namespace palindorvex::message {
+
+/// The last part of a name from outside, with nothing in it that a file system reads as more than a name.
+QString safeFileName(const QString& name);
+/// Opening such a file would run it.
+bool isProgram(const QString& fileName);
+
+struct Document {
+    /// The file's content, when it is at hand.
+    QByteArray bytes;
+    QString name;
+    /// Where it lies on this device, when it does.
+    QString path;
+    /// Where it can be loaded from.
+    QString address;
+};
+/// Opens the file with the program that the system has for it. Programs and scripts are only shown in
+/// their folder.
+QCoro::Task<> openDocument(Document document);
+
+}

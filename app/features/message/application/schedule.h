@@ -1,0 +1,53 @@
+#pragma once
+
+#include "common/record.h"
+
+#include <QtQml/qqmlregistration.h>
+
+// When a message goes out later.
+namespace palindorvex::message {
+
+/// A send time as the service takes it: local time in the Solar Hijri calendar, "1403-02-09 18:05:00".
+QString sendTimeText(const QDateTime& time);
+
+/// An hour from then, on a multiple of five minutes.
+QDateTime scheduleInHour(const QDateTime& from = QDateTime::currentDateTime());
+
+/// A time of day at which the user often sends.
+struct UsualTime {
+    int hour = 0;
+    int minute = 0;
+    bool operator==(const UsualTime&) const = default;
+};
+
+/// A send time that takes one press.
+struct SchedulePreset {
+    Q_GADGET
+    QML_VALUE_TYPE(schedulePreset)
+    Q_PROPERTY(QDateTime at MEMBER at)
+    Q_PROPERTY(QString label MEMBER label)
+    Q_PROPERTY(bool usual MEMBER usual)
+public:
+    QDateTime at;
+    QString label;
+    /// Learned from the user's habits.
+    bool usual = false;
+    bool operator==(const SchedulePreset&) const = default;
+};
+
+/// One to three choices, "in an hour" first.
+QList<SchedulePreset> schedulePresets(
+    const QList<UsualTime>& usualTimes, const QDateTime& now = QDateTime::currentDateTime());
+
+}
+
+namespace palindorvex {
+
+template <>
+struct Schema<message::UsualTime> {
+    static constexpr auto name = "UsualTime";
+    static constexpr auto fields = std::tuple { required("hour", &message::UsualTime::hour),
+        required("minute", &message::UsualTime::minute) };
+};
+
+}

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "common/record.h"
+
+namespace palindorvex::message {
+
+/// How far a message has got on one messenger or in one chat.
+enum class Delivery {
+    NotChosen, ///< The message was never meant for it.
+    Pending,
+    Running,
+    Retrying,
+    Success,
+    Some, ///< It reached a part of the chats.
+    Failed,
+    Skipped, ///< The messenger can't take this kind of message.
+    Unknown,
+};
+
+/// The service's word for it.
+QString deliveryWord(Delivery delivery);
+Delivery deliveryOf(const QString& word);
+
+/// The service is still at it.
+inline bool isInProgress(Delivery delivery)
+{
+    return delivery == Delivery::Pending || delivery == Delivery::Running;
+}
+
+}
+
+namespace palindorvex {
+
+template <>
+struct Wire<message::Delivery> {
+    static message::Delivery read(const Json& json) { return message::deliveryOf(fromJson<QString>(json)); }
+    static Json write(message::Delivery delivery) { return toJsonString(text(delivery)); }
+    static QString text(message::Delivery delivery) { return message::deliveryWord(delivery); }
+};
+
+}

@@ -1,0 +1,149 @@
+#pragma once
+
+#include "common/answer.h"
+
+#include <QtQml/qqmlregistration.h>
+
+namespace palindorvex::message {
+
+/// One file of an album.
+struct AlbumItem {
+    int mediaId = 0;
+    /// "photo", "video", "audio" or "document".
+    QString type;
+    bool operator==(const AlbumItem&) const = default;
+};
+
+/// A new message as the service takes it.
+struct StoreRequest {
+    /// In the service's markdown; nothing for a poll.
+    std::optional<QString> content;
+    std::optional<int> mediaId;
+    /// See sendTimeText; nothing for a message that goes out now.
+    std::optional<QString> sendAt;
+    /// "12,5"; nothing for a chat room, which knows its chats.
+    std::optional<QString> chats;
+    std::optional<int> chatRoomId;
+    std::optional<int> replyTo;
+    std::optional<QList<AlbumItem>> albumItems;
+    /// True sends the attachment as a file, or nothing.
+    std::optional<bool> forceDocument;
+    bool splitLongMessages = false;
+    bool splitLongCaptions = false;
+    std::optional<Json> poll;
+    /// Nothing leaves it to the service.
+    std::optional<bool> applySignature;
+    std::optional<bool> applyReplacements;
+    bool operator==(const StoreRequest&) const = default;
+};
+
+/// Which page of the messages is wanted.
+struct IndexRequest {
+    int page = 1;
+    int perPage = 10;
+    std::optional<QString> search;
+    /// The kind of sending, such as "scheduled".
+    std::optional<QString> status;
+    std::optional<int> chatRoomId;
+    /// The first and last day, as "1403-02-09".
+    std::optional<QString> sentFrom;
+    std::optional<QString> sentUntil;
+    /// With the messages that these ones answer.
+    bool withReply = false;
+};
+
+/// How the service shall write a text anew. The rewrite sheets offer the choices in this order.
+struct RefineRequest {
+    Q_GADGET
+    QML_VALUE_TYPE(refineRequest)
+    Q_PROPERTY(QString text MEMBER text)
+    Q_PROPERTY(QString length MEMBER length)
+    Q_PROPERTY(QString tone MEMBER tone)
+    Q_PROPERTY(QString domain MEMBER domain)
+    Q_PROPERTY(QString style MEMBER style)
+    Q_PROPERTY(bool emoji MEMBER emoji)
+    Q_PROPERTY(bool hashtag MEMBER hashtag)
+    Q_PROPERTY(bool callToAction MEMBER callToAction)
+    Q_PROPERTY(bool boldKeyWords MEMBER boldKeyWords)
+public:
+    QString text;
+    /// "short", "medium" or "long".
+    QString length = "medium";
+    /// "formal", "informal", "friendly" or "authoritative".
+    QString tone = "formal";
+    /// "general", "news", "educational", "promotional", "entertainment", "sports", "economic", "tech" or
+    /// "health".
+    QString domain = "general";
+    /// "informative", "motivational", "entertaining" or "storytelling".
+    QString style = "informative";
+    bool emoji = false;
+    bool hashtag = false;
+    bool callToAction = false;
+    bool boldKeyWords = false;
+    bool operator==(const RefineRequest&) const = default;
+};
+
+struct AiMessage {
+    QString text;
+    bool operator==(const AiMessage&) const = default;
+};
+
+using AiResponse = Answer<AiMessage, StatusKey::DefaultsToTrue>;
+
+}
+
+namespace palindorvex {
+
+template <>
+struct Schema<message::AlbumItem> {
+    using Item = message::AlbumItem;
+    static constexpr auto name = "AlbumItem";
+    static constexpr auto fields
+        = std::tuple { required("media_id", &Item::mediaId), required("type", &Item::type) };
+};
+
+template <>
+struct Schema<message::StoreRequest> {
+    using Request = message::StoreRequest;
+    static constexpr auto name = "StoreRequest";
+    static constexpr auto fields = std::tuple {
+        optional("content", &Request::content),
+        optional("media_id", &Request::mediaId),
+        optional("send_at", &Request::sendAt),
+        omitted("chats", &Request::chats),
+        omitted("chat_room_id", &Request::chatRoomId),
+        optional("reply_to", &Request::replyTo),
+        optional("album_items", &Request::albumItems),
+        optional("force_document", &Request::forceDocument),
+        optional("split_long_messages", &Request::splitLongMessages),
+        optional("split_long_captions", &Request::splitLongCaptions),
+        omitted("poll", &Request::poll),
+        omitted("apply_signature", &Request::applySignature),
+        omitted("apply_replacements", &Request::applyReplacements),
+    };
+};
+
+template <>
+struct Schema<message::RefineRequest> {
+    using Request = message::RefineRequest;
+    static constexpr auto name = "RefineRequest";
+    static constexpr auto fields = std::tuple {
+        required("text", &Request::text),
+        required("length", &Request::length),
+        required("tone", &Request::tone),
+        required("domain", &Request::domain),
+        required("style", &Request::style),
+        required("emoji", &Request::emoji),
+        required("hashtag", &Request::hashtag),
+        required("call_to_action", &Request::callToAction),
+        required("bold_key_words", &Request::boldKeyWords),
+    };
+};
+
+template <>
+struct Schema<message::AiMessage> {
+    static constexpr auto name = "AiMessage";
+    static constexpr auto fields = std::tuple { required("text", &message::AiMessage::text) };
+};
+
+}

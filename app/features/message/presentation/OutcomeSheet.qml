@@ -1,0 +1,56 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Message
+
+// What a change came to on each messenger; see EditOutcomeSheet and RemovalOutcomeSheet.
+Sheet {
+    id: root
+
+    property string icon
+    property alias lines: outcomes.lines
+    property string note
+
+    header: Row {
+        leftPadding: 24
+        rightPadding: 24
+        topPadding: 28
+        spacing: 10
+
+        AppIcon {
+            anchors.verticalCenter: heading.verticalCenter
+            icon: root.icon
+            color: Theme.primary
+        }
+        Label {
+            id: heading
+            width: parent.width - x - parent.rightPadding
+            text: root.title
+            font: Theme.font(16, 700)
+            wrapMode: Text.Wrap
+            Accessible.role: Accessible.Heading
+        }
+    }
+
+    OutcomeLines {
+        id: outcomes
+        width: parent.width
+    }
+    Rectangle {
+        width: parent.width
+        visible: root.note
+        implicitHeight: noteText.implicitHeight + 24
+        radius: 12
+        color: Theme.alpha(Theme.onSurface, 12)
+
+        Label {
+            id: noteText
+            anchors { fill: parent; margins: 12 }
+            text: root.note
+            font: Theme.bodySmall
+            color: Theme.onSurfaceVariant
+            lineHeight: 1.2
+            wrapMode: Text.Wrap
+        }
+    }
+}

@@ -1,0 +1,36 @@
+import QtQuick
+import Palindorvex.Core
+
+// A text that folds to its first lines.
+Item {
+    id: root
+
+    property alias text: full.text
+    property bool isFolded
+
+    implicitHeight: full.height + 4
+    clip: unfolding.running
+
+    Text {
+        id: full
+        y: 4
+        width: parent.width
+        textFormat: Text.PlainText
+        font: Theme.bodySmall
+        color: Theme.onSurfaceVariant
+        lineHeight: 1.05
+        wrapMode: Text.Wrap
+        maximumLineCount: root.isFolded ? 4 : Number.MAX_SAFE_INTEGER
+        elide: Text.ElideRight
+        horizontalAlignment: Text.AlignLeft
+    }
+    Behavior on implicitHeight {
+        enabled: root.visible
+
+        NumberAnimation {
+            id: unfolding
+            duration: Theme.duration(250)
+            easing.type: Easing.OutCubic
+        }
+    }
+}

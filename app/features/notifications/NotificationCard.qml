@@ -1,0 +1,114 @@
+import QtQuick
+import QtQuick.Controls
+import QtQuick.Templates as T
+import Palindorvex.Core
+import Palindorvex.Notifications
+
+// One notification of the full list. A press anywhere opens it.
+T.AbstractButton {
+    id: root
+
+    required property notificationRow row
+    property bool isWide
+    property bool isExpanded
+
+    implicitHeight: content.height + 32
+    padding: 16
+    Accessible.name: row.spoken
+
+    background: Rectangle {
+        radius: 16
+        color: root.row.isUnread ? Qt.tint(Theme.surfaceContainerHighest, Theme.alpha(Theme.primary, 14)) : Theme.surfaceContainerHighest
+        border.width: 1
+        border.color: root.row.isUnread ? Theme.alpha(Theme.primary, 70) : Theme.outline
+
+        Behavior on color {
+            ColorAnimation {
+                duration: Theme.duration(200)
+            }
+        }
+        Ink {
+            anchors.fill: parent
+            control: root
+            color: Theme.primary
+            radius: parent.radius
+            hoverAlpha: 8
+        }
+    }
+    contentItem: Item {
+        NotificationBadge {
+            id: badge
+            anchors.left: parent.left
+            row: root.row
+        }
+        Column {
+            id: content
+            anchors {
+                left: badge.right
+                leftMargin: 12
+                right: sideAction.visible ? sideAction.left : parent.right
+                rightMargin: sideAction.visible ? 16 : 0
+            }
+
+            NotificationHeadline {
+                width: parent.width
+                row: root.row
+            }
+            Text {
+                width: parent.width
+                topPadding: 2
+                text: root.row.title
+                textFormat: Text.PlainText
+                font: Theme.font(14, root.row.isUnread ? 800 : 600)
+                color: Theme.onSurface
+                wrapMode: Text.Wrap
+                horizontalAlignment: Text.AlignLeft
+            }
+            NotificationBody {
+                width: parent.width
+                visible: root.row.body
+                text: root.row.body
+                isFolded: root.row.isLong && !root.isExpanded
+            }
+            Button {
+                anchors.left: parent.left
+                visible: root.row.isLong
+                implicitHeight: 32
+                leftPadding: 0
+                rightPadding: 0
+                flat: true
+                font: Theme.font(12, 700)
+                text: root.isExpanded ? App.text("کمتر", "Less") : App.text("بیشتر", "More")
+                onClicked: root.isExpanded = !root.isExpanded
+            }
+            Loader {
+                width: parent.width
+                active: root.row.picture
+                visible: active
+                sourceComponent: NotificationPicture {
+                    address: root.row.picture
+                }
+            }
+            Item {
+                width: 1
+                height: 12
+                visible: lowerAction.visible
+            }
+            NotificationAction {
+                id: lowerAction
+                anchors.left: parent.left
+                visible: root.row.action && !root.isWide
+                row: root.row
+                onClicked: root.clicked()
+            }
+        }
+        NotificationAction {
+            id: sideAction
+            anchors.right: parent.right
+            y: 8
+            visible: root.row.action && root.isWide
+            row: root.row
+            onClicked: root.clicked()
+        }
+    }
+}

@@ -1,0 +1,26 @@
+import QtQuick
+import Palindorvex.Core
+import Palindorvex.Notifications
+
+// What a notification is about, and when it came.
+Row {
+    id: root
+
+    required property notificationRow row
+
+    spacing: 8
+
+    Text {
+        width: Math.min(implicitWidth, root.width - time.width - root.spacing)
+        text: root.row.label
+        font: Theme.font(11, 800)
+        color: Theme.dark ? root.row.darkAccent : root.row.lightAccent
+        elide: Text.ElideRight
+    }
+    Text {
+        id: time
+        text: root.row.time
+        font: Theme.labelSmall
+        color: Theme.onSurfaceVariant
+    }
+}

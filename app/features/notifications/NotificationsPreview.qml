@@ -1,0 +1,104 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Notifications
+
+// The latest notifications, as the bell opens them.
+Column {
+    id: root
+
+    // How high all of it may be: the list scrolls when it is longer.
+    property real available: 600
+    readonly property NotificationsController feed: App.watch(root, "notificationsPreviewProvider")
+
+    // Of 0, the whole list.
+    signal chosen(int notification)
+
+    Item {
+        width: parent.width
+        height: titles.height + 20
+
+        Column {
+            id: titles
+            anchors { left: parent.left; leftMargin: 16; right: readAll.left }
+            y: 12
+
+            Text {
+                width: parent.width
+                text: App.text("اعلان‌ها", "Notifications")
+                font: Theme.font(16, 800)
+                color: Theme.onSurface
+                horizontalAlignment: Text.AlignLeft
+                Accessible.role: Accessible.Heading
+            }
+            Text {
+                width: parent.width
+                visible: root.feed.unreadCount > 0
+                text: root.feed.summary
+                font: Theme.font(11, 700)
+                color: Theme.primary
+                horizontalAlignment: Text.AlignLeft
+            }
+        }
+        Button {
+            id: readAll
+            objectName: "markAllRead"
+            anchors { right: parent.right; rightMargin: 8; verticalCenter: titles.verticalCenter }
+            visible: root.feed.unreadCount > 0
+            implicitHeight: 36
+            flat: true
+            font: Theme.font(12, 600)
+            icon.name: "done_all_rounded"
+            icon.width: 16
+            icon.height: 16
+            text: App.text("همه رو خوندم", "Mark all read")
+            onClicked: root.feed.markAllAsRead()
+        }
+    }
+    Divider {
+        width: parent.width
+    }
+    ListView {
+        objectName: "latestNotifications"
+        width: parent.width
+        height: Math.min(contentHeight + 8, root.available - 130)
+        topMargin: 4
+        bottomMargin: 4
+        visible: root.feed.view === NotificationsController.List
+        clip: true
+        boundsBehavior: Flickable.StopAtBounds
+        model: root.feed.rows
+        delegate: PreviewRow {
+            width: ListView.view.width
+            onClicked: root.chosen(row.id)
+        }
+        ScrollBar.vertical: ScrollBar { }
+    }
+    PreviewSkeleton {
+        width: parent.width
+        visible: root.feed.view === NotificationsController.Loading
+    }
+    PreviewNote {
+        width: parent.width
+        visible: root.feed.view !== NotificationsController.List && root.feed.view !== NotificationsController.Loading
+        hasFailed: root.feed.view === NotificationsController.Failed
+        onRetry: root.feed.load()
+    }
+    Divider {
+        width: parent.width
+    }
+    Item {
+        width: parent.width
+        height: seeAll.height + 16
+
+        Button {
+            id: seeAll
+            objectName: "seeAllNotifications"
+            anchors.centerIn: parent
+            width: parent.width - 16
+            flat: true
+            text: App.text("دیدن همه‌ی اعلان‌ها", "See all notifications")
+            onClicked: root.chosen(0)
+        }
+    }
+}

@@ -1,0 +1,96 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Notifications
+
+// All notifications, newest first, under the day on which they came.
+FocusScope {
+    id: root
+
+    readonly property NotificationsController feed: App.watch(root, "notificationsControllerProvider")
+    readonly property real side: Theme.side(Window.width, width)
+
+    ListView {
+        id: list
+        objectName: "notifications"
+        anchors.fill: parent
+        focus: true
+        bottomMargin: PageInsets.bottom + 32
+        cacheBuffer: 600
+        model: root.feed.rows
+        onContentYChanged: if (contentHeight - contentY - height < 400) root.feed.loadMore()
+
+        header: Column {
+            width: list.width
+            leftPadding: root.side
+            rightPadding: root.side
+            topPadding: 20
+
+            NotificationsHeader {
+                width: list.width - 2 * root.side
+                feed: root.feed
+            }
+            NotificationsNote {
+                width: list.width - 2 * root.side
+                feed: root.feed
+            }
+        }
+        delegate: Column {
+            id: entry
+
+            required property notificationRow row
+
+            x: root.side
+            width: list.width - 2 * root.side
+            bottomPadding: 8
+
+            Text {
+                width: parent.width
+                visible: text
+                leftPadding: 4
+                topPadding: 20
+                bottomPadding: 8
+                text: entry.row.day
+                font: Theme.font(14, 800)
+                color: Theme.onSurfaceVariant
+                horizontalAlignment: Text.AlignLeft
+                Accessible.role: Accessible.Heading
+            }
+            NotificationCard {
+                width: parent.width
+                row: entry.row
+                isWide: root.Window.width >= 760
+                onClicked: root.feed.open(entry.row.id)
+            }
+        }
+        footer: Item {
+            width: list.width
+            height: root.feed.view === NotificationsController.List && root.feed.hasMore ? 56 : 0
+            visible: height
+
+            ProgressRing {
+                anchors.centerIn: parent
+                width: 22
+                height: 22
+                stroke: 2
+                visible: root.feed.isLoading
+                spinning: visible
+                color: Theme.primary
+            }
+            Button {
+                anchors.centerIn: parent
+                visible: !root.feed.isLoading
+                flat: true
+                icon.name: "expand_more_rounded"
+                text: App.text("اعلان‌های قبلی", "Older notifications")
+                onClicked: root.feed.loadMore()
+            }
+        }
+        ScrollBar.vertical: ScrollBar { }
+        PullToRefresh {
+            view: list
+            busy: root.feed.isLoading
+            onRefresh: root.feed.load()
+        }
+    }
+}

@@ -1,0 +1,42 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+
+// Why there is no list.
+Column {
+    id: root
+
+    property bool hasFailed
+    signal retry
+
+    topPadding: 24
+    bottomPadding: 24
+    spacing: 8
+
+    AppIcon {
+        anchors.horizontalCenter: parent.horizontalCenter
+        icon: "bell"
+        size: 26
+        color: Theme.onSurfaceVariant
+    }
+    Text {
+        width: parent.width
+        leftPadding: 16
+        rightPadding: 16
+        text: root.hasFailed ? App.text("اعلان‌ها دریافت نشد", "Couldn't load notifications") : App.text("هنوز اعلانی نداری", "No notifications yet")
+        font: Theme.bodyMedium
+        color: Theme.onSurfaceVariant
+        wrapMode: Text.Wrap
+        horizontalAlignment: Text.AlignHCenter
+    }
+    Button {
+        anchors.horizontalCenter: parent.horizontalCenter
+        visible: root.hasFailed
+        flat: true
+        icon.name: "refresh"
+        icon.width: 16
+        icon.height: 16
+        text: App.text("تلاش مجدد", "Try again")
+        onClicked: root.retry()
+    }
+}

@@ -1,0 +1,62 @@
+#pragma once
+
+#include "features/base/data/notification.h"
+
+#include <QColor>
+#include <QtQml/qqmlregistration.h>
+
+namespace palindorvex::notifications {
+
+/// One notification as a list shows it.
+struct NotificationRow {
+    Q_GADGET
+    QML_VALUE_TYPE(notificationRow)
+    Q_PROPERTY(int id MEMBER id)
+    Q_PROPERTY(bool isUnread MEMBER isUnread)
+    Q_PROPERTY(QString label MEMBER label)
+    Q_PROPERTY(QString icon MEMBER icon)
+    Q_PROPERTY(bool isLogo MEMBER isLogo)
+    Q_PROPERTY(QColor lightAccent MEMBER lightAccent)
+    Q_PROPERTY(QColor darkAccent MEMBER darkAccent)
+    Q_PROPERTY(QString time MEMBER time)
+    Q_PROPERTY(QString title MEMBER title)
+    Q_PROPERTY(QString body MEMBER body)
+    Q_PROPERTY(bool isLong MEMBER isLong)
+    Q_PROPERTY(QString picture MEMBER picture)
+    Q_PROPERTY(QString action MEMBER action)
+    Q_PROPERTY(QString actionIcon MEMBER actionIcon)
+    Q_PROPERTY(QString day MEMBER day)
+    Q_PROPERTY(QString spoken MEMBER spoken)
+public:
+    int id = 0;
+    bool isUnread = false;
+    /// The messenger's name and logo, or those of the notification's kind.
+    QString label;
+    QString icon;
+    bool isLogo = false;
+    QColor lightAccent;
+    QColor darkAccent;
+    QString time;
+    QString title;
+    QString body;
+    /// The body starts folded.
+    bool isLong = false;
+    /// A picture's address.
+    QString picture;
+    /// The button's label; empty without a button.
+    QString action;
+    QString actionIcon;
+    /// The heading above the first notification of a day; empty above the others.
+    QString day;
+    /// All that matters in one sentence, to be read aloud.
+    QString spoken;
+
+    bool operator==(const NotificationRow&) const = default;
+};
+
+/// Newest first, with a heading wherever the day changes.
+QList<NotificationRow> fullRows(const QList<base::IndexNotification>& notifications);
+/// The first few, each with its day beside its time.
+QList<NotificationRow> previewRows(const QList<base::IndexNotification>& notifications);
+
+}

@@ -1,0 +1,105 @@
+#include "features/notifications/notifications_controller.h"
+
+#include "core/text/digits.h"
+#include "core/text/text.h"
+#include "features/notifications/notification_kind.h"
+
+namespace palindorvex::notifications {
+
+using namespace std::chrono_literals;
+
+NotificationsController::NotificationsController(Container& container, Rows rows)
+    : m_account(container.read(base::baseControllerProvider))
+    , m_makeRows(rows)
+{
+    connect(m_account.get(), &Controller::changed, this, &NotificationsController::update);
+    connect(&m_minute, &QTimer::timeout, this, &NotificationsController::update);
+    m_minute.start(1min);
+    update();
+    load();
+}
+
+void NotificationsController::onDispose()
+{
+    disconnect(m_account.get(), nullptr, this, nullptr);
+    m_minute.stop();
+}
+
+void NotificationsController::update()
+{
+    m_rows.update(m_makeRows(m_account->state().notifications));
+    touch();
+}
+
+NotificationsController::View NotificationsController::view() const
+{
+    if (m_rows.rowCount() > 0)
+        return List;
+    if (isLoading())
+        return Loading;
+    if (!m_account->state().isSuccessful)
+        return Failed;
+    return m_unreadOnly ? NothingUnread : Empty;
+}
+
+QString NotificationsController::summary() const
+{
+    if (unreadCount() > 0)
+        return text("%1 اعلان خوانده‌نشده", "%1 unread").arg(localizedDigits(unreadCount()));
+    return view() == Loading ? QString() : text("همه رو خوندی", "You're all caught up");
+}
+
+QString NotificationsController::unreadLabel() const
+{
+    const auto label = text("خوانده‌نشده", "Unread");
+    return unreadCount() > 0 ? label + " (" + localizedDigits(unreadCount()) + ")" : label;
+}
+
+bool NotificationsController::hasMore() const
+{
+    return m_account->state().currentPage < m_account->state().lastPage;
+}
+
+void NotificationsController::setUnreadOnly(bool unreadOnly)
+{
+    if (std::exchange(m_unreadOnly, unreadOnly) != unreadOnly)
+        retry();
+}
+
+void NotificationsController::load()
+{
+    m_account->notifications(false, 1, m_unreadOnly);
+}
+
+void NotificationsController::retry()
+{
+    m_account->notifications(true, 1, m_unreadOnly);
+}
+
+void NotificationsController::loadMore()
+{
+    if (!isLoading() && hasMore())
+        m_account->notifications(false, m_account->state().currentPage + 1, m_unreadOnly);
+}
+
+void NotificationsController::markAllAsRead()
+{
+    m_account->markAllAsRead();
+}
+
+void NotificationsController::open(int id)
+{
+    openNotification(*m_account, id);
+}
+
+const Provider<NotificationsController> notificationsControllerProvider {
+    "notificationsControllerProvider", Lifetime::Watched,
+    [](Container& container) { return std::make_shared<NotificationsController>(container, fullRows); }
+};
+
+const Provider<NotificationsController> notificationsPreviewProvider { "notificationsPreviewProvider",
+    Lifetime::Watched, [](Container& container) {
+        return std::make_shared<NotificationsController>(container, previewRows);
+    } };
+
+}

@@ -1,0 +1,4 @@
+import Palindorvex.Core
+
+// Asks before a messenger, or something that belongs to it, is taken away.
+ConfirmDialog { }

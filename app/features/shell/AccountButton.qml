@@ -1,0 +1,106 @@
+import QtQuick
+import QtQuick.Controls
+import QtQuick.Templates as T
+import Palindorvex.Auth
+import Palindorvex.Core
+import Palindorvex.Shell
+
+// The user at the end of the header, who opens the account menu.
+T.AbstractButton {
+    id: root
+
+    required property FrameController frame
+    property bool showsName
+
+    readonly property AuthController auth: App.watch(root, "authControllerProvider")
+
+    objectName: "accountMenu"
+    implicitWidth: Math.max(44, implicitContentWidth + 12)
+    implicitHeight: 44
+    horizontalPadding: 6
+    enabled: !frame.isLoading
+    text: App.text("حساب کاربری", "Account")
+    onClicked: menu.toggle()
+
+    ToolTip.text: text
+    ToolTip.delay: 600
+    ToolTip.visible: hovered && !down && !menu.isOpen
+
+    contentItem: Item {
+        implicitWidth: row.width
+
+        Row {
+            id: row
+            anchors.centerIn: parent
+            spacing: 8
+
+            Avatar {
+                anchors.verticalCenter: parent.verticalCenter
+                address: root.frame.account.avatar
+            }
+            Text {
+                objectName: "accountName"
+                anchors.verticalCenter: parent.verticalCenter
+                width: Math.min(implicitWidth, 120)
+                visible: root.showsName
+                text: root.frame.account.name
+                textFormat: Text.PlainText
+                font: Theme.font(14, 700)
+                color: Theme.onSurface
+                elide: Text.ElideRight
+            }
+            AppIcon {
+                anchors.verticalCenter: parent.verticalCenter
+                visible: root.showsName
+                icon: "chevronDown"
+                size: 16
+                color: Theme.onSurfaceVariant
+                rotation: menu.isOpen ? 180 : 0
+
+                Behavior on rotation {
+                    NumberAnimation {
+                        duration: Theme.duration(250)
+                        easing.type: Easing.OutCubic
+                    }
+                }
+            }
+        }
+    }
+    background: Rectangle {
+        radius: 12
+        color: menu.isOpen ? Theme.primaryContainer : Theme.alpha(Theme.primaryContainer, 0)
+
+        Behavior on color {
+            ColorAnimation {
+                duration: Theme.duration(150)
+            }
+        }
+        Ink {
+            anchors.fill: parent
+            control: root
+            color: Theme.onSurface
+            radius: parent.radius
+        }
+    }
+
+    Dropdown {
+        id: menu
+
+        AccountMenu {
+            account: root.frame.account
+            onChosen: action => menu.closeThen(action)
+            onSignOutWanted: menu.closeThen(signOut.open)
+        }
+    }
+    ConfirmDialog {
+        id: signOut
+        objectName: "confirmSignOut"
+        implicitWidth: Math.min(380, parent.width - 32)
+        icon: "logout_rounded"
+        title: App.text("از حسابت خارج می‌شی؟", "Log out?")
+        message: App.text("برای ورود دوباره باید کد تأیید جدید بگیری.", "To sign back in you will need a new verification code.")
+        confirmText: App.text("خروج", "Sign Out")
+        cancelText: App.text("انصراف", "Cancel")
+        onAccepted: root.auth.logout()
+    }
+}

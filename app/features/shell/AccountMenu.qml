@@ -1,0 +1,92 @@
+import QtQuick
+import Palindorvex.Core
+import Palindorvex.Shell
+
+// What the account button opens.
+Item {
+    id: root
+
+    required property accountRow account
+
+    // What to do once the menu has closed.
+    signal chosen(var action)
+    signal signOutWanted
+
+    implicitHeight: column.height + 16
+
+    Column {
+        id: column
+        x: 8
+        y: 8
+        width: parent.width - 16
+        spacing: 4
+
+        AccountMenuRow {
+            objectName: "openProfile"
+            width: parent.width
+            implicitHeight: 68
+            text: root.account.name
+            onClicked: root.chosen(() => Router.goNamed("profile"))
+
+            contentItem: Item {
+                Avatar {
+                    id: avatar
+                    anchors { left: parent.left; verticalCenter: parent.verticalCenter }
+                    size: 44
+                    address: root.account.avatar
+                }
+                Column {
+                    anchors { left: avatar.right; leftMargin: 12; right: chevron.left; rightMargin: 8; verticalCenter: parent.verticalCenter }
+                    spacing: 2
+
+                    Text {
+                        width: parent.width
+                        text: root.account.name
+                        textFormat: Text.PlainText
+                        font: Theme.font(15, 800)
+                        color: Theme.onSurface
+                        elide: Text.ElideRight
+                        horizontalAlignment: Text.AlignLeft
+                    }
+                    Text {
+                        width: parent.width
+                        visible: text
+                        text: root.account.phone
+                        font: Theme.bodySmall
+                        color: Theme.onSurfaceVariant
+                        horizontalAlignment: Text.AlignLeft
+                    }
+                }
+                AppIcon {
+                    id: chevron
+                    anchors { right: parent.right; verticalCenter: parent.verticalCenter }
+                    icon: "chevron_right_rounded"
+                    size: 20
+                    color: Theme.onSurfaceVariant
+                }
+            }
+        }
+        AccountMenuRow {
+            objectName: "openSettings"
+            width: parent.width
+            icon.name: "settings_outlined"
+            text: App.text("تنظیمات", "Setting")
+            onClicked: root.chosen(() => Router.goNamed("setting"))
+        }
+        ThemeSwitcher {
+            width: parent.width
+        }
+        Divider {
+            width: parent.width
+            height: 1
+        }
+        AccountMenuRow {
+            objectName: "signOut"
+            width: parent.width
+            icon.name: "logout_rounded"
+            text: App.text("خروج", "Sign Out")
+            ink: Theme.error
+            onClicked: root.signOutWanted()
+        }
+    }
+}

@@ -1,0 +1,31 @@
+import QtQuick
+import Palindorvex.Core
+
+// The user's picture; a figure stands in until it is there.
+Rounded {
+    id: root
+
+    property string address
+    property real size: 32
+
+    implicitWidth: size
+    implicitHeight: size
+    radius: size / 2
+    Accessible.ignored: true
+
+    Rectangle {
+        anchors.fill: parent
+        color: Theme.primaryContainer
+    }
+    AppIcon {
+        anchors.centerIn: parent
+        icon: "person_rounded"
+        size: root.size / 2
+        color: Theme.primary
+    }
+    AvatarImage {
+        anchors.fill: parent
+        address: root.address
+        sourceSize: Qt.size(2 * root.size, 2 * root.size)
+    }
+}

@@ -1,0 +1,79 @@
+import QtQuick
+import QtQuick.Templates as T
+import Palindorvex.Core
+import Palindorvex.Shell
+
+// An icon over its text, in the rail and in the bottom bar.
+T.AbstractButton {
+    id: root
+
+    property bool selected
+    property int maximumLines: 1
+    property string featureKey
+    readonly property color ink: selected ? Theme.primary : Theme.onSurfaceVariant
+
+    implicitHeight: content.height
+    Accessible.role: Accessible.PageTab
+    Accessible.selected: selected
+
+    background: Item {
+        Ink {
+            anchors { fill: parent; margins: 2 }
+            control: root
+            color: Theme.onSurface
+            radius: 14
+            hoverAlpha: 0
+            pressAlpha: 0
+            splashAlpha: 0
+            ringDistance: 0
+        }
+    }
+    contentItem: Item {
+        Column {
+            id: content
+            anchors.verticalCenter: parent.verticalCenter
+            width: parent.width
+            spacing: 3
+
+            Rectangle {
+                anchors.horizontalCenter: parent.horizontalCenter
+                width: root.selected ? 52 : 36
+                height: 30
+                radius: 15
+                color: root.selected ? Theme.primaryContainer : Theme.alpha(Theme.onSurface, root.hovered ? 12 : 0)
+
+                Behavior on width {
+                    NumberAnimation {
+                        duration: Theme.duration(250)
+                        easing.type: Easing.BezierSpline
+                        easing.bezierCurve: [0.34, 1.56, 0.64, 1, 1, 1]
+                    }
+                }
+                Behavior on color {
+                    ColorAnimation {
+                        duration: Theme.duration(150)
+                    }
+                }
+                NewFeatureDot {
+                    anchors.centerIn: parent
+                    feature: root.featureKey
+
+                    NavIcon {
+                        icon: root.icon.name
+                        color: root.ink
+                    }
+                }
+            }
+            Text {
+                width: parent.width
+                text: root.text
+                font: Theme.font(11, root.selected ? 800 : 500)
+                color: root.ink
+                wrapMode: root.maximumLines > 1 ? Text.Wrap : Text.NoWrap
+                maximumLineCount: root.maximumLines
+                elide: Text.ElideRight
+                horizontalAlignment: Text.AlignHCenter
+            }
+        }
+    }
+}

@@ -1,0 +1,92 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Auth
+import Palindorvex.Base
+import Palindorvex.Core
+import Palindorvex.Shell
+
+// The frame around every signed-in page.
+FocusScope {
+    id: root
+
+    readonly property FrameController frame: App.watch(root, "frameControllerProvider")
+    readonly property AuthController auth: App.watch(root, "authControllerProvider")
+    readonly property PresenceTracker presence: App.watch(root, "presenceTrackerProvider")
+    readonly property int navigation: Navigation.layoutFor(width)
+    readonly property bool hasBottomBar: navigation === Navigation.BottomBar && !Navigation.hidesBottomBar(Router.path) && !Qt.inputMethod.visible
+
+    Component.onCompleted: frame.loadAccount()
+    onNavigationChanged: if (navigation !== Navigation.BottomBar) drawer.close()
+
+    Header {
+        id: header
+        width: parent.width
+        frame: root.frame
+        navigation: root.navigation
+    }
+    Loader {
+        id: side
+        anchors { left: parent.left; top: header.bottom; bottom: parent.bottom }
+        width: item?.implicitWidth ?? 0
+        sourceComponent: [sidebar, rail, null][root.navigation]
+    }
+    PageView {
+        anchors { left: side.right; right: parent.right; top: header.bottom; bottom: parent.bottom; bottomMargin: root.hasBottomBar ? bar.coveredHeight : 0 }
+        focus: true
+        clip: true
+        pages: Router.framePages
+    }
+    BottomBar {
+        id: bar
+        anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
+        visible: root.hasBottomBar
+        onMoreWanted: drawer.open()
+    }
+    Binding {
+        target: PageInsets
+        property: "bottom"
+        value: root.hasBottomBar ? 30 : 0
+    }
+
+    Drawer {
+        id: drawer
+        objectName: "drawer"
+        edge: root.LayoutMirroring.enabled ? Qt.RightEdge : Qt.LeftEdge
+        width: 264
+        height: root.height
+        interactive: root.navigation === Navigation.BottomBar
+
+        Sidebar {
+            anchors.fill: parent
+            isDrawer: true
+            onNavigated: drawer.close()
+        }
+    }
+    Component {
+        id: sidebar
+        Sidebar { }
+    }
+    Component {
+        id: rail
+        NavRail { }
+    }
+
+    UpdateLayer { }
+    FailedPopup {
+        objectName: "accountFailure"
+        visible: root.frame.failure
+        message: root.frame.failure
+        onRetry: root.frame.loadAccount()
+        onSignOut: root.auth.logout()
+    }
+
+    // The ways to say "back" on a desktop.
+    Shortcut {
+        sequences: ["Back", "Alt+Left"]
+        onActivated: root.frame.pressBack()
+    }
+    TapHandler {
+        acceptedButtons: Qt.BackButton
+        onTapped: root.frame.pressBack()
+    }
+}

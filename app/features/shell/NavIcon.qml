@@ -1,0 +1,26 @@
+import QtQuick
+import Palindorvex.Core
+import Palindorvex.Shell
+
+// A destination's icon, as large as its neighbours however its drawing is framed.
+Item {
+    id: root
+
+    property string icon
+    property color color
+    property real size: 24
+
+    implicitWidth: size
+    implicitHeight: size
+    Accessible.ignored: true
+
+    Image {
+        readonly property size drawing: Navigation.iconSize(root.icon, root.size)
+
+        anchors.centerIn: parent
+        width: drawing.width
+        height: drawing.height
+        source: Icons.source(root.icon, root.color)
+        sourceSize: Qt.size(width * Screen.devicePixelRatio, height * Screen.devicePixelRatio)
+    }
+}

@@ -1,0 +1,80 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Shell
+
+// The navigation in a window of middling width.
+Rectangle {
+    id: root
+
+    implicitWidth: 88
+    color: Theme.surfaceContainerHighest
+
+    Flickable {
+        anchors { fill: parent; rightMargin: 1 }
+        contentHeight: list.height
+        boundsBehavior: Flickable.StopAtBounds
+        clip: true
+        Accessible.role: Accessible.PageTabList
+        Accessible.name: App.text("ناوبری اصلی", "Main navigation")
+        ScrollBar.vertical: ScrollBar {
+            opacity: pointer.hovered ? 1 : 0
+        }
+
+        HoverHandler {
+            id: pointer
+        }
+
+        Column {
+            id: list
+            width: parent.width
+            topPadding: 8
+            bottomPadding: 8
+
+            Repeater {
+                model: Navigation.all
+
+                Column {
+                    id: entry
+
+                    required property appDestination modelData
+                    required property int index
+
+                    width: list.width
+
+                    Item {
+                        width: parent.width
+                        height: 13
+                        visible: entry.modelData.startsGroup && entry.index > 0
+
+                        Divider {
+                            anchors.centerIn: parent
+                            width: 40
+                            height: 1
+                        }
+                    }
+                    BarItem {
+                        id: item
+                        objectName: "rail-" + entry.modelData.name
+                        width: parent.width
+                        height: Math.max(60, implicitHeight + 8)
+                        selected: Router.destination === entry.modelData.path
+                        maximumLines: 2
+                        icon.name: selected ? entry.modelData.selectedIcon : entry.modelData.icon
+                        text: entry.modelData.barLabel
+                        featureKey: entry.modelData.featureKey
+                        onClicked: Router.goNamed(entry.modelData.name)
+
+                        ToolTip.text: entry.modelData.label
+                        ToolTip.delay: 600
+                        ToolTip.visible: hovered && !down
+                    }
+                }
+            }
+        }
+    }
+    Divider {
+        anchors { right: parent.right; top: parent.top; bottom: parent.bottom }
+        width: 1
+    }
+}

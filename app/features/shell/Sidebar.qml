@@ -1,0 +1,72 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Shell
+
+// All destinations, with the product's links and version below them.
+Rectangle {
+    id: root
+
+    // In the drawer it has a head of its own and a way to close it.
+    property bool isDrawer
+    // Whether the footer stays in sight while the destinations scroll.
+    readonly property bool hasFixedFooter: height - (isDrawer ? head.height : 0) >= 600
+
+    signal navigated
+
+    implicitWidth: 264
+    color: Theme.surfaceContainerHighest
+
+    SidebarHead {
+        id: head
+        width: parent.width
+        visible: root.isDrawer
+        onClosed: root.navigated()
+    }
+    Flickable {
+        id: area
+        anchors { left: parent.left; right: parent.right; rightMargin: 1; top: head.visible ? head.bottom : parent.top; bottom: fixedFooter.top }
+        contentHeight: content.height
+        boundsBehavior: Flickable.StopAtBounds
+        clip: true
+        ScrollBar.vertical: ScrollBar {
+            opacity: pointer.hovered ? 1 : 0
+        }
+
+        HoverHandler {
+            id: pointer
+        }
+
+        Column {
+            id: content
+            width: parent.width
+            topPadding: root.isDrawer ? 8 : 16
+
+            SidebarList {
+                x: 12
+                width: parent.width - 24
+                onNavigated: root.navigated()
+            }
+            Loader {
+                width: parent.width
+                active: !root.hasFixedFooter
+                visible: active
+                sourceComponent: footer
+            }
+        }
+    }
+    Loader {
+        id: fixedFooter
+        anchors { left: parent.left; right: parent.right; rightMargin: 1; bottom: parent.bottom }
+        active: root.hasFixedFooter
+        sourceComponent: footer
+    }
+    Component {
+        id: footer
+        SidebarFooter { }
+    }
+    Divider {
+        anchors { right: parent.right; top: parent.top; bottom: parent.bottom }
+        width: 1
+    }
+}

@@ -1,0 +1,88 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Base
+import Palindorvex.Core
+import Palindorvex.Shell
+
+// Where the product is on other networks, its new version and its running one.
+Item {
+    id: root
+
+    readonly property BaseController account: App.watch(root, "baseControllerProvider")
+    readonly property UpdatePrompts updates: App.watch(root, "updatePromptsProvider")
+
+    implicitHeight: column.height + 12
+
+    Column {
+        id: column
+        y: 12
+        width: parent.width
+        spacing: 8
+        bottomPadding: 8
+
+        Divider {
+            width: parent.width
+            height: 1
+        }
+        Row {
+            id: links
+            x: 16
+            width: parent.width - 32
+            spacing: (width - 30 * repeater.count) / (repeater.count - 1)
+            Accessible.role: Accessible.Grouping
+            Accessible.name: App.text("ما را دنبال کنید", "Follow us")
+
+            Repeater {
+                id: repeater
+                model: SocialLinks.all
+
+                SocialButton {
+                    required property socialLink modelData
+
+                    link: modelData
+                }
+            }
+        }
+        UpdateBanner {
+            objectName: "updateBanner"
+            x: 16
+            width: parent.width - 32
+            visible: root.account.state.updateInfo.version
+            text: App.text("به‌روزرسانی به نسخه‌ی ", "Update to ") + App.digits(root.account.state.updateInfo.version)
+            onClicked: root.updates.showUpdatePrompt()
+        }
+        Item {
+            x: 16
+            width: parent.width - 32
+            height: version.height
+
+            Button {
+                id: version
+                objectName: "sidebar-check-update"
+                anchors.left: parent.left
+                implicitHeight: 26
+                leftPadding: 10
+                rightPadding: 10
+                tonal: true
+                busy: root.updates.isChecking
+                text: App.version
+                font.family: "monospace"
+                font.pixelSize: 12
+                font.weight: 700
+                onClicked: root.updates.check()
+
+                ToolTip.text: App.text("بررسی به‌روزرسانی", "Check for updates")
+                ToolTip.delay: 500
+                ToolTip.visible: hovered && !down
+            }
+            Text {
+                anchors { left: version.right; leftMargin: 10; right: parent.right; verticalCenter: parent.verticalCenter }
+                text: App.rights
+                font: Theme.font(11)
+                color: Theme.onSurfaceVariant
+                elide: Text.ElideRight
+                horizontalAlignment: Text.AlignRight
+            }
+        }
+    }
+}

@@ -1,0 +1,35 @@
+import QtQuick
+import Palindorvex.Core
+import Palindorvex.Shell
+
+Column {
+    id: root
+
+    signal navigated
+
+    Accessible.role: Accessible.PageTabList
+    Accessible.name: App.text("ناوبری اصلی", "Main navigation")
+
+    Repeater {
+        model: Navigation.all
+
+        Column {
+            id: entry
+
+            required property appDestination modelData
+
+            width: root.width
+
+            SidebarSection {
+                width: parent.width
+                visible: text
+                text: entry.modelData.groupTitle
+            }
+            SidebarTile {
+                width: parent.width
+                destination: entry.modelData
+                onClicked: (Router.goNamed(destination.name), root.navigated())
+            }
+        }
+    }
+}

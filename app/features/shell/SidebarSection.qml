@@ -1,0 +1,21 @@
+import QtQuick
+import Palindorvex.Core
+
+// The title of a group, with a line to the end of the row.
+Item {
+    property alias text: title.text
+
+    implicitHeight: 28
+
+    Text {
+        id: title
+        anchors { left: parent.left; leftMargin: 14; bottom: parent.bottom; bottomMargin: 6 }
+        font: Theme.font(11, 700)
+        color: Theme.alpha(Theme.onSurfaceVariant, 190)
+        Accessible.role: Accessible.Heading
+    }
+    Divider {
+        height: 1
+        anchors { left: title.right; leftMargin: 10; right: parent.right; rightMargin: 4; verticalCenter: title.verticalCenter }
+    }
+}

@@ -1,0 +1,126 @@
+#include "features/shell/frame_controller.h"
+
+#include "core/design/toasts.h"
+#include "core/text/digits.h"
+#include "core/text/text.h"
+
+#include <QGuiApplication>
+#include <QWindow>
+
+#include <algorithm>
+
+namespace palindorvex::shell {
+
+using namespace std::chrono_literals;
+
+namespace {
+
+bool isWindowInSight()
+{
+    const auto windows = QGuiApplication::topLevelWindows();
+    return std::ranges::any_of(windows,
+        // Inside a host's window, a minimised one has no size.
+        [](const QWindow* window) { return window->isExposed() && !window->size().isEmpty(); });
+}
+
+}
+
+AccountRow accountRow(const base::User& user)
+{
+    const auto name = user.fullname.trimmed();
+    const auto phone = localizedDigits(user.phone);
+    if (!name.isEmpty() && name != "-")
+        return { name, phone, user.avatar };
+    return { phone.isEmpty() ? "-" : phone, phone, user.avatar };
+}
+
+FrameController::FrameController(Container& container, Surroundings surroundings)
+    : m_surroundings(std::move(surroundings))
+    , m_account(container.read(base::baseControllerProvider))
+    , m_updates(container.read(base::updatePromptsProvider))
+    , m_router(container.read(goRouterProvider))
+    , m_processes(container.read(processesProvider))
+    , m_lastUpdateCheck(m_surroundings.now())
+{
+    connect(m_account.get(), &Controller::changed, this, &FrameController::followAccount);
+    connect(qGuiApp, &QGuiApplication::applicationStateChanged, this, [this](Qt::ApplicationState state) {
+        if (state == Qt::ApplicationActive)
+            resume();
+    });
+    connect(&m_updateTimer, &QTimer::timeout, this, [this] { checkForUpdate(); });
+    connect(&m_connectionTimer, &QTimer::timeout, this, &FrameController::refreshConnections);
+    m_updateTimer.start(m_surroundings.untilUpdateCheck);
+    m_connectionTimer.start(m_surroundings.untilConnectionRefresh);
+}
+
+void FrameController::onDispose()
+{
+    disconnect(qGuiApp, nullptr, this, nullptr);
+    disconnect(m_account.get(), nullptr, this, nullptr);
+    m_updateTimer.stop();
+    m_connectionTimer.stop();
+}
+
+void FrameController::loadAccount()
+{
+    m_failure.clear();
+    touch();
+    m_account->base();
+}
+
+void FrameController::followAccount()
+{
+    const auto& state = m_account->state();
+    const bool hasLoaded = std::exchange(m_wasLoading, state.isLoading) && !state.isLoading;
+    if (hasLoaded && state.isSuccessful)
+        m_updates->offerUpdate();
+    else if (hasLoaded)
+        m_failure = state.message;
+    touch();
+}
+
+void FrameController::resume()
+{
+    refreshConnections();
+    if (m_surroundings.now() - m_lastUpdateCheck > 15min)
+        checkForUpdate();
+}
+
+void FrameController::refreshConnections()
+{
+    if (m_surroundings.isWindowInSight())
+        m_account->refreshAccountConnections();
+}
+
+QCoro::Task<> FrameController::checkForUpdate()
+{
+    const Call call(this);
+    m_lastUpdateCheck = m_surroundings.now();
+    const auto update = co_await m_account->checkForUpdate();
+    // Whoever is at work is interrupted only for an update that can't wait.
+    if (!call.isOver() && update.forced)
+        m_updates->offerUpdate();
+}
+
+void FrameController::pressBack()
+{
+    if (m_router->hasWayBack() || m_router->path() != "/") {
+        m_router->goBack();
+        return;
+    }
+    const auto now = m_surroundings.now();
+    if (m_lastBackPress && now - *m_lastBackPress <= 2s) {
+        m_processes->exit();
+        return;
+    }
+    m_lastBackPress = now;
+    infoDialog(text("برای خروج، دوباره بازگشت را فشار دهید", "To exit, press the back button again."));
+}
+
+const Provider<FrameController> frameControllerProvider { "frameControllerProvider", Lifetime::Watched,
+    [](Container& container) {
+        return std::make_shared<FrameController>(
+            container, FrameController::Surroundings { .isWindowInSight = isWindowInSight });
+    } };
+
+}

@@ -1,0 +1,91 @@
+#pragma once
+
+#include "core/router/router.h"
+#include "core/state/controller.h"
+#include "core/updates/processes.h"
+#include "features/base/base_controller.h"
+#include "features/base/updates/update_prompts.h"
+
+#include <QTimer>
+
+#include <chrono>
+#include <optional>
+
+namespace palindorvex::shell {
+
+/// The signed-in user as the header and the account menu name them.
+struct AccountRow {
+    Q_GADGET
+    QML_VALUE_TYPE(accountRow)
+    Q_PROPERTY(QString name MEMBER name)
+    Q_PROPERTY(QString phone MEMBER phone)
+    Q_PROPERTY(QString avatar MEMBER avatar)
+public:
+    /// The phone number for a user without a name.
+    QString name;
+    /// Empty until the account is loaded.
+    QString phone;
+    QString avatar;
+    bool operator==(const AccountRow&) const = default;
+};
+
+AccountRow accountRow(const base::User& user);
+
+/// Works as long as the signed-in frame is open: loads the account, keeps connections and updates fresh,
+/// and knows the way back.
+class FrameController : public Controller {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("Given by frameControllerProvider")
+    Q_PROPERTY(palindorvex::shell::AccountRow account READ account NOTIFY changed)
+    Q_PROPERTY(bool isLoading READ isLoading NOTIFY changed)
+    /// Why the account could not be loaded; the user tries again or signs out.
+    Q_PROPERTY(QString failure READ failure NOTIFY changed)
+
+public:
+    using Clock = std::chrono::system_clock;
+    struct Surroundings {
+        std::function<Clock::time_point()> now = Clock::now;
+        /// Somebody could see the window, whether or not they work in it.
+        std::function<bool()> isWindowInSight;
+        std::chrono::milliseconds untilUpdateCheck = std::chrono::minutes(30);
+        std::chrono::milliseconds untilConnectionRefresh = std::chrono::minutes(1);
+    };
+
+    FrameController(Container& container, Surroundings surroundings);
+
+    AccountRow account() const { return accountRow(m_account->state().user); }
+    bool isLoading() const { return m_account->state().isLoading; }
+    const QString& failure() const { return m_failure; }
+
+    Q_INVOKABLE void loadAccount();
+
+    /// The system's back key: unlike a page's own way back, it ends the program on the home page, if
+    /// pressed twice.
+    Q_INVOKABLE void pressBack();
+
+private:
+    void onDispose() override;
+    void followAccount();
+    /// The window is in front again.
+    void resume();
+    void refreshConnections();
+    QCoro::Task<> checkForUpdate();
+
+    Surroundings m_surroundings;
+    std::shared_ptr<base::BaseController> m_account;
+    std::shared_ptr<base::UpdatePrompts> m_updates;
+    std::shared_ptr<Router> m_router;
+    std::shared_ptr<Processes> m_processes;
+
+    QTimer m_updateTimer;
+    QTimer m_connectionTimer;
+    Clock::time_point m_lastUpdateCheck;
+    std::optional<Clock::time_point> m_lastBackPress;
+    bool m_wasLoading = false;
+    QString m_failure;
+};
+
+extern const Provider<FrameController> frameControllerProvider;
+
+}

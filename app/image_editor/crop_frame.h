@@ -1,0 +1,62 @@
+#pragma once
+
+#include "image_editor/canvas.h"
+
+namespace palindorvex::image_editor {
+
+/// Which part of a frame the hand has: -1, 0 or 1 each way; the middle moves the whole frame.
+using Grip = QPoint;
+
+/// The frame after its grip was moved there, within the bounds. A ratio of 0 leaves the proportions free.
+QRectF dragged(QRectF frame, Grip grip, QPointF place, qreal ratio, QRectF bounds, qreal smallestSide);
+/// The largest frame of that ratio in the middle of the bounds.
+QRectF fitted(QRectF bounds, qreal ratio);
+
+/// The frame over the picture that says what stays of it.
+class CropFrame : public QQuickPaintedItem {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(palindorvex::image_editor::Canvas* canvas MEMBER m_canvas WRITE setCanvas)
+    Q_PROPERTY(palindorvex::image_editor::ImageEditing* editing MEMBER m_editing)
+    Q_PROPERTY(QStringList ratios READ ratios CONSTANT)
+    /// Its place in `ratios`.
+    Q_PROPERTY(int ratio READ ratio WRITE setRatio NOTIFY ratioChanged)
+
+public:
+    CropFrame();
+
+    void setCanvas(Canvas* canvas);
+    static QStringList ratios();
+    int ratio() const { return m_ratio; }
+    void setRatio(int ratio);
+
+    Q_INVOKABLE void turn();
+    Q_INVOKABLE void flip();
+    Q_INVOKABLE void reset();
+
+    void paint(QPainter* painter) override;
+
+Q_SIGNALS:
+    void ratioChanged();
+
+protected:
+    void mousePressEvent(QMouseEvent* event) override;
+    void mouseMoveEvent(QMouseEvent* event) override;
+    void mouseReleaseEvent(QMouseEvent* event) override;
+    void hoverMoveEvent(QHoverEvent* event) override;
+
+private:
+    QRectF frame() const;
+    void setFrame(const QRectF& frame);
+    qreal proportion() const;
+    std::optional<Grip> gripAt(QPointF place) const;
+    void change(const Crop& crop);
+
+    QPointer<ImageEditing> m_editing;
+    QPointer<Canvas> m_canvas;
+    int m_ratio = 0;
+    std::optional<Grip> m_grip;
+    QPointF m_fromGrip;
+};
+
+}

@@ -1,0 +1,75 @@
+import QtQuick
+import Palindorvex.Core
+import Palindorvex.ImageEditor
+
+// Asks before changes are lost.
+Rectangle {
+    id: root
+
+    signal closed
+    signal kept
+
+    color: "#99000000"
+    onVisibleChanged: if (visible) keep.forceActiveFocus()
+
+    MouseArea {
+        anchors.fill: parent
+        hoverEnabled: true
+    }
+    Rectangle {
+        anchors.centerIn: parent
+        width: Math.min(parent.width - 48, 360)
+        height: texts.height + 48
+        radius: 20
+        color: EditorColors.bar
+        border.width: 1
+        border.color: EditorColors.outline
+
+        Column {
+            id: texts
+            x: 24
+            y: 24
+            width: parent.width - 48
+            spacing: 8
+
+            Text {
+                width: parent.width
+                text: "ویرایشگر بسته شود؟"
+                font: Theme.font(18, 700)
+                color: EditorColors.ink
+                wrapMode: Text.Wrap
+                horizontalAlignment: Text.AlignLeft
+                Accessible.role: Accessible.Heading
+            }
+            Text {
+                width: parent.width
+                bottomPadding: 16
+                text: "تغییرات این تصویر ذخیره نمی‌شود."
+                font: Theme.font(14)
+                color: EditorColors.quietInk
+                wrapMode: Text.Wrap
+                horizontalAlignment: Text.AlignLeft
+            }
+            Row {
+                spacing: 10
+
+                QuestionButton {
+                    id: keep
+                    objectName: "keepEditing"
+                    width: (texts.width - 10) * 0.62
+                    text: "ادامه ویرایش"
+                    color: EditorColors.accent
+                    ink: EditorColors.ground
+                    onClicked: root.kept()
+                }
+                QuestionButton {
+                    objectName: "closeEditor"
+                    width: (texts.width - 10) * 0.38
+                    text: "بستن"
+                    ink: EditorColors.error
+                    onClicked: root.closed()
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,116 @@
+import QtQuick
+import QtQuick.Templates as T
+import Palindorvex.Core
+import Palindorvex.ImageEditor
+
+// The editor's own bar; while a tool is open, the bar is the tool's.
+Rectangle {
+    id: root
+
+    required property ImageEditing editing
+
+    readonly property bool hasTool: editing.tool !== ImageEditing.NoTool
+
+    signal finished
+
+    height: 60
+    color: EditorColors.bar
+
+    T.AbstractButton {
+        id: cancel
+        objectName: "editorCancel"
+        visible: !root.hasTool
+        anchors.left: parent.left
+        width: 76
+        height: parent.height
+        text: "انصراف"
+        onClicked: root.editing.leave()
+        contentItem: Text {
+            text: cancel.text
+            font: Theme.font(14, 700)
+            color: EditorColors.quietInk
+            horizontalAlignment: Text.AlignHCenter
+            verticalAlignment: Text.AlignVCenter
+        }
+        background: Item {
+            Ink {
+                anchors { fill: parent; margins: 9 }
+                control: cancel
+                color: EditorColors.quietInk
+                radius: 8
+                ringDistance: -2
+            }
+        }
+    }
+    EditorButton {
+        objectName: "toolBack"
+        visible: root.hasTool
+        anchors { left: parent.left; leftMargin: 12; verticalCenter: parent.verticalCenter }
+        icon.name: "arrow_back_rounded"
+        text: "بازگشت"
+        onClicked: root.editing.leave()
+    }
+
+    Text {
+        objectName: "editorTitle"
+        anchors.centerIn: parent
+        visible: root.width >= 340
+        text: EditorTools.all[root.editing.tool].text
+        font: Theme.font(15, 800)
+        color: EditorColors.ink
+        Accessible.role: Accessible.Heading
+    }
+
+    Row {
+        anchors { right: parent.right; rightMargin: 10; verticalCenter: parent.verticalCenter }
+        spacing: 2
+
+        EditorButton {
+            objectName: "editorUndo"
+            anchors.verticalCenter: parent.verticalCenter
+            enabled: root.editing.canUndo
+            icon.name: "undo_rounded"
+            text: "واگرد"
+            onClicked: root.editing.undo()
+        }
+        EditorButton {
+            objectName: "editorRedo"
+            anchors.verticalCenter: parent.verticalCenter
+            enabled: root.editing.canRedo
+            icon.name: "redo_rounded"
+            text: "ازنو"
+            onClicked: root.editing.redo()
+        }
+        T.AbstractButton {
+            id: done
+            objectName: "editorDone"
+            enabled: root.editing.phase === ImageEditing.Editing
+            anchors.verticalCenter: parent.verticalCenter
+            implicitWidth: doneText.implicitWidth + 32
+            implicitHeight: 40
+            text: "تأیید"
+            onClicked: root.finished()
+            contentItem: Text {
+                id: doneText
+                text: done.text
+                font: Theme.font(14, 700)
+                color: "white"
+                horizontalAlignment: Text.AlignHCenter
+                verticalAlignment: Text.AlignVCenter
+            }
+            background: GradientBox {
+                radius: 12
+                opacity: done.enabled ? 1 : 0.5
+                from: root.hasTool ? EditorColors.outline : "#4F46E5"
+                to: root.hasTool ? EditorColors.outline : "#339EEB"
+
+                Ink {
+                    anchors.fill: parent
+                    control: done
+                    color: "white"
+                    radius: 12
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,72 @@
+import QtQuick
+import Palindorvex.Core
+import Palindorvex.ImageEditor
+
+// Where a text is written, over the dimmed picture, as it will stand on it.
+Item {
+    id: root
+
+    property alias canvas: writing.canvas
+    readonly property alias writing: writing
+
+    function finish() {
+        writing.finish(field.width);
+    }
+
+    onVisibleChanged: if (visible) writing.begin()
+
+    WritingTool {
+        id: writing
+    }
+    Rectangle {
+        anchors.fill: parent
+        color: Qt.alpha(EditorColors.ground, 0.72)
+    }
+    MouseArea {
+        anchors.fill: parent
+        onPressed: field.forceActiveFocus()
+    }
+    Flickable {
+        anchors { fill: parent; margins: 24 }
+        contentHeight: Math.max(height, field.height)
+        boundsBehavior: Flickable.StopAtBounds
+        clip: true
+
+        Rectangle {
+            anchors.centerIn: field
+            width: field.contentWidth + 0.64 * writing.pixelSize
+            height: field.contentHeight + 0.22 * writing.pixelSize
+            radius: 0.29 * writing.pixelSize
+            color: writing.color
+            visible: writing.hasPlate && field.text
+        }
+        TextEdit {
+            id: field
+            objectName: "writingField"
+            anchors.centerIn: parent
+            width: parent.width
+            text: writing.text
+            textFormat: TextEdit.PlainText
+            font.family: "Dana"
+            font.bold: true
+            font.pixelSize: writing.pixelSize
+            color: writing.ink
+            selectionColor: EditorColors.accent
+            horizontalAlignment: writing.alignment
+            LayoutMirroring.enabled: false
+            wrapMode: TextEdit.Wrap
+            selectByMouse: true
+            focus: root.visible
+            Accessible.name: "متن را بنویسید"
+            onTextChanged: writing.text = text
+            onVisibleChanged: if (visible) forceActiveFocus()
+        }
+        Text {
+            anchors.centerIn: field
+            text: "متن را بنویسید"
+            font: field.font
+            color: Qt.alpha(EditorColors.ink, 0.45)
+            visible: !field.text && !field.preeditText
+        }
+    }
+}

@@ -1,6 +1,0 @@
-import QtQuick
-import Palindorvex.Core
-
-PageView {
-    pages: Router.framePages
-}

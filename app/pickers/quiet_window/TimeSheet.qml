@@ -1,0 +1,44 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Pickers
+
+// Asks for a time of day; gives it as "07:30".
+Sheet {
+    id: root
+
+    required property string heading
+    required property string initial
+    required property string confirmName
+
+    // What the wheels stand at while the sheet is open.
+    property string hour
+    property string minute
+
+    signal picked(string time)
+
+    maximumWidth: 400
+    onAboutToShow: [hour, minute] = initial.split(":")
+    onAccepted: picked(ClockWheels.time(hour, minute))
+
+    Label {
+        width: parent.width
+        text: root.heading
+        font: Theme.font(16, 900)
+        horizontalAlignment: Text.AlignHCenter
+        Accessible.role: Accessible.Heading
+    }
+    TimeWheels {
+        anchors.horizontalCenter: parent.horizontalCenter
+        hour: root.hour
+        minute: root.minute
+        onHourPicked: hour => root.hour = hour
+        onMinutePicked: minute => root.minute = minute
+    }
+    Button {
+        objectName: root.confirmName
+        width: parent.width
+        text: App.text("تأیید", "Done")
+        onClicked: root.accept()
+    }
+}

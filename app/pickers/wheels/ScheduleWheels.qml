@@ -1,0 +1,122 @@
+import QtQuick
+import Palindorvex.Core
+import Palindorvex.Pickers
+
+// The choice of a send time, from today to three months ahead.
+//
+//     ScheduleWheels {
+//         initial: root.form.date
+//         hour: root.form.hour
+//         minute: root.form.minute
+//         onDatePicked: date => root.form.date = date
+//         onHourPicked: hour => root.form.hour = hour
+//         onMinutePicked: minute => root.form.minute = minute
+//     }
+//
+// `initial` is read once. Make new wheels, with a Loader, to start again from another date.
+Item {
+    id: root
+
+    property alias initial: date.initial
+    property alias extendToInitial: date.extendToInitial
+    required property string hour
+    required property string minute
+
+    readonly property bool isWide: width >= 488
+
+    signal datePicked(var date)
+    signal hourPicked(string hour)
+    signal minutePicked(string minute)
+
+    implicitWidth: panel.width
+    implicitHeight: panel.height * panel.scale
+
+    ScheduleDate {
+        id: date
+        onPicked: date => root.datePicked(date)
+    }
+
+    Rectangle {
+        id: panel
+
+        width: blocks.width + 32
+        height: blocks.height + 32
+        scale: Math.min(1, root.width / width)
+        transformOrigin: Item.Top
+        anchors.horizontalCenter: parent.horizontalCenter
+        radius: 20
+        color: Theme.alpha(Theme.surfaceContainerHigh, 110)
+        border.color: Theme.outline
+
+        Grid {
+            id: blocks
+
+            x: 16
+            y: 16
+            columns: root.isWide ? 3 : 1
+            spacing: root.isWide ? 20 : 16
+            horizontalItemAlignment: Grid.AlignHCenter
+            verticalItemAlignment: Grid.AlignVCenter
+
+            Block {
+                title: App.text("تاریخ ارسال", "Date")
+
+                Row {
+                    spacing: 8
+
+                    Wheel {
+                        objectName: "dayWheel"
+                        label: App.text("روز", "Day")
+                        choice: date.days
+                        onPicked: day => date.pickDay(day)
+                    }
+                    Wheel {
+                        objectName: "monthWheel"
+                        width: 96
+                        label: App.text("ماه", "Month")
+                        choice: date.months
+                        onPicked: month => date.pickMonth(month)
+                    }
+                    Wheel {
+                        objectName: "yearWheel"
+                        width: 76
+                        visible: date.spansYears
+                        label: App.text("سال", "Year")
+                        choice: date.years
+                        onPicked: year => date.pickYear(year)
+                    }
+                }
+            }
+            Rectangle {
+                visible: root.isWide
+                width: 1
+                height: 150
+                color: Theme.outline
+            }
+            Block {
+                title: App.text("ساعت ارسال", "Send time")
+
+                TimeWheels {
+                    hour: root.hour
+                    minute: root.minute
+                    onHourPicked: hour => root.hourPicked(hour)
+                    onMinutePicked: minute => root.minutePicked(minute)
+                }
+            }
+        }
+    }
+
+    component Block: Column {
+        property alias title: heading.text
+
+        spacing: 12
+
+        Text {
+            id: heading
+            anchors.horizontalCenter: parent.horizontalCenter
+            textFormat: Text.PlainText
+            font: Theme.font(14, 700)
+            color: Theme.onSurface
+        }
+    }
+}

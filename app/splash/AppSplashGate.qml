@@ -1,0 +1,80 @@
+import QtQuick
+import Palindorvex.Core
+import Palindorvex.Splash
+
+// Lies over the application while it starts, and goes once there is something to see below.
+Item {
+    id: root
+
+    required property bool isReady
+
+    anchors.fill: parent
+
+    signal finished
+
+    opacity: 1 - scene.fade
+
+    Rectangle {
+        anchors.fill: parent
+        color: scene.background
+    }
+    Item {
+        id: decor
+        anchors.fill: parent
+        opacity: Math.min(scene.time / 0.6, 1)
+
+        Glow {
+            readonly property real drifted: drift(scene.time, 0)
+            x: 0.92 * root.width - 580 - 40 * drifted
+            y: -240 + 30 * drifted
+            width: 600
+            height: 600
+            scale: 1 + 0.08 * drifted
+            isFirst: true
+            isDark: scene.isDark
+        }
+        Glow {
+            readonly property real drifted: drift(scene.time, 7)
+            x: 0.04 * root.width - 30 - 40 * drifted
+            y: root.height - 270 + 30 * drifted
+            width: 520
+            height: 520
+            scale: 1 + 0.08 * drifted
+            isDark: scene.isDark
+        }
+        DotGrid {
+            anchors.fill: parent
+            isDark: scene.isDark
+        }
+    }
+    SplashScene {
+        id: scene
+        objectName: "splashScene"
+        readonly property real side: sideIn(root.width, root.height)
+        x: (root.width - width) / 2
+        y: (root.height - side) / 2 - 40
+        width: side + 80
+        height: side + 80 + 110
+        scale: 1 + 0.06 * zoom
+        isReady: root.isReady
+        onDone: root.finished()
+    }
+    FrameAnimation {
+        running: !Theme.reducedMotion
+        onTriggered: scene.advance(elapsedTime)
+    }
+    // Without motion, one still picture of the scene, for the same time.
+    Component.onCompleted: if (Theme.reducedMotion) scene.advance(1.5)
+    Timer {
+        running: Theme.reducedMotion && root.isReady
+        interval: 1600
+        onTriggered: root.finished()
+    }
+    // Nothing below is touched before it is seen.
+    MouseArea {
+        anchors.fill: parent
+        hoverEnabled: true
+        acceptedButtons: Qt.AllButtons
+        onWheel: wheel => wheel.accepted = true
+    }
+}

@@ -1,0 +1,39 @@
+#pragma once
+
+#include <QColor>
+#include <QQuickPaintedItem>
+#include <QtQml/qqmlregistration.h>
+
+namespace palindorvex::splash {
+
+/// One soft disc of light; painted once, then only moved.
+class Glow : public QQuickPaintedItem {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(bool isFirst MEMBER m_isFirst)
+    Q_PROPERTY(bool isDark MEMBER m_isDark)
+
+public:
+    void paint(QPainter* painter) override;
+    /// How far it has drifted at that time: 0 to 1.
+    Q_INVOKABLE qreal drift(qreal time, qreal phase) const;
+
+private:
+    bool m_isFirst = false;
+    bool m_isDark = false;
+};
+
+/// A grid of dots that fades towards the edges of the window.
+class DotGrid : public QQuickPaintedItem {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(bool isDark MEMBER m_isDark)
+
+public:
+    void paint(QPainter* painter) override;
+
+private:
+    bool m_isDark = false;
+};
+
+}

@@ -1,0 +1,18 @@
+#pragma once
+
+#include <QColor>
+
+namespace palindorvex::splash {
+
+/// The scene follows the system's brightness, whatever theme the user has chosen.
+struct Palette {
+    QColor background, surface, tileBorder, accent, secondAccent, dashedLine, wordmark, gridDots;
+    QColor firstGlow, secondGlow, progressTrack, success, tileShadow;
+    qreal tileShadowBlur;
+    qreal tileShadowOffset;
+    bool isDark;
+
+    static const Palette& of(bool isDark);
+};
+
+}

@@ -1,0 +1,44 @@
+import QtQuick
+import QtQuick.Templates as T
+import Palindorvex.Core
+
+// In the middle of the window, over everything else. It is as wide as it may be, so that texts wrap.
+T.Dialog {
+    id: control
+
+    property real maximumWidth: 400
+
+    parent: T.Overlay.overlay
+    x: Math.round((parent.width - width) / 2)
+    y: Math.round((parent.height - height) / 2)
+    implicitWidth: Math.min(maximumWidth, parent.width - 2 * margins)
+    implicitHeight: Math.min(parent.height - 2 * margins, contentHeight + topPadding + bottomPadding + implicitHeaderHeight + implicitFooterHeight)
+    margins: 24
+    padding: 24
+    topPadding: title ? 12 : 24
+    bottomPadding: footer && footer.visible ? 8 : 24
+    font: Theme.bodyMedium
+    modal: true
+    focus: true
+
+    enter: Appear { }
+    exit: Disappear { }
+
+    header: Label {
+        visible: control.title
+        text: control.title
+        font: Theme.font(18, 700)
+        wrapMode: Text.Wrap
+        topPadding: 24
+        leftPadding: 24
+        rightPadding: 24
+        Accessible.role: Accessible.Heading
+    }
+    footer: DialogButtonBox {
+        visible: count > 0
+    }
+    background: PopupSurface {
+        radius: 20
+    }
+    T.Overlay.modal: Scrim { }
+}

@@ -1,0 +1,30 @@
+import QtQuick
+import QtQuick.Templates as T
+import Palindorvex.Core
+
+// The answer that goes on stands last, at the reading end.
+T.DialogButtonBox {
+    id: control
+
+    implicitWidth: implicitContentWidth + leftPadding + rightPadding
+    implicitHeight: implicitContentHeight + topPadding + bottomPadding
+    contentWidth: contentItem.contentWidth
+    horizontalPadding: 24
+    topPadding: 12
+    bottomPadding: 24
+    spacing: 8
+    alignment: Qt.AlignRight
+    buttonLayout: T.DialogButtonBox.GnomeLayout
+
+    delegate: Button {
+        flat: T.DialogButtonBox.buttonRole !== T.DialogButtonBox.AcceptRole && T.DialogButtonBox.buttonRole !== T.DialogButtonBox.YesRole
+    }
+    contentItem: ListView {
+        implicitWidth: contentWidth
+        implicitHeight: 44
+        model: control.contentModel
+        spacing: control.spacing
+        orientation: ListView.Horizontal
+        interactive: false
+    }
+}

@@ -1,0 +1,43 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+
+// The menu under the right button of every field, there for as long as it is open.
+TapHandler {
+    id: root
+
+    required property Item field
+    acceptedButtons: Qt.RightButton
+    onTapped: contents.createObject(field).popup(point.position)
+
+    readonly property Component contents: Component {
+        Menu {
+            onClosed: destroy()
+
+            MenuItem {
+                text: App.text("بریدن", "Cut")
+                icon.name: "content_cut_rounded"
+                enabled: root.field.selectedText && !root.field.readOnly
+                onTriggered: root.field.cut()
+            }
+            MenuItem {
+                text: App.text("کپی", "Copy")
+                icon.name: "content_copy_rounded"
+                enabled: root.field.selectedText
+                onTriggered: root.field.copy()
+            }
+            MenuItem {
+                text: App.text("چسباندن", "Paste")
+                icon.name: "content_paste_rounded"
+                enabled: root.field.canPaste
+                onTriggered: root.field.paste()
+            }
+            MenuItem {
+                text: App.text("انتخاب همه", "Select all")
+                icon.name: "select_all_rounded"
+                enabled: root.field.length
+                onTriggered: root.field.selectAll()
+            }
+        }
+    }
+}

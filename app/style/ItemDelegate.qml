@@ -1,0 +1,34 @@
+import QtQuick
+import QtQuick.Templates as T
+import Palindorvex.Core
+
+// A row of a list. Give it a contentItem of your own for more than an icon and a text.
+T.ItemDelegate {
+    id: control
+
+    implicitWidth: implicitContentWidth + leftPadding + rightPadding
+    implicitHeight: Math.max(44, implicitContentHeight + topPadding + bottomPadding)
+    horizontalPadding: 16
+    verticalPadding: 0
+    spacing: 12
+    font: Theme.bodyMedium
+    icon.width: 22
+    icon.height: 22
+    icon.color: Theme.alpha(Theme.onSurface, enabled ? 180 : 97)
+
+    contentItem: RowContent {
+        control: control
+    }
+    background: Rectangle {
+        radius: 12
+        color: control.highlighted ? Theme.primaryContainer : "transparent"
+
+        Ink {
+            anchors.fill: parent
+            control: control
+            color: Theme.onSurface
+            radius: parent.radius
+            ringDistance: -2
+        }
+    }
+}

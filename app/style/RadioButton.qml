@@ -1,0 +1,22 @@
+import QtQuick
+import QtQuick.Templates as T
+import Palindorvex.Core
+
+T.RadioButton {
+    id: control
+
+    implicitWidth: implicitContentWidth + leftPadding + rightPadding
+    implicitHeight: Math.max(36, implicitContentHeight + topPadding + bottomPadding)
+    horizontalPadding: 8
+    spacing: 10
+    font: Theme.bodyMedium
+
+    indicator: RadioMark {
+        x: control.mirrored ? control.width - width - control.rightPadding : control.leftPadding
+        y: Math.round((control.height - height) / 2)
+        control: control
+    }
+    contentItem: MarkLabel {
+        control: control
+    }
+}

@@ -1,0 +1,34 @@
+import QtQuick
+import QtQuick.Templates as T
+import Palindorvex.Core
+
+T.TabButton {
+    id: control
+
+    readonly property color ink: !enabled ? Theme.alpha(Theme.onSurface, 97) : checked ? Theme.primary : Theme.onSurfaceVariant
+
+    implicitWidth: implicitContentWidth + leftPadding + rightPadding
+    implicitHeight: 44
+    horizontalPadding: 16
+    spacing: 8
+    font: Theme.font(14, checked ? 700 : 500)
+    icon.width: 18
+    icon.height: 18
+    icon.color: ink
+
+    contentItem: ButtonContent {
+        control: control
+        color: control.ink
+    }
+    background: Rectangle {
+        radius: 8
+        color: "transparent"
+        Ink {
+            anchors { fill: parent; bottomMargin: 3 }
+            control: control
+            color: control.ink
+            radius: parent.radius
+            ringDistance: -2
+        }
+    }
+}

@@ -1,0 +1,59 @@
+import QtQuick
+import QtQuick.Templates as T
+import Palindorvex.Core
+
+T.TextArea {
+    id: control
+
+    property alias label: frame.label
+    property alias help: frame.help
+    // What is wrong with the text; it also colours the field.
+    property alias error: frame.error
+
+    implicitWidth: 240
+    implicitHeight: Math.max(96 + frame.above + frame.below, contentHeight + topPadding + bottomPadding)
+    topPadding: 14 + frame.above
+    bottomPadding: 14 + frame.below
+    leftPadding: 16
+    rightPadding: 16
+
+    font: Theme.bodyLarge
+    color: Theme.alpha(Theme.onSurface, enabled ? 255 : 97)
+    placeholderTextColor: Theme.alpha(Theme.onSurface, 100)
+    selectionColor: Theme.alpha(Theme.primary, 80)
+    selectedTextColor: Theme.onSurface
+    horizontalAlignment: TextEdit.AlignLeft
+    textFormat: TextEdit.PlainText
+    wrapMode: TextEdit.Wrap
+    selectByMouse: true
+    cursorDelegate: TextCursor {
+        field: control
+    }
+
+    Accessible.name: label || placeholderText
+    Accessible.description: error || help
+
+    background: FieldFrame {
+        id: frame
+        field: control
+    }
+
+    Text {
+        visible: !control.length && !control.preeditText
+        anchors {
+            fill: parent
+            topMargin: control.topPadding
+            leftMargin: control.leftPadding
+            rightMargin: control.rightPadding
+        }
+        text: control.placeholderText
+        textFormat: Text.PlainText
+        font: control.font
+        color: control.placeholderTextColor
+        horizontalAlignment: Text.AlignLeft
+        wrapMode: Text.Wrap
+    }
+    EditMenu {
+        field: control
+    }
+}

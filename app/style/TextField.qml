@@ -1,0 +1,81 @@
+import QtQuick
+import QtQuick.Templates as T
+import Palindorvex.Core
+
+T.TextField {
+    id: control
+
+    property alias label: frame.label
+    property alias icon: frame.icon
+    property alias help: frame.help
+    // What is wrong with the text; it also colours the field.
+    property alias error: frame.error
+    // A control at the end of the field, such as a ToolButton.
+    property Item trailing
+
+    readonly property real startSpace: 16 + frame.iconSpace
+    // One less than at the start: a change of the paddings makes Qt lay the text out anew when the
+    // field turns round, which it forgets by itself.
+    readonly property real endSpace: trailing && trailing.visible ? trailing.width + 8 : 15
+
+    implicitWidth: 240
+    implicitHeight: Math.max(44 + frame.above + frame.below, contentHeight + topPadding + bottomPadding)
+    topPadding: 14 + frame.above
+    bottomPadding: 14 + frame.below
+    leftPadding: frame.mirrored ? endSpace : startSpace
+    rightPadding: frame.mirrored ? startSpace : endSpace
+
+    font: Theme.bodyLarge
+    color: Theme.alpha(Theme.onSurface, enabled ? 255 : 97)
+    placeholderTextColor: Theme.alpha(Theme.onSurface, 100)
+    selectionColor: Theme.alpha(Theme.primary, 80)
+    selectedTextColor: Theme.onSurface
+    horizontalAlignment: TextInput.AlignLeft
+    verticalAlignment: TextInput.AlignVCenter
+    selectByMouse: true
+    cursorDelegate: TextCursor {
+        field: control
+    }
+
+    Accessible.name: label || placeholderText
+    Accessible.description: error || help
+
+    onTrailingChanged: if (trailing) trailing.parent = trailingPlace
+
+    background: FieldFrame {
+        id: frame
+        field: control
+    }
+
+    Text {
+        visible: !control.length && !control.preeditText
+        anchors {
+            fill: parent
+            topMargin: control.topPadding
+            bottomMargin: control.bottomPadding
+            leftMargin: control.startSpace
+            rightMargin: control.endSpace
+        }
+        text: control.placeholderText
+        textFormat: Text.PlainText
+        font: control.font
+        color: control.placeholderTextColor
+        horizontalAlignment: control.horizontalAlignment
+        verticalAlignment: Text.AlignVCenter
+        elide: Text.ElideRight
+    }
+    Item {
+        id: trailingPlace
+        anchors {
+            right: parent.right
+            rightMargin: 6
+            verticalCenter: parent.verticalCenter
+            verticalCenterOffset: (frame.above - frame.below) / 2
+        }
+        width: childrenRect.width
+        height: childrenRect.height
+    }
+    EditMenu {
+        field: control
+    }
+}

@@ -1,0 +1,108 @@
+#include "engine/plugins.h"
+#include "engine/services.h"
+
+#include <QGuiApplication>
+#include <QQmlComponent>
+#include <QQmlEngine>
+#include <QQuickWindow>
+
+namespace palindorvex::plugins {
+
+namespace {
+
+using Callback = engine::FileSelector::Callback;
+
+/// Reports what the user chose, and takes the dialog away.
+class DialogAnswer : public QObject {
+    Q_OBJECT
+
+public:
+    DialogAnswer(QObject* dialog, Callback callback)
+        : QObject(dialog)
+        , m_dialog(dialog)
+        , m_callback(std::move(callback))
+    {
+        connect(dialog, SIGNAL(accepted()), SLOT(accept()));
+        connect(dialog, SIGNAL(rejected()), SLOT(reject()));
+    }
+
+private Q_SLOTS:
+    void accept()
+    {
+        QStringList paths;
+        for (const auto& file : m_dialog->property("selectedFiles").value<QList<QUrl>>())
+            paths.append(file.toLocalFile());
+        end(paths);
+    }
+    void reject() { end({}); }
+
+private:
+    void end(const QStringList& paths)
+    {
+        m_dialog->deleteLater();
+        m_callback(paths);
+    }
+
+    QObject* m_dialog;
+    Callback m_callback;
+};
+
+/// The system's own dialogs, or Qt Quick's where it has none.
+class SystemFileSelector : public engine::FileSelector {
+public:
+    void open(const QString& title, const Filter& filter, bool several, Callback callback) override
+    {
+        show({ { "title", title }, { "fileMode", several ? OpenFiles : OpenFile },
+                 { "nameFilters", QStringList(nameFilter(filter)) } },
+            std::move(callback));
+    }
+
+    void save(const QString& title, const QString& fileName, Callback callback) override
+    {
+        show({ { "title", title }, { "fileMode", SaveFile },
+                 { "selectedFile", QUrl::fromLocalFile(fileName) } },
+            std::move(callback));
+    }
+
+private:
+    enum FileMode { OpenFile, OpenFiles, SaveFile };
+
+    static QString nameFilter(const Filter& filter)
+    {
+        return filter.extensions.isEmpty()
+            ? filter.name + " (*)"
+            : filter.name + " (*." + filter.extensions.join(" *.") + ")";
+    }
+
+    static void show(const QVariantMap& properties, Callback callback)
+    {
+        auto* window = QGuiApplication::focusWindow();
+        auto* qml = window ? qmlEngine(window) : nullptr;
+        if (!qml) {
+            callback({});
+            return;
+        }
+        QQmlComponent component(qml);
+        component.setData("import QtQuick.Dialogs\nFileDialog {}", QUrl());
+        auto* dialog = component.createWithInitialProperties(properties);
+        if (!dialog) {
+            qWarning("%s", qPrintable(component.errorString()));
+            callback({});
+            return;
+        }
+        dialog->setParent(window);
+        new DialogAnswer(dialog, std::move(callback));
+        QMetaObject::invokeMethod(dialog, "open");
+    }
+};
+
+}
+
+void registerFileSelection(engine::PluginRegistrar* registrar)
+{
+    registrar->services.add<engine::FileSelector>(std::make_shared<SystemFileSelector>());
+}
+
+}
+
+#include "file_selection.moc"

@@ -1,0 +1,46 @@
+#include "config/store_config.h"
+#include "features/base/updates/update_prompts.h"
+#include "support/screens.h"
+
+using namespace palindorvex;
+
+namespace {
+
+/// Loads the account with an update to 1.10.0 on offer, and opens what the frame would show.
+void showPrompt(Stage& stage, QSize size, const char* minimum)
+{
+    StoreConfig::setType(StoreType::Windows);
+    stage.signIn();
+    stage.service.next("GET /api/v1/me",
+        Fault::changed({ { "data",
+            { { "store_versions", { { "windows", "1.10.0" } } }, { "min_version", minimum } } } }));
+    await(stage.container.read(base::baseControllerProvider)->base());
+    stage.open("Base/UpdateLayer", {}, size);
+    stage.container.read(base::updatePromptsProvider)->offerUpdate();
+}
+
+void showDownload(Stage& stage, QSize size, const Fault& fault)
+{
+    stage.container.replace(
+        base::downloadSiteProvider, std::make_shared<base::DownloadSite>(stage.service.url()));
+    stage.service.next("GET /windows/*", fault);
+    showPrompt(stage, size, "1.0.0");
+    stage.click("startUpdate");
+}
+
+}
+
+void palindorvex::paintScreens(Screens& screens)
+{
+    screens.paint("update-prompt", [](Stage& stage, QSize size) { showPrompt(stage, size, "1.0.0"); });
+    screens.paint("update-forced", [](Stage& stage, QSize size) { showPrompt(stage, size, "1.10.0"); });
+    screens.paint("update-downloading",
+        [](Stage& stage, QSize size) { showDownload(stage, size, Fault::none().held()); });
+    screens.paint(
+        "update-failed", [](Stage& stage, QSize size) { showDownload(stage, size, Fault::refused(404)); });
+    screens.paint("update-ready", [](Stage& stage, QSize size) {
+        showDownload(stage, size, Fault::none());
+        const auto update = stage.container.read(base::appUpdateProvider);
+        std::ignore = QTest::qWaitFor([&] { return update->step() == base::AppUpdate::Ready; });
+    });
+}

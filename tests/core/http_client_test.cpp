@@ -1,0 +1,150 @@
+#include "core/network/http_client.h"
+#include "support/stage.h"
+#include "support/test.h"
+
+#include <QTcpServer>
+#include <QTcpSocket>
+
+using namespace palindorvex;
+
+namespace {
+
+/// Takes its time to read a request, and then to answer it.
+class SlowServer : public QTcpServer {
+public:
+    SlowServer(int readAfter, int answerAfter)
+    {
+        listen(QHostAddress::LocalHost);
+        connect(this, &QTcpServer::newConnection, this, [this, readAfter, answerAfter] {
+            auto* socket = nextPendingConnection();
+            socket->setReadBufferSize(1024);
+            QTimer::singleShot(readAfter, socket, [socket, answerAfter] {
+                socket->setReadBufferSize(0);
+                connect(socket, &QTcpSocket::readyRead, socket, [socket] { socket->readAll(); });
+                socket->readAll();
+                QTimer::singleShot(answerAfter, socket,
+                    [socket] { socket->write("HTTP/1.1 200 OK\r\nContent-Length: 2\r\n\r\n{}"); });
+            });
+        });
+    }
+    QUrl url() const { return QUrl(QString("http://127.0.0.1:%1").arg(serverPort())); }
+};
+
+HttpRequest upload()
+{
+    HttpRequest request { .method = "POST", .path = "/upload" };
+    request.body = MultipartForm { {}, { { "file", "film.mp4", "video/mp4", QByteArray(30 << 20, 'x') } } };
+    return request;
+}
+
+}
+
+class HttpClientTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void limitsEachPhaseByItself_data();
+    void limitsEachPhaseByItself();
+    void sendsAChangeOnceWhenTheConnectionBreaks_data();
+    void sendsAChangeOnceWhenTheConnectionBreaks();
+    void keepsTheTokenFromOtherSites();
+    void endsWhenItIsCancelled();
+    void keepsSignsInTheQuery();
+};
+
+void HttpClientTest::limitsEachPhaseByItself_data()
+{
+    QTest::addColumn<int>("readAfter");
+    QTest::addColumn<int>("answerAfter");
+    QTest::addColumn<int>("error");
+    // The limits are 1500 ms for sending and 400 ms for the answer.
+    QTest::newRow("slow to send, but within its limit") << 800 << 0 << -1;
+    QTest::newRow("never sent") << 5000 << 0 << int(TransportErrorKind::SendTimeout);
+    QTest::newRow("never answered") << 0 << 5000 << int(TransportErrorKind::ReceiveTimeout);
+}
+
+void HttpClientTest::limitsEachPhaseByItself()
+{
+    QFETCH(int, readAfter);
+    QFETCH(int, answerAfter);
+    QFETCH(int, error);
+    SlowServer server(readAfter, answerAfter);
+    HttpClient client(server.url());
+    auto request = upload();
+    request.timeouts = { .connect = 1000ms, .send = 1500ms, .receive = 400ms };
+
+    const auto result = await(client.send(request));
+
+    QCOMPARE(result ? -1 : int(result.error().kind), error);
+}
+
+void HttpClientTest::sendsAChangeOnceWhenTheConnectionBreaks_data()
+{
+    QTest::addColumn<bool>("hasBody");
+    QTest::newRow("with a body") << true;
+    QTest::newRow("without one") << false;
+}
+
+void HttpClientTest::sendsAChangeOnceWhenTheConnectionBreaks()
+{
+    QFETCH(bool, hasBody);
+    StandIn service;
+    HttpClient client(service.url());
+    // Qt repeats what it sent on a connection that it had used before.
+    std::ignore = await(client.send({ .path = "/api/v1/me" }));
+    service.next("POST /api/v1/messages/*", Fault::brokenOff());
+
+    HttpRequest change { .method = "POST", .path = "/api/v1/messages/1/retry" };
+    if (hasBody)
+        change.body = Json { { "chats", "1" } };
+    const auto result = await(client.send(change));
+
+    QCOMPARE(int(result.error().kind), int(TransportErrorKind::ConnectionError));
+    QCOMPARE(service.requests("POST *").size(), 1);
+}
+
+void HttpClientTest::keepsTheTokenFromOtherSites()
+{
+    StandIn service;
+    StandIn otherSite;
+    service.next("GET /same", Fault::refused(302, {}, { { "Location", "/here" } }));
+    service.next("GET /other",
+        Fault::refused(302, {}, { { "Location", (otherSite.url().toString() + "/there").toUtf8() } }));
+    HttpClient client(service.url());
+
+    std::ignore = await(client.send({ .path = "/same", .headers = { { "Authorization", "Bearer 1" } } }));
+    std::ignore = await(client.send({ .path = "/other", .headers = { { "Authorization", "Bearer 1" } } }));
+
+    QCOMPARE(service.requests("GET /here").value(0).headers["authorization"], "Bearer 1");
+    QCOMPARE(otherSite.requests("GET /there").size(), 1);
+    QVERIFY(!otherSite.requests("GET /there")[0].headers.contains("authorization"));
+}
+
+void HttpClientTest::endsWhenItIsCancelled()
+{
+    StandIn service;
+    service.next("GET /api/v1/me", Fault::none().held());
+    HttpClient client(service.url());
+    const CancelToken cancel;
+    auto request = client.send({ .path = "/api/v1/me", .cancel = cancel });
+    QVERIFY(service.waitFor("GET /api/v1/me"));
+
+    cancel.cancel();
+
+    QCOMPARE(int(await(std::move(request)).error().kind), int(TransportErrorKind::Cancelled));
+}
+
+void HttpClientTest::keepsSignsInTheQuery()
+{
+    StandIn service;
+    HttpClient client(service.url());
+    QUrlQuery query;
+    query.addQueryItem("search", "C++ & کتاب");
+
+    std::ignore = await(client.send({ .path = "/api/v1/chats", .query = query }));
+
+    QCOMPARE(service.requests("GET /api/v1/chats").value(0).value("search"), "C++ & کتاب");
+}
+
+PALINDORVEX_TEST(HttpClientTest)
+#include "http_client_test.moc"

@@ -1,0 +1,297 @@
+#include "core/design/theme.h"
+#include "core/rich_text/markdown.h"
+#include "support/stage.h"
+#include "support/test.h"
+
+#include <QClipboard>
+#include <QGuiApplication>
+#include <QInputMethodEvent>
+#include <QMimeData>
+
+using namespace palindorvex;
+
+namespace {
+
+/// An editor on screen with the keyboard in it.
+struct Desk {
+    Stage stage;
+    std::unique_ptr<RichTextController> text;
+    QQuickItem* editor = nullptr;
+
+    explicit Desk(const QString& markdown = {}, int maxLength = 1000)
+        : text(quillControllerFromMarkdown(markdown))
+    {
+        editor = stage.open("Editor/RichTextEditorWidget",
+            { { "controller", QVariant::fromValue(text.get()) }, { "maxLength", maxLength } });
+        field()->forceActiveFocus();
+    }
+    ~Desk() { editor->setProperty("controller", QVariant::fromValue<RichTextController*>(nullptr)); }
+
+    QQuickItem* field() { return stage.find("editorText"); }
+    QString shown() { return field()->property("text").toString(); }
+    QString markdown() const { return quillDeltaToMarkdown(text->document()); }
+    void select(int from, int to)
+    {
+        QMetaObject::invokeMethod(field(), "select", Q_ARG(int, from), Q_ARG(int, to));
+    }
+};
+
+void copy(const QString& text, const QString& html = {})
+{
+    auto* copied = new QMimeData;
+    copied->setText(text);
+    if (!html.isEmpty())
+        copied->setHtml(html);
+    QGuiApplication::clipboard()->setMimeData(copied);
+}
+
+}
+
+class EditorTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void writesWhatIsTyped()
+    {
+        Desk desk;
+        desk.stage.type("سلام hello");
+        desk.stage.press(Qt::Key_Return);
+        desk.stage.type("دنیاx");
+        desk.stage.press(Qt::Key_Backspace);
+        desk.stage.press(Qt::Key_Left);
+        QCOMPARE(desk.markdown(), "سلام hello\nدنیا");
+        QCOMPARE(desk.shown(), "سلام hello\nدنیا");
+        QCOMPARE(desk.text->selection(), (TextSelection { 15, 15 }));
+        desk.stage.press(Qt::Key_Backspace, Qt::ControlModifier);
+        QCOMPARE(desk.text->plainText(), desk.shown() + "\n");
+    }
+
+    void typingKeepsTheFormatsAroundIt()
+    {
+        Desk desk("a **bcd** e");
+        desk.select(3, 4);
+        desk.stage.type("xy");
+        QCOMPARE(desk.markdown(), "a **bxyd** e");
+        desk.select(0, 0);
+        desk.stage.press(Qt::Key_Delete);
+        QCOMPARE(desk.markdown(), "**bxyd** e");
+    }
+
+    /// Persian phones and the emoji panel of the system write through an input method.
+    void takesTextFromInputMethods()
+    {
+        Desk desk("a **b** c a");
+        desk.select(1, 1);
+        QInputMethodEvent composing("که", {});
+        QCoreApplication::sendEvent(desk.field(), &composing);
+        QCOMPARE(desk.markdown(), "a **b** c a");
+        QInputMethodEvent committed;
+        committed.setCommitString("👍🏽");
+        QCoreApplication::sendEvent(desk.field(), &committed);
+        QCOMPARE(desk.markdown(), "a👍🏽 **b** c a");
+        QVERIFY(desk.shown().startsWith("a👍🏽 b"));
+    }
+
+    void showsWhatOthersWrite()
+    {
+        Desk desk("سلام");
+        desk.text->setDocument(markdownToQuillDocument("یک\n**دو**\nسه"));
+        QCOMPARE(desk.shown(), "یک\nدو\nسه");
+        desk.text->updateSelection(0, 6);
+        QCOMPARE(desk.field()->property("selectedText").toString(), "یک\nدو\n");
+        desk.text->clear();
+        QCOMPARE(desk.shown(), "");
+    }
+
+    void keysFormatAndTakeBack()
+    {
+        Desk desk;
+        desk.stage.press(Qt::Key_B, Qt::ControlModifier);
+        desk.stage.type("ab");
+        desk.stage.press(Qt::Key_B, Qt::ControlModifier);
+        desk.stage.type("c");
+        QCOMPARE(desk.markdown(), "**ab**c");
+        desk.stage.press(Qt::Key_A, Qt::ControlModifier);
+        desk.stage.press(Qt::Key_I, Qt::ControlModifier);
+        QCOMPARE(desk.markdown(), "**__ab__**__c__");
+        desk.stage.press(Qt::Key_Z, Qt::ControlModifier);
+        desk.stage.press(Qt::Key_Z, Qt::ControlModifier);
+        QCOMPARE(desk.shown(), "");
+        desk.stage.press(Qt::Key_Z, Qt::ControlModifier | Qt::ShiftModifier);
+        QCOMPARE(desk.markdown(), "**ab**c");
+    }
+
+    void copiesAndPastesWithFormats()
+    {
+        Desk desk("a **b ** c");
+        desk.select(1, 4);
+        desk.stage.press(Qt::Key_C, Qt::ControlModifier);
+        QCOMPARE(QGuiApplication::clipboard()->text(), " b ");
+        desk.select(6, 6);
+        desk.stage.press(Qt::Key_V, Qt::ControlModifier);
+        QCOMPARE(desk.markdown(), "a **b ** c **b **");
+        copy("x y", "<b>x</b> <font color='red'>y</font>");
+        desk.stage.press(Qt::Key_A, Qt::ControlModifier);
+        desk.stage.press(Qt::Key_V, Qt::ControlModifier);
+        QCOMPARE(desk.markdown(), "**x** y");
+        desk.stage.press(Qt::Key_V, Qt::ControlModifier | Qt::ShiftModifier);
+        QCOMPARE(desk.markdown(), "**x** yx y");
+    }
+
+    void stopsAtItsLimit()
+    {
+        Desk desk("abcd", 6);
+        desk.stage.type("efg");
+        QCOMPARE(desk.shown(), "abcdef");
+        desk.select(2, 2);
+        desk.stage.type("X");
+        QCOMPARE(desk.shown(), "abcdef");
+        QCOMPARE(desk.text->selection(), (TextSelection { 2, 2 }));
+        copy("12345😀");
+        desk.select(0, 6);
+        desk.stage.press(Qt::Key_V, Qt::ControlModifier);
+        QCOMPARE(desk.shown(), "12345");
+    }
+
+    void countsWhatIsWritten_data()
+    {
+        QTest::addColumn<QString>("text");
+        QTest::addColumn<QString>("counted");
+        QTest::addColumn<QColor>("color");
+        Container container;
+        const auto theme = container.read(themeProvider);
+        const auto faint = theme->alpha(theme->onSurface, 100);
+        QTest::newRow("blanks around") << " a b \n\n" << "3 / 100" << faint;
+        QTest::newRow("a tenth left") << QString(90, 'a') << "90 / 100" << faint;
+        QTest::newRow("less") << QString(91, 'a') << "91 / 100" << theme->warning;
+        QTest::newRow("too long") << QString(101, 'a') << "101 / 100" << theme->error;
+    }
+    void countsWhatIsWritten()
+    {
+        QFETCH(QString, text);
+        Desk desk(text, 100);
+        auto* counter = desk.stage.find("editorCounter");
+        QTEST(counter->property("text").toString(), "counted");
+        QTEST(counter->property("color").value<QColor>(), "color");
+    }
+
+    void toolbarFormatsTheSelection_data()
+    {
+        QTest::addColumn<QString>("button");
+        QTest::addColumn<QString>("markdown");
+        QTest::newRow("bold") << "editorBold" << "a **b**";
+        QTest::newRow("italic") << "editorItalic" << "a __b__";
+        QTest::newRow("struck") << "editorStrike" << "a ~~b~~";
+        QTest::newRow("underlined has no markdown") << "editorUnderline" << "a b";
+        QTest::newRow("bullets") << "editorBulletList" << "- a b";
+        QTest::newRow("numbers") << "editorNumberedList" << "1. a b";
+    }
+    void toolbarFormatsTheSelection()
+    {
+        QFETCH(QString, button);
+        Desk desk("a b");
+        desk.select(2, 3);
+        desk.stage.click(button);
+        desk.stage.click(button);
+        QTEST(desk.markdown(), "markdown");
+        QVERIFY(desk.field()->hasActiveFocus());
+        QCOMPARE(desk.text->selection(), (TextSelection { 2, 3 }));
+    }
+
+    void toolbarFitsItsWidth_data()
+    {
+        QTest::addColumn<int>("width");
+        QTest::addColumn<int>("height");
+        QTest::newRow("wide") << 540 << 44;
+        QTest::newRow("narrow") << 539 << 77;
+    }
+    void toolbarFitsItsWidth()
+    {
+        QFETCH(int, width);
+        QFETCH(int, height);
+        Desk desk;
+        desk.editor->setWidth(width);
+        QCOMPARE(desk.editor->implicitHeight() - desk.editor->property("editorHeight").toReal(), height);
+        QVERIFY(!desk.stage.find("editorRefine"));
+    }
+
+    void insertsLinks()
+    {
+        Desk desk("به سایت ما");
+        desk.select(7, 3);
+        desk.stage.click("editorLink");
+        QCOMPARE(desk.stage.await("linkText")->property("text").toString(), "سایت");
+        desk.stage.click("linkSubmit");
+        QCOMPARE(desk.stage.find("linkAddress")->property("error").toString(), "آدرس لینک لازم است");
+
+        desk.stage.click("linkAddress");
+        desk.stage.type("ftp://x.ir");
+        desk.stage.press(Qt::Key_Return);
+        QCOMPARE(desk.stage.find("linkAddress")->property("error").toString(),
+            "آدرس باید با http:// یا https:// شروع شود");
+
+        desk.stage.press(Qt::Key_A, Qt::ControlModifier);
+        copy(" HTTPS://x.ir/a b ");
+        desk.stage.press(Qt::Key_V, Qt::ControlModifier);
+        desk.stage.click("linkText");
+        desk.stage.press(Qt::Key_A, Qt::ControlModifier);
+        desk.stage.type(" ");
+        desk.stage.press(Qt::Key_Return);
+        QCOMPARE(desk.stage.find("linkText")->property("error").toString(), "متن نمایشی لازم است");
+        desk.stage.type("کانال");
+        desk.stage.press(Qt::Key_Return);
+        QTRY_VERIFY(!desk.stage.find("linkText"));
+        QCOMPARE(desk.markdown(), "به [کانال](HTTPS://x.ir/ab) ما");
+        QCOMPARE(desk.text->selection(), (TextSelection { 8, 8 }));
+        QVERIFY(desk.field()->hasActiveFocus());
+    }
+
+    void insertsOneEmoji()
+    {
+        Desk desk("abc");
+        desk.select(0, 2);
+        desk.stage.click("editorEmoji");
+        desk.stage.await("emojiPicker");
+        QVERIFY(!desk.stage.find("emojiBackspace"));
+        desk.stage.click("editorCounter");
+        QTRY_VERIFY(!desk.stage.find("emojiPicker"));
+        QCOMPARE(desk.markdown(), "abc");
+
+        desk.stage.click("editorEmoji");
+        desk.stage.click("emojiCategory-smileys");
+        desk.stage.click("خنده");
+        QTRY_VERIFY(!desk.stage.find("emojiPicker"));
+        QCOMPARE(desk.markdown(), "😀c");
+        QVERIFY(desk.field()->hasActiveFocus());
+    }
+
+    void leavesTheTextToOthersWhenItGoes()
+    {
+        auto text = quillControllerFromMarkdown("abc");
+        {
+            Stage stage;
+            stage.open("Editor/RichTextEditorWidget",
+                { { "controller", QVariant::fromValue(text.get()) }, { "maxLength", 3 } });
+            text->insertAtCursor("d");
+            QCOMPARE(text->plainText(), "abc\n");
+        }
+        text->insertAtCursor("d");
+        QCOMPARE(text->plainText(), "abcd\n");
+    }
+
+    /// A frame has 16 ms, and a keystroke isn't all that happens in it.
+    void staysFluidInLongTexts()
+    {
+        Desk desk(QString("متن **درشت** و [پیوند](https://x.ir) در یک خط معمولی\n").repeated(400), 100'000);
+        desk.select(5000, 5000);
+        desk.stage.settle();
+        QElapsedTimer timer;
+        timer.start();
+        desk.stage.type(QString("سلام دنیا ").repeated(5));
+        const auto perKey = timer.elapsed() / 50.0;
+        QVERIFY2(perKey < 8, qPrintable(QString("%1 ms a key").arg(perKey)));
+    }
+};
+
+PALINDORVEX_TEST(EditorTest)
+#include "editor_test.moc"

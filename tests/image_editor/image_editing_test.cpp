@@ -1,0 +1,120 @@
+#include "image_editor/image_editing.h"
+
+#include "image_editor/photo.h"
+#include "support/stage.h"
+#include "support/test.h"
+
+#include <QImageReader>
+
+using namespace palindorvex;
+
+class ImageEditingTest : public QObject {
+    Q_OBJECT
+private Q_SLOTS:
+    void givesTheEditedFile_data()
+    {
+        QTest::addColumn<QString>("name");
+        QTest::addColumn<QByteArray>("format");
+        QTest::addColumn<QString>("edited");
+        QTest::newRow("jpeg") << "shelf.jpeg" << QByteArray("jpeg") << "shelf.jpg";
+        QTest::newRow("png") << "SHELF.PNG" << QByteArray("png") << "SHELF.png";
+        QTest::newRow("webp") << "shelf.webp" << QByteArray("jpeg") << "shelf.jpg";
+    }
+    void givesTheEditedFile()
+    {
+        QFETCH(QString, name);
+        ImageEditing editing;
+        auto result = openImageEditor(editing, fileOf(photo({ 3000, 2250 }), "WEBP"), name);
+        QTRY_COMPARE(editing.phase(), ImageEditing::Editing);
+        editing.openTool(ImageEditing::Filter);
+        editing.setFilter(int(ImageEditing::filters().indexOf("Mono")));
+        editing.finishTool();
+        editing.finish();
+        const auto image = await(std::move(result));
+        QVERIFY(image);
+        QTEST(image->name, "edited");
+        QBuffer buffer;
+        buffer.setData(image->bytes);
+        QImageReader reader(&buffer);
+        QTEST(reader.format(), "format");
+        QCOMPARE(reader.size(), QSize(2560, 1920));
+        QVERIFY(QColor(reader.read().pixel(1280, 1400)).saturation() < 6);
+    }
+
+    void givesNothingWithoutAChange_data()
+    {
+        QTest::addColumn<std::function<void(ImageEditing&)>>("edit");
+        const auto blur = [](ImageEditing& editing) {
+            editing.openTool(ImageEditing::Blur);
+            editing.setBlur(50);
+            editing.keep();
+            editing.finishTool();
+        };
+        const auto row = [](const char* name, std::function<void(ImageEditing&)> edit) {
+            QTest::newRow(name) << edit;
+        };
+        row("untouched", [](ImageEditing& editing) { editing.finish(); });
+        row("undone", [blur](ImageEditing& editing) {
+            blur(editing);
+            editing.undo();
+            editing.finish();
+        });
+        row("left", [](ImageEditing& editing) { editing.leave(); });
+        row("thrown away", [blur](ImageEditing& editing) {
+            blur(editing);
+            editing.leave();
+            QVERIFY(editing.isAsking());
+            editing.discard();
+        });
+    }
+    void givesNothingWithoutAChange()
+    {
+        QFETCH(std::function<void(ImageEditing&)>, edit);
+        ImageEditing editing;
+        auto result = openImageEditor(editing, fileOf(photo({ 400, 300 }), "JPG"), "shelf.jpg");
+        QTRY_COMPARE(editing.phase(), ImageEditing::Editing);
+        edit(editing);
+        QVERIFY(!await(std::move(result)));
+        QCOMPARE(editing.phase(), ImageEditing::Closed);
+    }
+
+    void theWaitEndsWithTheEditor()
+    {
+        auto editing = std::make_unique<ImageEditing>();
+        auto result = openImageEditor(*editing, fileOf(photo({ 400, 300 }), "JPG"), "shelf.jpg");
+        editing.reset();
+        QVERIFY(!await(std::move(result)));
+    }
+
+    void aToolIsOneStep()
+    {
+        ImageEditing editing;
+        editing.open(fileOf(photo({ 400, 300 }), "JPG"), "shelf.jpg");
+        QTRY_COMPARE(editing.phase(), ImageEditing::Editing);
+        editing.openTool(ImageEditing::Tune);
+        for (const int value : { 20, 40 }) {
+            editing.tune(0, value);
+            editing.keep();
+        }
+        editing.undo();
+        QCOMPARE(editing.tunings()[0], 20);
+        editing.redo();
+        editing.finishTool();
+        QCOMPARE(editing.tunings()[0], 40);
+        editing.undo();
+        QCOMPARE(editing.tunings()[0], 0);
+        QVERIFY(!editing.canUndo() && editing.canRedo());
+    }
+
+    void aFileThatIsNoPictureIsSaid()
+    {
+        ImageEditing editing;
+        auto result = openImageEditor(editing, "%PDF-1.7", "scan.png");
+        QTRY_COMPARE(editing.phase(), ImageEditing::Unreadable);
+        editing.leave();
+        QVERIFY(!await(std::move(result)));
+    }
+};
+
+PALINDORVEX_TEST(ImageEditingTest)
+#include "image_editing_test.moc"

@@ -1,0 +1,60 @@
+#include "support/stage.h"
+#include "support/test.h"
+
+#include <QSignalSpy>
+
+using namespace palindorvex;
+
+class WheelsTest : public QObject {
+    Q_OBJECT
+private Q_SLOTS:
+    void takesArrowsKeysAndTypedNumbers()
+    {
+        Stage stage;
+        auto* wheels = stage.open("Pickers/TimeWheels", { { "hour", "7" }, { "minute", "؟" } });
+        QSignalSpy hours(wheels, SIGNAL(hourPicked(QString)));
+        QSignalSpy minutes(wheels, SIGNAL(minutePicked(QString)));
+        const auto hour = [&] { return stage.find("hourWheel")->property("value").toInt(); };
+        QCOMPARE(hour(), 7);
+        QCOMPARE(stage.find("minuteWheel")->property("value").toInt(), 0);
+
+        stage.find("hourWheel")->forceActiveFocus();
+        stage.press(Qt::Key_Down);
+        QCOMPARE(hours.takeLast()[0].toString(), "08");
+        stage.press(Qt::Key_Up);
+        stage.press(Qt::Key_Up);
+        QCOMPARE(hours.takeLast()[0].toString(), "06");
+
+        stage.type("۲۳");
+        stage.press(Qt::Key_Return);
+        QCOMPARE(hours.takeLast()[0].toString(), "23");
+        stage.press(Qt::Key_Down);
+        QCOMPARE(hours.takeLast()[0].toString(), "00");
+
+        hours.clear();
+        stage.type("24");
+        stage.press(Qt::Key_Return);
+        QCOMPARE(hours.size(), 0);
+        QCOMPARE(hour(), 0);
+
+        // A press on the middle row, and the number counts when the focus goes elsewhere.
+        stage.click("minuteWheel");
+        stage.type("9");
+        stage.find("hourWheel")->forceActiveFocus();
+        QCOMPARE(minutes.takeLast()[0].toString(), "09");
+    }
+
+    void followsItsOwnerWithoutReportingIt()
+    {
+        Stage stage;
+        auto* wheels = stage.open("Pickers/TimeWheels", { { "hour", "07" }, { "minute", "00" } });
+        QSignalSpy hours(wheels, SIGNAL(hourPicked(QString)));
+        wheels->setProperty("hour", "21");
+        stage.settle();
+        QCOMPARE(stage.find("hourWheel")->property("value").toInt(), 21);
+        QCOMPARE(hours.size(), 0);
+    }
+};
+
+PALINDORVEX_TEST(WheelsTest)
+#include "wheels_test.moc"

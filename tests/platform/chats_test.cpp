@@ -1,0 +1,256 @@
+#include "platform/shop.h"
+
+using namespace palindorvex;
+using namespace palindorvex::platform;
+
+/// The chats that the user sends to, and those in a linked account from which they pick.
+class ChatsTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void listsAnAccountsChats();
+    void keepsTheListWhenItCantBeLoaded();
+    void asksForAListByOnePathSegment();
+    void listsEitaaChatsByPages();
+    void showsTheNewestEitaaSearch();
+    void looksAChatUp();
+    void forgetsALookUpThatWasCleared();
+    void addsAChat_data();
+    void addsAChat();
+    void reportsAnAddOfAnotherMessenger();
+    void removesAChat();
+    void savesTheExtrasOfAChat();
+    void refreshesTheChats();
+
+private:
+    static Shop& withEitaaAccount(Shop& shop);
+};
+
+void ChatsTest::listsAnAccountsChats()
+{
+    Shop shop;
+    shop.open("rubika_plus");
+    shop.service.setCondition("rubika_plus", "connected");
+    auto loading = shop.messengers->loadRubikaPlus("group", "کتاب");
+    QVERIFY(shop.state().rubikaPlusChatsByType["group"].isLoading());
+    await(shop.messengers->loadRubikaPlus("group"));
+    await(std::move(loading));
+
+    const auto& list = shop.state().rubikaPlusChatsByType["group"];
+    QVERIFY(list.isLoaded && !list.isLoading() && !list.chats.isEmpty());
+    QVERIFY(list.chats.first().title.contains("کتاب"));
+    QCOMPARE(shop.service.requests("GET /api/v1/chats/rubika_plus").size(), 1);
+
+    await(shop.messengers->loadRubikaPlus("group", "50% +1", true));
+    const auto request = shop.service.requests("GET /api/v1/chats/rubika_plus").last();
+    QCOMPARE(request.value("search"), "50% +1");
+    QCOMPARE(request.value("refresh"), "1");
+}
+
+void ChatsTest::keepsTheListWhenItCantBeLoaded()
+{
+    Shop shop;
+    await(shop.messengers->loadWhatsappChats("group"));
+    const auto chats = shop.state().whatsappChatsByType["group"].chats;
+    QVERIFY(!chats.isEmpty());
+    for (const auto& fault : { Fault::declined("فعلاً نه."), Fault::refused(422, "فعلاً نه.") }) {
+        shop.service.next("GET /api/v1/chats/group", fault);
+        await(shop.messengers->loadWhatsappChats("group"));
+        const auto& list = shop.state().whatsappChatsByType["group"];
+        QCOMPARE(list.error, "فعلاً نه.");
+        QCOMPARE(list.chats, chats);
+        QVERIFY(!list.isLoading());
+    }
+}
+
+void ChatsTest::asksForAListByOnePathSegment()
+{
+    Shop shop;
+    await(shop.messengers->loadWhatsappChats("../platforms?a=1#b"));
+    QCOMPARE(shop.service.requests().last().path, "/api/v1/chats/../platforms?a=1#b");
+}
+
+Shop& ChatsTest::withEitaaAccount(Shop& shop)
+{
+    shop.open("eitaa_account");
+    await(shop.messengers->store("eitaa_account", "09121234560"));
+    await(shop.messengers->eitaaAccountVerify("12345", false));
+    return shop;
+}
+
+void ChatsTest::listsEitaaChatsByPages()
+{
+    Shop shop;
+    await(shop.messengers->loadEitaaAccount("group"));
+    QVERIFY(shop.service.requests("GET /api/v1/chats/eitaa_account").isEmpty());
+
+    withEitaaAccount(shop);
+    const auto list = [&] { return shop.state().eitaaAccountChatsByType["group"]; };
+    await(shop.messengers->loadEitaaAccount("group"));
+    QCOMPARE(list().chats.size(), 20);
+    QVERIFY(list().hasMore);
+
+    // A page that leads back to itself.
+    shop.service.next("GET /api/v1/chats/eitaa_account",
+        Fault::changed({ { "data", { { "next_cursor", "after-20" } } }, { "message", nullptr } }));
+    await(shop.messengers->loadEitaaAccount("group", {}, true));
+    QCOMPARE(list().error,
+        "ادامه فهرست چت‌ها دریافت نشد. دوباره تلاش کنید.");
+    QCOMPARE(list().chats.size(), 20);
+
+    // The second page repeats a chat of the first.
+    const Json repeated { { "jid", list().chats[3].value.toStdString() }, { "title", "تازه" },
+        { "type", "group" } };
+    shop.service.next("GET /api/v1/chats/eitaa_account",
+        Fault::changed({ { "data", { { "items", boost::json::array { repeated } } } } }));
+    await(shop.messengers->loadEitaaAccount("group", "نادیده", true));
+    QCOMPARE(list().chats.size(), 20);
+    QCOMPARE(list().chats[3].title, "تازه");
+    QVERIFY(
+        shop.service.requests("GET /api/v1/chats/eitaa_account").last().value("search").isEmpty());
+
+    await(shop.messengers->loadEitaaAccount("group", {}, true));
+    QVERIFY(!list().hasMore && list().chats.size() > 20);
+    const auto count = shop.service.requests("GET /api/v1/chats/eitaa_account").size();
+    await(shop.messengers->loadEitaaAccount("group", {}, true));
+    QCOMPARE(shop.service.requests("GET /api/v1/chats/eitaa_account").size(), count);
+}
+
+void ChatsTest::showsTheNewestEitaaSearch()
+{
+    Shop shop;
+    withEitaaAccount(shop);
+    shop.service.next("GET /api/v1/chats/eitaa_account", Fault::none().held());
+    auto older = shop.messengers->loadEitaaAccount("group", "کوه");
+    QVERIFY(shop.service.waitFor("GET /api/v1/chats/eitaa_account"));
+    await(shop.messengers->loadEitaaAccount("group", "شعر"));
+    shop.service.release();
+    await(std::move(older));
+
+    const auto& list = shop.state().eitaaAccountChatsByType["group"];
+    QVERIFY(!list.isLoading() && !list.chats.isEmpty());
+    QVERIFY(list.chats.first().title.contains("شعر"));
+}
+
+void ChatsTest::looksAChatUp()
+{
+    Shop shop;
+    shop.open("telegram");
+    QVERIFY(
+        await(shop.messengers->previewChat("telegram", "https://t.me/ketab_gilan")).isSuccessful);
+    QCOMPARE(shop.state().chatPreview->identifier, "ketab_gilan");
+    QVERIFY(shop.state().message.isEmpty());
+
+    const auto missing = await(shop.messengers->previewChat("telegram", "@missing"));
+    QVERIFY(!missing.isSuccessful && !shop.state().chatPreview);
+    QCOMPARE(shop.state().message, missing.message);
+}
+
+void ChatsTest::forgetsALookUpThatWasCleared()
+{
+    Shop shop;
+    shop.service.next("POST /api/v1/chats/preview", Fault::none().held());
+    auto lookUp = shop.messengers->previewChat("telegram", "@ketab_gilan");
+    QVERIFY(shop.service.waitFor("POST /api/v1/chats/preview"));
+    shop.messengers->clearPreview();
+    QVERIFY(!shop.state().isLoadingPreview);
+    shop.service.release();
+    await(std::move(lookUp));
+    QVERIFY(!shop.state().chatPreview);
+}
+
+void ChatsTest::addsAChat_data()
+{
+    QTest::addColumn<QString>("name");
+    QTest::newRow("a bot's") << "telegram";
+    QTest::newRow("a Rubika bot's") << "rubika";
+}
+
+void ChatsTest::addsAChat()
+{
+    QFETCH(QString, name);
+    Shop shop(Shop::newcomer);
+    await(shop.account->base());
+    shop.open(name);
+    await(shop.messengers->store(name, "BHDFC0KTMVLEWNQJXSYO"));
+
+    shop.service.next("POST /api/v1/chats", Fault::declined("این چت مال کس دیگری است."));
+    const auto refused = await(shop.messengers->storeChat(name, {}, "ketab_gilan"));
+    QVERIFY(!refused.isSuccessful && !shop.account->state().hasChats);
+    QCOMPARE(shop.state().message, "این چت مال کس دیگری است.");
+
+    QVERIFY(await(shop.messengers->storeChat(name, {}, "ketab_gilan")).isSuccessful);
+    QCOMPARE(toBytes(shop.lastBody("POST /api/v1/chats")),
+        QString(R"({"name":"%1","title":null,"value":"ketab_gilan","chat_id":null})")
+            .arg(name)
+            .toUtf8());
+    QCOMPARE(shop.detail().chats->last().title, "ketab_gilan");
+    QVERIFY(shop.account->state().hasChats);
+}
+
+void ChatsTest::reportsAnAddOfAnotherMessenger()
+{
+    Shop shop;
+    shop.open("bale");
+    await(shop.messengers->loadWhatsappChats("group"));
+    const auto chat = shop.state().whatsappChatsByType["group"].chats.first();
+    const auto chats = shop.detail().chats;
+
+    const auto outcome = await(shop.messengers->storeChat("whatsapp", chat.title, chat.value));
+    QVERIFY(outcome.isSuccessful && !outcome.message.isEmpty());
+    QVERIFY(shop.state().whatsappChatsByType["group"].chats.first().alreadyAdded);
+    QCOMPARE(shop.detail().chats, chats);
+}
+
+void ChatsTest::removesAChat()
+{
+    Shop shop;
+    shop.open("bale");
+    const auto chat = shop.detail().chats->at(1);
+    shop.service.next("DELETE /api/v1/chats/*", Fault::declined("فعلاً نه."));
+    QVERIFY(!await(shop.messengers->destroyChat(chat.id)).isSuccessful);
+    QVERIFY(shop.detail().chats->contains(chat));
+    QVERIFY(await(shop.messengers->destroyChat(chat.id)).isSuccessful);
+    QVERIFY(!shop.detail().chats->contains(chat));
+}
+
+void ChatsTest::savesTheExtrasOfAChat()
+{
+    Shop shop;
+    shop.open("bale");
+    const auto chat = shop.detail().chats->at(1);
+    const ChatSignatureOptions options { .position = "top" };
+    const QList<ChatReplacement> replacements { { "کتاب", "**کتاب**", "word", false } };
+
+    const auto saved
+        = await(shop.messengers->updateChatExtras(chat.id, replacements, "نارون", options));
+    QVERIFY(saved.isSuccessful);
+    QCOMPARE(saved.message, "تنظیمات چت با موفقیت ذخیره شد.");
+    QCOMPARE(shop.detail().chats->at(1).replacements, replacements);
+    QCOMPARE(shop.detail().chats->at(1).signatureOptions, options);
+
+    await(shop.messengers->updateChatExtras(chat.id, {}, {}, {}));
+    const auto body = toBytes(shop.lastBody("PATCH /api/v1/chats/*/extras"));
+    QVERIFY(body.startsWith(R"({"replacements":[],"signature":null,)"));
+    QVERIFY(shop.detail().chats->at(1).signature.isEmpty());
+}
+
+void ChatsTest::refreshesTheChats()
+{
+    Shop shop;
+    shop.open("telegram");
+    const auto chats = shop.detail().chats;
+    shop.service.next("GET /api/v1/platforms/telegram",
+        Fault::declined("فعلاً نه.", Json { { "name", "telegram" } }));
+    QVERIFY(!await(shop.messengers->refreshChats("telegram")).isSuccessful);
+    QVERIFY(!shop.state().isSuccessfulShow && !shop.state().isLoadingChatRefresh);
+    QCOMPARE(shop.state().message, "فعلاً نه.");
+    QCOMPARE(shop.detail().chats, chats);
+
+    const auto refreshed = await(shop.messengers->refreshChats("telegram"));
+    QVERIFY(refreshed.isSuccessful && shop.state().isSuccessfulShow);
+    QVERIFY(!shop.state().message.isEmpty());
+}
+
+PALINDORVEX_TEST(ChatsTest)
+#include "chats_test.moc"

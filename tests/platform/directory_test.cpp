@@ -1,0 +1,175 @@
+#include "platform/shop.h"
+
+using namespace palindorvex;
+using namespace palindorvex::platform;
+
+/// The directory and one messenger's detail.
+class DirectoryTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void showsTheMessengersInTheirOrder();
+    void showsTheNewestDirectory();
+    void keepsTheDirectoryWhenItCantBeLoaded();
+    void showsOnlyTheMessengerThatWasOpenedLast();
+    void keepsTheDetailWhileItLoadsAgain();
+    void tellsTheAccountWhatItLearns();
+    void dropsTheAnswersOfAClosedPage();
+    void bindsToViews();
+};
+
+void DirectoryTest::showsTheMessengersInTheirOrder()
+{
+    Shop shop;
+    await(shop.account->base());
+    shop.service.next("GET /api/v1/platforms",
+        Fault::changed({ { "data",
+            boost::json::array { { { "name", "instagram" }, { "status", true } },
+                { { "name", "telegram" }, { "status", true } }, { { "name", "telegram_account" } },
+                { { "name", "bale" } } } } }));
+
+    const auto outcome = await(shop.messengers->index());
+
+    QVERIFY(outcome.isSuccessful && shop.state().isSuccessful && !shop.state().isLoadingIndex);
+    QStringList names;
+    for (const auto& row : shop.state().platforms)
+        names.append(row.name);
+    QCOMPARE(names, QStringList({ "bale", "telegram", "igap", "instagram", "telegram_account" }));
+    QVERIFY(!findRow(shop.account->state().platforms, "bale"));
+    QVERIFY(findRow(shop.account->state().platforms, "telegram"));
+}
+
+void DirectoryTest::showsTheNewestDirectory()
+{
+    Shop shop;
+    shop.service.next("GET /api/v1/platforms", Fault::declined("کهنه").held());
+    auto older = shop.messengers->index();
+    QVERIFY(shop.service.waitFor("GET /api/v1/platforms"));
+
+    QVERIFY(await(shop.messengers->index()).isSuccessful);
+    QVERIFY(shop.service.release());
+    await(std::move(older));
+
+    QVERIFY(shop.state().isSuccessful && shop.state().indexError.isEmpty());
+    QVERIFY(shop.row("telegram").isLinked());
+}
+
+void DirectoryTest::keepsTheDirectoryWhenItCantBeLoaded()
+{
+    Shop shop;
+    await(shop.messengers->index());
+    const auto rows = shop.state().platforms;
+
+    for (const auto& fault :
+        { Fault::refused(503, "درگاه بسته است."), Fault::declined("درگاه بسته است.") }) {
+        shop.service.next("GET /api/v1/platforms", fault);
+        const auto outcome = await(shop.messengers->index());
+        QVERIFY(!outcome.isSuccessful && !shop.state().isLoadingIndex);
+        QCOMPARE(outcome.message, "درگاه بسته است.");
+        QCOMPARE(shop.state().indexError, "درگاه بسته است.");
+        QCOMPARE(shop.state().platforms, rows);
+    }
+}
+
+void DirectoryTest::showsOnlyTheMessengerThatWasOpenedLast()
+{
+    Shop shop;
+    shop.open("telegram");
+    shop.service.next("GET /api/v1/platforms/telegram", Fault::none().held());
+    shop.service.next("PUT /api/v1/platforms/telegram", Fault::none().held());
+    auto refreshing = shop.messengers->refreshChats("telegram");
+    auto pausing = shop.messengers->update("telegram", false);
+    QVERIFY(shop.service.waitFor("PUT /api/v1/platforms/telegram"));
+
+    await(shop.messengers->show("bale"));
+    while (shop.service.release()) { }
+    await(std::move(refreshing));
+    await(std::move(pausing));
+
+    QCOMPARE(shop.detail().name, "bale");
+    QCOMPARE(shop.detail().status, true);
+    QCOMPARE(shop.row("telegram").status, false);
+}
+
+void DirectoryTest::keepsTheDetailWhileItLoadsAgain()
+{
+    Shop shop;
+    QVERIFY(shop.state().isLoadingShow);
+    await(shop.messengers->show("rubika"));
+    auto again = shop.messengers->show("rubika");
+    QVERIFY(shop.state().isLoadingShow && shop.state().platform);
+    await(std::move(again));
+
+    shop.service.next("GET /api/v1/platforms/rubika", Fault::declined("فعلاً نه."));
+    QVERIFY(!await(shop.messengers->show("rubika")).isSuccessful);
+    QVERIFY(!shop.state().isSuccessfulShow && shop.state().platform);
+
+    auto other = shop.messengers->show("whatsapp");
+    QVERIFY(!shop.state().platform);
+    await(std::move(other));
+    QCOMPARE(shop.detail().name, "whatsapp");
+
+    shop.service.next("GET /api/v1/platforms/bale", Fault::answered({ { "status", true } }));
+    await(shop.messengers->show("bale"));
+    QVERIFY(!shop.state().platform);
+}
+
+void DirectoryTest::tellsTheAccountWhatItLearns()
+{
+    Shop shop;
+    await(shop.account->base());
+    await(shop.messengers->index());
+    shop.service.setCondition("splus", "auth_required");
+    shop.service.setCondition("telegram", "token_revoked");
+
+    await(shop.messengers->show("splus"));
+    await(shop.messengers->show("telegram"));
+
+    QVERIFY(shop.row("splus").connection->needsReconnect());
+    QVERIFY(findRow(shop.account->state().platforms, "splus")->connection->needsReconnect());
+    QVERIFY(shop.row("telegram").connection->connected);
+}
+
+void DirectoryTest::dropsTheAnswersOfAClosedPage()
+{
+    Shop shop;
+    await(shop.account->base());
+    const auto before = shop.account->state();
+    shop.service.setCondition("splus", "auth_required");
+    shop.service.next("GET /api/v1/platforms/splus", Fault::none().held());
+    auto loading = shop.messengers->show("splus");
+    QVERIFY(shop.service.waitFor("GET /api/v1/platforms/splus"));
+
+    shop.messengers.reset();
+    shop.service.release();
+    QVERIFY(!await(std::move(loading)).isSuccessful);
+    QCOMPARE(shop.account->state(), before);
+}
+
+void DirectoryTest::bindsToViews()
+{
+    Shop shop;
+    QQmlEngine engine;
+    engine.addImportPath("qrc:/qt/qml");
+    QQmlComponent component(&engine);
+    component.setData("import QtQuick\nimport Palindorvex.Platform\n"
+                      "Item { id: root; required property PlatformController messengers\n"
+                      "property string title: messengers.state.platform.fullname\n"
+                      "property int count: list.count\n"
+                      "Repeater { id: list; model: root.messengers.state.platforms\n"
+                      "Item { required property var modelData; objectName: modelData.name } } }",
+        QUrl());
+    const std::unique_ptr<QQuickItem> view(
+        qobject_cast<QQuickItem*>(component.createWithInitialProperties(
+            { { "messengers", QVariant::fromValue(shop.messengers.get()) } })));
+    QVERIFY2(view, qPrintable(component.errorString()));
+
+    shop.open("telegram");
+
+    QTRY_COMPARE(view->property("title"), shop.detail().fullname);
+    QCOMPARE(view->property("count"), shop.state().platforms.size());
+    QCOMPARE(view->childItems().first()->objectName(), "bale");
+}
+
+PALINDORVEX_TEST(DirectoryTest)
+#include "directory_test.moc"

@@ -1,0 +1,139 @@
+#include "platform/shop.h"
+
+using namespace palindorvex;
+using namespace palindorvex::platform;
+
+/// What is done to messengers that are linked.
+class LinkedTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void switchesSendingOffAndOn();
+    void unlinksAMessenger();
+    void keepsWhatCouldNotBeUnlinked();
+    void repairsABot();
+    void showsTheEventsOfOneBot();
+    void countsTheErrorsThatWereSeen();
+};
+
+void LinkedTest::switchesSendingOffAndOn()
+{
+    Shop shop;
+    await(shop.account->base());
+    shop.open("telegram");
+
+    auto pausing = shop.messengers->update("telegram", false);
+    QVERIFY(shop.state().updatingNames.contains("telegram") && shop.detail().isSending());
+    QVERIFY(await(std::move(pausing)).isSuccessful);
+
+    QVERIFY(shop.state().updatingNames.isEmpty() && !shop.state().isLoadingUpdate);
+    QCOMPARE(shop.detail().status, false);
+    QCOMPARE(shop.row("telegram").status, false);
+    QCOMPARE(findRow(shop.account->state().platforms, "telegram")->status, false);
+
+    // An answer that doesn't tell the new state unlinks nothing.
+    shop.service.next("PUT /api/v1/platforms/telegram",
+        Fault::changed({ { "data", { { "status", nullptr } } } }));
+    QVERIFY(await(shop.messengers->update("telegram", true)).isSuccessful);
+    QCOMPARE(shop.row("telegram").status, false);
+}
+
+void LinkedTest::unlinksAMessenger()
+{
+    Shop shop;
+    await(shop.account->base());
+    shop.open("splus");
+    await(shop.messengers->loadSplus("group"));
+    QVERIFY(shop.state().splusChatsByType["group"].isLoaded);
+    shop.service.next("GET /api/v1/chats/splus", Fault::none().held());
+    auto chats = shop.messengers->loadSplus("channel");
+    QVERIFY(shop.service.waitFor("GET /api/v1/chats/splus", 2));
+
+    QVERIFY(await(shop.messengers->destroy("splus")).isSuccessful);
+    QVERIFY(!shop.state().platform && shop.state().splusChatsByType.isEmpty());
+    QVERIFY(!shop.row("splus").isLinked() && !shop.row("splus").connection);
+    QVERIFY(!findRow(shop.account->state().platforms, "splus"));
+
+    // The chats that were still on their way belong to nobody any more.
+    shop.service.release();
+    await(std::move(chats));
+    QVERIFY(shop.state().splusChatsByType.isEmpty());
+    QTRY_VERIFY(shop.state().platform && !shop.detail().isLinked());
+}
+
+void LinkedTest::keepsWhatCouldNotBeUnlinked()
+{
+    Shop shop;
+    await(shop.account->base());
+    shop.open("bale");
+    const auto detail = shop.detail();
+    for (const auto& fault :
+        { Fault::declined("فعلاً نه."), Fault::refused(500), Fault::brokenOff() }) {
+        shop.service.next("DELETE /api/v1/platforms/bale", fault);
+        QVERIFY(!await(shop.messengers->destroy("bale")).message.isEmpty());
+        QVERIFY(!shop.state().isSuccessful && !shop.state().isLoadingDestroy);
+        QCOMPARE(shop.detail(), detail);
+        QVERIFY(findRow(shop.account->state().platforms, "bale"));
+    }
+}
+
+void LinkedTest::repairsABot()
+{
+    Shop shop;
+    shop.open("bale");
+    QVERIFY(!shop.detail().botConnection->connected);
+    shop.service.next("GET /api/v1/platforms/bale", Fault::none().held());
+    auto loading = shop.messengers->show("bale");
+    QVERIFY(shop.service.waitFor("GET /api/v1/platforms/bale", 2));
+
+    QVERIFY(await(shop.messengers->repairBot("bale")).isSuccessful);
+    QVERIFY(shop.detail().botConnection->connected && !shop.state().isLoadingShow);
+    // The load saw the bot before its repair.
+    shop.service.release();
+    await(std::move(loading));
+    QVERIFY(shop.detail().botConnection->connected && !shop.state().isLoadingShow);
+}
+
+void LinkedTest::showsTheEventsOfOneBot()
+{
+    Shop shop;
+    shop.open("telegram");
+    QVERIFY(shop.detail().botLogCount > 0);
+    shop.service.next("GET /api/v1/platforms/bale/logs", Fault::none().held());
+    auto bale = shop.messengers->loadBotLogs("bale");
+    QVERIFY(shop.service.waitFor("GET /api/v1/platforms/bale/logs"));
+
+    await(shop.messengers->loadBotLogs("telegram"));
+    shop.service.release();
+    await(std::move(bale));
+    QCOMPARE(shop.state().botLogsPlatform, "telegram");
+    QCOMPARE(shop.state().botLogs.size(), 3);
+    QCOMPARE(shop.detail().botLogCount, 0);
+
+    shop.service.next("GET /api/v1/platforms/telegram/logs", Fault::declined("فعلاً نه."));
+    await(shop.messengers->loadBotLogs("telegram"));
+    QCOMPARE(shop.state().botLogsError, "فعلاً نه.");
+    QCOMPARE(shop.state().botLogs.size(), 3);
+}
+
+void LinkedTest::countsTheErrorsThatWereSeen()
+{
+    using namespace std::chrono_literals;
+    Shop shop;
+    shop.open("telegram");
+    const auto count = shop.detail().botLogCount;
+
+    QCOMPARE(await(shop.messengers->recentRegisterErrors("telegram", 500ms)).size(), count);
+    QCOMPARE(shop.detail().botLogCount, 0);
+    await(shop.messengers->recentRegisterErrors("telegram", 2h));
+    shop.service.next("GET /api/v1/platforms/telegram/logs", Fault::refused(500));
+    QVERIFY(await(shop.messengers->recentRegisterErrors("telegram", 90900ms)).isEmpty());
+
+    QStringList windows;
+    for (const auto& request : shop.service.requests("GET /api/v1/platforms/telegram/logs"))
+        windows.append(request.value("recent"));
+    QCOMPARE(windows, QStringList({ "1", "3600", "90" }));
+}
+
+PALINDORVEX_TEST(LinkedTest)
+#include "linked_test.moc"

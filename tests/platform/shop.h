@@ -1,0 +1,38 @@
+#pragma once
+
+#include "features/platform/platform_controller.h"
+#include "support/stage.h"
+#include "support/test.h"
+
+namespace palindorvex {
+
+/// The signed-in shop with its messengers, or somebody without any.
+struct Shop : Stage {
+    static constexpr auto newcomer = "09350001234";
+
+    explicit Shop(const QString& phone = StandIn::phone) { signIn(phone); }
+
+    std::shared_ptr<platform::PlatformController> messengers
+        = container.read(platform::platformControllerProvider);
+    std::shared_ptr<base::BaseController> account = container.read(base::baseControllerProvider);
+
+    const platform::PlatformState& state() const { return messengers->state(); }
+    const platform::Platform& detail() const { return *state().platform; }
+    const platform::IndexPlatform& row(const QString& name) const
+    {
+        static const platform::IndexPlatform missing;
+        const auto* found = platform::findRow(state().platforms, name);
+        return found ? *found : missing;
+    }
+
+    /// The directory, and the messenger's page.
+    void open(const QString& name)
+    {
+        palindorvex::await(messengers->index());
+        palindorvex::await(messengers->show(name));
+    }
+
+    Json lastBody(const QString& request) const { return service.requests(request).last().json(); }
+};
+
+}

@@ -1,0 +1,125 @@
+#include "platform/shop.h"
+
+using namespace palindorvex;
+using namespace palindorvex::platform;
+
+class WhatsappTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void linksByAQrCode();
+    void linksByAPairingCode();
+    void showsTheCodeWithAndWithoutItsPrefix();
+    void pairsAndChecksOneAtATime();
+    void findsTheNameOfTheLinkedAccount();
+    void takesNoNameOfAnotherAccount();
+};
+
+void WhatsappTest::linksByAQrCode()
+{
+    Shop shop(Shop::newcomer);
+    await(shop.account->base());
+    shop.open("whatsapp");
+
+    QVERIFY(await(shop.messengers->connectWhatsapp("qr")).isSuccessful);
+    QCOMPARE(toBytes(shop.lastBody("POST /api/v1/platforms/whatsapp/connect")),
+        R"({"method":"qr","phone":null,"restart":true})");
+    const auto code = shop.detail().qrcode;
+    QVERIFY(!code.isEmpty());
+
+    // Nobody has scanned it yet, and the answer leaves it out.
+    QVERIFY(!await(shop.messengers->checkWhatsappConnection()).isSuccessful);
+    QVERIFY(shop.state().message.isEmpty());
+    QCOMPARE(shop.detail().qrcode, code);
+
+    for (const auto& fault : { Fault::refused(503), Fault::declined("فعلاً نه.") }) {
+        shop.service.next("GET /api/v1/platforms/whatsapp/check", fault);
+        QVERIFY(!await(shop.messengers->checkWhatsappConnection()).message.isEmpty());
+        QCOMPARE(shop.detail().qrcode, code);
+    }
+
+    shop.service.passTime(15000);
+    QVERIFY(await(shop.messengers->checkWhatsappConnection()).isSuccessful);
+    QVERIFY(shop.detail().qrcode.isEmpty() && shop.detail().health().connected);
+    QVERIFY(shop.row("whatsapp").isSending() && shop.account->state().platformConnected);
+}
+
+void WhatsappTest::linksByAPairingCode()
+{
+    Shop shop(Shop::newcomer);
+    shop.open("whatsapp");
+    await(shop.messengers->connectWhatsapp("phone", "09121234567"));
+    QCOMPARE(shop.state().pairingCode, "K7QF2M9X");
+    await(shop.messengers->checkWhatsappConnection());
+    QCOMPARE(shop.state().pairingCode, "K7QF2M9X");
+
+    shop.messengers->clearPairingCode();
+    await(shop.messengers->checkWhatsappConnection());
+    QVERIFY(shop.state().pairingCode.isEmpty());
+}
+
+void WhatsappTest::showsTheCodeWithAndWithoutItsPrefix()
+{
+    Shop shop(Shop::newcomer);
+    shop.open("whatsapp");
+    await(shop.messengers->connectWhatsapp("qr"));
+    auto detail = shop.detail();
+    const auto address = detail.qrcodePicture();
+    const auto picture = QByteArray::fromBase64(address.toString().section(',', 1).toLatin1());
+    QVERIFY(!QImage::fromData(picture, "PNG").isNull());
+    detail.qrcode = address.toString();
+    QCOMPARE(detail.qrcodePicture(), address);
+}
+
+void WhatsappTest::pairsAndChecksOneAtATime()
+{
+    Shop shop(Shop::newcomer);
+    shop.open("whatsapp");
+    auto pairing = shop.messengers->connectWhatsapp("qr");
+    await(shop.messengers->checkWhatsappConnection());
+    await(shop.messengers->connectWhatsapp("phone", "09121234567"));
+    QVERIFY(await(std::move(pairing)).isSuccessful);
+    QCOMPARE(shop.service.requests("POST /api/v1/platforms/whatsapp/connect").size(), 1);
+    QCOMPARE(shop.service.requests("GET /api/v1/platforms/whatsapp/check").size(), 0);
+}
+
+void WhatsappTest::findsTheNameOfTheLinkedAccount()
+{
+    Shop shop;
+    shop.open("whatsapp");
+    const auto nameless = Fault::changed({ { "data",
+        { { "fullname", "wa_u8214" },
+            { "connection", { { "account", { { "display_name", "" } } } } } } } });
+
+    // What was shown before is better than a made-up name.
+    shop.service.next("GET /api/v1/platforms/whatsapp/check", nameless);
+    await(shop.messengers->checkWhatsappConnection());
+    QCOMPARE(shop.detail().fullname, "کتاب‌سرای نارون");
+
+    shop.service.next("GET /api/v1/platforms/whatsapp", nameless);
+    await(shop.messengers->show("whatsapp"));
+    shop.service.next("GET /api/v1/platforms/whatsapp/check", nameless);
+    QVERIFY(await(shop.messengers->checkWhatsappConnection()).isSuccessful);
+    QCOMPARE(shop.detail().fullname, "کتاب‌سرای نارون");
+    QCOMPARE(shop.detail().connection->account->displayName, "کتاب‌سرای نارون");
+}
+
+void WhatsappTest::takesNoNameOfAnotherAccount()
+{
+    Shop shop;
+    const Json nameless { { "fullname", "wa_u8214" },
+        { "connection", { { "account", { { "display_name", "wa_u8214" } } } } } };
+    shop.service.next("GET /api/v1/platforms/whatsapp", Fault::changed({ { "data", nameless } }));
+    shop.open("whatsapp");
+    shop.service.next(
+        "GET /api/v1/platforms/whatsapp/check", Fault::changed({ { "data", nameless } }));
+    shop.service.next("GET /api/v1/platforms/whatsapp",
+        Fault::changed(
+            { { "data", { { "connection", { { "account", { { "phone", "98935" } } } } } } } }));
+    await(shop.messengers->checkWhatsappConnection());
+    QCOMPARE(shop.detail().fullname, "");
+    QVERIFY(!shop.state().isCheckingWhatsapp);
+}
+
+PALINDORVEX_TEST(WhatsappTest)
+#include "whatsapp_test.moc"

@@ -1,0 +1,140 @@
+#include "core/rich_text/markdown.h"
+#include "core/rich_text/rich_text_controller.h"
+#include "support/test.h"
+
+using namespace palindorvex;
+
+namespace {
+
+RichText read(const char* json)
+{
+    return fromJson<RichText>(parseJson(json));
+}
+
+}
+
+class MarkdownTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void writes_data()
+    {
+        QTest::addColumn<QByteArray>("document");
+        QTest::addColumn<QString>("markdown");
+        const auto row = [](const char* name, const char* document, const QString& markdown) {
+            QTest::newRow(name) << QByteArray(document) << markdown;
+        };
+        row("nothing", R"([{"insert":"\n"}])", "");
+        row("outer blanks go, inner blank lines stay", R"([{"insert":"  a\n\nb\n\n\n"}])", "a\n\nb");
+        row("bold, italic and struck",
+            R"([{"insert":"a","attributes":{"bold":true,"italic":true,"strike":true}},{"insert":"\n"}])",
+            "**__~~a~~__**");
+        row("code alone keeps its marks",
+            R"([{"insert":"a","attributes":{"bold":true,"code":true}},{"insert":"\n"}])", "`a`");
+        row("a link alone keeps its marks",
+            R"([{"insert":"a","attributes":{"bold":true,"link":"https://x.ir"}},{"insert":"\n"}])",
+            "[a](https://x.ir)");
+        row("a linked address is written once",
+            R"([{"insert":"https://X.ir/","attributes":{"bold":true,"link":"https://x.ir"}},{"insert":"\n"}])",
+            "**https://X.ir/**");
+        row("an address may hold what would end it",
+            R"([{"insert":"a","attributes":{"link":"https://x.ir/a (1) b"}},{"insert":"\n"}])",
+            "[a](https://x.ir/a%20(1%29%20b)");
+        row("neighbouring runs each have their marks",
+            R"([{"insert":"a","attributes":{"bold":true}},{"insert":"b","attributes":{"bold":true,"underline":true}},{"insert":"\n"}])",
+            "**a****b**");
+        row("a bold run over two lines",
+            R"([{"insert":"a\nb","attributes":{"bold":true}},{"insert":"\n"}])", "**a**\n**b**");
+        row("lists",
+            R"([{"insert":"a"},{"insert":"\n","attributes":{"list":"bullet"}},{"insert":"b"},{"insert":"\n","attributes":{"list":"ordered"}},{"insert":"c"},{"insert":"\n","attributes":{"list":"ordered"}}])",
+            "- a\n1. b\n1. c");
+        row("a checklist",
+            R"([{"insert":"a"},{"insert":"\n","attributes":{"list":"checked"}},{"insert":"b"},{"insert":"\n","attributes":{"list":"unchecked"}},{"insert":"c"},{"insert":"\n","attributes":{"list":"checked"}}])",
+            "- [x] a\n- [ ] b\n- [x] c");
+        row("code lines share one fence",
+            R"([{"insert":"a"},{"insert":"\n","attributes":{"code-block":true}},{"insert":"b"},{"insert":"\n","attributes":{"code-block":true}},{"insert":"c\n"}])",
+            "```a\nb```\nc");
+        row("code at the end",
+            R"([{"insert":"a"},{"insert":"\n","attributes":{"code-block":true}}])", "```a```");
+        row("pictures and unknown formats",
+            R"([{"insert":{"image":"x"}},{"insert":"a","attributes":{"color":"#fff","header":1}},{"insert":"\n"}])",
+            "a");
+    }
+    void writes()
+    {
+        QFETCH(QByteArray, document);
+        QTEST(quillDeltaToMarkdown(read(document)), "markdown");
+    }
+
+    void reads_data()
+    {
+        QTest::addColumn<QString>("line");
+        QTest::addColumn<QList<MarkdownSegment>>("segments");
+        using Segments = QList<MarkdownSegment>;
+        QTest::newRow("each mark") << "a **b** ~~c~~ *d* [e](https://x.ir)"
+                                   << Segments { { .text = "a " }, { .text = "b", .bold = true },
+                                          { .text = " " }, { .text = "c", .strike = true },
+                                          { .text = " " }, { .text = "d", .italic = true },
+                                          { .text = " " }, { .text = "e", .link = "https://x.ir" } };
+        QTest::newRow("marks don't nest") << "**a ~~b~~**"
+                                          << Segments { { .text = "a ~~b~~", .bold = true } };
+        QTest::newRow("underscores stay") << "__a__" << Segments { { .text = "__a__" } };
+        QTest::newRow("a stray star stays")
+            << "2*3" << Segments { { .text = "2" }, { .text = "*" }, { .text = "3" } };
+        QTest::newRow("nothing between brackets") << "[]" << Segments { { .text = "[" }, { .text = "]" } };
+    }
+    void reads()
+    {
+        QFETCH(QString, line);
+        QTEST(parseMarkdownLine(line), "segments");
+    }
+
+    void readsWholeTexts()
+    {
+        QCOMPARE(markdownToQuillDocument({}).plainText(), "\n");
+        QCOMPARE(markdownToQuillDocument("a\r\nb\n").plainText(), "a\nb\n\n");
+        QCOMPARE(markdownToQuillDocument("[a](https://x.ir/b c)").plainText(), "[a](https://x.ir/b c)\n");
+        const auto controller = quillControllerFromMarkdown("سلام **دنیا**");
+        QCOMPARE(controller->selection(), (TextSelection { 9, 9 }));
+    }
+
+    /// What the service stores comes back the same after it was opened and saved.
+    void survivesEditing_data()
+    {
+        QTest::addColumn<QString>("markdown");
+        for (const char* markdown : { "سلام **دنیا** و ~~خط~~", "**__a__**", "- a\n- b\n1. c", "`a`",
+                 "[کانال ما](https://x.ir/a%20%28b%29)", "2*3=6", "```a\nb```\nc", "a\n\nb" })
+            QTest::newRow(markdown) << QString(markdown);
+    }
+    void survivesEditing()
+    {
+        QFETCH(QString, markdown);
+        QCOMPARE(quillDeltaToMarkdown(markdownToQuillDocument(markdown)), markdown);
+    }
+
+    void comparesAddresses_data()
+    {
+        QTest::addColumn<QString>("text");
+        QTest::addColumn<QString>("link");
+        QTest::addColumn<bool>("same");
+        QTest::newRow("same") << "https://x.ir/a" << "https://x.ir/a" << true;
+        QTest::newRow("host and slash") << "HTTPS://X.ir/a/" << "https://x.ir/a" << true;
+        QTest::newRow("the path's case counts") << "https://x.ir/A" << "https://x.ir/a" << false;
+        QTest::newRow("direction marks") << QString(QChar(0x2066)) + "https://x.ir" + QChar(0x2069)
+                                         << "https://x.ir" << true;
+        QTest::newRow("escapes") << "https://x.ir/سلام" << "https://x.ir/%D8%B3%D9%84%D8%A7%D9%85" << true;
+        QTest::newRow("no UTF-8") << "https://x.ir/%FF" << "https://x.ir/%FF" << true;
+        QTest::newRow("broken escape") << "https://x.ir/%2" << "https://x.ir/%2" << true;
+        QTest::newRow("words") << "سایت" << "https://x.ir" << false;
+        QTest::newRow("no scheme") << "x.ir" << "x.ir" << false;
+    }
+    void comparesAddresses()
+    {
+        QFETCH(QString, text);
+        QFETCH(QString, link);
+        QTEST(isSameUrlLink(text, link), "same");
+    }
+};
+
+PALINDORVEX_TEST(MarkdownTest)
+#include "markdown_test.moc"

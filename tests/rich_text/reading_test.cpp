@@ -1,0 +1,121 @@
+#include "core/rich_text/html.h"
+#include "core/rich_text/markdown.h"
+#include "core/rich_text/markdown_view.h"
+#include "core/text/digits.h"
+#include "core/text/isolation.h"
+#include "core/text/text.h"
+#include "support/test.h"
+
+using namespace palindorvex;
+
+namespace {
+
+/// With isolates written as braces and word joiners as bars.
+QString marked(QString text)
+{
+    return text.replace(QChar(0x2066), '{').replace(QChar(0x2069), '}').replace(QChar(0x2060), '|');
+}
+
+}
+
+/// Texts on their way to the reader.
+class ReadingTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void showsMarkdown_data()
+    {
+        QTest::addColumn<QString>("markdown");
+        QTest::addColumn<QString>("shown");
+        const auto row = [](const char* markdown, const char* shown) {
+            QTest::newRow(markdown) << QString(markdown) << QString(shown);
+        };
+        row("**a __b__**", "<p><b>a </b><b><i>b</i></b></p>");
+        row("a\nb\n\nc", "<p>a b</p><p>c</p>");
+        row("a  \nb", "<p>a<br>b</p>");
+        row("- a\n- b", "<ul><li>a</li><li>b</li></ul>");
+        row("a <b>b</b> & c", "<p>a &lt;b&gt;b&lt;/b&gt; &amp; c</p>");
+        row("[a](javascript:b) ![c](file:///d)", "<p>a </p>");
+    }
+    void showsMarkdown()
+    {
+        QFETCH(QString, markdown);
+        QFETCH(QString, shown);
+        QVERIFY2(markdownToHtml(markdown).endsWith("<div dir=\"ltr\">" + shown + "</div>"),
+            qPrintable(markdownToHtml(markdown)));
+    }
+
+    void showsOneLine()
+    {
+        QCOMPARE(stripMd("**درشت** [سایت](https://x.ir) `کد`\n\n# سر\n- یک\n1. دو"),
+            "درشت سایت  سر یک دو");
+        QCOMPARE(stripMd("**a** __b__ ~~c~~ snake_case_name\n>d\n> e"), "a b c snakecasename >d e");
+        QCOMPARE(marked(stripMarkdown("به **@shop** بیایید")), "به {@shop} بیایید");
+        QCOMPARE(stripMarkdown({}), "");
+    }
+
+    void runsAsItsFirstLetter_data()
+    {
+        QTest::addColumn<QString>("text");
+        QTest::addColumn<Qt::LayoutDirection>("direction");
+        QTest::newRow("Persian") << "12 سلام hello" << Qt::RightToLeft;
+        QTest::newRow("English") << "😀 hello سلام" << Qt::LeftToRight;
+        QTest::newRow("no letter") << "12 😀!" << Qt::RightToLeft;
+        QTest::newRow("Hebrew") << "שלום" << Qt::LeftToRight;
+    }
+    void runsAsItsFirstLetter()
+    {
+        QFETCH(QString, text);
+        QTEST(directionOf(text), "direction");
+    }
+
+    void isolatesTokens_data()
+    {
+        QTest::addColumn<QString>("text");
+        QTest::addColumn<QString>("isolated");
+        const auto row = [](const char* text, const char* isolated) {
+            QTest::newRow(text) << QString(text) << QString(isolated);
+        };
+        row("join @shop", "join @shop");
+        row("در @shop_1.", "در {@shop_1}.");
+        row("فرمان /start و #خبر و #news!", "فرمان {/start} و #خبر و {#news}!");
+        row("الف a/b و c@d.ir", "الف a/b و c@d.ir");
+    }
+    void isolatesTokens()
+    {
+        QFETCH(QString, text);
+        const auto isolated = isolateLtrTokens(text);
+        QTEST(marked(isolated), "isolated");
+        QCOMPARE(isolateLtrTokens(isolated), isolated);
+    }
+
+    void isolatesMarkdown()
+    {
+        QCOMPARE(marked(isolateLtrTokens("join @shop", true)), "join {@shop}");
+        QCOMPARE(marked(isolateMarkdownText("`@a` [@b](https://x.ir) @c در")),
+            "`@a` [@b](https://x.ir) {@c} در");
+        QCOMPARE(marked(isolateMarkdownText("see https://x.ir/a_b-c.")),
+            "see [{https:/|/|x.ir/|a\\_b-|c}](https://x.ir/a_b-c).");
+        QCOMPARE(marked(isolateMarkdownText("https://x.ir\u00a0و")),
+            "[{https:/|/|x.ir}](https://x.ir)\u00a0و");
+    }
+
+    void writesDigitsAndDays()
+    {
+        QCOMPARE(localizedDigits(2024), "۲۰۲۴");
+        QCOMPARE(localizedDigits("3.5"), "۳.۵");
+        QCOMPARE(clockLabel(QDateTime({ 2024, 1, 1 }, { 9, 5 })), "۰۹:۰۵");
+        const auto now = QDateTime::currentDateTime();
+        QCOMPARE(relativeDayLabel(now.addDays(-1)), "دیروز");
+        QCOMPARE(relativeDayLabel(QDateTime({ 2021, 3, 20 }, { 12, 0 })), "شنبه ۳۰ اسفند ۱۳۹۹");
+        const auto later = relativeDayLabel(now.addDays(2));
+        QVERIFY2(later.count(' ') >= 2 && !later.contains("فردا"), qPrintable(later));
+        setLanguage(Language::English);
+        QCOMPARE(localizedDigits(2024), "2024");
+        QCOMPARE(relativeDayLabel(now), "Today");
+        setLanguage(Language::Persian);
+    }
+};
+
+PALINDORVEX_TEST(ReadingTest)
+#include "reading_test.moc"

@@ -1,0 +1,147 @@
+#include "core/design/theme.h"
+#include "core/platform/addresses.h"
+#include "features/base/base_controller.h"
+#include "shell/frame.h"
+#include "support/test.h"
+
+using namespace palindorvex;
+
+class BaseLayoutTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void changesItsNavigationWithTheWindow();
+    void leadsToEveryDestination();
+    void closesTheDrawerBehindTheUser();
+    void givesConversationsTheWholeHeight();
+    void asksAfterAFailedStart();
+    void opensTheAccountMenu();
+    void asksBeforeSigningOut();
+    void tellsUnreadNotifications();
+};
+
+void BaseLayoutTest::changesItsNavigationWithTheWindow()
+{
+    Stage stage;
+    openFrame(stage, "/", { 1024, 720 });
+    QVERIFY(stage.await("sidebar-messages") && !stage.find("rail-messages") && !stage.find("bar-more"));
+    QVERIFY(stage.await("accountName"));
+
+    stage.window().resize(1023, 720);
+    QVERIFY(stage.await("rail-messages"));
+    QVERIFY(!stage.find("sidebar-messages"));
+
+    stage.window().resize(599, 720);
+    QVERIFY(stage.await("bar-more"));
+    QVERIFY(!stage.find("rail-messages") && !stage.find("accountName"));
+}
+
+void BaseLayoutTest::leadsToEveryDestination()
+{
+    Stage stage;
+    openFrame(stage);
+    const auto router = stage.container.read(goRouterProvider);
+    stage.click("sidebar-autoReplies");
+    QCOMPARE(router->path(), "/auto-replies");
+    stage.click("home");
+    QCOMPARE(router->path(), "/");
+
+    stage.window().resize(420, 800);
+    stage.click("bar-send");
+    QCOMPARE(router->path(), "/messages/send");
+}
+
+void BaseLayoutTest::closesTheDrawerBehindTheUser()
+{
+    Stage stage;
+    openFrame(stage, "/", { 420, 800 });
+    stage.click("bar-more");
+    stage.click("sidebar-news");
+    QCOMPARE(stage.container.read(goRouterProvider)->path(), "/news");
+    QTRY_VERIFY(!stage.find("sidebar-news"));
+}
+
+void BaseLayoutTest::givesConversationsTheWholeHeight()
+{
+    Stage stage;
+    openFrame(stage, "/chat-rooms", { 420, 800 });
+    QVERIFY(stage.await("bar-more"));
+    stage.container.read(goRouterProvider)->go("/chat-rooms/7");
+    QTRY_VERIFY(!stage.find("bar-more"));
+}
+
+void BaseLayoutTest::asksAfterAFailedStart()
+{
+    Stage stage;
+    stage.service.next("GET /api/v1/me", Fault::refused(503, "سرویس در حال به‌روزرسانی است."), 2);
+    openFrame(stage);
+    QVERIFY(stage.await("سرویس در حال به‌روزرسانی است."));
+    stage.press(Qt::Key_Escape);
+    stage.click("retry");
+    QVERIFY(stage.service.waitFor("GET /api/v1/me", 2));
+    stage.click("retry");
+    QVERIFY(stage.await("نیلوفر احمدی"));
+    QTRY_VERIFY(!stage.find("retry"));
+}
+
+void BaseLayoutTest::opensTheAccountMenu()
+{
+    Stage stage;
+    openFrame(stage);
+    QVERIFY(stage.await("نیلوفر احمدی"));
+    stage.click("accountMenu");
+    QVERIFY(stage.await("openSettings"));
+    stage.press(Qt::Key_Escape);
+    QTRY_VERIFY(!stage.find("openSettings"));
+
+    stage.click("accountMenu");
+    stage.click("تیره");
+    QVERIFY(stage.container.read(themeProvider)->isDark());
+    QVERIFY(stage.find("openSettings"));
+    stage.click("accountMenu");
+    QTRY_VERIFY(!stage.find("openSettings"));
+
+    stage.click("accountMenu");
+    stage.click("openSettings");
+    QTRY_COMPARE(stage.container.read(goRouterProvider)->path(), "/setting");
+}
+
+void BaseLayoutTest::asksBeforeSigningOut()
+{
+    Stage stage;
+    openFrame(stage);
+    const auto session = stage.container.read(authStateProvider);
+    QVERIFY(stage.await("نیلوفر احمدی"));
+    stage.click("accountMenu");
+    stage.click("signOut");
+    stage.click("انصراف");
+    QTRY_VERIFY(!stage.find("انصراف"));
+    QVERIFY(session->isSignedIn());
+
+    stage.click("accountMenu");
+    stage.click("signOut");
+    QVERIFY(stage.await("انصراف"));
+    stage.click("خروج");
+    QTRY_VERIFY(!session->isSignedIn());
+    QCOMPARE(stage.container.read(goRouterProvider)->path(), "/auth");
+}
+
+void BaseLayoutTest::tellsUnreadNotifications()
+{
+    Stage stage;
+    openFrame(stage);
+    QVERIFY(stage.await("اعلان‌ها، ۷ خوانده‌نشده"));
+    QCOMPARE(stage.find("unreadBadge")->property("text"), "۷");
+    stage.click("notificationsBell");
+    stage.click("markAllRead");
+    QTRY_VERIFY(!stage.find("unreadBadge"));
+    stage.click("seeAllNotifications");
+    QTRY_COMPARE(stage.container.read(goRouterProvider)->path(), "/notifications");
+    // The whole list is open: the bell has nothing to add.
+    stage.click("notificationsBell");
+    QTest::qWait(100);
+    QVERIFY(!stage.find("seeAllNotifications"));
+}
+
+PALINDORVEX_TEST(BaseLayoutTest)
+#include "base_layout_test.moc"

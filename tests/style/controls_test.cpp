@@ -1,0 +1,133 @@
+#include "core/design/toasts.h"
+#include "support/stage.h"
+#include "support/test.h"
+
+using namespace palindorvex;
+
+namespace {
+
+const QPoint outsideEveryDialog(1200, 700);
+
+}
+
+class ControlsTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void aBusyButtonTakesNoPress();
+    void escapeClearsASearchBeforeItClosesAnything();
+    void aQuestionIsConfirmedByItsButtonOnly_data();
+    void aQuestionIsConfirmedByItsButtonOnly();
+    void aBlockingFailureIsLeftByItsButtonsOnly_data();
+    void aBlockingFailureIsLeftByItsButtonsOnly();
+    void aNoticeOverADialogClosesAlone();
+    void aNoticeLeavesByItselfUnlessThePointerRestsOnIt();
+};
+
+void ControlsTest::aBusyButtonTakesNoPress()
+{
+    Stage stage;
+    auto* page = stage.open("Gallery/Questions", { { "asked", "busy" } });
+    stage.click("busy");
+    stage.find("busy")->forceActiveFocus();
+    stage.press(Qt::Key_Space);
+    QCOMPARE(page->property("answer").toString(), QString());
+
+    page->setProperty("asked", "nothing");
+    stage.click("busy");
+    QCOMPARE(page->property("answer").toString(), "pressed");
+}
+
+void ControlsTest::escapeClearsASearchBeforeItClosesAnything()
+{
+    Stage stage;
+    auto* page = stage.open("Gallery/Questions");
+    stage.click("search");
+    stage.press(Qt::Key_Escape);
+    QCOMPARE(page->property("search").toString(), QString());
+}
+
+void ControlsTest::aQuestionIsConfirmedByItsButtonOnly_data()
+{
+    QTest::addColumn<std::function<void(Stage&)>>("act");
+    QTest::addColumn<QString>("answer");
+    using Act = std::function<void(Stage&)>;
+    QTest::newRow("confirm") << Act([](Stage& stage) { stage.click("platform-unlink-confirm"); })
+                             << "accepted";
+    QTest::newRow("cancel") << Act([](Stage& stage) { stage.click("platform-unlink-cancel"); })
+                            << "rejected";
+    QTest::newRow("escape") << Act([](Stage& stage) { stage.press(Qt::Key_Escape); }) << "rejected";
+    QTest::newRow("outside") << Act([](Stage& stage) {
+        QTest::mouseClick(&stage.window(), Qt::LeftButton, {}, outsideEveryDialog);
+    }) << "rejected";
+}
+
+void ControlsTest::aQuestionIsConfirmedByItsButtonOnly()
+{
+    QFETCH(std::function<void(Stage&)>, act);
+    QFETCH(QString, answer);
+    Stage stage;
+    auto* page = stage.open("Gallery/Questions", { { "asked", "confirm" } });
+    QVERIFY(stage.await("platform-unlink-confirm"));
+    stage.settle();
+    act(stage);
+    QTRY_COMPARE(page->property("answer").toString(), answer);
+}
+
+void ControlsTest::aBlockingFailureIsLeftByItsButtonsOnly_data()
+{
+    QTest::addColumn<QString>("button");
+    QTest::newRow("retry") << "retry";
+    QTest::newRow("signOut") << "signOut";
+}
+
+void ControlsTest::aBlockingFailureIsLeftByItsButtonsOnly()
+{
+    QFETCH(QString, button);
+    Stage stage;
+    auto* page = stage.open("Gallery/Questions", { { "asked", "failed" } });
+    QVERIFY(stage.await(button));
+    stage.press(Qt::Key_Escape);
+    QTest::mouseClick(&stage.window(), Qt::LeftButton, {}, outsideEveryDialog);
+    stage.settle();
+    QVERIFY(stage.find(button));
+    QCOMPARE(page->property("answer").toString(), QString());
+
+    stage.click(button);
+    QTRY_COMPARE(page->property("answer").toString(), button);
+}
+
+void ControlsTest::aNoticeOverADialogClosesAlone()
+{
+    Stage stage;
+    auto* page = stage.open("Gallery/Questions", { { "asked", "confirm" } });
+    const auto toasts = stage.container.read(toastsProvider);
+    failedDialog("پیام فرستاده نشد.");
+    const auto dismiss = infoDialog("در حال آماده‌سازی", std::chrono::hours(1));
+    dismiss();
+    QCOMPARE(toasts->rowCount(), 1);
+    QVERIFY(stage.await("پیام فرستاده نشد."));
+
+    stage.click("بستن");
+    QTRY_COMPARE(toasts->rowCount(), 0);
+    QCOMPARE(page->property("answer").toString(), QString());
+    QVERIFY(stage.find("platform-unlink-confirm"));
+}
+
+void ControlsTest::aNoticeLeavesByItselfUnlessThePointerRestsOnIt()
+{
+    Stage stage;
+    stage.open("Gallery/Questions");
+    const auto toasts = stage.container.read(toastsProvider);
+    toasts->showInfo("زود می‌رود", 400);
+    auto* notice = stage.await("زود می‌رود");
+    QTest::mouseMove(&stage.window(), notice->mapToScene({ 100, 10 }).toPoint());
+    QTest::qWait(800);
+    QCOMPARE(toasts->rowCount(), 1);
+
+    QTest::mouseMove(&stage.window(), outsideEveryDialog);
+    QTRY_COMPARE(toasts->rowCount(), 0);
+}
+
+PALINDORVEX_TEST(ControlsTest)
+#include "controls_test.moc"

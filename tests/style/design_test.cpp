@@ -1,0 +1,128 @@
+#include "core/design/avatars.h"
+#include "core/design/messengers.h"
+#include "core/design/new_features.h"
+#include "core/design/theme.h"
+#include "core/text/text.h"
+#include "support/stage.h"
+#include "support/test.h"
+
+using namespace palindorvex;
+
+class DesignTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void centresAPageWithinItsGutters_data();
+    void centresAPageWithinItsGutters();
+    void changesTheWholeThemeWhileItIsShown();
+    void namesAMessenger_data();
+    void namesAMessenger();
+    void aFeatureIsNewUntilItWasSeen();
+    void restsAFailedAvatarForAMinute();
+    void remembersTheLatestFailedAvatarsOnly();
+};
+
+void DesignTest::centresAPageWithinItsGutters_data()
+{
+    QTest::addColumn<qreal>("window");
+    QTest::addColumn<qreal>("area");
+    QTest::addColumn<qreal>("side");
+    QTest::newRow("narrow") << 599.9 << 599.9 << 16.0;
+    QTest::newRow("just wide") << 600.0 << 600.0 << 24.0;
+    QTest::newRow("area near the most") << 1400.0 << 1100.0 << 24.0;
+    QTest::newRow("area over the most") << 1400.0 << 1200.0 << 40.0;
+}
+
+void DesignTest::centresAPageWithinItsGutters()
+{
+    QFETCH(qreal, window);
+    QFETCH(qreal, area);
+    Stage stage;
+    QTEST(stage.container.read(themeProvider)->side(window, area), "side");
+}
+
+void DesignTest::changesTheWholeThemeWhileItIsShown()
+{
+    Stage stage;
+    const auto theme = stage.container.read(themeProvider);
+    theme->setMode(Theme::Mode::Light);
+    stage.open("Gallery/Buttons");
+    QCOMPARE(theme->surface, ColorScheme::light().surface);
+
+    theme->setMode(Theme::Mode::Dark);
+    QTRY_COMPARE(theme->surface, ColorScheme::dark().surface);
+    stage.settle();
+    QCOMPARE(stage.picture().pixelColor(2, 2), ColorScheme::dark().surface);
+}
+
+void DesignTest::namesAMessenger_data()
+{
+    QTest::addColumn<QString>("key");
+    QTest::addColumn<QString>("persian");
+    QTest::addColumn<QString>("english");
+    QTest::addColumn<QString>("icon");
+    QTest::newRow("bot") << "rubika"
+                         << "روبیکا (ربات)"
+                         << "Rubika"
+                         << "assets/icons/rubika.svg";
+    QTest::newRow("account") << "rubika_plus"
+                             << "روبیکا (اکانت)"
+                             << "Rubika (account)"
+                             << "assets/icons/rubika.svg";
+    QTest::newRow("other case") << "Telegram"
+                                << "پلتفرم ناشناخته"
+                                << "Unknown platform"
+                                << "assets/icons/telegram.svg";
+}
+
+void DesignTest::namesAMessenger()
+{
+    QFETCH(QString, key);
+    QTEST(getPlatformName(key), "persian");
+    setLanguage(Language::English);
+    const auto english = getPlatformName(key);
+    setLanguage(Language::Persian);
+    QTEST(english, "english");
+    QTEST(getPlatformIcon(key), "icon");
+}
+
+void DesignTest::aFeatureIsNewUntilItWasSeen()
+{
+    Stage stage;
+    const auto features = stage.container.read(newFeaturesProvider);
+    QVERIFY(features->isNew("auto_reply"));
+    features->markSeen("auto_reply");
+    features->markSeen("auto_reply");
+    QVERIFY(!features->isNew("auto_reply"));
+    QCOMPARE(Preferences().value("seen_features").toStringList(), QStringList { "auto_reply" });
+
+    Preferences().clear();
+    features->reset();
+    QVERIFY2(features->isNew("auto_reply"), "the next user has seen nothing");
+}
+
+void DesignTest::restsAFailedAvatarForAMinute()
+{
+    FailedAvatars failed;
+    const QDateTime start(QDate(2025, 3, 21), QTime(12, 0));
+    failed.remember("https://a.example/1.png?signature=x#y", start);
+    QVERIFY(failed.contains("https://a.example/1.png#other?signature", start.addSecs(59)));
+    QVERIFY(!failed.contains("https://a.example/2.png", start));
+    QVERIFY(!failed.contains("https://a.example/1.png", start.addSecs(60)));
+}
+
+void DesignTest::remembersTheLatestFailedAvatarsOnly()
+{
+    FailedAvatars failed;
+    const auto now = QDateTime::currentDateTime();
+    for (int i = 0; i < 64; ++i)
+        failed.remember(QString::number(i), now);
+    failed.remember("0", now);
+    failed.remember("64", now);
+    QVERIFY2(failed.contains("0", now), "its last failure is young");
+    QVERIFY(!failed.contains("1", now));
+    QVERIFY(failed.contains("2", now));
+}
+
+PALINDORVEX_TEST(DesignTest)
+#include "design_test.moc"

@@ -1,0 +1,31 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+
+// Remembers what became of each question.
+Item {
+    id: root
+
+    property string asked
+    property string answer
+    property alias search: search.text
+
+    Column {
+        width: 240
+        Button { objectName: "busy"; busy: root.asked === "busy"; enabled: root.visible; text: "در حال ارسال"; onClicked: root.answer = "pressed" }
+        SearchField { id: search; objectName: "search"; width: parent.width; text: "گل" }
+    }
+    ConfirmDialog {
+        visible: root.asked === "confirm"
+        title: "اتاق حذف بشه؟"
+        onAccepted: root.answer = "accepted"
+        onRejected: root.answer = "rejected"
+    }
+    FailedPopup {
+        visible: root.asked === "failed"
+        message: "اطلاعات حساب باز نشد."
+        onRetry: root.answer = opened ? "too early" : "retry"
+        onSignOut: root.answer = opened ? "too early" : "signOut"
+    }
+    ToastOverlay { }
+}
