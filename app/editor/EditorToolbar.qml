@@ -132,7 +132,7 @@ Item {
                 objectName: "editorLink"
                 glyph: "link_rounded"
                 text: "درج لینک"
-                onClicked: linkDialog.open()
+                onClicked: linkDialog.createObject(root).open()
             }
             ToolbarDivider {
                 visible: root.wide
@@ -148,9 +148,11 @@ Item {
         controller: root.field.controller
         maximum: root.maxLength
     }
-    LinkDialog {
+    Component {
         id: linkDialog
-        controller: root.field.controller
-        onClosed: root.field.forceActiveFocus()
+        LinkDialog {
+            controller: root.field.controller
+            onClosed: root.field.forceActiveFocus()
+        }
     }
 }

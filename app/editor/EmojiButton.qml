@@ -6,24 +6,28 @@ ToolbarButton {
     id: root
 
     required property RichTextField field
+    property EmojiPopup popup
+    readonly property bool open: popup?.visible ?? false
 
     objectName: "editorEmoji"
     Accessible.name: "ایموجی"
-    onClicked: popup.opened ? popup.close() : popup.open()
+    onClicked: popup = contents.createObject(root)
 
     contentItem: Text {
-        text: popup.visible ? "✕" : "😊"
-        font: Theme.font(popup.visible ? 14 : 18)
-        color: popup.visible ? Theme.alpha(Theme.onSurface, 160) : Theme.onSurface
+        text: root.open ? "✕" : "😊"
+        font: Theme.font(root.open ? 14 : 18)
+        color: root.open ? Theme.alpha(Theme.onSurface, 160) : Theme.onSurface
         horizontalAlignment: Text.AlignHCenter
         verticalAlignment: Text.AlignVCenter
     }
 
-    EmojiPopup {
-        id: popup
-        x: parent.width - width
-        y: -height - 6
-        onClosed: root.field.forceActiveFocus()
-        onPicked: emoji => root.field.controller.insertAtCursor(emoji)
+    Component {
+        id: contents
+        EmojiPopup {
+            x: parent.width - width
+            y: -height - 6
+            onPicked: emoji => root.field.controller.insertAtCursor(emoji)
+            onClosed: root.field.forceActiveFocus()
+        }
     }
 }

@@ -7,10 +7,11 @@ GridView {
     id: root
 
     readonly property int columns: model.columns(width)
-    readonly property font emojiFont: model.font(28)
+    property Item hovered
 
     signal picked(string emoji)
 
+    objectName: "emojiGrid"
     leftMargin: 4
     rightMargin: 4
     cellWidth: (width - leftMargin - rightMargin) / columns
@@ -21,12 +22,23 @@ GridView {
     highlightFollowsCurrentItem: activeFocus
     Keys.onReturnPressed: if (currentItem) picked(currentItem.emoji)
     ScrollBar.vertical: ScrollBar { }
-    onModelChanged: positionViewAtBeginning()
 
     highlight: Rectangle {
         visible: root.activeFocus
         radius: 8
         color: Theme.alpha(Theme.primary, 30)
+    }
+
+    Rectangle {
+        parent: root.contentItem
+        visible: root.hovered
+        x: (root.hovered?.x ?? 0) + 2
+        y: (root.hovered?.y ?? 0) + 2
+        z: -1
+        width: root.cellWidth - 4
+        height: root.cellHeight - 4
+        radius: 8
+        color: Theme.alpha(Theme.onSurface, 18)
     }
 
     delegate: MouseArea {
@@ -48,23 +60,18 @@ GridView {
         Accessible.onPressAction: root.picked(emoji)
         onClicked: mouse => mouse.button === Qt.RightButton ? showTones() : root.picked(emoji)
         onPressAndHold: showTones()
+        onContainsMouseChanged: root.hovered = containsMouse ? cell : null
 
-        Rectangle {
-            visible: cell.containsMouse
-            anchors { fill: parent; margins: 2 }
-            radius: 8
-            color: Theme.alpha(Theme.onSurface, 18)
-        }
-        Text {
-            id: glyph
+        EmojiImage {
+            id: picture
             anchors.centerIn: parent
-            text: root.model.drawn(cell.emoji)
-            font: root.emojiFont
+            model: root.model
+            emoji: cell.emoji
         }
         // It has skin tones.
         Rectangle {
             visible: cell.tones.length > 0
-            anchors { left: glyph.right; bottom: glyph.bottom }
+            anchors { left: picture.right; bottom: picture.bottom }
             width: 4
             height: 4
             radius: 2
@@ -74,7 +81,7 @@ GridView {
 
     SkinTones {
         id: tonePopup
-        emoji: root.model
+        model: root.model
         onPicked: emoji => root.picked(emoji)
     }
 }

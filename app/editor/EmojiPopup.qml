@@ -3,19 +3,20 @@ import QtQuick.Controls
 import QtQuick.Templates as T
 import Palindorvex.Core
 
-// One emoji, and it closes. So does a press outside, which does nothing else.
+// One emoji, and it is gone. So it is after a press outside, which does nothing else.
 Popup {
     id: root
 
     signal picked(string emoji)
-
-    onPicked: close()
 
     width: 320
     height: 300
     padding: 1
     modal: true
     focus: true
+    visible: true
+    onPicked: close()
+    onClosed: destroy()
     T.Overlay.modal: Item { }
 
     background: Rectangle {
@@ -33,8 +34,8 @@ Popup {
     }
     contentItem: AppEmojiPicker {
         objectName: "emojiPicker"
-        radius: 13
         focus: true
+        radius: 13
         onPicked: emoji => root.picked(emoji)
     }
 }

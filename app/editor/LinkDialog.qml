@@ -2,11 +2,12 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Editor
+import Palindorvex.Style
 
 Dialog {
     id: root
 
-    property RichTextController controller
+    required property RichTextController controller
 
     function submit() { if (form.submit(textField.text, addressField.text)) root.close() }
 
@@ -17,6 +18,7 @@ Dialog {
     topPadding: 16
     bottomPadding: 20
     onAboutToShow: form.begin(controller)
+    onClosed: destroy()
     onOpened: (form.text ? addressField : textField).forceActiveFocus()
 
     readonly property LinkForm form: LinkForm { }
@@ -55,6 +57,9 @@ Dialog {
         }
     }
     footer: null
+    background: PopupSurface {
+        radius: 16
+    }
 
     contentItem: Column {
         spacing: 14

@@ -8,7 +8,7 @@ import Palindorvex.Editor
 Popup {
     id: root
 
-    required property EmojiModel emoji
+    required property EmojiModel model
     // Shown over it while there is one.
     property Item cell
 
@@ -39,11 +39,12 @@ Popup {
                 Accessible.name: modelData
                 onClicked: root.picked(modelData)
 
-                contentItem: Text {
-                    text: root.emoji.drawn(tone.modelData)
-                    font: root.emoji.font(28)
-                    horizontalAlignment: Text.AlignHCenter
-                    verticalAlignment: Text.AlignVCenter
+                contentItem: Item {
+                    EmojiImage {
+                        anchors.centerIn: parent
+                        model: root.model
+                        emoji: tone.modelData
+                    }
                 }
                 background: Ink {
                     control: tone

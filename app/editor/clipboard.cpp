@@ -14,7 +14,8 @@ namespace {
 /// Exactly as it was copied; HTML loses spaces.
 const QString ownFormat = "application/x-palindorvex-text";
 
-/// Reading more than that takes longer than a person should wait; such a page is pasted as plain text.
+/// Reading more than that takes longer than a person should wait; such a page is pasted as plain
+/// text.
 constexpr qsizetype mostHtml = 400'000;
 
 std::optional<RichText> readOwn(const QMimeData& copied)
@@ -51,9 +52,6 @@ std::optional<RichText> textOnClipboard()
     return {};
 }
 
-QString plainTextOnClipboard()
-{
-    return QGuiApplication::clipboard()->text();
-}
+QString plainTextOnClipboard() { return QGuiApplication::clipboard()->text(); }
 
 }

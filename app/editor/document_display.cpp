@@ -1,5 +1,6 @@
 #include "editor/document_display.h"
 
+#include <QGuiApplication>
 #include <QRegularExpression>
 #include <QTextCursor>
 #include <QTextDocument>
@@ -47,7 +48,8 @@ void DocumentDisplay::show(
     const RichText& document, qsizetype index, qsizetype formerLength, qsizetype length)
 {
     // The last line break of both is always there.
-    const auto formerEnd = std::min<qsizetype>(index + formerLength, m_target->characterCount() - 1);
+    const auto formerEnd
+        = std::min<qsizetype>(index + formerLength, m_target->characterCount() - 1);
     const auto end = std::min(index + length, document.length() - 1);
     const auto piece = document.piece(index, end - index);
     QTextCursor whole(m_target);
@@ -153,7 +155,7 @@ QTextCharFormat DocumentDisplay::characterFormat(const Attributes& attributes) c
 QTextBlockFormat DocumentDisplay::lineFormat(const Attributes& attributes) const
 {
     QTextBlockFormat format;
-    format.setLayoutDirection(m_look.direction);
+    format.setLayoutDirection(QGuiApplication::layoutDirection());
     format.setAlignment(Qt::AlignLeading);
     format.setLineHeight(m_look.lineHeight, QTextBlockFormat::FixedHeight);
     const auto list = attributes.value(Attribute::list).toString();

@@ -16,7 +16,6 @@ struct TextLook {
     QColor linkColor;
     /// In pixels.
     qreal lineHeight = 22;
-    Qt::LayoutDirection direction = Qt::RightToLeft;
 };
 
 /// Draws a document into Qt's own. Both always have the same length.

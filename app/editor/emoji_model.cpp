@@ -1,8 +1,10 @@
 #include "editor/emoji_model.h"
 
-#include "core/design/fonts.h"
 #include "core/storage/preferences.h"
 #include "core/text/text.h"
+#include "editor/emoji_images.h"
+
+#include <QQmlEngine>
 
 #include <algorithm>
 #include <cmath>
@@ -21,10 +23,7 @@ QStringList recentTexts()
 
 }
 
-EmojiModel::EmojiModel()
-{
-    load();
-}
+EmojiModel::EmojiModel() { load(); }
 
 void EmojiModel::setCategory(const QString& category)
 {
@@ -40,10 +39,7 @@ void EmojiModel::setSearched(const QString& text)
     load();
 }
 
-int EmojiModel::rowCount(const QModelIndex& parent) const
-{
-    return parent.isValid() ? 0 : count();
-}
+int EmojiModel::rowCount(const QModelIndex& parent) const { return parent.isValid() ? 0 : count(); }
 
 QVariant EmojiModel::data(const QModelIndex& index, int role) const
 {
@@ -80,12 +76,9 @@ int EmojiModel::columns(qreal width) const
     return std::clamp(int((std::isfinite(width) ? width : fallbackWidth) / cellWidth), 7, 16);
 }
 
-QFont EmojiModel::font(int pixels) const
+QUrl EmojiModel::picture(const QString& emoji) const
 {
-    QFont font;
-    font.setFamilies(emojiFamilies());
-    font.setPixelSize(pixels);
-    return font;
+    return EmojiImages::source(qmlEngine(this), drawnText(emoji));
 }
 
 void EmojiModel::load()

@@ -3,7 +3,7 @@
 #include "editor/emoji_table.h"
 
 #include <QAbstractListModel>
-#include <QFont>
+#include <QUrl>
 #include <QtQml/qqmlregistration.h>
 
 namespace palindorvex::editor {
@@ -38,9 +38,7 @@ public:
 
     /// How many stand side by side in that width.
     Q_INVOKABLE int columns(qreal width) const;
-    Q_INVOKABLE QFont font(int pixels) const;
-    /// What to show in that font for an emoji.
-    Q_INVOKABLE QString drawn(const QString& emoji) const { return drawnText(emoji); }
+    Q_INVOKABLE QUrl picture(const QString& emoji) const;
 
 Q_SIGNALS:
     void contentChanged();

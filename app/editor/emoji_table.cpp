@@ -8,6 +8,7 @@
 #include <QTextLayout>
 
 #include <algorithm>
+#include <future>
 
 namespace palindorvex::editor {
 
@@ -19,7 +20,9 @@ constexpr double oldestChecked = 12;
 /// However the letters, blanks and marks between them were typed.
 QString searchable(QString text)
 {
-    text = text.toLower().replace(QChar(0x064A), QChar(0x06CC)).replace(QChar(0x0643), QChar(0x06A9));
+    text = text.toLower()
+               .replace(QChar(0x064A), QChar(0x06CC))
+               .replace(QChar(0x0643), QChar(0x06A9));
     for (auto& character : text) {
         if (!character.isLetterOrNumber() && character != u'+')
             character = u' ';
@@ -48,9 +51,11 @@ bool isDrawn(const QString& emoji)
 
 }
 
-QString drawnText(QString emoji)
+QString drawnText(QString emoji) { return emoji.remove(QChar(0xFE0F)); }
+
+void EmojiTable::prepare()
 {
-    return emoji.remove(QChar(0xFE0F));
+    static const auto reading = std::async(std::launch::async, [] { shared(); });
 }
 
 const EmojiTable& EmojiTable::shared()
@@ -77,9 +82,9 @@ EmojiTable::EmojiTable()
             isVersionDrawn[version] = version.toDouble() < oldestChecked || isDrawn(fields[0]);
         if (!isVersionDrawn[version])
             continue;
-        m_categories[m_names.last()].append({ fields[0], fields[2].split(' ', Qt::SkipEmptyParts),
-            fields[3].section('|', 0, 0), fields[4].section('|', 0, 0),
-            searchable(fields[3] + " " + fields[4]) });
+        m_categories[m_names.last()].append(
+            { fields[0], fields[2].split(' ', Qt::SkipEmptyParts), fields[3].section('|', 0, 0),
+                fields[4].section('|', 0, 0), searchable(fields[3] + " " + fields[4]) });
     }
 }
 

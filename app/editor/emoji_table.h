@@ -22,12 +22,14 @@ QString drawnText(QString emoji);
 /// All emoji that this computer can draw.
 class EmojiTable {
 public:
+    /// Reads the table beside the UI thread, so that it is there when somebody wants to see it.
+    static void prepare();
     static const EmojiTable& shared();
 
     /// By the category's name: smileys, animals, food, activities, travel, objects, symbols, flags.
     const QList<Emoji>& category(const QString& name) const;
-    /// Those with words that begin as the ones searched for do, in English or Persian. The ones named
-    /// so come first.
+    /// Those with words that begin as the ones searched for do, in English or Persian. The ones
+    /// named so come first.
     QList<Emoji> search(const QString& text) const;
     /// The emoji itself, or the one of which it is a skin tone.
     Emoji find(const QString& text) const;

@@ -10,8 +10,8 @@ namespace palindorvex::editor {
 class LengthCounter : public QObject {
     Q_OBJECT
     QML_ELEMENT
-    Q_PROPERTY(palindorvex::RichTextController* controller READ controller WRITE setController NOTIFY
-            changed)
+    Q_PROPERTY(palindorvex::RichTextController* controller READ controller WRITE setController
+            NOTIFY changed)
     Q_PROPERTY(int maximum MEMBER m_maximum NOTIFY changed)
     Q_PROPERTY(QString text READ text NOTIFY changed)
     /// Less than a tenth is left.

@@ -28,7 +28,7 @@ void LinkForm::begin(RichTextController* controller)
 {
     m_controller = controller;
     m_selection = controller->selection();
-    m_text = controller->hasSelection() ? controller->selectedText().plainText().trimmed() : QString();
+    m_text = controller->selectedText().plainText().chopped(1);
     m_textError.clear();
     m_addressError.clear();
     Q_EMIT begun();

@@ -7,8 +7,8 @@
 
 namespace palindorvex::editor {
 
-/// A link being written: its text stands for what was selected when it was begun. What is wrong shows
-/// only when it is handed in.
+/// A link being written: its text stands for what was selected when it was begun. What is wrong
+/// shows only when it is handed in.
 class LinkForm : public QObject {
     Q_OBJECT
     QML_ELEMENT

@@ -1,6 +1,7 @@
 #include "editor/rich_text_view.h"
 
 #include "editor/clipboard.h"
+#include "editor/emoji_table.h"
 
 #include <QKeyEvent>
 #include <QQuickTextDocument>
@@ -28,10 +29,13 @@ qsizetype commonEnd(const QString& a, const QString& b)
 
 }
 
-RichTextView::~RichTextView()
+RichTextView::RichTextView()
 {
-    release();
+    // Whoever writes soon wants to pick one.
+    EmojiTable::prepare();
 }
+
+RichTextView::~RichTextView() { release(); }
 
 void RichTextView::setController(RichTextController* controller)
 {
@@ -60,10 +64,11 @@ void RichTextView::setTextEdit(QQuickItem* textEdit)
     // The controller has its own steps to take back.
     target()->setUndoRedoEnabled(false);
     target()->setIndentWidth(24);
-    connect(target(), &QTextDocument::contentsChange, this, [this](int index, int removed, int added) {
-        if (!m_isShowing)
-            m_typed = { index, removed, added };
-    });
+    connect(
+        target(), &QTextDocument::contentsChange, this, [this](int index, int removed, int added) {
+            if (!m_isShowing)
+                m_typed = { index, removed, added };
+        });
     connect(target(), &QTextDocument::contentsChanged, this, &RichTextView::takeTyped);
     showAll();
     Q_EMIT textEditChanged();
@@ -99,7 +104,8 @@ void RichTextView::setLineHeight(qreal height)
 
 void RichTextView::format(const QString& attribute, const QVariant& value)
 {
-    m_controller->formatSelection(attribute, value);
+    if (m_controller)
+        m_controller->formatSelection(attribute, value);
     m_textEdit->forceActiveFocus();
 }
 
@@ -122,10 +128,7 @@ void RichTextView::paste()
         m_controller->paste(*copied);
 }
 
-void RichTextView::pastePlainText()
-{
-    m_controller->insertAtCursor(plainTextOnClipboard());
-}
+void RichTextView::pastePlainText() { m_controller->insertAtCursor(plainTextOnClipboard()); }
 
 void RichTextView::toggle(const QString& attribute)
 {
@@ -228,8 +231,8 @@ void RichTextView::takeTyped()
     const auto added = std::min<qsizetype>(m_typed->added, target()->characterCount() - 1 - index);
     const auto former = plainTextOf(document.piece(index, removed));
     const auto text = shownText(index, added);
-    // With an input method, Qt reports whole lines: what stands behind the caret and before the first
-    // difference is as it was.
+    // With an input method, Qt reports whole lines: what stands behind the caret and before the
+    // first difference is as it was.
     const auto caret = m_textEdit->property("cursorPosition").toInt() - index;
     const auto end = std::clamp<qsizetype>(caret, 0, added);
     const auto behind = std::min(commonEnd(former, text), added - end);
@@ -239,8 +242,8 @@ void RichTextView::takeTyped()
         m_typed.reset();
         return;
     }
-    m_controller->replaceText(int(m_typed->index), int(m_typed->removed),
-        text.mid(before, m_typed->added));
+    m_controller->replaceText(
+        int(m_typed->index), int(m_typed->removed), text.mid(before, m_typed->added));
 }
 
 void RichTextView::moveFocus(bool forward)
@@ -264,7 +267,8 @@ const QList<RichTextView::Shortcut>& RichTextView::shortcuts()
                 list.append({ key, run, edits });
         };
         using View = RichTextView;
-        add(QKeySequence::keyBindings(QKeySequence::Copy), [](View& view) { view.copy(); }, false);
+        add(
+            QKeySequence::keyBindings(QKeySequence::Copy), [](View& view) { view.copy(); }, false);
         add(QKeySequence::keyBindings(QKeySequence::Cut), [](View& view) { view.cut(); });
         add(QKeySequence::keyBindings(QKeySequence::Paste), [](View& view) { view.paste(); });
         add({ Qt::CTRL | Qt::SHIFT | Qt::Key_V }, [](View& view) { view.pastePlainText(); });
@@ -274,13 +278,17 @@ const QList<RichTextView::Shortcut>& RichTextView::shortcuts()
         add({ Qt::CTRL | Qt::Key_B }, [](View& view) { view.toggle(Attribute::bold); });
         add({ Qt::CTRL | Qt::Key_I }, [](View& view) { view.toggle(Attribute::italic); });
         add({ Qt::CTRL | Qt::Key_U }, [](View& view) { view.toggle(Attribute::underline); });
-        add({ Qt::CTRL | Qt::SHIFT | Qt::Key_X }, [](View& view) { view.toggle(Attribute::strike); });
-        add({ Qt::Key_Return, Qt::Key_Enter, Qt::SHIFT | Qt::Key_Return, Qt::SHIFT | Qt::Key_Enter },
+        add({ Qt::CTRL | Qt::SHIFT | Qt::Key_X },
+            [](View& view) { view.toggle(Attribute::strike); });
+        add({ Qt::Key_Return, Qt::Key_Enter, Qt::SHIFT | Qt::Key_Return,
+                Qt::SHIFT | Qt::Key_Enter },
             [](View& view) { view.m_controller->breakLine(); });
         add({ Qt::Key_Backspace, Qt::SHIFT | Qt::Key_Backspace },
             [](View& view) { view.m_controller->backspace(); });
-        add({ Qt::Key_Tab }, [](View& view) { view.moveFocus(true); }, false);
-        add({ Qt::SHIFT | Qt::Key_Backtab }, [](View& view) { view.moveFocus(false); }, false);
+        add(
+            { Qt::Key_Tab }, [](View& view) { view.moveFocus(true); }, false);
+        add(
+            { Qt::SHIFT | Qt::Key_Backtab }, [](View& view) { view.moveFocus(false); }, false);
         return list;
     }();
     return shortcuts;

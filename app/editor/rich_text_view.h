@@ -19,16 +19,18 @@ namespace palindorvex::editor {
 class RichTextView : public QObject {
     Q_OBJECT
     QML_ELEMENT
-    Q_PROPERTY(palindorvex::RichTextController* controller READ controller WRITE setController NOTIFY
-            controllerChanged)
+    Q_PROPERTY(palindorvex::RichTextController* controller READ controller WRITE setController
+            NOTIFY controllerChanged)
     Q_PROPERTY(QQuickItem* textEdit READ textEdit WRITE setTextEdit NOTIFY textEditChanged)
     /// The controller keeps to it for as long as it is shown here.
-    Q_PROPERTY(int maximumLength READ maximumLength WRITE setMaximumLength NOTIFY maximumLengthChanged)
+    Q_PROPERTY(
+        int maximumLength READ maximumLength WRITE setMaximumLength NOTIFY maximumLengthChanged)
     Q_PROPERTY(QColor linkColor READ linkColor WRITE setLinkColor NOTIFY lookChanged)
     /// In pixels.
     Q_PROPERTY(qreal lineHeight READ lineHeight WRITE setLineHeight NOTIFY lookChanged)
 
 public:
+    RichTextView();
     ~RichTextView() override;
 
     RichTextController* controller() const { return m_controller; }

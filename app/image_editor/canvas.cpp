@@ -20,10 +20,7 @@ constexpr int largestPreview = 2048;
 constexpr qreal pressDistance = 8;
 constexpr qreal smallestLayer = 10;
 
-qreal scaleOf(const QTransform& transform)
-{
-    return std::sqrt(std::abs(transform.determinant()));
-}
+qreal scaleOf(const QTransform& transform) { return std::sqrt(std::abs(transform.determinant())); }
 
 }
 
@@ -208,10 +205,7 @@ void Canvas::mouseDoubleClickEvent(QMouseEvent* event)
         mousePressEvent(event);
 }
 
-void Canvas::mouseUngrabEvent()
-{
-    mouseReleaseEvent(nullptr);
-}
+void Canvas::mouseUngrabEvent() { mouseReleaseEvent(nullptr); }
 
 void Canvas::wheelEvent(QWheelEvent* event)
 {
@@ -228,10 +222,7 @@ void Canvas::zoom(qreal factor, QPointF place)
     movePicture({});
 }
 
-void Canvas::zoomStep(QPointF place)
-{
-    zoom(m_zoom < largestZoom ? 2 : 0, place);
-}
+void Canvas::zoomStep(QPointF place) { zoom(m_zoom < largestZoom ? 2 : 0, place); }
 
 void Canvas::movePicture(QPointF by)
 {
@@ -316,7 +307,8 @@ void Canvas::startErasing(QPointF place)
 void Canvas::erase(QPointF place)
 {
     m_erasure.path.append(fromPicture().inverted().map(place));
-    const Erasure newest { m_erasure.path.last(m_erasure.path.size() > 1 ? 2 : 1), m_erasure.width };
+    const Erasure newest { m_erasure.path.last(m_erasure.path.size() > 1 ? 2 : 1),
+        m_erasure.width };
     auto edit = m_beforeErasing;
     for (int i = 0; i < edit.layers.size(); ++i) {
         if (m_erasedLayers.contains(i) || isTouched(edit.layers[i], newest)) {

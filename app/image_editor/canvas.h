@@ -11,8 +11,8 @@ namespace palindorvex::image_editor {
 
 class PictureItem;
 
-/// The picture on the screen, under the person's hand: it is drawn on, and what was drawn or written is
-/// moved, turned and scaled.
+/// The picture on the screen, under the person's hand: it is drawn on, and what was drawn or
+/// written is moved, turned and scaled.
 ///
 /// It paints only what the preview doesn't show yet, so that the hand never waits.
 class Canvas : public QQuickPaintedItem {

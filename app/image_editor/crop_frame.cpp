@@ -14,14 +14,15 @@ constexpr qreal smallestFrame = 48;
 /// Where the grip is, on the frame.
 QPointF placeOf(const QRectF& frame, Grip grip)
 {
-    return frame.center()
-        + QPointF(grip.x() * frame.width() / 2, grip.y() * frame.height() / 2);
+    return frame.center() + QPointF(grip.x() * frame.width() / 2, grip.y() * frame.height() / 2);
 }
 
 /// How long a side can be when it grows from the anchor that way, both ways for 0.
 qreal roomFrom(qreal anchor, int way, qreal from, qreal to)
 {
-    return way > 0 ? to - anchor : way < 0 ? anchor - from : 2 * std::min(anchor - from, to - anchor);
+    return way > 0 ? to - anchor
+        : way < 0  ? anchor - from
+                   : 2 * std::min(anchor - from, to - anchor);
 }
 
 struct Ratio {
@@ -32,8 +33,9 @@ constexpr qreal anyRatio = 0, pictureRatio = -1;
 
 const QList<Ratio>& allRatios()
 {
-    static const QList<Ratio> ratios { { "Free", anyRatio }, { "Original", pictureRatio }, { "1*1", 1 },
-        { "4*3", 4 / 3.0 }, { "3*4", 3 / 4.0 }, { "16*9", 16 / 9.0 }, { "9*16", 9 / 16.0 } };
+    static const QList<Ratio> ratios { { "Free", anyRatio }, { "Original", pictureRatio },
+        { "1*1", 1 }, { "4*3", 4 / 3.0 }, { "3*4", 3 / 4.0 }, { "16*9", 16 / 9.0 },
+        { "9*16", 9 / 16.0 } };
     return ratios;
 }
 
@@ -47,7 +49,8 @@ QRectF moved(QRectF frame, QPointF centre, QRectF bounds)
 
 }
 
-QRectF dragged(QRectF frame, Grip grip, QPointF place, qreal ratio, QRectF bounds, qreal smallestSide)
+QRectF dragged(
+    QRectF frame, Grip grip, QPointF place, qreal ratio, QRectF bounds, qreal smallestSide)
 {
     if (grip.isNull())
         return moved(frame, place, bounds);
@@ -59,8 +62,8 @@ QRectF dragged(QRectF frame, Grip grip, QPointF place, qreal ratio, QRectF bound
     if (ratio > 0) {
         // The way that asks for the larger frame leads.
         const qreal wanted = std::max(grip.x() ? width : 0, grip.y() ? height * ratio : 0);
-        width = std::min(
-            std::max(wanted, smallestSide * std::max(1.0, ratio)), std::min(widest, highest * ratio));
+        width = std::min(std::max(wanted, smallestSide * std::max(1.0, ratio)),
+            std::min(widest, highest * ratio));
         height = width / ratio;
     } else {
         width = std::min(std::max(width, smallestSide), widest);
@@ -176,7 +179,8 @@ void CropFrame::paint(QPainter* painter)
 
     painter->setPen(QPen(QColor(255, 255, 255, 90), 1));
     for (const qreal third : { 1 / 3.0, 2 / 3.0 }) {
-        const qreal x = frame.left() + third * frame.width(), y = frame.top() + third * frame.height();
+        const qreal x = frame.left() + third * frame.width(),
+                    y = frame.top() + third * frame.height();
         painter->drawLine(QPointF(x, frame.top()), QPointF(x, frame.bottom()));
         painter->drawLine(QPointF(frame.left(), y), QPointF(frame.right(), y));
     }
@@ -186,8 +190,8 @@ void CropFrame::paint(QPainter* painter)
     painter->setPen(QPen(Qt::white, 4, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
     for (const Grip corner : { Grip(-1, -1), Grip(1, -1), Grip(1, 1), Grip(-1, 1) }) {
         const auto place = placeOf(frame, corner);
-        painter->drawPolyline(QPolygonF { place - QPointF(corner.x() * 18, 0), place,
-            place - QPointF(0, corner.y() * 18) });
+        painter->drawPolyline(QPolygonF {
+            place - QPointF(corner.x() * 18, 0), place, place - QPointF(0, corner.y() * 18) });
     }
     for (const Grip side : { Grip(0, -1), Grip(1, 0), Grip(0, 1), Grip(-1, 0) }) {
         const QPointF along(side.y() * 10, side.x() * 10);

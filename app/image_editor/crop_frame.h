@@ -7,8 +7,10 @@ namespace palindorvex::image_editor {
 /// Which part of a frame the hand has: -1, 0 or 1 each way; the middle moves the whole frame.
 using Grip = QPoint;
 
-/// The frame after its grip was moved there, within the bounds. A ratio of 0 leaves the proportions free.
-QRectF dragged(QRectF frame, Grip grip, QPointF place, qreal ratio, QRectF bounds, qreal smallestSide);
+/// The frame after its grip was moved there, within the bounds. A ratio of 0 leaves the proportions
+/// free.
+QRectF dragged(
+    QRectF frame, Grip grip, QPointF place, qreal ratio, QRectF bounds, qreal smallestSide);
 /// The largest frame of that ratio in the middle of the bounds.
 QRectF fitted(QRectF bounds, qreal ratio);
 

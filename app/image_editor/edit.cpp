@@ -2,15 +2,9 @@
 
 namespace palindorvex::image_editor {
 
-void Crop::turnLeft()
-{
-    quarterTurns = (quarterTurns + (isFlipped ? 1 : 3)) % 4;
-}
+void Crop::turnLeft() { quarterTurns = (quarterTurns + (isFlipped ? 1 : 3)) % 4; }
 
-QRectF Crop::areaOf(QSizeF picture) const
-{
-    return area.isEmpty() ? QRectF({}, picture) : area;
-}
+QRectF Crop::areaOf(QSizeF picture) const { return area.isEmpty() ? QRectF({}, picture) : area; }
 
 QSizeF Crop::sizeOf(QSizeF picture) const
 {

@@ -8,8 +8,8 @@
 #include <array>
 #include <variant>
 
-// What the editor does to a picture, as data: the picture can be made from it at any size. Places and
-// lengths are in the picture's own pixels.
+// What the editor does to a picture, as data: the picture can be made from it at any size. Places
+// and lengths are in the picture's own pixels.
 namespace palindorvex::image_editor {
 
 /// The turn and the flip of a picture, and the part of it that stays.

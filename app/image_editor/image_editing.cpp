@@ -18,10 +18,7 @@ QCoro::Task<std::optional<EditedImage>> openImageEditor(
 
 namespace image_editor {
 
-ImageEditing::~ImageEditing()
-{
-    close();
-}
+ImageEditing::~ImageEditing() { close(); }
 
 void ImageEditing::open(const QByteArray& bytes, const QString& name)
 {
@@ -40,11 +37,11 @@ QCoro::Task<> ImageEditing::read()
 {
     const QPointer<ImageEditing> self(this);
     const int opening = m_opening;
-    const auto renderer = co_await QtConcurrent::run(
-        [bytes = m_bytes]() -> std::shared_ptr<Renderer> {
-            const auto picture = readPicture(bytes);
-            return picture.isNull() ? nullptr : std::make_shared<Renderer>(picture);
-        });
+    const auto renderer
+        = co_await QtConcurrent::run([bytes = m_bytes]() -> std::shared_ptr<Renderer> {
+              const auto picture = readPicture(bytes);
+              return picture.isNull() ? nullptr : std::make_shared<Renderer>(picture);
+          });
     if (!self || opening != m_opening)
         co_return;
     m_renderer = renderer;
@@ -70,11 +67,10 @@ QCoro::Task<> ImageEditing::write()
     const int opening = m_opening;
     setPhase(Saving);
     // A renderer of its own: the preview may still be at work.
-    const auto bytes = co_await QtConcurrent::run(
-        [picture = m_renderer->picture(), edit = m_edit, asPng = staysPng(m_name)] {
-            return writePicture(
-                Renderer(picture).render(edit, { largestSide, largestSide }), asPng);
-        });
+    const auto bytes = co_await QtConcurrent::run([picture = m_renderer->picture(), edit = m_edit,
+                                                      asPng = staysPng(m_name)] {
+        return writePicture(Renderer(picture).render(edit, { largestSide, largestSide }), asPng);
+    });
     if (!self || opening != m_opening)
         co_return;
     if (bytes.isEmpty()) {
@@ -98,10 +94,7 @@ void ImageEditing::leave()
         discard();
 }
 
-void ImageEditing::keepEditing()
-{
-    setAsking(false);
-}
+void ImageEditing::keepEditing() { setAsking(false); }
 
 void ImageEditing::discard()
 {
@@ -197,10 +190,7 @@ void ImageEditing::setAsking(bool isAsking)
     Q_EMIT askingChanged();
 }
 
-void ImageEditing::close()
-{
-    close(std::nullopt);
-}
+void ImageEditing::close() { close(std::nullopt); }
 
 void ImageEditing::close(const std::optional<EditedImage>& result)
 {

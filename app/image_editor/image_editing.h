@@ -21,8 +21,8 @@ namespace image_editor {
 
 /// One picture under the editor's tools. ImageEditor shows it; tests do without.
 ///
-/// The tools change the edit in small steps and keep what is a step for undo. While a tool is open, it
-/// has a history of its own, which becomes one step when the tool is done.
+/// The tools change the edit in small steps and keep what is a step for undo. While a tool is open,
+/// it has a history of its own, which becomes one step when the tool is done.
 class ImageEditing : public QObject {
     Q_OBJECT
     QML_ELEMENT
@@ -130,7 +130,8 @@ private:
 
 using image_editor::ImageEditing;
 
-/// Lets the person edit the picture; gives the new file, or nothing when they left or changed nothing.
+/// Lets the person edit the picture; gives the new file, or nothing when they left or changed
+/// nothing.
 QCoro::Task<std::optional<EditedImage>> openImageEditor(
     ImageEditing& editor, QByteArray bytes, QString name);
 

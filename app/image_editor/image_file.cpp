@@ -16,10 +16,7 @@ namespace palindorvex {
 namespace {
 
 /// After the last dot; the whole name when it has none.
-QString extensionOf(const QString& name)
-{
-    return name.mid(name.lastIndexOf(u'.') + 1).toLower();
-}
+QString extensionOf(const QString& name) { return name.mid(name.lastIndexOf(u'.') + 1).toLower(); }
 
 }
 
@@ -44,8 +41,8 @@ struct JpegFailure {
 };
 
 /// Holds nothing that would need tidying up, for a failure leaves it by a jump.
-bool compressJpeg(const uchar* pixels, int width, int height, int bytesPerLine, unsigned char** file,
-    unsigned long* size)
+bool compressJpeg(const uchar* pixels, int width, int height, int bytesPerLine,
+    unsigned char** file, unsigned long* size)
 {
     jpeg_compress_struct jpeg {};
     JpegFailure failure {};
@@ -148,10 +145,7 @@ QImage readPicture(const QByteArray& bytes)
     return picture;
 }
 
-bool staysPng(const QString& name)
-{
-    return name.endsWith(u".png", Qt::CaseInsensitive);
-}
+bool staysPng(const QString& name) { return name.endsWith(u".png", Qt::CaseInsensitive); }
 
 QString editedName(const QString& name)
 {

@@ -100,8 +100,8 @@ QImage hidden(Drawing::Shape cover, const QImage& image, qreal pictureSide)
 void paintCover(
     QPainter& painter, const QPainterPath& area, Drawing::Shape cover, const Backdrop& backdrop)
 {
-    const auto place = backdrop.fromPicture.mapRect(area.boundingRect()).toAlignedRect()
-        & backdrop.image.rect();
+    const auto place
+        = backdrop.fromPicture.mapRect(area.boundingRect()).toAlignedRect() & backdrop.image.rect();
     if (place.isEmpty())
         return;
     const qreal scale = std::sqrt(std::abs(backdrop.fromPicture.determinant()));
@@ -111,8 +111,8 @@ void paintCover(
     painter.fillPath(area, brush);
 }
 
-void paintDrawing(
-    QPainter& painter, const Drawing& drawing, const QTransform& placement, const Backdrop& backdrop)
+void paintDrawing(QPainter& painter, const Drawing& drawing, const QTransform& placement,
+    const Backdrop& backdrop)
 {
     const auto area = placement.map(areaOf(drawing));
     if (drawing.isCover())
@@ -125,8 +125,8 @@ void paintDrawing(
 }
 
 /// On an image of its own, so that the eraser takes away only this drawing.
-void paintErased(
-    QPainter& painter, const Drawing& drawing, const QTransform& placement, const Backdrop& backdrop)
+void paintErased(QPainter& painter, const Drawing& drawing, const QTransform& placement,
+    const Backdrop& backdrop)
 {
     const auto toDevice = painter.deviceTransform();
     const QRect device(0, 0, painter.device()->width(), painter.device()->height());
@@ -166,10 +166,7 @@ public:
             m_size.rheight() += m_layout.lineAt(i).height();
     }
 
-    QRectF bounds() const
-    {
-        return { { -m_size.width() / 2, -m_size.height() / 2 }, m_size };
-    }
+    QRectF bounds() const { return { { -m_size.width() / 2, -m_size.height() / 2 }, m_size }; }
     void paint(QPainter& painter) const { m_layout.draw(&painter, bounds().topLeft()); }
 
 private:
@@ -207,8 +204,8 @@ void paintWriting(QPainter& painter, const Writing& writing, const QTransform& p
     painter.save();
     painter.setWorldTransform(placement * painter.worldTransform());
     if (writing.hasPlate) {
-        const auto plate
-            = block.bounds().adjusted(-platePadding, -platePadding / 3, platePadding, platePadding / 3);
+        const auto plate = block.bounds().adjusted(
+            -platePadding, -platePadding / 3, platePadding, platePadding / 3);
         QPainterPath path;
         path.addRoundedRect(plate, platePadding * 0.9, platePadding * 0.9);
         painter.fillPath(path, writing.color);
@@ -278,8 +275,9 @@ Layer erased(const Layer& layer, const Erasure& erasure)
 {
     const auto toLayer = layer.placement.inverted();
     auto rest = layer;
-    std::get<Drawing>(rest.content).erasures.append(
-        { toLayer.map(erasure.path), erasure.width * std::sqrt(std::abs(toLayer.determinant())) });
+    std::get<Drawing>(rest.content)
+        .erasures.append({ toLayer.map(erasure.path),
+            erasure.width * std::sqrt(std::abs(toLayer.determinant())) });
     return rest;
 }
 

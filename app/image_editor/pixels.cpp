@@ -9,10 +9,7 @@ namespace {
 /// Beyond this, a smaller picture is blurred and scaled up again: nobody sees the difference.
 constexpr qreal largestKernelRadius = 2;
 
-inline int clampToByte(int value)
-{
-    return value < 0 ? 0 : value > 255 ? 255 : value;
-}
+inline int clampToByte(int value) { return value < 0 ? 0 : value > 255 ? 255 : value; }
 
 /// Weights that add up to 256, the middle one first.
 QList<int> gaussianWeights(qreal radius)
@@ -32,10 +29,10 @@ QList<int> gaussianWeights(qreal radius)
     return rounded;
 }
 
-/// All channels of a line at once; `bytesApart` leads from one pixel to its neighbour. The sums never
-/// leave 16 bits, since the weights add up to 256.
-void addNeighbours(const uchar* line, uchar* result, int bytes, int bytesApart, const QList<int>& weights,
-    QList<quint16>& sums)
+/// All channels of a line at once; `bytesApart` leads from one pixel to its neighbour. The sums
+/// never leave 16 bits, since the weights add up to 256.
+void addNeighbours(const uchar* line, uchar* result, int bytes, int bytesApart,
+    const QList<int>& weights, QList<quint16>& sums)
 {
     quint16* sum = sums.data();
     const auto middle = quint16(weights[0]);
@@ -75,7 +72,8 @@ QImage convolved(const QImage& image, const QList<int>& weights)
     const int bytes = image.width() * 4;
     QList<quint16> sums(bytes);
     for (int y = 0; y < wide.height(); ++y)
-        addNeighbours(wide.constScanLine(y) + margin * 4, across.scanLine(y), bytes, 4, weights, sums);
+        addNeighbours(
+            wide.constScanLine(y) + margin * 4, across.scanLine(y), bytes, 4, weights, sums);
     QImage result(image.size(), image.format());
     for (int y = 0; y < image.height(); ++y) {
         addNeighbours(across.constScanLine(y + margin), result.scanLine(y), bytes,
@@ -99,9 +97,10 @@ void recolor(QImage& image, const ColorMatrix& colors)
         auto* line = reinterpret_cast<QRgb*>(image.scanLine(y));
         for (int x = 0; x < width; ++x) {
             const int red = qRed(line[x]), green = qGreen(line[x]), blue = qBlue(line[x]);
-            const auto channel = [&](const int (&factor)[4]) {
+            const auto channel = [&](const int(&factor)[4]) {
                 return clampToByte(
-                    (factor[0] * red + factor[1] * green + factor[2] * blue + factor[3] + one / 2) / one);
+                    (factor[0] * red + factor[1] * green + factor[2] * blue + factor[3] + one / 2)
+                    / one);
             };
             line[x] = qRgba(
                 channel(factors[0]), channel(factors[1]), channel(factors[2]), qAlpha(line[x]));

@@ -12,10 +12,7 @@ namespace {
 constexpr int sketchSide = 2048;
 constexpr int sampleSide = 144;
 
-int longSide(QSize size)
-{
-    return std::max(size.width(), size.height());
-}
+int longSide(QSize size) { return std::max(size.width(), size.height()); }
 
 Edit withoutLayers(Edit edit)
 {
@@ -26,9 +23,8 @@ Edit withoutLayers(Edit edit)
 }
 
 Renderer::Renderer(const QImage& picture)
-    : m_picture(picture.convertToFormat(picture.hasAlphaChannel()
-              ? QImage::Format_ARGB32_Premultiplied
-              : QImage::Format_RGB32))
+    : m_picture(picture.convertToFormat(
+        picture.hasAlphaChannel() ? QImage::Format_ARGB32_Premultiplied : QImage::Format_RGB32))
     , m_sketch(m_picture)
 {
     if (longSide(picture.size()) > sketchSide) {

@@ -30,8 +30,8 @@ private:
     /// A smaller copy, which is enough for most previews.
     QImage m_sketch;
 
-    /// The last steps and what they were made for: a stroke needs no new colours, and a colour no new
-    /// crop.
+    /// The last steps and what they were made for: a stroke needs no new colours, and a colour no
+    /// new crop.
     Crop m_framedCrop;
     QImage m_framed;
     Edit m_groundEdit;

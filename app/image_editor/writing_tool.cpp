@@ -56,9 +56,6 @@ QString WritingTool::alignmentIcon() const
                                            : "format_align_left_rounded";
 }
 
-QColor WritingTool::ink() const
-{
-    return inkOf({ .color = m_color, .hasPlate = m_hasPlate });
-}
+QColor WritingTool::ink() const { return inkOf({ .color = m_color, .hasPlate = m_hasPlate }); }
 
 }

@@ -2,6 +2,7 @@
 
 #include "config/store_config.h"
 #include "core/design/new_features.h"
+#include "core/platform/addresses.h"
 #include "core/selection/saved_selection.h"
 #include "core/startup/logout.h"
 #include "features/base/base_controller.h"
@@ -36,6 +37,19 @@ Route platformRoute(const QString& platform)
     };
 }
 
+/// A page of the product's own site.
+Route webPage(const QString& name, const QUrl& address)
+{
+    return {
+        .path = "/" + name,
+        .name = name,
+        .page = "Core/WebPageRedirect",
+        .transition = None,
+        .isPublic = true,
+        .arguments = [address](const RouteMatch&) { return QVariantMap { { "address", address } }; },
+    };
+}
+
 /// Only what was used holds anything of the user.
 template <class T>
 void resetAtSignOut(Container& container, const Provider<T>& provider)
@@ -56,9 +70,9 @@ RouteTable appRoutes()
         table.destinations.append(destination.path);
     table.routes = {
         { .path = "/loading", .page = "Main/StartUpLoading", .transition = None, .isPublic = true },
-        { .path = "/auth", .name = "auth", .transition = None, .isPublic = true },
-        { .path = "/terms", .name = "terms", .transition = None, .isPublic = true },
-        { .path = "/privacy", .name = "privacy", .transition = None, .isPublic = true },
+        { .path = "/auth", .name = "auth", .page = "Auth/AuthScreen", .transition = None, .isPublic = true },
+        webPage("terms", termsUrl()),
+        webPage("privacy", privacyUrl()),
 
         { .path = "/", .name = "dashboard" },
         { .path = "/scheduled-messages", .name = "scheduled-messages" },

@@ -37,7 +37,7 @@ Rectangle {
         control: root.control
         color: Theme.primary
         radius: width / 2
-        pressAlpha: 36
+        splashAlpha: 18
         ringDistance: -3
     }
 }

@@ -31,11 +31,11 @@ void AccountTest::loadsTheAccountAndItsCharts()
     const auto firstname = stage.container.read(base::firstnameControllerProvider);
     auto summary = stage.service.data("/api/v1/me").as_object();
     // The days come in the service's order, not in that of their names.
-    summary["normal_stats"]
-        = { { "1405/01/02", 3 }, { "1404/12/29", 0 }, { "1405/01/01", 2.5 } };
+    summary["normal_stats"] = { { "1405/01/02", 3 }, { "1404/12/29", 0 }, { "1405/01/01", 2.5 } };
     summary["notifications_count"] = 3.9;
     summary.erase("avg_rating");
-    stage.service.next("GET /api/v1/me", Fault::answered({ { "message", "" }, { "data", summary } }));
+    stage.service.next(
+        "GET /api/v1/me", Fault::answered({ { "message", "" }, { "data", summary } }));
 
     auto loading = account->base();
     QVERIFY(account->state().isLoading);
@@ -68,7 +68,8 @@ void AccountTest::keepsTheOldFiguresWhenRefused()
     QCOMPARE(account->state().user, before.user);
     QCOMPARE(account->state().platforms, before.platforms);
 
-    stage.service.next("GET /api/v1/me", Fault::changed({ { "data", { { "min_version", nullptr } } } }));
+    stage.service.next(
+        "GET /api/v1/me", Fault::changed({ { "data", { { "min_version", nullptr } } } }));
     await(account->base());
     QVERIFY(!account->state().isSuccessful && !account->state().isLoading);
     QCOMPARE(account->state().message, unexpectedFailure().message);
@@ -112,8 +113,8 @@ void AccountTest::asksForWholeNumbersInStatistics()
     stage.signIn();
     const auto account = stage.container.read(base::baseControllerProvider);
     const auto answer = [](const Json& count) {
-        return Fault::answered(
-            { { "message", "" }, { "data", { { "stats", { { "1405/01/01", 1 }, { "1404/01/01", count } } } } } });
+        return Fault::answered({ { "message", "" },
+            { "data", { { "stats", { { "1405/01/01", 1 }, { "1404/01/01", count } } } } } });
     };
 
     stage.service.next("POST /api/v1/me/stats", answer(2));
@@ -185,7 +186,8 @@ void AccountTest::leavesARefusedPictureOut()
     stage.signIn();
     const auto account = stage.container.read(base::baseControllerProvider);
     stage.service.next("POST /api/v1/media",
-        Fault::declined("این تصویر پذیرفته نشد.", Json { { "id", 7 }, { "path", "x" }, { "size", 1 } }));
+        Fault::declined(
+            "این تصویر پذیرفته نشد.", Json { { "id", 7 }, { "path", "x" }, { "size", 1 } }));
 
     await(account->upload("p", "me.png"));
     QVERIFY(!account->state().isUploadSuccessful && !account->state().isUploading);
@@ -231,13 +233,15 @@ void AccountTest::hidesTelegramWhereTheStoreWantsIt()
     StoreConfig::setType(StoreType::Bazaar);
     const auto restore = qScopeGuard([] { StoreConfig::setType(StoreType::Web); });
     const auto account = stage.container.read(base::baseControllerProvider);
-    const auto hasTelegram = [&] { return platform::findRow(account->state().platforms, "telegram") != nullptr; };
+    const auto hasTelegram
+        = [&] { return platform::findRow(account->state().platforms, "telegram") != nullptr; };
 
     await(account->base());
     QVERIFY(hasTelegram());
 
     stage.service.next("GET /api/v1/me",
-        Fault::changed({ { "data", { { "platforms", Json { { { "name", "telegram" } }, { { "name", "bale" } } } } } } }));
+        Fault::changed({ { "data",
+            { { "platforms", Json { { { "name", "telegram" } }, { { "name", "bale" } } } } } } }));
     await(account->base());
     QVERIFY(!hasTelegram());
     QCOMPARE(account->state().platforms.size(), 1);

@@ -36,7 +36,8 @@ void MessengersTest::takesWhatTheDirectoryKnows()
 {
     Stage stage;
     const auto account = stage.container.read(base::baseControllerProvider);
-    const auto bale = IndexPlatform { .name = "bale", .status = true, .fullname = "کتاب‌سرا" };
+    const auto bale
+        = IndexPlatform { .name = "bale", .status = true, .fullname = "کتاب‌سرا" };
     account->syncDirectory({ bale, { .name = "rubika", .status = false }, { .name = "eitaa" } });
     QCOMPARE(namesOf(account->state().platforms), QStringList({ "bale", "rubika" }));
 
@@ -103,8 +104,8 @@ void MessengersTest::refreshesTheAccountsThatMayLoseTheirLink()
     await(account->refreshAccountConnections());
     QVERIFY(stage.service.requests("GET /api/v1/platforms").isEmpty());
 
-    account->syncDirectory({ { .name = "eitaa_account", .status = true },
-        { .name = "instagram", .status = true } });
+    account->syncDirectory(
+        { { .name = "eitaa_account", .status = true }, { .name = "instagram", .status = true } });
     const Json directory { { { "name", "bale" }, { "status", false } },
         { { "name", "eitaa_account" }, { "status", false } },
         { { "name", "instagram" }, { "status", false } } };

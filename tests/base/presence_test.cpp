@@ -107,7 +107,8 @@ void PresenceTest::followsTheApplicationByItself()
     Stage stage;
     stage.signIn();
     stage.container.replace(routeTableProvider,
-        std::make_shared<RouteTable>(RouteTable { .routes = { { .path = "/", .name = "dashboard" } } }));
+        std::make_shared<RouteTable>(
+            RouteTable { .routes = { { .path = "/", .name = "dashboard" } } }));
     stage.container.read(goRouterProvider)->start();
     auto tracker = stage.container.read(presenceTrackerProvider);
 

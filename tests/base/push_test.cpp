@@ -40,15 +40,18 @@ void PushTest::opensWhatTheNotificationNames_data()
     const auto row = [](const char* name, const char* data, const char* location) {
         QTest::newRow(name) << QByteArray(data) << location;
     };
-    row("a ticket", R"({"action_type":"open_screen","action_payload":{"screen":"ticket","params":{"id":17}}})",
+    row("a ticket",
+        R"({"action_type":"open_screen","action_payload":{"screen":"ticket","params":{"id":17}}})",
         "/tickets/17");
     row("as text",
         R"({"action_type":"open_screen","action_payload":"{\"screen\":\"ticket\",\"params\":{\"id\":\"17\"}}"})",
         "/tickets/17");
-    row("a ticket without id", R"({"action_type":"open_screen","action_payload":{"screen":"ticket"}})",
-        "/tickets");
-    row("another name", R"({"action_type":"open_screen","action_payload":{"screen":"api-keys"}})", "/api-keys");
-    row("an unknown screen", R"({"action_type":"open_screen","action_payload":{"screen":"x"}})", "/");
+    row("a ticket without id",
+        R"({"action_type":"open_screen","action_payload":{"screen":"ticket"}})", "/tickets");
+    row("another name", R"({"action_type":"open_screen","action_payload":{"screen":"api-keys"}})",
+        "/api-keys");
+    row("an unknown screen", R"({"action_type":"open_screen","action_payload":{"screen":"x"}})",
+        "/");
     row("no action", R"({"action_payload":"not json"})", "/notifications");
     row("no screen", R"({"action_type":"open_screen","action_payload":"not json"})", "/start");
 }
@@ -58,14 +61,16 @@ void PushTest::opensWhatTheNotificationNames()
     QFETCH(QByteArray, data);
     Stage stage;
     stage.signIn();
-    stage.container.replace(routeTableProvider, std::make_shared<RouteTable>(RouteTable { .routes = {
-        { .path = "/", .name = "dashboard" },
-        { .path = "/start", .name = "start" },
-        { .path = "/notifications", .name = "notifications" },
-        { .path = "/api-keys", .name = "apiKeys" },
-        { .path = "/tickets", .name = "tickets" },
-        { .path = "/tickets/:id", .name = "ticket" },
-    } }));
+    stage.container.replace(routeTableProvider,
+        std::make_shared<RouteTable>(
+            RouteTable { .routes = {
+                             { .path = "/", .name = "dashboard" },
+                             { .path = "/start", .name = "start" },
+                             { .path = "/notifications", .name = "notifications" },
+                             { .path = "/api-keys", .name = "apiKeys" },
+                             { .path = "/tickets", .name = "tickets" },
+                             { .path = "/tickets/:id", .name = "ticket" },
+                         } }));
     const auto router = stage.container.read(goRouterProvider);
     router->start();
     router->goNamed("start");
@@ -120,13 +125,14 @@ void PushTest::showsWhatTheMessageSaysAndOpensIt()
     const auto device = std::make_shared<PushDevice>();
     FCMService push(device, stage.container.read(preferencesProvider));
     QStringList opened;
-    await(push.initialize([&](const NotificationPayload& payload) { opened.append(payload.actionType); },
+    await(push.initialize(
+        [&](const NotificationPayload& payload) { opened.append(payload.actionType); },
         [](QString) -> QCoro::Task<> { co_return; }));
 
     await(push.showLocalNotification({}));
     QVERIFY(device->shown.isEmpty());
-    const Json data { { "title", "سلام" }, { "notification_id", "12" }, { "action_type", "open_url" },
-        { "image_url", "http://127.0.0.1:1/nobody-is-there.png" } };
+    const Json data { { "title", "سلام" }, { "notification_id", "12" },
+        { "action_type", "open_url" }, { "image_url", "http://127.0.0.1:1/nobody-is-there.png" } };
     await(push.showLocalNotification({ data, "عنوان دیگر", "متن" }));
     const auto shown = device->shown.value(0);
     QCOMPARE(shown.title, "سلام");

@@ -25,10 +25,11 @@ void UpdateInfoTest::offersWhatIsMeantForTheBuild_data()
     QTest::addColumn<QString>("offered");
     QTest::addColumn<bool>("forced");
     QTest::addColumn<bool>("direct");
-    const auto row = [](const char* name, const char* store, const char* current, const char* minimum,
-                         const Versions& versions, const char* offered, bool forced = false,
-                         bool direct = false) {
-        QTest::newRow(name) << store << current << minimum << versions << offered << forced << direct;
+    const auto row = [](const char* name, const char* store, const char* current,
+                         const char* minimum, const Versions& versions, const char* offered,
+                         bool forced = false, bool direct = false) {
+        QTest::newRow(name) << store << current << minimum << versions << offered << forced
+                            << direct;
     };
     const Versions bazaar { { "bazaar", "1.9.2" }, { "myket", "1.9.2" }, { "direct", "1.9.4" } };
     row("its own version", "windows", "2.0.0", "1.0.0", { { "windows", "1.9.2" } }, "1.9.2");
@@ -67,11 +68,16 @@ void UpdateInfoTest::comparesVersionsByTheirNumbers_data()
     QTest::addColumn<QString>("a");
     QTest::addColumn<QString>("b");
     QTest::addColumn<int>("order");
-    QTest::newRow("missing places") << "1.9" << "1.9.0" << 0;
-    QTest::newRow("numbers, not letters") << "2" << "10" << -1;
-    QTest::newRow("blanks around it") << " 1.10\n" << "1.9" << 1;
-    QTest::newRow("an empty place") << "1..9" << "5" << 0;
-    QTest::newRow("too large") << "99999999999999999999" << "1" << 0;
+    QTest::newRow("missing places") << "1.9"
+                                    << "1.9.0" << 0;
+    QTest::newRow("numbers, not letters") << "2"
+                                          << "10" << -1;
+    QTest::newRow("blanks around it") << " 1.10\n"
+                                      << "1.9" << 1;
+    QTest::newRow("an empty place") << "1..9"
+                                    << "5" << 0;
+    QTest::newRow("too large") << "99999999999999999999"
+                               << "1" << 0;
 }
 
 void UpdateInfoTest::comparesVersionsByTheirNumbers()
@@ -84,7 +90,9 @@ void UpdateInfoTest::comparesVersionsByTheirNumbers()
 void UpdateInfoTest::splitsTheReleaseNotes()
 {
     const QStringList points { "ارسال سریع‌تر", "رفع خطا", "آلبوم", "- تیره" };
-    QCOMPARE(base::updateNotePoints("- ارسال سریع‌تر\r\n 2) رفع خطا\r\n\r\n۳. آلبوم\n-- تیره\n•"), points);
+    QCOMPARE(base::updateNotePoints("- ارسال سریع‌تر\r\n 2) رفع خطا\r\n\r\n۳. آلبوم\n-- "
+                                    "تیره\n•"),
+        points);
     QVERIFY(base::updateNotePoints("").isEmpty());
 }
 

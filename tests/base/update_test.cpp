@@ -75,7 +75,6 @@ struct UpdateStage : Stage {
     }
 };
 
-
 }
 
 class UpdateTest : public QObject {
@@ -141,8 +140,8 @@ void UpdateTest::leavesNothingBehind()
     QFETCH(QString, request);
     QFETCH(int, status);
     UpdateStage stage;
-    stage.service.next(request,
-        status == 200 ? Fault::answered("something else") : Fault::refused(status));
+    stage.service.next(
+        request, status == 200 ? Fault::answered("something else") : Fault::refused(status));
 
     const auto file = stage.download("1.9.2");
 
@@ -190,6 +189,7 @@ void UpdateTest::startsTheSetupAndLeaves()
     stage.click("startUpdate");
     QTRY_COMPARE(update->step(), AppUpdate::Ready);
     QVERIFY(!prompts->isPromptOpen());
+    QVERIFY(!stage.container.read(preferencesProvider)->value("update_snoozed").isValid());
 
     stage.click("بستن و به‌روزرسانی");
     QTRY_VERIFY(stage.processes->hasExited);
@@ -262,9 +262,11 @@ void UpdateTest::asksAgainAfterThreeDays()
     stage.loadAccountOffering("1.9.2");
     const auto prompts = stage.container.read(base::updatePromptsProvider);
     const auto preferences = stage.container.read(preferencesProvider);
+    stage.open("Base/UpdateLayer");
     prompts->offerUpdate();
-    QVERIFY(prompts->isPromptOpen());
-    prompts->postpone();
+    stage.await("postponeUpdate");
+    stage.press(Qt::Key_Escape);
+    QTRY_VERIFY(!prompts->isPromptOpen());
     prompts->offerUpdate();
     QVERIFY(!prompts->isPromptOpen());
     // Asked for by hand, it comes all the same.
@@ -272,7 +274,8 @@ void UpdateTest::asksAgainAfterThreeDays()
     QVERIFY(prompts->isPromptOpen());
 
     const auto hoursAgo = [](int hours) {
-        return QString::number(QDateTime::currentDateTime().addSecs(-3600 * hours).toMSecsSinceEpoch());
+        return QString::number(
+            QDateTime::currentDateTime().addSecs(-3600 * hours).toMSecsSinceEpoch());
     };
     const auto isSnoozed = [&](const QString& entry) {
         preferences->setValue("update_snoozed", entry);
@@ -314,7 +317,8 @@ void UpdateTest::tellsWhatACheckFound()
     UpdateStage stage;
     const auto prompts = stage.container.read(base::updatePromptsProvider);
     const auto toasts = stage.container.read(toastsProvider);
-    const auto newestToast = [&] { return toasts->data(toasts->index(0), Toasts::KindRole).toInt(); };
+    const auto newestToast
+        = [&] { return toasts->data(toasts->index(0), Toasts::KindRole).toInt(); };
 
     await(prompts->checkForUpdateNow());
     QCOMPARE(newestToast(), int(Toasts::Success));

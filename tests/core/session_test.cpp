@@ -43,11 +43,11 @@ void SessionTest::repeatsAnUploadWithItsFile()
     Stage stage;
     stage.signIn();
     stage.service.expireAccessTokens();
-    qint64 sent = 0;
     HttpRequest upload { .method = "POST", .path = "/api/v1/media" };
     upload.body = MultipartForm { { { "directory", "messages" } },
         { { "file", "جلد \"کتاب\".txt", "text/plain", QByteArray(300'000, 'x') } } };
-    upload.onSent = [&](qint64 done, qint64) { sent = done; };
+    QList<std::pair<qint64, qint64>> progress;
+    upload.onSent = [&](qint64 done, qint64 total) { progress.append({ done, total }); };
 
     QVERIFY(await(stage.container.read(networkServiceProvider)->send(upload)));
 
@@ -55,7 +55,8 @@ void SessionTest::repeatsAnUploadWithItsFile()
     QCOMPARE(requests.size(), 2);
     const auto file = requests[1].form()["file"];
     QCOMPARE(file.value.size(), 300'000);
-    QVERIFY(sent > 300'000);
+    QVERIFY(progress.first().first < progress.first().second);
+    QCOMPARE(progress.last().first, progress.last().second);
 }
 
 void SessionTest::endsOnlyWhenTheServiceRefusesTheRenewal_data()

@@ -25,7 +25,10 @@ struct Desk {
             { { "controller", QVariant::fromValue(text.get()) }, { "maxLength", maxLength } });
         field()->forceActiveFocus();
     }
-    ~Desk() { editor->setProperty("controller", QVariant::fromValue<RichTextController*>(nullptr)); }
+    ~Desk()
+    {
+        editor->setProperty("controller", QVariant::fromValue<RichTextController*>(nullptr));
+    }
 
     QQuickItem* field() { return stage.find("editorText"); }
     QString shown() { return field()->property("text").toString(); }
@@ -58,6 +61,8 @@ private Q_SLOTS:
         desk.stage.press(Qt::Key_Return);
         desk.stage.type("دنیاx");
         desk.stage.press(Qt::Key_Backspace);
+        // Left to the screen around it, to send the text.
+        desk.stage.press(Qt::Key_Return, Qt::ControlModifier);
         desk.stage.press(Qt::Key_Left);
         QCOMPARE(desk.markdown(), "سلام hello\nدنیا");
         QCOMPARE(desk.shown(), "سلام hello\nدنیا");
@@ -75,6 +80,23 @@ private Q_SLOTS:
         desk.select(0, 0);
         desk.stage.press(Qt::Key_Delete);
         QCOMPARE(desk.markdown(), "**bxyd** e");
+        desk.select(1, 7);
+        desk.stage.type("z");
+        QCOMPARE(desk.markdown(), "**z**");
+    }
+
+    void joinedLinesStayWhatTheFirstWas()
+    {
+        Desk desk("ab\ncd");
+        desk.text->updateSelection(0, 0);
+        desk.text->formatSelection(Attribute::list, ListKind::bullet);
+        desk.select(1, 4);
+        desk.stage.press(Qt::Key_Delete);
+        QCOMPARE(desk.markdown(), "- ad");
+        QCOMPARE(desk.shown(), "ad");
+        desk.stage.press(Qt::Key_Z, Qt::ControlModifier);
+        QCOMPARE(desk.markdown(), "- ab\ncd");
+        QCOMPARE(desk.shown(), "ab\ncd");
     }
 
     /// Persian phones and the emoji panel of the system write through an input method.
@@ -138,6 +160,17 @@ private Q_SLOTS:
         QCOMPARE(desk.markdown(), "**x** yx y");
     }
 
+    void pastesFromItsMenu()
+    {
+        Desk desk("ab");
+        copy("x");
+        const auto place = desk.field()->mapToScene({ 60, 60 }).toPoint();
+        QTest::mouseClick(&desk.stage.window(), Qt::RightButton, {}, place);
+        desk.stage.click("چسباندن");
+        QCOMPARE(desk.markdown(), "abx");
+        QVERIFY(desk.text->canUndo());
+    }
+
     void stopsAtItsLimit()
     {
         Desk desk("abcd", 6);
@@ -161,7 +194,8 @@ private Q_SLOTS:
         Container container;
         const auto theme = container.read(themeProvider);
         const auto faint = theme->alpha(theme->onSurface, 100);
-        QTest::newRow("blanks around") << " a b \n\n" << "3 / 100" << faint;
+        QTest::newRow("blanks around") << " a b \n\n"
+                                       << "3 / 100" << faint;
         QTest::newRow("a tenth left") << QString(90, 'a') << "90 / 100" << faint;
         QTest::newRow("less") << QString(91, 'a') << "91 / 100" << theme->warning;
         QTest::newRow("too long") << QString(101, 'a') << "101 / 100" << theme->error;
@@ -179,12 +213,18 @@ private Q_SLOTS:
     {
         QTest::addColumn<QString>("button");
         QTest::addColumn<QString>("markdown");
-        QTest::newRow("bold") << "editorBold" << "a **b**";
-        QTest::newRow("italic") << "editorItalic" << "a __b__";
-        QTest::newRow("struck") << "editorStrike" << "a ~~b~~";
-        QTest::newRow("underlined has no markdown") << "editorUnderline" << "a b";
-        QTest::newRow("bullets") << "editorBulletList" << "- a b";
-        QTest::newRow("numbers") << "editorNumberedList" << "1. a b";
+        QTest::newRow("bold") << "editorBold"
+                              << "a **b**";
+        QTest::newRow("italic") << "editorItalic"
+                                << "a __b__";
+        QTest::newRow("struck") << "editorStrike"
+                                << "a ~~b~~";
+        QTest::newRow("underlined has no markdown") << "editorUnderline"
+                                                    << "a b";
+        QTest::newRow("bullets") << "editorBulletList"
+                                 << "- a b";
+        QTest::newRow("numbers") << "editorNumberedList"
+                                 << "1. a b";
     }
     void toolbarFormatsTheSelection()
     {
@@ -211,7 +251,8 @@ private Q_SLOTS:
         QFETCH(int, height);
         Desk desk;
         desk.editor->setWidth(width);
-        QCOMPARE(desk.editor->implicitHeight() - desk.editor->property("editorHeight").toReal(), height);
+        QCOMPARE(
+            desk.editor->implicitHeight() - desk.editor->property("editorHeight").toReal(), height);
         QVERIFY(!desk.stage.find("editorRefine"));
     }
 
@@ -222,7 +263,8 @@ private Q_SLOTS:
         desk.stage.click("editorLink");
         QCOMPARE(desk.stage.await("linkText")->property("text").toString(), "سایت");
         desk.stage.click("linkSubmit");
-        QCOMPARE(desk.stage.find("linkAddress")->property("error").toString(), "آدرس لینک لازم است");
+        QCOMPARE(
+            desk.stage.find("linkAddress")->property("error").toString(), "آدرس لینک لازم است");
 
         desk.stage.click("linkAddress");
         desk.stage.type("ftp://x.ir");
@@ -282,7 +324,8 @@ private Q_SLOTS:
     /// A frame has 16 ms, and a keystroke isn't all that happens in it.
     void staysFluidInLongTexts()
     {
-        Desk desk(QString("متن **درشت** و [پیوند](https://x.ir) در یک خط معمولی\n").repeated(400), 100'000);
+        Desk desk(QString("متن **درشت** و [پیوند](https://x.ir) در یک خط معمولی\n").repeated(400),
+            100'000);
         desk.select(5000, 5000);
         desk.stage.settle();
         QElapsedTimer timer;

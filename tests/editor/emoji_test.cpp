@@ -1,6 +1,5 @@
 #include "core/storage/preferences.h"
 #include "editor/emoji_model.h"
-#include "editor/emoji_table.h"
 #include "support/stage.h"
 #include "support/test.h"
 
@@ -25,26 +24,6 @@ class EmojiTest : public QObject {
     Q_OBJECT
 
 private Q_SLOTS:
-    void bench() {
-        Stage stage;
-        QElapsedTimer t; t.start(); EmojiTable::shared(); qInfo("table %f ms", t.nsecsElapsed()/1e6);
-        t.restart(); EmojiModel m; m.setSearched("qal"); qInfo("search %f ms", t.nsecsElapsed()/1e6);
-        t.restart(); stage.open("Editor/AppEmojiPicker", {}, { 720, 400 }); qInfo("open %f ms", t.nsecsElapsed()/1e6);
-        stage.settle();
-        t.restart(); stage.click("emojiCategory-smileys"); qInfo("category %f ms (30 ms settle in it)", t.nsecsElapsed()/1e6);
-        stage.settle();
-        QQuickItem* grid = stage.find("grinning"); 
-        grid = stage.find("خنده")->parentItem()->parentItem();
-        qInfo() << grid;
-        int frames = 0; double worstSync=0, worstRender=0, sync=0, render=0, gui=0, worstGui=0; QElapsedTimer st;
-        auto& w = stage.window();
-        QObject::connect(&w, &QQuickWindow::beforeSynchronizing, &w, [&] { st.start(); }, Qt::DirectConnection);
-        QObject::connect(&w, &QQuickWindow::afterSynchronizing, &w, [&] { double x = st.nsecsElapsed()/1e6; sync += x; worstSync=std::max(worstSync,x); st.restart(); }, Qt::DirectConnection);
-        QObject::connect(&w, &QQuickWindow::afterRendering, &w, [&] { double x = st.nsecsElapsed()/1e6; render += x; worstRender=std::max(worstRender,x); }, Qt::DirectConnection);
-        QObject::connect(&w, &QQuickWindow::frameSwapped, [&] { ++frames; });
-        for (int i = 0; i < 60; ++i) { const int f = frames; t.restart(); grid->setProperty("contentY", i * 25.0); double x=t.nsecsElapsed()/1e6; gui+=x; worstGui=std::max(worstGui,x); while (frames == f) QCoreApplication::processEvents(QEventLoop::AllEvents, 1); }
-        qInfo("gui %f/%f sync %f/%f render %f/%f frames %d", gui/60, worstGui, sync/frames, worstSync, render/frames, worstRender, frames);
-    }
     void fitsItsWidth_data()
     {
         QTest::addColumn<qreal>("width");
@@ -66,11 +45,16 @@ private Q_SLOTS:
     {
         QTest::addColumn<QString>("searched");
         QTest::addColumn<QString>("found");
-        QTest::newRow("English") << "thumbs u" << "👍";
-        QTest::newRow("Persian") << "قلب قرمز" << "❤️";
-        QTest::newRow("a country") << "ایران" << "🇮🇷";
-        QTest::newRow("Arabic letters") << "كيك تولد" << "🎂";
-        QTest::newRow("a word within") << "فوق العاده" << "👍";
+        QTest::newRow("English") << "thumbs u"
+                                 << "👍";
+        QTest::newRow("Persian") << "قلب قرمز"
+                                 << "❤️";
+        QTest::newRow("a country") << "ایران"
+                                   << "🇮🇷";
+        QTest::newRow("Arabic letters") << "كيك تولد"
+                                        << "🎂";
+        QTest::newRow("a word within") << "فوق العاده"
+                                       << "👍";
     }
     void findsByWords()
     {
@@ -114,6 +98,18 @@ private Q_SLOTS:
         QTest::mouseClick(&stage.window(), Qt::RightButton, {}, centre);
         stage.click("skinTone-3");
         QCOMPARE(picked.value(0), QVariantList { "👍🏽" });
+    }
+
+    void beginsEachCategoryAtItsTop()
+    {
+        Stage stage;
+        stage.open("Editor/AppEmojiPicker", {}, { 320, 300 });
+        stage.click("emojiCategory-smileys");
+        auto* grid = stage.await("emojiGrid");
+        const auto top = grid->property("contentY");
+        grid->setProperty("contentY", 800);
+        stage.click("emojiCategory-food");
+        QCOMPARE(grid->property("contentY"), top);
     }
 
     void deletesWhileTheKeyIsHeld()

@@ -1,6 +1,6 @@
+#include "support/screens.h"
 #include "core/rich_text/markdown.h"
 #include "core/storage/preferences.h"
-#include "support/screens.h"
 
 using namespace palindorvex;
 

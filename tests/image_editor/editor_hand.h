@@ -7,7 +7,8 @@
 
 namespace palindorvex {
 
-/// Opens the editor on the photo and works in it as a hand would. Places are from 0 to 1 of the picture.
+/// Opens the editor on the photo and works in it as a hand would. Places are from 0 to 1 of the
+/// picture.
 class EditorHand {
 public:
     explicit EditorHand(Stage& stage, QSize window = { 1280, 720 }, QSize picture = { 4000, 3000 })

@@ -97,13 +97,11 @@ private Q_SLOTS:
         EditorHand hand(stage);
         const auto text = [&] {
             const auto& layers = hand.editing.edit().layers;
-            return layers.isEmpty()
-                ? QString()
-                : std::get<image_editor::Writing>(layers.last().content).text;
+            return layers.isEmpty() ? QString()
+                                    : std::get<image_editor::Writing>(layers.last().content).text;
         };
-        const auto place = [&] {
-            return hand.editing.edit().layers.last().placement.map(QPointF());
-        };
+        const auto place
+            = [&] { return hand.editing.edit().layers.last().placement.map(QPointF()); };
         stage.click("متن");
         stage.type("تخفیف");
         stage.click("editorDone");

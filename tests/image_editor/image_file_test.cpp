@@ -63,8 +63,9 @@ private Q_SLOTS:
         lying.fill(Qt::white);
         QPainter(&lying).fillRect(0, 0, 10, 20, QColor("#D62839"));
         auto bytes = fileOf(lying, "JPG");
-        bytes.insert(2, QByteArray::fromHex("FFE1002245786966000049492A00080000000100120103000100000006000000"
-                                            "00000000"));
+        bytes.insert(2,
+            QByteArray::fromHex("FFE1002245786966000049492A00080000000100120103000100000006000000"
+                                "00000000"));
         const auto upright = readPicture(bytes);
         QCOMPARE(upright.size(), QSize(20, 40));
         QVERIFY(upright.pixelColor(10, 3).green() < 90);

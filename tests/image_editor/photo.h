@@ -22,8 +22,8 @@ inline QImage photo(QSize size = { 4000, 3000 })
     painter.setBrush(QColor("#FFF3D6"));
     painter.drawEllipse(QPointF(310, 90), 26, 26);
     painter.setBrush(QColor("#5C6F52"));
-    painter.drawPolygon(QPolygonF { { 0, 190 }, { 90, 130 }, { 190, 200 }, { 300, 150 }, { 400, 205 },
-        { 400, 300 }, { 0, 300 } });
+    painter.drawPolygon(QPolygonF { { 0, 190 }, { 90, 130 }, { 190, 200 }, { 300, 150 },
+        { 400, 205 }, { 400, 300 }, { 0, 300 } });
     painter.fillRect(0, 250, 400, 50, QColor("#6B4A34"));
     painter.fillRect(110, 130, 50, 120, QColor("#1F7A6E"));
     painter.fillRect(165, 110, 70, 140, QColor("#D62839"));

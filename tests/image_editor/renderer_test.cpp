@@ -126,7 +126,9 @@ private Q_SLOTS:
         QTest::newRow("drawings and covers") << edit;
         edit = {};
         edit.crop.area = { 500, 400, 3000, 2200 };
-        edit.layers = { { Writing { .text = "کتاب‌های تازه\nرسید", .color = Qt::white, .hasPlate = true,
+        edit.layers = { { Writing { .text = "کتاب‌های تازه\nرسید",
+                              .color = Qt::white,
+                              .hasPlate = true,
                               .lineWidth = 2000 },
             QTransform(3, 0, 0, 3, 2000, 1400) } };
         QTest::newRow("a text") << edit;
@@ -175,7 +177,8 @@ private Q_SLOTS:
     void filtersAndTuningsChangeTheColours()
     {
         Renderer renderer(photo({ 800, 600 }));
-        const auto book = [&](const Edit& edit) { return at(renderer.render(edit, limit), 0.5, 0.7); };
+        const auto book
+            = [&](const Edit& edit) { return at(renderer.render(edit, limit), 0.5, 0.7); };
         const auto tuned = [&](Tuning tuning, int value) {
             Edit edit;
             edit.tunings[int(tuning)] = value;

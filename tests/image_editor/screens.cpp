@@ -44,9 +44,8 @@ void palindorvex::paintScreens(Screens& screens)
         hand.editing.finishTool();
         hand.editing.leave();
     });
-    screens.paint("image-editor-unreadable", [](Stage& stage, QSize size) {
-        EditorHand(stage, size).editing.open("%PDF", "scan.png");
-    });
+    screens.paint("image-editor-unreadable",
+        [](Stage& stage, QSize size) { EditorHand(stage, size).editing.open("%PDF", "scan.png"); });
     const std::pair<const char*, ImageEditing::Tool> tools[] = {
         { "crop", ImageEditing::Crop },
         { "tune", ImageEditing::Tune },

@@ -24,8 +24,10 @@ void MediaTest::tellsTheContentByItsSignatureThenByItsName_data()
     QTest::addColumn<QString>("name");
     QTest::addColumn<QByteArray>("type");
     QTest::newRow("a picture") << png << "عکس.png" << QByteArray("image/png");
-    QTest::newRow("a photo with another's ending") << jpeg << "photo.png" << QByteArray("image/jpeg");
-    QTest::newRow("text by its ending") << QByteArray("a,b\n1,2\n") << "prices.csv" << QByteArray("text/csv");
+    QTest::newRow("a photo with another's ending")
+        << jpeg << "photo.png" << QByteArray("image/jpeg");
+    QTest::newRow("text by its ending")
+        << QByteArray("a,b\n1,2\n") << "prices.csv" << QByteArray("text/csv");
     QTest::newRow("a document in its archive")
         << QByteArray("PK\x03\x04\x14\0\0\0\x08\0", 10) << "letter.docx"
         << QByteArray("application/vnd.openxmlformats-officedocument.wordprocessingml.document");
@@ -67,8 +69,8 @@ void MediaTest::bringsBackWhatItStored()
     QCOMPARE(form["directory"].value, "chatroom");
     QCOMPARE(form["type"].value, "voice");
 
-    const auto shown = await(
-        service->show(stored->data.path, [&](qint64 done, qint64) { received = done; }));
+    const auto shown
+        = await(service->show(stored->data.path, [&](qint64 done, qint64) { received = done; }));
     QVERIFY(shown);
     QCOMPARE(shown->body, note);
     QCOMPARE(received, note.size());

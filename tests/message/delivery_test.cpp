@@ -56,7 +56,8 @@ void DeliveryTest::sendsAgainWhatFailed()
     QVERIFY(form.state().item->hasRetryableDelivery());
 
     // In vain once more, which the service tells; then it works.
-    form.stage.service.next("POST /api/v1/messages/*/retry", Fault::declined("بات هنوز در چت نیست."));
+    form.stage.service.next(
+        "POST /api/v1/messages/*/retry", Fault::declined("بات هنوز در چت نیست."));
     QVERIFY(!await(form.messages->retry(id, "bale")));
     QCOMPARE(form.state().message, "بات هنوز در چت نیست.");
 
@@ -114,15 +115,19 @@ void DeliveryTest::settlesWhenTheWaitIsOver()
     unconfirmed.add(7, { "telegram", "bale" }, start);
     const auto failed = messageOf({ { "telegram", Success }, { "bale", Failed } });
     QVERIFY(!unconfirmed.settle(failed, start.addSecs(329)));
-    QVERIFY(!unconfirmed.settle(messageOf({ { "telegram", Success }, { "bale", Running } }), start.addSecs(400)));
-    QVERIFY(!unconfirmed.settle(messageOf({ { "telegram", Success }, { "bale", Success } }, 8), start));
+    QVERIFY(!unconfirmed.settle(
+        messageOf({ { "telegram", Success }, { "bale", Running } }), start.addSecs(400)));
+    QVERIFY(
+        !unconfirmed.settle(messageOf({ { "telegram", Success }, { "bale", Success } }, 8), start));
     QVERIFY(unconfirmed.settle(failed, start.addSecs(330)));
     QVERIFY(unconfirmed.ids().isEmpty());
 
     // A messenger that was not chosen is no reason to wait, but no success either.
     unconfirmed.add(7, { "telegram", "bale" }, start);
-    QVERIFY(!unconfirmed.settle(messageOf({ { "telegram", NotChosen }, { "bale", NotChosen } }), start));
-    QVERIFY(unconfirmed.settle(messageOf({ { "telegram", Success }, { "bale", NotChosen } }), start));
+    QVERIFY(!unconfirmed.settle(
+        messageOf({ { "telegram", NotChosen }, { "bale", NotChosen } }), start));
+    QVERIFY(
+        unconfirmed.settle(messageOf({ { "telegram", Success }, { "bale", NotChosen } }), start));
 }
 
 void DeliveryTest::readsFiveMessagesAgain()
@@ -146,7 +151,8 @@ void DeliveryTest::givesWayToNewerOperations()
     const auto before = form.state().items.first();
     form.stage.service.next("GET /api/v1/messages/*",
         Fault::changed({ { "data", { { "is_cancelled", !before.isCancelled } } } }).held());
-    auto refreshing = form.messages->refreshDeliveryStatuses({ before.id, form.state().items.at(1).id });
+    auto refreshing
+        = form.messages->refreshDeliveryStatuses({ before.id, form.state().items.at(1).id });
     QVERIFY(form.stage.service.waitFor("GET /api/v1/messages/*"));
     await(form.messages->index(false, {}));
     QVERIFY(form.stage.service.release());
@@ -157,7 +163,8 @@ void DeliveryTest::givesWayToNewerOperations()
 void DeliveryTest::keepsAMessageWhoseCancellingIsRefused()
 {
     SendForm form;
-    await(form.messages->store({ .sendAt = QDateTime::currentDateTime().addDays(1), .markdownContent = "فردا" }));
+    await(form.messages->store(
+        { .sendAt = QDateTime::currentDateTime().addDays(1), .markdownContent = "فردا" }));
     const auto scheduled = *form.state().item;
     form.stage.service.next("DELETE /api/v1/messages/*", Fault::declined("دیر شد."));
     QVERIFY(!await(form.messages->cancelScheduled(scheduled.id)));
@@ -175,7 +182,8 @@ void DeliveryTest::movesAScheduledMessage()
     const QDateTime due(QDate::currentDate().addDays(2), QTime(18, 5));
     await(form.messages->store({ .sendAt = due, .markdownContent = "پس‌فردا" }));
     const int id = form.state().item->id;
-    const auto refused = await(form.messages->reschedule(id, QDateTime::currentDateTime().addDays(-1)));
+    const auto refused
+        = await(form.messages->reschedule(id, QDateTime::currentDateTime().addDays(-1)));
     QCOMPARE(refused, "زمان ارسال باید در آینده باشد.");
     QCOMPARE(form.state().item->sendAt, due);
 
@@ -187,8 +195,9 @@ void DeliveryTest::editsAMessageAndOnlyThat()
 {
     SendForm form;
     await(form.messages->index(true, {}));
-    const auto sent = std::ranges::find_if(
-        form.state().items, [](const Message& message) { return !message.canCancel && !message.isCancelled && !message.removedAt; });
+    const auto sent = std::ranges::find_if(form.state().items, [](const Message& message) {
+        return !message.canCancel && !message.isCancelled && !message.removedAt;
+    });
     const auto id = sent->id;
     const auto other = form.state().items.last();
     form.messages->setData(other);
@@ -199,7 +208,8 @@ void DeliveryTest::editsAMessageAndOnlyThat()
     QCOMPARE(std::ranges::find(form.state().items, id, &Message::id)->content, "متن تازه");
     QCOMPARE(form.state().item, other);
 
-    form.stage.service.next("POST /api/v1/messages/*/edit", Fault::refused(422, "این متن مجاز نیست."));
+    form.stage.service.next(
+        "POST /api/v1/messages/*/edit", Fault::refused(422, "این متن مجاز نیست."));
     const auto refused = await(form.messages->edit(id, "بد"));
     QVERIFY(!refused);
     QCOMPARE(refused.error(), "این متن مجاز نیست.");
@@ -242,11 +252,14 @@ void DeliveryTest::decidesWhatIsOffered_data()
     add("not chosen", messageOf({ { "bale", NotChosen }, { "eitaa", Skipped } }), "", asItIs);
     add("waiting for its time", messageOf({ { "bale", Pending } }), "",
         [](Message& message) { message.canCancel = true; });
-    add("cancelled", messageOf({ { "bale", Failed } }), "", [](Message& message) { message.isCancelled = true; });
-    add("failed for good", messageOf({ { "bale", Some } }), "d",
-        [](Message& message) { message.platformStatus[0].failures = { { "چت", "", false } }; });
-    add("failed for good in one chat", messageOf({ { "bale", Some } }), "rd",
-        [](Message& message) { message.platformStatus[0].failures = { { "چت", "", false }, { "دیگر" } }; });
+    add("cancelled", messageOf({ { "bale", Failed } }), "",
+        [](Message& message) { message.isCancelled = true; });
+    add("failed for good", messageOf({ { "bale", Some } }), "d", [](Message& message) {
+        message.platformStatus[0].failures = { { "چت", "", false } };
+    });
+    add("failed for good in one chat", messageOf({ { "bale", Some } }), "rd", [](Message& message) {
+        message.platformStatus[0].failures = { { "چت", "", false }, { "دیگر" } };
+    });
     add("being deleted", messageOf({ { "bale", Some } }), "",
         [](Message& message) { message.removalRequested = true; });
     add("deleted", messageOf({ { "bale", Success } }), "",

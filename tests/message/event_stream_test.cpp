@@ -61,35 +61,34 @@ void EventStreamTest::readsWhateverComes_data()
                "\"success_count\":2.0}\r\rdata: 5\ndata: {\n",
                "data:  {\"message_id\":12.0}\n" }
         << SendOutcome::Delivered << none << "bale:some:2 id:12 ";
-    QTest::newRow("cut within a letter and a line")
-        << QList<QByteArray> { streamHead,
-               "data: {\"platform\":\"bale\",\"status\":\"success\",\"status_message\":\"✅ \xD8",
-               "\xB3لام\"}" }
-        << SendOutcome::Delivered << none << "bale:success:سلام ";
-    QTest::newRow("without a type")
-        << QList<QByteArray> { "HTTP/1.1 200 OK\r\n\r\n", "data: {\"platform\":\"x\",\"status\":\"pending\"}\n" }
-        << SendOutcome::Delivered << none << "x:pending:";
+    QTest::newRow("cut within a letter and a line") << QList<QByteArray> { streamHead,
+        "data: {\"platform\":\"bale\",\"status\":\"success\",\"status_message\":\"✅ \xD8",
+        "\xB3لام\"}" } << SendOutcome::Delivered << none
+                                                    << "bale:success:سلام ";
+    QTest::newRow("without a type") << QList<QByteArray> { "HTTP/1.1 200 OK\r\n\r\n",
+        "data: {\"platform\":\"x\",\"status\":\"pending\"}\n" }
+                                    << SendOutcome::Delivered << none << "x:pending:";
     QTest::newRow("an error before the messengers")
         << QList<QByteArray> { streamHead, "data: {\"status\":false,\"message\":\"یک\"}\n",
-               "data: {\"status\":false,\"message\":\"دو\"}\ndata: {\"platform\":\"x\",\"status\":\"failed\"}\n" }
-        << SendOutcome::Refused << "دو" << "x:failed:";
+               "data: {\"status\":false,\"message\":\"دو\"}\ndata: "
+               "{\"platform\":\"x\",\"status\":\"failed\"}\n" }
+        << SendOutcome::Refused << "دو"
+        << "x:failed:";
     QTest::newRow("an error without words")
         << QList<QByteArray> { streamHead, "data: {\"status\":false,\"message\":7}\n" }
         << SendOutcome::Refused << "خطای ناشناخته" << none;
-    QTest::newRow("no messenger")
-        << QList<QByteArray> { streamHead, "data: {\"message_id\":12}\n" } << SendOutcome::Refused
-        << interruptionNotice() << "id:12 ";
-    QTest::newRow("no text at all")
-        << QList<QByteArray> { streamHead, "data: {\"platform\":\"x\",\"status\":\"success\"}\n",
-               "data: \xFF\xFE\n" }
-        << SendOutcome::Broken << interruptionNotice() << "x:success:";
+    QTest::newRow("no messenger") << QList<QByteArray> { streamHead, "data: {\"message_id\":12}\n" }
+                                  << SendOutcome::Refused << interruptionNotice() << "id:12 ";
+    QTest::newRow("no text at all") << QList<QByteArray> { streamHead,
+        "data: {\"platform\":\"x\",\"status\":\"success\"}\n", "data: \xFF\xFE\n" }
+                                    << SendOutcome::Broken << interruptionNotice() << "x:success:";
     QTest::newRow("an error that is no JSON")
         << QList<QByteArray> { "HTTP/1.1 500 Oops\r\nContent-Length: 4\r\n\r\n", "oops" }
         << SendOutcome::Refused << "خطای ناشناخته" << none;
-    QTest::newRow("not queued after all")
-        << QList<QByteArray> { "HTTP/1.1 200 OK\r\nContent-Type: application/json; charset=utf-8\r\n\r\n",
-               "{\"data\":{\"queued\":false,\"id\":5}}" }
-        << SendOutcome::Refused << interruptionNotice() << none;
+    QTest::newRow("not queued after all") << QList<
+        QByteArray> { "HTTP/1.1 200 OK\r\nContent-Type: application/json; charset=utf-8\r\n\r\n",
+        "{\"data\":{\"queued\":false,\"id\":5}}" }
+                                          << SendOutcome::Refused << interruptionNotice() << none;
 }
 
 void EventStreamTest::readsWhateverComes()
@@ -99,17 +98,20 @@ void EventStreamTest::readsWhateverComes()
     RawServer server(pieces);
     Container container;
     container.replace(serviceAddressProvider, std::make_shared<ServiceAddress>(server.url()));
-    container.replace<engine::SecureStore>(platformSecureStorageProvider, std::make_shared<MemoryStore>());
+    container.replace<engine::SecureStore>(
+        platformSecureStorageProvider, std::make_shared<MemoryStore>());
 
     QString seen;
     const auto note = [&](const SendProgress& progress) {
         if (progress.messageId)
             seen += QString("id:%1 ").arg(*progress.messageId);
         if (!progress.platform.isEmpty())
-            seen += progress.platform + ":" + deliveryWord(progress.status) + ":" + progress.statusMessage
+            seen += progress.platform + ":" + deliveryWord(progress.status) + ":"
+                + progress.statusMessage
                 + (progress.successCount ? QString::number(*progress.successCount) + " " : "");
     };
-    const auto outcome = await(container.read(immediateSendProvider)->post(Json { { "a", 1 } }, "key", note, {}));
+    const auto outcome
+        = await(container.read(immediateSendProvider)->post(Json { { "a", 1 } }, "key", note, {}));
     QTEST(outcome.kind, "kind");
     QTEST(outcome.message, "message");
     QCOMPARE(seen.trimmed(), events.trimmed());

@@ -40,7 +40,8 @@ void LoadingTest::loadsMessagesByPages()
     QCOMPARE(form.state().items.size(), 10);
     QCOMPARE(form.state().currentPage, 2);
 
-    form.stage.service.next("GET /api/v1/messages", Fault::refused(422, "جست‌وجو کوتاه است."));
+    form.stage.service.next(
+        "GET /api/v1/messages", Fault::refused(422, "جست‌وجو کوتاه است."));
     await(form.messages->index(false, {}));
     QCOMPARE(form.state().message, "جست‌وجو کوتاه است.");
     QCOMPARE(form.state().items.size(), 10);
@@ -93,16 +94,17 @@ void LoadingTest::showsOnlyTheNewestMessage()
 void LoadingTest::choosesOnlyChatsThatTakeMessages()
 {
     SendForm form({});
-    const Json chats = { { { "name", "bale" }, { "status", true },
-                             { "chats",
-                                 { { { "id", 1 }, { "title", "a" }, { "type", "channel" } },
-                                     { { "id", 2 }, { "title", "b" }, { "type", "channel" },
-                                         { "can_send", false } },
-                                     { { "id", 3 }, { "title", "c" }, { "type", "group" } } } } },
+    const Json chats = {
+        { { "name", "bale" }, { "status", true },
+            { "chats",
+                { { { "id", 1 }, { "title", "a" }, { "type", "channel" } },
+                    { { "id", 2 }, { "title", "b" }, { "type", "channel" }, { "can_send", false } },
+                    { { "id", 3 }, { "title", "c" }, { "type", "group" } } } } },
         { { "name", "eitaa" }, { "status", false },
-            { "chats", { { { "id", 1 }, { "title", "d" }, { "type", "channel" } } } } } };
-    form.stage.service.next(
-        "GET /api/v1/chats", Fault::answered({ { "status", true }, { "message", "" }, { "data", chats } }));
+            { "chats", { { { "id", 1 }, { "title", "d" }, { "type", "channel" } } } } }
+    };
+    form.stage.service.next("GET /api/v1/chats",
+        Fault::answered({ { "status", true }, { "message", "" }, { "data", chats } }));
     await(form.messages->indexChat());
     const auto chosen = [&] { return form.messages->getSelectedChatIds().join(' '); };
 
@@ -161,14 +163,21 @@ void LoadingTest::opensDocumentsSafely_data()
 {
     QTest::addColumn<QString>("name");
     QTest::addColumn<QString>("opened");
-    QTest::newRow("document") << "گزارش.pdf" << "گزارش.pdf";
-    QTest::newRow("folders") << "..\\..\\start/../report.pdf" << "report.pdf";
-    QTest::newRow("what Windows forbids") << "a:b?.txt. ." << "ab.txt";
-    QTest::newRow("device") << "CON.txt" << "file-CON.txt";
+    QTest::newRow("document") << "گزارش.pdf"
+                              << "گزارش.pdf";
+    QTest::newRow("folders") << "..\\..\\start/../report.pdf"
+                             << "report.pdf";
+    QTest::newRow("what Windows forbids") << "a:b?.txt. ."
+                                          << "ab.txt";
+    QTest::newRow("device") << "CON.txt"
+                            << "file-CON.txt";
     QTest::newRow("turned round") << QString("annual\u202Efdp.txt") << "annualfdp.txt";
-    QTest::newRow("no name") << "/" << "file-";
-    QTest::newRow("program") << "photo.png.EXE" << "";
-    QTest::newRow("script behind a dot") << "run.ps1." << "";
+    QTest::newRow("no name") << "/"
+                             << "file-";
+    QTest::newRow("program") << "photo.png.EXE"
+                             << "";
+    QTest::newRow("script behind a dot") << "run.ps1."
+                                         << "";
 }
 
 void LoadingTest::opensDocumentsSafely()
@@ -176,7 +185,7 @@ void LoadingTest::opensDocumentsSafely()
     QFETCH(QString, name);
     QFETCH(QString, opened);
     Stage stage;
-    await(openDocument({ .bytes = "content", .name = name, .path = "/no/such/file" }));
+    await(downloadDocument({ .bytes = "content", .name = name, .path = "/no/such/file" }));
     QCOMPARE(stage.launcher->opened.size(), 1);
     const QFileInfo file(stage.launcher->opened.first().toLocalFile());
     // A program is only shown in its folder.

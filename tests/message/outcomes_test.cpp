@@ -26,7 +26,8 @@ QString lastToast(Container& container)
     if (!newest.isValid())
         return {};
     const auto kind = toasts->data(newest, Toasts::KindRole).toInt();
-    return (kind == Toasts::Success ? "+" : "!") + toasts->data(newest, Toasts::MessageRole).toString();
+    return (kind == Toasts::Success ? "+" : "!")
+        + toasts->data(newest, Toasts::MessageRole).toString();
 }
 
 }
@@ -36,27 +37,36 @@ void OutcomesTest::tellsTheResult_data()
     QTest::addColumn<Message>("message");
     QTest::addColumn<bool>("isEdit");
     QTest::addColumn<QString>("words");
-    const auto edited = [](ByMessenger<MessageEditResult> edit) { return Message { .edit = edit }; };
-    const auto removed = [](ByMessenger<MessageRemoval> removal) { return Message { .removal = removal }; };
+    const auto edited
+        = [](ByMessenger<MessageEditResult> edit) { return Message { .edit = edit }; };
+    const auto removed
+        = [](ByMessenger<MessageRemoval> removal) { return Message { .removal = removal }; };
 
-    QTest::newRow("edited") << edited({ { "bale", { .edited = 2 } } }) << true << "+پیام ویرایش شد.";
+    QTest::newRow("edited") << edited({ { "bale", { .edited = 2 } } }) << true
+                            << "+پیام ویرایش شد.";
     QTest::newRow("edited where it can be")
         << edited({ { "bale", { .edited = 2 } }, { "whatsapp", { .unsupported = 1 } } }) << true
-        << "!ویرایش شد، ولی واتساپ ویرایش این پیام رو پشتیبانی نمی‌کنه و اونجا همون قبلی می‌مونه.";
+        << "!ویرایش شد، ولی واتساپ ویرایش این پیام رو پشتیبانی نمی‌کنه و اونجا همون قبلی "
+           "می‌مونه.";
     QTest::newRow("can't be edited")
         << edited({ { "whatsapp",
                { .unsupported = 2,
-                   .failures = { { "الف", "دیر شده.", true }, { "ب", "دیر شده.", true }, { "ج", "نه.", false } } } } })
-        << true << "!واتساپ ویرایشش رو پشتیبانی نمی‌کنه\n\nدیر شده.";
+                   .failures = { { "الف", "دیر شده.", true }, { "ب", "دیر شده.", true },
+                       { "ج", "نه.", false } } } } })
+        << true
+        << "!واتساپ ویرایشش رو پشتیبانی نمی‌کنه\n\nدیر شده.";
     QTest::newRow("edit failed")
-        << edited({ { "bale", { .edited = 2, .failed = 1 } }, { "telegram", { .failed = 2 } } }) << true
-        << "!ویرایش به ۳ چت نرسید و پیام اونجا همون قبلیه؛ دلیلش رو توی جزئیات پیام ببین.";
-    QTest::newRow("deleted") << removed({ { "bale", {} } }) << false << "+پیام از پیام‌رسان‌ها حذف شد.";
+        << edited({ { "bale", { .edited = 2, .failed = 1 } }, { "telegram", { .failed = 2 } } })
+        << true << "!ویرایش به ۳ چت نرسید و پیام اونجا همون قبلیه؛ دلیلش رو توی جزئیات پیام ببین.";
+    QTest::newRow("deleted") << removed({ { "bale", {} } }) << false
+                             << "+پیام از پیام‌رسان‌ها حذف شد.";
     QTest::newRow("deleted where it can be")
-        << removed({ { "telegram", { .deleted = 3 } }, { "whatsapp", { .unsupported = 2 } } }) << false
-        << "!حذف شد، ولی واتساپ حذف پیام رو پشتیبانی نمی‌کنه.";
-    QTest::newRow("deletion failed") << removed({ { "telegram", { .deleted = 3, .failed = 2 } } }) << false
-                                     << "!از ۲ چت حذف نشد؛ دلیلش رو توی جزئیات پیام ببین.";
+        << removed({ { "telegram", { .deleted = 3 } }, { "whatsapp", { .unsupported = 2 } } })
+        << false
+        << "!حذف شد، ولی واتساپ حذف پیام رو پشتیبانی "
+           "نمی‌کنه.";
+    QTest::newRow("deletion failed") << removed({ { "telegram", { .deleted = 3, .failed = 2 } } })
+                                     << false << "!از ۲ چت حذف نشد؛ دلیلش رو توی جزئیات پیام ببین.";
 }
 
 void OutcomesTest::tellsTheResult()
@@ -71,7 +81,8 @@ void OutcomesTest::tellsTheResult()
 void OutcomesTest::listsMessengers()
 {
     // In the service's order, not in that of the names.
-    const auto message = fromJson<Message>(parseJson(R"({"id":1,"type":"text","status":"","platform_status":[],
+    const auto message
+        = fromJson<Message>(parseJson(R"({"id":1,"type":"text","status":"","platform_status":[],
         "created_at":"2025-01-01T10:00:00","removal":{"telegram":{"deleted":12,"failed":1,
         "failures":[{"title":"کانال","reason":"دسترسی نیست."},{"reason":"بدون نام"}]},"x":3,"bale":{}}})"));
     const auto lines = removalOutcomeLines(message);
@@ -101,7 +112,8 @@ void OutcomesTest::asksBeforeDeleting()
     form.stage.popUp("Message/RemoveMessageDialog", { { "subject", subject } });
     form.stage.click("message-remove-source");
     form.stage.click("بله، حذف کن");
-    QTRY_COMPARE(lastToast(form.stage.container), "+پیام از پیام‌رسان‌ها حذف شد.");
+    QTRY_COMPARE(
+        lastToast(form.stage.container), "+پیام از پیام‌رسان‌ها حذف شد.");
     const auto request = form.stage.service.requests("POST /api/v1/messages/*/remove").last();
     QCOMPARE(request.json(), Json({ { "delete_source", true }, { "when_sent", true } }));
 }

@@ -52,8 +52,8 @@ SendFacts fileTo(const QStringList& messengers, int captionLength = 0)
 
 QString textOf(const SendIssue& issue)
 {
-    static const char* const kinds[] = { "long", "total", "chats", "large", "uploading", "upload", "album",
-        "past", "place", "poll" };
+    static const char* const kinds[] = { "long", "total", "chats", "large", "uploading", "upload",
+        "album", "past", "place", "poll" };
     auto text = QString(kinds[int(issue.kind)]);
     if (!issue.platforms.isEmpty())
         text += " " + issue.platforms.join(',');
@@ -76,20 +76,24 @@ void RulesTest::checksTheForm_data()
 
     add("a text", textTo({ "bale" }), "", asItIs);
     add("the longest text", textTo({ "bale" }, 4096), "", asItIs);
-    add("one more", textTo({ "bale", "instagram", "eitaa" }, 4097), "place instagram long bale,eitaa 4097/4096", asItIs);
+    add("one more", textTo({ "bale", "instagram", "eitaa" }, 4097),
+        "place instagram long bale,eitaa 4097/4096", asItIs);
     add("split", textTo({ "bale" }, 9999), "", [](auto& facts) { facts.splitLong = true; });
-    add("captions", fileTo({ "telegram", "eitaa", "bale" }, 1405), "long telegram,eitaa 1405/1024 caption", asItIs);
-    add("with a signature", fileTo({ "telegram" }, 1001), "long telegram 1001/1000 caption", [](auto& facts) {
-        facts.applySignature = true;
-        facts.platforms[0].chats[0].signatureCaptionLength = 24;
-    });
+    add("captions", fileTo({ "telegram", "eitaa", "bale" }, 1405),
+        "long telegram,eitaa 1405/1024 caption", asItIs);
+    add("with a signature", fileTo({ "telegram" }, 1001), "long telegram 1001/1000 caption",
+        [](auto& facts) {
+            facts.applySignature = true;
+            facts.platforms[0].chats[0].signatureCaptionLength = 24;
+        });
 
     add("200 chats", textTo({}), "", [](auto& facts) {
         facts.platforms = { offered("telegram", 100), offered("bale", 100) };
     });
-    add("too many in all and on two", textTo({}), "total 233/200 chats telegram 101/100 chats other 51/50",
-        [](auto& facts) {
-            facts.platforms = { offered("telegram", 101), offered("bale", 81), offered("other", 51) };
+    add("too many in all and on two", textTo({}),
+        "total 233/200 chats telegram 101/100 chats other 51/50", [](auto& facts) {
+            facts.platforms
+                = { offered("telegram", 101), offered("bale", 81), offered("other", 51) };
         });
 
     add("a file at the limit", fileTo({ "bale" }), "", [](auto& facts) {
@@ -112,7 +116,8 @@ void RulesTest::checksTheForm_data()
         facts.forceDocument = true;
     });
 
-    add("a poll", textTo({ "telegram", "bale" }, 0), "poll bale", [](auto& facts) { facts.hasPoll = true; });
+    add("a poll", textTo({ "telegram", "bale" }, 0), "poll bale",
+        [](auto& facts) { facts.hasPoll = true; });
     add("still uploading", fileTo({ "bale" }), "uploading", [](auto& facts) {
         facts.albumUploading = facts.albumItemFailed = true;
         facts.hasUploadedMedia = false;
@@ -121,7 +126,8 @@ void RulesTest::checksTheForm_data()
         facts.albumCount = 2;
         facts.albumItemFailed = true;
     });
-    add("the file failed", fileTo({ "bale" }), "upload", [](auto& facts) { facts.hasUploadedMedia = false; });
+    add("the file failed", fileTo({ "bale" }), "upload",
+        [](auto& facts) { facts.hasUploadedMedia = false; });
     add("too late", textTo({ "bale" }), "past", [](auto& facts) {
         facts.scheduled = true;
         facts.scheduleInFuture = false;
@@ -154,7 +160,9 @@ void RulesTest::checksInstagram_data()
     const InstagramPost video { .totalBytes = 104857600, .hasMedia = true, .formats = { "video" } };
     auto large = video;
     ++*large.totalBytes;
-    const InstagramPost videos { .hasMedia = true, .mediaCount = 2, .formats = { "video", "video" } };
+    const InstagramPost videos {
+        .hasMedia = true, .mediaCount = 2, .formats = { "video", "video" }
+    };
     auto asFile = photo;
     asFile.forceDocument = true;
     auto told = photo;
@@ -187,7 +195,8 @@ void RulesTest::checksInstagram()
     instagram.chats[0].destinationKind = destination;
     QStringList problems;
     for (const auto& problem : instagramSendProblems(post, { instagram, offered("bale", 1) }))
-        problems.append(kinds[int(problem.kind)] + (problem.limit ? QString::number(*problem.limit) : ""));
+        problems.append(
+            kinds[int(problem.kind)] + (problem.limit ? QString::number(*problem.limit) : ""));
     QTEST(problems.join(' '), "problems");
 
     instagram.chats[0].canSend = false;
@@ -201,13 +210,27 @@ void RulesTest::tellsPhotosFromOtherFiles_data()
     QTest::addColumn<QString>("kind");
     QTest::addColumn<QString>("file");
     QTest::addColumn<QString>("format");
-    QTest::newRow("video") << "" << "trip.MOV" << "video";
-    QTest::newRow("gif") << "photo" << "cat.GIF" << "unsupported";
-    QTest::newRow("photo") << "image" << "cat.webp" << "photo";
-    QTest::newRow("video called a photo") << "photo" << "cat.mp4" << "unsupported";
-    QTest::newRow("recorded") << "voice" << "note.ogg" << "voice";
-    QTest::newRow("sound") << "" << "song.mp3" << "unsupported";
-    QTest::newRow("nothing known") << "" << "" << "unsupported";
+    QTest::newRow("video") << ""
+                           << "trip.MOV"
+                           << "video";
+    QTest::newRow("gif") << "photo"
+                         << "cat.GIF"
+                         << "unsupported";
+    QTest::newRow("photo") << "image"
+                           << "cat.webp"
+                           << "photo";
+    QTest::newRow("video called a photo") << "photo"
+                                          << "cat.mp4"
+                                          << "unsupported";
+    QTest::newRow("recorded") << "voice"
+                              << "note.ogg"
+                              << "voice";
+    QTest::newRow("sound") << ""
+                           << "song.mp3"
+                           << "unsupported";
+    QTest::newRow("nothing known") << ""
+                                   << ""
+                                   << "unsupported";
 }
 
 void RulesTest::tellsPhotosFromOtherFiles()

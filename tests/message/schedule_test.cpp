@@ -34,15 +34,21 @@ void ScheduleTest::offersTimes_data()
     QTest::addColumn<QList<UsualTime>>("usual");
     QTest::addColumn<QString>("labels");
     using Times = QList<UsualTime>;
-    QTest::newRow("by day") << "10:07:00" << Times {} << "11:10 یک ساعت دیگه | 21:00 امشب ساعت ۲۱ | 09:00 فردا ساعت ۹ صبح";
-    QTest::newRow("in the evening") << "20:30:00" << Times {} << "21:30 یک ساعت دیگه | 09:00 فردا ساعت ۹ صبح";
-    QTest::newRow("the same time twice") << "20:00:00" << Times {} << "21:00 یک ساعت دیگه | 09:00 فردا ساعت ۹ صبح";
-    QTest::newRow("a habit today") << "07:00:00" << Times { { 9, 0 } }
-                                   << "08:00 یک ساعت دیگه | 09:00 امروز ساعت ۹ | 21:00 امشب ساعت ۲۱";
-    QTest::newRow("a habit that is too near") << "08:45:00" << Times { { 9, 0 } }
-                                              << "09:45 یک ساعت دیگه | 09:00 فردا ساعت ۹ | 21:00 امشب ساعت ۲۱";
-    QTest::newRow("three habits") << "07:00:00" << Times { { 18, 5 }, { 7, 30 }, { 12, 0 } }
-                                  << "08:00 یک ساعت دیگه | 18:05 امروز ساعت ۱۸:۰۵ | 07:30 فردا ساعت ۷:۳۰";
+    QTest::newRow("by day") << "10:07:00" << Times {}
+                            << "11:10 یک ساعت دیگه | 21:00 امشب ساعت ۲۱ | 09:00 فردا ساعت ۹ صبح";
+    QTest::newRow("in the evening")
+        << "20:30:00" << Times {} << "21:30 یک ساعت دیگه | 09:00 فردا ساعت ۹ صبح";
+    QTest::newRow("the same time twice")
+        << "20:00:00" << Times {} << "21:00 یک ساعت دیگه | 09:00 فردا ساعت ۹ صبح";
+    QTest::newRow("a habit today")
+        << "07:00:00" << Times { { 9, 0 } }
+        << "08:00 یک ساعت دیگه | 09:00 امروز ساعت ۹ | 21:00 امشب ساعت ۲۱";
+    QTest::newRow("a habit that is too near")
+        << "08:45:00" << Times { { 9, 0 } }
+        << "09:45 یک ساعت دیگه | 09:00 فردا ساعت ۹ | 21:00 امشب ساعت ۲۱";
+    QTest::newRow("three habits")
+        << "07:00:00" << Times { { 18, 5 }, { 7, 30 }, { 12, 0 } }
+        << "08:00 یک ساعت دیگه | 18:05 امروز ساعت ۱۸:۰۵ | 07:30 فردا ساعت ۷:۳۰";
 }
 
 void ScheduleTest::offersTimes()
@@ -88,7 +94,8 @@ void ScheduleTest::learnsTheUsualTimes()
             { { "times",
                 { { { "hour", 9 }, { "minute", 5 } }, { { "hour", 24 }, { "minute", 0 } },
                     { { "hour", -1 }, { "minute", 0 } }, { { "hour", 9.5 }, { "minute", 0 } },
-                    { { "hour", "9" }, { "minute", 0 } }, 7, { { "hour", 0 }, { "minute", 0 } } } } } } }));
+                    { { "hour", "9" }, { "minute", 0 } }, 7,
+                    { { "hour", 0 }, { "minute", 0 } } } } } } }));
     QVERIFY(times->times().isEmpty());
     QTRY_COMPARE(times->times(), usual);
     QCOMPARE(stage.service.requests("*/schedule-times").size(), 1);

@@ -1,5 +1,5 @@
-#include "features/message/data/message.h"
 #include "support/screens.h"
+#include "features/message/data/message.h"
 
 using namespace palindorvex;
 using namespace palindorvex::message;
@@ -32,10 +32,12 @@ Message changedMessage()
 
 void palindorvex::paintScreens(Screens& screens)
 {
-    for (const QString dialog : { "RemoveMessageDialog", "RemovalOutcomeSheet", "EditOutcomeSheet" }) {
+    for (const QString dialog :
+        { "RemoveMessageDialog", "RemovalOutcomeSheet", "EditOutcomeSheet" }) {
         screens.paint(dialog, [&](Stage& stage, QSize size) {
             stage.signIn();
-            stage.popUp("Message/" + dialog, { { "subject", QVariant::fromValue(changedMessage()) } }, size);
+            stage.popUp("Message/" + dialog,
+                { { "subject", QVariant::fromValue(changedMessage()) } }, size);
         });
     }
 }

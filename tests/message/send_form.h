@@ -8,7 +8,8 @@ namespace palindorvex {
 
 /// The send form of a signed-in shop, with one chat chosen on each of the messengers.
 struct SendForm {
-    explicit SendForm(const QStringList& messengers = { "telegram", "bale" }, Pace pace = Pace::Fast)
+    explicit SendForm(
+        const QStringList& messengers = { "telegram", "bale" }, Pace pace = Pace::Fast)
         : stage(pace)
     {
         stage.signIn();
@@ -24,11 +25,15 @@ struct SendForm {
 
     const message::SendMessagePlatform& row(const QString& messenger) const
     {
-        return *std::ranges::find(state().platforms, messenger, &message::SendMessagePlatform::name);
+        return *std::ranges::find(
+            state().platforms, messenger, &message::SendMessagePlatform::name);
     }
 
     /// Sends this text to the chosen chats.
-    QCoro::Task<bool> send(const QString& text) { return messages->store({ .markdownContent = text }); }
+    QCoro::Task<bool> send(const QString& text)
+    {
+        return messages->store({ .markdownContent = text });
+    }
 
     /// How often the service has a message with this text.
     int count(const QString& text)

@@ -68,15 +68,16 @@ void SendingTest::sendsWhatWasChosen()
     QVERIFY(await(form.messages->store({ .forceDocument = true })));
     const Json plain { { "content", "متن فرم" }, { "media_id", nullptr }, { "send_at", nullptr },
         { "chats", toJsonString(ids) }, { "reply_to", nullptr }, { "album_items", nullptr },
-        { "force_document", nullptr }, { "split_long_messages", true }, { "split_long_captions", true },
-        { "apply_signature", false } };
+        { "force_document", nullptr }, { "split_long_messages", true },
+        { "split_long_captions", true }, { "apply_signature", false } };
     auto body = form.posted().last();
     QCOMPARE(body.get_object().size(), plain.get_object().size() + 1);
     body.get_object().erase("client_ref");
     QCOMPARE(toBytes(body), toBytes(plain));
 
     // The extras served one message; a room names its chats itself; a poll has no text.
-    const Json poll { { "question", "کدام؟" }, { "options", { "این", "آن" } }, { "multiple", false } };
+    const Json poll { { "question", "کدام؟" }, { "options", { "این", "آن" } },
+        { "multiple", false } };
     await(form.messages->storePoll(poll, {}, false, 7));
     body = form.posted().last();
     QVERIFY(!find(body, "apply_signature") && !find(body, "chats"));
@@ -92,11 +93,12 @@ void SendingTest::tellsWhyTheServiceRefuses_data()
 
     QTest::newRow("with an error") << Fault::refused(422, "این چت بسته است.") << "این چت بسته است.";
     QTest::newRow("without data") << Fault::declined("سقف امروز پر شده.") << "سقف امروز پر شده.";
-    QTest::newRow("with data")
-        << Fault::declined("سقف امروز پر شده.", Json { { "id", 5 } }) << "سقف امروز پر شده.";
+    QTest::newRow("with data") << Fault::declined("سقف امروز پر شده.", Json { { "id", 5 } })
+                               << "سقف امروز پر شده.";
     QTest::newRow("without words") << Fault::notJson() << interruptionNotice();
     QTest::newRow("by a gateway") << Fault::refused(503, "nginx") << interruptionNotice();
-    QTest::newRow("by its token") << Fault::refused(401, "دوباره وارد شوید.") << "دوباره وارد شوید.";
+    QTest::newRow("by its token") << Fault::refused(401, "دوباره وارد شوید.")
+                                  << "دوباره وارد شوید.";
 }
 
 void SendingTest::tellsWhyTheServiceRefuses()
@@ -272,8 +274,8 @@ void SendingTest::schedules()
 void SendingTest::refusesAnAttachmentThatIsTooLarge()
 {
     SendForm form;
-    form.stage.service.next("POST /api/v1/media",
-        Fault::changed({ { "data", { { "size", 52428801 } } } }));
+    form.stage.service.next(
+        "POST /api/v1/media", Fault::changed({ { "data", { { "size", 52428801 } } } }));
     QVERIFY(await(form.messages->upload("photo", "a.png")));
     QVERIFY(!await(form.messages->store({ .withMedia = true, .markdownContent = "بزرگ" })));
     QCOMPARE(form.state().message, "حجم فایل نباید بیشتر از ۵۰ مگابایت باشد.");

@@ -14,9 +14,12 @@ private Q_SLOTS:
     {
         QTest::addColumn<SolarDate>("today");
         QTest::addColumn<SolarDate>("last");
-        QTest::newRow("into the next year") << SolarDate { 1403, 10, 15 } << SolarDate { 1404, 1, 15 };
-        QTest::newRow("into a shorter month") << SolarDate { 1404, 9, 30 } << SolarDate { 1404, 12, 29 };
-        QTest::newRow("into a leap year's end") << SolarDate { 1403, 9, 30 } << SolarDate { 1403, 12, 30 };
+        QTest::newRow("into the next year")
+            << SolarDate { 1403, 10, 15 } << SolarDate { 1404, 1, 15 };
+        QTest::newRow("into a shorter month")
+            << SolarDate { 1404, 9, 30 } << SolarDate { 1404, 12, 29 };
+        QTest::newRow("into a leap year's end")
+            << SolarDate { 1403, 9, 30 } << SolarDate { 1403, 12, 30 };
     }
     void reachesThreeMonthsAhead()
     {
@@ -60,10 +63,13 @@ private Q_SLOTS:
         const SolarDate today { 1403, 2, 10 };
         QTest::newRow("no date") << SolarDate {} << false << today;
         QTest::newRow("a past date") << SolarDate { 1403, 1, 3 } << true << today;
-        QTest::newRow("within the range") << SolarDate { 1403, 3, 31 } << false << SolarDate { 1403, 3, 31 };
-        QTest::newRow("too far ahead") << SolarDate { 1403, 7, 4 } << false << SolarDate { 1403, 5, 10 };
+        QTest::newRow("within the range")
+            << SolarDate { 1403, 3, 31 } << false << SolarDate { 1403, 3, 31 };
+        QTest::newRow("too far ahead")
+            << SolarDate { 1403, 7, 4 } << false << SolarDate { 1403, 5, 10 };
         QTest::newRow("far ahead") << SolarDate { 1403, 7, 4 } << true << SolarDate { 1403, 7, 4 };
-        QTest::newRow("no such day") << SolarDate { 1403, 7, 31 } << true << SolarDate { 1403, 7, 30 };
+        QTest::newRow("no such day")
+            << SolarDate { 1403, 7, 31 } << true << SolarDate { 1403, 7, 30 };
     }
     void startsAtTheNearestDayAndReportsIt()
     {
@@ -79,6 +85,28 @@ private Q_SLOTS:
         QCOMPARE(picked.size(), start == initial ? 0 : 1);
         if (!picked.isEmpty())
             QCOMPARE(picked[0][0].value<SolarDate>(), start);
+    }
+
+    void makesATimeOfWhatStands_data()
+    {
+        QTest::addColumn<QString>("hour");
+        QTest::addColumn<QString>("minute");
+        QTest::addColumn<QString>("time");
+        QTest::newRow("one digit") << "7"
+                                   << "30"
+                                   << "07:30";
+        QTest::newRow("too large") << "24"
+                                   << "75"
+                                   << "23:59";
+        QTest::newRow("no number") << ""
+                                   << "x"
+                                   << "00:00";
+    }
+    void makesATimeOfWhatStands()
+    {
+        QFETCH(QString, hour);
+        QFETCH(QString, minute);
+        QTEST(ClockWheels::time(hour, minute), "time");
     }
 
 private:

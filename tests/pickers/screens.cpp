@@ -12,12 +12,12 @@ void palindorvex::paintScreens(Screens& screens)
         stage.click("news-quiet-start");
     });
     for (const int step : { 0, 1, 2 }) {
-        screens.paint("feature-tour-" + QString::number(step + 1), [step](Stage& stage, QSize size) {
-            stage.open("PickersGallery/TourExample", {}, size);
-            stage.find("tourCounter");
-            stage.settle();
-            for (int i = 0; i < step; ++i)
-                stage.click("autosend-intro-next");
-        });
+        screens.paint(
+            "feature-tour-" + QString::number(step + 1), [step](Stage& stage, QSize size) {
+                stage.open("PickersGallery/TourExample", {}, size);
+                stage.settle();
+                for (int i = 0; i < step; ++i)
+                    stage.click("autosend-intro-next");
+            });
     }
 }

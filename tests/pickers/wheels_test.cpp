@@ -1,3 +1,4 @@
+#include "core/text/digits.h"
 #include "support/stage.h"
 #include "support/test.h"
 
@@ -42,6 +43,30 @@ private Q_SLOTS:
         stage.type("9");
         stage.find("hourWheel")->forceActiveFocus();
         QCOMPARE(minutes.takeLast()[0].toString(), "09");
+    }
+
+    void givesTheDateToItsOwner()
+    {
+        Stage stage;
+        const auto date
+            = [](int daysAhead) { return toSolar(QDate::currentDate().addDays(daysAhead)); };
+        auto* wheels = stage.open("Pickers/ScheduleWheels",
+            { { "initial", QVariant::fromValue(date(10)) }, { "hour", "09" }, { "minute", "00" } });
+        QSignalSpy dates(wheels, SIGNAL(datePicked(QVariant)));
+        const auto day = [&] { return stage.find("dayWheel")->property("value").toInt(); };
+        stage.settle();
+        QCOMPARE(dates.size(), 0);
+        QCOMPARE(day(), date(10).day);
+
+        stage.find("monthWheel")->forceActiveFocus();
+        stage.press(Qt::Key_Down);
+        QCOMPARE(dates.takeLast()[0].value<SolarDate>().month, date(10).month % 12 + 1);
+
+        // A quick choice of the owner's.
+        wheels->setProperty("initial", QVariant::fromValue(date(1)));
+        stage.settle();
+        QCOMPARE(day(), date(1).day);
+        QCOMPARE(dates.size(), 0);
     }
 
     void followsItsOwnerWithoutReportingIt()

@@ -10,10 +10,7 @@ namespace {
 const QString thumb = "👍🏽"; // Four units: the hand and its skin tone.
 const QString family = "👨‍👩‍👧‍👦";
 
-RichText document(const QString& text)
-{
-    return RichText({ { text, {} } });
-}
+RichText document(const QString& text) { return RichText({ { text, {} } }); }
 
 QString markdown(const RichTextController& controller)
 {
@@ -59,15 +56,29 @@ private Q_SLOTS:
         QTest::addColumn<QString>("text");
         QTest::addColumn<QString>("deleted");
         QTest::addColumn<QString>("keyPressed");
-        QTest::newRow("nothing") << "" << "" << "";
-        QTest::newRow("letter") << "ab" << "a" << "a";
-        QTest::newRow("skin tone") << "a" + thumb << "a" << "a";
-        QTest::newRow("family") << "a" + family << "a" << "a";
-        QTest::newRow("one flag of two") << "🇮🇷🇮🇷" << "🇮🇷" << "🇮🇷";
-        QTest::newRow("line break") << "a\n" << "a" << "a";
+        QTest::newRow("nothing") << ""
+                                 << ""
+                                 << "";
+        QTest::newRow("letter") << "ab"
+                                << "a"
+                                << "a";
+        QTest::newRow("skin tone") << "a" + thumb << "a"
+                                   << "a";
+        QTest::newRow("family") << "a" + family << "a"
+                                << "a";
+        QTest::newRow("one flag of two") << "🇮🇷🇮🇷"
+                                         << "🇮🇷"
+                                         << "🇮🇷";
+        QTest::newRow("line break") << "a\n"
+                                    << "a"
+                                    << "a";
         // The key takes back the last stroke: the letter before a non-joiner or a vowel mark stays.
-        QTest::newRow("non-joiner") << "می\u200c" << "م" << "می";
-        QTest::newRow("vowel mark") << "کِ" << "" << "ک";
+        QTest::newRow("non-joiner") << "می\u200c"
+                                    << "م"
+                                    << "می";
+        QTest::newRow("vowel mark") << "کِ"
+                                    << ""
+                                    << "ک";
     }
     void deletesWholeCharacters()
     {
@@ -87,14 +98,20 @@ private Q_SLOTS:
         QTest::addColumn<int>("caret");
         QTest::addColumn<QString>("inserted");
         QTest::addColumn<QString>("result");
-        QTest::newRow("exactly full") << "abcde" << 5 << "f" << "abcdef";
-        QTest::newRow("one too many") << "abcdef" << 6 << "g" << "abcdef";
-        QTest::newRow("a long text") << "ab" << 2 << "cdefghij" << "abcdef";
-        QTest::newRow("half an emoji") << "abcde" << 5 << "😀" << "abcde";
+        QTest::newRow("exactly full") << "abcde" << 5 << "f"
+                                      << "abcdef";
+        QTest::newRow("one too many") << "abcdef" << 6 << "g"
+                                      << "abcdef";
+        QTest::newRow("a long text") << "ab" << 2 << "cdefghij"
+                                     << "abcdef";
+        QTest::newRow("half an emoji") << "abcde" << 5 << "😀"
+                                       << "abcde";
         QTest::newRow("an emoji without its skin") << "abc" << 3 << thumb << "abc";
         // What stands behind the caret isn't pushed out.
-        QTest::newRow("in the middle") << "abcdef" << 2 << "X" << "abcdef";
-        QTest::newRow("a long text in the middle") << "abcd" << 2 << "XYZ" << "abXYcd";
+        QTest::newRow("in the middle") << "abcdef" << 2 << "X"
+                                       << "abcdef";
+        QTest::newRow("a long text in the middle") << "abcd" << 2 << "XYZ"
+                                                   << "abXYcd";
     }
     void keepsToItsLimit()
     {
@@ -227,13 +244,16 @@ private Q_SLOTS:
         QTest::addColumn<QString>("markdown");
         QTest::newRow("styles") << "<p>a <strong>b</strong> <em>c</em> <del>d</del></p>"
                                 << "a **b** __c__ ~~d~~";
-        QTest::newRow("looks") << "<h1 style='color:red;font-size:40px'>a</h1><p>b</p>" << "**a**\nb";
+        QTest::newRow("looks") << "<h1 style='color:red;font-size:40px'>a</h1><p>b</p>"
+                               << "**a**\nb";
         QTest::newRow("links") << "<a href='https://x.ir'>a</a> <a href='file:///etc/passwd'>b</a>"
                                << "[a](https://x.ir) b";
-        QTest::newRow("lists") << "<ul><li>a</li><li>b</li></ul><ol><li>c</li></ol>" << "- a\n- b\n1. c";
-        QTest::newRow("pictures and scripts")
-            << "a<img src='file:///x.png'><script>b()</script>" << "a";
-        QTest::newRow("line breaks") << "a<br>b" << "a\nb";
+        QTest::newRow("lists") << "<ul><li>a</li><li>b</li></ul><ol><li>c</li></ol>"
+                               << "- a\n- b\n1. c";
+        QTest::newRow("pictures and scripts") << "a<img src='file:///x.png'><script>b()</script>"
+                                              << "a";
+        QTest::newRow("line breaks") << "a<br>b"
+                                     << "a\nb";
     }
     void pastesWhatAMessageMayHold()
     {
@@ -241,7 +261,8 @@ private Q_SLOTS:
         RichTextController controller;
         controller.paste(fromHtml(html));
         QTEST(markdown(controller), "markdown");
-        QCOMPARE(quillDeltaToMarkdown(fromHtml(toHtml(controller.document()))), markdown(controller));
+        QCOMPARE(
+            quillDeltaToMarkdown(fromHtml(toHtml(controller.document()))), markdown(controller));
         controller.undo();
         QVERIFY(!controller.canUndo());
     }

@@ -6,10 +6,7 @@ using namespace palindorvex;
 
 namespace {
 
-RichText read(const char* json)
-{
-    return fromJson<RichText>(parseJson(json));
-}
+RichText read(const char* json) { return fromJson<RichText>(parseJson(json)); }
 
 }
 
@@ -25,7 +22,8 @@ private Q_SLOTS:
             QTest::newRow(name) << QByteArray(document) << markdown;
         };
         row("nothing", R"([{"insert":"\n"}])", "");
-        row("outer blanks go, inner blank lines stay", R"([{"insert":"  a\n\nb\n\n\n"}])", "a\n\nb");
+        row("outer blanks go, inner blank lines stay", R"([{"insert":"  a\n\nb\n\n\n"}])",
+            "a\n\nb");
         row("bold, italic and struck",
             R"([{"insert":"a","attributes":{"bold":true,"italic":true,"strike":true}},{"insert":"\n"}])",
             "**__~~a~~__**");
@@ -71,17 +69,19 @@ private Q_SLOTS:
         QTest::addColumn<QString>("line");
         QTest::addColumn<QList<MarkdownSegment>>("segments");
         using Segments = QList<MarkdownSegment>;
-        QTest::newRow("each mark") << "a **b** ~~c~~ *d* [e](https://x.ir)"
-                                   << Segments { { .text = "a " }, { .text = "b", .bold = true },
-                                          { .text = " " }, { .text = "c", .strike = true },
-                                          { .text = " " }, { .text = "d", .italic = true },
-                                          { .text = " " }, { .text = "e", .link = "https://x.ir" } };
-        QTest::newRow("marks don't nest") << "**a ~~b~~**"
-                                          << Segments { { .text = "a ~~b~~", .bold = true } };
+        QTest::newRow("each mark")
+            << "a **b** ~~c~~ *d* [e](https://x.ir)"
+            << Segments { { .text = "a " }, { .text = "b", .bold = true }, { .text = " " },
+                   { .text = "c", .strike = true }, { .text = " " },
+                   { .text = "d", .italic = true }, { .text = " " },
+                   { .text = "e", .link = "https://x.ir" } };
+        QTest::newRow("marks don't nest")
+            << "**a ~~b~~**" << Segments { { .text = "a ~~b~~", .bold = true } };
         QTest::newRow("underscores stay") << "__a__" << Segments { { .text = "__a__" } };
         QTest::newRow("a stray star stays")
             << "2*3" << Segments { { .text = "2" }, { .text = "*" }, { .text = "3" } };
-        QTest::newRow("nothing between brackets") << "[]" << Segments { { .text = "[" }, { .text = "]" } };
+        QTest::newRow("nothing between brackets")
+            << "[]" << Segments { { .text = "[" }, { .text = "]" } };
     }
     void reads()
     {
@@ -93,7 +93,8 @@ private Q_SLOTS:
     {
         QCOMPARE(markdownToQuillDocument({}).plainText(), "\n");
         QCOMPARE(markdownToQuillDocument("a\r\nb\n").plainText(), "a\nb\n\n");
-        QCOMPARE(markdownToQuillDocument("[a](https://x.ir/b c)").plainText(), "[a](https://x.ir/b c)\n");
+        QCOMPARE(markdownToQuillDocument("[a](https://x.ir/b c)").plainText(),
+            "[a](https://x.ir/b c)\n");
         const auto controller = quillControllerFromMarkdown("سلام **دنیا**");
         QCOMPARE(controller->selection(), (TextSelection { 9, 9 }));
     }
@@ -102,8 +103,9 @@ private Q_SLOTS:
     void survivesEditing_data()
     {
         QTest::addColumn<QString>("markdown");
-        for (const char* markdown : { "سلام **دنیا** و ~~خط~~", "**__a__**", "- a\n- b\n1. c", "`a`",
-                 "[کانال ما](https://x.ir/a%20%28b%29)", "2*3=6", "```a\nb```\nc", "a\n\nb" })
+        for (const char* markdown :
+            { "سلام **دنیا** و ~~خط~~", "**__a__**", "- a\n- b\n1. c", "`a`",
+                "[کانال ما](https://x.ir/a%20%28b%29)", "2*3=6", "```a\nb```\nc", "a\n\nb" })
             QTest::newRow(markdown) << QString(markdown);
     }
     void survivesEditing()
@@ -117,16 +119,24 @@ private Q_SLOTS:
         QTest::addColumn<QString>("text");
         QTest::addColumn<QString>("link");
         QTest::addColumn<bool>("same");
-        QTest::newRow("same") << "https://x.ir/a" << "https://x.ir/a" << true;
-        QTest::newRow("host and slash") << "HTTPS://X.ir/a/" << "https://x.ir/a" << true;
-        QTest::newRow("the path's case counts") << "https://x.ir/A" << "https://x.ir/a" << false;
-        QTest::newRow("direction marks") << QString(QChar(0x2066)) + "https://x.ir" + QChar(0x2069)
-                                         << "https://x.ir" << true;
-        QTest::newRow("escapes") << "https://x.ir/سلام" << "https://x.ir/%D8%B3%D9%84%D8%A7%D9%85" << true;
-        QTest::newRow("no UTF-8") << "https://x.ir/%FF" << "https://x.ir/%FF" << true;
-        QTest::newRow("broken escape") << "https://x.ir/%2" << "https://x.ir/%2" << true;
-        QTest::newRow("words") << "سایت" << "https://x.ir" << false;
-        QTest::newRow("no scheme") << "x.ir" << "x.ir" << false;
+        QTest::newRow("same") << "https://x.ir/a"
+                              << "https://x.ir/a" << true;
+        QTest::newRow("host and slash") << "HTTPS://X.ir/a/"
+                                        << "https://x.ir/a" << true;
+        QTest::newRow("the path's case counts") << "https://x.ir/A"
+                                                << "https://x.ir/a" << false;
+        QTest::newRow("direction marks")
+            << QString(QChar(0x2066)) + "https://x.ir" + QChar(0x2069) << "https://x.ir" << true;
+        QTest::newRow("escapes") << "https://x.ir/سلام"
+                                 << "https://x.ir/%D8%B3%D9%84%D8%A7%D9%85" << true;
+        QTest::newRow("no UTF-8") << "https://x.ir/%FF"
+                                  << "https://x.ir/%FF" << true;
+        QTest::newRow("broken escape") << "https://x.ir/%2"
+                                       << "https://x.ir/%2" << true;
+        QTest::newRow("words") << "سایت"
+                               << "https://x.ir" << false;
+        QTest::newRow("no scheme") << "x.ir"
+                                   << "x.ir" << false;
     }
     void comparesAddresses()
     {

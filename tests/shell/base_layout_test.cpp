@@ -80,7 +80,7 @@ void BaseLayoutTest::asksAfterAFailedStart()
     stage.click("retry");
     QVERIFY(stage.service.waitFor("GET /api/v1/me", 2));
     stage.click("retry");
-    QVERIFY(stage.await("نیلوفر احمدی"));
+    QTRY_COMPARE(stage.find("accountName")->property("text"), "نیلوفر احمدی");
     QTRY_VERIFY(!stage.find("retry"));
 }
 
@@ -88,7 +88,7 @@ void BaseLayoutTest::opensTheAccountMenu()
 {
     Stage stage;
     openFrame(stage);
-    QVERIFY(stage.await("نیلوفر احمدی"));
+    QTRY_COMPARE(stage.find("accountName")->property("text"), "نیلوفر احمدی");
     stage.click("accountMenu");
     QVERIFY(stage.await("openSettings"));
     stage.press(Qt::Key_Escape);
@@ -111,7 +111,7 @@ void BaseLayoutTest::asksBeforeSigningOut()
     Stage stage;
     openFrame(stage);
     const auto session = stage.container.read(authStateProvider);
-    QVERIFY(stage.await("نیلوفر احمدی"));
+    QTRY_COMPARE(stage.find("accountName")->property("text"), "نیلوفر احمدی");
     stage.click("accountMenu");
     stage.click("signOut");
     stage.click("انصراف");

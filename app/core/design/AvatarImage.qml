@@ -1,12 +1,13 @@
 import QtQuick
 import Palindorvex.Core
 
-// A user's picture. One that can't be loaded is replaced, and asked for again after a minute.
-Image {
+// A user's picture, round. One that can't be loaded is replaced, and asked for again after a minute.
+RoundImage {
+    id: root
+
     property string address
 
+    radius: width / 2
     source: Avatars.image(address, Avatars.failures)
-    fillMode: Image.PreserveAspectCrop
-    asynchronous: true
     onStatusChanged: if (status === Image.Error) Avatars.rememberFailure(address)
 }

@@ -1,22 +1,14 @@
 import QtQuick
-import Qt5Compat.GraphicalEffects
+import Palindorvex.Core
 
-// Cuts its content, such as a picture, to round corners. It costs two textures: nothing for a whole page.
+// Cuts its content to round corners. It costs a texture: a picture alone is better off as a RoundImage.
 Item {
     id: root
 
     property real radius
 
     layer.enabled: true
-    layer.effect: OpacityMask {
-        maskSource: Item {
-            width: root.width
-            height: root.height
-
-            Rectangle {
-                anchors.fill: parent
-                radius: root.radius
-            }
-        }
+    layer.effect: RoundCut {
+        radius: root.radius
     }
 }

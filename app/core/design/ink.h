@@ -60,8 +60,8 @@ private:
     QColor m_color;
     qreal m_radius = 0;
     int m_hoverAlpha = 18;
-    int m_pressAlpha = 24;
-    int m_splashAlpha = 24;
+    int m_pressAlpha = 18;
+    int m_splashAlpha = 16;
     qreal m_ringDistance = 2;
 
     bool m_isDown = false;

@@ -136,20 +136,27 @@ void RoundedShape::ring(
 void RoundedShape::fillCircle(
     Triangles& triangles, QPointF centre, qreal radius, const QColor& color) const
 {
-    constexpr int steps = 48;
-    const auto ends = [&](qreal x) {
-        const qreal half
-            = std::sqrt(std::max(0.0, radius * radius - (x - centre.x()) * (x - centre.x())));
+    const qreal start = std::max(0.0, centre.x() - radius);
+    const qreal end = std::min(m_size.width(), centre.x() + radius);
+    std::vector<qreal> columns;
+    std::copy_if(m_columns.begin(), m_columns.end(), std::back_inserter(columns),
+        [=](qreal x) { return x > start && x < end; });
+    constexpr int steps = 32;
+    for (int step = 0; step <= steps; ++step)
+        columns.push_back(start + (end - start) * step / steps);
+    std::sort(columns.begin(), columns.end());
+
+    const auto height = [&](qreal x) {
+        const qreal across = x - centre.x();
+        const qreal half = std::sqrt(std::max(0.0, radius * radius - across * across));
         const qreal top = std::max(topAt(x).point.y(), centre.y() - half);
         return std::pair { top, std::max(top, std::min(bottomAt(x).point.y(), centre.y() + half)) };
     };
-    const qreal start = std::max(0.0, centre.x() - radius);
-    const qreal width = std::min(m_size.width(), centre.x() + radius) - start;
-    for (int step = 0; step < steps; ++step) {
-        const qreal from = start + width * step / steps;
-        const qreal to = start + width * (step + 1) / steps;
-        const auto [fromTop, fromBottom] = ends(from);
-        const auto [toTop, toBottom] = ends(to);
+    for (size_t i = 1; i < columns.size(); ++i) {
+        const qreal from = columns[i - 1];
+        const qreal to = columns[i];
+        const auto [fromTop, fromBottom] = height(from);
+        const auto [toTop, toBottom] = height(to);
         addQuad(triangles, corner({ from, fromTop }, color), corner({ to, toTop }, color),
             corner({ to, toBottom }, color), corner({ from, fromBottom }, color));
     }

@@ -18,15 +18,16 @@ class Exchange : public QObject {
     Q_OBJECT
 
 public:
-    Exchange(QNetworkReply* reply, const HttpRequest& request)
+    Exchange(QNetworkReply* reply, const HttpRequest& request, qint64 bodyLength)
         : m_reply(reply)
         , m_request(request)
+        , m_bodyLength(bodyLength)
     {
         m_limit.setSingleShot(true);
         connect(&m_limit, &QTimer::timeout, this, [this] { stop(m_phase); });
         enter(TransportErrorKind::ConnectionTimeout, request.timeouts.connect);
         connect(reply, &QNetworkReply::uploadProgress, this, &Exchange::onUpload);
-        connect(reply, &QNetworkReply::requestSent, this, &Exchange::awaitAnswer);
+        connect(reply, &QNetworkReply::requestSent, this, &Exchange::onHeadSent);
         connect(reply, &QNetworkReply::metaDataChanged, this, &Exchange::readHead);
         connect(reply, &QNetworkReply::readyRead, this, &Exchange::read);
         connect(reply, &QNetworkReply::downloadProgress, this, [this](qint64 done, qint64 total) {
@@ -63,14 +64,24 @@ private:
         m_limit.start(limit);
     }
 
-    void onUpload(qint64 done, qint64 total)
+    /// A body follows on its own.
+    void onHeadSent()
+    {
+        if (m_bodyLength == 0)
+            awaitAnswer();
+        else if (m_phase == TransportErrorKind::ConnectionTimeout)
+            enter(TransportErrorKind::SendTimeout, m_request.timeouts.send);
+    }
+
+    /// Qt doesn't know the length of what it can't rewind.
+    void onUpload(qint64 done)
     {
         if (done <= 0)
             return;
-        if (m_phase == TransportErrorKind::ConnectionTimeout)
-            enter(TransportErrorKind::SendTimeout, m_request.timeouts.send);
+        if (done == m_bodyLength)
+            awaitAnswer();
         if (m_request.onSent)
-            m_request.onSent(done, total);
+            m_request.onSent(done, m_bodyLength);
     }
 
     void awaitAnswer() { enter(TransportErrorKind::ReceiveTimeout, m_request.timeouts.receive); }
@@ -125,6 +136,7 @@ private:
 
     QNetworkReply* m_reply;
     const HttpRequest& m_request;
+    qint64 m_bodyLength;
     QTimer m_limit;
     TransportErrorKind m_phase = TransportErrorKind::ConnectionTimeout;
     std::optional<TransportErrorKind> m_stopped;
@@ -215,7 +227,7 @@ QCoro::Task<HttpResult> HttpClient::sendOnce(HttpRequest request, QUrl address)
 
     const std::unique_ptr<QNetworkReply> reply(
         m_network.sendCustomRequest(message, request.method, body.get()));
-    Exchange exchange(reply.get(), request);
+    Exchange exchange(reply.get(), request, body ? body->length() : 0);
     if (!reply->isFinished())
         co_await qCoro(reply.get(), &QNetworkReply::finished);
     co_return exchange.result();

@@ -32,6 +32,8 @@ Item {
         id: incoming
         visible: false
         source: Pictures.media(root.address, root.headers)
+        // As the shown one, which then finds the picture in memory.
+        fillMode: root.fillMode
         sourceSize: root.sourceSize
         asynchronous: true
         onStatusChanged: if (status === Image.Ready || status === Image.Null) shown.source = source

@@ -12,6 +12,8 @@ namespace palindorvex {
 namespace {
 
 constexpr qint64 maximumSize = 300 << 20;
+/// How long a picture counts when the service doesn't say.
+constexpr int usualDays = 7;
 constexpr auto keyItem = "key";
 
 // The key and the headers travel in the address's fragment, which never leaves this program.
@@ -29,11 +31,6 @@ QUrl withNotes(const QString& address, const QString& cacheKey, const QVariantMa
     return url;
 }
 
-QUrlQuery notesOf(const QUrl& url)
-{
-    return QUrlQuery(url.fragment(QUrl::FullyEncoded));
-}
-
 /// Files pictures under their own key instead of their address.
 class PictureCache : public QNetworkDiskCache {
 public:
@@ -45,12 +42,20 @@ public:
         setMaximumCacheSize(maximumSize);
     }
 
+    void setKey(const QUrl& address, const QString& key)
+    {
+        QUrl file;
+        file.setScheme("picture");
+        file.setPath(key);
+        m_files.insert(address, file);
+    }
+
     QNetworkCacheMetaData metaData(const QUrl& url) override
     {
-        return QNetworkDiskCache::metaData(keyOf(url));
+        return QNetworkDiskCache::metaData(fileOf(url));
     }
-    QIODevice* data(const QUrl& url) override { return QNetworkDiskCache::data(keyOf(url)); }
-    bool remove(const QUrl& url) override { return QNetworkDiskCache::remove(keyOf(url)); }
+    QIODevice* data(const QUrl& url) override { return QNetworkDiskCache::data(fileOf(url)); }
+    bool remove(const QUrl& url) override { return QNetworkDiskCache::remove(fileOf(url)); }
     QIODevice* prepare(const QNetworkCacheMetaData& metaData) override
     {
         return QNetworkDiskCache::prepare(filed(metaData));
@@ -61,40 +66,49 @@ public:
     }
 
 private:
-    static QUrl keyOf(const QUrl& url)
+    QUrl fileOf(const QUrl& address) const { return m_files.value(address, address); }
+
+    QNetworkCacheMetaData filed(QNetworkCacheMetaData metaData) const
     {
-        const auto key = notesOf(url).queryItemValue(keyItem, QUrl::FullyDecoded);
-        if (key.isEmpty())
-            return url;
-        QUrl file;
-        file.setScheme("picture");
-        file.setPath(key);
-        return file;
-    }
-    static QNetworkCacheMetaData filed(QNetworkCacheMetaData metaData)
-    {
-        metaData.setUrl(keyOf(metaData.url()));
+        metaData.setUrl(fileOf(metaData.url()));
+        if (!metaData.expirationDate().isValid())
+            metaData.setExpirationDate(QDateTime::currentDateTimeUtc().addDays(usualDays));
         return metaData;
     }
+
+    QHash<QUrl, QUrl> m_files;
 };
 
 class PictureAccess : public QNetworkAccessManager {
 public:
-    using QNetworkAccessManager::QNetworkAccessManager;
+    explicit PictureAccess(QObject* parent)
+        : QNetworkAccessManager(parent)
+        , m_cache(new PictureCache(this))
+    {
+        setCache(m_cache);
+    }
 
 protected:
     QNetworkReply* createRequest(
         Operation operation, const QNetworkRequest& original, QIODevice* data) override
     {
         auto request = original;
-        // A picture never changes under its key: what is here is right, however old.
+        auto address = request.url();
+        const QUrlQuery notes(address.fragment(QUrl::FullyEncoded));
+        address.setFragment({});
+        request.setUrl(address);
         request.setAttribute(QNetworkRequest::CacheLoadControlAttribute, QNetworkRequest::PreferCache);
-        for (const auto& [name, value] : notesOf(request.url()).queryItems(QUrl::FullyDecoded)) {
-            if (name != keyItem)
+        for (const auto& [name, value] : notes.queryItems(QUrl::FullyDecoded)) {
+            if (name == keyItem)
+                m_cache->setKey(address, value);
+            else
                 request.setRawHeader(name.toUtf8(), value.toUtf8());
         }
         return QNetworkAccessManager::createRequest(operation, request, data);
     }
+
+private:
+    PictureCache* m_cache;
 };
 
 /// The engine asks for one in each of its threads.
@@ -102,9 +116,7 @@ class PictureNetwork : public QQmlNetworkAccessManagerFactory {
 public:
     QNetworkAccessManager* create(QObject* parent) override
     {
-        auto* access = new PictureAccess(parent);
-        access->setCache(new PictureCache(access));
-        return access;
+        return new PictureAccess(parent);
     }
 };
 

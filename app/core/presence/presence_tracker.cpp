@@ -91,10 +91,10 @@ void PresenceTracker::onDispose()
     m_isStopped = true;
 }
 
-bool PresenceTracker::isSomeoneHere() const
+bool PresenceTracker::isSomeoneHere(Clock::time_point now) const
 {
-    return m_surroundings.isKeyboardOpen()
-        || (m_lastInteraction && m_surroundings.now() - *m_lastInteraction <= 60s);
+    return (m_lastInteraction && now - *m_lastInteraction <= 60s)
+        || m_surroundings.isKeyboardOpen();
 }
 
 bool PresenceTracker::isDue(Clock::time_point now) const
@@ -105,10 +105,9 @@ bool PresenceTracker::isDue(Clock::time_point now) const
 
 void PresenceTracker::maybeSend()
 {
-    if (m_isStopped || m_isSending || !isSomeoneHere() || !m_surroundings.isInFront())
-        return;
     const auto now = m_surroundings.now();
-    if (!isDue(now))
+    if (m_isStopped || m_isSending || !isDue(now) || !isSomeoneHere(now)
+        || !m_surroundings.isInFront())
         return;
     m_lastSent = now;
     m_lastSentScreen = m_screen;
@@ -132,7 +131,8 @@ const Provider<PresenceTracker> presenceTrackerProvider { "presenceTrackerProvid
         const auto router = container.read(goRouterProvider);
         const auto tracker = std::make_shared<PresenceTracker>(PresenceTracker::Surroundings {
             .send = [network](QString screen) { return report(network, screen); },
-            .isInFront = [] { return QGuiApplication::applicationState() == Qt::ApplicationActive; },
+            .isInFront
+            = [] { return QGuiApplication::applicationState() == Qt::ApplicationActive; },
             .isKeyboardOpen = [] { return QGuiApplication::inputMethod()->isVisible(); },
         });
         auto* watched = tracker.get();

@@ -12,7 +12,8 @@
 
 namespace palindorvex {
 
-/// Tells the service which screen a person is on, while somebody is at the client and it is in front.
+/// Tells the service which screen a person is on, while somebody is at the client and it is in
+/// front.
 ///
 /// The frame around the signed-in screens watches it, and does no more than that.
 class PresenceTracker : public Controller {
@@ -40,7 +41,7 @@ public:
 
 private:
     void onDispose() override;
-    bool isSomeoneHere() const;
+    bool isSomeoneHere(Clock::time_point now) const;
     bool isDue(Clock::time_point now) const;
     void maybeSend();
     QCoro::Task<> post(QString screen);

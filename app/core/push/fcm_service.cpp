@@ -25,7 +25,9 @@ int idOf(const Json& data)
 {
     bool isNumber = false;
     const auto* id = find(data, "notification_id");
-    const auto text = !id ? QString() : id->is_string() ? toQString(id->get_string()) : toQString(serialize(*id));
+    const auto text = !id ? QString()
+        : id->is_string() ? toQString(id->get_string())
+                          : toQString(serialize(*id));
     const int number = text.toInt(&isNumber);
     return isNumber ? number : int(QDateTime::currentMSecsSinceEpoch() % 2147483647);
 }

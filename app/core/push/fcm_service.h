@@ -17,8 +17,8 @@ struct PushMessage {
     QString body;
 };
 
-/// Messages that the service pushes to this device. Only some editions have them; on the others this does
-/// nothing.
+/// Messages that the service pushes to this device. Only some editions have them; on the others
+/// this does nothing.
 class FCMService {
 public:
     using TapHandler = std::function<void(const NotificationPayload&)>;

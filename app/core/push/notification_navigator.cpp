@@ -28,9 +28,9 @@ QString idIn(const Json& params)
 bool isRouteName(const QString& screen)
 {
     static const QSet<QString> names { "dashboard", "tickets", "messages", "send",
-        "scheduled-messages", "chat-rooms", "notifications", "profile", "setting", "autosend", "news",
-        "platforms", "telegram", "eitaa_account", "eitaa", "bale", "rubika", "rubika_plus", "soroush",
-        "splus", "instagram", "whatsapp" };
+        "scheduled-messages", "chat-rooms", "notifications", "profile", "setting", "autosend",
+        "news", "platforms", "telegram", "eitaa_account", "eitaa", "bale", "rubika", "rubika_plus",
+        "soroush", "splus", "instagram", "whatsapp" };
     return names.contains(screen);
 }
 
@@ -42,7 +42,8 @@ NotificationPayload NotificationPayload::fromMap(const Json& data)
     if (const auto type = textIn(data, "action_type"); !type.isEmpty())
         payload.actionType = type;
     if (const auto* action = find(data, "action_payload")) {
-        const auto json = action->is_string() ? parseJson(toQString(action->get_string()).toUtf8()) : *action;
+        const auto json
+            = action->is_string() ? parseJson(toQString(action->get_string()).toUtf8()) : *action;
         if (json.is_object())
             payload.actionPayload = json;
     }
@@ -63,7 +64,8 @@ void NotificationNavigator::handle(const NotificationPayload& payload, Router& r
     }
 }
 
-void NotificationNavigator::navigateToScreen(Router& router, const QString& screen, const Json& params)
+void NotificationNavigator::navigateToScreen(
+    Router& router, const QString& screen, const Json& params)
 {
     if (screen == "ticket" || screen == "message") {
         const auto id = idIn(params);

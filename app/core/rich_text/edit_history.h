@@ -6,7 +6,8 @@
 
 namespace palindorvex {
 
-/// What is selected: from where it was begun to where the caret stands. Both are -1 while nothing is.
+/// What is selected: from where it was begun to where the caret stands. Both are -1 while nothing
+/// is.
 struct TextSelection {
     qsizetype base = 0;
     qsizetype extent = 0;

@@ -73,9 +73,9 @@ RichText read(const QTextDocument& document, ReadFragment readFragment)
 
 QString tagsAround(const QString& text, const Attributes& attributes)
 {
-    static const std::pair<QString, QString> tags[] = { { Attribute::code, "code" },
-        { Attribute::strike, "s" }, { Attribute::underline, "u" }, { Attribute::italic, "i" },
-        { Attribute::bold, "b" } };
+    static const std::pair<QString, QString> tags[]
+        = { { Attribute::code, "code" }, { Attribute::strike, "s" }, { Attribute::underline, "u" },
+              { Attribute::italic, "i" }, { Attribute::bold, "b" } };
     auto html = text.toHtmlEscaped().replace(QChar(QChar::LineSeparator), "<br>");
     for (const auto& [name, tag] : tags) {
         if (attributes.value(name).toBool())

@@ -11,8 +11,8 @@ QString toHtml(const RichText& document);
 /// struck text, web links and lists. Nothing that the text names is loaded.
 RichText fromHtml(const QString& html);
 
-/// A message with all that its markdown means to others, for reading only: lists, nested marks, code.
-/// A line separator inside a line is a line break that begins no new paragraph.
+/// A message with all that its markdown means to others, for reading only: lists, nested marks,
+/// code. A line separator inside a line is a line break that begins no new paragraph.
 RichText readMarkdown(const QString& markdown);
 
 }

@@ -119,7 +119,8 @@ QString normalAddress(QString text)
         "[\\x{200B}-\\x{200F}\\x{202A}-\\x{202E}\\x{2060}-\\x{2069}\\x{FEFF}]");
     static const QRegularExpression webAddress(QRegularExpression::anchoredPattern("https?://\\S+"),
         QRegularExpression::CaseInsensitiveOption);
-    static const QRegularExpression host("^[a-z]+://[^/?#]+", QRegularExpression::CaseInsensitiveOption);
+    static const QRegularExpression host(
+        "^[a-z]+://[^/?#]+", QRegularExpression::CaseInsensitiveOption);
     text = text.remove(invisible).trimmed();
     if (!webAddress.match(text).hasMatch())
         return {};

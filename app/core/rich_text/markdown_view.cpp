@@ -44,10 +44,7 @@ QString stripMd(const QString& markdown)
     return text.trimmed();
 }
 
-QString stripMarkdown(const QString& markdown)
-{
-    return isolateLtrTokens(stripMd(markdown));
-}
+QString stripMarkdown(const QString& markdown) { return isolateLtrTokens(stripMd(markdown)); }
 
 Qt::LayoutDirection directionOf(const QString& text)
 {

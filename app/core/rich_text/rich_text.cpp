@@ -46,10 +46,7 @@ Json writeAttributes(const Attributes& attributes)
 
 }
 
-bool Attribute::isOfLine(const QString& name)
-{
-    return name == list || name == codeBlock;
-}
+bool Attribute::isOfLine(const QString& name) { return name == list || name == codeBlock; }
 
 qsizetype lengthOf(const TextPiece& piece)
 {
@@ -123,10 +120,7 @@ qsizetype RichText::lineStart(qsizetype index) const
     return index == 0 ? 0 : plainText().lastIndexOf('\n', index - 1) + 1;
 }
 
-qsizetype RichText::lineEnd(qsizetype index) const
-{
-    return plainText().indexOf('\n', index);
-}
+qsizetype RichText::lineEnd(qsizetype index) const { return plainText().indexOf('\n', index); }
 
 std::pair<qsizetype, qsizetype> RichText::find(qsizetype index) const
 {
@@ -156,7 +150,8 @@ RichText Wire<RichText>::read(const Json& json)
     for (const auto& item : json.get_array()) {
         const auto* text = find(item, "insert");
         if (text && text->is_string())
-            inserts.append({ toQString(text->get_string()), readAttributes(find(item, "attributes")) });
+            inserts.append(
+                { toQString(text->get_string()), readAttributes(find(item, "attributes")) });
     }
     return RichText(inserts);
 }

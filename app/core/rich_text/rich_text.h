@@ -78,8 +78,7 @@ private:
 };
 
 /// A list of {"insert": text, "attributes": {…}}. Inserts that are no text are left out.
-template <>
-struct Wire<RichText> {
+template <> struct Wire<RichText> {
     static RichText read(const Json& json);
     static Json write(const RichText& document);
     static QString text(const RichText& document) { return document.plainText(); }

@@ -76,7 +76,8 @@ void RichTextController::replace(qsizetype index, qsizetype length, const TextPi
     auto fitting = piece;
     if (m_maximumLength > 0) {
         const auto room = m_maximumLength - (m_document.length() - 1 - range.length);
-        const auto fittingLength = wholeCharacters(plainTextOf(piece), std::max<qsizetype>(0, room));
+        const auto fittingLength
+            = wholeCharacters(plainTextOf(piece), std::max<qsizetype>(0, room));
         fitting = RichText(piece).piece(0, fittingLength);
     }
     Step step { {}, m_selection, {} };
@@ -228,10 +229,7 @@ bool RichTextController::isListLine(qsizetype index) const
     return line.contains(Attribute::list) || line.contains(Attribute::codeBlock);
 }
 
-void RichTextController::endList(qsizetype index)
-{
-    format(int(index), 0, Attribute::list, {});
-}
+void RichTextController::endList(qsizetype index) { format(int(index), 0, Attribute::list, {}); }
 
 Attributes RichTextController::typedStyle(Range range) const
 {

@@ -7,8 +7,8 @@
 
 namespace palindorvex {
 
-/// A document being edited, with its selection and the steps that can be taken back. Editors show it
-/// and write into it; whoever owns it reads and fills it, with or without an editor on screen.
+/// A document being edited, with its selection and the steps that can be taken back. Editors show
+/// it and write into it; whoever owns it reads and fills it, with or without an editor on screen.
 class RichTextController : public QObject {
     Q_OBJECT
     QML_ELEMENT
@@ -23,7 +23,8 @@ class RichTextController : public QObject {
 
 public:
     const RichText& document() const { return m_document; }
-    /// Another document, with the caret at its end or the given selection. Nothing can be undone yet.
+    /// Another document, with the caret at its end or the given selection. Nothing can be undone
+    /// yet.
     void setDocument(const RichText& document);
     void setDocument(const RichText& document, TextSelection selection);
 
@@ -31,7 +32,8 @@ public:
     QString plainText() const { return m_document.plainText(); }
 
     /// Whatever is written beyond the limit is cut off; 0 for none. A document that was handed over
-    /// longer stays as it is until it is edited. Of several editors, the last one to say so decides.
+    /// longer stays as it is until it is edited. Of several editors, the last one to say so
+    /// decides.
     void limitLength(int length, const QObject* editor);
     void endLimit(const QObject* editor);
 
@@ -47,8 +49,8 @@ public:
     void replace(qsizetype index, qsizetype length, const TextPiece& piece);
     Q_INVOKABLE void clear();
 
-    /// Sets an attribute, or takes it away with null or false. One of lines goes to all lines that the
-    /// range touches.
+    /// Sets an attribute, or takes it away with null or false. One of lines goes to all lines that
+    /// the range touches.
     Q_INVOKABLE void format(int index, int length, const QString& attribute, const QVariant& value);
     /// Without a selection, what is typed next gets it.
     Q_INVOKABLE void formatSelection(const QString& attribute, const QVariant& value);
@@ -75,7 +77,8 @@ Q_SIGNALS:
     /// Text, formats or selection.
     void changed();
     void documentChanged();
-    /// One piece was replaced by another just now, for views that follow along. Don't edit in answer.
+    /// One piece was replaced by another just now, for views that follow along. Don't edit in
+    /// answer.
     void replaced(qsizetype index, qsizetype removed, qsizetype inserted);
 
 private:

@@ -109,7 +109,8 @@ TextPiece formatted(const TextPiece& piece, const QString& attribute, const QVar
 QString cleanText(QString text)
 {
     static const QRegularExpression lineBreaks("\\r\\n?|[\\x{2028}\\x{2029}]");
-    static const QRegularExpression noCharacters("[\\x{0}\\x{FDD0}-\\x{FDEF}\\x{FFFC}\\x{FFFE}\\x{FFFF}]");
+    static const QRegularExpression noCharacters(
+        "[\\x{0}\\x{FDD0}-\\x{FDEF}\\x{FFFC}\\x{FFFE}\\x{FFFF}]");
     return text.replace(lineBreaks, "\n").remove(noCharacters);
 }
 

@@ -27,9 +27,8 @@ public:
             exitCode.addResult(code);
             exitCode.finish();
         };
-        QObject::connect(&process, &QProcess::finished, &process, [end](int code, auto status) {
-            end(status == QProcess::NormalExit ? code : -1);
-        });
+        QObject::connect(&process, &QProcess::finished, &process,
+            [end](int code, auto status) { end(status == QProcess::NormalExit ? code : -1); });
         // No end follows when it never began.
         QObject::connect(&process, &QProcess::errorOccurred, &process, [end](auto error) {
             if (error == QProcess::FailedToStart)

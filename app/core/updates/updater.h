@@ -21,7 +21,8 @@ public:
     /// Whether the system lets this program install anything.
     virtual QCoro::Task<bool> canInstall() = 0;
     /// Gives the path of the file. The version comes from the service.
-    virtual QCoro::Task<Download> download(QString version, CancelToken cancel, Progress progress) = 0;
+    virtual QCoro::Task<Download> download(QString version, CancelToken cancel, Progress progress)
+        = 0;
     /// False when the installation could not be started.
     virtual QCoro::Task<bool> install(QString file) = 0;
 };

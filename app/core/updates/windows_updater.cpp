@@ -91,7 +91,8 @@ std::optional<QByteArray> parseChecksum(const QByteArray& text)
 {
     static const QRegularExpression checksum(QRegularExpression::anchoredPattern("[0-9a-f]{64}"));
     const auto word = text.simplified().split(' ').first().toLower();
-    return checksum.match(QString::fromLatin1(word)).hasMatch() ? std::optional(word) : std::nullopt;
+    return checksum.match(QString::fromLatin1(word)).hasMatch() ? std::optional(word)
+                                                                : std::nullopt;
 }
 
 QCoro::Task<QByteArray> sha256Of(QString path)

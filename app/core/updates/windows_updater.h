@@ -5,8 +5,8 @@
 
 namespace palindorvex {
 
-/// Updates the Windows edition: downloads the setup program, checks it against the published checksum,
-/// and lets it replace this program.
+/// Updates the Windows edition: downloads the setup program, checks it against the published
+/// checksum, and lets it replace this program.
 class WindowsUpdater : public Updater {
 public:
     WindowsUpdater(QUrl downloadSite, std::shared_ptr<Processes> processes);

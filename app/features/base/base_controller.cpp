@@ -26,10 +26,7 @@ bool isWatched(const platform::IndexPlatform& row)
 
 }
 
-Chart emptyChart()
-{
-    return chartFrom({ QList<int>(7, 0) });
-}
+Chart emptyChart() { return chartFrom({ QList<int>(7, 0) }); }
 
 void ProfileField::setText(const QString& text)
 {
@@ -44,10 +41,7 @@ BaseController::BaseController(Container& container)
 {
 }
 
-void BaseController::onReset()
-{
-    m_state = {};
-}
+void BaseController::onReset() { m_state = {}; }
 
 void BaseController::report(const auto& answer)
 {
@@ -90,7 +84,8 @@ void BaseController::takeSummary(const AccountSummary& summary)
     StoreConfig::setBazaarUnrestricted(*m_preferences, summary.bazaarUnrestricted);
 
     m_state.platforms = summary.platforms;
-    m_state.platforms.removeIf([](const auto& row) { return StoreConfig::hidesPlatform(row.name); });
+    m_state.platforms.removeIf(
+        [](const auto& row) { return StoreConfig::hidesPlatform(row.name); });
     m_state.platformConnected = summary.platformConnected;
     m_state.hasChats = summary.hasChats;
     m_state.hasMessages = summary.hasMessages;
@@ -168,7 +163,9 @@ void BaseController::updatePlatform(const QString& name, std::optional<bool> sta
     const std::optional<platform::WhatsappConnection>& connection)
 {
     if (!platform::patchRow(m_state.platforms, name, status, connection)) {
-        const platform::IndexPlatform row { .name = name, .status = status, .connection = connection };
+        const platform::IndexPlatform row {
+            .name = name, .status = status, .connection = connection
+        };
         if (name == "eitaa_account" && (status || (connection && connection->eitaaPhoneLocked())))
             m_state.platforms.append(row);
     }
@@ -183,7 +180,8 @@ void BaseController::syncDirectory(const QList<platform::IndexPlatform>& directo
         return fresh && !fresh->isLinked();
     });
     for (const auto& fresh : directory) {
-        if (fresh.isLinked() && !platform::patchRow(rows, fresh.name, fresh.status, fresh.connection))
+        if (fresh.isLinked()
+            && !platform::patchRow(rows, fresh.name, fresh.status, fresh.connection))
             rows.append(fresh);
     }
     touch();
@@ -406,7 +404,8 @@ QCoro::Task<> BaseController::upload(QByteArray picture, QString fileName)
 {
     const Call call(this);
     const auto upload = m_uploads.take();
-    const auto isOver = [this, call, upload] { return call.isOver() || !m_uploads.isNewest(upload); };
+    const auto isOver
+        = [this, call, upload] { return call.isOver() || !m_uploads.isNewest(upload); };
     m_state.isUploading = true;
     m_state.uploadMessage.clear();
     m_state.media.reset();

@@ -22,8 +22,8 @@ private:
     QString m_text;
 };
 
-/// The signed-in user's account, for the whole session: who they are, their messengers, notifications,
-/// devices and figures, and the update that is offered.
+/// The signed-in user's account, for the whole session: who they are, their messengers,
+/// notifications, devices and figures, and the update that is offered.
 ///
 /// Operations never fail to their caller: they write their outcome into the state.
 class BaseController : public Controller {
@@ -110,7 +110,8 @@ private:
     bool m_refreshingConnections = false;
 };
 
-inline const Provider<BaseController> baseControllerProvider { "baseControllerProvider", Lifetime::Run,
+inline const Provider<BaseController> baseControllerProvider { "baseControllerProvider",
+    Lifetime::Run,
     [](Container& container) { return std::make_shared<BaseController>(container); } };
 
 inline const Provider<ProfileField> firstnameControllerProvider { "firstnameControllerProvider",

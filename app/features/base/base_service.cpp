@@ -44,7 +44,8 @@ QCoro::Task<ServiceResult<PlainResponse>> BaseService::deleteOtherSessions()
         { .method = "DELETE", .path = "/api/v1/me/tokens/others" });
 }
 
-QCoro::Task<ServiceResult<NotificationResponse>> BaseService::notifications(int page, bool unreadOnly)
+QCoro::Task<ServiceResult<NotificationResponse>> BaseService::notifications(
+    int page, bool unreadOnly)
 {
     HttpRequest request { .path = "/api/v1/notifications" };
     request.query.setQueryItems({ { "page", QString::number(page) }, { "per_page", "20" } });
@@ -81,8 +82,8 @@ QCoro::Task<ServiceResult<UpdateResponse>> BaseService::update(Profile profile)
 
 QCoro::Task<> BaseService::updateFcmToken(QString token)
 {
-    std::ignore
-        = co_await order("PATCH", "/api/v1/me/fcm-token", Json { { "fcm_token", toJsonString(token) } });
+    std::ignore = co_await order(
+        "PATCH", "/api/v1/me/fcm-token", Json { { "fcm_token", toJsonString(token) } });
 }
 
 QCoro::Task<ServiceResult<Done>> BaseService::order(QByteArray method, QString path, Body body)

@@ -8,8 +8,7 @@
 
 namespace palindorvex::base {
 
-template <class Data>
-using AccountAnswer = Answer<Data, StatusKey::DefaultsToTrue>;
+template <class Data> using AccountAnswer = Answer<Data, StatusKey::DefaultsToTrue>;
 
 using BaseResponse = AccountAnswer<AccountSummary>;
 using SessionResponse = AccountAnswer<QList<Session>>;

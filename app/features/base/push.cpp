@@ -8,12 +8,12 @@ namespace palindorvex::base {
 
 void startPush(Container& container)
 {
-    const auto open = [router = container.read(goRouterProvider)](const NotificationPayload& payload) {
-        NotificationNavigator::handle(payload, *router);
-    };
-    const auto tellService = [service = container.read(baseServiceProvider)](QString token) {
-        return service->updateFcmToken(token);
-    };
+    const auto open
+        = [router = container.read(goRouterProvider)](const NotificationPayload& payload) {
+              NotificationNavigator::handle(payload, *router);
+          };
+    const auto tellService = [service = container.read(baseServiceProvider)](
+                                 QString token) { return service->updateFcmToken(token); };
     container.read(fcmServiceProvider)->initialize(open, tellService);
 }
 

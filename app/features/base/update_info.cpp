@@ -59,8 +59,8 @@ int compareVersions(const QString& a, const QString& b)
 
 QStringList updateNotePoints(const QString& notes)
 {
-    static const QRegularExpression mark("^\\s*([-•*–]|[0-9۰-۹]+[.)-])\\s*",
-        QRegularExpression::UseUnicodePropertiesOption);
+    static const QRegularExpression mark(
+        "^\\s*([-•*–]|[0-9۰-۹]+[.)-])\\s*", QRegularExpression::UseUnicodePropertiesOption);
     QStringList points;
     for (auto line : notes.split('\n')) {
         line = line.remove(mark).trimmed();

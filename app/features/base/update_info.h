@@ -26,8 +26,8 @@ public:
 /// What the account's figures offer to the build of that store ("windows", "bazaar", …).
 UpdateInfo resolveUpdate(const AccountSummary& summary, const QString& store);
 
-/// Below, at or above 0 as a is older than, as old as or newer than b. A text that is no version is as old
-/// as any other.
+/// Below, at or above 0 as a is older than, as old as or newer than b. A text that is no version is
+/// as old as any other.
 int compareVersions(const QString& a, const QString& b);
 
 /// The release notes line by line, without their bullets and numbers.

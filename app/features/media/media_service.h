@@ -20,9 +20,11 @@ class MediaService {
 public:
     explicit MediaService(std::shared_ptr<NetworkService> network);
 
-    /// The directory is "messages", "chatroom" or "avatars"; the type is "voice" for a recorded note.
-    QCoro::Task<ServiceResult<StoreResponse>> store(QByteArray bytes, QString fileName, QString directory,
-        Progress onSent = {}, QString type = {}, std::optional<CancelToken> cancel = {});
+    /// The directory is "messages", "chatroom" or "avatars"; the type is "voice" for a recorded
+    /// note.
+    QCoro::Task<ServiceResult<StoreResponse>> store(QByteArray bytes, QString fileName,
+        QString directory, Progress onSent = {}, QString type = {},
+        std::optional<CancelToken> cancel = {});
     /// The answer's body is the file.
     QCoro::Task<ServiceResult<HttpResponse>> show(QString path, Progress onReceived = {});
 
@@ -42,8 +44,7 @@ inline const Provider<MediaService> mediaServiceProvider { "mediaServiceProvider
 
 namespace palindorvex {
 
-template <>
-struct Schema<media::Media> {
+template <> struct Schema<media::Media> {
     static constexpr auto name = "Media";
     static constexpr auto fields = std::tuple { required("id", &media::Media::id),
         required("path", &media::Media::path), required("size", &media::Media::size) };

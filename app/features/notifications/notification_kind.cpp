@@ -122,10 +122,9 @@ QString notifActionLabel(const base::IndexNotification& notification)
     return screen.isEmpty() ? QString() : screenActionLabel(screen);
 }
 
-QString notifTimeLabel(const QDateTime& time, bool withDay)
+QString notifTimeLabel(const QDateTime& time, bool withDay, const QDateTime& now)
 {
     const auto local = time.toLocalTime();
-    const auto now = QDateTime::currentDateTime();
     const qint64 minutes = local.secsTo(now) / 60;
     if (local.date() != now.date() || local > now)
         return withDay ? relativeDayLabel(local) + text("، ", ", ") + clockLabel(local) : clockLabel(local);

@@ -17,7 +17,8 @@ QString notifIcon(NotifKind kind);
 /// What its button says; empty when there is nothing to open.
 QString notifActionLabel(const base::IndexNotification& notification);
 /// How long ago it came, or its time of day, with the day where asked.
-QString notifTimeLabel(const QDateTime& time, bool withDay = false);
+QString notifTimeLabel(const QDateTime& time, bool withDay = false,
+    const QDateTime& now = QDateTime::currentDateTime());
 
 /// Marks one of the loaded notifications as read and opens its address or its screen; whether something
 /// opened.

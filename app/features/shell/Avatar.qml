@@ -2,7 +2,7 @@ import QtQuick
 import Palindorvex.Core
 
 // The user's picture; a figure stands in until it is there.
-Rounded {
+Rectangle {
     id: root
 
     property string address
@@ -11,12 +11,9 @@ Rounded {
     implicitWidth: size
     implicitHeight: size
     radius: size / 2
+    color: Theme.primaryContainer
     Accessible.ignored: true
 
-    Rectangle {
-        anchors.fill: parent
-        color: Theme.primaryContainer
-    }
     AppIcon {
         anchors.centerIn: parent
         icon: "person_rounded"
@@ -26,6 +23,5 @@ Rounded {
     AvatarImage {
         anchors.fill: parent
         address: root.address
-        sourceSize: Qt.size(2 * root.size, 2 * root.size)
     }
 }

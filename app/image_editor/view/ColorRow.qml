@@ -12,6 +12,7 @@ TileRow {
     signal picked(color color)
 
     opacity: enabled ? 1 : 0.3
+    layer.enabled: !enabled
     spacing: 6
 
     Repeater {

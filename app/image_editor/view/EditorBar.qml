@@ -101,7 +101,7 @@ Rectangle {
             background: GradientBox {
                 radius: 12
                 opacity: done.enabled ? 1 : 0.5
-                from: root.hasTool ? EditorColors.outline : "#4F46E5"
+                from: root.hasTool ? EditorColors.outline : Theme.brand
                 to: root.hasTool ? EditorColors.outline : "#339EEB"
 
                 Ink {

@@ -1,8 +1,8 @@
 import QtQuick
-import Palindorvex.Core
+import Palindorvex.ImageEditor
 
-// Tiles side by side: in the middle when they fit, to be pushed along when they don't.
-Flickable {
+// Tiles side by side from right to left: in the middle when they fit, to be pushed along when they don't.
+Item {
     id: root
 
     default property alias tiles: row.data
@@ -11,20 +11,39 @@ Flickable {
 
     width: parent.width
     implicitHeight: row.height + 2 * verticalPadding
-    contentWidth: Math.max(width, row.width + 24)
-    // The first tile stands at the right.
-    contentX: contentWidth - width
-    boundsBehavior: Flickable.StopAtBounds
-    clip: contentWidth > width
 
-    // A mouse wheel pushes them too.
-    WheelHandler {
-        onWheel: event => root.flick((event.angleDelta.y + event.angleDelta.x) * 6, 0)
+    Flickable {
+        id: strip
+
+        anchors.fill: parent
+        contentWidth: Math.max(width, row.width + 24)
+        // The first tile stands at the right.
+        contentX: contentWidth - width
+        boundsBehavior: Flickable.StopAtBounds
+        clip: contentWidth > width
+
+        Row {
+            id: row
+            y: root.verticalPadding
+            anchors.horizontalCenter: parent.horizontalCenter
+            spacing: 4
+        }
+        // A mouse wheel pushes them too.
+        WheelHandler {
+            onWheel: event => strip.flick((event.angleDelta.y + event.angleDelta.x) * 6, 0)
+        }
     }
-    Row {
-        id: row
-        y: root.verticalPadding
-        anchors.horizontalCenter: parent.horizontalCenter
-        spacing: 4
+    Rectangle {
+        anchors { right: parent.right; top: parent.top; bottom: parent.bottom }
+        width: 44
+        visible: strip.contentX > 1
+        color: EditorColors.bar
+
+        EditorButton {
+            anchors.centerIn: parent
+            icon.name: "chevron_right_rounded"
+            text: "بیشتر"
+            onClicked: strip.flick(1600, 0)
+        }
     }
 }

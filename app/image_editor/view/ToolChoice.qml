@@ -15,6 +15,8 @@ TileRow {
             required property var modelData
             required property int index
 
+            // All of them fit into a narrow window.
+            minimumWidth: root.width < 520 ? 56 : 84
             icon.name: modelData.icon
             text: modelData.text
             onClicked: root.editing.openTool(index + 1)

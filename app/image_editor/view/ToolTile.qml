@@ -7,9 +7,10 @@ import Palindorvex.ImageEditor
 T.AbstractButton {
     id: control
 
+    property real minimumWidth: 72
     readonly property color color: !enabled ? Qt.alpha(EditorColors.quietInk, 0.4) : checked ? EditorColors.accent : hovered ? EditorColors.ink : EditorColors.quietInk
 
-    implicitWidth: Math.max(72, label.implicitWidth + 16)
+    implicitWidth: Math.max(minimumWidth, label.implicitWidth + 16)
     implicitHeight: 60
     font: Theme.font(12, 600)
     Accessible.name: text

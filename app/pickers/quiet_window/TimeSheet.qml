@@ -18,6 +18,9 @@ Sheet {
     signal picked(string time)
 
     maximumWidth: 400
+    leftPadding: 20
+    rightPadding: 20
+    bottomPadding: 20
     onAboutToShow: [hour, minute] = initial.split(":")
     onAccepted: picked(ClockWheels.time(hour, minute))
 

@@ -5,8 +5,8 @@
 
 namespace palindorvex::pickers {
 
-/// The hours of a day in which nothing is sent, from one time to another: "23:00" to "07:00". Its owner
-/// keeps the times and takes new ones.
+/// The hours of a day in which nothing is sent, from one time to another: "23:00" to "07:00". Its
+/// owner keeps the times and takes new ones.
 class QuietWindow : public QObject {
     Q_OBJECT
     QML_ELEMENT

@@ -5,8 +5,8 @@
 
 namespace palindorvex::pickers {
 
-/// The ground of a message bubble, whose lower corner points to who wrote it: at the end side for the
-/// person themselves, whose bubble has a gradient, else at the start side.
+/// The ground of a message bubble, whose lower corner points to who wrote it: at the end side for
+/// the person themselves, whose bubble has a gradient, else at the start side.
 class BubbleShape : public QQuickPaintedItem {
     Q_OBJECT
     QML_ELEMENT

@@ -13,10 +13,7 @@ constexpr quint64 lastMoments = 100;
 
 }
 
-SwipeArea::SwipeArea()
-{
-    setAcceptedMouseButtons(Qt::LeftButton);
-}
+SwipeArea::SwipeArea() { setAcceptedMouseButtons(Qt::LeftButton); }
 
 int SwipeArea::stepsOf(qreal speed, bool isRightToLeft)
 {

@@ -14,7 +14,8 @@ class SwipeArea : public QQuickItem {
 public:
     SwipeArea();
 
-    /// 1 forward, -1 back, 0 when the hand was too slow; the speed is in pixels a second, rightwards.
+    /// 1 forward, -1 back, 0 when the hand was too slow; the speed is in pixels a second,
+    /// rightwards.
     static int stepsOf(qreal speed, bool isRightToLeft);
 
 Q_SIGNALS:

@@ -2,7 +2,7 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.Pickers
 
-// The choice of a send time, from today to three months ahead.
+// The choice of a send time, from today to three months ahead. The owner holds date, hour and minute.
 //
 //     ScheduleWheels {
 //         initial: root.form.date
@@ -13,12 +13,13 @@ import Palindorvex.Pickers
 //         onMinutePicked: minute => root.form.minute = minute
 //     }
 //
-// `initial` is read once. Make new wheels, with a Loader, to start again from another date.
+// The date is a SolarDate, hour and minute are texts such as "07". A date that the owner sets later starts
+// the wheels again from there.
 Item {
     id: root
 
-    property alias initial: date.initial
-    property alias extendToInitial: date.extendToInitial
+    property alias initial: schedule.initial
+    property alias extendToInitial: schedule.extendToInitial
     required property string hour
     required property string minute
 
@@ -32,7 +33,7 @@ Item {
     implicitHeight: panel.height * panel.scale
 
     ScheduleDate {
-        id: date
+        id: schedule
         onPicked: date => root.datePicked(date)
     }
 
@@ -67,23 +68,23 @@ Item {
                     Wheel {
                         objectName: "dayWheel"
                         label: App.text("روز", "Day")
-                        choice: date.days
-                        onPicked: day => date.pickDay(day)
+                        choice: schedule.days
+                        onPicked: day => schedule.pickDay(day)
                     }
                     Wheel {
                         objectName: "monthWheel"
                         width: 96
                         label: App.text("ماه", "Month")
-                        choice: date.months
-                        onPicked: month => date.pickMonth(month)
+                        choice: schedule.months
+                        onPicked: month => schedule.pickMonth(month)
                     }
                     Wheel {
                         objectName: "yearWheel"
                         width: 76
-                        visible: date.spansYears
+                        visible: schedule.spansYears
                         label: App.text("سال", "Year")
-                        choice: date.years
-                        onPicked: year => date.pickYear(year)
+                        choice: schedule.years
+                        onPicked: year => schedule.pickYear(year)
                     }
                 }
             }

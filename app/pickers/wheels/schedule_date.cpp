@@ -6,8 +6,7 @@ namespace {
 
 bool isBefore(const SolarDate& date, const SolarDate& other)
 {
-    return std::tie(date.year, date.month, date.day)
-        < std::tie(other.year, other.month, other.day);
+    return std::tie(date.year, date.month, date.day) < std::tie(other.year, other.month, other.day);
 }
 
 SolarDate withinItsMonth(SolarDate date)
@@ -29,6 +28,14 @@ void ScheduleDate::componentComplete()
     start(toSolar(QDate::currentDate()), m_initial, m_extendToInitial);
 }
 
+void ScheduleDate::setInitial(SolarDate date)
+{
+    m_initial = date;
+    const bool isStarted = m_today.year != 0;
+    if (isStarted && date != m_date)
+        componentComplete();
+}
+
 void ScheduleDate::start(SolarDate today, SolarDate initial, bool extendToInitial)
 {
     m_today = today;
@@ -44,9 +51,10 @@ void ScheduleDate::start(SolarDate today, SolarDate initial, bool extendToInitia
             m_date = m_today;
     }
     Q_EMIT changed();
-    // Later, since the owner is still being made.
+    // Later, since the owner may still be being made.
     if (m_date != initial)
-        QMetaObject::invokeMethod(this, [this] { Q_EMIT picked(m_date); }, Qt::QueuedConnection);
+        QMetaObject::invokeMethod(
+            this, [this] { Q_EMIT picked(m_date); }, Qt::QueuedConnection);
 }
 
 WheelChoice ScheduleDate::days() const
@@ -70,30 +78,15 @@ WheelChoice ScheduleDate::years() const
     return WheelChoice::numbers(m_today.year, m_last.year, m_date.year);
 }
 
-void ScheduleDate::pickDay(int day)
-{
-    pick({ m_date.year, m_date.month, day });
-}
+void ScheduleDate::pickDay(int day) { pick({ m_date.year, m_date.month, day }); }
 
-void ScheduleDate::pickMonth(int month)
-{
-    pick({ m_date.year, month, m_date.day });
-}
+void ScheduleDate::pickMonth(int month) { pick({ m_date.year, month, m_date.day }); }
 
-void ScheduleDate::pickYear(int year)
-{
-    pick({ year, m_date.month, m_date.day });
-}
+void ScheduleDate::pickYear(int year) { pick({ year, m_date.month, m_date.day }); }
 
-int ScheduleDate::firstMonth() const
-{
-    return m_date.year == m_today.year ? m_today.month : 1;
-}
+int ScheduleDate::firstMonth() const { return m_date.year == m_today.year ? m_today.month : 1; }
 
-int ScheduleDate::lastMonth() const
-{
-    return m_date.year == m_last.year ? m_last.month : 12;
-}
+int ScheduleDate::lastMonth() const { return m_date.year == m_last.year ? m_last.month : 12; }
 
 int ScheduleDate::firstDay() const
 {

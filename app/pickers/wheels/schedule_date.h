@@ -10,16 +10,15 @@ namespace palindorvex::pickers {
 /// The last day that can be chosen: three months after today.
 SolarDate lastScheduleDay(SolarDate today);
 
-/// The choice of a send date on wheels for day, month and year.
-///
-/// Today and the last day are fixed when the wheels appear.
+/// The choice of a send date on wheels for day, month and year. Its owner holds the date.
 class ScheduleDate : public QObject, public QQmlParserStatus {
     Q_OBJECT
     QML_ELEMENT
     Q_INTERFACES(QQmlParserStatus)
-    /// The date to start from; year 0 for today.
-    Q_PROPERTY(palindorvex::SolarDate initial MEMBER m_initial)
-    /// An initial date after the last day moves that day.
+    /// The owner's date; year 0 for none, which stands for today. Another one starts again from
+    /// there.
+    Q_PROPERTY(palindorvex::SolarDate initial MEMBER m_initial WRITE setInitial)
+    /// An initial date after the last day moves that day, for what was scheduled earlier.
     Q_PROPERTY(bool extendToInitial MEMBER m_extendToInitial)
     Q_PROPERTY(palindorvex::pickers::WheelChoice days READ days NOTIFY changed)
     Q_PROPERTY(palindorvex::pickers::WheelChoice months READ months NOTIFY changed)
@@ -29,6 +28,8 @@ class ScheduleDate : public QObject, public QQmlParserStatus {
 public:
     void classBegin() override { }
     void componentComplete() override;
+    void setInitial(SolarDate date);
+    /// Today and the last day stay fixed from here on.
     void start(SolarDate today, SolarDate initial, bool extendToInitial);
 
     WheelChoice days() const;
@@ -42,7 +43,7 @@ public:
 
 Q_SIGNALS:
     void changed();
-    /// After every choice, and once after the start when the owner holds another date.
+    /// After every choice, and when the wheels can't show the owner's date.
     void picked(palindorvex::SolarDate date);
 
 private:

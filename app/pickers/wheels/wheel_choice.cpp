@@ -12,10 +12,7 @@ WheelChoice WheelChoice::numbers(int first, int last, int current, int digits)
     return choice;
 }
 
-QString WheelChoice::text(int row) const
-{
-    return texts.value(isLooping ? indexOf(row) : row);
-}
+QString WheelChoice::text(int row) const { return texts.value(isLooping ? indexOf(row) : row); }
 
 int WheelChoice::indexOf(int row) const
 {
@@ -30,10 +27,7 @@ WheelChoice ClockWheels::choice(const QString& text, int count)
     return choice;
 }
 
-QString ClockWheels::text(int number)
-{
-    return QString::number(number).rightJustified(2, u'0');
-}
+QString ClockWheels::text(int number) { return QString::number(number).rightJustified(2, u'0'); }
 
 QString ClockWheels::time(const QString& hour, const QString& minute)
 {

@@ -19,7 +19,8 @@ public:
     static WheelChoice numbers(int first, int last, int current, int digits = 1);
 
     int last() const { return first + int(texts.size()) - 1; }
-    /// Rows are counted on past the ends; there they are empty, or start again when the wheel loops.
+    /// Rows are counted on past the ends; there they are empty, or start again when the wheel
+    /// loops.
     Q_INVOKABLE QString text(int row) const;
     int indexOf(int row) const;
 

@@ -61,10 +61,7 @@ void WheelMotion::step(int rows)
     Q_EMIT picked(number());
 }
 
-void WheelMotion::startTyping()
-{
-    setTyping(true);
-}
+void WheelMotion::startTyping() { setTyping(true); }
 
 bool WheelMotion::takeKey(const QString& key)
 {

@@ -8,8 +8,8 @@ namespace palindorvex::pickers {
 
 /// Where a wheel stands, and its way there.
 ///
-/// The person's choice is reported at once, not when the movement has ended: whoever saves right after it
-/// saves what was chosen.
+/// The person's choice is reported at once, not when the movement has ended: whoever saves right
+/// after it saves what was chosen.
 class WheelMotion : public QObject {
     Q_OBJECT
     QML_ELEMENT

@@ -63,6 +63,14 @@ Flickable {
                 }
             }
         }
+        AvatarImage { width: 64; height: 64 }
+        RoundImage { width: 96; height: 64; radius: 12; source: "qrc:/assets/images/avatar.png" }
+        Rounded {
+            width: 96
+            height: 64
+            radius: 20
+            Rectangle { anchors.fill: parent; color: Theme.primary }
+        }
         CardButton {
             width: 160
             contentItem: Label { text: "کارت فشردنی" }

@@ -19,7 +19,7 @@ Rectangle {
         id: notice
         anchors.centerIn: parent
         width: parent.width
-        text: App.text("همه‌ی حقوق برای پالیندورکس محفوظ است.", "All rights reserved by Palindorvex.")
+        text: App.rights
         font: Theme.bodySmall
         color: Theme.onSurfaceVariant
         wrapMode: Text.Wrap

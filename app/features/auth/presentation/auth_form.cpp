@@ -168,7 +168,7 @@ void AuthForm::editNumber()
 void AuthForm::refuseBack()
 {
     const auto now = QDateTime::currentDateTimeUtc();
-    if (m_lastBackAt && m_lastBackAt->secsTo(now) < backHintSeconds)
+    if (m_lastBackAt && m_lastBackAt->msecsTo(now) <= backHintSeconds * m_second.count())
         return;
     m_lastBackAt = now;
     warningDialog(

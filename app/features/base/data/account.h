@@ -81,20 +81,17 @@ struct AccountSummary {
 
 namespace palindorvex {
 
-template <>
-struct Wire<base::DailyCounts> {
+template <> struct Wire<base::DailyCounts> {
     static base::DailyCounts read(const Json& json);
     static QString text(const base::DailyCounts& days) { return toText(days.counts); }
 };
 
-template <>
-struct Wire<base::ExactDailyCounts> {
+template <> struct Wire<base::ExactDailyCounts> {
     static base::ExactDailyCounts read(const Json& json);
     static QString text(const base::ExactDailyCounts& days) { return toText(days.counts); }
 };
 
-template <>
-struct Schema<base::User> {
+template <> struct Schema<base::User> {
     using User = base::User;
     static constexpr auto name = "User";
     static constexpr auto fields = std::tuple { required("id", &User::id),
@@ -103,14 +100,12 @@ struct Schema<base::User> {
         optional("email", &User::email), optional("avatar", &User::avatar) };
 };
 
-template <>
-struct Schema<base::Statistics> {
+template <> struct Schema<base::Statistics> {
     static constexpr auto name = "Data";
     static constexpr auto fields = std::tuple { required("stats", &base::Statistics::stats) };
 };
 
-template <>
-struct Schema<base::AccountSummary> {
+template <> struct Schema<base::AccountSummary> {
     using Summary = base::AccountSummary;
     static constexpr auto name = "Data";
     static constexpr auto fields = std::tuple {

@@ -31,8 +31,7 @@ struct IndexNotification {
 
 namespace palindorvex {
 
-template <>
-struct Schema<base::IndexNotification> {
+template <> struct Schema<base::IndexNotification> {
     using Notification = base::IndexNotification;
     static constexpr auto name = "IndexNotification";
     static constexpr auto fields = std::tuple {

@@ -22,14 +22,14 @@ struct Session {
 
 namespace palindorvex {
 
-template <>
-struct Schema<base::Session> {
+template <> struct Schema<base::Session> {
     using Session = base::Session;
     static constexpr auto name = "Session";
     static constexpr auto fields = std::tuple { required("id", &Session::id),
-        required("device_name", &Session::deviceName), optional("device_type", &Session::deviceType),
-        optional("browser", &Session::browser), optional("user_agent", &Session::userAgent),
-        required("is_current", &Session::isCurrent), required("last_used_at", &Session::lastUsedAt),
+        required("device_name", &Session::deviceName),
+        optional("device_type", &Session::deviceType), optional("browser", &Session::browser),
+        optional("user_agent", &Session::userAgent), required("is_current", &Session::isCurrent),
+        required("last_used_at", &Session::lastUsedAt),
         required("created_at", &Session::createdAt) };
 };
 

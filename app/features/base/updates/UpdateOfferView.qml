@@ -18,7 +18,11 @@ Flickable {
     clip: contentHeight > height
     boundsBehavior: Flickable.StopAtBounds
 
-    ScrollBar.vertical: ScrollBar { }
+    // Beside the text, in the space around it.
+    ScrollBar.vertical: ScrollBar {
+        parent: root.parent
+        anchors { left: root.right; leftMargin: 4; top: root.top; bottom: root.bottom }
+    }
 
     Column {
         id: column

@@ -12,10 +12,7 @@ namespace palindorvex::base {
 
 namespace {
 
-QUrl sitePage(const QString& path)
-{
-    return BuildSettings::siteUrl().resolved(QUrl(path));
-}
+QUrl sitePage(const QString& path) { return BuildSettings::siteUrl().resolved(QUrl(path)); }
 
 QString megabytes(qint64 bytes)
 {
@@ -25,11 +22,15 @@ QString megabytes(qint64 bytes)
 void showMacOSProblem(const QString& code)
 {
     if (code == "busy") {
-        infoDialog(text("بررسی یا نصب به‌روزرسانی در حال انجام است.",
-            "An update check or installation is already in progress."));
+        infoDialog(
+            text("بررسی یا نصب به‌روزرسانی در حال انجام است.",
+                "An update check or installation is already in progress."));
     } else if (code == "not_configured" || code == "unavailable") {
-        failedDialog(text("این نسخه امکان بررسی به‌روزرسانی را ندارد؛ آخرین نسخه مک را از سایت دانلود و نصب کن.",
-            "This copy can't check for updates. Download and install the latest Mac version from the website."));
+        failedDialog(text("این نسخه امکان بررسی به‌روزرسانی را ندارد؛ آخرین نسخه مک را از "
+                          "سایت "
+                          "دانلود و نصب کن.",
+            "This copy can't check for updates. Download and install the latest Mac version from "
+            "the website."));
     } else {
         failedDialog(text("بررسی نشد؛ اینترنتت رو چک کن و دوباره امتحان کن.",
             "Couldn't check; check your connection and try again."));
@@ -95,13 +96,14 @@ QCoro::Task<> AppUpdate::download()
         enter(Permission);
         co_return;
     }
-    const auto file = co_await updater->download(m_version, cancel, [this, cancel](auto received, auto total) {
-        if (cancel.isCancelled())
-            return;
-        m_received = received;
-        m_total = total;
-        touch();
-    });
+    const auto file
+        = co_await updater->download(m_version, cancel, [this, cancel](auto received, auto total) {
+              if (cancel.isCancelled())
+                  return;
+              m_received = received;
+              m_total = total;
+              touch();
+          });
     if (call.isOver() || cancel.isCancelled())
         co_return;
     if (!file) {
@@ -118,16 +120,17 @@ QCoro::Task<> AppUpdate::download()
 QCoro::Task<> AppUpdate::install()
 {
     const Call call(this);
+    const auto updater = m_updater;
     m_isInstalling = true;
     m_error.clear();
     touch();
-    const bool isStarted = co_await m_updater->install(m_file);
+    const bool isStarted = co_await updater->install(m_file);
     if (call.isOver())
         co_return;
     m_isInstalling = false;
     if (!isStarted) {
-        m_error = text("نصب شروع نشد؛ دوباره امتحان کن یا نسخه‌ی جدید رو از سایت بگیر.",
-            "The installation didn't start. Try again, or get the new version from the website.");
+        m_error = text("نصب شروع نشد؛ دوباره امتحان کن یا از سایت دانلودش کن.",
+            "The installation didn't start. Try again, or get it from the website.");
     }
     touch();
 }
@@ -156,7 +159,6 @@ void AppUpdate::close()
 void AppUpdate::run(UpdateAction::Kind action)
 {
     switch (action) {
-    case UpdateAction::Cancel:
     case UpdateAction::Close:
         close();
         break;
@@ -197,14 +199,17 @@ QString AppUpdate::title() const
     case Closed:
         return {};
     case Permission:
-        return text("اجازه‌ی نصب به‌روزرسانی", "Allow installing the update");
+        return text(
+            "اجازه‌ی نصب به‌روزرسانی", "Allow installing the update");
     case Downloading:
-        return text("در حال دانلود نسخه‌ی جدید…", "Downloading the new version…");
+        return text(
+            "در حال دانلود نسخه‌ی جدید…", "Downloading the new version…");
     case Failed:
         return text("دانلود کامل نشد", "Download didn't finish");
     case Ready:
-        return StoreConfig::isDirect() ? text("دانلود شد", "Downloaded")
-                                       : text("به‌روزرسانی آماده‌ست", "The update is ready");
+        return StoreConfig::isDirect()
+            ? text("دانلود شد", "Downloaded")
+            : text("به‌روزرسانی آماده‌ست", "The update is ready");
     }
     Q_UNREACHABLE();
 }
@@ -216,24 +221,28 @@ QString AppUpdate::message() const
     case Downloading:
         return {};
     case Permission:
-        return text("اندروید برای نصب به‌روزرسانی اجازه می‌خواد. توی تنظیمات روشنش کن و برگرد.",
-            "Android needs your OK for this app to install its update. Turn it on in settings, then come back.");
+        return text("اندروید برای نصب به‌روزرسانی اجازه می‌خواد. توی تنظیمات روشنش کن "
+                    "و "
+                    "برگرد.",
+            "Android needs your OK for this app to install its update. Turn it on in settings, "
+            "then come back.");
     case Failed:
         return text("اینترنتت رو چک کن و دوباره امتحان کن، یا از سایت دانلودش کن.",
             "Check your internet and try again, or get it from the website.");
     case Ready:
         return StoreConfig::isDirect()
-            ? text("اگه صفحه‌ی نصب باز نشد، روی «نصب» بزن.", "If the installer didn't open, tap Install.")
-            : text("اپ بسته می‌شه و چند ثانیه بعد با نسخه‌ی جدید باز می‌شه. ورودت سر جاش می‌مونه.",
-                "The app closes and opens again in a few seconds with the new version. You stay signed in.");
+            ? text("اگه صفحه‌ی نصب باز نشد، روی «نصب» بزن.",
+                "If the installer didn't open, tap Install.")
+            : text("اپ بسته می‌شه و چند ثانیه بعد با نسخه‌ی جدید باز می‌شه. ورودت سر "
+                   "جاش "
+                   "می‌مونه.",
+                "The app closes and opens again in a few seconds with the new version. You stay "
+                "signed in.");
     }
     Q_UNREACHABLE();
 }
 
-qreal AppUpdate::progress() const
-{
-    return m_total >= 1 ? qreal(m_received) / qreal(m_total) : -1;
-}
+qreal AppUpdate::progress() const { return m_total >= 1 ? qreal(m_received) / qreal(m_total) : -1; }
 
 QString AppUpdate::progressLabel() const
 {
@@ -244,29 +253,34 @@ QString AppUpdate::progressLabel() const
 
 QList<UpdateAction> AppUpdate::actions() const
 {
-    const auto cancel = text("انصراف", "Cancel");
-    const UpdateAction leave { .kind = UpdateAction::Cancel, .label = cancel, .flat = true };
+    const UpdateAction cancel {
+        .kind = UpdateAction::Close, .label = text("انصراف", "Cancel"), .flat = true
+    };
+    const UpdateAction site { .kind = UpdateAction::OpenSite,
+        .label = text("دانلود از سایت", "Download from the website"),
+        .flat = true };
     switch (m_step) {
     case Closed:
         return {};
     case Permission:
-        return { { UpdateAction::OpenSettings, text("باز کردن تنظیمات", "Open settings") }, leave };
+        return { { UpdateAction::OpenSettings, text("باز کردن تنظیمات", "Open settings") },
+            cancel };
     case Downloading:
-        return { { .kind = UpdateAction::Cancel, .label = cancel, .outlined = true } };
+        return { { .kind = UpdateAction::Close, .label = cancel.label, .outlined = true } };
     case Failed:
-        return { { UpdateAction::Retry, text("تلاش مجدد", "Try again"), "refresh" },
-            { .kind = UpdateAction::OpenSite,
-                .label = text("دانلود از سایت", "Download from the website"),
-                .flat = true },
-            leave };
+        return { { UpdateAction::Retry, text("تلاش مجدد", "Try again"), "refresh" }, site, cancel };
     case Ready:
-        if (StoreConfig::isDirect())
-            return { { UpdateAction::Install, text("نصب", "Install"), "install_mobile_rounded" }, leave };
-        return { { UpdateAction::Install, text("بستن و به‌روزرسانی", "Close and update"),
-                     "restart_alt_rounded" },
-            { .kind = UpdateAction::Close, .label = text("بعداً", "Later"), .flat = true } };
+        break;
     }
-    Q_UNREACHABLE();
+    if (StoreConfig::isDirect())
+        return { { UpdateAction::Install, text("نصب", "Install"), "install_mobile_rounded" },
+            cancel };
+    QList<UpdateAction> actions { { UpdateAction::Install,
+        text("بستن و به‌روزرسانی", "Close and update"), "restart_alt_rounded" } };
+    if (!m_error.isEmpty())
+        actions.append(site);
+    actions.append({ .kind = UpdateAction::Close, .label = text("بعداً", "Later"), .flat = true });
+    return actions;
 }
 
 const Provider<DownloadSite> downloadSiteProvider { "downloadSiteProvider", Lifetime::Run,

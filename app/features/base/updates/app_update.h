@@ -20,10 +20,10 @@ struct UpdateAction {
     Q_PROPERTY(bool flat MEMBER flat)
     Q_PROPERTY(bool outlined MEMBER outlined)
 public:
-    enum Kind { Cancel, Close, Retry, OpenSite, OpenSettings, Install };
+    enum Kind { Close, Retry, OpenSite, OpenSettings, Install };
     Q_ENUM(Kind)
 
-    Kind kind = Cancel;
+    Kind kind = Close;
     QString label;
     QString icon;
     /// Filled when it is neither.
@@ -34,8 +34,8 @@ public:
 
 /// Updates the application in the way of its edition.
 ///
-/// The editions that install the new version themselves show a dialog while they do; the others send the
-/// user to where they get it.
+/// The editions that install the new version themselves show a dialog while they do; the others
+/// send the user to where they get it.
 class AppUpdate : public Controller {
     Q_OBJECT
     QML_ELEMENT

@@ -11,7 +11,8 @@ namespace palindorvex::base {
 QString updateActionLabel(const UpdateInfo& info)
 {
     if (!info.direct && StoreConfig::isBazaar())
-        return text("به‌روزرسانی از کافه‌بازار", "Update from Cafe Bazaar");
+        return text(
+            "به‌روزرسانی از کافه‌بازار", "Update from Cafe Bazaar");
     if (!info.direct && StoreConfig::isMyket())
         return text("به‌روزرسانی از مایکت", "Update from Myket");
     return text("به‌روزرسانی", "Update now");
@@ -29,18 +30,21 @@ UpdateOffer UpdatePrompts::offer() const
     UpdateOffer offer;
     offer.runningVersion = localizedDigits(QString(BuildSettings::appVersion));
     offer.version = localizedDigits(m_info.version);
-    offer.versions
-        = text("از نسخه‌ی %1 به %2", "From %1 to %2").arg(offer.runningVersion, offer.version);
+    offer.versions = text("از نسخه‌ی %1 به %2", "From %1 to %2")
+                         .arg(offer.runningVersion, offer.version);
     offer.points = updateNotePoints(m_info.notes);
     offer.action = updateActionLabel(m_info);
     if (m_info.forced) {
-        offer.title = text("برای ادامه، برنامه رو به‌روز کن", "Update to keep going");
-        offer.message = text("این نسخه دیگه پشتیبانی نمی‌شه. نسخه‌ی %1 آماده‌ست و چند لحظه بیشتر طول نمی‌کشه.",
+        offer.title = text(
+            "برای ادامه، برنامه رو به‌روز کن", "Update to keep going");
+        offer.message = text("این نسخه دیگه پشتیبانی نمی‌شه. نسخه‌ی %1 آماده‌ست و چند لحظه "
+                             "بیشتر طول نمی‌کشه.",
             "This version is no longer supported. Version %1 is ready and only takes a moment.")
                             .arg(offer.version);
     } else {
         offer.title = text("نسخه‌ی جدید رسید", "A new version is here");
-        offer.message = text("سریع‌تر و بهتر شده؛ به‌روزرسانی فقط چند لحظه طول می‌کشه.",
+        offer.message = text("سریع‌تر و بهتر شده؛ به‌روزرسانی فقط چند لحظه طول "
+                             "می‌کشه.",
             "Faster and better; it only takes a moment.");
     }
     return offer;
@@ -53,10 +57,7 @@ void UpdatePrompts::offerUpdate()
         open(info);
 }
 
-void UpdatePrompts::showUpdatePrompt()
-{
-    open(m_account->state().updateInfo);
-}
+void UpdatePrompts::showUpdatePrompt() { open(m_account->state().updateInfo); }
 
 void UpdatePrompts::open(const UpdateInfo& info)
 {

@@ -76,7 +76,8 @@ private:
     bool m_isChecking = false;
 };
 
-inline const Provider<UpdatePrompts> updatePromptsProvider { "updatePromptsProvider", Lifetime::Watched,
+inline const Provider<UpdatePrompts> updatePromptsProvider { "updatePromptsProvider",
+    Lifetime::Watched,
     [](Container& container) { return std::make_shared<UpdatePrompts>(container); } };
 
 }

@@ -4,7 +4,8 @@
 
 namespace palindorvex::base {
 
-/// Remembers that the user wants one version later: for three days, nothing asks about it by itself.
+/// Remembers that the user wants one version later: for three days, nothing asks about it by
+/// itself.
 class UpdateSnooze {
 public:
     explicit UpdateSnooze(std::shared_ptr<Preferences> preferences);

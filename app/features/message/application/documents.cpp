@@ -15,8 +15,8 @@ namespace {
 /// A file of that name in a new folder of its own, so that no other document is written over.
 QString temporaryPath(const QString& name)
 {
-    const auto folder = QDir::tempPath() + "/palindorvex-documents/"
-        + QUuid::createUuid().toString(QUuid::Id128);
+    const auto folder
+        = QDir::tempPath() + "/palindorvex-documents/" + QUuid::createUuid().toString(QUuid::Id128);
     return QDir().mkpath(folder) ? folder + "/" + safeFileName(name) : QString();
 }
 
@@ -68,7 +68,8 @@ bool openFile(const QString& path)
 
 QString safeFileName(const QString& name)
 {
-    static const QRegularExpression folders("^.*[/\\\\]", QRegularExpression::DotMatchesEverythingOption);
+    static const QRegularExpression folders(
+        "^.*[/\\\\]", QRegularExpression::DotMatchesEverythingOption);
     // Control characters, those that turn the reading direction round, and what Windows forbids.
     static const QRegularExpression special(
         "[\\x00-\\x1f\\x7f\\x{200e}\\x{200f}\\x{202a}-\\x{202e}\\x{2066}-\\x{2069}<>:\"|?*]");
@@ -85,17 +86,18 @@ QString safeFileName(const QString& name)
 bool isProgram(const QString& fileName)
 {
     static const QSet<QString> endings { "exe", "com", "bat", "cmd", "msi", "msp", "mst", "msix",
-        "msixbundle", "appx", "appxbundle", "appinstaller", "application", "appref-ms", "scr", "pif", "cpl",
-        "dll", "sys", "ocx", "drv", "ps1", "ps1xml", "psc1", "psd1", "psm1", "vb", "vbe", "vbs", "js", "jse",
-        "mjs", "ws", "wsc", "wsf", "wsh", "sct", "hta", "jar", "jnlp", "lnk", "url", "website", "reg", "inf",
-        "scf", "msc", "gadget", "chm", "hlp", "diagcab", "settingcontent-ms", "search-ms", "library-ms",
-        "iso", "img", "vhd", "vhdx", "sh", "bash", "csh", "zsh", "fish", "run", "bin", "appimage", "desktop",
-        "deb", "rpm", "flatpakref", "py", "pyw", "pyz", "pl", "rb", "php", "command", "app", "dmg", "pkg",
-        "scpt", "workflow", "xll", "action", "tool" };
+        "msixbundle", "appx", "appxbundle", "appinstaller", "application", "appref-ms", "scr",
+        "pif", "cpl", "dll", "sys", "ocx", "drv", "ps1", "ps1xml", "psc1", "psd1", "psm1", "vb",
+        "vbe", "vbs", "js", "jse", "mjs", "ws", "wsc", "wsf", "wsh", "sct", "hta", "jar", "jnlp",
+        "lnk", "url", "website", "reg", "inf", "scf", "msc", "gadget", "chm", "hlp", "diagcab",
+        "settingcontent-ms", "search-ms", "library-ms", "iso", "img", "vhd", "vhdx", "sh", "bash",
+        "csh", "zsh", "fish", "run", "bin", "appimage", "desktop", "deb", "rpm", "flatpakref", "py",
+        "pyw", "pyz", "pl", "rb", "php", "command", "app", "dmg", "pkg", "scpt", "workflow", "xll",
+        "action", "tool" };
     return endings.contains(fileName.section('.', -1).toLower());
 }
 
-QCoro::Task<> openDocument(Document document)
+QCoro::Task<> downloadDocument(Document document)
 {
     const auto path = co_await localFile(document);
     if (path.isEmpty() || !openFile(path))

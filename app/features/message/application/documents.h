@@ -8,7 +8,8 @@
 // Files of messages on this device.
 namespace palindorvex::message {
 
-/// The last part of a name from outside, with nothing in it that a file system reads as more than a name.
+/// The last part of a name from outside, with nothing in it that a file system reads as more than a
+/// name.
 QString safeFileName(const QString& name);
 /// Opening such a file would run it.
 bool isProgram(const QString& fileName);
@@ -22,8 +23,8 @@ struct Document {
     /// Where it can be loaded from.
     QString address;
 };
-/// Opens the file with the program that the system has for it. Programs and scripts are only shown in
-/// their folder.
-QCoro::Task<> openDocument(Document document);
+/// Puts the file on this device if it isn't there yet, and opens it with the program that the
+/// system has for it. Programs and scripts are only shown in their folder.
+QCoro::Task<> downloadDocument(Document document);
 
 }

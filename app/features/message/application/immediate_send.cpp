@@ -21,27 +21,23 @@ Failure unauthorised()
     return mapTransportErrorToFailure({ TransportErrorKind::BadResponse, HttpResponse { 401 } });
 }
 
-QString unknownError()
-{
-    return text("خطای ناشناخته", "Unknown error");
-}
+QString unknownError() { return text("خطای ناشناخته", "Unknown error"); }
 
 /// A gateway speaks, which doesn't know what became of the message.
-bool isGatewayStatus(int status)
-{
-    return status == 502 || status == 503 || status == 504;
-}
+bool isGatewayStatus(int status) { return status == 502 || status == 503 || status == 504; }
 
 std::optional<QString> textAt(const Json& json, const char* key)
 {
     const auto* value = find(json, key);
-    return value && value->is_string() ? std::optional(toQString(value->get_string())) : std::nullopt;
+    return value && value->is_string() ? std::optional(toQString(value->get_string()))
+                                       : std::nullopt;
 }
 
 std::optional<int> numberAt(const Json& json, const char* key)
 {
     const auto* value = find(json, key);
-    return value && value->is_number() ? std::optional(int(value->to_number<double>())) : std::nullopt;
+    return value && value->is_number() ? std::optional(int(value->to_number<double>()))
+                                       : std::nullopt;
 }
 
 bool isFalse(const Json& json, const char* key)
@@ -85,7 +81,7 @@ public:
     void begin(const HttpResponse& head)
     {
         m_status = head.status;
-        m_isStream = m_status >= 200 && m_status < 300
+        m_isStream = m_status < 300
             && !head.header("content-type").value_or(QByteArray()).contains("application/json");
         if (m_isStream)
             return;
@@ -112,17 +108,17 @@ public:
 
     SendOutcome outcome(const HttpResult& result)
     {
-        if (m_status && (m_status < 200 || m_status >= 300))
-            return { SendOutcome::Refused, refusal(result ? Json() : bodyOf(result.error())) };
+        if (m_status >= 300)
+            return { SendOutcome::Refused, refusal(bodyOf(result)) };
         if (!result || m_decoder.hasError())
             return { SendOutcome::Broken, interruptionNotice() };
         return m_isStream ? endOfStream() : wholeAnswer(parseJson(m_body));
     }
 
 private:
-    static Json bodyOf(const TransportError& error)
+    static Json bodyOf(const HttpResult& result)
     {
-        return error.response ? error.response->json() : Json();
+        return !result && result.error().response ? result.error().response->json() : Json();
     }
 
     void readLine(const QString& text)
@@ -146,7 +142,8 @@ private:
     {
         if (isGatewayStatus(m_status))
             return interruptionNotice();
-        return textAt(body, "message").value_or(m_status == 401 ? unauthorised().message : unknownError());
+        return textAt(body, "message")
+            .value_or(m_status == 401 ? unauthorised().message : unknownError());
     }
 
     SendOutcome endOfStream()
@@ -185,9 +182,11 @@ private:
 
 QString interruptionNotice()
 {
-    return text("دریافت نتیجه قطع شد. ممکن است پیام ارسال شده باشد؛ پیش از تلاش دوباره، وضعیت ارسال را بررسی "
+    return text("دریافت نتیجه قطع شد. ممکن است پیام ارسال شده باشد؛ پیش از تلاش دوباره، وضعیت "
+                "ارسال را بررسی "
                 "کنید.",
-        "The response was interrupted. The message may have been sent; check its status before retrying.");
+        "The response was interrupted. The message may have been sent; check its status before "
+        "retrying.");
 }
 
 bool isAnswerLost(const Failure& failure)
@@ -196,8 +195,8 @@ bool isAnswerLost(const Failure& failure)
         return false;
     using enum TransportErrorKind;
     const auto kind = failure.transport->kind;
-    return kind == SendTimeout || kind == ReceiveTimeout || kind == ConnectionError || kind == Unknown
-        || isGatewayStatus(failure.transport->status());
+    return kind == SendTimeout || kind == ReceiveTimeout || kind == ConnectionError
+        || kind == Unknown || isGatewayStatus(failure.transport->status());
 }
 
 ImmediateSend::ImmediateSend(Container& container)
@@ -227,9 +226,10 @@ QCoro::Task<SendOutcome> ImmediateSend::post(
 {
     HttpRequest request { .method = "POST", .path = "/api/v1/messages" };
     request.body = std::move(message);
-    request.headers = { { "Accept", "text/event-stream" }, { "Authorization", "Bearer " + token.toUtf8() },
-        { "Accept-Language", localeName().toUtf8() },
-        { "X-Client-Capabilities", "instagram-v1,instagram-v2,send-queue-v1" } };
+    request.headers
+        = { { "Accept", "text/event-stream" }, { "Authorization", "Bearer " + token.toUtf8() },
+              { "Accept-Language", localeName().toUtf8() },
+              { "X-Client-Capabilities", "instagram-v1,instagram-v2,send-queue-v1" } };
     request.timeouts.receive = longestSilence;
     request.cancel = cancel;
 
@@ -249,7 +249,8 @@ std::optional<int> queuedSendMessageId(const Json& answer)
     return queued && *queued == Json(true) ? numberAt(*data, "id") : std::nullopt;
 }
 
-void showQueued(QList<SendMessagePlatform>& platforms, const Json& answer)
+QList<SendMessagePlatform> queuedSendPlatforms(
+    QList<SendMessagePlatform> platforms, const Json& answer)
 {
     QMap<QString, Delivery> deliveries;
     const auto* data = find(answer, "data");
@@ -267,6 +268,7 @@ void showQueued(QList<SendMessagePlatform>& platforms, const Json& answer)
         platform.sendStatus = deliveries.value(
             platform.name, platform.isChosen() ? Delivery::Pending : Delivery::NotChosen);
     }
+    return platforms;
 }
 
 QString ClientReference::of(const Json& message)

@@ -49,7 +49,8 @@ public:
 
     /// The session's access token, renewed if need be.
     QCoro::Task<ServiceResult<QString>> freshToken();
-    QCoro::Task<SendOutcome> post(Json message, QString token, OnProgress onProgress, CancelToken cancel);
+    QCoro::Task<SendOutcome> post(
+        Json message, QString token, OnProgress onProgress, CancelToken cancel);
 
 private:
     std::shared_ptr<NetworkService> m_network;
@@ -64,7 +65,8 @@ inline const Provider<ImmediateSend> immediateSendProvider { "immediateSendProvi
 /// The queued message's id; nothing when the service has queued none.
 std::optional<int> queuedSendMessageId(const Json& answer);
 /// The messengers as they start in the queue.
-void showQueued(QList<SendMessagePlatform>& platforms, const Json& answer);
+QList<SendMessagePlatform> queuedSendPlatforms(
+    QList<SendMessagePlatform> platforms, const Json& answer);
 
 /// Names a message to the service, so that it goes out once however often it is posted: as long as
 /// nothing in it changes, the name stays the same.

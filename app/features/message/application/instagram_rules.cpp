@@ -17,7 +17,8 @@ bool isConversation(const QString& destination)
 
 bool takesFormat(const QString& destination, const QString& format)
 {
-    return format == "photo" || format == "video" || (format == "voice" && isConversation(destination));
+    return format == "photo" || format == "video"
+        || (format == "voice" && isConversation(destination));
 }
 
 int textLimit(const SendMessageChat& chat)
@@ -62,7 +63,10 @@ public:
     }
 
 private:
-    void add(Kind kind, std::optional<int> limit = {}) { m_problems.append({ kind, m_chat.title, limit }); }
+    void add(Kind kind, std::optional<int> limit = {})
+    {
+        m_problems.append({ kind, m_chat.title, limit });
+    }
 
     void inspectMedia()
     {
@@ -104,25 +108,33 @@ QString sentence(Kind kind)
 {
     switch (kind) {
     case Kind::Disabled:
-        return text("ارسال به این مقصد خاموش است یا مجاز نیست. آن را در صفحه اینستاگرام روشن کنید یا چت دیگری "
+        return text("ارسال به این مقصد خاموش است یا مجاز نیست. آن را در صفحه اینستاگرام روشن کنید "
+                    "یا چت دیگری "
                     "انتخاب کنید.",
-            "Sending here is off or not allowed. Turn it on in the Instagram page, or pick another chat.");
+            "Sending here is off or not allowed. Turn it on in the Instagram page, or pick another "
+            "chat.");
     case Kind::MediaRequired:
-        return text("پست و استوری به عکس یا ویدیو نیاز دارند.", "Posts and stories need a photo or video.");
+        return text(
+            "پست و استوری به عکس یا ویدیو نیاز دارند.", "Posts and stories need a photo or video.");
     case Kind::ReelRequired:
         return text("ریلز دقیقاً به یک ویدیو نیاز دارد.", "A Reel needs exactly one video.");
     case Kind::NoteTextOnly:
         return text("نوت فقط متن کوتاه تا ۶۰ کاراکتر می‌پذیرد.",
             "Notes accept only short text, up to 60 characters.");
     case Kind::StoryConsent:
-        return text("این پیام متن دارد و استوری متن را نشان نمی‌دهد. برای انتشار، در صفحه اینستاگرام گزینه "
-                    "«پیام‌های متن‌دار هم استوری شوند» را برای استوری روشن کنید.",
-            "This message has text, which stories don't show. To post it anyway, turn on “Also post "
+        return text("این پیام متن دارد و استوری متن را نشان نمی‌دهد. برای انتشار، در صفحه "
+                    "اینستاگرام گزینه "
+                    "«پیام‌های متن‌دار هم استوری شوند» را برای استوری روشن "
+                    "کنید.",
+            "This message has text, which stories don't show. To post it anyway, turn on “Also "
+            "post "
             "messages that have text” for Story in the Instagram page.");
     case Kind::UnsupportedMedia:
-        return text("اینستاگرام عکس (JPEG، PNG، WebP) و ویدیو می‌پذیرد؛ پیام صوتی فقط در دایرکت و کانال. ارسال "
+        return text("اینستاگرام عکس (JPEG، PNG، WebP) و ویدیو می‌پذیرد؛ پیام صوتی فقط در دایرکت "
+                    "و کانال. ارسال "
                     "به‌صورت فایل پشتیبانی نمی‌شود.",
-            "Instagram accepts photos (JPEG, PNG, WebP) and videos; voice only in directs and channels. "
+            "Instagram accepts photos (JPEG, PNG, WebP) and videos; voice only in directs and "
+            "channels. "
             "Files sent as documents aren't supported.");
     case Kind::TooManyMedia:
         return text("این مقصد حداکثر %1 عکس یا ویدیو می‌پذیرد.",
@@ -131,7 +143,8 @@ QString sentence(Kind kind)
         return text("متن از سقف %1 کاراکتر این مقصد بیشتر است.",
             "The text is longer than this destination's %1-character limit.");
     case Kind::TooLarge:
-        return text("حجم فایل برای اینستاگرام بیشتر از حد مجازه", "The file is too large for Instagram");
+        return text(
+            "حجم فایل برای اینستاگرام بیشتر از حد مجازه", "The file is too large for Instagram");
     }
     return {};
 }
@@ -147,8 +160,8 @@ QString InstagramSendProblem::label() const
 QString instagramMediaFormat(const QString& kind, const QString& fileName)
 {
     static const QStringList photos { "jpg", "jpeg", "png", "webp" };
-    static const QStringList videos { "mp4", "mov", "m4v", "webm", "mkv", "avi", "3gp", "3g2", "mpeg",
-        "mpg", "wmv", "flv", "ts", "mts", "m2ts", "ogv" };
+    static const QStringList videos { "mp4", "mov", "m4v", "webm", "mkv", "avi", "3gp", "3g2",
+        "mpeg", "mpg", "wmv", "flv", "ts", "mts", "m2ts", "ogv" };
     const auto ending = fileName.section('.', -1).toLower();
     if (kind == "voice")
         return "voice";

@@ -41,8 +41,8 @@ struct InstagramPost {
     QStringList formats;
 };
 
-/// "photo", "video", "voice" or "unsupported". The kind is what the caller knows of the file, such as
-/// "voice" for a recorded note; it may be empty.
+/// "photo", "video", "voice" or "unsupported". The kind is what the caller knows of the file, such
+/// as "voice" for a recorded note; it may be empty.
 QString instagramMediaFormat(const QString& kind, const QString& fileName);
 
 /// What keeps the message from the chosen places, place by place.

@@ -8,10 +8,7 @@ namespace {
 
 constexpr auto messagesPath = "/api/v1/messages";
 
-QString pathOf(int id)
-{
-    return messagesPath + QString("/%1").arg(id);
-}
+QString pathOf(int id) { return messagesPath + QString("/%1").arg(id); }
 
 /// Whatever was typed, "%" included, arrives as it is.
 void add(QUrlQuery& query, const QString& key, const std::optional<QString>& value)
@@ -93,7 +90,8 @@ QCoro::Task<ServiceResult<ShowResponse>> MessageService::edit(int id, QString co
 
 QCoro::Task<ServiceResult<ShowResponse>> MessageService::remove(int id, bool deleteSource)
 {
-    return change("POST", id, "remove", Json { { "delete_source", deleteSource }, { "when_sent", true } });
+    return change(
+        "POST", id, "remove", Json { { "delete_source", deleteSource }, { "when_sent", true } });
 }
 
 QCoro::Task<ServiceResult<AiResponse>> MessageService::refine(RefineRequest wish)
@@ -105,8 +103,9 @@ QCoro::Task<ServiceResult<AiResponse>> MessageService::refine(RefineRequest wish
 QCoro::Task<ServiceResult<ShowResponse>> MessageService::change(
     QByteArray method, int id, QString operation, Body body)
 {
-    return m_network->fetch<ShowResponse>(
-        { .method = std::move(method), .path = pathOf(id) + "/" + operation, .body = std::move(body) });
+    return m_network->fetch<ShowResponse>({ .method = std::move(method),
+        .path = pathOf(id) + "/" + operation,
+        .body = std::move(body) });
 }
 
 }

@@ -6,7 +6,8 @@
 
 namespace palindorvex::message {
 
-/// The service's operations on messages. An answer with `status` false is a refusal in the service's words.
+/// The service's operations on messages. An answer with `status` false is a refusal in the
+/// service's words.
 class MessageService {
 public:
     explicit MessageService(std::shared_ptr<NetworkService> network);
@@ -18,7 +19,8 @@ public:
 
     /// A message for later; see ImmediateSend for one that goes out now.
     QCoro::Task<ServiceResult<ShowResponse>> store(StoreRequest message);
-    /// To the chats that it did not reach, on one messenger or on all of them. Answered when that is done.
+    /// To the chats that it did not reach, on one messenger or on all of them. Answered when that
+    /// is done.
     QCoro::Task<ServiceResult<ShowResponse>> retry(
         int id, std::optional<QString> platform, std::optional<int> chatRoomId = {});
     QCoro::Task<ServiceResult<ShowResponse>> cancelScheduled(int id);
@@ -36,8 +38,8 @@ private:
     std::shared_ptr<NetworkService> m_network;
 };
 
-inline const Provider<MessageService> messageServiceProvider { "messageServiceProvider", Lifetime::Run,
-    [](Container& container) {
+inline const Provider<MessageService> messageServiceProvider { "messageServiceProvider",
+    Lifetime::Run, [](Container& container) {
         return std::make_shared<MessageService>(container.read(networkServiceProvider));
     } };
 

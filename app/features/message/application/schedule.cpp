@@ -10,7 +10,8 @@ namespace {
 QString timeOfDay(const UsualTime& time)
 {
     const auto hour = QString::number(time.hour);
-    return localizedDigits(time.minute == 0 ? hour : hour + QString(":%1").arg(time.minute, 2, 10, QChar('0')));
+    return localizedDigits(
+        time.minute == 0 ? hour : hour + QString(":%1").arg(time.minute, 2, 10, QChar('0')));
 }
 
 class PresetList {
@@ -34,7 +35,8 @@ public:
     void addFixed()
     {
         if (m_now.time() < QTime(20, 30))
-            add({ QDateTime(m_now.date(), QTime(21, 0)), text("امشب ساعت ۲۱", "Tonight 21:00"), false });
+            add({ QDateTime(m_now.date(), QTime(21, 0)), text("امشب ساعت ۲۱", "Tonight 21:00"),
+                false });
         add({ tomorrowAt(QTime(9, 0)), text("فردا ساعت ۹ صبح", "Tomorrow 9:00"), false });
     }
 

@@ -7,7 +7,8 @@
 // When a message goes out later.
 namespace palindorvex::message {
 
-/// A send time as the service takes it: local time in the Solar Hijri calendar, "1403-02-09 18:05:00".
+/// A send time as the service takes it: local time in the Solar Hijri calendar, "1403-02-09
+/// 18:05:00".
 QString sendTimeText(const QDateTime& time);
 
 /// An hour from then, on a multiple of five minutes.
@@ -43,8 +44,7 @@ QList<SchedulePreset> schedulePresets(
 
 namespace palindorvex {
 
-template <>
-struct Schema<message::UsualTime> {
+template <> struct Schema<message::UsualTime> {
     static constexpr auto name = "UsualTime";
     static constexpr auto fields = std::tuple { required("hour", &message::UsualTime::hour),
         required("minute", &message::UsualTime::minute) };

@@ -67,8 +67,8 @@ private:
     {
         if (!m_facts.hasPoll)
             return;
-        const auto without
-            = names(m_platforms, [](const auto& platform) { return !rulesOf(platform.name).takesPolls; });
+        const auto without = names(
+            m_platforms, [](const auto& platform) { return !rulesOf(platform.name).takesPolls; });
         if (!without.isEmpty())
             report({ SendIssueKind::PollUnsupported, without });
     }
@@ -78,7 +78,9 @@ private:
         const InstagramPost post { m_facts.totalBytes, m_facts.codePoints, m_facts.forceDocument,
             m_isCaption, m_facts.albumCount > 0 ? m_facts.albumCount : 1, m_facts.formats };
         for (const auto& problem : instagramSendProblems(post, m_facts.platforms))
-            report({ .kind = SendIssueKind::Instagram, .platforms = { "instagram" }, .instagram = problem });
+            report({ .kind = SendIssueKind::Instagram,
+                .platforms = { "instagram" },
+                .instagram = problem });
     }
 
     void inspectLength()
@@ -114,8 +116,9 @@ private:
         if (!m_facts.hasFile || !m_facts.fileBytes)
             return;
         const bool isVideo = !m_facts.forceDocument && m_facts.formats == QStringList { "video" };
-        const auto refusing = names(m_platforms,
-            [&](const auto& platform) { return isTooLarge(platform, *m_facts.fileBytes, isVideo); });
+        const auto refusing = names(m_platforms, [&](const auto& platform) {
+            return isTooLarge(platform, *m_facts.fileBytes, isVideo);
+        });
         if (!refusing.isEmpty())
             report({ SendIssueKind::FileTooLarge, refusing });
     }
@@ -151,8 +154,8 @@ int contentLimit(const SendMessagePlatform& platform, bool caption, bool applySi
     int longest = 0;
     for (const auto& chat : platform.chats) {
         if (applySignature && chat.isSelected)
-            longest
-                = std::max(longest, caption ? chat.signatureCaptionLength : chat.signatureTextLength);
+            longest = std::max(
+                longest, caption ? chat.signatureCaptionLength : chat.signatureTextLength);
     }
     return (caption ? own.caption : own.text) - longest;
 }
@@ -182,9 +185,6 @@ ChatsExtras chatsExtras(const QList<SendMessageChat>& chats)
             chats, [](const auto& chat) { return !chat.replacements.isEmpty(); }) };
 }
 
-SendCheck evaluateSend(const SendFacts& facts)
-{
-    return Inspection(facts).run();
-}
+SendCheck evaluateSend(const SendFacts& facts) { return Inspection(facts).run(); }
 
 }

@@ -22,7 +22,8 @@ struct MessengerRules {
 /// For a messenger that has none of its own, the usual ones.
 const MessengerRules& rulesOf(const QString& messenger);
 
-/// The longest text of this message, less the longest signature among the chosen chats where they apply.
+/// The longest text of this message, less the longest signature among the chosen chats where they
+/// apply.
 int contentLimit(const SendMessagePlatform& platform, bool caption, bool applySignature);
 /// The longest text to which a sent message can be changed.
 int editLimit(const Message& message);

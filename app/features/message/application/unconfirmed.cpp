@@ -14,7 +14,8 @@ bool hasReachedAll(const Message& message, const QSet<QString>& awaited)
     for (const auto& messenger : awaited) {
         const auto found
             = std::ranges::find(message.platformStatus, messenger, &PlatformStatus::name);
-        const auto status = found == message.platformStatus.end() ? Delivery::Unknown : found->status;
+        const auto status
+            = found == message.platformStatus.end() ? Delivery::Unknown : found->status;
         if (status != Delivery::Success && status != Delivery::NotChosen)
             return false;
         hasReachedAny |= status == Delivery::Success;

@@ -11,7 +11,8 @@ namespace palindorvex::message {
 class UnconfirmedDeliveries {
 public:
     /// The success of all these messengers will settle it.
-    void add(int id, const QSet<QString>& awaited, const QDateTime& now = QDateTime::currentDateTime());
+    void add(
+        int id, const QSet<QString>& awaited, const QDateTime& now = QDateTime::currentDateTime());
     /// Takes the message as read again; whether that has settled it.
     bool settle(const Message& message, const QDateTime& now = QDateTime::currentDateTime());
 

@@ -31,9 +31,11 @@ inline bool isInProgress(Delivery delivery)
 
 namespace palindorvex {
 
-template <>
-struct Wire<message::Delivery> {
-    static message::Delivery read(const Json& json) { return message::deliveryOf(fromJson<QString>(json)); }
+template <> struct Wire<message::Delivery> {
+    static message::Delivery read(const Json& json)
+    {
+        return message::deliveryOf(fromJson<QString>(json));
+    }
     static Json write(message::Delivery delivery) { return toJsonString(text(delivery)); }
     static QString text(message::Delivery delivery) { return message::deliveryWord(delivery); }
 };

@@ -49,7 +49,8 @@ bool Message::isTextLike() const
 
 bool Message::hasPendingDelivery() const
 {
-    return !isCancelled && !canCancel && std::ranges::any_of(platformStatus, &PlatformStatus::isPending);
+    return !isCancelled && !canCancel
+        && std::ranges::any_of(platformStatus, &PlatformStatus::isPending);
 }
 
 bool Message::hasRetryableDelivery() const

@@ -90,8 +90,7 @@ struct MessageRemoval {
 };
 
 /// One value for each messenger that has any, in the service's order.
-template <class Value>
-struct ByMessenger : QList<std::pair<QString, Value>> {
+template <class Value> struct ByMessenger : QList<std::pair<QString, Value>> {
     using QList<std::pair<QString, Value>>::QList;
 
     int sum(int Value::*count) const
@@ -125,8 +124,8 @@ public:
     std::optional<qint64> fileSize;
     /// The attachment itself, once it was downloaded.
     QByteArray file;
-    /// "text", "photo", "video", "audio", "voice", "document", "gif", "sticker", "location", "contact",
-    /// "poll" or "album".
+    /// "text", "photo", "video", "audio", "voice", "document", "gif", "sticker", "location",
+    /// "contact", "poll" or "album".
     QString type;
     /// Who sent it: "auto" a forwarding rule, "scheduled" a plan, "news" a watch; else the user.
     QString status;
@@ -179,16 +178,14 @@ using IndexResponse = Answer<Page<Message>, StatusKey::DefaultsToTrue>;
 namespace palindorvex {
 
 /// A list of numbers from 0 to 255.
-template <>
-struct Wire<QByteArray> {
+template <> struct Wire<QByteArray> {
     static QByteArray read(const Json& json);
     static Json write(const QByteArray& bytes);
     static QString text(const QByteArray& bytes) { return QString("%1 bytes").arg(bytes.size()); }
 };
 
 /// Anything but an object counts as empty, and each entry that is none is passed over.
-template <class Value>
-struct Wire<message::ByMessenger<Value>> {
+template <class Value> struct Wire<message::ByMessenger<Value>> {
     using Values = message::ByMessenger<Value>;
 
     static Values read(const Json& json)
@@ -218,41 +215,37 @@ struct Wire<message::ByMessenger<Value>> {
     }
 };
 
-template <>
-struct Schema<message::FailureDetail> {
+template <> struct Schema<message::FailureDetail> {
     using Failure = message::FailureDetail;
     static constexpr auto name = "FailureDetail";
     static constexpr auto fields = std::tuple { required("title", &Failure::title),
-        optional("failure_reason", &Failure::failureReason), optional("retryable", &Failure::retryable) };
+        optional("failure_reason", &Failure::failureReason),
+        optional("retryable", &Failure::retryable) };
 };
 
-template <>
-struct Schema<message::PlatformStatus> {
+template <> struct Schema<message::PlatformStatus> {
     using Status = message::PlatformStatus;
     static constexpr auto name = "PlatformStatus";
     static constexpr auto fields = std::tuple { required("name", &Status::name),
         required("status", &Status::status), optional("failures", &Status::failures) };
 };
 
-template <>
-struct Schema<message::PlatformChat> {
+template <> struct Schema<message::PlatformChat> {
     using Chat = message::PlatformChat;
     static constexpr auto name = "PlatformChat";
-    static constexpr auto fields = std::tuple { required("title", &Chat::title),
-        required("type", &Chat::type), required("status", &Chat::status),
-        optional("avatar_url", &Chat::avatarUrl) };
+    static constexpr auto fields
+        = std::tuple { required("title", &Chat::title), required("type", &Chat::type),
+              required("status", &Chat::status), optional("avatar_url", &Chat::avatarUrl) };
 };
 
-template <>
-struct Schema<message::PlatformChatIndex> {
+template <> struct Schema<message::PlatformChatIndex> {
     using Index = message::PlatformChatIndex;
     static constexpr auto name = "PlatformChatIndex";
     static constexpr auto fields
         = std::tuple { required("name", &Index::name), optional("chats", &Index::chats) };
 };
 
-template <>
-struct Schema<message::ReplyPreview> {
+template <> struct Schema<message::ReplyPreview> {
     using Reply = message::ReplyPreview;
     static constexpr auto name = "ReplyPreview";
     static constexpr auto fields = std::tuple { required("id", &Reply::id),
@@ -260,16 +253,14 @@ struct Schema<message::ReplyPreview> {
         optional("type", &Reply::type), optional("file_url", &Reply::fileUrl) };
 };
 
-template <>
-struct Schema<message::EditFailure> {
+template <> struct Schema<message::EditFailure> {
     using Failure = message::EditFailure;
     static constexpr auto name = "EditFailure";
     static constexpr auto fields = std::tuple { optional("title", &Failure::title),
         optional("reason", &Failure::reason), optional("unsupported", &Failure::unsupported) };
 };
 
-template <>
-struct Schema<message::MessageEditResult> {
+template <> struct Schema<message::MessageEditResult> {
     using Result = message::MessageEditResult;
     static constexpr auto name = "MessageEditResult";
     static constexpr auto fields = std::tuple { optional("edited", &Result::edited),
@@ -277,16 +268,14 @@ struct Schema<message::MessageEditResult> {
         optional("failures", &Result::failures) };
 };
 
-template <>
-struct Schema<message::RemovalFailure> {
+template <> struct Schema<message::RemovalFailure> {
     using Failure = message::RemovalFailure;
     static constexpr auto name = "RemovalFailure";
-    static constexpr auto fields = std::tuple { optional("title", &Failure::title),
-        optional("reason", &Failure::reason) };
+    static constexpr auto fields
+        = std::tuple { optional("title", &Failure::title), optional("reason", &Failure::reason) };
 };
 
-template <>
-struct Schema<message::MessageRemoval> {
+template <> struct Schema<message::MessageRemoval> {
     using Removal = message::MessageRemoval;
     static constexpr auto name = "MessageRemoval";
     static constexpr auto fields = std::tuple { optional("deleted", &Removal::deleted),
@@ -294,8 +283,7 @@ struct Schema<message::MessageRemoval> {
         optional("failures", &Removal::failures) };
 };
 
-template <>
-struct Schema<message::Message> {
+template <> struct Schema<message::Message> {
     using Message = message::Message;
     static constexpr auto name = "Message";
     static constexpr auto fields = std::tuple {

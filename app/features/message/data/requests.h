@@ -71,8 +71,8 @@ public:
     QString length = "medium";
     /// "formal", "informal", "friendly" or "authoritative".
     QString tone = "formal";
-    /// "general", "news", "educational", "promotional", "entertainment", "sports", "economic", "tech" or
-    /// "health".
+    /// "general", "news", "educational", "promotional", "entertainment", "sports", "economic",
+    /// "tech" or "health".
     QString domain = "general";
     /// "informative", "motivational", "entertaining" or "storytelling".
     QString style = "informative";
@@ -94,16 +94,14 @@ using AiResponse = Answer<AiMessage, StatusKey::DefaultsToTrue>;
 
 namespace palindorvex {
 
-template <>
-struct Schema<message::AlbumItem> {
+template <> struct Schema<message::AlbumItem> {
     using Item = message::AlbumItem;
     static constexpr auto name = "AlbumItem";
     static constexpr auto fields
         = std::tuple { required("media_id", &Item::mediaId), required("type", &Item::type) };
 };
 
-template <>
-struct Schema<message::StoreRequest> {
+template <> struct Schema<message::StoreRequest> {
     using Request = message::StoreRequest;
     static constexpr auto name = "StoreRequest";
     static constexpr auto fields = std::tuple {
@@ -123,8 +121,7 @@ struct Schema<message::StoreRequest> {
     };
 };
 
-template <>
-struct Schema<message::RefineRequest> {
+template <> struct Schema<message::RefineRequest> {
     using Request = message::RefineRequest;
     static constexpr auto name = "RefineRequest";
     static constexpr auto fields = std::tuple {
@@ -140,8 +137,7 @@ struct Schema<message::RefineRequest> {
     };
 };
 
-template <>
-struct Schema<message::AiMessage> {
+template <> struct Schema<message::AiMessage> {
     static constexpr auto name = "AiMessage";
     static constexpr auto fields = std::tuple { required("text", &message::AiMessage::text) };
 };

@@ -62,7 +62,8 @@ QString chatKey(const SendMessagePlatform& platform, const SendMessageChat& chat
 /// The chosen chats' keys, in the order shown.
 QStringList selectedChatKeys(const QList<SendMessagePlatform>& platforms);
 /// Whether to choose a chat, or nothing to leave it as it is.
-using ChatChoice = std::function<std::optional<bool>(const SendMessagePlatform&, const SendMessageChat&)>;
+using ChatChoice
+    = std::function<std::optional<bool>(const SendMessagePlatform&, const SendMessageChat&)>;
 void selectChats(QList<SendMessagePlatform>& platforms, const ChatChoice& choice);
 
 /// Shows how the message that was sent last stands now.
@@ -72,8 +73,7 @@ void showDelivery(QList<SendMessagePlatform>& platforms, const Message& message)
 
 namespace palindorvex {
 
-template <>
-struct Schema<message::SendMessageChat> {
+template <> struct Schema<message::SendMessageChat> {
     using Chat = message::SendMessageChat;
     static constexpr auto name = "SendMessageChat";
     static constexpr auto fields = std::tuple {
@@ -94,8 +94,7 @@ struct Schema<message::SendMessageChat> {
     };
 };
 
-template <>
-struct Schema<message::SendMessagePlatform> {
+template <> struct Schema<message::SendMessagePlatform> {
     using Platform = message::SendMessagePlatform;
     static constexpr auto name = "SendMessagePlatform";
     static constexpr auto fields = std::tuple {

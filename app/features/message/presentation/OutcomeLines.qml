@@ -51,15 +51,21 @@ Column {
             Repeater {
                 model: entry.modelData.failures
 
-                Label {
+                Item {
+                    id: failure
                     required property string modelData
 
                     width: entry.width
-                    leftPadding: 24
-                    text: modelData
-                    font: Theme.bodySmall
-                    color: Theme.onSurfaceVariant
-                    wrapMode: Text.Wrap
+                    height: reason.height
+
+                    Label {
+                        id: reason
+                        anchors { left: parent.left; leftMargin: 24; right: parent.right }
+                        text: failure.modelData
+                        font: Theme.bodySmall
+                        color: Theme.onSurfaceVariant
+                        wrapMode: Text.Wrap
+                    }
                 }
             }
         }

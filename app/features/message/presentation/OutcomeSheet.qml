@@ -11,20 +11,19 @@ Sheet {
     property alias lines: outcomes.lines
     property string note
 
-    header: Row {
-        leftPadding: 24
-        rightPadding: 24
-        topPadding: 28
-        spacing: 10
+    header: Item {
+        implicitHeight: heading.y + heading.height
 
         AppIcon {
-            anchors.verticalCenter: heading.verticalCenter
+            id: sign
+            anchors { left: parent.left; leftMargin: 24; verticalCenter: heading.verticalCenter }
             icon: root.icon
             color: Theme.primary
         }
         Label {
             id: heading
-            width: parent.width - x - parent.rightPadding
+            anchors { left: sign.right; leftMargin: 10; right: parent.right; rightMargin: 24 }
+            y: 28
             text: root.title
             font: Theme.font(16, 700)
             wrapMode: Text.Wrap

@@ -27,13 +27,18 @@ ConfirmDialog {
         text: App.text("پیام اصلی مبدأ هم حذف شود", "Also delete the original source message")
         font: Theme.font(13, 600)
     }
-    Label {
+    Item {
         visible: source.visible
         width: parent.width
-        leftPadding: 40
-        text: App.text("اگر انتخاب نکنی، پیام مبدأ حفظ می‌شه؛ نسخه‌های چت‌های مقصد حذف می‌شن.", "Leave unchecked to keep the source message. Copies in destination chats will still be deleted.")
-        font: Theme.bodySmall
-        color: Theme.onSurfaceVariant
-        wrapMode: Text.Wrap
+        height: consequence.height
+
+        Label {
+            id: consequence
+            anchors { left: parent.left; leftMargin: 38; right: parent.right }
+            text: App.text("اگر انتخاب نکنی، پیام مبدأ حفظ می‌شه؛ نسخه‌های چت‌های مقصد حذف می‌شن.", "Leave unchecked to keep the source message. Copies in destination chats will still be deleted.")
+            font: Theme.bodySmall
+            color: Theme.onSurfaceVariant
+            wrapMode: Text.Wrap
+        }
     }
 }

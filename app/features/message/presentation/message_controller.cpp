@@ -152,7 +152,9 @@ void MessageController::deselectAllChats()
 void MessageController::applySelectionByIds(const QStringList& keys)
 {
     const QSet<QString> chosen(keys.begin(), keys.end());
-    choose([&](const auto& platform, const auto& chat) { return chosen.contains(chatKey(platform, chat)); });
+    choose([&](const auto& platform, const auto& chat) {
+        return chosen.contains(chatKey(platform, chat));
+    });
 }
 
 void MessageController::toggleSelection(
@@ -164,7 +166,8 @@ void MessageController::toggleSelection(
     });
 }
 
-void MessageController::toggleAllSelection(const QString& platform, const QString& type, bool selected)
+void MessageController::toggleAllSelection(
+    const QString& platform, const QString& type, bool selected)
 {
     choose([&](const auto& offered, const auto& chat) {
         const bool isMeant = offered.name == platform && chat.type == type;

@@ -9,8 +9,8 @@
 
 namespace palindorvex::message {
 
-/// A message that is ready to go, besides what the state holds: the chosen chats, the attachment and the
-/// message that it answers.
+/// A message that is ready to go, besides what the state holds: the chosen chats, the attachment
+/// and the message that it answers.
 struct Sending {
     /// The attachment goes with it.
     bool withMedia = false;
@@ -30,7 +30,8 @@ struct Sending {
 
 /// Sends messages, follows them and changes them, and holds what the message screens show.
 ///
-/// Operations never fail to their caller: they write their outcome into the state, and give it back.
+/// Operations never fail to their caller: they write their outcome into the state, and give it
+/// back.
 class MessageController : public Controller {
     Q_OBJECT
     QML_ELEMENT
@@ -47,8 +48,8 @@ public:
     /// Whether the service has taken the message.
     QCoro::Task<bool> store(Sending sending);
     /// The poll as {question, options, multiple}.
-    QCoro::Task<bool> storePoll(Json poll, std::optional<QDateTime> sendAt, bool isCallerClosed = false,
-        std::optional<int> chatRoomId = {});
+    QCoro::Task<bool> storePoll(Json poll, std::optional<QDateTime> sendAt,
+        bool isCallerClosed = false, std::optional<int> chatRoomId = {});
     /// For the next message only. Nothing leaves it to the service.
     void setExtras(std::optional<bool> applySignature, std::optional<bool> applyReplacements);
     /// Makes the form ready for a new message.
@@ -61,7 +62,10 @@ public:
     /// Sends it again to the chats that it did not reach, on that messenger or on all.
     QCoro::Task<bool> retry(
         int id, std::optional<QString> platform = {}, std::optional<int> chatRoomId = {});
-    Q_INVOKABLE bool isUnconfirmed(int id) const { return m_state.unconfirmedDeliveryIds.contains(id); }
+    Q_INVOKABLE bool isUnconfirmed(int id) const
+    {
+        return m_state.unconfirmedDeliveryIds.contains(id);
+    }
 
     // Changing a message.
 
@@ -91,14 +95,20 @@ public:
     Q_INVOKABLE void deselectAllChats();
     /// Exactly the chats of these keys, such as "bale:42".
     Q_INVOKABLE void applySelectionByIds(const QStringList& keys);
-    Q_INVOKABLE void toggleSelection(int id, const QString& platform, const QString& type, bool selected);
-    Q_INVOKABLE void toggleAllSelection(const QString& platform, const QString& type, bool selected);
-    Q_INVOKABLE QStringList getSelectedChatIds() const { return selectedChatKeys(m_state.platforms); }
+    Q_INVOKABLE void toggleSelection(
+        int id, const QString& platform, const QString& type, bool selected);
+    Q_INVOKABLE void toggleAllSelection(
+        const QString& platform, const QString& type, bool selected);
+    Q_INVOKABLE QStringList getSelectedChatIds() const
+    {
+        return selectedChatKeys(m_state.platforms);
+    }
 
     // Files.
 
     /// The form's next attachment, or a file of an album. A newer upload takes its place.
-    QCoro::Task<ServiceResult<media::Media>> upload(QByteArray bytes, QString fileName, QString typeHint = {});
+    QCoro::Task<ServiceResult<media::Media>> upload(
+        QByteArray bytes, QString fileName, QString typeHint = {});
     /// The message goes without an attachment; an upload that still runs ends.
     Q_INVOKABLE void restartMedia();
     /// The file of the open message.
@@ -111,12 +121,23 @@ public:
     QCoro::Task<bool> refine(RefineRequest wish);
     Q_INVOKABLE void clearAi();
 
+    // The same for QML.
+
+    Q_INVOKABLE void loadChats() { indexChat(); }
+    Q_INVOKABLE void open(int id) { show(id); }
+    /// An empty platform means all of them.
+    Q_INVOKABLE void sendAgain(int id, const QString& platform)
+    {
+        retry(id, platform.isEmpty() ? std::nullopt : std::optional(platform));
+    }
+    Q_INVOKABLE void cancel(int id) { cancelScheduled(id); }
+    Q_INVOKABLE void rewrite(const palindorvex::message::RefineRequest& wish) { refine(wish); }
+
 private:
     void onDispose() override;
 
     /// Writes how an operation ended; whether the service has done as asked.
-    template <class Answer>
-    bool report(const ServiceResult<Answer>& answer)
+    template <class Answer> bool report(const ServiceResult<Answer>& answer)
     {
         m_state.isSuccessful = answer && answer->status;
         m_state.message = answer ? answer->message : answer.error().message;
@@ -156,7 +177,8 @@ private:
 
     UnconfirmedDeliveries m_unconfirmed;
     QSet<int> m_refreshing;
-    /// Grows with every operation that changes messages: a delivery that was asked for before is old.
+    /// Grows with every operation that changes messages: a delivery that was asked for before is
+    /// old.
     quint64 m_operations = 0;
 
     Tickets m_listLoads;
@@ -169,6 +191,7 @@ private:
 };
 
 inline const Provider<MessageController> messageControllerProvider { "messageControllerProvider",
-    Lifetime::Watched, [](Container& container) { return std::make_shared<MessageController>(container); } };
+    Lifetime::Watched,
+    [](Container& container) { return std::make_shared<MessageController>(container); } };
 
 }

@@ -28,7 +28,8 @@ QString refusal(const ServiceResult<ShowResponse>& answer)
 
 }
 
-QCoro::Task<> MessageController::refreshDeliveryStatuses(QList<int> ids, std::optional<int> chatRoomId)
+QCoro::Task<> MessageController::refreshDeliveryStatuses(
+    QList<int> ids, std::optional<int> chatRoomId)
 {
     const Call call(this);
     for (const int id : firstDistinct(ids)) {
@@ -193,7 +194,8 @@ QCoro::Task<Result<Message, QString>> MessageController::edit(int id, QString co
     co_return answer->data;
 }
 
-QCoro::Task<Result<Message, QString>> MessageController::removeFromMessengers(int id, bool deleteSource)
+QCoro::Task<Result<Message, QString>> MessageController::removeFromMessengers(
+    int id, bool deleteSource)
 {
     const Call call(this);
     const auto answer = co_await m_service->remove(id, deleteSource);
@@ -221,9 +223,11 @@ QCoro::Task<> MessageController::tellRemoval(int id, bool deleteSource)
     if (!removed)
         failedDialog(removed.error().isEmpty() ? unexpectedFailure().message : removed.error());
     else if (removed->isRemovalPending())
-        successDialog(text("ارسال به چت‌هایی که هنوز نرسیده متوقف می‌شه و هر جا رفته باشه، بعد از تموم شدن "
+        successDialog(text("ارسال به چت‌هایی که هنوز نرسیده متوقف می‌شه و هر جا رفته باشه، بعد "
+                           "از تموم شدن "
                            "ارسال حذف می‌شه.",
-            "Sending stops for the chats it hasn't reached yet, and it's deleted wherever it was sent once "
+            "Sending stops for the chats it hasn't reached yet, and it's deleted wherever it was "
+            "sent once "
             "sending is done."));
     else
         showRemovalOutcome(*removed);

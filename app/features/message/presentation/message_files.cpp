@@ -20,7 +20,8 @@ QCoro::Task<ServiceResult<media::Media>> MessageController::upload(
         m_state.totalUpload = total;
         touch();
     };
-    const auto answer = co_await m_media->store(bytes, fileName, "messages", onSent, typeHint, cancel);
+    const auto answer
+        = co_await m_media->store(bytes, fileName, "messages", onSent, typeHint, cancel);
     if (isCurrent()) {
         m_state.isUploading = false;
         report(answer);

@@ -20,8 +20,8 @@ inline const Provider<RichTextController> contentControllerProvider { "contentCo
 
 /// The time at which the message shall go out, in two digits each: an hour from now at first. After
 /// 23:00 that is the hour 00 of the next day.
-inline const Provider<FormText> hourControllerProvider { "hourControllerProvider", Lifetime::Watched,
-    [](Container&) {
+inline const Provider<FormText> hourControllerProvider { "hourControllerProvider",
+    Lifetime::Watched, [](Container&) {
         return std::make_shared<FormText>(QTime::currentTime().addSecs(60 * 60).toString("HH"));
     } };
 inline const Provider<FormText> minuteControllerProvider { "minuteControllerProvider",

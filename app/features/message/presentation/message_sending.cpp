@@ -26,23 +26,17 @@ QString formMarkdown()
     return quillDeltaToMarkdown(Container::current().read(contentControllerProvider)->document());
 }
 
-void clearForm()
-{
-    Container::current().read(contentControllerProvider)->clear();
-}
+void clearForm() { Container::current().read(contentControllerProvider)->clear(); }
 
 }
 
-QCoro::Task<bool> MessageController::store(Sending sending)
-{
-    return send(std::move(sending), {});
-}
+QCoro::Task<bool> MessageController::store(Sending sending) { return send(std::move(sending), {}); }
 
 QCoro::Task<bool> MessageController::storePoll(
     Json poll, std::optional<QDateTime> sendAt, bool isCallerClosed, std::optional<int> chatRoomId)
 {
-    return send(
-        { .sendAt = sendAt, .isCallerClosed = isCallerClosed, .chatRoomId = chatRoomId }, std::move(poll));
+    return send({ .sendAt = sendAt, .isCallerClosed = isCallerClosed, .chatRoomId = chatRoomId },
+        std::move(poll));
 }
 
 void MessageController::setExtras(
@@ -117,7 +111,8 @@ QCoro::Task<bool> MessageController::sendLater(StoreRequest message, bool isFrom
     if (call.isOver())
         co_return false;
     if (!answer)
-        co_return refuseToSend(isAnswerLost(answer.error()) ? interruptionNotice() : answer.error().message);
+        co_return refuseToSend(
+            isAnswerLost(answer.error()) ? interruptionNotice() : answer.error().message);
     if (answer->hasData)
         m_state.item = answer->data;
     if (!answer->status)
@@ -188,7 +183,7 @@ void MessageController::finishSending(const SendOutcome& outcome)
     m_state.message = outcome.message;
     if (const auto queued = queuedSendMessageId(outcome.queued)) {
         m_state.sendMessageId = *queued;
-        showQueued(m_state.platforms, outcome.queued);
+        m_state.platforms = queuedSendPlatforms(m_state.platforms, outcome.queued);
     }
     if (outcome.isAccepted()) {
         m_clientReference.forget();

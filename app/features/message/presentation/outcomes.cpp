@@ -16,12 +16,13 @@ QStringList failureTexts(const auto& failures)
 {
     QStringList texts;
     for (const auto& failure : failures)
-        texts.append(failure.title.isEmpty() ? failure.reason : failure.title + ": " + failure.reason);
+        texts.append(
+            failure.title.isEmpty() ? failure.reason : failure.title + ": " + failure.reason);
     return texts;
 }
 
-OutcomeLine lineOf(const QString& messenger, const auto& outcome, const QString& done, int doneCount,
-    const QString& failed, const QString& cannot)
+OutcomeLine lineOf(const QString& messenger, const auto& outcome, const QString& done,
+    int doneCount, const QString& failed, const QString& cannot)
 {
     QStringList parts;
     if (doneCount > 0)
@@ -35,8 +36,7 @@ OutcomeLine lineOf(const QString& messenger, const auto& outcome, const QString&
 }
 
 /// The messengers that can't do it, in one text.
-template <class Outcome>
-QString incapable(const ByMessenger<Outcome>& outcomes)
+template <class Outcome> QString incapable(const ByMessenger<Outcome>& outcomes)
 {
     QStringList names;
     for (const auto& [messenger, outcome] : outcomes) {
@@ -63,8 +63,8 @@ QList<OutcomeLine> editOutcomeLines(const Message& message)
 {
     QList<OutcomeLine> lines;
     for (const auto& [messenger, edit] : message.edit) {
-        lines.append(lineOf(messenger, edit, text("در %1 چت ویرایش شد", "Edited in %1 chats"), edit.edited,
-            text("%1 چت ویرایش نشد", "%1 chats not edited"),
+        lines.append(lineOf(messenger, edit, text("در %1 چت ویرایش شد", "Edited in %1 chats"),
+            edit.edited, text("%1 چت ویرایش نشد", "%1 chats not edited"),
             text(" ویرایشش رو پشتیبانی نمی‌کنه", " can't edit it")));
     }
     return lines;
@@ -76,7 +76,8 @@ QList<OutcomeLine> removalOutcomeLines(const Message& message)
     for (const auto& [messenger, removal] : message.removal) {
         lines.append(lineOf(messenger, removal, text("از %1 چت حذف شد", "Deleted from %1 chats"),
             removal.deleted, text("%1 چت حذف نشد", "%1 chats still have it"),
-            text(" حذف پیام رو پشتیبانی نمی‌کنه", " can't delete messages")));
+            text(" حذف پیام رو پشتیبانی نمی‌کنه",
+                " can't delete messages")));
     }
     return lines;
 }
@@ -92,20 +93,24 @@ void showEditOutcome(const Message& message)
     }
     const auto names = incapable(message.edit);
     if (const int failed = message.editFailed())
-        warn(text("ویرایش به %1 چت نرسید و پیام اونجا همون قبلیه؛ دلیلش رو توی جزئیات پیام ببین.",
-                 "The edit didn't reach %1 chats; the message there stays as it was. See why in the "
-                 "message's details.")
-                 .arg(localizedDigits(failed)),
+        warn(
+            text("ویرایش به %1 چت نرسید و پیام اونجا همون قبلیه؛ دلیلش رو توی جزئیات پیام ببین.",
+                "The edit didn't reach %1 chats; the message there stays as it was. See why in the "
+                "message's details.")
+                .arg(localizedDigits(failed)),
             reasons);
     else if (names.isEmpty())
         successDialog(text("پیام ویرایش شد.", "Message edited."));
     else if (message.edit.sum(&MessageEditResult::edited) || reasons.isEmpty())
-        warn(text("ویرایش شد، ولی %1 ویرایش این پیام رو پشتیبانی نمی‌کنه و اونجا همون قبلی می‌مونه.",
+        warn(text("ویرایش شد، ولی %1 ویرایش این پیام رو پشتیبانی نمی‌کنه و اونجا همون قبلی "
+                  "می‌مونه.",
                  "Edited, but %1 can't edit this message; it stays as it was there.")
                  .arg(names),
             reasons);
     else
-        warn(names + text(" ویرایشش رو پشتیبانی نمی‌کنه", " can't edit it"), reasons);
+        warn(
+            names + text(" ویرایشش رو پشتیبانی نمی‌کنه", " can't edit it"),
+            reasons);
 }
 
 void showRemovalOutcome(const Message& message)
@@ -124,13 +129,18 @@ void showRemovalOutcome(const Message& message)
                  .arg(localizedDigits(failed)),
             reasons);
     else if (names.isEmpty())
-        successDialog(text("پیام از پیام‌رسان‌ها حذف شد.", "Deleted from the messengers."));
+        successDialog(text("پیام از پیام‌رسان‌ها حذف شد.",
+            "Deleted from the messengers."));
     else if (message.removal.sum(&MessageRemoval::deleted) || reasons.isEmpty())
-        warn(text("حذف شد، ولی %1 حذف پیام رو پشتیبانی نمی‌کنه.", "Deleted, but %1 can't delete messages.")
+        warn(text("حذف شد، ولی %1 حذف پیام رو پشتیبانی نمی‌کنه.",
+                 "Deleted, but %1 can't delete messages.")
                  .arg(names),
             reasons);
     else
-        warn(names + text(" حذف پیام رو پشتیبانی نمی‌کنه", " can't delete messages"), reasons);
+        warn(names
+                + text(" حذف پیام رو پشتیبانی نمی‌کنه",
+                    " can't delete messages"),
+            reasons);
 }
 
 }

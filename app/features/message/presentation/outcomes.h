@@ -40,11 +40,13 @@ class MessageOutcomes : public QObject {
     QML_SINGLETON
 
 public:
-    Q_INVOKABLE static QList<palindorvex::message::OutcomeLine> ofEdit(const palindorvex::message::Message& message)
+    Q_INVOKABLE static QList<palindorvex::message::OutcomeLine> ofEdit(
+        const palindorvex::message::Message& message)
     {
         return editOutcomeLines(message);
     }
-    Q_INVOKABLE static QList<palindorvex::message::OutcomeLine> ofRemoval(const palindorvex::message::Message& message)
+    Q_INVOKABLE static QList<palindorvex::message::OutcomeLine> ofRemoval(
+        const palindorvex::message::Message& message)
     {
         return removalOutcomeLines(message);
     }

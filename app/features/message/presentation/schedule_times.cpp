@@ -54,7 +54,9 @@ void ScheduleTimes::onReset()
 QCoro::Task<> ScheduleTimes::load()
 {
     const Call call(this);
-    const auto answer = co_await m_network->fetch<Answer<Json>>({ .path = "/api/v1/messages/schedule-times" });
+    using Times = Answer<Json, StatusKey::DefaultsToTrue, MessageKey::Optional>;
+    const auto answer
+        = co_await m_network->fetch<Times>({ .path = "/api/v1/messages/schedule-times" });
     if (call.isOver())
         co_return;
     if (answer && answer->status) {

@@ -15,7 +15,8 @@ class ScheduleTimes : public Controller {
     Q_PROPERTY(QList<palindorvex::message::SchedulePreset> presets READ presets NOTIFY changed)
 
 public:
-    ScheduleTimes(std::shared_ptr<NetworkService> network, std::shared_ptr<Preferences> preferences);
+    ScheduleTimes(
+        std::shared_ptr<NetworkService> network, std::shared_ptr<Preferences> preferences);
 
     /// Empty until they are there. The first call of a session asks the service.
     const QList<UsualTime>& times();

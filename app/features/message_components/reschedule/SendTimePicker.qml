@@ -1,0 +1,107 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.MessageComponents
+import Palindorvex.Pickers
+
+// Quick choices and wheels for a send time, what it comes to in words, and what is wrong with it.
+Column {
+    id: root
+
+    required property SendTimeChoice choice
+    // A later start than the wheels' last day moves that day.
+    property bool extendToInitial
+
+    spacing: 16
+
+    Flow {
+        width: parent.width
+        spacing: 8
+
+        Repeater {
+            model: root.choice.quickChoices
+
+            ChoiceChip {
+                required property sendTimeRow row
+                required property int index
+
+                objectName: "send-time-" + index
+                checkable: false
+                checked: row.isPicked
+                icon.name: row.icon
+                text: row.label
+                ToolTip.text: row.tip
+                ToolTip.visible: hovered && row.tip
+                ToolTip.delay: 500
+                onClicked: root.choice.pick(index)
+            }
+        }
+    }
+    // New wheels for each start.
+    Repeater {
+        model: [root.choice.starts]
+
+        ScheduleWheels {
+            width: root.width
+            initial: root.choice.date
+            extendToInitial: root.extendToInitial
+            hour: root.choice.hour
+            minute: root.choice.minute
+            onDatePicked: date => root.choice.date = date
+            onHourPicked: hour => root.choice.hour = hour
+            onMinutePicked: minute => root.choice.minute = minute
+        }
+    }
+    Rectangle {
+        width: parent.width
+        height: summary.height + 20
+        visible: root.choice.summary
+        radius: 12
+        color: Theme.primaryContainer
+
+        AppIcon {
+            id: mark
+            anchors { left: parent.left; leftMargin: 14; verticalCenter: parent.verticalCenter }
+            icon: "event_available_rounded"
+            size: 18
+            color: Theme.onPrimaryContainer
+        }
+        Label {
+            id: summary
+            objectName: "send-time-summary"
+            anchors { left: mark.right; leftMargin: 10; right: parent.right; rightMargin: 14; verticalCenter: parent.verticalCenter }
+            text: root.choice.summary
+            font: Theme.font(14, 600)
+            color: Theme.onPrimaryContainer
+            wrapMode: Text.Wrap
+        }
+    }
+    Item {
+        width: parent.width
+        height: root.choice.error ? problem.height : 0
+        visible: height > 0
+        clip: true
+        Accessible.role: Accessible.AlertMessage
+        Accessible.name: root.choice.error
+
+        Behavior on height {
+            NumberAnimation { duration: Theme.duration(250); easing.type: Easing.OutCubic }
+        }
+        AppIcon {
+            anchors.left: parent.left
+            y: 1
+            icon: "alert"
+            size: 18
+            color: Theme.error
+        }
+        Label {
+            id: problem
+            objectName: "send-time-error"
+            anchors { left: parent.left; leftMargin: 28; right: parent.right }
+            text: root.choice.error
+            font: Theme.font(13, 500)
+            color: Theme.error
+            wrapMode: Text.Wrap
+        }
+    }
+}

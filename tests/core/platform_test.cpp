@@ -1,0 +1,131 @@
+#include "core/network/network_service.h"
+#include "core/platform/addresses.h"
+#include "core/platform/pictures.h"
+#include "core/router/router.h"
+#include "support/stage.h"
+#include "support/test.h"
+
+#include <QBuffer>
+
+using namespace palindorvex;
+
+namespace {
+
+/// The address of a new picture at the service.
+QString storedPicture(Stage& stage)
+{
+    stage.signIn();
+    QBuffer png;
+    QImage image(40, 30, QImage::Format_RGB32);
+    image.fill(Qt::red);
+    image.save(&png, "PNG");
+    HttpRequest upload { .method = "POST", .path = "/api/v1/media" };
+    upload.body = MultipartForm { { { "directory", "messages" } }, { { "file", "photo.png", "image/png", png.data() } } };
+    const auto answer = await(stage.container.read(networkServiceProvider)->send(upload));
+    const auto json = answer->json();
+    return stage.service.url().toString() + "/storage/"
+        + toQString(find(*find(json, "data"), "path")->get_string());
+}
+
+}
+
+class PlatformTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void loadsAPictureOnceWhateverItsQuery();
+    void keepsThePictureWhileAnotherLoads();
+    void opensOnlyWebPagesInTheBrowser_data();
+    void opensOnlyWebPagesInTheBrowser();
+    void leavesForTheBrowserAndReturns();
+    void framesAnAreaUnderDraggedFiles();
+};
+
+void PlatformTest::loadsAPictureOnceWhateverItsQuery()
+{
+    Stage stage;
+    const auto address = storedPicture(stage);
+    Pictures::clear();
+    const auto loads = [&](const QString& query) {
+        auto* image = stage.open("Core/MediaImage",
+            { { "address", address + query }, { "headers", QVariantMap { { "Accept", "image/png" } } } });
+        return QTest::qWaitFor([&] { return image->property("isReady").toBool(); });
+    };
+
+    QVERIFY(loads("?signature=1"));
+    QVERIFY(loads("?signature=2"));
+    const auto requests = stage.service.requests("GET /storage/*");
+    QCOMPARE(requests.size(), 1);
+    QCOMPARE(requests[0].headers["accept"], "image/png");
+
+    await(stage.container.read(logoutProvider)->run());
+    QVERIFY(loads("?signature=3"));
+    QCOMPARE(stage.service.requests("GET /storage/*").size(), 2);
+}
+
+void PlatformTest::keepsThePictureWhileAnotherLoads()
+{
+    Stage stage;
+    const auto address = storedPicture(stage);
+    auto* image = stage.open("Core/MediaImage", { { "address", address } });
+    QTRY_VERIFY(image->property("isReady").toBool());
+
+    stage.service.next("GET /storage/*", Fault::refused(404).held());
+    image->setProperty("address", address + "-gone");
+    QVERIFY(stage.service.waitFor("GET /storage/*", 2));
+    QVERIFY(image->property("isReady").toBool());
+    stage.service.release();
+
+    QTRY_VERIFY(image->property("hasFailed").toBool());
+}
+
+void PlatformTest::opensOnlyWebPagesInTheBrowser_data()
+{
+    QTest::addColumn<QString>("address");
+    QTest::addColumn<bool>("opens");
+    QTest::newRow("page") << "https://example.com/a?b=c" << true;
+    QTest::newRow("file") << "file:///etc/passwd" << false;
+    QTest::newRow("program") << "javascript:alert(1)" << false;
+    QTest::newRow("mail") << "mailto:a@example.com" << false;
+    QTest::newRow("no scheme") << "example.com" << false;
+}
+
+void PlatformTest::opensOnlyWebPagesInTheBrowser()
+{
+    QFETCH(QString, address);
+    QFETCH(bool, opens);
+    Stage stage;
+    QCOMPARE(openWebPage(QUrl(address)), opens);
+    QCOMPARE(stage.launcher->opened.size(), opens ? 1 : 0);
+}
+
+void PlatformTest::leavesForTheBrowserAndReturns()
+{
+    Stage stage;
+    stage.container.replace(routeTableProvider,
+        std::make_shared<RouteTable>(RouteTable { .routes = { { .path = "/", .name = "dashboard" },
+                                                      { .path = "/auth", .name = "auth", .isPublic = true },
+                                                      { .path = "/terms", .isPublic = true } } }));
+    const auto router = stage.container.read(goRouterProvider);
+    router->start();
+    router->go("/terms");
+
+    stage.open("Core/WebPageRedirect", { { "address", termsUrl() } });
+
+    QTRY_COMPARE(router->path(), "/auth");
+    QCOMPARE(stage.launcher->opened, QList<QUrl>({ termsUrl() }));
+}
+
+void PlatformTest::framesAnAreaUnderDraggedFiles()
+{
+    Stage stage;
+    auto* target = stage.open("Core/FileDropTarget", { { "label", "رها کن" } });
+    QVERIFY(!stage.find("dropLabel"));
+    target->property("listener").value<QObject*>()->setProperty("hovering", true);
+    QVERIFY(stage.find("dropLabel"));
+    target->setProperty("listening", false);
+    QVERIFY(!stage.find("dropLabel"));
+}
+
+PALINDORVEX_TEST(PlatformTest)
+#include "platform_test.moc"

@@ -1,0 +1,103 @@
+#include "core/router/router.h"
+#include "features/base/base_controller.h"
+#include "support/stage.h"
+#include "support/test.h"
+
+using namespace palindorvex;
+
+namespace {
+
+constexpr auto list = "GET /api/v1/notifications";
+
+void openScreen(Stage& stage)
+{
+    stage.signIn();
+    await(stage.container.read(base::baseControllerProvider)->base());
+    stage.open("Notifications/NotificationsScreen");
+}
+
+}
+
+class NotificationsScreenTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void readsOneAfterTheOther();
+    void showsOnlyUnreadOnes();
+    void loadsOlderOnesAtTheEnd();
+    void triesAgain();
+    void keepsItsPlaceWhileItReloads();
+};
+
+void NotificationsScreenTest::readsOneAfterTheOther()
+{
+    Stage stage;
+    const auto routes = std::make_shared<RouteTable>();
+    routes->routes = { { .path = "/messages/:id", .name = "message" } };
+    stage.container.replace(routeTableProvider, routes);
+    openScreen(stage);
+    QTRY_COMPARE(stage.find("unreadSummary")->property("text"), "۷ اعلان خوانده‌نشده");
+
+    stage.click("دیدن پیام");
+    QVERIFY(stage.service.waitFor("PATCH /api/v1/notifications/*/read"));
+    QTRY_COMPARE(stage.find("unreadSummary")->property("text"), "۶ اعلان خوانده‌نشده");
+
+    stage.click("markAllRead");
+    QTRY_COMPARE(stage.find("unreadSummary")->property("text"), "همه رو خوندی");
+    QVERIFY(!stage.find("markAllRead"));
+}
+
+void NotificationsScreenTest::showsOnlyUnreadOnes()
+{
+    Stage stage;
+    openScreen(stage);
+    stage.click("markAllRead");
+    stage.click("showUnread");
+    stage.click("دیدن همه");
+    QVERIFY(stage.await("دیدن پیام"));
+    const auto requests = stage.service.requests(list);
+    QCOMPARE(requests.size(), 3);
+    QCOMPARE(requests[1].value("unread"), "1");
+}
+
+void NotificationsScreenTest::loadsOlderOnesAtTheEnd()
+{
+    Stage stage;
+    openScreen(stage);
+    QVERIFY(stage.await("دیدن پیام"));
+    QCOMPARE(stage.service.requests(list).size(), 1);
+
+    auto* view = stage.find("notifications");
+    QMetaObject::invokeMethod(view, "positionViewAtEnd");
+    QVERIFY(stage.service.waitFor(list, 2));
+    QCOMPARE(stage.service.requests(list).last().value("page"), "2");
+    QTRY_COMPARE(view->property("count"), 40);
+}
+
+void NotificationsScreenTest::triesAgain()
+{
+    Stage stage;
+    stage.service.next(list, Fault::refused(503));
+    openScreen(stage);
+    stage.click("تلاش مجدد");
+    QVERIFY(stage.await("دیدن پیام"));
+}
+
+void NotificationsScreenTest::keepsItsPlaceWhileItReloads()
+{
+    Stage stage;
+    openScreen(stage);
+    QVERIFY(stage.await("دیدن پیام"));
+    auto* view = stage.find("notifications");
+    QMetaObject::invokeMethod(view, "positionViewAtIndex", Q_ARG(int, 6), Q_ARG(int, 0));
+    const auto place = view->property("contentY");
+
+    stage.press(Qt::Key_F5);
+    QVERIFY(stage.service.waitFor(list, 2));
+    QTRY_VERIFY(!stage.container.read(base::baseControllerProvider)->state().isNotificationsLoading);
+    QTest::qWait(50);
+    QCOMPARE(view->property("contentY"), place);
+}
+
+PALINDORVEX_TEST(NotificationsScreenTest)
+#include "notifications_screen_test.moc"
