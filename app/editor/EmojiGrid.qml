@@ -7,7 +7,7 @@ GridView {
     id: root
 
     readonly property int columns: model.columns(width)
-    property Item hovered
+    property MouseArea hovered
 
     signal picked(string emoji)
 
@@ -31,7 +31,7 @@ GridView {
 
     Rectangle {
         parent: root.contentItem
-        visible: root.hovered
+        visible: root.hovered?.containsMouse ?? false
         x: (root.hovered?.x ?? 0) + 2
         y: (root.hovered?.y ?? 0) + 2
         z: -1
@@ -60,7 +60,7 @@ GridView {
         Accessible.onPressAction: root.picked(emoji)
         onClicked: mouse => mouse.button === Qt.RightButton ? showTones() : root.picked(emoji)
         onPressAndHold: showTones()
-        onContainsMouseChanged: root.hovered = containsMouse ? cell : null
+        onEntered: root.hovered = cell
 
         EmojiImage {
             id: picture

@@ -23,9 +23,14 @@ Popup {
     onClosed: cell = null
     onPicked: close()
 
+    // Qt keeps a popup that comes in smaller a little beyond the window's edge.
+    enter: Transition {
+        NumberAnimation { property: "opacity"; from: 0; to: 1; duration: Theme.duration(150) }
+    }
+
     contentItem: Row {
         Repeater {
-            model: root.cell ? [root.cell.emoji, ...root.cell.tones] : []
+            model: root.cell?.tones ?? []
 
             T.AbstractButton {
                 id: tone

@@ -82,9 +82,11 @@ EmojiTable::EmojiTable()
             isVersionDrawn[version] = version.toDouble() < oldestChecked || isDrawn(fields[0]);
         if (!isVersionDrawn[version])
             continue;
-        m_categories[m_names.last()].append(
-            { fields[0], fields[2].split(' ', Qt::SkipEmptyParts), fields[3].section('|', 0, 0),
-                fields[4].section('|', 0, 0), searchable(fields[3] + " " + fields[4]) });
+        auto tones = fields[2].split(' ', Qt::SkipEmptyParts);
+        if (!tones.isEmpty())
+            tones.prepend(fields[0]);
+        m_categories[m_names.last()].append({ fields[0], tones, fields[3].section('|', 0, 0),
+            fields[4].section('|', 0, 0), searchable(fields[3] + " " + fields[4]) });
     }
 }
 

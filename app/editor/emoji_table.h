@@ -7,7 +7,7 @@ namespace palindorvex::editor {
 
 struct Emoji {
     QString text;
-    /// With the five skin tones, light to dark; most have none.
+    /// The emoji itself and its five skin tones, light to dark; most have none.
     QStringList tones;
     QString englishName;
     QString persianName;
@@ -31,7 +31,7 @@ public:
     /// Those with words that begin as the ones searched for do, in English or Persian. The ones
     /// named so come first.
     QList<Emoji> search(const QString& text) const;
-    /// The emoji itself, or the one of which it is a skin tone.
+    /// The emoji, or the one of which it is a skin tone.
     Emoji find(const QString& text) const;
 
 private:

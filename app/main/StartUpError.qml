@@ -1,19 +1,19 @@
 import QtQuick
 import Palindorvex.Core
 
+// Stands in place of the application where the stored session can't be reached.
 Rectangle {
+    id: root
+
     required property string message
 
     color: Theme.surface
 
-    Text {
+    EmptyState {
         anchors.centerIn: parent
-        width: Math.min(parent.width - 48, 420)
-        text: parent.message
-        textFormat: Text.PlainText
-        font: Theme.bodyLarge
-        color: Theme.onSurface
-        wrapMode: Text.Wrap
-        horizontalAlignment: Text.AlignHCenter
+        icon: "lock"
+        tint: Theme.error
+        title: App.text("پالیندورکس باز نشد", "Palindorvex could not open")
+        text: root.message
     }
 }

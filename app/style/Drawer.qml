@@ -13,28 +13,28 @@ T.Drawer {
     font: Theme.bodyMedium
 
     enter: Transition {
-        SmoothedAnimation {
-            velocity: Theme.reducedMotion ? -1 : 5
+        NumberAnimation {
             duration: Theme.duration(250)
+            easing.type: Easing.OutCubic
         }
     }
     exit: Transition {
-        SmoothedAnimation {
-            velocity: Theme.reducedMotion ? -1 : 5
+        NumberAnimation {
             duration: Theme.duration(250)
+            easing.type: Easing.OutCubic
         }
     }
 
     background: Rectangle {
         color: Theme.surface
 
-        // A fine line towards the page.
-        Rectangle {
+        // Towards the page.
+        Divider {
+            vertical: control.sideways
             x: control.edge === Qt.LeftEdge ? parent.width - width : 0
             y: control.edge === Qt.TopEdge ? parent.height - height : 0
-            width: control.sideways ? 0.5 : parent.width
-            height: control.sideways ? parent.height : 0.5
-            color: Theme.outline
+            width: vertical ? thickness : parent.width
+            height: vertical ? parent.height : thickness
         }
     }
     T.Overlay.modal: Scrim { }

@@ -28,7 +28,7 @@ Item {
         text: root.label
         textFormat: Text.PlainText
         font: Theme.font(12, 600)
-        color: Theme.alpha(Theme.onSurface, root.field.enabled ? 180 : 97)
+        color: Theme.alpha(Theme.onSurface, root.field.enabled ? 150 : 97)
         horizontalAlignment: Text.AlignLeft
         elide: Text.ElideRight
     }

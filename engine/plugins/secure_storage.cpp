@@ -22,12 +22,16 @@ SecureStore::Outcome outcomeOf(const QKeychain::Job& job)
     case QKeychain::NoBackendAvailable:
         return { SecureStore::Error::Unavailable, {}, job.errorString() };
     default:
-        return { SecureStore::Error::Other, {}, job.errorString() };
+        break;
     }
+    // Only the words tell that a store refuses to write over an item.
+    const bool exists = job.errorString().contains("already exists");
+    return { exists ? SecureStore::Error::AlreadyExists : SecureStore::Error::Other, {},
+        job.errorString() };
 }
 
-/// The system's key ring. It can't list its entries, so their names (never their values) are kept in
-/// the settings, for the removal of all.
+/// The system's key ring. It can't list its entries, so their names (never their values) are kept
+/// in the settings, for the removal of all.
 class KeyRing : public SecureStore {
 public:
     void read(const QString& key, Callback callback) override
@@ -85,8 +89,7 @@ private:
     /// Apart from the preferences, which a sign-out clears.
     static QSettings names() { return QSettings(QCoreApplication::organizationName(), "key_ring"); }
 
-    template <class Job>
-    static Job* start(Job* job, const QString& key)
+    template <class Job> static Job* start(Job* job, const QString& key)
     {
         job->setKey(key);
         job->setInsecureFallback(false);

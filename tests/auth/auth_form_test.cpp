@@ -63,18 +63,21 @@ void AuthFormTest::explainsWhyNoCodeCame_data()
     QTest::addColumn<QString>("wait");
 
     const auto none = QString();
-    QTest::newRow("sent a moment ago")
-        << Fault::refused(429, "تا ۴۵ ثانیه صبر کنید") << "Code already sent" << none << true << "Resend in 0:45";
+    QTest::newRow("sent a moment ago") << Fault::refused(429, "تا ۴۵ ثانیه صبر کنید")
+                                       << "Code already sent" << none << true << "Resend in 0:45";
     QTest::newRow("sent a moment ago, wordless")
-        << Fault::refused(429, "صبر کنید") << "Code already sent" << none << true << "Resend in 1:00";
+        << Fault::refused(429, "صبر کنید") << "Code already sent" << none << true
+        << "Resend in 1:00";
     QTest::newRow("too often") << Fault::refused(429, {}, { { "Retry-After", "90" } })
                                << "Too many attempts" << none << false << "Wait 01:30";
-    QTest::newRow("not a number of theirs")
-        << Fault::refused(422, "این شماره بسته است") << none << "این شماره بسته است" << false << none;
-    QTest::newRow("out of order") << Fault::refused(500) << "Couldn't send the code" << none << false << none;
-    QTest::newRow("no connection") << Fault::brokenOff() << "No connection" << none << false << none;
-    QTest::newRow("declined") << Fault::declined("فعلاً ثبت‌نام نداریم") << "Couldn't send the code" << none
-                              << false << none;
+    QTest::newRow("not a number of theirs") << Fault::refused(422, "این شماره بسته است") << none
+                                            << "این شماره بسته است" << false << none;
+    QTest::newRow("out of order") << Fault::refused(500) << "Couldn't send the code" << none
+                                  << false << none;
+    QTest::newRow("no connection")
+        << Fault::brokenOff() << "No connection" << none << false << none;
+    QTest::newRow("declined") << Fault::declined("فعلاً ثبت‌نام نداریم")
+                              << "Couldn't send the code" << none << false << none;
 }
 
 void AuthFormTest::explainsWhyNoCodeCame()
@@ -100,12 +103,16 @@ void AuthFormTest::explainsWhyTheCodeDoesNotOpen_data()
     QTest::addColumn<bool>("isLocked");
 
     QTest::newRow("wrong") << Fault::refused(422, "کد درست نیست") << "Wrong code" << false << false;
-    QTest::newRow("expired") << Fault::refused(422, "کد منقضی شده") << "Code expired" << false << false;
-    QTest::newRow("expired, in English") << Fault::refused(422, "EXPIRED") << "Code expired" << false << false;
-    QTest::newRow("too often") << Fault::refused(429, "بعداً") << "Too many attempts" << true << true;
+    QTest::newRow("expired") << Fault::refused(422, "کد منقضی شده") << "Code expired" << false
+                             << false;
+    QTest::newRow("expired, in English")
+        << Fault::refused(422, "EXPIRED") << "Code expired" << false << false;
+    QTest::newRow("too often") << Fault::refused(429, "بعداً") << "Too many attempts" << true
+                               << true;
     QTest::newRow("no connection") << Fault::brokenOff() << "No connection" << true << false;
-    QTest::newRow("half an answer") << Fault::changed({ { "data", { { "access_token", nullptr } } } })
-                                    << "Couldn't sign in" << true << false;
+    QTest::newRow("half an answer")
+        << Fault::changed({ { "data", { { "access_token", nullptr } } } }) << "Couldn't sign in"
+        << true << false;
 }
 
 void AuthFormTest::explainsWhyTheCodeDoesNotOpen()

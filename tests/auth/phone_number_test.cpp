@@ -48,8 +48,10 @@ void PhoneNumberTest::readsEveryWayToWriteANumber_data()
     QTest::newRow("98") << "989123456789" << number;
     QTest::newRow("+98 (0)") << "+98 (0)912 3456789" << number;
     QTest::newRow("too long") << "09123456789123" << number;
-    QTest::newRow("words") << "call 0912" << "0912";
-    QTest::newRow("unfinished") << "091234" << "0912 34";
+    QTest::newRow("words") << "call 0912"
+                           << "0912";
+    QTest::newRow("unfinished") << "091234"
+                                << "0912 34";
 }
 
 void PhoneNumberTest::readsEveryWayToWriteANumber()

@@ -16,7 +16,8 @@ void openCodeStep(Stage& stage, QSize size)
 
 void palindorvex::paintScreens(Screens& screens)
 {
-    screens.paint("auth-phone", [](Stage& stage, QSize size) { stage.open("Auth/AuthScreen", {}, size); });
+    screens.paint(
+        "auth-phone", [](Stage& stage, QSize size) { stage.open("Auth/AuthScreen", {}, size); });
     screens.paint("auth-phone-valid", [](Stage& stage, QSize size) {
         stage.open("Auth/AuthScreen", {}, size);
         stage.type("۰۹۱۲۱۲۳۴۵۶۷");

@@ -8,6 +8,22 @@
 
 using namespace palindorvex;
 
+namespace {
+
+/// What the tab key visits until it is back where it began.
+QStringList tabStops(Stage& stage)
+{
+    QStringList stops;
+    const auto* first = stage.window().activeFocusItem();
+    do {
+        stage.press(Qt::Key_Tab);
+        stops.append(stage.window().activeFocusItem()->objectName());
+    } while (stage.window().activeFocusItem() != first && stops.size() < 10);
+    return stops;
+}
+
+}
+
 /// In and out again, as a person does it.
 class SignInTest : public QObject {
     Q_OBJECT
@@ -15,6 +31,7 @@ class SignInTest : public QObject {
 private Q_SLOTS:
     void signsInByKeyboard();
     void signsInByPasting();
+    void reachesEverythingByTab();
     void saysWhyTheServiceEndedTheSession();
     void signsOutWithNothingLeftBehind();
     void signsOutWithoutTheService();
@@ -32,7 +49,8 @@ void SignInTest::signsInByKeyboard()
     const auto auth = stage.container.read(authStateProvider);
     QTRY_VERIFY(auth->isSignedIn());
 
-    QCOMPARE(stage.secureStore->items.keys(), QStringList({ "access_token", "refresh_token", "user_id" }));
+    QCOMPARE(stage.secureStore->items.keys(),
+        QStringList({ "access_token", "refresh_token", "user_id" }));
     const auto verification = stage.service.requests("POST /api/v1/auth/verify").value(0).json();
     const auto id = installId(*stage.container.read(preferencesProvider));
     QCOMPARE(toQString(find(verification, "phone")->get_string()), "09121234567");
@@ -57,6 +75,22 @@ void SignInTest::signsInByPasting()
 
     QTRY_VERIFY(stage.container.read(authStateProvider)->isSignedIn());
     QCOMPARE(stage.service.requests("POST /api/v1/auth/verify").size(), 1);
+}
+
+void SignInTest::reachesEverythingByTab()
+{
+    Stage stage;
+    stage.open("Auth/AuthScreen");
+    stage.type("09121234567");
+    QCOMPARE(tabStops(stage), QStringList({ "sendCode", "terms", "privacy", "phone" }));
+    stage.press(Qt::Key_Return);
+    stage.await("editNumber");
+    stage.settle();
+    QCOMPARE(tabStops(stage), QStringList({ "editNumber", "code" }));
+    stage.press(Qt::Key_Backtab);
+    stage.press(Qt::Key_Space);
+    stage.settle();
+    QCOMPARE(stage.window().activeFocusItem()->objectName(), "phone");
 }
 
 void SignInTest::saysWhyTheServiceEndedTheSession()

@@ -33,7 +33,8 @@ public:
 HttpRequest upload()
 {
     HttpRequest request { .method = "POST", .path = "/upload" };
-    request.body = MultipartForm { {}, { { "file", "film.mp4", "video/mp4", QByteArray(30 << 20, 'x') } } };
+    request.body
+        = MultipartForm { {}, { { "file", "film.mp4", "video/mp4", QByteArray(30 << 20, 'x') } } };
     return request;
 }
 
@@ -109,11 +110,14 @@ void HttpClientTest::keepsTheTokenFromOtherSites()
     StandIn otherSite;
     service.next("GET /same", Fault::refused(302, {}, { { "Location", "/here" } }));
     service.next("GET /other",
-        Fault::refused(302, {}, { { "Location", (otherSite.url().toString() + "/there").toUtf8() } }));
+        Fault::refused(
+            302, {}, { { "Location", (otherSite.url().toString() + "/there").toUtf8() } }));
     HttpClient client(service.url());
 
-    std::ignore = await(client.send({ .path = "/same", .headers = { { "Authorization", "Bearer 1" } } }));
-    std::ignore = await(client.send({ .path = "/other", .headers = { { "Authorization", "Bearer 1" } } }));
+    std::ignore
+        = await(client.send({ .path = "/same", .headers = { { "Authorization", "Bearer 1" } } }));
+    std::ignore
+        = await(client.send({ .path = "/other", .headers = { { "Authorization", "Bearer 1" } } }));
 
     QCOMPARE(service.requests("GET /here").value(0).headers["authorization"], "Bearer 1");
     QCOMPARE(otherSite.requests("GET /there").size(), 1);

@@ -20,7 +20,8 @@ QString storedPicture(Stage& stage)
     image.fill(Qt::red);
     image.save(&png, "PNG");
     HttpRequest upload { .method = "POST", .path = "/api/v1/media" };
-    upload.body = MultipartForm { { { "directory", "messages" } }, { { "file", "photo.png", "image/png", png.data() } } };
+    upload.body = MultipartForm { { { "directory", "messages" } },
+        { { "file", "photo.png", "image/png", png.data() } } };
     const auto answer = await(stage.container.read(networkServiceProvider)->send(upload));
     const auto json = answer->json();
     return stage.service.url().toString() + "/storage/"
@@ -48,7 +49,8 @@ void PlatformTest::loadsAPictureOnceWhateverItsQuery()
     Pictures::clear();
     const auto loads = [&](const QString& query) {
         auto* image = stage.open("Core/MediaImage",
-            { { "address", address + query }, { "headers", QVariantMap { { "Accept", "image/png" } } } });
+            { { "address", address + query },
+                { "headers", QVariantMap { { "Accept", "image/png" } } } });
         return QTest::qWaitFor([&] { return image->property("isReady").toBool(); });
     };
 
@@ -103,9 +105,10 @@ void PlatformTest::leavesForTheBrowserAndReturns()
 {
     Stage stage;
     stage.container.replace(routeTableProvider,
-        std::make_shared<RouteTable>(RouteTable { .routes = { { .path = "/", .name = "dashboard" },
-                                                      { .path = "/auth", .name = "auth", .isPublic = true },
-                                                      { .path = "/terms", .isPublic = true } } }));
+        std::make_shared<RouteTable>(
+            RouteTable { .routes = { { .path = "/", .name = "dashboard" },
+                             { .path = "/auth", .name = "auth", .isPublic = true },
+                             { .path = "/terms", .isPublic = true } } }));
     const auto router = stage.container.read(goRouterProvider);
     router->start();
     router->go("/terms");

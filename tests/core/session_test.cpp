@@ -80,7 +80,8 @@ void SessionTest::endsOnlyWhenTheServiceRefusesTheRenewal()
     stage.service.next("POST /api/v1/auth/refresh", fault);
     const auto auth = stage.container.read(authStateProvider);
 
-    const auto result = await(stage.container.read(networkServiceProvider)->send({ .path = "/api/v1/me" }));
+    const auto result
+        = await(stage.container.read(networkServiceProvider)->send({ .path = "/api/v1/me" }));
 
     QCOMPARE(result.error().status(), 401);
     QCOMPARE(auth->isSignedIn(), !ends);
@@ -126,7 +127,8 @@ void SessionTest::endsAtASignInRequestToo()
     QVERIFY(!await(stage.container.read(networkServiceProvider)->send(request)));
 
     QVERIFY(stage.secureStore->items.isEmpty());
-    QCOMPARE(stage.container.read(authStateProvider)->takeLogoutMessage(), "این حساب بسته شده است.");
+    QCOMPARE(
+        stage.container.read(authStateProvider)->takeLogoutMessage(), "این حساب بسته شده است.");
 }
 
 void SessionTest::leavesNothingWhenItEndsDuringARenewal()

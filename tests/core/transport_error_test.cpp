@@ -25,17 +25,18 @@ void TransportErrorTest::tellsTheUserWhatFailed_data()
         << 422 << QByteArray(R"({"message": " نام تکراری است "})") << " نام تکراری است ";
     QTest::newRow("an error without message")
         << 400 << QByteArray(R"({"message": null, "error": "one", "detail": "two"})") << "one";
-    QTest::newRow("an error object") << 404 << QByteArray(R"({"error": {"message": "inner"}})") << "inner";
-    QTest::newRow("a blank message")
-        << 400 << QByteArray(R"({"message": "  ", "error": "other"})") << "Bad request. Please try again later";
-    QTest::newRow("a page")
-        << 404 << QByteArray("<html>") << "Not found. Please try again later";
+    QTest::newRow("an error object")
+        << 404 << QByteArray(R"({"error": {"message": "inner"}})") << "inner";
+    QTest::newRow("a blank message") << 400 << QByteArray(R"({"message": "  ", "error": "other"})")
+                                     << "Bad request. Please try again later";
+    QTest::newRow("a page") << 404 << QByteArray("<html>") << "Not found. Please try again later";
     QTest::newRow("words about the session")
         << 401 << QByteArray(R"({"message": "token"})") << "Unauthorized. Please try again later";
-    QTest::newRow("words of a crash")
-        << 500 << QByteArray(R"({"message": "trace"})") << "Internal server error. Please try again later";
+    QTest::newRow("words of a crash") << 500 << QByteArray(R"({"message": "trace"})")
+                                      << "Internal server error. Please try again later";
     QTest::newRow("maintenance") << 503 << QByteArray(R"({"message": "back at 9"})") << "back at 9";
-    QTest::newRow("no words") << 503 << QByteArray() << "Service unavailable. Please try again later";
+    QTest::newRow("no words") << 503 << QByteArray()
+                              << "Service unavailable. Please try again later";
     QTest::newRow("an unknown status")
         << 409 << QByteArray("{}") << "Unknown error occurred. Please try again later";
 }
@@ -57,8 +58,11 @@ void TransportErrorTest::tellsTheUserWhatFailed()
 
 void TransportErrorTest::speaksTheUsersLanguage()
 {
-    const auto failure = mapTransportErrorToFailure({ TransportErrorKind::ConnectionTimeout, {}, {} });
-    QCOMPARE(failure.message, "اتصال به سرور با زمان‌سنجی تمام شد. لطفاً بعداً تلاش کنید");
+    const auto failure
+        = mapTransportErrorToFailure({ TransportErrorKind::ConnectionTimeout, {}, {} });
+    QCOMPARE(failure.message,
+        "اتصال به سرور با زمان‌سنجی تمام شد. لطفاً بعداً تلاش "
+        "کنید");
 }
 
 PALINDORVEX_TEST(TransportErrorTest)

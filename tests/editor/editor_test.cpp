@@ -256,6 +256,24 @@ private Q_SLOTS:
         QVERIFY(!desk.stage.find("editorRefine"));
     }
 
+    void growsWithItsTextAndFollowsTheCaret()
+    {
+        Desk desk;
+        desk.editor->setProperty("editorHeight", 100);
+        desk.editor->setProperty("maxHeight", 200);
+        const auto height = [&] { return desk.editor->implicitHeight() - 44; };
+        QCOMPARE(height(), 100);
+        for (int line = 0; line < 5; ++line)
+            desk.stage.press(Qt::Key_Return);
+        QCOMPARE(height(), 6 * 22 + 24);
+        for (int line = 0; line < 20; ++line)
+            desk.stage.press(Qt::Key_Return);
+        QCOMPARE(height(), 200);
+        const auto caret = desk.field()->property("cursorRectangle").toRectF();
+        const auto bottom = desk.field()->mapToItem(desk.editor, caret.bottomLeft()).y();
+        QVERIFY2(bottom > 150 && bottom <= 200, qPrintable(QString::number(bottom)));
+    }
+
     void insertsLinks()
     {
         Desk desk("به سایت ما");

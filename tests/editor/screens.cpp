@@ -60,6 +60,10 @@ void palindorvex::paintScreens(Screens& screens)
         showPicker(stage, size);
         stage.click("emojiCategory-flags");
     });
+    screens.paint("emoji-tones", [](Stage& stage, QSize size) {
+        showPicker(stage, size);
+        QMetaObject::invokeMethod(stage.await("پسندیدن"), "showTones");
+    });
     screens.paint("emoji-search", [](Stage& stage, QSize size) {
         showPicker(stage, size);
         stage.click("emojiSearch");

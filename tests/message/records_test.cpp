@@ -68,7 +68,7 @@ void RecordsTest::refusesHalfAMessage()
     QFETCH(QString, key);
     auto json = parseJson(shortest);
     json.get_object().erase(key.toStdString());
-    QVERIFY_EXCEPTION_THROWN(fromJson<Message>(json), ParseError);
+    QVERIFY_THROWS_EXCEPTION(ParseError, fromJson<Message>(json));
 }
 
 PALINDORVEX_TEST(RecordsTest)

@@ -18,6 +18,7 @@ private Q_SLOTS:
     void waitsBehindOtherPages();
     void followsDeletions();
     void checksEverythingAtOnce();
+    void checksWhatHasNoRecord();
 };
 
 namespace {
@@ -87,7 +88,8 @@ void DeliveryTest::followsUntilDelivered()
     list.answer(messageWith(5, Delivery::Running), 2);
     list.answer(messageWith(5, Delivery::Success), StandIn::always);
     list.open();
-    QTRY_COMPARE(list.controller->state().items.first().platformStatus.first().status, Delivery::Success);
+    QTRY_COMPARE(
+        list.controller->state().items.first().platformStatus.first().status, Delivery::Success);
     QTest::qWait(100);
     QCOMPARE(list.requests(), 3);
 
@@ -135,6 +137,19 @@ void DeliveryTest::checksEverythingAtOnce()
     QTRY_COMPARE(list.requests(), 7);
     // All have arrived: there is nothing left to ask for.
     QTRY_VERIFY(!list.stage.find("check-delivery"));
+}
+
+void DeliveryTest::checksWhatHasNoRecord()
+{
+    FollowedList list({ messageWith(5, Delivery::Running) });
+    list.controller->setData(messageWith(5, Delivery::Running));
+    list.stage.open("MessageComponentsGallery/OpenMessage");
+    list.stage.click("check-delivery");
+    QTRY_COMPARE(list.requests(), 2);
+    QStringList paths;
+    for (const auto& request : list.stage.service.requests("GET /api/v1/messages/*"))
+        paths.append(request.path);
+    QCOMPARE(paths, QStringList({ "/api/v1/messages/7", "/api/v1/messages/5" }));
 }
 
 PALINDORVEX_TEST(DeliveryTest)

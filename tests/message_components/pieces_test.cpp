@@ -5,6 +5,7 @@
 
 using namespace palindorvex;
 using namespace palindorvex::message_components;
+using namespace std::chrono_literals;
 
 /// The small pieces that message screens share.
 class PiecesTest : public QObject {
@@ -50,12 +51,18 @@ void PiecesTest::shortensFileNames_data()
 {
     QTest::addColumn<QString>("name");
     QTest::addColumn<QString>("shown");
-    QTest::newRow("long") << "quarterly_sales_report_2024_final.xlsx" << "quarterly_sale…24_final.xlsx";
-    QTest::newRow("without an ending") << "abcdefghijklmnopqrstuvwxyz" << "abcdefghijklmn…stuvwxyz";
-    QTest::newRow("hidden") << ".hidden_file_with_long_name_here" << ".hidden_file_w…ame_here";
-    QTest::newRow("base of 18") << "abcdefghijklmnopqr.longending" << "abcdefghijklmn…opqr.longending";
-    QTest::newRow("short") << "abcdefghijklmnop_qr.pdf" << "abcdefghijklmnop_qr.pdf";
-    QTest::newRow("long ending") << "short.verylongextensionname123456" << "short.verylongextensionname123456";
+    QTest::newRow("long") << "quarterly_sales_report_2024_final.xlsx"
+                          << "quarterly_sale…24_final.xlsx";
+    QTest::newRow("without an ending") << "abcdefghijklmnopqrstuvwxyz"
+                                       << "abcdefghijklmn…stuvwxyz";
+    QTest::newRow("hidden") << ".hidden_file_with_long_name_here"
+                            << ".hidden_file_w…ame_here";
+    QTest::newRow("base of 18") << "abcdefghijklmnopqr.longending"
+                                << "abcdefghijklmn…opqr.longending";
+    QTest::newRow("short") << "abcdefghijklmnop_qr.pdf"
+                           << "abcdefghijklmnop_qr.pdf";
+    QTest::newRow("long ending") << "short.verylongextensionname123456"
+                                 << "short.verylongextensionname123456";
 }
 
 void PiecesTest::shortensFileNames()

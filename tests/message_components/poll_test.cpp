@@ -102,7 +102,11 @@ void PollTest::holdsTenOptions()
     QSignalSpy submitted(&form, &PollForm::submitted);
     form.setProperty("question", "Q");
     for (int place = 0; place < 10; ++place) {
-        QCOMPARE(form.freePlaces(), place >= 7 ? localizedDigits(10 - place) + " گزینه دیگر می‌توانید اضافه کنید" : "");
+        const bool isNearlyFull = place >= 6 && place < 9;
+        QCOMPARE(form.freePlaces(),
+            isNearlyFull ? localizedDigits(9 - place)
+                    + " گزینه دیگر می‌توانید اضافه کنید"
+                         : "");
         form.write(place, QString::number(place));
         form.next(place);
     }

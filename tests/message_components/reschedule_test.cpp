@@ -64,14 +64,20 @@ void RescheduleTest::tellsWhen_data()
     QTest::addColumn<QDateTime>("time");
     QTest::addColumn<QString>("persian");
     QTest::addColumn<QString>("english");
-    const auto at = [](int year, int month, int day) { return QDateTime({ year, month, day }, { 9, 5 }); };
+    const auto at = [](int year, int month, int day) {
+        return QDateTime({ year, month, day }, { 9, 5 });
+    };
     // Now is Bahman 12, 1403.
-    QTest::newRow("today") << at(2025, 1, 31) << "امروز، ساعت ۰۹:۰۵" << "Today, 09:05";
-    QTest::newRow("tomorrow") << at(2025, 2, 1) << "فردا، ساعت ۰۹:۰۵" << "Tomorrow, 09:05";
-    QTest::newRow("this year") << at(2025, 2, 2) << "یک شنبه ۱۴ بهمن، ساعت ۰۹:۰۵" << "یک شنبه 14 بهمن, 09:05";
+    QTest::newRow("today") << at(2025, 1, 31) << "امروز، ساعت ۰۹:۰۵"
+                           << "Today, 09:05";
+    QTest::newRow("tomorrow") << at(2025, 2, 1) << "فردا، ساعت ۰۹:۰۵"
+                              << "Tomorrow, 09:05";
+    QTest::newRow("this year") << at(2025, 2, 2) << "یک شنبه ۱۴ بهمن، ساعت ۰۹:۰۵"
+                               << "یک شنبه 14 بهمن, 09:05";
     QTest::newRow("next year") << at(2025, 3, 21) << "جمعه ۱ فروردین سال بعد، ساعت ۰۹:۰۵"
                                << "جمعه 1 فروردین next year, 09:05";
-    QTest::newRow("later") << at(2026, 3, 21) << "شنبه ۱ فروردین ۱۴۰۵، ساعت ۰۹:۰۵" << "شنبه 1 فروردین 1405, 09:05";
+    QTest::newRow("later") << at(2026, 3, 21) << "شنبه ۱ فروردین ۱۴۰۵، ساعت ۰۹:۰۵"
+                           << "شنبه 1 فروردین 1405, 09:05";
 }
 
 void RescheduleTest::tellsWhen()
@@ -135,7 +141,8 @@ void RescheduleTest::movesTheMessage()
     QTRY_VERIFY(!form.isOpen());
     const auto toasts = form.stage.container.read(toastsProvider);
     const auto words = toasts->data(toasts->index(0, 0), Toasts::MessageRole).toString();
-    QVERIFY2(words.startsWith("انجام شد! ") && words.endsWith(" ارسال می‌شه."), qPrintable(words));
+    QVERIFY2(words.startsWith("انجام شد! ") && words.endsWith(" ارسال می‌شه."),
+        qPrintable(words));
     QVERIFY(form.messages->state().item->sendAt != tomorrowAt(9, 30));
 }
 

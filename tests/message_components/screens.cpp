@@ -1,6 +1,6 @@
-#include "features/message/data/message.h"
-#include "features/message_components/poll/poll_draft.h"
 #include "support/screens.h"
+#include "features/message/presentation/message_controller.h"
+#include "features/message_components/poll/poll_draft.h"
 
 using namespace palindorvex;
 using namespace palindorvex::message_components;
@@ -13,13 +13,14 @@ void palindorvex::paintScreens(Screens& screens)
         stage.open("MessageComponentsGallery/Pieces",
             { { "messages", QVariant::fromValue(messages) }, { "kind", "news" } }, size);
     });
-    screens.paint("poll-new", [](Stage& stage, QSize size) {
-        stage.popUp("MessageComponents/PollSheet", {}, size);
-    });
+    screens.paint("poll-new",
+        [](Stage& stage, QSize size) { stage.popUp("MessageComponents/PollSheet", {}, size); });
     screens.paint("poll-edit", [](Stage& stage, QSize size) {
-        const PollDraft poll { "کدام کتاب را برای باشگاه کتاب‌خوانی دی‌ماه انتخاب کنیم؟",
+        const PollDraft poll { "کدام کتاب را برای باشگاه کتاب‌خوانی دی‌ماه انتخاب "
+                               "کنیم؟",
             { "بوف کور", "سووشون", "کلیدر", "شازده احتجاب", "سووشون",
-                "یک گزینهٔ بلند که تا نزدیک مرز صد نویسه می‌رسد و باید شمارنده‌اش را کنار خودش نشان بدهد تمام",
+                "یک گزینهٔ بلند که تا نزدیک مرز صد نویسه می‌رسد و باید شمارنده‌اش را کنار خودش "
+                "نشان بدهد تمام",
                 "ماهی سیاه کوچولو" },
             true };
         stage.popUp("MessageComponents/PollSheet",
@@ -28,13 +29,15 @@ void palindorvex::paintScreens(Screens& screens)
                 { "unsupported", QStringList { "bale", "eitaa" } } },
             size);
     });
-    screens.paint("tmp-typed", [](Stage& stage, QSize size) {
-        stage.popUp("MessageComponents/PollSheet", {}, size);
-        stage.click("poll-option-0");
-        stage.type("یک گزینهٔ بلند که تا نزدیک مرز صد نویسه می‌رسد و باید شمارنده‌اش را کنار خودش نشان بدهد تمام");
-        stage.click("poll-option-1");
-        stage.type("A long option in Latin letters that goes on and on until it reaches the very end of it all");
-        stage.click("poll-option-0");
+    screens.paint("interrupted", [](Stage& stage, QSize size) {
+        stage.signIn();
+        const auto messages = stage.container.read(message::messageControllerProvider);
+        const message::Message failed { .id = 5,
+            .platformStatus = { { .name = "bale", .status = message::Delivery::Failed } } };
+        messages->showKept({ failed });
+        stage.service.next("POST /api/v1/messages/5/retry", Fault::answerLost());
+        await(messages->retry(5));
+        stage.open("MessageComponentsGallery/Pieces", { { "extraIds", QVariantList { 5 } } }, size);
     });
     screens.paint("reschedule", [](Stage& stage, QSize size) {
         stage.signIn();
@@ -42,5 +45,17 @@ void palindorvex::paintScreens(Screens& screens)
             .sendAt = QDateTime(QDate::currentDate().addDays(1), QTime(9, 30)) };
         stage.popUp("MessageComponents/RescheduleSheet",
             { { "subject", QVariant::fromValue(scheduled) } }, size);
+    });
+    screens.paint("reschedule-refused", [](Stage& stage, QSize size) {
+        stage.signIn();
+        const message::Message scheduled { .id = 5,
+            .sendAt = QDateTime(QDate::currentDate().addDays(1), QTime(9, 30)) };
+        stage.popUp("MessageComponents/RescheduleSheet",
+            { { "subject", QVariant::fromValue(scheduled) } }, size);
+        stage.service.next("POST /api/v1/messages/5/reschedule",
+            Fault::declined("این پیام در حال ارسال است و زمانش عوض "
+                            "نمی‌شود."));
+        stage.click("send-time-0");
+        stage.click("reschedule-save");
     });
 }

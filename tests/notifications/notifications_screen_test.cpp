@@ -66,8 +66,9 @@ void NotificationsScreenTest::loadsOlderOnesAtTheEnd()
     openScreen(stage);
     QVERIFY(stage.await("دیدن پیام"));
     QCOMPARE(stage.service.requests(list).size(), 1);
-
     auto* view = stage.find("notifications");
+    QVERIFY(view->property("atYBeginning").toBool());
+
     QMetaObject::invokeMethod(view, "positionViewAtEnd");
     QVERIFY(stage.service.waitFor(list, 2));
     QCOMPARE(stage.service.requests(list).last().value("page"), "2");
@@ -89,14 +90,20 @@ void NotificationsScreenTest::keepsItsPlaceWhileItReloads()
     openScreen(stage);
     QVERIFY(stage.await("دیدن پیام"));
     auto* view = stage.find("notifications");
+    const auto topRow = [view] {
+        int row = -1;
+        QMetaObject::invokeMethod(view, "indexAt", Q_RETURN_ARG(int, row), Q_ARG(double, view->width() / 2),
+            Q_ARG(double, view->property("contentY").toDouble() + 50));
+        return row;
+    };
     QMetaObject::invokeMethod(view, "positionViewAtIndex", Q_ARG(int, 6), Q_ARG(int, 0));
-    const auto place = view->property("contentY");
+    stage.settle();
+    QCOMPARE(topRow(), 6);
 
     stage.press(Qt::Key_F5);
     QVERIFY(stage.service.waitFor(list, 2));
-    QTRY_VERIFY(!stage.container.read(base::baseControllerProvider)->state().isNotificationsLoading);
-    QTest::qWait(50);
-    QCOMPARE(view->property("contentY"), place);
+    stage.settle();
+    QCOMPARE(topRow(), 6);
 }
 
 PALINDORVEX_TEST(NotificationsScreenTest)

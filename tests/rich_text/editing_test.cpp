@@ -254,6 +254,8 @@ private Q_SLOTS:
                                               << "a";
         QTest::newRow("line breaks") << "a<br>b"
                                      << "a\nb";
+        QTest::newRow("an empty line") << "<p>a</p><p><br></p><p>b</p>"
+                                       << "a\n\nb";
     }
     void pastesWhatAMessageMayHold()
     {

@@ -77,7 +77,10 @@ private Q_SLOTS:
                    { .text = "e", .link = "https://x.ir" } };
         QTest::newRow("marks don't nest")
             << "**a ~~b~~**" << Segments { { .text = "a ~~b~~", .bold = true } };
-        QTest::newRow("underscores stay") << "__a__" << Segments { { .text = "__a__" } };
+        QTest::newRow("italics as the service stores them")
+            << "__a__ b_c" << Segments { { .text = "a", .italic = true }, { .text = " b_c" } };
+        QTest::newRow("italics in bold")
+            << "**__a__**" << Segments { { .text = "a", .bold = true, .italic = true } };
         QTest::newRow("a stray star stays")
             << "2*3" << Segments { { .text = "2" }, { .text = "*" }, { .text = "3" } };
         QTest::newRow("nothing between brackets")
@@ -104,7 +107,7 @@ private Q_SLOTS:
     {
         QTest::addColumn<QString>("markdown");
         for (const char* markdown :
-            { "سلام **دنیا** و ~~خط~~", "**__a__**", "- a\n- b\n1. c", "`a`",
+            { "سلام **دنیا** و ~~خط~~", "**__a__**", "x __a__ __b__y_z", "- a\n- b\n1. c", "`a`",
                 "[کانال ما](https://x.ir/a%20%28b%29)", "2*3=6", "```a\nb```\nc", "a\n\nb" })
             QTest::newRow(markdown) << QString(markdown);
     }

@@ -1,10 +1,13 @@
 import QtQuick
 import Palindorvex.Core
 
+// A fine line; half a pixel where the screen has that.
 Rectangle {
     property bool vertical
 
-    implicitWidth: vertical ? 0.5 : 100
-    implicitHeight: vertical ? 100 : 0.5
+    readonly property real thickness: Math.max(0.5, 1 / Screen.devicePixelRatio)
+
+    implicitWidth: vertical ? thickness : 100
+    implicitHeight: vertical ? 100 : thickness
     color: Theme.outline
 }

@@ -11,8 +11,8 @@ namespace palindorvex {
 
 /// A request's body as a stream that can be read once.
 ///
-/// Qt repeats a request by itself when the connection breaks before the answer, unless it can't rewind
-/// the body: a message would go out twice. Files are read from disk while they are sent.
+/// Qt repeats a request by itself when the connection breaks before the answer, unless it can't
+/// rewind the body: a message would go out twice. Files are read from disk while they are sent.
 class BodyDevice : public QIODevice {
     Q_OBJECT
 

@@ -94,7 +94,8 @@ struct HttpRequest {
     std::optional<CancelToken> cancel;
     Progress onSent;
     Progress onReceived;
-    /// Called once, when the answer's status and headers are there and its body is still on the way.
+    /// Called once, when the answer's status and headers are there and its body is still on the
+    /// way.
     std::function<void(const HttpResponse&)> onHead;
     /// Gets the answer's bytes as they come; the response's body then stays empty.
     std::function<void(const QByteArray&)> onData;

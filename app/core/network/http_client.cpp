@@ -149,7 +149,10 @@ bool isSameSite(const QUrl& one, const QUrl& other)
         && one.port() == other.port();
 }
 
-bool isChange(const HttpRequest& request) { return request.method != "GET" && request.method != "HEAD"; }
+bool isChange(const HttpRequest& request)
+{
+    return request.method != "GET" && request.method != "HEAD";
+}
 
 bool isFollowable(const HttpRequest& request, const HttpResult& result)
 {
@@ -179,7 +182,8 @@ QCoro::Task<HttpResult> HttpClient::send(HttpRequest request)
 {
     auto address = addressOf(request);
     auto result = co_await sendOnce(request, address);
-    for (int redirects = 0; redirects < maximumRedirects && isFollowable(request, result); ++redirects) {
+    for (int redirects = 0; redirects < maximumRedirects && isFollowable(request, result);
+         ++redirects) {
         const auto location = result.error().response->header("Location");
         if (!location)
             break;

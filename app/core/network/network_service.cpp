@@ -154,7 +154,8 @@ QCoro::Task<NetworkService::Renewal> NetworkService::refreshIfNeeded(QString use
     if (session != m_auth->session())
         co_return Renewal::Failed;
     if (renewed) {
-        const auto saved = co_await m_tokens->saveToken(renewed->accessToken, renewed->refreshToken);
+        const auto saved
+            = co_await m_tokens->saveToken(renewed->accessToken, renewed->refreshToken);
         co_return saved ? Renewal::Renewed : Renewal::Failed;
     }
 

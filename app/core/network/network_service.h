@@ -12,8 +12,9 @@ struct ServiceAddress {
     QUrl url;
 };
 
-/// The one way to the service. It names this client, carries the session, and renews an expired access
-/// token unnoticed: once for all requests that failed together, each of which it then repeats once.
+/// The one way to the service. It names this client, carries the session, and renews an expired
+/// access token unnoticed: once for all requests that failed together, each of which it then
+/// repeats once.
 class NetworkService {
 public:
     NetworkService(QUrl site, std::shared_ptr<TokenService> tokens, std::shared_ptr<AuthState> auth,
@@ -23,8 +24,7 @@ public:
     QCoro::Task<HttpResult> send(HttpRequest request);
 
     /// Sends the request and reads the answer as a record, for example an Answer<Chat>.
-    template <class Record>
-    QCoro::Task<ServiceResult<Record>> fetch(HttpRequest request)
+    template <class Record> QCoro::Task<ServiceResult<Record>> fetch(HttpRequest request)
     {
         auto response = co_await send(std::move(request));
         if (!response)

@@ -32,7 +32,8 @@ QCoro::Task<TokenService::Outcome<std::optional<QString>>> TokenService::getRefr
 QCoro::Task<TokenService::Outcome<Done>> TokenService::saveToken(
     QString accessToken, QString refreshToken)
 {
-    // The refresh token first: with the old access token beside it, the next request just renews again.
+    // The refresh token first: with the old access token beside it, the next request just renews
+    // again.
     return m_storage->writeAll(
         { { refreshTokenKey, refreshToken }, { accessTokenKey, accessToken } });
 }
@@ -66,10 +67,7 @@ QCoro::Task<TokenService::Outcome<Done>> TokenService::forgetSession()
     co_return removed;
 }
 
-bool TokenService::hasLeftovers() const
-{
-    return m_preferences->value(leftoversKey).toBool();
-}
+bool TokenService::hasLeftovers() const { return m_preferences->value(leftoversKey).toBool(); }
 
 QCoro::Task<TokenService::Outcome<std::optional<QString>>> TokenService::readToken(QString key)
 {

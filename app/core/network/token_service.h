@@ -15,23 +15,19 @@ struct RenewedTokens {
     QString tokenType;
     bool operator==(const RenewedTokens&) const = default;
 };
-template <>
-struct Schema<RenewedTokens> {
+template <> struct Schema<RenewedTokens> {
     static constexpr auto name = "Data";
-    static constexpr auto fields = std::tuple {
-        secret("access_token", &RenewedTokens::accessToken),
+    static constexpr auto fields = std::tuple { secret("access_token", &RenewedTokens::accessToken),
         required("access_token_expires_at", &RenewedTokens::accessTokenExpiresAt),
         secret("refresh_token", &RenewedTokens::refreshToken),
         required("refresh_token_expires_at", &RenewedTokens::refreshTokenExpiresAt),
-        required("token_type", &RenewedTokens::tokenType)
-    };
+        required("token_type", &RenewedTokens::tokenType) };
 };
 
 /// The session's pair of tokens: kept in the secure store, renewed at the service.
 class TokenService {
 public:
-    template <class T>
-    using Outcome = SecureStorage::Outcome<T>;
+    template <class T> using Outcome = SecureStorage::Outcome<T>;
 
     TokenService(std::shared_ptr<SecureStorage> storage, std::shared_ptr<Preferences> preferences);
 
@@ -42,12 +38,14 @@ public:
     /// After signing in.
     QCoro::Task<Outcome<Done>> storeToken(QString accessToken, QString refreshToken, int userId);
     QCoro::Task<> clearToken();
-    /// A sign-out: empties the secure store. Whatever it refuses to give up counts as none from now on.
+    /// A sign-out: empties the secure store. Whatever it refuses to give up counts as none from now
+    /// on.
     QCoro::Task<Outcome<Done>> forgetSession();
     /// An earlier sign-out could not remove everything.
     bool hasLeftovers() const;
 
-    /// Asks the service for a new pair and stores nothing. The client carries no session of its own.
+    /// Asks the service for a new pair and stores nothing. The client carries no session of its
+    /// own.
     QCoro::Task<Result<RenewedTokens, TransportError>> refreshToken(
         QString refreshToken, HttpClient& client);
 

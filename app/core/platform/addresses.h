@@ -8,8 +8,8 @@
 namespace palindorvex {
 
 /// Given by the program at start-up, from what the host registered.
-inline const Provider<engine::UrlLauncher> urlLauncherProvider { "urlLauncherProvider", Lifetime::Run,
-    [](Container&) -> std::shared_ptr<engine::UrlLauncher> { return nullptr; } };
+inline const Provider<engine::UrlLauncher> urlLauncherProvider { "urlLauncherProvider",
+    Lifetime::Run, [](Container&) -> std::shared_ptr<engine::UrlLauncher> { return nullptr; } };
 
 /// Whether an address from outside may be handed to the system: web pages, mails, calls and places.
 bool isOpenable(const QUrl& address);

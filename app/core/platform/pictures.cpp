@@ -97,7 +97,8 @@ protected:
         const QUrlQuery notes(address.fragment(QUrl::FullyEncoded));
         address.setFragment({});
         request.setUrl(address);
-        request.setAttribute(QNetworkRequest::CacheLoadControlAttribute, QNetworkRequest::PreferCache);
+        request.setAttribute(
+            QNetworkRequest::CacheLoadControlAttribute, QNetworkRequest::PreferCache);
         for (const auto& [name, value] : notes.queryItems(QUrl::FullyDecoded)) {
             if (name == keyItem)
                 m_cache->setKey(address, value);
@@ -114,18 +115,12 @@ private:
 /// The engine asks for one in each of its threads.
 class PictureNetwork : public QQmlNetworkAccessManagerFactory {
 public:
-    QNetworkAccessManager* create(QObject* parent) override
-    {
-        return new PictureAccess(parent);
-    }
+    QNetworkAccessManager* create(QObject* parent) override { return new PictureAccess(parent); }
 };
 
 }
 
-QString mediaCacheKey(const QString& address)
-{
-    return address.section('?', 0, 0);
-}
+QString mediaCacheKey(const QString& address) { return address.section('?', 0, 0); }
 
 QUrl Pictures::stored(const QString& address, const QString& cacheKey)
 {
@@ -143,9 +138,6 @@ void Pictures::serve(QQmlEngine& engine)
     engine.setNetworkAccessManagerFactory(&network);
 }
 
-void Pictures::clear()
-{
-    PictureCache().clear();
-}
+void Pictures::clear() { PictureCache().clear(); }
 
 }

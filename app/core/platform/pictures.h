@@ -9,7 +9,8 @@ class QQmlEngine;
 
 namespace palindorvex {
 
-/// The name under which a picture is kept. Signed addresses of one picture differ in their query only.
+/// The name under which a picture is kept. Signed addresses of one picture differ in their query
+/// only.
 QString mediaCacheKey(const QString& address);
 
 /// Addresses of network pictures for an Image, kept on this device once they have been loaded.

@@ -132,6 +132,17 @@ QString normalAddress(QString text)
     return text;
 }
 
+/// Text between markers. One whole piece within, such as italics in bold, keeps its own mark; a mixture
+/// stays as it is written, so that saving it again changes nothing.
+MarkdownSegment marked(const QString& text, bool MarkdownSegment::*mark)
+{
+    const auto inner = parseMarkdownLine(text);
+    const bool isWhole = inner.size() == 1 && inner.first().link.isEmpty();
+    auto segment = isWhole ? inner.first() : MarkdownSegment { .text = text };
+    segment.*mark = true;
+    return segment;
+}
+
 }
 
 QString quillDeltaToMarkdown(const RichText& document)
@@ -163,20 +174,23 @@ std::unique_ptr<RichTextController> quillControllerFromMarkdown(const QString& m
 
 QList<MarkdownSegment> parseMarkdownLine(const QString& line)
 {
-    static const QRegularExpression pattern("\\*\\*(.+?)\\*\\*|~~(.+?)~~|\\*(.+?)\\*"
-                                            "|\\[([^\\]]+)\\]\\(([^)\\s]+)\\)|([^*~\\[\\]]+)|(.)",
+    static const QRegularExpression pattern(
+        "\\*\\*(.+?)\\*\\*|~~(.+?)~~|__(.+?)__|\\*(.+?)\\*"
+        "|\\[([^\\]]+)\\]\\(([^)\\s]+)\\)|((?:(?!__.+?__)[^*~\\[\\]])+)|(.)",
         QRegularExpression::UseUnicodePropertiesOption);
     QList<MarkdownSegment> segments;
     for (auto matches = pattern.globalMatch(line); matches.hasNext();) {
         const auto match = matches.next();
         if (match.hasCaptured(1))
-            segments.append({ .text = match.captured(1), .bold = true });
+            segments.append(marked(match.captured(1), &MarkdownSegment::bold));
         else if (match.hasCaptured(2))
-            segments.append({ .text = match.captured(2), .strike = true });
+            segments.append(marked(match.captured(2), &MarkdownSegment::strike));
         else if (match.hasCaptured(3))
-            segments.append({ .text = match.captured(3), .italic = true });
+            segments.append(marked(match.captured(3), &MarkdownSegment::italic));
         else if (match.hasCaptured(4))
-            segments.append({ .text = match.captured(4), .link = match.captured(5) });
+            segments.append(marked(match.captured(4), &MarkdownSegment::italic));
+        else if (match.hasCaptured(5))
+            segments.append({ .text = match.captured(5), .link = match.captured(6) });
         else
             segments.append({ .text = match.captured() });
     }

@@ -117,12 +117,14 @@ void Router::push(const QString& location, const QVariant& extra)
 
 void Router::pop()
 {
-    if (canPop())
+    if (canPop() && !isGuarded())
         show(m_opened.first(m_opened.size() - 1));
 }
 
 void Router::goBack()
 {
+    if (isGuarded())
+        return;
     if (canPop()) {
         pop();
         return;
@@ -218,6 +220,17 @@ void Router::show(const QList<Opened>& opened)
     m_framePages.show(frame);
     m_rootPages.show(root);
     Q_EMIT locationChanged();
+}
+
+bool Router::isGuarded()
+{
+    m_guards.removeAll(nullptr);
+    const auto guard = std::find_if(
+        m_guards.begin(), m_guards.end(), [](const auto& guard) { return guard->isActive(); });
+    if (guard == m_guards.end())
+        return false;
+    Q_EMIT (*guard)->backRequested();
+    return true;
 }
 
 QString Router::parentLocation() const

@@ -1,9 +1,11 @@
 #pragma once
 
+#include "core/router/back_guard.h"
 #include "core/router/nav_history.h"
 #include "core/router/page_model.h"
 #include "core/state/auth_state.h"
 
+#include <QPointer>
 #include <QtQml/qqmlregistration.h>
 
 class QJSEngine;
@@ -58,6 +60,8 @@ public:
     /// Pops, or returns to the location visited before, or to the page's parent.
     Q_INVOKABLE void goBack();
 
+    void addGuard(BackGuard* guard) { m_guards.append(guard); }
+
     /// Start-up has ended; the first pages open.
     void start();
 
@@ -78,6 +82,8 @@ private:
     Opened notFound(const QString& location, bool isPublic) const;
     void show(const QList<Opened>& opened);
     QString parentLocation() const;
+    /// Whether a page doesn't let the user back; it is told.
+    bool isGuarded();
 
     RouteTable m_table;
     std::shared_ptr<AuthState> m_auth;
@@ -87,6 +93,7 @@ private:
     PageModel m_rootPages;
     PageModel m_framePages;
     NavHistory m_history;
+    QList<QPointer<BackGuard>> m_guards;
 };
 
 /// The application's table of screens is put in place at start-up.

@@ -13,8 +13,9 @@ public:
     /// What a sign-out also resets: features add their caches and whole-run controllers.
     void alsoReset(std::function<void()> reset) { m_resets.append(std::move(reset)); }
 
-    /// The message is the service's reason when it ended the session. False when the system's key ring
-    /// kept some of the session's secrets: the sign-in screen says so, and they open nothing any more.
+    /// The message is the service's reason when it ended the session. False when the system's key
+    /// ring kept some of the session's secrets: the sign-in screen says so, and they open nothing
+    /// any more.
     QCoro::Task<bool> run(QString message = {});
 
 private:

@@ -9,10 +9,7 @@ void AuthState::setSignedIn()
     touch();
 }
 
-void AuthState::endSession()
-{
-    ++m_session;
-}
+void AuthState::endSession() { ++m_session; }
 
 void AuthState::setSignedOut(const QString& message)
 {
@@ -24,9 +21,6 @@ void AuthState::setSignedOut(const QString& message)
     Q_EMIT logoutMessageArrived();
 }
 
-QString AuthState::takeLogoutMessage()
-{
-    return std::exchange(m_logoutMessage, {});
-}
+QString AuthState::takeLogoutMessage() { return std::exchange(m_logoutMessage, {}); }
 
 }

@@ -10,8 +10,8 @@ namespace palindorvex {
 
 /// Whether somebody is signed in, and which session this is.
 ///
-/// The session's number tells the answers of one user from those of the next: take it before a request
-/// and drop the answer when it has changed.
+/// The session's number tells the answers of one user from those of the next: take it before a
+/// request and drop the answer when it has changed.
 class AuthState : public Controller {
     Q_OBJECT
     Q_PROPERTY(bool signedIn READ isSignedIn NOTIFY changed)

@@ -20,7 +20,8 @@ QString masked(const QString& value)
 {
     if (value.size() <= 8)
         return "***";
-    return value.first(4) + "..." + value.last(4) + " (" + QString::number(value.size()) + " chars)";
+    return value.first(4) + "..." + value.last(4) + " (" + QString::number(value.size())
+        + " chars)";
 }
 
 void note(const char* step, const QString& key, const QString& result = {})
@@ -33,9 +34,11 @@ StorageError errorOf(const engine::SecureStore::Outcome& outcome)
     if (outcome.error != Error::Unavailable)
         return { outcome.error, outcome.errorText };
     return { outcome.error,
-        text("جاکلیدی امن سیستم در دسترس نیست. یک سرویس جاکلیدی مانند gnome-keyring را نصب و اجرا کنید و "
+        text("جاکلیدی امن سیستم در دسترس نیست. یک سرویس جاکلیدی مانند gnome-keyring را نصب و اجرا "
+             "کنید و "
              "برنامه را دوباره باز کنید.",
-            "The system has no running key ring. Install and start one, such as gnome-keyring, and open "
+            "The system has no running key ring. Install and start one, such as gnome-keyring, and "
+            "open "
             "the application again.") };
 }
 

@@ -24,12 +24,11 @@ struct SecureStorageOptions {
     bool verifyWrites = false;
 };
 
-/// The operating system's store for secrets, one operation at a time: a read never overtakes a write
-/// that was started before it.
+/// The operating system's store for secrets, one operation at a time: a read never overtakes a
+/// write that was started before it.
 class SecureStorage {
 public:
-    template <class T>
-    using Outcome = Result<T, StorageError>;
+    template <class T> using Outcome = Result<T, StorageError>;
     using Items = QList<std::pair<QString, QString>>;
 
     explicit SecureStorage(

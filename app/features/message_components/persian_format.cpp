@@ -7,10 +7,7 @@ namespace palindorvex::message_components {
 
 namespace {
 
-QString twoDigits(qint64 number)
-{
-    return QString::number(number).rightJustified(2, '0');
-}
+QString twoDigits(qint64 number) { return QString::number(number).rightJustified(2, '0'); }
 
 struct FileKindRow {
     QStringList endings;
@@ -22,7 +19,8 @@ const QList<FileKindRow>& fileKinds()
     static const QList<FileKindRow> kinds {
         { { "pdf" }, { "picture_as_pdf_rounded", "#EF4444", "پی‌دی‌اف" } },
         { { "doc", "docx" }, { "description_rounded", "#2563EB", "سند واژه‌پرداز" } },
-        { { "xls", "xlsx", "csv" }, { "table_chart_rounded", "#16A34A", "صفحه‌گسترده" } },
+        { { "xls", "xlsx", "csv" },
+            { "table_chart_rounded", "#16A34A", "صفحه‌گسترده" } },
         { { "ppt", "pptx" }, { "slideshow_rounded", "#EA580C", "ارائه" } },
         { { "zip", "rar", "7z" }, { "folder_zip_rounded", "#9333EA", "بایگانی فشرده" } },
         { { "apk" }, { "android_rounded", "#22C55E", "برنامه اندروید" } },
@@ -51,10 +49,7 @@ QString faNum(double number)
     return faNum(QString::number(number, 'f', QLocale::FloatingPointShortest));
 }
 
-QString faClock(int hour, int minute)
-{
-    return faNum(twoDigits(hour) + ":" + twoDigits(minute));
-}
+QString faClock(int hour, int minute) { return faNum(twoDigits(hour) + ":" + twoDigits(minute)); }
 
 QString faDuration(std::chrono::microseconds duration)
 {

@@ -14,10 +14,7 @@ namespace palindorvex::message_components {
 QString faNum(QString text);
 /// In the shortest form that reads back as the same number.
 QString faNum(double number);
-QString faNum(std::integral auto number)
-{
-    return faNum(QString::number(number));
-}
+QString faNum(std::integral auto number) { return faNum(QString::number(number)); }
 /// "۰۷:۰۵"
 QString faClock(int hour, int minute);
 /// "۰۱:۰۵", or "۱:۰۲:۰۵" from an hour on.

@@ -13,6 +13,7 @@ ToolButton {
     implicitWidth: 44
     implicitHeight: 44
     text: bell.label
+    ToolTip.visible: hovered && !down && !dropdown.isOpen
     onClicked: if (dropdown.isOpen || Router.path !== "/notifications") dropdown.toggle()
 
     contentItem: Item {

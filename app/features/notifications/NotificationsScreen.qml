@@ -12,6 +12,14 @@ FocusScope {
 
     ListView {
         id: list
+
+        // The header grows while it is laid out, and a ListView would stay where it began.
+        readonly property real headerHeight: headerItem?.height ?? 0
+        property bool hasMoved
+
+        onHeaderHeightChanged: if (!hasMoved) positionViewAtBeginning()
+        onMovementStarted: hasMoved = true
+
         objectName: "notifications"
         anchors.fill: parent
         focus: true

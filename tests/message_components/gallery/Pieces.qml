@@ -7,7 +7,8 @@ Item {
 
     property bool splitLong: true
     property string kind
-    property var messages
+    property var messages: []
+    property var extraIds: []
 
     Column {
         anchors { fill: parent; margins: 16 }
@@ -32,11 +33,13 @@ Item {
         DeliveryStatusRefresh {
             width: parent.width
             messages: root.messages
+            extraIds: root.extraIds
         }
         DeliveryStatusRefresh {
             width: Math.min(parent.width, 420)
             floating: true
             messages: root.messages
+            extraIds: root.extraIds
         }
     }
 }

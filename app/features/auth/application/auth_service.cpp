@@ -18,7 +18,8 @@ Failure storageFailure(const StorageError& error)
 AuthService::AuthService(Container& container)
     : m_network(container.read(networkServiceProvider))
     , m_tokens(container.read(tokenServiceProvider))
-    , m_plainClient(container.read(serviceAddressProvider)->url, { { "Accept", "application/json" } })
+    , m_plainClient(
+          container.read(serviceAddressProvider)->url, { { "Accept", "application/json" } })
 {
 }
 

@@ -14,7 +14,8 @@ public:
     QCoro::Task<ServiceResult<Done>> sendCode(SendCodeRequest request);
     /// Success means that the session is already in the secure store.
     QCoro::Task<ServiceResult<Done>> verifyCode(VerifyCodeRequest request);
-    /// Tells the service that this session has ended. It may not hear it, and nobody waits for that.
+    /// Tells the service that this session has ended. It may not hear it, and nobody waits for
+    /// that.
     QCoro::Task<> revoke(QString accessToken);
 
 private:

@@ -35,26 +35,24 @@ struct Data {
 
 namespace palindorvex {
 
-template <>
-struct Schema<auth::SendCodeRequest> {
+template <> struct Schema<auth::SendCodeRequest> {
     static constexpr auto name = "SendCodeRequest";
     static constexpr auto fields = std::tuple { required("phone", &auth::SendCodeRequest::phone),
         optional("signature", &auth::SendCodeRequest::signature) };
 };
 
-template <>
-struct Schema<auth::VerifyCodeRequest> {
+template <> struct Schema<auth::VerifyCodeRequest> {
     using Request = auth::VerifyCodeRequest;
     static constexpr auto name = "VerifyCodeRequest";
     static constexpr auto fields = std::tuple { required("phone", &Request::phone),
         secret("code", &Request::code), required("device_name", &Request::deviceName),
         required("device_type", &Request::deviceType), omitted("device_id", &Request::deviceId),
-        required("build_number", &Request::buildNumber), required("app_version", &Request::appVersion),
+        required("build_number", &Request::buildNumber),
+        required("app_version", &Request::appVersion),
         optionalSecret("fcm_token", &Request::fcmToken) };
 };
 
-template <>
-struct Schema<auth::Data> {
+template <> struct Schema<auth::Data> {
     static constexpr auto name = "Data";
     static constexpr auto fields = std::tuple { required("user_id", &auth::Data::userId),
         secret("access_token", &auth::Data::accessToken),

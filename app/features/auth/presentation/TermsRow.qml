@@ -46,11 +46,13 @@ Rectangle {
     }
     Link {
         id: termsLink
+        objectName: "terms"
         name: App.text("شرایط استفاده", "Terms of Service")
         address: App.termsUrl
     }
     Link {
         id: privacyLink
+        objectName: "privacy"
         name: App.text("حریم خصوصی", "Privacy Policy")
         address: App.privacyUrl
     }

@@ -9,10 +9,7 @@ namespace palindorvex::auth {
 
 namespace {
 
-QString plain(QString dashedPhone)
-{
-    return dashedPhone.remove('-');
-}
+QString plain(QString dashedPhone) { return dashedPhone.remove('-'); }
 
 QString deviceName()
 {
@@ -96,7 +93,8 @@ QCoro::Task<> AuthController::verifyCode()
     else
         fail(verified.error(), true);
     const auto& issue = m_state.issue;
-    if (!issue || issue->kind == AuthIssueKind::WrongCode || issue->kind == AuthIssueKind::ExpiredCode)
+    if (!issue || issue->kind == AuthIssueKind::WrongCode
+        || issue->kind == AuthIssueKind::ExpiredCode)
         m_code.clear();
     touch();
 }

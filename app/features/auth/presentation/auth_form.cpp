@@ -44,8 +44,9 @@ void AuthForm::onDispose()
 NoticeRow AuthForm::notice() const
 {
     const auto& issue = m_auth->state().issue;
-    return issue ? noticeOf(*issue, clock(isLocked() ? m_lockSeconds : m_resendSeconds), m_isCodeStep)
-                 : NoticeRow {};
+    return issue
+        ? noticeOf(*issue, clock(isLocked() ? m_lockSeconds : m_resendSeconds), m_isCodeStep)
+        : NoticeRow {};
 }
 
 QString AuthForm::waitLabel() const
@@ -55,10 +56,7 @@ QString AuthForm::waitLabel() const
     return text(clock(m_lockSeconds) + " صبر کن", "Wait " + clock(m_lockSeconds));
 }
 
-QString AuthForm::phone() const
-{
-    return visiblePhone(plainPhone(m_auth->phoneNumber()));
-}
+QString AuthForm::phone() const { return visiblePhone(plainPhone(m_auth->phoneNumber())); }
 
 void AuthForm::setPhone(const QString& phone)
 {
@@ -69,10 +67,7 @@ void AuthForm::setPhone(const QString& phone)
     onUserInput();
 }
 
-bool AuthForm::isPhoneValid() const
-{
-    return isValidPhone(phone());
-}
+bool AuthForm::isPhoneValid() const { return isValidPhone(phone()); }
 
 QString AuthForm::phoneError() const
 {
@@ -102,10 +97,7 @@ void AuthForm::setCode(const QString& code)
         verifyCode();
 }
 
-bool AuthForm::isCodeWrong() const
-{
-    return hasIssue(AuthIssueKind::WrongCode);
-}
+bool AuthForm::isCodeWrong() const { return hasIssue(AuthIssueKind::WrongCode); }
 
 bool AuthForm::canVerifyCode() const
 {

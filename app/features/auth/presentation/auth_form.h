@@ -36,7 +36,8 @@ class AuthForm : public Controller {
 
 public:
     /// `second`: the length of one, for tests that can't wait.
-    explicit AuthForm(Container& container, std::chrono::milliseconds second = std::chrono::seconds(1));
+    explicit AuthForm(
+        Container& container, std::chrono::milliseconds second = std::chrono::seconds(1));
 
     bool isCodeStep() const { return m_isCodeStep; }
     bool isLocked() const { return m_lockSeconds > 0; }

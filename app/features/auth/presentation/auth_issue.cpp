@@ -24,13 +24,15 @@ std::optional<int> secondsIn(const QString& words)
 {
     static const QRegularExpression number("[0-9]+(\\.[0-9]+)?");
     const auto match = number.match(latinDigits(words));
-    return match.hasMatch() ? std::optional(boundedWait(match.captured().toDouble())) : std::nullopt;
+    return match.hasMatch() ? std::optional(boundedWait(match.captured().toDouble()))
+                            : std::nullopt;
 }
 
 std::optional<int> retryAfter(const HttpResponse& response)
 {
     bool isNumber = false;
-    const auto seconds = response.header("Retry-After").value_or("").trimmed().toLongLong(&isNumber);
+    const auto seconds
+        = response.header("Retry-After").value_or("").trimmed().toLongLong(&isNumber);
     return isNumber ? std::optional(boundedWait(double(seconds))) : std::nullopt;
 }
 
@@ -66,7 +68,8 @@ AuthIssue AuthIssue::fromFailure(const Failure& failure, bool duringVerify)
     } else if (response.status == 422 && !duringVerify) {
         issue.kind = AuthIssueKind::InvalidPhone;
     } else if (response.status == 422) {
-        issue.kind = mentionsExpiry(issue.message) ? AuthIssueKind::ExpiredCode : AuthIssueKind::WrongCode;
+        issue.kind
+            = mentionsExpiry(issue.message) ? AuthIssueKind::ExpiredCode : AuthIssueKind::WrongCode;
     }
     return issue;
 }

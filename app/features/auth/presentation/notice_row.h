@@ -30,7 +30,8 @@ public:
     bool operator==(const NoticeRow&) const = default;
 };
 
-/// `clock`: how long is left to wait. `isCodeStep`: the phone field, which shows its own errors, has gone.
+/// `clock`: how long is left to wait. `isCodeStep`: the phone field, which shows its own errors,
+/// has gone.
 NoticeRow noticeOf(const AuthIssue& issue, const QString& clock, bool isCodeStep);
 
 }

@@ -10,10 +10,7 @@ namespace {
 
 constexpr int phoneLength = 11;
 
-bool isLatinDigit(QChar character)
-{
-    return character >= u'0' && character <= u'9';
-}
+bool isLatinDigit(QChar character) { return character >= u'0' && character <= u'9'; }
 
 QString digitsOf(const QString& text)
 {
@@ -65,15 +62,9 @@ QString plainPhone(const QString& text)
     return digits.left(phoneLength);
 }
 
-QString visiblePhone(const QString& plain)
-{
-    return joined(plain, { 4, 7 }, ' ');
-}
+QString visiblePhone(const QString& plain) { return joined(plain, { 4, 7 }, ' '); }
 
-QString dashedPhone(const QString& plain)
-{
-    return joined(plain, { 4, 7, 9 }, '-');
-}
+QString dashedPhone(const QString& plain) { return joined(plain, { 4, 7, 9 }, '-'); }
 
 bool isValidPhone(const QString& text)
 {

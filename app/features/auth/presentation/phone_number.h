@@ -4,8 +4,8 @@
 #include <QValidator>
 #include <QtQml/qqmlregistration.h>
 
-// An Iranian mobile number, in the three forms that it takes here: plain ("09123456789", as the service
-// wants it), visible ("0912 345 6789") and dashed ("0912-345-67-89").
+// An Iranian mobile number, in the three forms that it takes here: plain ("09123456789", as the
+// service wants it), visible ("0912 345 6789") and dashed ("0912-345-67-89").
 namespace palindorvex::auth {
 
 /// The plain number in whatever was typed or pasted, as far as it goes.

@@ -183,8 +183,7 @@ private:
 QString interruptionNotice()
 {
     return text("دریافت نتیجه قطع شد. ممکن است پیام ارسال شده باشد؛ پیش از تلاش دوباره، وضعیت "
-                "ارسال را بررسی "
-                "کنید.",
+                "ارسال را بررسی کنید.",
         "The response was interrupted. The message may have been sent; check its status before "
         "retrying.");
 }

@@ -17,7 +17,6 @@ struct MessageState {
     Q_PROPERTY(QString message MEMBER message)
     Q_PROPERTY(bool isLoadingIndex MEMBER isLoadingIndex)
     Q_PROPERTY(QList<palindorvex::message::Message> items MEMBER items)
-    Q_PROPERTY(QList<palindorvex::message::Message> items MEMBER items)
     Q_PROPERTY(int currentPage MEMBER currentPage)
     Q_PROPERTY(int lastPage MEMBER lastPage)
     Q_PROPERTY(int total MEMBER total)

@@ -93,11 +93,10 @@ void showEditOutcome(const Message& message)
     }
     const auto names = incapable(message.edit);
     if (const int failed = message.editFailed())
-        warn(
-            text("ویرایش به %1 چت نرسید و پیام اونجا همون قبلیه؛ دلیلش رو توی جزئیات پیام ببین.",
-                "The edit didn't reach %1 chats; the message there stays as it was. See why in the "
-                "message's details.")
-                .arg(localizedDigits(failed)),
+        warn(text("ویرایش به %1 چت نرسید و پیام اونجا همون قبلیه؛ دلیلش رو توی جزئیات پیام ببین.",
+                 "The edit didn't reach %1 chats; the message there stays as it was. See why in "
+                 "the message's details.")
+                 .arg(localizedDigits(failed)),
             reasons);
     else if (names.isEmpty())
         successDialog(text("پیام ویرایش شد.", "Message edited."));

@@ -16,8 +16,8 @@ DeliveryCheck::DeliveryCheck(QObject* parent)
 QString DeliveryCheck::interruption() const
 {
     const auto open = ids();
-    const bool isInterrupted = std::ranges::any_of(
-        open, [this](int id) { return m_controller->isUnconfirmed(id); });
+    const bool isInterrupted
+        = std::ranges::any_of(open, [this](int id) { return m_controller->isUnconfirmed(id); });
     return isInterrupted ? message::interruptionNotice() : QString();
 }
 

@@ -28,7 +28,8 @@ void DeliveryStatusMonitor::componentComplete()
 void DeliveryStatusMonitor::schedule()
 {
     const bool isInUse = QGuiApplication::applicationState() == Qt::ApplicationActive;
-    if (isComponentComplete() && isInUse && !m_timer.isActive() && !m_isRefreshing && !due().isEmpty())
+    if (isComponentComplete() && isInUse && !m_timer.isActive() && !m_isRefreshing
+        && !due().isEmpty())
         m_timer.start(m_interval);
 }
 

@@ -22,8 +22,8 @@ public:
     using Clock = std::chrono::steady_clock;
     static constexpr qsizetype batchSize = 5;
 
-    /// Those of the ids that were not among them for `longest` yet. One that was left out in between
-    /// starts anew.
+    /// Those of the ids that were not among them for `longest` yet. One that was left out in
+    /// between starts anew.
     QList<int> due(const QList<int>& ids, std::chrono::milliseconds longest,
         Clock::time_point now = Clock::now());
     /// The next few of those that are due.

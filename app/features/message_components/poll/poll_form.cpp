@@ -32,7 +32,8 @@ QString PollForm::freePlaces() const
     if (count < 1 || count > 3)
         return {};
     return localizedDigits(count)
-        + text(" گزینه دیگر می‌توانید اضافه کنید", " more can be added");
+        + text(
+            " گزینه دیگر می‌توانید اضافه کنید", " more can be added");
 }
 
 bool PollForm::hasDuplicates() const
@@ -99,10 +100,7 @@ QString PollForm::names(const QStringList& messengers)
     return names.join("، ");
 }
 
-void PollForm::append(const QString& text)
-{
-    m_options.append({ .id = ++m_lastId, .text = text });
-}
+void PollForm::append(const QString& text) { m_options.append({ .id = ++m_lastId, .text = text }); }
 
 void PollForm::showOptions()
 {

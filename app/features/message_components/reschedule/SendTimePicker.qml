@@ -5,17 +5,21 @@ import Palindorvex.MessageComponents
 import Palindorvex.Pickers
 
 // Quick choices and wheels for a send time, what it comes to in words, and what is wrong with it.
-Column {
+Item {
     id: root
 
     required property SendTimeChoice choice
     // A later start than the wheels' last day moves that day.
     property bool extendToInitial
 
-    spacing: 16
+    // The wheels stand beside the rest.
+    readonly property bool isWide: width >= 680
+
+    implicitHeight: Math.max(words.y + words.height, isWide ? wheels.height : 0)
 
     Flow {
-        width: parent.width
+        id: quickChoices
+        width: words.width
         spacing: 8
 
         Repeater {
@@ -37,71 +41,86 @@ Column {
             }
         }
     }
-    // New wheels for each start.
-    Repeater {
-        model: [root.choice.starts]
+    Column {
+        id: wheels
+        anchors.right: parent.right
+        y: root.isWide ? 0 : quickChoices.height + 16
+        width: root.isWide ? 496 : parent.width
 
-        ScheduleWheels {
-            width: root.width
-            initial: root.choice.date
-            extendToInitial: root.extendToInitial
-            hour: root.choice.hour
-            minute: root.choice.minute
-            onDatePicked: date => root.choice.date = date
-            onHourPicked: hour => root.choice.hour = hour
-            onMinutePicked: minute => root.choice.minute = minute
+        // New wheels for each start.
+        Repeater {
+            model: [root.choice.starts]
+
+            ScheduleWheels {
+                width: wheels.width
+                initial: root.choice.date
+                extendToInitial: root.extendToInitial
+                hour: root.choice.hour
+                minute: root.choice.minute
+                onDatePicked: date => root.choice.date = date
+                onHourPicked: hour => root.choice.hour = hour
+                onMinutePicked: minute => root.choice.minute = minute
+            }
         }
     }
-    Rectangle {
-        width: parent.width
-        height: summary.height + 20
-        visible: root.choice.summary
-        radius: 12
-        color: Theme.primaryContainer
+    Column {
+        id: words
+        anchors.left: parent.left
+        y: (root.isWide ? quickChoices.height : wheels.y + wheels.height) + 16
+        width: root.isWide ? parent.width - wheels.width - 24 : parent.width
+        spacing: 16
 
-        AppIcon {
-            id: mark
-            anchors { left: parent.left; leftMargin: 14; verticalCenter: parent.verticalCenter }
-            icon: "event_available_rounded"
-            size: 18
-            color: Theme.onPrimaryContainer
-        }
-        Label {
-            id: summary
-            objectName: "send-time-summary"
-            anchors { left: mark.right; leftMargin: 10; right: parent.right; rightMargin: 14; verticalCenter: parent.verticalCenter }
-            text: root.choice.summary
-            font: Theme.font(14, 600)
-            color: Theme.onPrimaryContainer
-            wrapMode: Text.Wrap
-        }
-    }
-    Item {
-        width: parent.width
-        height: root.choice.error ? problem.height : 0
-        visible: height > 0
-        clip: true
-        Accessible.role: Accessible.AlertMessage
-        Accessible.name: root.choice.error
+        Rectangle {
+            width: parent.width
+            height: summary.height + 20
+            visible: root.choice.summary
+            radius: 12
+            color: Theme.primaryContainer
 
-        Behavior on height {
-            NumberAnimation { duration: Theme.duration(250); easing.type: Easing.OutCubic }
+            AppIcon {
+                id: mark
+                anchors { left: parent.left; leftMargin: 14; verticalCenter: parent.verticalCenter }
+                icon: "event_available_rounded"
+                size: 18
+                color: Theme.onPrimaryContainer
+            }
+            Label {
+                id: summary
+                objectName: "send-time-summary"
+                anchors { left: mark.right; leftMargin: 10; right: parent.right; rightMargin: 14; verticalCenter: parent.verticalCenter }
+                text: root.choice.summary
+                font: Theme.font(14, 600)
+                color: Theme.onPrimaryContainer
+                wrapMode: Text.Wrap
+            }
         }
-        AppIcon {
-            anchors.left: parent.left
-            y: 1
-            icon: "alert"
-            size: 18
-            color: Theme.error
-        }
-        Label {
-            id: problem
-            objectName: "send-time-error"
-            anchors { left: parent.left; leftMargin: 28; right: parent.right }
-            text: root.choice.error
-            font: Theme.font(13, 500)
-            color: Theme.error
-            wrapMode: Text.Wrap
+        Item {
+            width: parent.width
+            height: root.choice.error ? problem.height : 0
+            visible: height > 0
+            clip: true
+            Accessible.role: Accessible.AlertMessage
+            Accessible.name: root.choice.error
+
+            Behavior on height {
+                NumberAnimation { duration: Theme.duration(250); easing.type: Easing.OutCubic }
+            }
+            AppIcon {
+                anchors.left: parent.left
+                y: 1
+                icon: "alert"
+                size: 18
+                color: Theme.error
+            }
+            Label {
+                id: problem
+                objectName: "send-time-error"
+                anchors { left: parent.left; leftMargin: 28; right: parent.right }
+                text: root.choice.error
+                font: Theme.font(13, 500)
+                color: Theme.error
+                wrapMode: Text.Wrap
+            }
         }
     }
 }

@@ -58,7 +58,8 @@ QCoro::Task<> Rescheduling::move()
         co_return;
     }
     const auto when = scheduledWhenLabel(*time);
-    successDialog(text("انجام شد! " + when + " ارسال می‌شه.", "Done! It'll go out " + when + "."));
+    successDialog(
+        text("انجام شد! " + when + " ارسال می‌شه.", "Done! It'll go out " + when + "."));
     Q_EMIT finished(true);
 }
 

@@ -28,8 +28,8 @@ QString dayLabel(QDate date, QDate today)
 
 QString scheduledWhenLabel(const QDateTime& time, const QDateTime& now)
 {
-    return localizedDigits(dayLabel(time.date(), now.date()) + text("، ساعت ", ", ")
-        + time.toString("HH:mm"));
+    return localizedDigits(
+        dayLabel(time.date(), now.date()) + text("، ساعت ", ", ") + time.toString("HH:mm"));
 }
 
 }

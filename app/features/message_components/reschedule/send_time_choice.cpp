@@ -43,10 +43,7 @@ void SendTimeChoice::start(const QDateTime& time)
     Q_EMIT changed();
 }
 
-void SendTimeChoice::pick(int quickChoice)
-{
-    start(m_rows.rows().at(quickChoice).at);
-}
+void SendTimeChoice::pick(int quickChoice) { start(m_rows.rows().at(quickChoice).at); }
 
 void SendTimeChoice::setDate(SolarDate date)
 {
@@ -81,7 +78,8 @@ std::optional<QDateTime> SendTimeChoice::confirmed()
     if (!time)
         setError(text("فرمت زمان نادرست است.", "Invalid time format."));
     else if (*time <= QDateTime::currentDateTime())
-        setError(text("زمان انتخاب‌شده باید در آینده باشد.", "The selected time must be in the future."));
+        setError(text("زمان انتخاب‌شده باید در آینده باشد.",
+            "The selected time must be in the future."));
     else
         return time;
     return std::nullopt;
@@ -116,9 +114,12 @@ void SendTimeChoice::showQuickChoices()
         const bool isPicked = time && isSameMinute(*time, preset.at);
         rows.append({ .at = preset.at,
             .label = preset.label,
-            .icon = isPicked ? "check" : preset.usual ? "history" : "clock",
-            .tip = preset.usual
-                ? text("ساعتی که معمولاً انتخاب می‌کنی", "A time you often pick") : QString(),
+            .icon = isPicked   ? "check"
+                : preset.usual ? "history"
+                               : "clock",
+            .tip = preset.usual ? text("ساعتی که معمولاً انتخاب می‌کنی",
+                       "A time you often pick")
+                                : QString(),
             .isPicked = isPicked });
     }
     m_rows.update(rows);

@@ -1,0 +1,17 @@
+#pragma once
+
+#include <QStringList>
+
+// What the names of files say about them.
+namespace palindorvex::send {
+
+/// After the last dot, in lower case.
+QString extensionOf(const QString& name);
+/// "photo", "video", "audio" or "document".
+QString fileType(const QString& name);
+/// The service stores files with these extensions.
+const QStringList& acceptedExtensions();
+/// Messengers would make the file smaller unless it goes as a document.
+bool isCompressible(const QString& name);
+
+}

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "core/rich_text/rich_text.h"
+#include "core/storage/preferences.h"
+
+#include <QDateTime>
+#include <QStringList>
+
+namespace palindorvex::send {
+
+/// An unsent message as this device remembers it, for a week.
+struct SendDraft {
+    RichText text;
+    /// The chosen chats' keys, such as "bale:42".
+    QStringList chats;
+    std::optional<QDateTime> schedule;
+
+    /// Nothing is written and nobody chosen.
+    bool isBlank() const { return text.plainText().trimmed().isEmpty() && chats.isEmpty(); }
+    bool operator==(const SendDraft&) const = default;
+};
+
+/// Nothing when there is none; one that is too old or damaged goes for good.
+std::optional<SendDraft> loadDraft(Preferences& preferences);
+void saveDraft(Preferences& preferences, const SendDraft& draft);
+void clearDraft(Preferences& preferences);
+
+}

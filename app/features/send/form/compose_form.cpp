@@ -1,0 +1,135 @@
+#include "features/send/form/compose_form.h"
+
+#include "core/design/messengers.h"
+#include "core/design/toasts.h"
+#include "core/text/digits.h"
+#include "core/text/text.h"
+#include "features/message/presentation/message_form.h"
+#include "features/message_components/reschedule/scheduled_when.h"
+#include "features/send/attachments/file_types.h"
+#include "image_editor/image_file.h"
+
+#include <QRegularExpression>
+
+namespace palindorvex::send {
+
+namespace {
+
+constexpr int longestText = 4096;
+constexpr int usualCaption = 1024;
+constexpr int fewestWordsToRewrite = 5;
+
+}
+
+ComposeForm::ComposeForm(QObject* parent)
+    : QObject(parent)
+    , m_send(Container::current().read(sendControllerProvider))
+    , m_messages(Container::current().read(message::messageControllerProvider))
+    , m_editor(Container::current().read(message::contentControllerProvider))
+{
+    connect(m_send.get(), &Controller::changed, this, &ComposeForm::follow);
+    follow();
+}
+
+void ComposeForm::follow()
+{
+    m_facts = m_send->facts();
+    m_check = evaluateSend(m_facts);
+    QList<message::SendMessageChat> chosen;
+    for (const auto& platform : m_facts.platforms) {
+        std::ranges::copy_if(platform.chats, std::back_inserter(chosen), &message::SendMessageChat::isSelected);
+    }
+    m_extras = message::chatsExtras(chosen);
+    Q_EMIT changed();
+}
+
+QList<std::pair<QString, int>> ComposeForm::limits() const
+{
+    QList<std::pair<QString, int>> limits;
+    for (const auto& platform : m_facts.platforms) {
+        if (platform.isChosen())
+            limits.append({ platform.name, message::contentLimit(platform, hasMedia(), false) });
+    }
+    return limits;
+}
+
+int ComposeForm::maximumLength() const
+{
+    if (m_facts.splitLong)
+        return longestText;
+    const auto all = limits();
+    if (all.isEmpty())
+        return hasMedia() ? usualCaption : longestText;
+    return std::ranges::min_element(all, {}, &std::pair<QString, int>::second)->second;
+}
+
+QString ComposeForm::captionHint() const
+{
+    const auto all = limits();
+    if (!hasMedia() || all.isEmpty())
+        return {};
+    const auto& [messenger, length] = *std::ranges::min_element(all, {}, &std::pair<QString, int>::second);
+    if (length >= longestText)
+        return {};
+    const auto name = getPlatformName(messenger);
+    const auto most = localizedDigits(length);
+    return text("کپشن برای " + name + " حداکثر " + most + " کاراکتره",
+        "Caption up to " + most + " characters for " + name);
+}
+
+bool ComposeForm::isLong() const
+{
+    return std::ranges::any_of(m_facts.platforms, [this](const auto& platform) {
+        return platform.isChosen() && platform.name != "instagram"
+            && message::contentLimit(platform, hasMedia(), m_facts.applySignature) < m_facts.textLength;
+    });
+}
+
+bool ComposeForm::canEditFile() const { return canEditImage(m_send->attachments()->fileName()); }
+
+bool ComposeForm::isFileCompressible() const
+{
+    return m_facts.hasFile && isCompressible(m_send->attachments()->fileName());
+}
+
+bool ComposeForm::isFileVideo() const
+{
+    return m_facts.hasFile && !m_facts.forceDocument && m_facts.formats == QStringList { "video" };
+}
+
+QString ComposeForm::scheduleLabel() const
+{
+    const auto time = m_send->time()->picked();
+    return m_facts.scheduled && time ? message_components::scheduledWhenLabel(*time) : QString();
+}
+
+SendSummary ComposeForm::summary() const
+{
+    return summarise({ m_check, m_facts.scheduled, scheduleLabel(), m_send->error(), m_attempts });
+}
+
+void ComposeForm::submit()
+{
+    // The chosen time may have passed since the last change.
+    follow();
+    if (m_check.ready()) {
+        m_send->submit();
+        return;
+    }
+    ++m_attempts;
+    Q_EMIT changed();
+    Q_EMIT refused();
+}
+
+void ComposeForm::rewrite()
+{
+    static const QRegularExpression blanks("\\s+");
+    if (m_editor->plainText().split(blanks, Qt::SkipEmptyParts).size() < fewestWordsToRewrite) {
+        failedDialog(text("برای بازنویسی، متن باید حداقل ۵ کلمه داشته باشه.", "Write at least 5 words to rewrite."));
+        return;
+    }
+    m_messages->clearAi();
+    Q_EMIT rewriteWanted();
+}
+
+}

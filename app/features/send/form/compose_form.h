@@ -1,0 +1,69 @@
+#pragma once
+
+#include "features/send/form/send_summary.h"
+#include "features/send/send_controller.h"
+
+namespace palindorvex::send {
+
+/// What the form works out from what stands in it: which switches matter, how long the text may get,
+/// and what is still in the way of sending.
+class ComposeForm : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    /// The longest text that the editor takes.
+    Q_PROPERTY(int maximumLength READ maximumLength NOTIFY changed)
+    /// The messenger with the shortest captions; empty when all take the usual length.
+    Q_PROPERTY(QString captionHint READ captionHint NOTIFY changed)
+    /// Some messenger would get the text in pieces.
+    Q_PROPERTY(bool isLong READ isLong NOTIFY changed)
+    /// Chosen chats add a signature or replace words.
+    Q_PROPERTY(bool hasSignature READ hasSignature NOTIFY changed)
+    Q_PROPERTY(bool hasReplacements READ hasReplacements NOTIFY changed)
+    Q_PROPERTY(bool canEditFile READ canEditFile NOTIFY changed)
+    Q_PROPERTY(bool isFileCompressible READ isFileCompressible NOTIFY changed)
+    Q_PROPERTY(bool isFileVideo READ isFileVideo NOTIFY changed)
+    /// The chosen time in words; empty for now.
+    Q_PROPERTY(QString scheduleLabel READ scheduleLabel NOTIFY changed)
+    Q_PROPERTY(palindorvex::send::SendSummary summary READ summary NOTIFY changed)
+
+public:
+    explicit ComposeForm(QObject* parent = nullptr);
+
+    int maximumLength() const;
+    QString captionHint() const;
+    bool isLong() const;
+    bool hasSignature() const { return m_extras.hasSignature; }
+    bool hasReplacements() const { return m_extras.hasReplacements; }
+    bool canEditFile() const;
+    bool isFileCompressible() const;
+    bool isFileVideo() const;
+    QString scheduleLabel() const;
+    SendSummary summary() const;
+
+    /// Sends; or reminds of what is missing.
+    Q_INVOKABLE void submit();
+    /// Lets the service write the text anew, if there is enough of it.
+    Q_INVOKABLE void rewrite();
+
+Q_SIGNALS:
+    void changed();
+    /// The user wanted to send and could not.
+    void refused();
+    void rewriteWanted();
+
+private:
+    void follow();
+    bool hasMedia() const { return m_facts.hasFile || m_facts.albumCount > 0; }
+    /// Of the chosen messengers, with the longest text or caption that each takes.
+    QList<std::pair<QString, int>> limits() const;
+
+    std::shared_ptr<SendController> m_send;
+    std::shared_ptr<message::MessageController> m_messages;
+    std::shared_ptr<RichTextController> m_editor;
+    message::SendFacts m_facts;
+    message::SendCheck m_check;
+    message::ChatsExtras m_extras;
+    int m_attempts = 0;
+};
+
+}

@@ -1,0 +1,56 @@
+#pragma once
+
+#include "features/message/application/send_rules.h"
+
+#include <QtQml/qqmlregistration.h>
+
+namespace palindorvex::send {
+
+/// Something that stands in the way of sending.
+struct SummaryRow {
+    Q_GADGET
+    QML_VALUE_TYPE(summaryRow)
+    Q_PROPERTY(QString text MEMBER text)
+    Q_PROPERTY(bool pending MEMBER pending)
+    Q_PROPERTY(QStringList removable MEMBER removable)
+    Q_PROPERTY(bool isAboutInstagram MEMBER isAboutInstagram)
+public:
+    QString text;
+    /// It passes by itself.
+    bool pending = false;
+    /// Without these messengers the problem is gone.
+    QStringList removable;
+    /// Its remedy is on the Instagram page.
+    bool isAboutInstagram = false;
+    bool operator==(const SummaryRow&) const = default;
+};
+
+/// The end of the form: where the message goes, what is in its way, and what the button does.
+struct SendSummary {
+    Q_GADGET
+    QML_VALUE_TYPE(sendSummary)
+    Q_PROPERTY(QString recipients MEMBER recipients)
+    Q_PROPERTY(bool hasRecipients MEMBER hasRecipients)
+    Q_PROPERTY(QList<palindorvex::send::SummaryRow> rows MEMBER rows)
+    Q_PROPERTY(QString action MEMBER action)
+public:
+    QString recipients;
+    bool hasRecipients = false;
+    QList<SummaryRow> rows;
+    QString action;
+    bool operator==(const SendSummary&) const = default;
+};
+
+struct SummaryFacts {
+    message::SendCheck check;
+    bool scheduled = false;
+    /// The chosen time in words.
+    QString scheduleLabel;
+    /// Why the message could not be sent, or what happened to its files.
+    QString error;
+    /// How often the user wanted to send what was not ready.
+    int attempts = 0;
+};
+SendSummary summarise(const SummaryFacts& facts);
+
+}

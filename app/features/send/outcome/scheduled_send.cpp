@@ -1,0 +1,61 @@
+#include "features/send/outcome/scheduled_send.h"
+
+#include "core/rich_text/markdown_view.h"
+#include "core/text/digits.h"
+#include "core/text/text.h"
+#include "features/message_components/reschedule/scheduled_when.h"
+
+namespace palindorvex::send {
+
+namespace {
+
+constexpr int mostMessengers = 6;
+
+}
+
+ScheduledSend::ScheduledSend(QObject* parent)
+    : QObject(parent)
+    , m_send(Container::current().read(sendControllerProvider))
+{
+    connect(m_send.get(), &Controller::changed, this, &ScheduledSend::follow);
+    follow();
+}
+
+void ScheduledSend::follow()
+{
+    m_message = m_send->scheduledMessage();
+    m_chats = m_send->scheduledChats();
+    Q_EMIT changed();
+}
+
+QString ScheduledSend::when() const
+{
+    if (!m_message.sendAt)
+        return {};
+    const auto when = message_components::scheduledWhenLabel(*m_message.sendAt);
+    return text(when + " ارسال می‌شه.", "It goes out " + when + ".");
+}
+
+QString ScheduledSend::preview() const
+{
+    const auto words = stripMarkdown(m_message.content);
+    return words.isEmpty() ? text("پیام بدون متن", "Message without text") : words;
+}
+
+QString ScheduledSend::recipients() const
+{
+    const auto chats = localizedDigits(m_chats);
+    return text("به " + chats + " چت", "To " + chats + " chats");
+}
+
+QStringList ScheduledSend::messengers() const
+{
+    QStringList names;
+    for (const auto& status : m_message.platformStatus) {
+        if (status.status != message::Delivery::NotChosen && !names.contains(status.name))
+            names.append(status.name);
+    }
+    return names.first(std::min<qsizetype>(names.size(), mostMessengers));
+}
+
+}

@@ -1,0 +1,39 @@
+#pragma once
+
+#include "features/send/send_controller.h"
+
+namespace palindorvex::send {
+
+/// What the user sees of a message that was scheduled just now.
+class ScheduledSend : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(palindorvex::message::Message message MEMBER m_message NOTIFY changed)
+    Q_PROPERTY(QString when READ when NOTIFY changed)
+    Q_PROPERTY(QString preview READ preview NOTIFY changed)
+    Q_PROPERTY(QString recipients READ recipients NOTIFY changed)
+    /// The first few messengers that it goes to.
+    Q_PROPERTY(QStringList messengers READ messengers NOTIFY changed)
+    Q_PROPERTY(bool canMove READ canMove NOTIFY changed)
+
+public:
+    explicit ScheduledSend(QObject* parent = nullptr);
+
+    QString when() const;
+    QString preview() const;
+    QString recipients() const;
+    QStringList messengers() const;
+    bool canMove() const { return m_message.canCancel && !m_message.isCancelled; }
+
+Q_SIGNALS:
+    void changed();
+
+private:
+    void follow();
+
+    std::shared_ptr<SendController> m_send;
+    message::Message m_message;
+    int m_chats = 0;
+};
+
+}

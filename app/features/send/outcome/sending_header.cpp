@@ -1,0 +1,126 @@
+#include "features/send/outcome/sending_header.h"
+
+#include "core/text/digits.h"
+#include "core/text/text.h"
+#include "features/message/application/immediate_send.h"
+
+namespace palindorvex::send {
+
+namespace {
+
+using message::Delivery;
+using message::SendMessagePlatform;
+
+QList<SendMessagePlatform> participants(const QList<SendMessagePlatform>& platforms)
+{
+    const bool isAnyChosen = std::ranges::any_of(platforms, &SendMessagePlatform::isChosen);
+    QList<SendMessagePlatform> rows;
+    for (const auto& platform : platforms) {
+        const bool takesPart = isAnyChosen ? platform.isChosen() : platform.sendStatus.has_value();
+        if (takesPart && platform.sendStatus != Delivery::NotChosen)
+            rows.append(platform);
+    }
+    return rows;
+}
+
+SendingHeader awaiting(const QString& icon, const QString& subtitle)
+{
+    return { icon, "tertiary", text("در انتظار نتیجه ارسال", "Awaiting delivery result"), subtitle };
+}
+
+QString totals(const SendingFacts& facts)
+{
+    const auto sent = localizedDigits(facts.sent);
+    const auto failed = localizedDigits(facts.failed);
+    return text(sent + " ارسال شد، " + failed + " ناموفق", sent + " sent, " + failed + " failed");
+}
+
+SendingHeader sending(const SendingFacts& facts)
+{
+    const auto count = localizedDigits(facts.rows.size());
+    return { "send", "primary", text("در حال ارسال…", "Sending…"),
+        text("در حال ارسال به " + count + " پیام‌رسان", "Sending to " + count + " messengers") };
+}
+
+SendingHeader partlySent(const SendingFacts& facts)
+{
+    return { "warning", "tertiary", text("بخشی از ارسال انجام نشد", "Partly sent"),
+        facts.isCounted && !facts.has(Delivery::Some)
+            ? totals(facts)
+            : text("بعضی پیام‌ها یا فایل‌های آلبوم ارسال نشدند. پیش از تلاش دوباره، جزئیات را بررسی کنید.",
+                "Some messages or album items were not delivered. Check the details before retrying.") };
+}
+
+SendingHeader sent(const SendingFacts& facts)
+{
+    const auto count = localizedDigits(facts.sent);
+    return { "checkCircle", "success", text("ارسال شد", "Sent"),
+        facts.isCounted ? text(count + " پیام ارسال شد", count + " messages delivered")
+                        : text("ارسال به چت‌های مقصد با موفقیت انجام شد.",
+                            "Delivery to the destination chats completed successfully.") };
+}
+
+SendingHeader notSent(const SendingFacts& facts)
+{
+    QString reason = facts.has(Delivery::Failed) ? QString() : facts.errorText;
+    if (reason.isEmpty() && facts.isCounted)
+        reason = totals(facts);
+    if (reason.isEmpty())
+        reason = text("ارسال کامل نشد. جزئیات هر پیام‌رسان را بررسی کنید.",
+            "Delivery did not complete. Check the details for each messenger.");
+    return { "alert", "error", text("ارسال انجام نشد", "Not sent"), reason };
+}
+
+}
+
+SendingFacts::SendingFacts(const message::MessageState& state, const QString& kind)
+    : rows(participants(state.platforms))
+    , isFinished(state.streamStatus == "finished")
+{
+    const int id = state.sendMessageId;
+    isAwaiting = id ? state.unconfirmedDeliveryIds.contains(id)
+                    : isFinished && state.message == message::interruptionNotice();
+
+    const bool isLoaded = state.item && state.item->id == id;
+    isCounted = (isLoaded ? state.item->type : kind) != "album";
+    for (const auto& row : rows) {
+        isCounted = isCounted && row.successCount && row.failedCount;
+        sent += row.successCount.value_or(0);
+        failed += row.failedCount.value_or(0);
+    }
+    if (isFinished && !state.isLoadingRetry && !state.isSuccessful && !isAwaiting)
+        errorText = state.message;
+}
+
+bool SendingFacts::has(Delivery delivery) const
+{
+    return std::ranges::any_of(
+        rows, [delivery](const auto& row) { return row.sendStatus == delivery; });
+}
+
+bool SendingFacts::isInFlight() const
+{
+    return has(Delivery::Pending) || has(Delivery::Running) || has(Delivery::Retrying)
+        || std::ranges::any_of(rows, [](const auto& row) { return !row.sendStatus; });
+}
+
+SendingHeader sendingHeader(const SendingFacts& facts)
+{
+    if (facts.isAwaiting)
+        return awaiting("help", message::interruptionNotice());
+    if (!facts.isFinished)
+        return sending(facts);
+    if (facts.isInFlight() && facts.errorText.isEmpty())
+        return awaiting("clock",
+            text("بعضی پیام‌ها هنوز در صف ارسال هستند. نتیجه نهایی در همین صفحه نمایش داده می‌شود.",
+                "Some messages are still queued. Their final delivery status will appear here."));
+    if (facts.has(Delivery::Some) || (facts.has(Delivery::Failed) && facts.has(Delivery::Success)))
+        return partlySent(facts);
+    if (facts.rows.isEmpty() && facts.errorText.isEmpty())
+        return awaiting("help", message::interruptionNotice());
+    // Without a messenger that took it, nothing was sent.
+    const bool isSent = facts.has(Delivery::Success) && facts.errorText.isEmpty();
+    return isSent ? sent(facts) : notSent(facts);
+}
+
+}

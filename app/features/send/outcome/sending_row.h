@@ -1,0 +1,37 @@
+#pragma once
+
+#include "features/message/data/send_platform.h"
+
+namespace palindorvex::send {
+
+/// How the message fares on one messenger.
+struct SendingRow {
+    Q_GADGET
+    QML_VALUE_TYPE(sendingRow)
+    Q_PROPERTY(QString platform MEMBER platform)
+    Q_PROPERTY(QString status MEMBER status)
+    Q_PROPERTY(bool hasFailed MEMBER hasFailed)
+    Q_PROPERTY(bool isMoving MEMBER isMoving)
+    Q_PROPERTY(QString icon MEMBER icon)
+    Q_PROPERTY(QString tint MEMBER tint)
+    Q_PROPERTY(bool canRetry MEMBER canRetry)
+    Q_PROPERTY(bool isRetrying MEMBER isRetrying)
+public:
+    QString platform;
+    /// In words; may be empty.
+    QString status;
+    bool hasFailed = false;
+    /// Dots stand in place of the icon.
+    bool isMoving = false;
+    QString icon;
+    /// The name of a colour of the theme.
+    QString tint;
+    bool canRetry = false;
+    bool isRetrying = false;
+    bool operator==(const SendingRow&) const = default;
+};
+
+/// Without its retry.
+SendingRow sendingRow(const message::SendMessagePlatform& platform);
+
+}

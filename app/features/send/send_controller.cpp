@@ -1,0 +1,335 @@
+#include "features/send/send_controller.h"
+
+#include "core/design/toasts.h"
+#include "core/text/text.h"
+#include "features/message/presentation/message_form.h"
+#include "features/send/submission.h"
+
+namespace palindorvex::send {
+
+SendController::SendController(Container& container)
+    : m_messages(container.read(message::messageControllerProvider))
+    , m_editor(container.read(message::contentControllerProvider))
+    , m_attachments(container.read(attachmentsProvider))
+    , m_drafts(container, [this] { return draft(); })
+{
+    connect(m_messages.get(), &Controller::changed, this, &SendController::follow);
+    connect(m_attachments.get(), &Controller::changed, this, &SendController::touch);
+    connect(m_attachments.get(), &Attachments::leftOut, this, [this](const QString& notice) {
+        m_error = notice;
+        touch();
+    });
+    connect(m_editor.get(), &RichTextController::documentChanged, this, &SendController::noteChange);
+    connect(&m_time, &message_components::SendTimeChoice::changed, this, &SendController::noteChange);
+}
+
+void SendController::onDispose() { m_drafts.flush(); }
+
+SendController::View SendController::view() const
+{
+    const auto& state = m_messages->state();
+    if (state.isChatLoading)
+        return Loading;
+    if (m_scheduledMessage)
+        return ScheduledDone;
+    if (!state.isChatSuccessful && state.platforms.isEmpty())
+        return LoadFailed;
+    return state.streamStatus.isEmpty() ? Form : Sending;
+}
+
+QString SendController::loadError() const
+{
+    const auto& reason = m_messages->state().message;
+    return reason.isEmpty() ? text("اینترنتت رو چک کن و دوباره امتحان کن.", "Check your internet and try again.")
+                            : reason;
+}
+
+void SendController::setPoll(const message_components::PollDraft& poll)
+{
+    m_poll = poll;
+    touch();
+}
+
+void SendController::setApplySignature(bool apply)
+{
+    m_applySignature = apply;
+    touch();
+}
+
+void SendController::setApplyReplacements(bool apply)
+{
+    m_applyReplacements = apply;
+    touch();
+}
+
+void SendController::setSplitLong(bool split)
+{
+    m_splitLong = split;
+    touch();
+}
+
+void SendController::setScheduled(bool scheduled)
+{
+    m_scheduled = scheduled;
+    if (scheduled && !std::exchange(m_isTimeChosen, true))
+        m_time.start(message::scheduleInHour());
+    noteChange();
+}
+
+QStringList SendController::chosenMessengers(bool takingPolls) const
+{
+    QStringList names;
+    for (const auto& platform : m_messages->state().platforms) {
+        if (platform.isChosen() && message::rulesOf(platform.name).takesPolls == takingPolls)
+            names.append(platform.name);
+    }
+    return names;
+}
+
+void SendController::deselect(const QStringList& messengers)
+{
+    for (const auto& messenger : messengers) {
+        for (const auto* type : { "publication", "channel", "group", "private" })
+            m_messages->toggleAllSelection(messenger, type, false);
+    }
+}
+
+// Opening the form
+
+void SendController::start(int year, int month, int day)
+{
+    startAnew();
+    if (year && month && day)
+        preselect({ year, month, day });
+    open();
+}
+
+void SendController::preselect(SolarDate day)
+{
+    const auto now = QDateTime::currentDateTime();
+    const auto time = QDateTime(fromSolar(day), now.time()).addSecs(60 * 60);
+    if (!time.isValid() || time < now)
+        return;
+    m_time.start(time);
+    m_isTimeChosen = true;
+    m_scheduled = true;
+}
+
+QCoro::Task<> SendController::open()
+{
+    const Call call(this);
+    co_await m_messages->indexChat();
+    // Without its chats the draft waits for the next attempt.
+    if (call.isOver() || !m_messages->state().isChatSuccessful || m_drafts.isStarted())
+        co_return;
+    if (const auto draft = m_drafts.load(); draft && m_editor->plainText().trimmed().isEmpty())
+        restore(*draft);
+    m_recipients = m_messages->getSelectedChatIds();
+    m_drafts.start();
+}
+
+void SendController::restore(const SendDraft& draft)
+{
+    const bool hasText = !draft.text.plainText().trimmed().isEmpty();
+    if (hasText)
+        m_editor->setDocument(draft.text);
+    if (!draft.chats.isEmpty())
+        m_messages->applySelectionByIds(draft.chats);
+    if (!m_scheduled && draft.schedule && *draft.schedule > QDateTime::currentDateTime()) {
+        m_time.start(*draft.schedule);
+        m_isTimeChosen = true;
+        m_scheduled = true;
+    }
+    m_isDraftRestored = hasText || !m_messages->getSelectedChatIds().isEmpty();
+    touch();
+}
+
+SendDraft SendController::draft() const
+{
+    return { m_editor->document(), m_recipients, m_scheduled ? m_time.picked() : std::nullopt };
+}
+
+void SendController::follow()
+{
+    if (isAccepted())
+        m_drafts.clear();
+    const auto recipients = m_messages->getSelectedChatIds();
+    if (std::exchange(m_recipients, recipients) != recipients)
+        m_drafts.noteChange();
+    touch();
+}
+
+void SendController::noteChange()
+{
+    m_drafts.noteChange();
+    touch();
+}
+
+void SendController::discardDraft()
+{
+    m_drafts.clear();
+    startAnew();
+}
+
+void SendController::closeDraftNote()
+{
+    m_isDraftRestored = false;
+    touch();
+}
+
+// Sending
+
+message::SendFacts SendController::facts() const
+{
+    const auto& state = m_messages->state();
+    const auto text = m_editor->plainText().trimmed();
+    const auto& files = *m_attachments;
+    const auto time = m_time.picked();
+    return {
+        .platforms = state.platforms,
+        .textLength = m_poll.isEmpty() ? int(text.size()) : 0,
+        .codePoints = int(text.toUcs4().size()),
+        .hasFile = files.hasFile(),
+        .fileBytes = files.hasFile() ? std::optional(files.fileBytes().size()) : std::nullopt,
+        .albumCount = int(files.album().size()),
+        .totalBytes = files.isEmpty() ? std::nullopt : std::optional(files.totalBytes()),
+        .formats = files.formats(),
+        .forceDocument = files.forceDocument(),
+        .fileUploading = files.hasFile() && state.isUploading,
+        .hasUploadedMedia = state.hasMedia(),
+        .albumUploading = files.isAlbumUploading(),
+        .albumItemFailed = files.hasAlbumFailed(),
+        .hasPoll = !m_poll.isEmpty(),
+        .splitLong = m_splitLong,
+        .applySignature = m_applySignature,
+        .scheduled = m_scheduled,
+        .scheduleInFuture
+        = time ? std::optional(*time > QDateTime::currentDateTime()) : std::nullopt,
+    };
+}
+
+QString SendController::objection()
+{
+    const auto words = objectionTo(facts());
+    if (words.isEmpty() && m_scheduled && !m_time.confirmed())
+        return m_time.error();
+    return words;
+}
+
+QString SendController::kind() const
+{
+    if (!m_poll.isEmpty())
+        return "poll";
+    if (!m_attachments->album().isEmpty())
+        return "album";
+    return m_attachments->hasFile() ? "document" : "text";
+}
+
+void SendController::submit()
+{
+    if (m_messages->state().isLoadingStore)
+        return;
+    m_error = objection();
+    touch();
+    if (m_error.isEmpty())
+        handOver();
+}
+
+QCoro::Task<> SendController::handOver()
+{
+    const Call call(this);
+    const auto sendAt = m_scheduled ? m_time.picked() : std::nullopt;
+    const auto chats = m_messages->getSelectedChatIds().size();
+    m_sentKind = kind();
+    m_isDraftRestored = false;
+    m_drafts.pause();
+
+    m_isTaken = co_await store(sendAt);
+    if (call.isOver())
+        co_return;
+    if (!m_isTaken) {
+        keepForm();
+        co_return;
+    }
+    m_drafts.clear();
+    if (sendAt) {
+        const auto scheduled = m_messages->state().item;
+        startAnew();
+        m_scheduledMessage = scheduled;
+        m_scheduledChats = int(chats);
+    }
+    touch();
+}
+
+QCoro::Task<bool> SendController::store(std::optional<QDateTime> sendAt)
+{
+    // What is left on is the service's own choice.
+    const auto unlessOn = [](bool isOn) { return isOn ? std::nullopt : std::optional(false); };
+    m_messages->setExtras(unlessOn(m_applySignature), unlessOn(m_applyReplacements));
+    if (!m_poll.isEmpty())
+        return m_messages->storePoll(m_poll.toJson(), sendAt);
+    return m_messages->store({ .withMedia = m_attachments->hasFile(),
+        .sendAt = sendAt,
+        .splitLong = m_splitLong,
+        .albumItems = m_attachments->albumItems(),
+        .forceDocument = m_attachments->forceDocument() });
+}
+
+void SendController::keepForm()
+{
+    if (!isAccepted()) {
+        m_drafts.resume();
+        m_drafts.noteChange();
+    }
+    if (const auto& reason = m_messages->state().message; !reason.isEmpty())
+        failedDialog(reason);
+    touch();
+}
+
+bool SendController::isAccepted() const
+{
+    // The service names the message as soon as it has it.
+    return m_isTaken || m_messages->state().sendMessageId;
+}
+
+message::Message SendController::scheduledMessage() const
+{
+    const auto& current = m_messages->state().item;
+    const auto scheduled = m_scheduledMessage.value_or(message::Message());
+    return current && current->id == scheduled.id ? *current : scheduled;
+}
+
+void SendController::startAnew()
+{
+    m_poll = {};
+    m_applySignature = true;
+    m_applyReplacements = true;
+    m_scheduled = false;
+    m_error.clear();
+    m_isDraftRestored = false;
+    m_isTaken = false;
+    m_scheduledMessage.reset();
+    m_attachments->clear();
+    m_messages->restartSendMessage();
+    m_drafts.resume();
+    touch();
+}
+
+void SendController::returnToForm()
+{
+    const auto recipients = m_messages->getSelectedChatIds();
+    m_messages->restartSendMessage(false, true);
+    m_messages->applySelectionByIds(recipients);
+}
+
+void SendController::backFromSending()
+{
+    if (m_messages->state().streamStatus != "finished")
+        infoDialog(text("ارسال هنوز تموم نشده؛ چند لحظه صبر کن.", "Still sending — one moment."));
+    else if (isAccepted())
+        startAnew();
+    else
+        returnToForm();
+}
+
+}

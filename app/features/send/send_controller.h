@@ -1,0 +1,147 @@
+#pragma once
+
+#include "core/rich_text/rich_text_controller.h"
+#include "features/message/application/send_rules.h"
+#include "features/message_components/poll/poll_draft.h"
+#include "features/message_components/reschedule/send_time_choice.h"
+#include "features/send/attachments/attachments.h"
+#include "features/send/draft/draft_keeper.h"
+
+namespace palindorvex::send {
+
+/// The sending screen: one message from the empty form to its outcome.
+///
+/// Text, recipients, answered message and progress live in the message feature; everything else of
+/// the form is here. The form keeps what was written until the service has taken the message.
+class SendController : public Controller {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("Given by sendControllerProvider")
+    Q_PROPERTY(View view READ view NOTIFY changed)
+    /// Why there are no chats to send to.
+    Q_PROPERTY(QString loadError READ loadError NOTIFY changed)
+    Q_PROPERTY(palindorvex::send::Attachments* attachments READ attachments CONSTANT)
+    /// Goes out in place of the text; an empty one is none.
+    Q_PROPERTY(palindorvex::message_components::PollDraft poll READ poll WRITE setPoll NOTIFY changed)
+    /// The chosen messengers that take polls, and those that don't.
+    Q_PROPERTY(QStringList pollTakers READ pollTakers NOTIFY changed)
+    Q_PROPERTY(QStringList pollRefusers READ pollRefusers NOTIFY changed)
+    Q_PROPERTY(bool applySignature READ applySignature WRITE setApplySignature NOTIFY changed)
+    Q_PROPERTY(
+        bool applyReplacements READ applyReplacements WRITE setApplyReplacements NOTIFY changed)
+    /// Long texts are split, long captions follow on their own.
+    Q_PROPERTY(bool splitLong READ splitLong WRITE setSplitLong NOTIFY changed)
+    /// At the chosen time in place of now.
+    Q_PROPERTY(bool scheduled READ scheduled WRITE setScheduled NOTIFY changed)
+    Q_PROPERTY(palindorvex::message_components::SendTimeChoice* time READ time CONSTANT)
+    /// Why the message can't go out, or what happened to its files.
+    Q_PROPERTY(QString error READ error NOTIFY changed)
+    /// What was written on an earlier visit is back, and the user is told.
+    Q_PROPERTY(bool isDraftRestored READ isDraftRestored NOTIFY changed)
+
+    /// What was handed over last: "text", "document", "album" or "poll".
+    Q_PROPERTY(QString sentKind READ sentKind NOTIFY changed)
+    /// The service has the message: the form can be emptied.
+    Q_PROPERTY(bool isAccepted READ isAccepted NOTIFY changed)
+    /// The message that was scheduled last, and to how many chats.
+    Q_PROPERTY(palindorvex::message::Message scheduledMessage READ scheduledMessage NOTIFY changed)
+    Q_PROPERTY(int scheduledChats READ scheduledChats NOTIFY changed)
+
+public:
+    enum View { Loading, LoadFailed, Form, Sending, ScheduledDone };
+    Q_ENUM(View)
+
+    explicit SendController(Container& container);
+
+    View view() const;
+    QString loadError() const;
+    Attachments* attachments() const { return m_attachments.get(); }
+    const message_components::PollDraft& poll() const { return m_poll; }
+    void setPoll(const message_components::PollDraft& poll);
+    QStringList pollTakers() const { return chosenMessengers(true); }
+    QStringList pollRefusers() const { return chosenMessengers(false); }
+    bool applySignature() const { return m_applySignature; }
+    void setApplySignature(bool apply);
+    bool applyReplacements() const { return m_applyReplacements; }
+    void setApplyReplacements(bool apply);
+    bool splitLong() const { return m_splitLong; }
+    void setSplitLong(bool split);
+    bool scheduled() const { return m_scheduled; }
+    void setScheduled(bool scheduled);
+    message_components::SendTimeChoice* time() { return &m_time; }
+    const QString& error() const { return m_error; }
+    bool isDraftRestored() const { return m_isDraftRestored; }
+    const QString& sentKind() const { return m_sentKind; }
+    bool isAccepted() const;
+    message::Message scheduledMessage() const;
+    int scheduledChats() const { return m_scheduledChats; }
+
+    /// The form as it stands, for the rules.
+    message::SendFacts facts() const;
+
+    /// Opens an empty form, for that day of the Solar Hijri calendar if it is given and not over,
+    /// and then what was written on an earlier visit.
+    Q_INVOKABLE void start(int year = 0, int month = 0, int day = 0);
+    Q_INVOKABLE void loadChats() { m_messages->indexChat(); }
+
+    /// Sends or schedules the message, or says in `error` why not.
+    Q_INVOKABLE void submit();
+    /// An empty form for the next message.
+    Q_INVOKABLE void startAnew();
+    /// From the outcome of a message that the service has not taken, back to the filled form.
+    Q_INVOKABLE void returnToForm();
+    /// The user wants back while the outcome shows.
+    Q_INVOKABLE void backFromSending();
+
+    Q_INVOKABLE void discardDraft();
+    Q_INVOKABLE void closeDraftNote();
+    /// Takes all chats of these messengers out of the recipients.
+    Q_INVOKABLE void deselect(const QStringList& messengers);
+
+private:
+    void onDispose() override;
+
+    void preselect(SolarDate day);
+    QCoro::Task<> open();
+    void restore(const SendDraft& draft);
+    SendDraft draft() const;
+    /// The recipients, the text or the progress of a message have changed.
+    void follow();
+
+    /// Why the form can't be sent as it stands; empty when it can.
+    QString objection();
+    QString kind() const;
+    QCoro::Task<> handOver();
+    QCoro::Task<bool> store(std::optional<QDateTime> sendAt);
+    void keepForm();
+    QStringList chosenMessengers(bool takingPolls) const;
+    /// Something of the form has changed that belongs to the draft.
+    void noteChange();
+
+    std::shared_ptr<message::MessageController> m_messages;
+    std::shared_ptr<RichTextController> m_editor;
+    std::shared_ptr<Attachments> m_attachments;
+    DraftKeeper m_drafts;
+    message_components::SendTimeChoice m_time;
+
+    message_components::PollDraft m_poll;
+    bool m_applySignature = true;
+    bool m_applyReplacements = true;
+    bool m_splitLong = true;
+    bool m_scheduled = false;
+    bool m_isTimeChosen = false;
+    QString m_error;
+    bool m_isDraftRestored = false;
+    QStringList m_recipients;
+
+    QString m_sentKind;
+    bool m_isTaken = false;
+    std::optional<message::Message> m_scheduledMessage;
+    int m_scheduledChats = 0;
+};
+
+inline const Provider<SendController> sendControllerProvider { "sendControllerProvider",
+    Lifetime::Watched,
+    [](Container& container) { return std::make_shared<SendController>(container); } };
+
+}

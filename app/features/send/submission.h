@@ -1,0 +1,14 @@
+#pragma once
+
+#include "features/message/application/send_rules.h"
+
+// The send form's rules in words.
+namespace palindorvex::send {
+
+/// Why the service would not take the message as it stands, without its time; empty when it would.
+QString objectionTo(const message::SendFacts& facts);
+
+/// The names of messengers in one text.
+QString messengerNames(const QStringList& messengers);
+
+}

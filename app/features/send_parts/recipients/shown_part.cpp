@@ -1,0 +1,30 @@
+#include "features/send_parts/recipients/shown_part.h"
+
+#include <QQuickWindow>
+
+namespace palindorvex::send_parts {
+
+void ShownPart::itemChange(ItemChange change, const ItemChangeData& data)
+{
+    if (change == ItemSceneChange) {
+        if (window())
+            disconnect(window(), nullptr, this, nullptr);
+        if (data.window)
+            connect(data.window, &QQuickWindow::afterAnimating, this, &ShownPart::follow);
+    }
+    QQuickItem::itemChange(change, data);
+}
+
+void ShownPart::follow()
+{
+    const auto shown = mapRectFromScene(QRectF({}, window()->size()));
+    const auto from = std::clamp(shown.top(), 0.0, height());
+    const auto to = std::clamp(shown.bottom(), 0.0, height());
+    if (from == m_from && to == m_to)
+        return;
+    m_from = from;
+    m_to = to;
+    Q_EMIT moved();
+}
+
+}

@@ -1,0 +1,149 @@
+#include "core/design/toasts.h"
+#include "core/platform/native_services.h"
+#include "form.h"
+#include "support/test.h"
+
+#include <QSignalSpy>
+#include <QTemporaryDir>
+
+using namespace palindorvex;
+using namespace palindorvex::send;
+
+namespace {
+
+/// Gives these paths, as if the user had chosen them.
+struct PreparedSelector : engine::FileSelector {
+    QStringList paths;
+
+    void open(const QString&, const Filter&, bool, Callback callback) override { callback(paths); }
+    void save(const QString&, const QString&, Callback callback) override { callback({}); }
+};
+
+QString lastToast(Stage& stage)
+{
+    const auto toasts = stage.container.read(toastsProvider);
+    return toasts->rowCount() ? toasts->data(toasts->index(0), Toasts::MessageRole).toString() : QString();
+}
+
+}
+
+/// Files on their way into the message, while they come, go and change.
+class AttachmentsTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void takesFilesUpToTheLimit_data();
+    void takesFilesUpToTheLimit();
+    void takesDroppedFilesOfKnownKinds();
+    void uploadsTheAlbumWhileItChanges();
+    void leavesOneFileAlone();
+    void marksAFileThatFailed();
+};
+
+void AttachmentsTest::takesFilesUpToTheLimit_data()
+{
+    QTest::addColumn<QList<qint64>>("sizes");
+    QTest::addColumn<int>("taken");
+    QTest::addColumn<QString>("notice");
+    QTest::addColumn<QString>("toast");
+
+    constexpr qint64 limit = 50 * 1024 * 1024;
+    QTest::newRow("one at the limit") << QList { limit } << 1 << "" << "";
+    QTest::newRow("one above it") << QList { limit + 1 } << 0 << ""
+                                  << "حجم فایل نباید بیشتر از ۵۰ مگابایت باشد.";
+    QTest::newRow("one of three") << QList<qint64> { 5, limit + 1, 6 } << 2
+                                  << "بعضی فایل‌ها بیشتر از ۵۰ مگابایت بودن و اضافه نشدن." << "";
+}
+
+void AttachmentsTest::takesFilesUpToTheLimit()
+{
+    QFETCH(QList<qint64>, sizes);
+    QTemporaryDir folder;
+    const auto selector = std::make_shared<PreparedSelector>();
+    for (const auto size : sizes) {
+        selector->paths.append(folder.filePath(QString("%1.jpg").arg(selector->paths.size())));
+        QFile file(selector->paths.last());
+        QVERIFY(file.open(QIODevice::WriteOnly) && file.resize(size));
+    }
+    Stage stage;
+    stage.signIn();
+    stage.container.replace<engine::FileSelector>(fileSelectorProvider, selector);
+    const auto attachments = stage.container.read(attachmentsProvider);
+    QSignalSpy notices(attachments.get(), &Attachments::leftOut);
+    attachments->pickFile();
+    QTRY_VERIFY(!attachments->isEmpty() || !lastToast(stage).isEmpty());
+    QTEST(int(attachments->album().size()) + attachments->hasFile(), "taken");
+    QTEST(notices.isEmpty() ? QString() : notices.first().first().toString(), "notice");
+    QTEST(lastToast(stage), "toast");
+}
+
+void AttachmentsTest::takesDroppedFilesOfKnownKinds()
+{
+    Form form;
+    const auto dropped = [](const QString& name) {
+        return QVariantMap { { "name", name }, { "bytes", QByteArray("x") } };
+    };
+    form.send->attachments()->drop({ dropped("setup.exe"), dropped("Report.PDF") });
+    QCOMPARE(lastToast(form.stage), "فایل انتخاب‌شده مجاز نیست");
+    QCOMPARE(form.send->attachments()->fileName(), "Report.PDF");
+}
+
+void AttachmentsTest::uploadsTheAlbumWhileItChanges()
+{
+    Form form;
+    auto& files = *form.send->attachments();
+    form.stage.service.next("POST /api/v1/media", Fault::none().held());
+    files.attach({ { "1", "a.jpg" }, { "2", "b.mp4" }, { "3", "archive.tar.gz" }, { "4", "d.mp3" } });
+    QVERIFY(form.stage.service.waitFor("POST /api/v1/media"));
+    // The answer for the first file must not become that of the next one.
+    files.removeAlbumFile(0);
+    form.stage.service.release();
+    QTRY_VERIFY(!files.isAlbumUploading());
+
+    const auto items = files.albumItems();
+    QCOMPARE(items.size(), 3);
+    QCOMPARE(items[0].type, "video");
+    QCOMPARE(items[1].type, "document");
+    QCOMPARE(items[2].type, "audio");
+    QSet<int> ids;
+    for (const auto& file : files.album()) {
+        QVERIFY(file.isReady());
+        ids.insert(file.mediaId);
+    }
+    QCOMPARE(ids.size(), 3);
+}
+
+void AttachmentsTest::leavesOneFileAlone()
+{
+    Form form;
+    auto& files = *form.send->attachments();
+    files.attach({ { "1", "a.jpg" }, { "2", "b.pdf" } });
+    QTRY_VERIFY(!files.isAlbumUploading());
+    files.removeAlbumFile(0);
+    QVERIFY(files.album().isEmpty());
+    QCOMPARE(files.fileName(), "b.pdf");
+    QVERIFY(form.messages->state().isUploading);
+    QTRY_VERIFY(form.messages->state().hasMedia());
+
+    form.write("با فایل");
+    form.choose({ "telegram" });
+    form.send->submit();
+    QTRY_COMPARE(form.messages->state().streamStatus, "finished");
+    QVERIFY(find(form.posted().last(), "media_id")->is_int64());
+}
+
+void AttachmentsTest::marksAFileThatFailed()
+{
+    Form form;
+    auto& files = *form.send->attachments();
+    form.stage.service.next("POST /api/v1/media", Fault::refused(500));
+    files.attach({ { "1", "a.jpg" }, { "2", "b.jpg" }, { "3", "c.jpg" } });
+    QTRY_VERIFY(!files.isAlbumUploading());
+    QVERIFY(files.album().first().isError && files.album().last().isReady());
+    form.choose({ "telegram" });
+    form.send->submit();
+    QCOMPARE(form.send->error(), "آپلود بعضی فایل‌ها ناموفق بود؛ حذفشون کن یا دوباره انتخاب کن.");
+}
+
+PALINDORVEX_TEST(AttachmentsTest)
+#include "attachments_test.moc"

@@ -1,0 +1,121 @@
+#include "form.h"
+#include "support/test.h"
+
+using namespace palindorvex;
+using namespace palindorvex::send;
+
+/// What was written comes back on the next visit, and only then.
+class DraftTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void survivesARestart();
+    void waitsForTheChats();
+    void keepsThePreselectedTime();
+    void takesWhatIsStored_data();
+    void takesWhatIsStored();
+    void stopsAtTheSignOut();
+    void canBeDiscarded();
+};
+
+void DraftTest::survivesARestart()
+{
+    Form form;
+    form.write("نیمه‌کاره");
+    form.editor->format(0, 4, Attribute::bold, true);
+    const auto chosen = form.choose({ "telegram", "rubika" });
+    form.send->setScheduled(true);
+    const auto time = form.send->time()->picked();
+    QCoreApplication::processEvents();
+    // Left at once, without waiting for the draft to be stored.
+    form.reopen();
+
+    QVERIFY(form.send->isDraftRestored());
+    QCOMPARE(form.text(), "نیمه‌کاره");
+    QCOMPARE(form.editor->document().attributesAt(0).value(Attribute::bold), true);
+    QCOMPARE(form.messages->getSelectedChatIds(), chosen);
+    QVERIFY(form.send->scheduled());
+    QCOMPARE(form.send->time()->picked(), time);
+}
+
+void DraftTest::waitsForTheChats()
+{
+    Form form;
+    form.write("سلام");
+    const auto chosen = form.choose({ "bale" });
+    QCoreApplication::processEvents();
+    form.stage.service.next("GET /api/v1/chats", Fault::refused(500));
+    form.reopen();
+    QCOMPARE(form.send->view(), SendController::LoadFailed);
+
+    form.send->loadChats();
+    QTRY_COMPARE(form.send->view(), SendController::Form);
+    QCOMPARE(form.text(), "سلام");
+    QCOMPARE(form.messages->getSelectedChatIds(), chosen);
+}
+
+void DraftTest::keepsThePreselectedTime()
+{
+    Form form;
+    form.write("سلام");
+    form.send->setScheduled(true);
+    form.reopen(toSolar(QDate::currentDate().addDays(9)));
+    QCOMPARE(form.text(), "سلام");
+    QVERIFY(form.send->time()->picked() > QDateTime::currentDateTime().addDays(8));
+}
+
+void DraftTest::takesWhatIsStored_data()
+{
+    QTest::addColumn<qint64>("age");
+    QTest::addColumn<QString>("schedule");
+    QTest::addColumn<bool>("isTaken");
+    QTest::addColumn<bool>("isScheduled");
+
+    constexpr qint64 week = 7 * 24 * 60 * 60;
+    QTest::newRow("almost a week old") << week - 5 << "[1500,1,1,9,0]" << true << true;
+    QTest::newRow("over a week old") << week + 5 << "[1500,1,1,9,0]" << false << false;
+    QTest::newRow("with a time that is over") << qint64(0) << "[1400,1,1,9,0]" << true << false;
+    QTest::newRow("with a time that is none") << qint64(0) << "[1500,1,1,25,0]" << true << false;
+    QTest::newRow("with a damaged time") << qint64(0) << "[1500,1,\"1\",9,0]" << true << false;
+}
+
+void DraftTest::takesWhatIsStored()
+{
+    QFETCH(qint64, age);
+    QFETCH(QString, schedule);
+    Form form;
+    const auto savedAt = QDateTime::currentDateTime().addSecs(-age).toString(Qt::ISODate);
+    form.stage.container.read(preferencesProvider)
+        ->setValue("send_draft_v1",
+            QString(R"({"delta":[{"insert":"سلام\n"}],"chats":["gone:1"],"schedule":%1,"saved_at":"%2"})")
+                .arg(schedule, savedAt));
+    form.reopen();
+    QTEST(form.send->isDraftRestored(), "isTaken");
+    QTEST(!form.text().isEmpty(), "isTaken");
+    QTEST(!form.storedDraft().isEmpty(), "isTaken");
+    QTEST(form.send->scheduled(), "isScheduled");
+}
+
+void DraftTest::stopsAtTheSignOut()
+{
+    Form form;
+    form.write("راز این کاربر");
+    form.stage.container.read(authStateProvider)->endSession();
+    form.send.reset();
+    QVERIFY(form.storedDraft().isEmpty());
+}
+
+void DraftTest::canBeDiscarded()
+{
+    Form form;
+    form.write("سلام");
+    form.reopen();
+    QVERIFY(form.send->isDraftRestored());
+    form.send->discardDraft();
+    QVERIFY(form.text().isEmpty() && !form.send->isDraftRestored());
+    form.reopen();
+    QVERIFY(form.text().isEmpty());
+}
+
+PALINDORVEX_TEST(DraftTest)
+#include "draft_test.moc"

@@ -1,0 +1,174 @@
+#include "form.h"
+#include "support/test.h"
+
+using namespace palindorvex;
+using namespace palindorvex::send;
+
+/// From the filled form to the outcome, and back where the service has not taken the message.
+class SendingFormTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void emptiesTheFormOnceTheMessageIsOut();
+    void keepsTheFormUntilTheServiceHasTheMessage_data();
+    void keepsTheFormUntilTheServiceHasTheMessage();
+    void schedulesAnAlbum();
+    void keepsTheAlbumThatCouldNotBeScheduled();
+    void opensForADay_data();
+    void opensForADay();
+    void tellsWhyNothingGoesOut();
+};
+
+void SendingFormTest::emptiesTheFormOnceTheMessageIsOut()
+{
+    Form form;
+    form.write("پاییز با کتاب");
+    form.choose({ "telegram", "bale", "eitaa" });
+    form.send->setApplySignature(false);
+    form.send->submit();
+    QTRY_COMPARE(form.send->view(), SendController::Sending);
+    form.send->backFromSending();
+    QTRY_COMPARE(form.messages->state().streamStatus, "finished");
+    QVERIFY(form.send->isAccepted());
+    QVERIFY(form.storedDraft().isEmpty());
+
+    const auto body = form.posted().last();
+    QCOMPARE(*find(body, "content"), toJsonString("پاییز با کتاب"));
+    QCOMPARE(*find(body, "apply_signature"), Json(false));
+    QVERIFY(!find(body, "apply_replacements"));
+
+    form.send->backFromSending();
+    QCOMPARE(form.send->view(), SendController::Form);
+    QVERIFY(form.text().isEmpty() && form.messages->getSelectedChatIds().isEmpty());
+    QVERIFY(form.send->applySignature());
+}
+
+void SendingFormTest::keepsTheFormUntilTheServiceHasTheMessage_data()
+{
+    QTest::addColumn<Fault>("fault");
+    QTest::newRow("refused") << Fault::refused(422, "این چت بسته است.");
+    QTest::newRow("answer lost") << Fault::answerLost();
+}
+
+void SendingFormTest::keepsTheFormUntilTheServiceHasTheMessage()
+{
+    QFETCH(Fault, fault);
+    Form form;
+    form.write("متنی که نباید گم شود");
+    form.send->attachments()->attach({ { "image", "a.jpg" }, { "another", "b.jpg" } });
+    QTRY_VERIFY(!form.send->attachments()->isAlbumUploading());
+    const auto chosen = form.choose({ "telegram", "bale" });
+    form.stage.service.next("POST /api/v1/messages", fault);
+    form.send->submit();
+    QTRY_COMPARE(form.messages->state().streamStatus, "finished");
+    QVERIFY(!form.send->isAccepted());
+
+    form.send->backFromSending();
+    QCOMPARE(form.send->view(), SendController::Form);
+    QCOMPARE(form.text(), "متنی که نباید گم شود");
+    QCOMPARE(form.messages->getSelectedChatIds(), chosen);
+    QCOMPARE(form.send->attachments()->album().size(), 2);
+    QTRY_VERIFY(form.storedDraft().contains("متنی که نباید گم شود"));
+
+    // To the service it is the same message, which therefore never goes out twice.
+    form.send->submit();
+    QTRY_COMPARE(form.messages->state().streamStatus, "finished");
+    QTRY_VERIFY(form.send->isAccepted());
+    QCOMPARE(toBytes(form.posted().first()), toBytes(form.posted().last()));
+    QTRY_VERIFY(form.storedDraft().isEmpty());
+}
+
+void SendingFormTest::schedulesAnAlbum()
+{
+    Form form;
+    form.write("آلبوم فردا");
+    form.send->attachments()->attach({ { "1", "a.jpg" }, { "2", "b.mp4" }, { "3", "c.pdf" } });
+    form.choose({ "telegram", "eitaa" });
+    form.send->setScheduled(true);
+    const auto time = *form.send->time()->picked();
+    form.send->submit();
+    QCOMPARE(form.send->error(), "هنوز فایل‌ها در حال آپلودن…");
+    QTRY_VERIFY(!form.send->attachments()->isAlbumUploading());
+    form.send->submit();
+    QTRY_COMPARE(form.send->view(), SendController::ScheduledDone);
+    QCOMPARE(form.send->scheduledChats(), 2);
+    QCOMPARE(form.send->scheduledMessage().sendAt->toSecsSinceEpoch(), time.toSecsSinceEpoch());
+    QCOMPARE(form.send->scheduledMessage().type, "album");
+
+    form.send->startAnew();
+    QCOMPARE(form.send->view(), SendController::Form);
+    QVERIFY(form.text().isEmpty() && form.send->attachments()->isEmpty());
+}
+
+void SendingFormTest::keepsTheAlbumThatCouldNotBeScheduled()
+{
+    Form form;
+    form.write("آلبوم");
+    form.send->attachments()->attach({ { "1", "a.jpg" }, { "2", "b.jpg" } });
+    form.choose({ "telegram" });
+    form.send->setScheduled(true);
+    QTRY_VERIFY(!form.send->attachments()->isAlbumUploading());
+    form.stage.service.next("POST /api/v1/messages", Fault::refused(500));
+    form.send->submit();
+    QVERIFY(form.messages->state().isLoadingStore);
+    QTRY_VERIFY(!form.messages->state().isLoadingStore);
+    QCOMPARE(form.send->view(), SendController::Form);
+    QCOMPARE(form.send->attachments()->album().size(), 2);
+    QCOMPARE(form.text(), "آلبوم");
+    QVERIFY(form.send->scheduled());
+}
+
+void SendingFormTest::opensForADay_data()
+{
+    QTest::addColumn<int>("daysAhead");
+    QTest::addColumn<bool>("isScheduled");
+    QTest::newRow("today") << 0 << true;
+    QTest::newRow("another day") << 5 << true;
+    QTest::newRow("a day that is over") << -2 << false;
+}
+
+void SendingFormTest::opensForADay()
+{
+    QFETCH(int, daysAhead);
+    Form form;
+    const auto inAnHour = QDateTime::currentDateTime().addSecs(60 * 60);
+    form.reopen(toSolar(QDate::currentDate().addDays(daysAhead)));
+    QTEST(form.send->scheduled(), "isScheduled");
+    // After 23:00, the hour is one of the next day.
+    if (form.send->scheduled())
+        QVERIFY(std::abs(form.send->time()->picked()->secsTo(inAnHour.addDays(daysAhead))) <= 120);
+}
+
+void SendingFormTest::tellsWhyNothingGoesOut()
+{
+    Form form;
+    const auto reason = [&] {
+        form.send->submit();
+        return form.send->error();
+    };
+    QCOMPARE(reason(), "لطفاً یک متن وارد کنید یا یک فایل آپلود کنید.");
+    form.write(QString(1100, 'a'));
+    QCOMPARE(reason(), "حداقل یک چت را انتخاب کنید.");
+
+    form.choose({ "telegram", "bale" });
+    form.send->setPoll({ "کدام؟", { "این", "آن" } });
+    QCOMPARE(reason(), "بله نظرسنجی ندارد؛ این چت‌ها را از گیرنده‌ها بردارید");
+    form.send->setPoll({});
+
+    form.send->attachments()->attach({ { "image", "a.jpg" } });
+    QCOMPARE(reason(), "لطفاً منتظر بمانید تا بارگذاری کامل شود.");
+    QTRY_VERIFY(form.messages->state().hasMedia());
+    form.send->setSplitLong(false);
+    QVERIFY(reason().startsWith("متن برای تلگرام از حد مجاز بیشتره (۱۱۰۰ از "));
+    form.send->setSplitLong(true);
+
+    form.send->setScheduled(true);
+    form.send->time()->setHour("24");
+    QCOMPARE(reason(), "فرمت زمان نادرست است.");
+    form.send->time()->start(QDateTime::currentDateTime().addSecs(-60));
+    QCOMPARE(reason(), "زمان انتخاب‌شده باید در آینده باشد.");
+    QVERIFY(form.posted().isEmpty());
+}
+
+PALINDORVEX_TEST(SendingFormTest)
+#include "sending_test.moc"
