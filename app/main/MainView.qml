@@ -7,6 +7,10 @@ FocusScope {
     id: root
 
     readonly property StartUp startUp: App.watch(root, "startUpProvider")
+    // A popup that closes gives the keyboard to the window, and not to what is in it.
+    readonly property bool hasLostFocus: Window.window && Window.activeFocusItem === Window.contentItem
+
+    onHasLostFocusChanged: if (hasLostFocus) forceActiveFocus()
 
     anchors.fill: parent
     focus: true

@@ -12,6 +12,13 @@ namespace {
 
 using engine::SecureStore;
 
+#ifdef Q_OS_LINUX
+// Where no key ring runs, the bus that leads to it fails in many ways.
+constexpr auto otherError = SecureStore::Error::Unavailable;
+#else
+constexpr auto otherError = SecureStore::Error::Other;
+#endif
+
 SecureStore::Outcome outcomeOf(const QKeychain::Job& job)
 {
     switch (job.error()) {
@@ -25,8 +32,9 @@ SecureStore::Outcome outcomeOf(const QKeychain::Job& job)
         break;
     }
     // Only the words tell that a store refuses to write over an item.
-    const bool exists = job.errorString().contains("already exists");
-    return { exists ? SecureStore::Error::AlreadyExists : SecureStore::Error::Other, {},
+    if (job.errorString().contains("already exists"))
+        return { SecureStore::Error::AlreadyExists, {}, job.errorString() };
+    return { job.error() == QKeychain::OtherError ? otherError : SecureStore::Error::Other, {},
         job.errorString() };
 }
 

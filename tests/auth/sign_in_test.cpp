@@ -82,6 +82,7 @@ void SignInTest::reachesEverythingByTab()
     Stage stage;
     stage.open("Auth/AuthScreen");
     stage.type("09121234567");
+    stage.settle();
     QCOMPARE(tabStops(stage), QStringList({ "sendCode", "terms", "privacy", "phone" }));
     stage.press(Qt::Key_Return);
     stage.await("editNumber");

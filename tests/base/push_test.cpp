@@ -84,10 +84,12 @@ void PushTest::opensOnlyWebPages()
 {
     Stage stage;
     QVERIFY(NotificationNavigator::openUrl("https://palindorvex.example/news"));
+    QVERIFY(NotificationNavigator::openUrl(" https://palindorvex.example/a b|c "));
     QVERIFY(!NotificationNavigator::openUrl("file:///etc/passwd"));
     QVERIFY(!NotificationNavigator::openUrl("tel:110"));
     QVERIFY(!NotificationNavigator::openUrl(""));
-    QCOMPARE(stage.launcher->opened, QList<QUrl>({ QUrl("https://palindorvex.example/news") }));
+    QCOMPARE(stage.launcher->opened.size(), 2);
+    QCOMPARE(stage.launcher->opened.last().toEncoded(), "https://palindorvex.example/a%20b%7Cc");
 
     stage.launcher->accepts = false;
     QVERIFY(!NotificationNavigator::openUrl("https://palindorvex.example/news"));

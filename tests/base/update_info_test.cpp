@@ -34,6 +34,7 @@ void UpdateInfoTest::offersWhatIsMeantForTheBuild_data()
     const Versions bazaar { { "bazaar", "1.9.2" }, { "myket", "1.9.2" }, { "direct", "1.9.4" } };
     row("its own version", "windows", "2.0.0", "1.0.0", { { "windows", "1.9.2" } }, "1.9.2");
     row("the common version", "windows", "1.10.0", "1.9.1", { { "macos", "1.9.2" } }, "1.10.0");
+    row("a blank behind it", "windows", "1.9.2\n", "1.0.0", {}, "1.9.2");
     row("nothing newer", "windows", "1.9.1.0", "1.0.0", {}, "");
     row("no version at all", "windows", "1.9.2b", "1.9.2", {}, "");
     row("macOS without its own", "macos", "2.0.0", "2.0.0", {}, "");

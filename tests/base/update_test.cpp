@@ -32,6 +32,26 @@ public:
     void exit() override { hasExited = true; }
 };
 
+/// An Android device whose user first has to allow the installation.
+class AndroidDevice : public PackageInstaller {
+public:
+    bool isAllowed = false;
+    QStringList opened;
+
+    QStringList supportedAbis() override { return { "x86", "x86_64" }; }
+    QCoro::Task<bool> mayInstall() override { co_return isAllowed; }
+    QCoro::Task<bool> open(QString package) override
+    {
+        opened.append(package);
+        co_return true;
+    }
+    QCoro::Task<> openSettings() override
+    {
+        isAllowed = true;
+        co_return;
+    }
+};
+
 /// A Windows build whose downloads come from the stand-in, with a temporary folder of its own.
 struct UpdateStage : Stage {
     QTemporaryDir temporary;
@@ -92,6 +112,8 @@ private Q_SLOTS:
     void saysWhenTheSetupDoesNotStart();
     void sendsEachEditionToItsUpdate_data();
     void sendsEachEditionToItsUpdate();
+    void installsAPackageOnceTheUserAllowsIt();
+    void startsOneUpdateAtATime();
     void asksAgainAfterThreeDays();
     void cannotBeSentAwayWhenForced();
     void tellsWhatACheckFound();
@@ -228,18 +250,15 @@ void UpdateTest::sendsEachEditionToItsUpdate_data()
     QTest::addColumn<StoreType>("store");
     QTest::addColumn<bool>("isDirect");
     QTest::addColumn<QString>("page");
-    QTest::addColumn<AppUpdate::Step>("step");
-    const auto row = [](const char* name, StoreType store, bool isDirect, const char* page,
-                         AppUpdate::Step step = AppUpdate::Closed) {
-        QTest::newRow(name) << store << isDirect << page << step;
+    const auto row = [](const char* name, StoreType store, bool isDirect, const char* page) {
+        QTest::newRow(name) << store << isDirect << page;
     };
     row("a store that updates directly", StoreType::Bazaar, true,
         "/apk/v1.9.2/palindorvex-arm64-v8a-release.apk");
     row("a store", StoreType::Myket, false, "");
     row("Sibapp", StoreType::Sibapp, false, "/sibapp");
     row("the web", StoreType::Web, false, "/download");
-    // Nothing here installs Android packages.
-    row("Android without a store", StoreType::Direct, false, "", AppUpdate::Permission);
+    row("Android without an installer", StoreType::Direct, false, "/download");
 }
 
 void UpdateTest::sendsEachEditionToItsUpdate()
@@ -253,7 +272,53 @@ void UpdateTest::sendsEachEditionToItsUpdate()
     update->startUpdate({ .version = "1.9.2", .direct = isDirect });
 
     QTEST(stage.launcher->opened.value(0).path(), "page");
-    QTEST(update->step(), "step");
+    QCOMPARE(update->step(), AppUpdate::Closed);
+}
+
+void UpdateTest::installsAPackageOnceTheUserAllowsIt()
+{
+    UpdateStage stage;
+    StoreConfig::setType(StoreType::Direct);
+    const auto device = std::make_shared<AndroidDevice>();
+    stage.container.replace<PackageInstaller>(packageInstallerProvider, device);
+    stage.service.next(
+        "GET /apk/v1.9.2/palindorvex-arm64-v8a-release.apk", Fault::answered("a package"));
+    const auto update = stage.container.read(base::appUpdateProvider);
+
+    update->startUpdate({ .version = "1.9.2" });
+    QCOMPARE(update->step(), AppUpdate::Permission);
+    update->run(UpdateAction::OpenSettings);
+    QTRY_COMPARE(update->step(), AppUpdate::Ready);
+    update->run(UpdateAction::Install);
+
+    const auto package = stage.temporary.filePath("updates/update.apk");
+    QCOMPARE(device->opened, QStringList({ package, package }));
+}
+
+void UpdateTest::startsOneUpdateAtATime()
+{
+    UpdateStage stage;
+    stage.loadAccountOffering("1.9.2");
+    stage.open("Base/UpdateLayer");
+    const auto prompts = stage.container.read(base::updatePromptsProvider);
+    stage.service.next(setup, Fault::none().held());
+    prompts->offerUpdate();
+    const auto* button = stage.await("startUpdate");
+    stage.settle();
+    const auto middle = button->mapToScene(QPointF(button->width() / 2, 20)).toPoint();
+    QTest::mouseClick(&stage.window(), Qt::LeftButton, {}, middle);
+    QTest::mouseClick(&stage.window(), Qt::LeftButton, {}, middle);
+    QVERIFY(stage.service.waitFor("GET /windows/*"));
+    stage.await("انصراف");
+    QCOMPARE(stage.service.requests("GET /windows/*").size(), 1);
+
+    // Even a forced one waits until the dialog is closed.
+    stage.loadAccountOffering("1.9.3", "1.9.3");
+    prompts->offerUpdate();
+    QVERIFY(!prompts->isForcedOpen());
+    stage.click("انصراف");
+    prompts->offerUpdate();
+    QVERIFY(prompts->isForcedOpen());
 }
 
 void UpdateTest::asksAgainAfterThreeDays()

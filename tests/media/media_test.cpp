@@ -87,6 +87,9 @@ void MediaTest::keepsEachSegmentOfAPathInItsPlace()
     const auto request = stage.service.requests("GET /api/v1/media/*").first();
     QCOMPARE(request.path, "/api/v1/media/messages/گزارش 100%?a=1#b.pdf");
     QVERIFY(request.query.isEmpty());
+
+    QVERIFY(!await(service->show("messages/../../me")));
+    QVERIFY(stage.service.requests("GET /api/v1/me").isEmpty());
 }
 
 void MediaTest::saysWhyAFileWasRefused()

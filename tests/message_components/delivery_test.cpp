@@ -15,7 +15,8 @@ private Q_SLOTS:
     void takesTurns();
     void givesUpAfterAWhile();
     void followsUntilDelivered();
-    void waitsBehindOtherPages();
+    void restsOutOfSight_data();
+    void restsOutOfSight();
     void followsDeletions();
     void checksEverythingAtOnce();
     void checksWhatHasNoRecord();
@@ -98,17 +99,32 @@ void DeliveryTest::followsUntilDelivered()
     QTRY_COMPARE(list.requests(), 4);
 }
 
-void DeliveryTest::waitsBehindOtherPages()
+void DeliveryTest::restsOutOfSight_data()
 {
+    QTest::addColumn<bool>("isOtherProgram");
+    QTest::newRow("behind another page") << false;
+    QTest::newRow("behind another program") << true;
+}
+
+void DeliveryTest::restsOutOfSight()
+{
+    QFETCH(bool, isOtherProgram);
     FollowedList list({ messageWith(5, Delivery::Running) });
     auto* page = list.open();
     QTRY_VERIFY(list.requests() > 1);
-    page->setEnabled(false);
-    QTest::qWait(60);
-    const int before = list.requests();
+    page->setEnabled(isOtherProgram);
+    if (isOtherProgram) {
+        list.stage.window().hide();
+        QTRY_VERIFY(QGuiApplication::applicationState() != Qt::ApplicationActive);
+    }
     QTest::qWait(100);
+    const int before = list.requests();
+    QTest::qWait(150);
     QCOMPARE(list.requests(), before);
+
     page->setEnabled(true);
+    list.stage.window().show();
+    list.stage.window().requestActivate();
     QTRY_VERIFY(list.requests() > before);
 }
 

@@ -69,6 +69,9 @@ void PollTest::isWrittenWithTheKeyboard()
         stage.press(Qt::Key_Return);
     }
     QVERIFY(stage.await("poll-option-3"));
+    stage.click("poll-question");
+    stage.press(Qt::Key_Tab);
+    QVERIFY(stage.find("poll-option-0")->hasActiveFocus());
     stage.click("poll-multiple");
     stage.press(Qt::Key_Return, Qt::ControlModifier);
     QTRY_COMPARE(submitted->size(), 1);

@@ -16,10 +16,12 @@ void palindorvex::paintScreens(Screens& screens)
     screens.paint("poll-new",
         [](Stage& stage, QSize size) { stage.popUp("MessageComponents/PollSheet", {}, size); });
     screens.paint("poll-edit", [](Stage& stage, QSize size) {
-        const PollDraft poll { "کدام کتاب را برای باشگاه کتاب‌خوانی دی‌ماه انتخاب "
+        const PollDraft poll { "کدام کتاب را برای باشگاه کتاب‌خوانی دی‌ماه "
+                               "انتخاب "
                                "کنیم؟",
             { "بوف کور", "سووشون", "کلیدر", "شازده احتجاب", "سووشون",
-                "یک گزینهٔ بلند که تا نزدیک مرز صد نویسه می‌رسد و باید شمارنده‌اش را کنار خودش "
+                "یک گزینهٔ بلند که تا نزدیک مرز صد نویسه می‌رسد و باید شمارنده‌اش را کنار "
+                "خودش "
                 "نشان بدهد تمام",
                 "ماهی سیاه کوچولو" },
             true };
@@ -57,5 +59,8 @@ void palindorvex::paintScreens(Screens& screens)
                             "نمی‌شود."));
         stage.click("send-time-0");
         stage.click("reschedule-save");
+    });
+    screens.paint("sheet-shell", [](Stage& stage, QSize size) {
+        stage.popUp("MessageComponentsGallery/ShellExample", {}, size);
     });
 }

@@ -96,6 +96,7 @@ void NotificationsScreenTest::keepsItsPlaceWhileItReloads()
             Q_ARG(double, view->property("contentY").toDouble() + 50));
         return row;
     };
+    stage.settle();
     QMetaObject::invokeMethod(view, "positionViewAtIndex", Q_ARG(int, 6), Q_ARG(int, 0));
     stage.settle();
     QCOMPARE(topRow(), 6);

@@ -11,6 +11,7 @@ private Q_SLOTS:
     void connectsABot();
     void signsInWithACode_data();
     void signsInWithACode();
+    void signsInToRubikaWithAPassKey_data();
     void signsInToRubikaWithAPassKey();
     void signsInToEitaaWithAPassword();
     void staysAtItsStepWhenRefused_data();
@@ -79,13 +80,23 @@ void ConnectingTest::signsInWithACode()
     QVERIFY(shop.detail().isSending());
 }
 
+void ConnectingTest::signsInToRubikaWithAPassKey_data()
+{
+    QTest::addColumn<bool>("status");
+    QTest::newRow("asked for as a success") << true;
+    QTest::newRow("asked for as a refusal") << false;
+}
+
 void ConnectingTest::signsInToRubikaWithAPassKey()
 {
+    QFETCH(bool, status);
     Shop shop(Shop::newcomer);
     shop.open("rubika_plus");
+    shop.service.next("POST /api/v1/platforms", Fault::changed({ { "status", status } }), 2);
 
     QVERIFY(await(shop.messengers->store("rubika_plus", "09121234567")).isSuccessful);
     QVERIFY(shop.detail().passKeyRequired && shop.state().rubikaPlusPhone.isEmpty());
+    QVERIFY(shop.state().isSuccessful && shop.state().message.isEmpty());
 
     const auto wrong = await(shop.messengers->submitRubikaPlusPasskey(shop.detail().phone, "0000"));
     QVERIFY(!wrong.isSuccessful);

@@ -56,6 +56,9 @@ void InstagramTest::loadsByItselfAndForEachUser()
     QVERIFY(shop.service.waitFor("GET /api/v1/platforms/instagram", loads + 1));
     shop.settleLoads();
     await(shop.account->base());
+    // Nor is there anything to load once they have signed out.
+    shop.account->reset();
+    QTRY_VERIFY(!shop.page().platform);
     QTest::qWait(50);
     QCOMPARE(shop.service.requests("GET /api/v1/platforms/instagram").size(), loads + 1);
 }

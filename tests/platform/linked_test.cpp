@@ -10,6 +10,8 @@ class LinkedTest : public QObject {
 private Q_SLOTS:
     void switchesSendingOffAndOn();
     void unlinksAMessenger();
+    void showsNoOldDetailAfterUnlinking_data();
+    void showsNoOldDetailAfterUnlinking();
     void keepsWhatCouldNotBeUnlinked();
     void repairsABot();
     void showsTheEventsOfOneBot();
@@ -59,6 +61,44 @@ void LinkedTest::unlinksAMessenger()
     await(std::move(chats));
     QVERIFY(shop.state().splusChatsByType.isEmpty());
     QTRY_VERIFY(shop.state().platform && !shop.detail().isLinked());
+}
+
+void LinkedTest::showsNoOldDetailAfterUnlinking_data()
+{
+    using Question = std::function<QCoro::Task<Outcome>(PlatformController&)>;
+    QTest::addColumn<QString>("name");
+    QTest::addColumn<QString>("request");
+    QTest::addColumn<Question>("ask");
+    QTest::newRow("a refresh") << "telegram"
+                               << "GET /api/v1/platforms/telegram"
+                               << Question([](auto& m) { return m.refreshChats("telegram"); });
+    QTest::newRow("a WhatsApp check")
+        << "whatsapp"
+        << "GET /api/v1/platforms/whatsapp/check"
+        << Question([](auto& m) { return m.checkWhatsappConnection(); });
+}
+
+void LinkedTest::showsNoOldDetailAfterUnlinking()
+{
+    QFETCH(QString, name);
+    QFETCH(QString, request);
+    QFETCH(std::function<QCoro::Task<Outcome>(PlatformController&)>, ask);
+    Shop shop;
+    shop.open(name);
+    const auto earlier = shop.service.requests(request).size();
+    shop.service.next(request, Fault::none().held());
+    auto asking = ask(*shop.messengers);
+    QVERIFY(shop.service.waitFor(request, earlier + 1));
+
+    await(shop.messengers->destroy(name));
+    QTRY_VERIFY(shop.state().platform && !shop.state().isLoadingShow);
+    const auto unlinked = shop.state();
+    QVERIFY(!unlinked.isLoadingChatRefresh && !unlinked.isCheckingWhatsapp);
+    shop.service.release();
+    await(std::move(asking));
+
+    QCOMPARE(shop.state(), unlinked);
+    QVERIFY(!shop.detail().isLinked() && !shop.row(name).isLinked());
 }
 
 void LinkedTest::keepsWhatCouldNotBeUnlinked()

@@ -56,6 +56,14 @@ void WhatsappTest::linksByAPairingCode()
     shop.messengers->clearPairingCode();
     await(shop.messengers->checkWhatsappConnection());
     QVERIFY(shop.state().pairingCode.isEmpty());
+
+    // Only unlinking WhatsApp itself makes its code worthless, whatever is on show.
+    await(shop.messengers->connectWhatsapp("phone", "09121234567"));
+    await(shop.messengers->show("bale"));
+    await(shop.messengers->destroy("bale"));
+    QCOMPARE(shop.state().pairingCode, "K7QF2M9X");
+    await(shop.messengers->destroy("whatsapp"));
+    QVERIFY(shop.state().pairingCode.isEmpty());
 }
 
 void WhatsappTest::showsTheCodeWithAndWithoutItsPrefix()

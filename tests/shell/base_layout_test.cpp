@@ -114,7 +114,10 @@ void BaseLayoutTest::asksBeforeSigningOut()
     QTRY_COMPARE(stage.find("accountName")->property("text"), "نیلوفر احمدی");
     stage.click("accountMenu");
     stage.click("signOut");
-    stage.click("انصراف");
+    QVERIFY(stage.await("انصراف"));
+    stage.settle();
+    // The safe answer has the focus.
+    stage.press(Qt::Key_Space);
     QTRY_VERIFY(!stage.find("انصراف"));
     QVERIFY(session->isSignedIn());
 

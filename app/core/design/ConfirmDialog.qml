@@ -64,6 +64,7 @@ Dialog {
 
             Button {
                 objectName: "platform-unlink-cancel"
+                focus: true
                 width: (answers.width - answers.spacing) / 2
                 outlined: true
                 accent: Theme.onSurface

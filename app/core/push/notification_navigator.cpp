@@ -82,9 +82,7 @@ void NotificationNavigator::navigateToScreen(
 
 bool NotificationNavigator::openUrl(const QString& address)
 {
-    const QUrl url(address.trimmed(), QUrl::StrictMode);
-    const bool isWebPage = url.scheme() == "https" || url.scheme() == "http";
-    return isWebPage && openAddress(url);
+    return openWebPage(QUrl(address.trimmed()));
 }
 
 }

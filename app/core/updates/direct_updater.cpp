@@ -32,7 +32,7 @@ QUrl DirectUpdater::apkUrl(const QString& version, const QString& abi) const
 
 QCoro::Task<bool> DirectUpdater::canInstall()
 {
-    co_return m_installer&& co_await m_installer->mayInstall();
+    co_return co_await m_installer->mayInstall();
 }
 
 QCoro::Task<Updater::Download> DirectUpdater::download(
@@ -49,7 +49,7 @@ QCoro::Task<Updater::Download> DirectUpdater::download(
 
 QCoro::Task<bool> DirectUpdater::install(QString file)
 {
-    co_return m_installer&& co_await m_installer->open(file);
+    co_return co_await m_installer->open(file);
 }
 
 }

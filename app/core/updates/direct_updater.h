@@ -26,6 +26,7 @@ inline const Provider<PackageInstaller> packageInstallerProvider { "packageInsta
 /// Updates the Android edition that is distributed outside the stores.
 class DirectUpdater : public Updater {
 public:
+    /// Without an installer, it only knows where the packages are.
     DirectUpdater(QUrl downloadSite, std::shared_ptr<PackageInstaller> installer);
 
     QString abi() const;

@@ -34,7 +34,8 @@ UpdateInfo resolveUpdate(const AccountSummary& summary, const QString& store)
     const bool direct = updatesDirectly(summary, store);
     // The macOS build has its own updater and asks only for what is meant for it.
     const auto otherwise = store == "macos" ? QString() : summary.appVersion;
-    const auto target = summary.storeVersions.value(direct ? "direct" : store, otherwise);
+    // It becomes part of an address, where a blank around it would lead nowhere.
+    const auto target = summary.storeVersions.value(direct ? "direct" : store, otherwise).trimmed();
     if (compareVersions(running, target) >= 0)
         return {};
     const bool forced = compareVersions(running, summary.minVersion) < 0

@@ -39,6 +39,9 @@ QCoro::Task<ServiceResult<StoreResponse>> MediaService::store(QByteArray bytes, 
 
 QCoro::Task<ServiceResult<HttpResponse>> MediaService::show(QString path, Progress onReceived)
 {
+    // No escaping keeps these in their place: they would lead out of the store.
+    if (path.split('/').contains(".."))
+        co_return unexpectedFailure();
     HttpRequest request { .path = "/api/v1/media/" + escaped(path) };
     request.headers = { { "Accept", "*/*" } };
     request.onReceived = std::move(onReceived);

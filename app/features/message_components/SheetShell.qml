@@ -107,7 +107,7 @@ Sheet {
 
         Divider {
             width: parent.width
-            visible: root.contentItem.contentHeight > root.contentItem.height + 1
+            visible: root.height === root.highest
         }
         Item {
             id: actionPlace

@@ -73,6 +73,7 @@ T.AbstractButton {
             Button {
                 anchors.left: parent.left
                 visible: root.row.isLong
+                implicitWidth: implicitContentWidth
                 implicitHeight: 32
                 leftPadding: 0
                 rightPadding: 0

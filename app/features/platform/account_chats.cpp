@@ -41,11 +41,10 @@ bool leadsOn(const EitaaAccountChatPage& page, const QString& cursor)
 void take(AccountChats& list, const EitaaAccountChatPage& page, const QString& cursor)
 {
     if (!page.status || !leadsOn(page, cursor)) {
-        list.error = page.message.isEmpty()
-            ? text("ادامه فهرست چت‌ها دریافت نشد. دوباره تلاش "
-                   "کنید.",
-                "Could not load the next chat page. Try again.")
-            : page.message;
+        list.error = page.message.isEmpty() ? text("ادامه فهرست چت‌ها دریافت نشد. دوباره تلاش "
+                                                   "کنید.",
+                         "Could not load the next chat page. Try again.")
+                                            : page.message;
         return;
     }
     if (cursor.isEmpty())

@@ -29,6 +29,12 @@ QString localPhone(const QString& phone)
     return international.match(phone).hasMatch() ? '0' + phone.mid(2) : phone;
 }
 
+bool asksForPassKey(const std::optional<Platform>& detail)
+{
+    return detail && detail->name == "rubika_plus" && detail->passKeyRequired
+        && !detail->phone.isEmpty();
+}
+
 bool hasSomethingToShow(const std::optional<Platform>& detail)
 {
     return detail
@@ -58,11 +64,22 @@ QCoro::Task<Outcome> PlatformController::requestConnection(
     const auto answer = co_await m_service->store(name, value, passKey);
     if (name == eitaaAccount && operation.isLate())
         co_return {};
-    if (operation.accepts(answer))
+    if (answer && asksForPassKey(answer->data))
+        takePassKeyStep(*answer, operation);
+    else if (operation.accepts(answer))
         takeConnection(name, *answer, operation);
-    else if (answer && answer->data && answer->data->passKeyInvalid)
-        operation.fail(wrongPassKey());
     co_return operation.outcome();
+}
+
+void PlatformController::takePassKeyStep(StoreResponse answer, Operation& operation)
+{
+    // Only a wrong pass key is a failure, whatever status the service gives the question for it.
+    const auto& detail = *answer.data;
+    answer.status = !detail.passKeyInvalid;
+    answer.message = wrongPassKey();
+    operation.accepts(ServiceResult<StoreResponse>(answer));
+    showDetail(detail.name, detail);
+    m_state.rubikaPlusPhone.clear();
 }
 
 void PlatformController::takeConnection(
@@ -73,7 +90,7 @@ void PlatformController::takeConnection(
         takeEitaaAccount(withKnownChats(*detail));
         return;
     }
-    if (detail && takeSignInStep(*detail, operation))
+    if (detail && takeCodeStep(*detail))
         return;
     operation.say(answer.message);
     if (hasSomethingToShow(detail))
@@ -82,19 +99,10 @@ void PlatformController::takeConnection(
         m_state.platform.reset();
 }
 
-bool PlatformController::takeSignInStep(const Platform& detail, Operation& operation)
+bool PlatformController::takeCodeStep(const Platform& detail)
 {
     const bool isRubika = detail.name == "rubika_plus";
-    if ((!isRubika && detail.name != "splus") || detail.phone.isEmpty())
-        return false;
-    if (isRubika && detail.passKeyRequired) {
-        if (detail.passKeyInvalid)
-            operation.fail(wrongPassKey());
-        showDetail(detail.name, detail);
-        m_state.rubikaPlusPhone.clear();
-        return true;
-    }
-    if (detail.status)
+    if ((!isRubika && detail.name != "splus") || detail.phone.isEmpty() || detail.status)
         return false;
     showDetail(detail.name, withKnownChats(detail));
     (isRubika ? m_state.rubikaPlusPhone : m_state.splusPhone) = detail.phone;

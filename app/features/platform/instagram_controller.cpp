@@ -23,7 +23,7 @@ InstagramController::InstagramController(Container& container)
     , m_user(m_account->state().user.id)
 {
     connect(m_account.get(), &Controller::changed, this, &InstagramController::followUser);
-    onReset();
+    loadSoon();
 }
 
 void InstagramController::followUser()
@@ -37,6 +37,13 @@ void InstagramController::followUser()
 void InstagramController::onReset()
 {
     m_state = {};
+    // After a sign-out there is nobody to load for.
+    if (m_user)
+        loadSoon();
+}
+
+void InstagramController::loadSoon()
+{
     const auto loadFirst = [this] {
         if (!isDisposed())
             load();

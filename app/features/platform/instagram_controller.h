@@ -56,6 +56,7 @@ public:
 
 private:
     void onReset() override;
+    void loadSoon();
 
     bool isWorking() const { return m_state.loading || m_state.busy; }
     void begin(bool InstagramState::*flag);

@@ -20,8 +20,7 @@ constexpr Words officialRequired { "اتصال رسمی: «ورود با این�
                                    "و دسترسی پالیندورکس را تأیید کنید، بعد به همین صفحه برگردید.",
     "Official connection: tap “Sign in with Instagram”, sign in to this page and approve "
     "Palindorvex's access, then come back to this page." };
-constexpr Words otherPage { "این پیج اینستاگرام با پیج وصل‌شده فرق دارد. برای تغییر "
-                            "پیج، "
+constexpr Words otherPage { "این پیج اینستاگرام با پیج وصل‌شده فرق دارد. برای تغییر پیج، "
                             "اول "
                             "اتصال پیج فعلی را قطع کنید.",
     "This is a different Instagram page. To switch pages, first unlink the current one." };
@@ -37,20 +36,17 @@ constexpr Words declined { "اینستاگرام ورود را نپذیرفت. �
                            "دسترسی انتشار را برای همان پیج تأیید کنید.",
     "Instagram declined the sign-in. Reopen the Instagram sign-in page and approve publishing "
     "access for the same page." };
-constexpr Words securityCheck { "اینستاگرام برای ورود بررسی امنیتی می‌خواهد. بررسی را "
-                                "در "
+constexpr Words securityCheck { "اینستاگرام برای ورود بررسی امنیتی می‌خواهد. بررسی را در "
                                 "خود "
                                 "اینستاگرام کامل کنید و سپس دوباره اتصال را بررسی کنید.",
     "Instagram requires a security check. Complete it in Instagram, then check the connection "
     "again." };
-constexpr Words twoFactorOff { "تأیید دومرحله‌ای برای این صفحه اینستاگرام خاموش است. آن "
-                               "را "
+constexpr Words twoFactorOff { "تأیید دومرحله‌ای برای این صفحه اینستاگرام خاموش است. آن را "
                                "در "
                                "اینستاگرام روشن کنید (مراحل پایین را ببینید) و دوباره وارد شوید.",
     "Two-factor authentication is off for this Instagram page. Turn it on in Instagram (see the "
     "steps below), then sign in again." };
-constexpr Words twoFactorUnclear { "اینستاگرام روشن بودن تأیید دومرحله‌ای را تأیید "
-                                   "نکرد. "
+constexpr Words twoFactorUnclear { "اینستاگرام روشن بودن تأیید دومرحله‌ای را تأیید نکرد. "
                                    "چند "
                                    "دقیقه صبر کنید و دوباره وارد شوید.",
     "Instagram didn't confirm that two-factor authentication is on. Wait a few minutes, then sign "
@@ -69,8 +65,7 @@ constexpr Words limitedForAWhile { "اینستاگرام فعالیت این پ�
                                    "دوباره امتحان کنید.",
     "Instagram has limited this page's activity for a while. Your page stays connected; try again "
     "in a few minutes." };
-constexpr Words unreachable { "پالیندورکس فعلاً به اینستاگرام دسترسی ندارد. پیج شما متصل "
-                              "می‌ماند "
+constexpr Words unreachable { "پالیندورکس فعلاً به اینستاگرام دسترسی ندارد. پیج شما متصل می‌ماند "
                               "و چیزی از دست نمی‌رود؛ "
                               "چند دقیقه دیگر «بررسی اتصال» را بزنید.",
     "Palindorvex can't reach Instagram right now. Your page stays connected and nothing is lost; "
@@ -132,8 +127,7 @@ const QHash<QString, Words>& errorWords()
                 "Instagram sign-in is temporarily limited. Wait a little, then try Continue with "
                 "Instagram again." } },
         { "login_cooldown",
-            { "برای این پیج تلاش‌های ورود زیادی ثبت شده است. تا پایان شمارش معکوس صبر کنید "
-              "و "
+            { "برای این پیج تلاش‌های ورود زیادی ثبت شده است. تا پایان شمارش معکوس صبر کنید و "
               "بعد "
               "دوباره امتحان کنید.",
                 "There were too many sign-in attempts for this page. Wait for the countdown, then "
@@ -174,15 +168,13 @@ const QHash<QString, Words>& errorWords()
             { "پیش از ارسال کد پیامکی دیگر کمی صبر کنید.",
                 "Please wait a little before sending another SMS code." } },
         { "sms_limit_reached",
-            { "برای این ورود پیامک دیگری فرستاده نمی‌شود. از اپ احراز هویت استفاده کنید "
-              "یا "
+            { "برای این ورود پیامک دیگری فرستاده نمی‌شود. از اپ احراز هویت استفاده کنید یا "
               "بعداً "
               "دوباره وارد شوید.",
                 "No more SMS codes can be sent for this sign-in. Use your authenticator app, or "
                 "sign in again later." } },
         { "sms_rate_limited",
-            { "اینستاگرام فعلاً به این صفحه پیامک نمی‌فرستد. از اپ احراز هویت استفاده "
-              "کنید "
+            { "اینستاگرام فعلاً به این صفحه پیامک نمی‌فرستد. از اپ احراز هویت استفاده کنید "
               "یا "
               "بعداً تلاش کنید.",
                 "Instagram isn't sending SMS codes to this page right now. Use your authenticator "
@@ -197,8 +189,7 @@ const QHash<QString, Words>& errorWords()
         { "professional_account_required",
             { "فقط حساب Business یا Creator", "Business or Creator accounts only" } },
         { "official_unsupported",
-            { "می‌توانید پست، پست چندتایی، ریلز و استوری منتشر کنید. ارسال دایرکت، پیام "
-              "گروه "
+            { "می‌توانید پست، پست چندتایی، ریلز و استوری منتشر کنید. ارسال دایرکت، پیام گروه "
               "و "
               "کانال و نوت در دسترس نیست.",
                 "You can publish posts, carousels, Reels and stories. Direct messages, groups, "

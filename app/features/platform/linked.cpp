@@ -46,8 +46,12 @@ void PlatformController::forget(const QString& name)
     });
     if (isOnShow(name)) {
         m_state.platform.reset();
-        m_state.pairingCode.clear();
+        // What is still on its way knows the messenger as linked.
+        m_chatRefreshes.invalidate();
+        m_state.isLoadingChatRefresh = false;
     }
+    if (name == "whatsapp")
+        forgetWhatsappLink();
     if (name == "telegram" || name == "bale" || name == "soroush")
         clearPreview();
     if (auto* chats = m_state.accountChats(name))

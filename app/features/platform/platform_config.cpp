@@ -1,6 +1,7 @@
 #include "features/platform/platform_config.h"
 
 #include "config/store_config.h"
+#include "core/design/messengers.h"
 
 namespace palindorvex::platform {
 
@@ -10,22 +11,7 @@ const QStringList allChatTypes { "private", "group", "channel" };
 
 }
 
-QString PlatformConfig::icon() const
-{
-    static const QHash<QString, QString> logos {
-        { "bale", "assets/icons/bale.svg" },
-        { "eitaa", "assets/icons/eitaa.svg" },
-        { "eitaa_account", "assets/icons/eitaa.svg" },
-        { "rubika", "assets/icons/rubika.svg" },
-        { "rubika_plus", "assets/icons/rubika.svg" },
-        { "telegram", "assets/icons/telegram.svg" },
-        { "instagram", "assets/icons/instagram.svg" },
-        { "whatsapp", "assets/icons/whatsapp.svg" },
-        { "splus", "assets/icons/splus.svg" },
-        { "soroush", "assets/icons/splus.svg" },
-    };
-    return logos.value(name, "chat_bubble_rounded");
-}
+QString PlatformConfig::icon() const { return getPlatformIcon(name); }
 
 const QList<PlatformConfig>& platformConfigs()
 {

@@ -113,8 +113,9 @@ private:
 
     QCoro::Task<Outcome> requestConnection(QString name, QString value, QString passKey);
     void takeConnection(const QString& name, const StoreResponse& answer, Operation& operation);
-    /// False when the detail asks for no further step.
-    bool takeSignInStep(const Platform& detail, Operation& operation);
+    void takePassKeyStep(StoreResponse answer, Operation& operation);
+    /// False when the account doesn't wait for a code.
+    bool takeCodeStep(const Platform& detail);
     void takeConnected(const QString& name, const Platform& detail);
     void takeEitaaAccount(const Platform& detail);
     Platform withKnownChats(Platform detail);
@@ -125,6 +126,8 @@ private:
     void abandonSignIn();
 
     void applyWhatsappPlatform(Platform detail);
+    /// Also drops the answers about it that are on their way.
+    void forgetWhatsappLink();
     /// Looks for the linked account's name where the answers had none.
     QCoro::Task<> hydrateWhatsappProfile();
 
@@ -146,6 +149,7 @@ private:
     Tickets m_directoryLoads;
     Tickets m_shows;
     Tickets m_signIns;
+    Tickets m_whatsappLinks;
     Tickets m_profileLoads;
     Tickets m_logLoads;
     Tickets m_chatRefreshes;

@@ -32,13 +32,16 @@ QCoro::Task<Outcome> PlatformController::connectWhatsapp(QString method, QString
     if (m_state.isLoadingWhatsappConnect || m_state.isCheckingWhatsapp)
         co_return {};
     m_profileLoads.invalidate();
-    Operation operation(this, { .loading = &PlatformState::isLoadingWhatsappConnect });
+    Operation operation(
+        this, { .loading = &PlatformState::isLoadingWhatsappConnect, .tickets = &m_whatsappLinks });
     m_state.pairingCode.clear();
     if (auto* open = shown(whatsapp)) {
         open->qrcode.clear();
         open->pairingCode.clear();
     }
     const auto answer = co_await m_service->connectWhatsapp(method, phone);
+    if (operation.isLate())
+        co_return {};
     if (operation.accepts(answer) && answer->data) {
         applyWhatsappPlatform(*answer->data);
         co_await hydrateWhatsappProfile();
@@ -51,8 +54,11 @@ QCoro::Task<Outcome> PlatformController::checkWhatsappConnection()
     if (m_state.isLoadingWhatsappConnect || m_state.isCheckingWhatsapp)
         co_return {};
     m_profileLoads.invalidate();
-    Operation operation(this, { .loading = &PlatformState::isCheckingWhatsapp });
+    Operation operation(
+        this, { .loading = &PlatformState::isCheckingWhatsapp, .tickets = &m_whatsappLinks });
     const auto answer = co_await m_service->checkWhatsappConnection();
+    if (operation.isLate())
+        co_return {};
     if (!operation.accepts(answer))
         co_return operation.outcome();
     if (answer->data)
@@ -64,9 +70,18 @@ QCoro::Task<Outcome> PlatformController::checkWhatsappConnection()
     // The name belongs to the check.
     m_state.isCheckingWhatsapp = true;
     co_await hydrateWhatsappProfile();
-    m_state.isCheckingWhatsapp = false;
+    if (!operation.isLate())
+        m_state.isCheckingWhatsapp = false;
     touch();
     co_return operation.outcome();
+}
+
+void PlatformController::forgetWhatsappLink()
+{
+    m_whatsappLinks.invalidate();
+    m_state.isLoadingWhatsappConnect = false;
+    m_state.isCheckingWhatsapp = false;
+    clearPairingCode();
 }
 
 void PlatformController::clearPairingCode()

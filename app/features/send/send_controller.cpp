@@ -227,7 +227,7 @@ QString SendController::kind() const
 
 void SendController::submit()
 {
-    if (m_messages->state().isLoadingStore)
+    if (isBusy())
         return;
     m_error = objection();
     touch();

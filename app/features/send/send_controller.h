@@ -34,6 +34,8 @@ class SendController : public Controller {
     /// At the chosen time in place of now.
     Q_PROPERTY(bool scheduled READ scheduled WRITE setScheduled NOTIFY changed)
     Q_PROPERTY(palindorvex::message_components::SendTimeChoice* time READ time CONSTANT)
+    /// The service is being asked to take the message.
+    Q_PROPERTY(bool isBusy READ isBusy NOTIFY changed)
     /// Why the message can't go out, or what happened to its files.
     Q_PROPERTY(QString error READ error NOTIFY changed)
     /// What was written on an earlier visit is back, and the user is told.
@@ -69,6 +71,7 @@ public:
     bool scheduled() const { return m_scheduled; }
     void setScheduled(bool scheduled);
     message_components::SendTimeChoice* time() { return &m_time; }
+    bool isBusy() const { return m_messages->state().isLoadingStore; }
     const QString& error() const { return m_error; }
     bool isDraftRestored() const { return m_isDraftRestored; }
     const QString& sentKind() const { return m_sentKind; }
@@ -82,7 +85,7 @@ public:
     /// Opens an empty form, for that day of the Solar Hijri calendar if it is given and not over,
     /// and then what was written on an earlier visit.
     Q_INVOKABLE void start(int year = 0, int month = 0, int day = 0);
-    Q_INVOKABLE void loadChats() { m_messages->indexChat(); }
+    Q_INVOKABLE void loadChats() { open(); }
 
     /// Sends or schedules the message, or says in `error` why not.
     Q_INVOKABLE void submit();
@@ -93,6 +96,7 @@ public:
     /// The user wants back while the outcome shows.
     Q_INVOKABLE void backFromSending();
 
+    Q_INVOKABLE void removePoll() { setPoll({}); }
     Q_INVOKABLE void discardDraft();
     Q_INVOKABLE void closeDraftNote();
     /// Takes all chats of these messengers out of the recipients.

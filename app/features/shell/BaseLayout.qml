@@ -56,10 +56,13 @@ FocusScope {
         height: root.height
         interactive: root.navigation === Navigation.BottomBar
 
-        Sidebar {
+        Loader {
             anchors.fill: parent
-            isDrawer: true
-            onNavigated: drawer.close()
+            active: drawer.visible
+            sourceComponent: Sidebar {
+                isDrawer: true
+                onNavigated: drawer.close()
+            }
         }
     }
     Component {

@@ -22,7 +22,7 @@ Rectangle {
         padding: 8
         implicitWidth: implicitContentWidth + 16
         implicitHeight: 48
-        text: App.text("خانه", "Home")
+        text: App.text("پالیندورکس", "Palindorvex")
         contentItem: BrandTitle { }
         background: Item {
             Ink {

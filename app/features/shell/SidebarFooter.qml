@@ -63,13 +63,25 @@ Item {
                 implicitHeight: 26
                 leftPadding: 10
                 rightPadding: 10
-                tonal: true
+                flat: true
                 busy: root.updates.isChecking
                 text: App.version
                 font.family: "monospace"
                 font.pixelSize: 12
                 font.weight: 700
                 onClicked: root.updates.check()
+
+                background: Rectangle {
+                    radius: 8
+                    color: Theme.alpha(Theme.primary, 24)
+
+                    Ink {
+                        anchors.fill: parent
+                        control: version
+                        color: Theme.primary
+                        radius: parent.radius
+                    }
+                }
 
                 ToolTip.text: App.text("بررسی به‌روزرسانی", "Check for updates")
                 ToolTip.delay: 500

@@ -44,6 +44,7 @@ FocusScope {
                 anchors.leftMargin: 18
                 anchors.rightMargin: 56
                 focus: true
+                activeFocusOnTab: true
                 text: root.form.phone
                 validator: PhoneFormatter {}
                 readOnly: root.form.isSendingCode

@@ -70,6 +70,7 @@ FocusScope {
         anchors.fill: parent
         opacity: 0
         focus: true
+        activeFocusOnTab: true
         enabled: !root.form.isLocked
         text: root.form.code
         validator: CodeFormatter {}

@@ -56,7 +56,7 @@ void AppUpdate::startUpdate(const UpdateInfo& info)
         checkMacOSUpdate();
     else if (info.direct && StoreConfig::isAndroidStore())
         openAddress(direct.apkUrl(info.version, direct.abi()));
-    else if (StoreConfig::isDirect())
+    else if (StoreConfig::isDirect() && m_packages)
         openDialog(std::make_shared<DirectUpdater>(direct), info.version);
     else if (StoreConfig::isSibapp())
         openAddress(sitePage("/sibapp"));
@@ -75,6 +75,9 @@ QCoro::Task<> AppUpdate::checkMacOSUpdate()
 
 void AppUpdate::openDialog(std::shared_ptr<Updater> updater, const QString& version)
 {
+    // A second press must not start a second download into the same file.
+    if (m_step != Closed)
+        return;
     m_updater = std::move(updater);
     m_version = version;
     download();

@@ -61,8 +61,8 @@ void UpdatePrompts::showUpdatePrompt() { open(m_account->state().updateInfo); }
 
 void UpdatePrompts::open(const UpdateInfo& info)
 {
-    // Nothing covers a forced update.
-    if (!info.isOffered() || m_open == Open::Forced)
+    // Nothing covers a forced update, nor one that is under way.
+    if (!info.isOffered() || m_open == Open::Forced || m_update->step() != AppUpdate::Closed)
         return;
     m_info = info;
     m_open = info.forced ? Open::Forced : Open::Prompt;
@@ -103,6 +103,9 @@ void UpdatePrompts::postpone()
 
 void UpdatePrompts::startUpdate()
 {
+    // The second press of a double click finds the prompt closed.
+    if (m_open == Open::Nothing)
+        return;
     if (m_open == Open::Prompt)
         m_open = Open::Nothing;
     touch();

@@ -33,7 +33,7 @@ public:
 
 QString updateActionLabel(const UpdateInfo& info);
 
-/// Offers updates to the user. UpdatePrompts.qml shows what is open here, once in the window.
+/// Offers updates to the user. UpdateLayer.qml shows what is open here, once in the window.
 class UpdatePrompts : public Controller {
     Q_OBJECT
     QML_ELEMENT

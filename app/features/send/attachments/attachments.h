@@ -18,6 +18,8 @@ class Attachments : public Controller {
     Q_PROPERTY(QString fileName READ fileName NOTIFY changed)
     Q_PROPERTY(QByteArray fileBytes READ fileBytes NOTIFY changed)
     Q_PROPERTY(bool hasFile READ hasFile NOTIFY changed)
+    /// In bytes; -1 while there is no single file.
+    Q_PROPERTY(qint64 fileSize READ fileSize NOTIFY changed)
     Q_PROPERTY(QList<palindorvex::send::AlbumFile> album READ album NOTIFY changed)
     Q_PROPERTY(bool isEmpty READ isEmpty NOTIFY changed)
     /// The single file goes out as it is, not as a photo or video.
@@ -36,6 +38,7 @@ public:
     const QString& fileName() const { return m_file.name; }
     const QByteArray& fileBytes() const { return m_file.bytes; }
     bool hasFile() const { return !m_file.name.isEmpty(); }
+    qint64 fileSize() const { return hasFile() ? m_file.bytes.size() : -1; }
     const QList<AlbumFile>& album() const { return m_album; }
     bool isEmpty() const { return !hasFile() && m_album.isEmpty(); }
     bool forceDocument() const { return m_forceDocument; }

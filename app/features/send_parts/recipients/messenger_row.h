@@ -17,7 +17,7 @@ struct MessengerRow {
     Q_PROPERTY(QString messenger MEMBER messenger)
     Q_PROPERTY(bool isOn MEMBER isOn)
     Q_PROPERTY(bool isSelectable MEMBER isSelectable)
-    Q_PROPERTY(int ticks MEMBER ticks)
+    Q_PROPERTY(Qt::CheckState ticks MEMBER ticks)
     Q_PROPERTY(QString summary MEMBER summary)
     Q_PROPERTY(bool isOverLimit MEMBER isOverLimit)
     Q_PROPERTY(QString sizeNote MEMBER sizeNote)

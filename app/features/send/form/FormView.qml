@@ -1,0 +1,133 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.MessageComponents
+import Palindorvex.Send
+import Palindorvex.SendParts
+
+// Three steps: the message, its recipients, its time. A wide page has the recipients beside the rest.
+FocusScope {
+    id: root
+
+    required property SendController send
+
+    readonly property bool isWide: width >= 1000
+    readonly property real side: isWide ? 24 : Theme.gutter(Window.width)
+
+    ComposeForm {
+        id: form
+        onRefused: panel.shake()
+        onRewriteWanted: rewriting.open()
+    }
+
+    PageFrame {
+        anchors.fill: parent
+        inset: 24
+
+        Flickable {
+            id: start
+            anchors { left: parent.left; top: heading.bottom; bottom: panel.top; bottomMargin: root.isWide ? 16 : 0 }
+            width: parent.width - (root.isWide ? 400 + 16 + root.side : 0)
+            clip: true
+            contentHeight: steps.height
+            ScrollBar.vertical: ScrollBar { }
+
+            Column {
+                id: steps
+                x: root.side
+                width: parent.width - root.side - (root.isWide ? 0 : root.side)
+                topPadding: root.isWide ? 0 : 20
+                bottomPadding: root.isWide ? 0 : 24
+                spacing: 16
+
+                Slot {
+                    id: headingInside
+                }
+                MessageCard {
+                    width: parent.width
+                    send: root.send
+                    form: form
+                    onReplyWanted: replying.open()
+                    onPollWanted: polling.open()
+                }
+                Slot {
+                    id: recipientsBetween
+                }
+                WhenCard {
+                    width: parent.width
+                    send: root.send
+                }
+            }
+        }
+        Item {
+            id: heading
+            x: root.side
+            width: parent.width - 2 * root.side
+            height: root.isWide ? header.height + 40 : 0
+
+            FormHeader {
+                id: header
+                parent: root.isWide ? heading : headingInside
+                y: root.isWide ? 20 : 0
+                width: parent.width
+                send: root.send
+            }
+        }
+        Flickable {
+            id: end
+            anchors { right: parent.right; rightMargin: root.side; top: heading.bottom; bottom: parent.bottom }
+            visible: root.isWide
+            width: 400
+            clip: true
+            contentHeight: recipients.height + 24
+            ScrollBar.vertical: ScrollBar { }
+
+            RecipientsPicker {
+                id: recipients
+                parent: root.isWide ? end.contentItem : recipientsBetween
+                width: parent.width
+                attachmentSize: root.send.attachments.fileSize
+                isVideo: form.isFileVideo
+            }
+        }
+        SendSummaryPanel {
+            id: panel
+            anchors {
+                left: parent.left
+                leftMargin: root.isWide ? root.side : 0
+                bottom: parent.bottom
+                bottomMargin: PageInsets.bottom + (root.isWide ? 24 : 0)
+            }
+            width: root.isWide ? start.width - root.side : parent.width
+            compact: !root.isWide
+            summary: form.summary
+            scheduled: root.send.scheduled
+            busy: root.send.isBusy
+            // The keyboard has done its part.
+            onSubmitted: [panel.forceActiveFocus(), form.submit()]
+            onDeselected: messengers => root.send.deselect(messengers)
+        }
+    }
+
+    ReplyPickerSheet {
+        id: replying
+    }
+    PollSheet {
+        id: polling
+        initial: root.send.poll
+        supported: root.send.pollTakers
+        unsupported: root.send.pollRefusers
+        actionLabel: root.send.poll.isEmpty ? App.text("افزودن نظرسنجی", "Add poll") : App.text("ذخیره", "Save")
+        onSubmitted: poll => root.send.poll = poll
+    }
+    RefineSheet {
+        id: rewriting
+    }
+
+    // Holds in the narrow page what stands elsewhere in the wide one.
+    component Slot: Item {
+        width: parent.width
+        height: childrenRect.height
+        visible: !root.isWide
+    }
+}

@@ -1,0 +1,159 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Editor
+import Palindorvex.Message
+import Palindorvex.MessageComponents
+import Palindorvex.Send
+import Palindorvex.SendParts
+
+// What goes out: the answered message, the text with its files, or a poll.
+Card {
+    id: root
+
+    required property SendController send
+    required property ComposeForm form
+
+    readonly property MessageController messages: App.watch(root, "messageControllerProvider")
+    readonly property RichTextController text: App.watch(root, "contentControllerProvider")
+    readonly property Attachments files: send.attachments
+    readonly property bool isRoomy: Window.width >= 600
+
+    signal replyWanted
+    signal pollWanted
+
+    FileDropTarget {
+        width: parent.width
+        height: column.height
+        listening: root.files.isEmpty
+        label: App.text("رها کن تا ضمیمه بشه", "Drop to attach")
+        onFiles: files => root.files.drop(files)
+        onOversize: someLeftOut => Toasts.showError(someLeftOut
+            ? App.text("بعضی فایل‌ها بیشتر از ۵۰ مگابایت بودن و اضافه نشدن.", "Some files were over 50 MB and were skipped.")
+            : App.text("حجم فایل نباید بیشتر از ۵۰ مگابایت باشد.", "Files can be up to 50 MB."))
+
+        Column {
+            id: column
+            width: parent.width
+            spacing: 8
+
+            Item {
+                width: parent.width
+                height: 40
+
+                StepBadge {
+                    id: step
+                    anchors { left: parent.left; verticalCenter: parent.verticalCenter }
+                    number: 1
+                }
+                Label {
+                    anchors { left: step.right; leftMargin: 10; right: reply.left; verticalCenter: parent.verticalCenter }
+                    text: App.text("پیام", "Message")
+                    font: Theme.font(16, 700)
+                    Accessible.role: Accessible.Heading
+                }
+                Button {
+                    id: reply
+                    objectName: "send-reply"
+                    anchors { right: parent.right; rightMargin: -8; verticalCenter: parent.verticalCenter }
+                    flat: true
+                    icon.name: "reply"
+                    text: App.text("پاسخ به یک پیام", "Reply to a message")
+                    onClicked: root.replyWanted()
+                }
+            }
+            ReplyBar {
+                width: parent.width
+            }
+            Loader {
+                width: parent.width
+                active: !root.send.poll.isEmpty
+                visible: active
+                sourceComponent: PollCard {
+                    poll: root.send.poll
+                    onEdited: root.pollWanted()
+                    onRemoved: root.send.removePoll()
+                }
+            }
+            Column {
+                width: parent.width
+                visible: root.send.poll.isEmpty
+                spacing: 8
+
+                RichTextEditorWidget {
+                    objectName: "send-editor"
+                    width: parent.width
+                    controller: root.text
+                    hint: "متن خود را وارد کنید..."
+                    editorHeight: root.isRoomy ? 170 : 150
+                    maxHeight: root.isRoomy ? 440 : 320
+                    maxLength: root.form.maximumLength
+                    refinable: true
+                    onRefine: root.form.rewrite()
+                }
+                Item {
+                    width: 1
+                    height: 4
+                    visible: attachments.visible
+                }
+                AttachmentArea {
+                    id: attachments
+                    width: parent.width
+                    fileName: root.files.fileName
+                    fileBytes: root.files.fileBytes
+                    album: root.files.album
+                    onFileWanted: root.files.pickFile()
+                    onPollWanted: root.pollWanted()
+                    onRemoved: root.files.clear()
+                    onEdited: root.files.editFile()
+                    onAlbumFileRemoved: index => root.files.removeAlbumFile(index)
+                    onAlbumFileEdited: index => root.files.editAlbumFile(index)
+                }
+                FileDocToggle {
+                    width: parent.width
+                    visible: root.form.isFileCompressible
+                    value: root.files.forceDocument
+                    onPicked: value => root.files.forceDocument = value
+                }
+                SplitLongToggle {
+                    width: parent.width
+                    visible: root.form.isLong
+                    hasFile: !root.files.isEmpty
+                    value: root.send.splitLong
+                    onPicked: value => root.send.splitLong = value
+                }
+                MessageExtrasToggles {
+                    width: parent.width
+                    visible: showSignature || showReplacements
+                    showSignature: root.form.hasSignature
+                    showReplacements: root.form.hasReplacements
+                    applySignature: root.send.applySignature
+                    applyReplacements: root.send.applyReplacements
+                    onSignatureChanged: apply => root.send.applySignature = apply
+                    onReplacementsChanged: apply => root.send.applyReplacements = apply
+                }
+                Item {
+                    width: parent.width
+                    height: hint.height
+                    visible: root.form.captionHint && root.send.applySignature
+
+                    AppIcon {
+                        id: mark
+                        anchors.left: parent.left
+                        icon: "info"
+                        size: 16
+                        color: Theme.onSurfaceVariant
+                    }
+                    Label {
+                        id: hint
+                        anchors { left: mark.right; leftMargin: 8; right: parent.right }
+                        text: root.form.captionHint
+                        font: Theme.bodySmall
+                        color: Theme.onSurfaceVariant
+                        wrapMode: Text.Wrap
+                    }
+                }
+            }
+        }
+    }
+}

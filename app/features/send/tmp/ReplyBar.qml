@@ -1,0 +1,2 @@
+import QtQuick
+Item { visible: false; signal cleared }

@@ -1,0 +1,116 @@
+#include "features/message/presentation/message_form.h"
+#include "features/send/send_controller.h"
+#include "support/screens.h"
+
+using namespace palindorvex;
+using namespace palindorvex::send;
+
+namespace {
+
+/// The sending screen, open on a form that a bookshop has filled.
+struct SendPage {
+    SendPage(Stage& stage, QSize size)
+        : stage(stage)
+    {
+        stage.signIn();
+        stage.open("Send/SendMessageScreen", {}, size);
+        send = stage.container.read(sendControllerProvider);
+        messages = stage.container.read(message::messageControllerProvider);
+        editor = stage.container.read(message::contentControllerProvider);
+        stage.settle();
+    }
+
+    void fill(const QStringList& messengers)
+    {
+        editor->insertAtCursor("جشنوارهٔ پاییزهٔ کتاب نارون شروع شد!\nتا پایان آبان، همهٔ رمان‌های ایرانی با "
+                               "۳۰٪ تخفیف؛ ارسال برای سفارش‌های بالای ۵۰۰ هزار تومان رایگان است.");
+        editor->format(0, 22, Attribute::bold, true);
+        QStringList keys;
+        for (const auto& messenger : messengers) {
+            for (const int id : stage.service.chats(messenger).first(2))
+                keys.append(messenger + ":" + QString::number(id));
+        }
+        messages->applySelectionByIds(keys);
+        stage.settle();
+    }
+    void submit()
+    {
+        send->submit();
+        stage.settle(600);
+    }
+
+    Stage& stage;
+    std::shared_ptr<SendController> send;
+    std::shared_ptr<message::MessageController> messages;
+    std::shared_ptr<RichTextController> editor;
+};
+
+const QStringList three { "telegram", "bale", "eitaa" };
+
+}
+
+void palindorvex::paintScreens(Screens& screens)
+{
+    screens.paint("empty", [](Stage& stage, QSize size) {
+        SendPage page(stage, size);
+        stage.click("send-submit");
+        stage.settle();
+    });
+    screens.paint("loading", [](Stage& stage, QSize size) {
+        stage.signIn();
+        stage.service.next("GET /api/v1/chats", Fault::none().held());
+        stage.open("Send/SendMessageScreen", {}, size);
+    });
+    screens.paint("load-error", [](Stage& stage, QSize size) {
+        stage.signIn();
+        stage.service.next("GET /api/v1/chats", Fault::refused(503));
+        stage.open("Send/SendMessageScreen", {}, size);
+    });
+    screens.paint("scheduled-form", [](Stage& stage, QSize size) {
+        SendPage page(stage, size);
+        page.fill(three);
+        page.send->setScheduled(true);
+        stage.settle(400);
+    });
+    screens.paint("poll", [](Stage& stage, QSize size) {
+        SendPage page(stage, size);
+        page.fill(three);
+        page.send->setPoll({ "کتاب بعدی باشگاه کدام باشد؟", { "سووشون", "کلیدر", "بوف کور" }, true });
+        stage.settle();
+    });
+    screens.paint("sending", [](Stage& stage, QSize size) {
+        SendPage page(stage, size);
+        page.fill(three);
+        stage.service.next("POST /api/v1/messages", Fault::none().late(60'000));
+        page.submit();
+    });
+    screens.paint("sent", [](Stage& stage, QSize size) {
+        SendPage page(stage, size);
+        page.fill(three);
+        page.submit();
+    });
+    screens.paint("partly-sent", [](Stage& stage, QSize size) {
+        SendPage page(stage, size);
+        stage.service.failDeliveries("bale", "ربات دیگر مدیر این کانال نیست.");
+        page.fill(three);
+        page.submit();
+    });
+    screens.paint("refused", [](Stage& stage, QSize size) {
+        SendPage page(stage, size);
+        page.fill(three);
+        stage.service.next("POST /api/v1/messages", Fault::refused(422, "سقف پیام‌های امروزت پر شده است."));
+        page.submit();
+    });
+    screens.paint("interrupted", [](Stage& stage, QSize size) {
+        SendPage page(stage, size);
+        page.fill(three);
+        stage.service.next("POST /api/v1/messages", Fault::answerLost());
+        page.submit();
+    });
+    screens.paint("scheduled-done", [](Stage& stage, QSize size) {
+        SendPage page(stage, size);
+        page.fill(three);
+        page.send->setScheduled(true);
+        page.submit();
+    });
+}
