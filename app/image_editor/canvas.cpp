@@ -4,6 +4,7 @@
 #include "image_editor/picture_item.h"
 
 #include <QPainter>
+#include <QPainterPath>
 #include <QQuickWindow>
 #include <QtMath>
 
@@ -40,7 +41,7 @@ void Canvas::setEditing(ImageEditing* editing)
     connect(editing, &ImageEditing::phaseChanged, this, [this] {
         m_zoom = 1;
         m_selected.reset();
-        refresh();
+        movePicture({});
     });
     connect(editing, &ImageEditing::toolChanged, this, &Canvas::followTool);
     connect(&editing->preview(), &Preview::frameChanged, this, [this] {
@@ -94,7 +95,7 @@ QTransform Canvas::fromPicture() const
 void Canvas::geometryChange(const QRectF& now, const QRectF& before)
 {
     QQuickPaintedItem::geometryChange(now, before);
-    refresh();
+    movePicture({});
 }
 
 Edit Canvas::previewEdit() const
@@ -124,6 +125,19 @@ void Canvas::paint(QPainter* painter)
 {
     if (!m_editing || m_editing->preview().frame().isNull())
         return;
+    struct TMP {
+        timespec a;
+        TMP() { clock_gettime(CLOCK_THREAD_CPUTIME_ID, &a); }
+        ~TMP()
+        {
+            timespec b;
+            clock_gettime(CLOCK_THREAD_CPUTIME_ID, &b);
+            static int n = 0;
+            if (++n % 200 == 0)
+                qWarning("TMP paint %d %.2f ms", n,
+                    (b.tv_sec - a.tv_sec) * 1e3 + (b.tv_nsec - a.tv_nsec) / 1e6);
+        }
+    } tmp;
     const auto& preview = m_editing->preview();
     const auto pictureSize = m_editing->pictureSize();
     const Backdrop backdrop { preview.frame(),
@@ -131,14 +145,20 @@ void Canvas::paint(QPainter* painter)
         std::max(pictureSize.width(), pictureSize.height()) };
     painter->setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
     painter->setClipRect(pictureRect(), Qt::IntersectClip);
+    painter->save();
     painter->setWorldTransform(fromPicture(), true);
     for (const auto& layer : m_editing->edit().layers) {
         const bool isHidden = m_isRewriting && layer == m_selected;
         if (!isHidden && !preview.shown().layers.contains(layer))
             paintLayer(*painter, layer, backdrop);
     }
-    if (m_draft)
+    if (m_draft && m_ink.isNull())
         paintLayer(*painter, *m_draft, backdrop);
+    painter->restore();
+    if (!m_ink.isNull()) {
+        painter->setOpacity(std::get<Drawing>(m_draft->content).opacity);
+        painter->drawImage(QPointF(), m_ink);
+    }
 }
 
 void Canvas::mousePressEvent(QMouseEvent* event)
@@ -147,7 +167,7 @@ void Canvas::mousePressEvent(QMouseEvent* event)
     m_pressPlace = m_lastPlace = place;
     if (m_editing->tool() == ImageEditing::Paint) {
         if (m_brush->mode() == Brush::Zoom)
-            m_hand = Hand::MovesPicture;
+            m_hand = Hand::Zooms;
         else if (m_brush->mode() == Brush::Eraser)
             startErasing(place);
         else
@@ -175,6 +195,7 @@ void Canvas::mouseMoveEvent(QMouseEvent* event)
         moveSelection(QTransform::fromTranslate(by.x(), by.y()));
         break;
     case Hand::MovesPicture:
+    case Hand::Zooms:
         movePicture(by);
         break;
     case Hand::Free:
@@ -186,9 +207,9 @@ void Canvas::mouseMoveEvent(QMouseEvent* event)
 void Canvas::mouseReleaseEvent(QMouseEvent*)
 {
     const auto hand = std::exchange(m_hand, Hand::Free);
-    if (hand == Hand::MovesPicture && m_brush->mode() == Brush::Zoom && m_lastPlace == m_pressPlace)
+    if (hand == Hand::Zooms && m_lastPlace == m_pressPlace)
         zoomStep(m_pressPlace);
-    if (hand == Hand::Free || hand == Hand::MovesPicture)
+    if (hand == Hand::Free || hand == Hand::MovesPicture || hand == Hand::Zooms)
         return;
     if (hand == Hand::Draws)
         finishDrawing();
@@ -209,7 +230,7 @@ void Canvas::mouseUngrabEvent() { mouseReleaseEvent(nullptr); }
 
 void Canvas::wheelEvent(QWheelEvent* event)
 {
-    if (m_editing->tool() != ImageEditing::Crop)
+    if (m_editing->tool() != ImageEditing::Crop && m_hand == Hand::Free)
         zoom(std::pow(1.0015, event->angleDelta().y()), event->position());
 }
 
@@ -253,7 +274,10 @@ void Canvas::startDrawing(QPointF place)
     } else {
         m_draft = Layer { m_brush->begin(toPicture.map(place), scaleOf(fromPicture())), {} };
     }
-    std::get<Drawing>(m_draft->content).points.append(toPicture.map(place));
+    auto& drawing = std::get<Drawing>(m_draft->content);
+    drawing.points.append(toPicture.map(place));
+    if (drawing.shape == Drawing::Free)
+        startInk();
     update();
 }
 
@@ -266,6 +290,7 @@ void Canvas::draw(QPointF place)
         return update();
     }
     drawing.points.append(point);
+    spreadInk();
     // Only the newest stretch is painted anew.
     const qreal around = m_brush->width() + 4;
     QRectF stretch;
@@ -276,12 +301,39 @@ void Canvas::draw(QPointF place)
     update(stretch.adjusted(-around, -around, around, around).toAlignedRect());
 }
 
+void Canvas::startInk()
+{
+    const qreal density = window()->effectiveDevicePixelRatio();
+    m_ink = QImage((size() * density).toSize(), QImage::Format_ARGB32_Premultiplied);
+    m_ink.setDevicePixelRatio(density);
+    m_ink.fill(Qt::transparent);
+    spreadInk();
+}
+
+void Canvas::spreadInk()
+{
+    const auto& drawing = std::get<Drawing>(m_draft->content);
+    const auto newest = drawing.points.last(std::min<qsizetype>(3, drawing.points.size()));
+    // As the whole stroke is smoothed: from the middle of one stretch to that of the next.
+    QPainterPath way((newest[0] + newest[1]) / 2);
+    way.quadTo(newest[1], (newest[1] + newest.last()) / 2 + QPointF(0.01, 0));
+    QPainter painter(&m_ink);
+    painter.setRenderHint(QPainter::Antialiasing);
+    painter.setWorldTransform(fromPicture());
+    painter.setPen(QPen(drawing.color, drawing.width, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
+    painter.drawPath(way);
+}
+
 void Canvas::finishDrawing()
 {
+    m_ink = {};
     auto layer = *std::exchange(m_draft, std::nullopt);
     auto& drawing = std::get<Drawing>(layer.content);
     const qreal pressed = pressDistance / scaleOf(fromPicture());
     m_openPolygon = -1;
+    // A press without a movement covers nothing.
+    if (drawing.isCover() && drawing.points.first() == drawing.points.last())
+        return;
     if (drawing.shape == Drawing::Polygon) {
         const bool isClosed = drawing.points.size() > 3
             && QLineF(drawing.points.first(), drawing.points.last()).length() < 2 * pressed;

@@ -3,6 +3,7 @@
 #include "image_editor/brush.h"
 #include "image_editor/image_editing.h"
 
+#include <QImage>
 #include <QPointer>
 #include <QQuickPaintedItem>
 #include <QSet>
@@ -75,7 +76,8 @@ protected:
     void wheelEvent(QWheelEvent* event) override;
 
 private:
-    enum class Hand { Free, Draws, Erases, MovesLayer, MovesPicture };
+    /// Zooms moves the picture too, and a press without a movement enlarges it.
+    enum class Hand { Free, Draws, Erases, MovesLayer, MovesPicture, Zooms };
 
     void followTool();
     Crop shownCrop() const;
@@ -92,6 +94,9 @@ private:
     /// An undo may have taken it away.
     bool isPolygonOpen() const;
     void draw(QPointF place);
+    void startInk();
+    /// Adds the newest stretch of the stroke.
+    void spreadInk();
     void finishDrawing();
     void startErasing(QPointF place);
     void erase(QPointF place);
@@ -113,6 +118,8 @@ private:
     QPointF m_pressPlace;
     QPointF m_lastPlace;
     std::optional<Layer> m_draft;
+    /// A free stroke as it grows: a long one takes no longer to paint than a short one.
+    QImage m_ink;
     /// The place of the polygon whose next corner is awaited; -1 for none.
     int m_openPolygon = -1;
     Erasure m_erasure;

@@ -42,8 +42,9 @@ const QList<Ratio>& allRatios()
 QRectF moved(QRectF frame, QPointF centre, QRectF bounds)
 {
     frame.moveCenter(centre);
-    frame.moveLeft(std::clamp(frame.left(), bounds.left(), bounds.right() - frame.width()));
-    frame.moveTop(std::clamp(frame.top(), bounds.top(), bounds.bottom() - frame.height()));
+    // A frame as large as the bounds may be a hair larger, which std::clamp doesn't allow.
+    frame.moveLeft(std::max(bounds.left(), std::min(frame.left(), bounds.right() - frame.width())));
+    frame.moveTop(std::max(bounds.top(), std::min(frame.top(), bounds.bottom() - frame.height())));
     return frame;
 }
 

@@ -87,6 +87,9 @@ QCoro::Task<> ImageEditing::write()
 
 void ImageEditing::leave()
 {
+    // What was confirmed is on its way.
+    if (m_phase == Saving)
+        return;
     const bool isChanged = history().canUndo() || m_edit != history().current() || m_hasDraft;
     if (m_phase == Editing && isChanged)
         setAsking(true);
@@ -200,6 +203,7 @@ void ImageEditing::close(const std::optional<EditedImage>& result)
     m_bytes.clear();
     m_renderer.reset();
     m_preview.stop();
+    setAsking(false);
     setTool(NoTool);
     setPhase(Closed);
     m_result.addResult(result);

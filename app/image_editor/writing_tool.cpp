@@ -4,17 +4,25 @@
 
 namespace palindorvex::image_editor {
 
+WritingTool::WritingTool()
+{
+    connect(this, &WritingTool::changed, this, [this] {
+        const bool hasText = !m_text.isEmpty() || !m_before.text.isEmpty();
+        m_canvas->editing()->setDraft(hasText && writing(1) != m_before);
+    });
+}
+
 void WritingTool::begin()
 {
-    const auto* writing = m_canvas->rewritten();
-    m_text = writing ? writing->text : QString();
-    if (writing) {
-        m_color = writing->color;
-        m_alignment = int(writing->alignment);
-        m_hasPlate = writing->hasPlate;
+    const auto* rewritten = m_canvas->rewritten();
+    m_text = rewritten ? rewritten->text : QString();
+    if (rewritten) {
+        m_color = rewritten->color;
+        m_alignment = int(rewritten->alignment);
+        m_hasPlate = rewritten->hasPlate;
         m_pixelSize = qRound(m_canvas->selectedPixelSize());
     }
-    m_textBefore = m_text;
+    m_before = writing(1);
     Q_EMIT changed();
 }
 
@@ -23,7 +31,6 @@ void WritingTool::setText(const QString& text)
     if (text == m_text)
         return;
     m_text = text;
-    m_canvas->editing()->setDraft(text != m_textBefore);
     Q_EMIT changed();
 }
 
@@ -32,13 +39,19 @@ void WritingTool::finish(qreal fieldWidth)
     if (m_text.trimmed().isEmpty())
         m_canvas->removeSelection();
     else
-        m_canvas->write({ .text = m_text.trimmed(),
-                            .color = m_color,
-                            .alignment = Qt::Alignment(m_alignment),
-                            .hasPlate = m_hasPlate,
-                            .lineWidth = fieldWidth * Writing::fontSize / m_pixelSize },
-            m_pixelSize);
+        m_canvas->write(writing(fieldWidth), m_pixelSize);
     m_canvas->editing()->finishTool();
+}
+
+Writing WritingTool::writing(qreal fieldWidth) const
+{
+    return {
+        .text = m_text.trimmed(),
+        .color = m_color,
+        .alignment = Qt::Alignment(m_alignment),
+        .hasPlate = m_hasPlate,
+        .lineWidth = fieldWidth * Writing::fontSize / m_pixelSize,
+    };
 }
 
 void WritingTool::nextAlignment()

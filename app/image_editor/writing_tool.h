@@ -20,6 +20,8 @@ class WritingTool : public QObject {
     Q_PROPERTY(int pixelSize MEMBER m_pixelSize NOTIFY changed)
 
 public:
+    WritingTool();
+
     /// Begins with the chosen text, if there is one.
     Q_INVOKABLE void begin();
     /// Puts the text on the picture; lines break where they did in a field of that width.
@@ -35,9 +37,12 @@ Q_SIGNALS:
     void changed();
 
 private:
+    /// As it stands in a field of that width.
+    Writing writing(qreal fieldWidth) const;
+
     QPointer<Canvas> m_canvas;
     QString m_text;
-    QString m_textBefore;
+    Writing m_before;
     QColor m_color = Qt::white;
     int m_alignment = Qt::AlignHCenter;
     bool m_hasPlate = false;

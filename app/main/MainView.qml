@@ -10,7 +10,7 @@ FocusScope {
     // A popup that closes gives the keyboard to the window, and not to what is in it.
     readonly property bool hasLostFocus: Window.window && Window.activeFocusItem === Window.contentItem
 
-    onHasLostFocusChanged: if (hasLostFocus) forceActiveFocus()
+    onHasLostFocusChanged: if (hasLostFocus) Qt.callLater(root.forceActiveFocus)
 
     anchors.fill: parent
     focus: true

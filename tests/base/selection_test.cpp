@@ -24,7 +24,7 @@ void SelectionTest::outlivesTheRunButNotTheSignOut()
     QVERIFY(selection->chats().isEmpty());
 
     QVERIFY(selection->save(chats));
-    selection->clear();
+    QVERIFY(selection->clear());
     QVERIFY(selection->chats().isEmpty());
     QVERIFY(SavedSelection(preferences).chats().isEmpty());
 }

@@ -91,8 +91,9 @@ void UpdateInfoTest::comparesVersionsByTheirNumbers()
 void UpdateInfoTest::splitsTheReleaseNotes()
 {
     const QStringList points { "ارسال سریع‌تر", "رفع خطا", "آلبوم", "- تیره" };
-    QCOMPARE(base::updateNotePoints("- ارسال سریع‌تر\r\n 2) رفع خطا\r\n\r\n۳. آلبوم\n-- "
-                                    "تیره\n•"),
+    QCOMPARE(
+        base::updateNotePoints(
+            "- ارسال سریع‌تر\r\n 2) رفع خطا\r\n\r\n۳. آلبوم\n-- تیره\n•"),
         points);
     QVERIFY(base::updateNotePoints("").isEmpty());
 }

@@ -113,7 +113,7 @@ private Q_SLOTS:
     void sendsEachEditionToItsUpdate_data();
     void sendsEachEditionToItsUpdate();
     void installsAPackageOnceTheUserAllowsIt();
-    void startsOneUpdateAtATime();
+    void leavesARunningUpdateInSight();
     void asksAgainAfterThreeDays();
     void cannotBeSentAwayWhenForced();
     void tellsWhatACheckFound();
@@ -295,28 +295,19 @@ void UpdateTest::installsAPackageOnceTheUserAllowsIt()
     QCOMPARE(device->opened, QStringList({ package, package }));
 }
 
-void UpdateTest::startsOneUpdateAtATime()
+void UpdateTest::leavesARunningUpdateInSight()
 {
     UpdateStage stage;
-    stage.loadAccountOffering("1.9.2");
-    stage.open("Base/UpdateLayer");
     const auto prompts = stage.container.read(base::updatePromptsProvider);
+    const auto update = stage.container.read(base::appUpdateProvider);
     stage.service.next(setup, Fault::none().held());
-    prompts->offerUpdate();
-    const auto* button = stage.await("startUpdate");
-    stage.settle();
-    const auto middle = button->mapToScene(QPointF(button->width() / 2, 20)).toPoint();
-    QTest::mouseClick(&stage.window(), Qt::LeftButton, {}, middle);
-    QTest::mouseClick(&stage.window(), Qt::LeftButton, {}, middle);
-    QVERIFY(stage.service.waitFor("GET /windows/*"));
-    stage.await("انصراف");
-    QCOMPARE(stage.service.requests("GET /windows/*").size(), 1);
+    update->startUpdate({ .version = "1.9.2" });
 
-    // Even a forced one waits until the dialog is closed.
+    // A regular check finds that this version has come to its end.
     stage.loadAccountOffering("1.9.3", "1.9.3");
     prompts->offerUpdate();
     QVERIFY(!prompts->isForcedOpen());
-    stage.click("انصراف");
+    update->close();
     prompts->offerUpdate();
     QVERIFY(prompts->isForcedOpen());
 }

@@ -78,6 +78,21 @@ private Q_SLOTS:
         QCOMPARE(editing.phase(), ImageEditing::Closed);
     }
 
+    /// What the person confirmed isn't lost to one more press of Escape.
+    void theResultCanNotBeLeft()
+    {
+        ImageEditing editing;
+        auto result = openImageEditor(editing, fileOf(photo({ 400, 300 }), "JPG"), "shelf.jpg");
+        QTRY_COMPARE(editing.phase(), ImageEditing::Editing);
+        editing.openTool(ImageEditing::Filter);
+        editing.setFilter(2);
+        editing.finishTool();
+        editing.finish();
+        QCOMPARE(editing.phase(), ImageEditing::Saving);
+        editing.leave();
+        QVERIFY(await(std::move(result)));
+    }
+
     void theWaitEndsWithTheEditor()
     {
         auto editing = std::make_unique<ImageEditing>();

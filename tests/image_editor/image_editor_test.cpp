@@ -82,6 +82,10 @@ private Q_SLOTS:
         hand.openTool(ImageEditing::Text);
         stage.type("تخفیف");
         stage.click("toolBack");
+        stage.press(Qt::Key_Escape);
+        stage.type(" ویژه");
+        QCOMPARE(stage.find("writingField")->property("text").toString(), "تخفیف ویژه");
+        stage.click("toolBack");
         stage.click("closeEditor");
         stage.click("editorCancel");
         stage.click("keepEditing");
@@ -110,6 +114,13 @@ private Q_SLOTS:
 
         hand.drag({ { 0.5, 0.5 }, { 0.4, 0.4 }, { 0.25, 0.25 } });
         QVERIFY(QLineF(place(), { 1000, 750 }).length() < 20);
+
+        // Its new look is a change too.
+        stage.click("editLayer");
+        stage.click("پس‌زمینه متن");
+        stage.click("toolBack");
+        stage.click("closeEditor");
+        QCOMPARE(text(), "تخفیف");
 
         stage.click("editLayer");
         stage.type(" ویژه");
@@ -140,6 +151,10 @@ private Q_SLOTS:
         stage.click("editorDone");
         const auto shown = hand.canvas()->property("pictureRect").toRectF();
         QVERIFY(std::abs(shown.width() - shown.height()) < 1);
+
+        // The ratio doesn't hold the next crop.
+        hand.openTool(ImageEditing::Crop);
+        QCOMPARE(stage.find("cropFrame")->property("ratio").toInt(), 0);
     }
 
     void hasNoTitleInAVeryNarrowWindow()
@@ -149,6 +164,37 @@ private Q_SLOTS:
         QVERIFY(!stage.find("editorTitle"));
         stage.window().resize(340, 700);
         QVERIFY(stage.await("editorTitle"));
+    }
+
+    /// A press without a movement covers nothing, and is no step.
+    void coversOnlyWhereItIsDrawn()
+    {
+        Stage stage;
+        EditorHand hand(stage);
+        hand.openTool(ImageEditing::Paint);
+        hand.choose(Brush::Pixelate);
+        hand.drag({ { 0.5, 0.5 } });
+        QVERIFY(!hand.editing.canUndo());
+        hand.drag({ { 0.4, 0.4 }, { 0.6, 0.6 } });
+        QVERIFY(hand.editing.canUndo());
+    }
+
+    /// TMP
+    void tmpLongStroke()
+    {
+        Stage stage;
+        EditorHand hand(stage);
+        hand.openTool(ImageEditing::Paint);
+        QTest::mousePress(&stage.window(), Qt::LeftButton, {}, hand.onScreen({ 0.1, 0.1 }));
+        for (int i = 0; i < 2400; ++i) {
+            QTest::mouseMove(&stage.window(),
+                hand.onScreen({ 0.5 + 0.4 * std::sin(i / 37.0), 0.5 + 0.3 * std::sin(i / 8.0) }));
+            QTest::qWait(1);
+        }
+        stage.window().grabWindow().save("/tmp/review_sheets/stroke1.png");
+        QTest::mouseRelease(&stage.window(), Qt::LeftButton, {}, hand.onScreen({ 0.1, 0.1 }));
+        stage.settle();
+        stage.window().grabWindow().save("/tmp/review_sheets/stroke2.png");
     }
 
     /// A frame of the screen leaves 16 ms; the hand must not wait for 12 megapixels.

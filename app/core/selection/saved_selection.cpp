@@ -23,11 +23,13 @@ bool SavedSelection::save(const QStringList& chats)
     return true;
 }
 
-void SavedSelection::clear()
+bool SavedSelection::clear()
 {
-    m_preferences->remove(key);
+    if (!m_preferences->remove(key))
+        return false;
     m_chats.clear();
     touch();
+    return true;
 }
 
 }

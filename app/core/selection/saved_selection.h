@@ -18,7 +18,8 @@ public:
 
     /// False when it could not be stored; then nothing has changed.
     bool save(const QStringList& chats);
-    void clear();
+    /// False when it could not be removed; then nothing has changed.
+    bool clear();
 
 private:
     void onReset() override { m_chats.clear(); }

@@ -22,10 +22,11 @@ bool Preferences::setValue(const QString& key, const QVariant& value)
     return m_settings.status() == QSettings::NoError;
 }
 
-void Preferences::remove(const QString& key)
+bool Preferences::remove(const QString& key)
 {
     m_settings.remove(key);
     m_settings.sync();
+    return m_settings.status() == QSettings::NoError;
 }
 
 void Preferences::clear()

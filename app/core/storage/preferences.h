@@ -16,7 +16,8 @@ public:
     QVariant value(const QString& key, const QVariant& fallback = {}) const;
     /// False when it could not be stored; the value then counts for this run only.
     bool setValue(const QString& key, const QVariant& value);
-    void remove(const QString& key);
+    /// False when it will be back in the next run.
+    bool remove(const QString& key);
     /// A sign-out: everything goes but the installation's identifier.
     void clear();
 

@@ -30,10 +30,7 @@ QUrl DirectUpdater::apkUrl(const QString& version, const QString& abi) const
         QUrl("/apk/v" + version + "/palindorvex-" + name + "-release.apk"));
 }
 
-QCoro::Task<bool> DirectUpdater::canInstall()
-{
-    co_return co_await m_installer->mayInstall();
-}
+QCoro::Task<bool> DirectUpdater::canInstall() { co_return co_await m_installer->mayInstall(); }
 
 QCoro::Task<Updater::Download> DirectUpdater::download(
     QString version, CancelToken cancel, Progress progress)

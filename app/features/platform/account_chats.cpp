@@ -15,6 +15,13 @@ QString reasonOf(const QString& message)
     return message.isEmpty() ? unexpectedFailure().message : message;
 }
 
+QString pageIsMissing()
+{
+    return text(
+        "ادامه فهرست چت‌ها دریافت نشد. دوباره تلاش کنید.",
+        "Could not load the next chat page. Try again.");
+}
+
 /// Known chats keep their places; new ones come after them.
 void merge(QList<WhatsappChat>& chats, const QList<WhatsappChat>& more)
 {
@@ -41,10 +48,7 @@ bool leadsOn(const EitaaAccountChatPage& page, const QString& cursor)
 void take(AccountChats& list, const EitaaAccountChatPage& page, const QString& cursor)
 {
     if (!page.status || !leadsOn(page, cursor)) {
-        list.error = page.message.isEmpty() ? text("ادامه فهرست چت‌ها دریافت نشد. دوباره تلاش "
-                                                   "کنید.",
-                         "Could not load the next chat page. Try again.")
-                                            : page.message;
+        list.error = page.message.isEmpty() ? pageIsMissing() : page.message;
         return;
     }
     if (cursor.isEmpty())

@@ -45,6 +45,7 @@ FocusScope {
             canvas: canvas
             editing: root.editing
             visible: root.editing.tool === ImageEditing.Crop
+            onVisibleChanged: if (visible) ratio = 0
         }
     }
     WritingField {
@@ -52,6 +53,7 @@ FocusScope {
         anchors.fill: canvas
         canvas: canvas
         visible: root.editing.tool === ImageEditing.Text
+        enabled: !root.editing.isAsking
     }
 
     EditorBar {
@@ -135,16 +137,16 @@ FocusScope {
         onKept: root.editing.keepEditing()
     }
 
-    Keys.onEscapePressed: root.editing.leave()
-    Keys.onDeletePressed: canvas.removeSelection()
+    Keys.onEscapePressed: root.editing.isAsking ? root.editing.keepEditing() : root.editing.leave()
+    Keys.onDeletePressed: if (!root.editing.isAsking) canvas.removeSelection()
     Shortcut {
         sequences: [StandardKey.Undo]
-        enabled: root.editing.canUndo
+        enabled: root.editing.canUndo && !root.editing.isAsking
         onActivated: root.editing.undo()
     }
     Shortcut {
         sequences: [StandardKey.Redo, "Ctrl+Y"]
-        enabled: root.editing.canRedo
+        enabled: root.editing.canRedo && !root.editing.isAsking
         onActivated: root.editing.redo()
     }
 }

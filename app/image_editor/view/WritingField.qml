@@ -60,6 +60,8 @@ Item {
             Accessible.name: "متن را بنویسید"
             onTextChanged: writing.text = text
             onVisibleChanged: if (visible) forceActiveFocus()
+            // The question is answered.
+            onEnabledChanged: if (enabled && visible) forceActiveFocus()
         }
         Text {
             anchors.centerIn: field

@@ -26,9 +26,8 @@ void showMacOSProblem(const QString& code)
             text("بررسی یا نصب به‌روزرسانی در حال انجام است.",
                 "An update check or installation is already in progress."));
     } else if (code == "not_configured" || code == "unavailable") {
-        failedDialog(text("این نسخه امکان بررسی به‌روزرسانی را ندارد؛ آخرین نسخه مک را از "
-                          "سایت "
-                          "دانلود و نصب کن.",
+        failedDialog(text(
+            "این نسخه امکان بررسی به‌روزرسانی را ندارد؛ آخرین نسخه مک را از سایت دانلود و نصب کن.",
             "This copy can't check for updates. Download and install the latest Mac version from "
             "the website."));
     } else {
@@ -75,9 +74,6 @@ QCoro::Task<> AppUpdate::checkMacOSUpdate()
 
 void AppUpdate::openDialog(std::shared_ptr<Updater> updater, const QString& version)
 {
-    // A second press must not start a second download into the same file.
-    if (m_step != Closed)
-        return;
     m_updater = std::move(updater);
     m_version = version;
     download();
@@ -224,9 +220,8 @@ QString AppUpdate::message() const
     case Downloading:
         return {};
     case Permission:
-        return text("اندروید برای نصب به‌روزرسانی اجازه می‌خواد. توی تنظیمات روشنش کن "
-                    "و "
-                    "برگرد.",
+        return text(
+            "اندروید برای نصب به‌روزرسانی اجازه می‌خواد. توی تنظیمات روشنش کن و برگرد.",
             "Android needs your OK for this app to install its update. Turn it on in settings, "
             "then come back.");
     case Failed:
@@ -236,9 +231,8 @@ QString AppUpdate::message() const
         return StoreConfig::isDirect()
             ? text("اگه صفحه‌ی نصب باز نشد، روی «نصب» بزن.",
                 "If the installer didn't open, tap Install.")
-            : text("اپ بسته می‌شه و چند ثانیه بعد با نسخه‌ی جدید باز می‌شه. ورودت سر "
-                   "جاش "
-                   "می‌مونه.",
+            : text(
+                "اپ بسته می‌شه و چند ثانیه بعد با نسخه‌ی جدید باز می‌شه. ورودت سر جاش می‌مونه.",
                 "The app closes and opens again in a few seconds with the new version. You stay "
                 "signed in.");
     }

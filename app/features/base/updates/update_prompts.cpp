@@ -37,14 +37,14 @@ UpdateOffer UpdatePrompts::offer() const
     if (m_info.forced) {
         offer.title = text(
             "برای ادامه، برنامه رو به‌روز کن", "Update to keep going");
-        offer.message = text("این نسخه دیگه پشتیبانی نمی‌شه. نسخه‌ی %1 آماده‌ست و چند لحظه "
-                             "بیشتر طول نمی‌کشه.",
+        offer.message = text(
+            "این نسخه دیگه پشتیبانی نمی‌شه. نسخه‌ی %1 آماده‌ست و چند لحظه بیشتر طول نمی‌کشه.",
             "This version is no longer supported. Version %1 is ready and only takes a moment.")
                             .arg(offer.version);
     } else {
         offer.title = text("نسخه‌ی جدید رسید", "A new version is here");
-        offer.message = text("سریع‌تر و بهتر شده؛ به‌روزرسانی فقط چند لحظه طول "
-                             "می‌کشه.",
+        offer.message = text(
+            "سریع‌تر و بهتر شده؛ به‌روزرسانی فقط چند لحظه طول می‌کشه.",
             "Faster and better; it only takes a moment.");
     }
     return offer;
@@ -103,9 +103,6 @@ void UpdatePrompts::postpone()
 
 void UpdatePrompts::startUpdate()
 {
-    // The second press of a double click finds the prompt closed.
-    if (m_open == Open::Nothing)
-        return;
     if (m_open == Open::Prompt)
         m_open = Open::Nothing;
     touch();

@@ -155,8 +155,10 @@ void Recipients::restore()
 
 void Recipients::forget()
 {
-    m_saved->clear();
-    successDialog(text("انتخاب ذخیره‌شده حذف شد", "Saved selection deleted"));
+    if (m_saved->clear())
+        successDialog(text("انتخاب ذخیره‌شده حذف شد", "Saved selection deleted"));
+    else
+        failedDialog(text("این انتخاب حذف نشد", "This selection could not be deleted"));
 }
 
 }

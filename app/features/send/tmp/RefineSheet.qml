@@ -1,3 +1,0 @@
-import QtQuick
-import Palindorvex.Core
-Sheet { }

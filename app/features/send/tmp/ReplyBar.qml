@@ -1,2 +1,0 @@
-import QtQuick
-Item { visible: false; signal cleared }

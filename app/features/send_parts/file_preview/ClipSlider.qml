@@ -1,0 +1,17 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.SendParts
+
+// Where the clip is, from left to right in both reading directions.
+Slider {
+    required property ClipPlayer player
+
+    LayoutMirroring.enabled: false
+    objectName: "clip-position"
+    to: Math.max(1, player.duration)
+    value: player.position
+    Accessible.name: App.text("جای پخش", "Position")
+    onMoved: pressed ? player.scrub(value) : player.seek(value)
+    onPressedChanged: if (!pressed) player.seek(value)
+}

@@ -1,0 +1,143 @@
+import QtQuick
+import QtQuick.Controls
+import QtQuick.Templates as T
+import Palindorvex.Core
+import Palindorvex.SendParts
+
+// The file of the message that is open in the MessageController: shown, played or opened.
+Rectangle {
+    id: root
+
+    implicitWidth: 360
+    implicitHeight: content.height
+    radius: 16
+    color: Theme.surfaceContainerHigh
+    border.color: Theme.outline
+
+    MessageFile {
+        id: file
+    }
+    Rounded {
+        anchors { fill: parent; margins: 1 }
+        radius: 15
+
+        Loader {
+            id: content
+            width: parent.width
+            sourceComponent: [absent, picture, picture, picture, video, sound, document, note, note][file.view]
+        }
+    }
+    PhotoDialog {
+        id: photo
+        source: file.source
+    }
+
+    Component {
+        id: absent
+        Item {
+            implicitHeight: 232
+
+            ProgressRing {
+                anchors { centerIn: parent; verticalCenterOffset: -14 }
+                width: 44
+                height: 44
+                visible: file.isLoading
+                spinning: visible && !file.progress
+                value: file.progress
+                color: Theme.primary
+                trackColor: Theme.alpha(Theme.primary, 40)
+            }
+            Label {
+                anchors { centerIn: parent; verticalCenterOffset: 28 }
+                visible: file.isLoading
+                text: App.digits(Math.round(100 * file.progress)) + App.text("٪", "%")
+                font: Theme.font(12, 700)
+                color: Theme.primary
+            }
+            AppIcon {
+                anchors { centerIn: parent; verticalCenterOffset: -24 }
+                visible: !file.isLoading
+                icon: "cloud_download_outlined"
+                size: 40
+                color: Theme.onSurfaceVariant
+            }
+            Button {
+                objectName: "file-download"
+                anchors { centerIn: parent; verticalCenterOffset: 24 }
+                visible: !file.isLoading
+                enabled: file.isLoadable
+                flat: true
+                text: App.text("دانلود", "Download")
+                onClicked: file.load()
+            }
+        }
+    }
+    Component {
+        id: picture
+        T.AbstractButton {
+            id: frame
+
+            readonly property bool isSticker: file.view === MessageFile.Sticker
+
+            objectName: "file-picture"
+            implicitHeight: 232
+            enabled: !isSticker
+            Accessible.name: App.text("تصویر", "Photo")
+            onClicked: photo.open()
+
+            MediaImage {
+                anchors.centerIn: parent
+                width: frame.isSticker ? 160 : frame.width
+                height: frame.isSticker ? 160 : frame.height
+                address: file.source
+                fillMode: file.view === MessageFile.Photo ? Image.PreserveAspectCrop : Image.PreserveAspectFit
+                loadingView: Item {
+                    BouncingDots { anchors.centerIn: parent }
+                }
+                errorView: Item {
+                    AppIcon {
+                        anchors.centerIn: parent
+                        icon: frame.isSticker ? "emoji_emotions_outlined" : "broken_image_outlined"
+                        size: 40
+                        color: Theme.error
+                    }
+                }
+            }
+            HoverHandler {
+                cursorShape: Qt.PointingHandCursor
+            }
+        }
+    }
+    Component {
+        id: video
+        VideoClip { source: file.source }
+    }
+    Component {
+        id: sound
+        SoundClip { source: file.source }
+    }
+    Component {
+        id: document
+        DocumentCard { file: file }
+    }
+    Component {
+        id: note
+        Item {
+            implicitHeight: 232
+
+            AppIcon {
+                anchors.centerIn: parent
+                visible: file.view === MessageFile.NoFile
+                icon: "info"
+                size: 32
+                color: Theme.onSurfaceVariant
+            }
+            Label {
+                anchors.centerIn: parent
+                visible: file.view === MessageFile.Unsupported
+                text: App.text("نوع فایل پشتیبانی نمی‌شود", "Unsupported file type")
+                color: Theme.onSurfaceVariant
+            }
+        }
+    }
+}
