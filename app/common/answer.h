@@ -15,7 +15,7 @@ struct Answer {
     bool status = true;
     QString message;
     Data data {};
-    /// False only when a refusal came without data; `data` is then empty.
+    /// False only when a refusal came without readable data; `data` is then empty.
     bool hasData = true;
 
     bool operator==(const Answer&) const = default;
@@ -42,8 +42,15 @@ struct Wire<Answer<Data, status, message>> {
         if constexpr (!std::is_same_v<Data, Nothing>) {
             const auto* value = present(json, "data");
             answer.hasData = value || answer.status;
-            if (answer.hasData)
-                answer.data = fromJson<Data>(value ? *value : Json());
+            try {
+                if (answer.hasData)
+                    answer.data = fromJson<Data>(value ? *value : Json());
+            } catch (const ParseError&) {
+                // A refusal often has an empty list there, whatever the data usually is.
+                if (answer.status)
+                    throw;
+                answer.hasData = false;
+            }
         }
         return answer;
     }

@@ -21,6 +21,7 @@ GridView {
     boundsBehavior: Flickable.StopAtBounds
     highlightFollowsCurrentItem: activeFocus
     Keys.onReturnPressed: if (currentItem) picked(currentItem.emoji)
+    Keys.onEnterPressed: if (currentItem) picked(currentItem.emoji)
     ScrollBar.vertical: ScrollBar { }
 
     highlight: Rectangle {

@@ -101,6 +101,8 @@ QList<Emoji> EmojiTable::search(const QString& text) const
 {
     const auto wanted = searchable(text);
     const auto words = wanted.split(' ', Qt::SkipEmptyParts);
+    if (words.isEmpty())
+        return {};
     QList<Emoji> named;
     QList<Emoji> related;
     for (const auto& name : m_names) {

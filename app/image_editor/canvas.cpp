@@ -125,19 +125,6 @@ void Canvas::paint(QPainter* painter)
 {
     if (!m_editing || m_editing->preview().frame().isNull())
         return;
-    struct TMP {
-        timespec a;
-        TMP() { clock_gettime(CLOCK_THREAD_CPUTIME_ID, &a); }
-        ~TMP()
-        {
-            timespec b;
-            clock_gettime(CLOCK_THREAD_CPUTIME_ID, &b);
-            static int n = 0;
-            if (++n % 200 == 0)
-                qWarning("TMP paint %d %.2f ms", n,
-                    (b.tv_sec - a.tv_sec) * 1e3 + (b.tv_nsec - a.tv_nsec) / 1e6);
-        }
-    } tmp;
     const auto& preview = m_editing->preview();
     const auto pictureSize = m_editing->pictureSize();
     const Backdrop backdrop { preview.frame(),

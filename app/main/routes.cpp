@@ -50,6 +50,16 @@ Route webPage(const QString& name, const QUrl& address)
     };
 }
 
+/// The day for which the message shall be scheduled, as the calendar hands it over.
+QVariantMap preselectedDay(const RouteMatch& match)
+{
+    const auto extra = match.extra.toMap();
+    const auto number = [&](const char* key) { return routeExtraInt(extra[key]).value_or(0); };
+    return { { "preselectYear", number("preselect_year") },
+        { "preselectMonth", number("preselect_month") },
+        { "preselectDay", number("preselect_day") } };
+}
+
 /// Only what was used holds anything of the user.
 template <class T>
 void resetAtSignOut(Container& container, const Provider<T>& provider)
@@ -82,7 +92,11 @@ RouteTable appRoutes()
         { .path = "/api-keys", .name = "apiKeys" },
         { .path = "/profile", .name = "profile" },
         { .path = "/platforms", .name = "platforms" },
-        { .path = "/messages/send", .name = "send", .transition = SlideUp },
+        { .path = "/messages/send",
+            .name = "send",
+            .page = "Send/SendMessageScreen",
+            .transition = SlideUp,
+            .arguments = preselectedDay },
         { .path = "/messages", .name = "messages" },
         { .path = "/messages/:id", .name = "message", .parent = "/messages", .transition = Scale },
         { .path = "/chat-rooms", .name = "chat-rooms" },

@@ -6,30 +6,20 @@ import Palindorvex.Core
 T.ScrollBar {
     id: control
 
-    implicitWidth: implicitContentWidth + leftPadding + rightPadding
-    implicitHeight: implicitContentHeight + topPadding + bottomPadding
-    padding: 3
+    implicitWidth: 14
+    implicitHeight: 14
+    padding: hovered || pressed ? 3 : 5
     minimumSize: orientation === Qt.Horizontal ? Math.min(1, 32 / width) : Math.min(1, 32 / height)
     visible: policy !== T.ScrollBar.AlwaysOff && size < 1
 
-    contentItem: Item {
-        implicitWidth: 8
-        implicitHeight: 8
+    contentItem: Rectangle {
+        radius: 4
+        color: Theme.alpha(Theme.onSurface, control.pressed ? 130 : control.hovered ? 100 : 60)
+    }
 
-        Rectangle {
-            property real thickness: control.hovered || control.pressed ? 8 : 4
-
-            anchors.centerIn: parent
-            width: control.orientation === Qt.Horizontal ? parent.width : thickness
-            height: control.orientation === Qt.Horizontal ? thickness : parent.height
-            radius: thickness / 2
-            color: Theme.alpha(Theme.onSurface, control.pressed ? 130 : control.hovered ? 100 : 60)
-
-            Behavior on thickness {
-                NumberAnimation {
-                    duration: Theme.duration(150)
-                }
-            }
+    Behavior on padding {
+        NumberAnimation {
+            duration: Theme.duration(150)
         }
     }
 }

@@ -64,8 +64,10 @@ private Q_SLOTS:
         EmojiModel model;
         model.setSearched(searched);
         QVERIFY2(emojiOf(model).mid(0, 3).contains(found), qPrintable(emojiOf(model).join(' ')));
-        model.setSearched("xyzzy");
-        QCOMPARE(model.count(), 0);
+        for (const auto* unknown : { "xyzzy", "؟!" }) {
+            model.setSearched(unknown);
+            QCOMPARE(model.count(), 0);
+        }
     }
 
     void remembersTheLatest()

@@ -1,3 +1,4 @@
+#include "image_editor/canvas.h"
 #include "image_editor/editor_hand.h"
 #include "support/test.h"
 
@@ -111,6 +112,8 @@ private Q_SLOTS:
         stage.click("editorDone");
         QCOMPARE(text(), "تخفیف");
         QVERIFY(QLineF(place(), { 2000, 1500 }).length() < 20);
+        // The picture takes the room that the tool leaves.
+        stage.settle();
 
         hand.drag({ { 0.5, 0.5 }, { 0.4, 0.4 }, { 0.25, 0.25 } });
         QVERIFY(QLineF(place(), { 1000, 750 }).length() < 20);
@@ -179,24 +182,6 @@ private Q_SLOTS:
         QVERIFY(hand.editing.canUndo());
     }
 
-    /// TMP
-    void tmpLongStroke()
-    {
-        Stage stage;
-        EditorHand hand(stage);
-        hand.openTool(ImageEditing::Paint);
-        QTest::mousePress(&stage.window(), Qt::LeftButton, {}, hand.onScreen({ 0.1, 0.1 }));
-        for (int i = 0; i < 2400; ++i) {
-            QTest::mouseMove(&stage.window(),
-                hand.onScreen({ 0.5 + 0.4 * std::sin(i / 37.0), 0.5 + 0.3 * std::sin(i / 8.0) }));
-            QTest::qWait(1);
-        }
-        stage.window().grabWindow().save("/tmp/review_sheets/stroke1.png");
-        QTest::mouseRelease(&stage.window(), Qt::LeftButton, {}, hand.onScreen({ 0.1, 0.1 }));
-        stage.settle();
-        stage.window().grabWindow().save("/tmp/review_sheets/stroke2.png");
-    }
-
     /// A frame of the screen leaves 16 ms; the hand must not wait for 12 megapixels.
     void staysFluidOnALargePhoto()
     {
@@ -213,6 +198,28 @@ private Q_SLOTS:
         }
         const qreal each = (workedMilliseconds() - before) / moves;
         QVERIFY2(each < 16, qPrintable(QString::number(each)));
+    }
+
+    /// Somebody who hides a number by scribbling over it makes thousands of points.
+    void aLongStrokeIsPaintedAsFastAsAShortOne()
+    {
+        Stage stage;
+        EditorHand hand(stage);
+        hand.openTool(ImageEditing::Paint);
+        QTest::mousePress(&stage.window(), Qt::LeftButton, {}, hand.onScreen({ 0.5, 0.5 }));
+        for (int i = 0; i < 4000; ++i) {
+            QTest::mouseMove(&stage.window(),
+                hand.onScreen({ 0.5 + 0.4 * std::sin(i / 37.0), 0.5 + 0.3 * std::sin(i / 8.0) }));
+        }
+        QImage screen(stage.window().size(), QImage::Format_ARGB32_Premultiplied);
+        screen.fill(Qt::transparent);
+        QPainter painter(&screen);
+        const qreal before = workedMilliseconds();
+        qobject_cast<image_editor::Canvas*>(hand.canvas())->paint(&painter);
+        const qreal worked = workedMilliseconds() - before;
+        QVERIFY2(worked < 16, qPrintable(QString::number(worked)));
+        const auto place = hand.onScreen({ 0.5, 0.5 }) - hand.canvas()->mapToScene({}).toPoint();
+        QCOMPARE(screen.pixelColor(place), QColor("#EF4444"));
     }
 };
 

@@ -56,8 +56,8 @@ void DeliveryTest::sendsAgainWhatFailed()
     QVERIFY(form.state().item->hasRetryableDelivery());
 
     // In vain once more, which the service tells; then it works.
-    form.stage.service.next(
-        "POST /api/v1/messages/*/retry", Fault::declined("بات هنوز در چت نیست."));
+    form.stage.service.next("POST /api/v1/messages/*/retry",
+        Fault::declined("بات هنوز در چت نیست.", Json(boost::json::array())));
     QVERIFY(!await(form.messages->retry(id, "bale")));
     QCOMPARE(form.state().message, "بات هنوز در چت نیست.");
 

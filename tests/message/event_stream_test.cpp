@@ -59,7 +59,7 @@ void EventStreamTest::readsWhateverComes_data()
         << QList<QByteArray> { streamHead,
                ": hello\nevent: progress\r\ndata:{\"platform\":\"bale\",\"status\":\"some\","
                "\"success_count\":2.0}\r\rdata: 5\ndata: {\n",
-               "data:  {\"message_id\":12.0}\n" }
+               "data:  {\"message_id\":12.0}\ndata: {\"message_id\":1e99}\n" }
         << SendOutcome::Delivered << none << "bale:some:2 id:12 ";
     QTest::newRow("cut within a letter and a line") << QList<QByteArray> { streamHead,
         "data: {\"platform\":\"bale\",\"status\":\"success\",\"status_message\":\"✅ \xD8",
@@ -125,6 +125,9 @@ void EventStreamTest::keepsItsNameForTheSameMessage()
     const auto name = reference.of(message);
     QCOMPARE(name.size(), 36);
     QCOMPARE(reference.of(message), name);
+    // A draft brings it back.
+    auto stored = fromJson<ClientReference>(parseJson(toBytes(toJson(reference))));
+    QCOMPARE(stored.of(message), name);
     const auto otherName = reference.of(other);
     QVERIFY(otherName != name);
     reference.forget();

@@ -172,6 +172,8 @@ void LoadingTest::opensDocumentsSafely_data()
     QTest::newRow("device") << "CON.txt"
                             << "file-CON.txt";
     QTest::newRow("turned round") << QString("annual\u202Efdp.txt") << "annualfdp.txt";
+    QTest::newRow("longer than a file system takes")
+        << QString(300, QChar(0x0646)) + ".pdf" << QString(76, QChar(0x0646)) + ".pdf";
     QTest::newRow("no name") << "/"
                              << "file-";
     QTest::newRow("program") << "photo.png.EXE"

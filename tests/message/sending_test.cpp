@@ -21,7 +21,9 @@ private Q_SLOTS:
     void renewsAnExpiredToken();
     void sendsNothingWithoutASession();
     void stopsWhenTheScreenCloses();
+    void sendsOnceWhenTheScreenWasLeft();
     void sendsNothingAfterASignOut();
+    void endsForTheNextUser();
     void staysReadyWhenTheCallerHasClosed();
     void schedules();
     void refusesAnAttachmentThatIsTooLarge();
@@ -149,6 +151,12 @@ void SendingTest::followsABrokenStream()
     QVERIFY(form.state().message.isEmpty());
     QCOMPARE(form.row("splus").sendStatus, Delivery::Success);
     QCOMPARE(form.count("پیام نیمه‌راه"), 1);
+
+    // In a new form, the same text is a new message.
+    form.messages->restartSendMessage();
+    form.messages->applySelectionByIds(form.keys);
+    QVERIFY(await(form.send("پیام نیمه‌راه")));
+    QCOMPARE(form.count("پیام نیمه‌راه"), 2);
 }
 
 void SendingTest::sendsOnceWhenTheAnswerIsLost()
@@ -224,6 +232,27 @@ void SendingTest::stopsWhenTheScreenCloses()
     QVERIFY(form.stage.service.requests("GET /api/v1/messages/*").isEmpty());
 }
 
+void SendingTest::sendsOnceWhenTheScreenWasLeft()
+{
+    SendForm form({ "telegram" }, Pace::ByHand);
+    auto left = form.send("نیمه‌راه رهاشده");
+    // The draft is stored as soon as the message is on its way.
+    const auto stored = toJson(form.messages->clientReference());
+    QVERIFY(form.stage.service.waitFor("POST /api/v1/messages"));
+    form.messages.reset();
+    QVERIFY(!await(std::move(left)));
+
+    form.messages = form.stage.container.read(messageControllerProvider);
+    await(form.messages->indexChat());
+    form.messages->applySelectionByIds(form.keys);
+    form.messages->setClientReference(fromJson<ClientReference>(stored));
+    auto again = form.send("نیمه‌راه رهاشده");
+    QVERIFY(form.stage.service.waitFor("POST /api/v1/messages", 2));
+    form.stage.service.passTime(960);
+    QVERIFY(await(std::move(again)));
+    QCOMPARE(form.count("نیمه‌راه رهاشده"), 1);
+}
+
 void SendingTest::sendsNothingAfterASignOut()
 {
     SendForm form;
@@ -236,6 +265,17 @@ void SendingTest::sendsNothingAfterASignOut()
     QVERIFY(!await(std::move(sending)));
     QVERIFY(form.posted().isEmpty());
     QVERIFY(!form.state().isLoadingStore);
+}
+
+void SendingTest::endsForTheNextUser()
+{
+    SendForm form({ "telegram" }, Pace::ByHand);
+    auto sending = form.send("پیام کاربر پیشین");
+    QVERIFY(form.stage.service.waitFor("POST /api/v1/messages"));
+    await(form.stage.container.read(logoutProvider)->run());
+    form.stage.service.passTime(960);
+    QVERIFY(!await(std::move(sending)));
+    QCOMPARE(form.state().streamStatus, "finished");
 }
 
 void SendingTest::staysReadyWhenTheCallerHasClosed()

@@ -14,6 +14,7 @@ private Q_SLOTS:
     void keepsThePreselectedTime();
     void takesWhatIsStored_data();
     void takesWhatIsStored();
+    void goesOutOnceWhenTheScreenWasLeft();
     void stopsAtTheSignOut();
     void canBeDiscarded();
 };
@@ -94,6 +95,20 @@ void DraftTest::takesWhatIsStored()
     QTEST(!form.text().isEmpty(), "isTaken");
     QTEST(!form.storedDraft().isEmpty(), "isTaken");
     QTEST(form.send->scheduled(), "isScheduled");
+}
+
+void DraftTest::goesOutOnceWhenTheScreenWasLeft()
+{
+    Form form(Pace::ByHand);
+    form.write("سلام");
+    form.choose({ "bale" });
+    form.send->submit();
+    QVERIFY(form.stage.service.waitFor("POST /api/v1/messages"));
+    form.reopen();
+    QVERIFY(form.send->isDraftRestored());
+    form.send->submit();
+    QVERIFY(form.stage.service.waitFor("POST /api/v1/messages", 2));
+    QCOMPARE(*find(form.posted().last(), "client_ref"), *find(form.posted().first(), "client_ref"));
 }
 
 void DraftTest::stopsAtTheSignOut()

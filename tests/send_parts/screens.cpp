@@ -1,4 +1,8 @@
 #include "features/message/presentation/message_controller.h"
+#include "features/message/presentation/message_form.h"
+#include "send_parts/album_file.h"
+#include "send_parts/players.h"
+#include "service/data/pictures.h"
 #include "support/screens.h"
 
 using namespace palindorvex;
@@ -14,6 +18,74 @@ std::shared_ptr<message::MessageController> openShop(Stage& stage)
     messages->toggleAllSelection("telegram", "channel", true);
     messages->toggleAllSelection("bale", "private", true);
     return messages;
+}
+
+void paintAttachments(Screens& screens)
+{
+    static const auto photo = service::photo(3);
+    screens.paint("attachment-none", [](Stage& stage, QSize size) {
+        const auto messages = openShop(stage);
+        messages->setReply(message::Message { .id = 5, .content = "**حراج** پاییزه شروع شد", .type = "photo" });
+        stage.open("SendPartsGallery/AttachmentPage", {}, size);
+    });
+    screens.paint("attachment-uploading", [](Stage& stage, QSize size) {
+        const auto messages = openShop(stage);
+        stage.service.next("POST /api/v1/media", Fault::none().held());
+        messages->upload(photo, "shelf.jpg");
+        stage.open("SendPartsGallery/AttachmentPage", { { "fileName", "shelf.jpg" }, { "fileBytes", photo } }, size);
+    });
+    screens.paint("attachment-failed", [](Stage& stage, QSize size) {
+        const auto messages = openShop(stage);
+        stage.open("SendPartsGallery/AttachmentPage",
+            { { "fileName", "فهرست کتاب‌های پاییز ۱۴۰۳ با تخفیف ویژهٔ همراهان.pdf" } }, size);
+    });
+    screens.paint("attachment-album", [](Stage& stage, QSize size) {
+        const auto messages = openShop(stage);
+        const QList<AlbumFile> files { { "1", "a.jpg", service::photo(1) }, { "2", "b.png", service::photo(2), true },
+            { "3", "c.jpg", service::photo(3), false, true }, { "4", "film.mp4" }, { "5", "e.gif", service::photo(5) },
+            { "6", "f.webp", service::photo(6) }, { "7", "g.jpg", service::photo(7) } };
+        stage.open("SendPartsGallery/AttachmentPage", { { "album", QVariant::fromValue(files) } }, size);
+    });
+}
+
+void paintSheets(Screens& screens)
+{
+    screens.paint("reply", [](Stage& stage, QSize size) {
+        const auto messages = openShop(stage);
+        stage.popUp("SendParts/ReplyPickerSheet", {}, size);
+    });
+    screens.paint("refine-options", [](Stage& stage, QSize size) {
+        const auto messages = openShop(stage);
+        stage.popUp("SendParts/RefineSheet", {}, size);
+        stage.click("refine-friendly");
+        stage.click("refine-emoji");
+    });
+    screens.paint("refine-result", [](Stage& stage, QSize size) {
+        const auto messages = openShop(stage);
+        const auto editor = stage.container.read(message::contentControllerProvider);
+        editor->replaceText(0, 0, "حراج پاییزهٔ کتاب از فردا شروع می‌شود. همهٔ رمان‌ها با بیست درصد تخفیف.");
+        stage.popUp("SendParts/RefineSheet", {}, size);
+        stage.click("refine-friendly");
+        stage.click("refine-submit");
+        stage.await("refine-result");
+    });
+}
+
+void paintFiles(Screens& screens)
+{
+    for (const QString type : { "photo", "video", "voice", "document" }) {
+        screens.paint("file-" + type, [&](Stage& stage, QSize size) {
+            const auto messages = openShop(stage);
+            usePlayers(stage.container);
+            messages->setData({ .id = 5, .file = service::photo(4), .type = type });
+            stage.open("SendPartsGallery/FilePage", {}, size);
+        });
+    }
+    screens.paint("file-absent", [](Stage& stage, QSize size) {
+        const auto messages = openShop(stage);
+        messages->setData({ .id = 5, .path = "messages/a.jpg", .type = "photo" });
+        stage.open("SendPartsGallery/FilePage", {}, size);
+    });
 }
 
 }
@@ -39,4 +111,12 @@ void palindorvex::paintScreens(Screens& screens)
         stage.signIn("09350000000");
         stage.open("SendPartsGallery/PickerPage", {}, size);
     });
+    screens.paint("chat-lists", [](Stage& stage, QSize size) {
+        const auto messages = openShop(stage);
+        stage.open("SendPartsGallery/ChatListsPage", {}, size);
+        stage.click("card-telegram");
+    });
+    paintAttachments(screens);
+    paintSheets(screens);
+    paintFiles(screens);
 }

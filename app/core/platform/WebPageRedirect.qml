@@ -20,7 +20,7 @@ Rectangle {
             duration: 50
         }
         ScriptAction {
-            script: App.openWebPage(root.address) || Toasts.showError(App.text("مرورگر باز نشد. نشانی صفحه: ", "The browser did not open. The page's address: ") + root.address)
+            script: App.openWebPage(root.address)
         }
         ScriptAction {
             script: Router.canPop ? Router.pop() : Router.goNamed("dashboard")

@@ -1,6 +1,7 @@
 #include "core/state/app.h"
 
 #include "config/build_settings.h"
+#include "core/design/toasts.h"
 #include "core/platform/addresses.h"
 #include "core/state/container.h"
 #include "core/text/digits.h"
@@ -28,10 +29,7 @@ private:
 
 }
 
-App* App::create(QQmlEngine*, QJSEngine*)
-{
-    return new App;
-}
+App* App::create(QQmlEngine*, QJSEngine*) { return new App; }
 
 QObject* App::watch(QObject* page, const QString& provider)
 {
@@ -46,30 +44,23 @@ QString App::text(const QString& persian, const QString& english) const
     return palindorvex::text(persian, english);
 }
 
-QString App::digits(const QVariant& value) const
-{
-    return localizedDigits(value.toString());
-}
+QString App::digits(const QVariant& value) const { return localizedDigits(value.toString()); }
 
-void App::copy(const QString& text) const
-{
-    QGuiApplication::clipboard()->setText(text);
-}
+void App::copy(const QString& text) const { QGuiApplication::clipboard()->setText(text); }
 
-bool App::open(const QString& address) const
-{
-    return openAddress(QUrl(address));
-}
+bool App::open(const QString& address) const { return openAddress(QUrl(address)); }
 
 bool App::openWebPage(const QUrl& address) const
 {
-    return palindorvex::openWebPage(address);
+    const bool isOpen = palindorvex::openWebPage(address);
+    if (!isOpen)
+        failedDialog(
+            text("مرورگر باز نشد. نشانی صفحه: ", "The browser did not open. The page's address: ")
+            + address.toString());
+    return isOpen;
 }
 
-QString App::version() const
-{
-    return BuildSettings::appVersion;
-}
+QString App::version() const { return BuildSettings::appVersion; }
 
 QString App::rights() const
 {
@@ -78,14 +69,8 @@ QString App::rights() const
     return "© " + localizedDigits(year) + " " + text("پالیندورکس", "Palindorvex");
 }
 
-QUrl App::termsUrl() const
-{
-    return palindorvex::termsUrl();
-}
+QUrl App::termsUrl() const { return palindorvex::termsUrl(); }
 
-QUrl App::privacyUrl() const
-{
-    return palindorvex::privacyUrl();
-}
+QUrl App::privacyUrl() const { return palindorvex::privacyUrl(); }
 
 }

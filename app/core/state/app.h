@@ -33,7 +33,7 @@ public:
     Q_INVOKABLE void copy(const QString& text) const;
     /// Opens a web page, a mail or a call outside; false when nothing took the address.
     Q_INVOKABLE bool open(const QString& address) const;
-    /// Opens a page in the browser; whether it did.
+    /// Opens a page in the browser, or tells the user that it could not; whether it did.
     Q_INVOKABLE bool openWebPage(const QUrl& address) const;
 
     QString version() const;

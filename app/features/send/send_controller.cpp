@@ -140,13 +140,15 @@ void SendController::restore(const SendDraft& draft)
         m_isTimeChosen = true;
         m_scheduled = true;
     }
+    m_messages->setClientReference(draft.reference);
     m_isDraftRestored = hasText || !m_messages->getSelectedChatIds().isEmpty();
     touch();
 }
 
 SendDraft SendController::draft() const
 {
-    return { m_editor->document(), m_recipients, m_scheduled ? m_time.picked() : std::nullopt };
+    return { m_editor->document(), m_recipients, m_scheduled ? m_time.picked() : std::nullopt,
+        m_messages->clientReference() };
 }
 
 void SendController::follow()
@@ -242,9 +244,11 @@ QCoro::Task<> SendController::handOver()
     const auto chats = m_messages->getSelectedChatIds().size();
     m_sentKind = kind();
     m_isDraftRestored = false;
+    auto storing = store(sendAt);
+    // The message has its reference now, which the draft keeps.
     m_drafts.pause();
 
-    m_isTaken = co_await store(sendAt);
+    m_isTaken = co_await std::move(storing);
     if (call.isOver())
         co_return;
     if (!m_isTaken) {

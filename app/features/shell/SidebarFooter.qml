@@ -18,7 +18,7 @@ Item {
         y: 12
         width: parent.width
         spacing: 8
-        bottomPadding: 8
+        bottomPadding: 6
 
         Divider {
             width: parent.width

@@ -77,11 +77,13 @@ Item {
                 font: Theme.font(13)
                 color: Theme.onSurfaceVariant
                 wrapMode: Text.Wrap
-                lineHeight: 1.3
+                lineHeight: 1.1
                 horizontalAlignment: Text.AlignLeft
             }
             Button {
                 objectName: "noticeAction"
+                anchors.left: parent.left
+                anchors.leftMargin: -leftPadding
                 visible: text
                 flat: true
                 text: root.notice.action

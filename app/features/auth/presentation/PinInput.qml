@@ -72,6 +72,7 @@ FocusScope {
         focus: true
         activeFocusOnTab: true
         enabled: !root.form.isLocked
+        readOnly: root.form.isVerifyingCode
         text: root.form.code
         validator: CodeFormatter {}
         selectByMouse: false

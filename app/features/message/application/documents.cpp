@@ -80,7 +80,8 @@ QString safeFileName(const QString& name)
     safe.remove(folders).remove(special).remove(outerDots);
     if (safe.isEmpty() || device.match(safe).hasMatch())
         safe.prepend("file-");
-    return safe.right(150);
+    // File systems take 255 bytes, and a letter may need three.
+    return safe.right(80);
 }
 
 bool isProgram(const QString& fileName)

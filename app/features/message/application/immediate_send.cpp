@@ -2,6 +2,7 @@
 
 #include "core/text/text.h"
 
+#include <QCryptographicHash>
 #include <QRegularExpression>
 #include <QStringDecoder>
 #include <QTimer>
@@ -36,8 +37,11 @@ std::optional<QString> textAt(const Json& json, const char* key)
 std::optional<int> numberAt(const Json& json, const char* key)
 {
     const auto* value = find(json, key);
-    return value && value->is_number() ? std::optional(int(value->to_number<double>()))
-                                       : std::nullopt;
+    try {
+        return value ? std::optional(fromJson<int>(*value)) : std::nullopt;
+    } catch (const ParseError&) {
+        return std::nullopt;
+    }
 }
 
 bool isFalse(const Json& json, const char* key)
@@ -272,12 +276,11 @@ QList<SendMessagePlatform> queuedSendPlatforms(
 
 QString ClientReference::of(const Json& message)
 {
-    const auto bytes = toBytes(message);
-    if (m_reference.isEmpty() || m_message != bytes) {
-        m_reference = QUuid::createUuid().toString(QUuid::WithoutBraces);
-        m_message = bytes;
-    }
-    return m_reference;
+    const auto hash = QCryptographicHash::hash(toBytes(message), QCryptographicHash::Sha256);
+    const auto current = QString::fromLatin1(hash.toHex());
+    if (digest != current)
+        *this = { QUuid::createUuid().toString(QUuid::WithoutBraces), current };
+    return name;
 }
 
 }

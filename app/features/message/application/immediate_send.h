@@ -69,16 +69,28 @@ QList<SendMessagePlatform> queuedSendPlatforms(
     QList<SendMessagePlatform> platforms, const Json& answer);
 
 /// Names a message to the service, so that it goes out once however often it is posted: as long as
-/// nothing in it changes, the name stays the same.
-class ClientReference {
-public:
+/// nothing in it changes, the name stays the same. It can be stored with the message's draft.
+struct ClientReference {
+    QString name;
+    /// Tells the named message from others, without its text.
+    QString digest;
+
+    /// The name of this message, a new one if it isn't the one named last.
     QString of(const Json& message);
     /// The message was accepted; the same text again is a new one.
     void forget() { *this = {}; }
+    bool operator==(const ClientReference&) const = default;
+};
 
-private:
-    QString m_reference;
-    QByteArray m_message;
+}
+
+namespace palindorvex {
+
+template <> struct Schema<message::ClientReference> {
+    using Reference = message::ClientReference;
+    static constexpr auto name = "ClientReference";
+    static constexpr auto fields
+        = std::tuple { required("name", &Reference::name), required("digest", &Reference::digest) };
 };
 
 }

@@ -2,8 +2,6 @@
 
 #include "common/record.h"
 
-#include <QtQml/qqmlregistration.h>
-
 // When a message goes out later.
 namespace palindorvex::message {
 
@@ -23,12 +21,6 @@ struct UsualTime {
 
 /// A send time that takes one press.
 struct SchedulePreset {
-    Q_GADGET
-    QML_VALUE_TYPE(schedulePreset)
-    Q_PROPERTY(QDateTime at MEMBER at)
-    Q_PROPERTY(QString label MEMBER label)
-    Q_PROPERTY(bool usual MEMBER usual)
-public:
     QDateTime at;
     QString label;
     /// Learned from the user's habits.

@@ -52,6 +52,11 @@ public:
         bool isCallerClosed = false, std::optional<int> chatRoomId = {});
     /// For the next message only. Nothing leaves it to the service.
     void setExtras(std::optional<bool> applySignature, std::optional<bool> applyReplacements);
+    /// Names the message that was sent last, until the service has taken it. Who stores the draft
+    /// of a message stores this too, and gives it back with the draft: the message then goes out
+    /// only once, even if the screen was left before the service had answered.
+    const ClientReference& clientReference() const { return m_clientReference; }
+    void setClientReference(const ClientReference& reference) { m_clientReference = reference; }
     /// Makes the form ready for a new message.
     Q_INVOKABLE void restartSendMessage(bool clearEditor = true, bool keepMedia = false);
 
@@ -131,7 +136,6 @@ public:
         retry(id, platform.isEmpty() ? std::nullopt : std::optional(platform));
     }
     Q_INVOKABLE void cancel(int id) { cancelScheduled(id); }
-    Q_INVOKABLE void rewrite(const palindorvex::message::RefineRequest& wish) { refine(wish); }
 
 private:
     void onDispose() override;

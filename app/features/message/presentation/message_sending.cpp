@@ -132,15 +132,17 @@ QCoro::Task<bool> MessageController::sendNow(StoreRequest message)
 {
     const Call call(this);
     const auto session = m_auth->session();
+    // Named before the first wait, so that the caller can store the name at once.
+    auto body = toJson(message);
+    const auto reference = toJsonString(m_clientReference.of(body));
+    body.get_object()["client_ref"] = reference;
+
     const auto token = co_await m_immediateSend->freshToken();
     if (call.isOver())
         co_return false;
     if (!token)
         co_return refuseToSend(token.error().message);
 
-    auto body = toJson(message);
-    const auto reference = toJsonString(m_clientReference.of(body));
-    body.get_object()["client_ref"] = reference;
     m_state.streamStatus = "running";
     m_stream = CancelToken();
     touch();
@@ -153,6 +155,7 @@ QCoro::Task<bool> MessageController::sendNow(StoreRequest message)
         *m_stream);
     if (call.isOver())
         co_return false;
+    m_state.streamStatus = "finished";
     // Signed out meanwhile: the next user has nothing to do with it.
     if (session != m_auth->session())
         co_return refuseToSend({});
@@ -178,7 +181,6 @@ void MessageController::showProgress(const SendProgress& progress)
 void MessageController::finishSending(const SendOutcome& outcome)
 {
     m_state.isLoadingStore = false;
-    m_state.streamStatus = "finished";
     m_state.isSuccessful = outcome.isAccepted();
     m_state.message = outcome.message;
     if (const auto queued = queuedSendMessageId(outcome.queued)) {
@@ -206,6 +208,9 @@ void MessageController::restartSendMessage(bool clearEditor, bool keepMedia)
     deselectAllChats();
     if (clearEditor)
         clearForm();
+    // The service has the last message: the same text again is a new one.
+    if (m_state.sendMessageId)
+        m_clientReference.forget();
     m_state.streamStatus.clear();
     m_state.sendMessageId = 0;
     if (!keepMedia)

@@ -10,9 +10,6 @@ namespace palindorvex::message {
 /// The times of day at which the user often sends, as the service has learned them.
 class ScheduleTimes : public Controller {
     Q_OBJECT
-    QML_ELEMENT
-    QML_UNCREATABLE("Given by scheduleTimesProvider")
-    Q_PROPERTY(QList<palindorvex::message::SchedulePreset> presets READ presets NOTIFY changed)
 
 public:
     ScheduleTimes(

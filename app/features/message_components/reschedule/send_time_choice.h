@@ -4,6 +4,8 @@
 #include "core/text/digits.h"
 #include "features/message/presentation/schedule_times.h"
 
+#include <QtQml/qqmlregistration.h>
+
 namespace palindorvex::message_components {
 
 /// A quick choice of the send time.

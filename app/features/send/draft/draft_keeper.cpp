@@ -31,7 +31,8 @@ void DraftKeeper::flush()
 
 void DraftKeeper::pause()
 {
-    flush();
+    m_timer.stop();
+    save();
     m_isPaused = true;
 }
 

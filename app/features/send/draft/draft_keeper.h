@@ -21,7 +21,7 @@ public:
     void noteChange();
     /// Stores at once what still waits.
     void flush();
-    /// While a message is on its way, the stored draft stays as it is.
+    /// Stores the form as it stands, and leaves that alone while the message is on its way.
     void pause();
     void resume() { m_isPaused = false; }
     void clear();

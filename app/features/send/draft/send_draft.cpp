@@ -52,6 +52,7 @@ Json toJson(const SendDraft& draft)
     boost::json::object json { { "delta", palindorvex::toJson(draft.text) }, { "chats", chats } };
     if (draft.schedule)
         json["schedule"] = scheduleToJson(*draft.schedule);
+    json["reference"] = palindorvex::toJson(draft.reference);
     json["saved_at"] = toJsonString(QDateTime::currentDateTime().toString(Qt::ISODateWithMs));
     return json;
 }
@@ -67,6 +68,8 @@ std::optional<SendDraft> draftFromJson(const Json& json)
         for (const auto& chat : chats->get_array())
             draft.chats.append(fromJson<QString>(chat));
     }
+    if (const auto* reference = find(json, "reference"))
+        draft.reference = fromJson<message::ClientReference>(*reference);
     return draft;
 }
 

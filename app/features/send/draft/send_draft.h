@@ -2,6 +2,7 @@
 
 #include "core/rich_text/rich_text.h"
 #include "core/storage/preferences.h"
+#include "features/message/application/immediate_send.h"
 
 #include <QDateTime>
 #include <QStringList>
@@ -14,6 +15,8 @@ struct SendDraft {
     /// The chosen chats' keys, such as "bale:42".
     QStringList chats;
     std::optional<QDateTime> schedule;
+    /// Of the message if it was already on its way: sent again, it goes out only once.
+    message::ClientReference reference;
 
     /// Nothing is written and nobody chosen.
     bool isBlank() const { return text.plainText().trimmed().isEmpty() && chats.isEmpty(); }

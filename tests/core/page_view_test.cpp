@@ -1,0 +1,91 @@
+#include "core/design/theme.h"
+#include "core/router/router.h"
+#include "support/stage.h"
+#include "support/test.h"
+
+using namespace palindorvex;
+
+namespace {
+
+/// The pages that exist, lowest first.
+QList<QQuickItem*> pagesOf(QQuickItem* view)
+{
+    auto pages = view->childItems();
+    pages.removeIf([](const QQuickItem* item) { return !item->property("pageId").isValid(); });
+    return pages;
+}
+
+QPointF placeOf(const QQuickItem* page)
+{
+    return page->mapToItem(page->parentItem(), QPointF());
+}
+
+}
+
+class PageViewTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void movesPagesInAndOut_data();
+    void movesPagesInAndOut();
+    void makesACoveredPageOnlyWhenItIsSeen();
+};
+
+void PageViewTest::movesPagesInAndOut_data()
+{
+    QTest::addColumn<PageTransition>("transition");
+    QTest::addColumn<bool>("reducedMotion");
+    QTest::addColumn<QPointF>("from");
+    // The window reads right to left: its end is on the left.
+    QTest::newRow("fade") << PageTransitions::Fade << false << QPointF(0, 0.015 * 600);
+    QTest::newRow("slide") << PageTransitions::Slide << false << QPointF(-0.08 * 1000, 0);
+    QTest::newRow("slide up") << PageTransitions::SlideUp << false << QPointF(0, 0.04 * 600);
+    QTest::newRow("scale") << PageTransitions::Scale << false << QPointF(0.015 * 1000, 0.015 * 600);
+    QTest::newRow("without motion") << PageTransitions::Slide << true << QPointF();
+}
+
+void PageViewTest::movesPagesInAndOut()
+{
+    QFETCH(PageTransition, transition);
+    QFETCH(bool, reducedMotion);
+    QFETCH(QPointF, from);
+    Stage stage;
+    stage.container.read(themeProvider)->setReducedMotion(reducedMotion);
+    PageModel pages;
+    const QUrl source("qrc:/qt/qml/Palindorvex/Core/Error404.qml");
+    pages.show({ { "first", source } });
+    auto* view = stage.open("Core/PageView", { { "pages", QVariant::fromValue(&pages) } }, { 1000, 600 });
+
+    pages.show({ { "second", source, {}, transition } });
+    QCOMPARE(pagesOf(view).size(), 2);
+    auto* second = pagesOf(view).last();
+    QCOMPARE(placeOf(second), from);
+    QCOMPARE(second->opacity(), reducedMotion ? 1.0 : 0.0);
+
+    // The page before it goes once it is covered.
+    QTRY_COMPARE(pagesOf(view).size(), 1);
+    QCOMPARE(placeOf(second), QPointF());
+    QCOMPARE(second->opacity(), 1.0);
+}
+
+void PageViewTest::makesACoveredPageOnlyWhenItIsSeen()
+{
+    Stage stage;
+    PageModel pages;
+    const QUrl source("qrc:/qt/qml/Palindorvex/Core/Error404.qml");
+    const PageEntry list { "list", source, {}, PageTransitions::Fade };
+    const PageEntry detail { "detail", source, {}, PageTransitions::Scale };
+    pages.show({ list, detail });
+    auto* view = stage.open("Core/PageView", { { "pages", QVariant::fromValue(&pages) } });
+    const auto contents = [view] { return view->findChildren<QQuickItem*>("goHome").size(); };
+    QCOMPARE(pagesOf(view).size(), 2);
+    QCOMPARE(contents(), 1);
+
+    pages.show({ list });
+    QTRY_COMPARE(pagesOf(view).size(), 1);
+    QCOMPARE(contents(), 1);
+    QTRY_COMPARE(pagesOf(view).first()->opacity(), 1.0);
+}
+
+PALINDORVEX_TEST(PageViewTest)
+#include "page_view_test.moc"
