@@ -12,6 +12,10 @@
 
 #include <map>
 
+#ifdef Q_OS_WIN
+#include <windows.h>
+#endif
+
 namespace palindorvex::engine {
 
 namespace {
@@ -33,17 +37,27 @@ void ensureApplication()
 QQuickWindow* createWindow(QQmlEngine& qml)
 {
     QQmlComponent component(&qml);
-    component.setData("import QtQuick\n"
-                      "Window {\n"
-                      "    LayoutMirroring.enabled: Application.layoutDirection === Qt.RightToLeft\n"
-                      "    LayoutMirroring.childrenInherit: true\n"
-                      "}",
+    component.setData(
+        "import QtQuick\n"
+        "Window {\n"
+        "    LayoutMirroring.enabled: Application.layoutDirection === Qt.RightToLeft\n"
+        "    LayoutMirroring.childrenInherit: true\n"
+        "}",
         QUrl());
     auto* window = qobject_cast<QQuickWindow*>(component.create());
     if (!window)
         qCWarning(log) << "no window:" << component.errorString();
     return window;
 }
+
+#ifdef Q_OS_WIN
+/// Lets the host put the window into its own, without a frame, where it is seen as soon as the host's is.
+void makeEmbeddable(QQuickWindow& window)
+{
+    window.setFlag(Qt::FramelessWindowHint);
+    SetWindowLongPtrW(HWND(window.winId()), GWL_STYLE, WS_CHILD | WS_CLIPCHILDREN | WS_CLIPSIBLINGS);
+}
+#endif
 
 }
 
@@ -53,12 +67,16 @@ public:
         : m_project(project)
     {
         m_window.reset(createWindow(m_qml));
-        m_library.setFileName(QDir(QCoreApplication::applicationDirPath())
-                                  .filePath(QString::fromStdString((project.folder / "app").string())));
+        m_library.setFileName(
+            QDir(QCoreApplication::applicationDirPath())
+                .filePath(QString::fromStdString((project.folder / "app").string())));
         m_library.setLoadHints(QLibrary::PreventUnloadHint);
         if (!m_window)
             return;
         m_window->resize(width, height);
+#ifdef Q_OS_WIN
+        makeEmbeddable(*m_window);
+#endif
         m_entry = ApplicationEntry(m_library.resolve("palindorvex_start"));
         if (!m_entry)
             qCWarning(log) << m_library.errorString();
@@ -78,21 +96,18 @@ public:
         m_nextFrame = std::move(callback);
     }
 
-    void reloadSystemFonts() override
-    {
-        Q_EMIT qGuiApp->fontDatabaseChanged();
-    }
+    void reloadSystemFonts() override { Q_EMIT qGuiApp->fontDatabaseChanged(); }
 
-    NativeWindow nativeWindow() const override
-    {
-        return NativeWindow(m_window->winId());
-    }
+    NativeWindow nativeWindow() const override { return NativeWindow(m_window->winId()); }
 
     /// The application starts with the first frame, when the host has registered its plug-ins.
     void redraw()
     {
         if (!m_application)
             m_application.reset(m_entry({ m_qml, *m_window, m_services, arguments() }));
+#ifdef Q_OS_WIN
+        m_window->show();
+#endif
         if (m_window->isExposed())
             m_window->requestUpdate();
         else
@@ -134,20 +149,20 @@ Engine* ViewController::engine() const
     return m_private->isRunnable() ? m_private.get() : nullptr;
 }
 
-View* ViewController::view() const
-{
-    return m_private->isRunnable() ? m_private.get() : nullptr;
-}
+View* ViewController::view() const { return m_private->isRunnable() ? m_private.get() : nullptr; }
 
-void ViewController::forceRedraw()
-{
-    m_private->redraw();
-}
+void ViewController::forceRedraw() { m_private->redraw(); }
 
 std::optional<std::intptr_t> ViewController::handleTopLevelWindowProc(
-    NativeWindow, unsigned, std::uintptr_t, std::intptr_t)
+    NativeWindow, unsigned message, std::uintptr_t, std::intptr_t)
 {
-    // Qt sees its own child window's messages; none of the host's needs an answer.
+    // Windows tells only the host's window of new settings, and Qt sees only its own child's
+    // messages.
+    constexpr unsigned settingChange = 0x001A;
+    if (message == settingChange) {
+        QEvent change(QEvent::ThemeChange);
+        QCoreApplication::sendEvent(qApp, &change);
+    }
     return std::nullopt;
 }
 
@@ -157,9 +172,6 @@ unsigned dpiForMonitor(void*)
     return unsigned(96 * QGuiApplication::primaryScreen()->devicePixelRatio());
 }
 
-void resyncOutputStreams()
-{
-    std::fflush(nullptr);
-}
+void resyncOutputStreams() { std::fflush(nullptr); }
 
 }

@@ -8,10 +8,14 @@ Item {
 
     required property bool isReady
 
-    anchors.fill: parent
+    // Without motion, one still picture of the scene, for the same time.
+    property bool wasStill
+    readonly property bool isStillOver: wasStill && isReady
 
     signal finished
 
+    anchors.fill: parent
+    onIsStillOverChanged: finished()
     opacity: 1 - scene.fade
 
     Rectangle {
@@ -21,7 +25,7 @@ Item {
     Item {
         id: decor
         anchors.fill: parent
-        opacity: Math.min(scene.time / 0.6, 1)
+        opacity: scene.dawn
 
         Glow {
             readonly property real drifted: drift(scene.time, 0)
@@ -55,7 +59,12 @@ Item {
         y: (root.height - side) / 2 - 40
         width: side + 80
         height: side + 80 + 110
-        scale: 1 + 0.06 * zoom
+        transform: Scale {
+            origin.x: scene.width / 2
+            origin.y: root.height / 2 - scene.y
+            xScale: 1 + 0.06 * scene.zoom
+            yScale: xScale
+        }
         isReady: root.isReady
         onDone: root.finished()
     }
@@ -63,12 +72,11 @@ Item {
         running: !Theme.reducedMotion
         onTriggered: scene.advance(elapsedTime)
     }
-    // Without motion, one still picture of the scene, for the same time.
     Component.onCompleted: if (Theme.reducedMotion) scene.advance(1.5)
     Timer {
-        running: Theme.reducedMotion && root.isReady
+        running: Theme.reducedMotion
         interval: 1600
-        onTriggered: root.finished()
+        onTriggered: root.wasStill = true
     }
     // Nothing below is touched before it is seen.
     MouseArea {

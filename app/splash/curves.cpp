@@ -51,9 +51,6 @@ qreal track(std::initializer_list<Keyframe> keyframes, qreal x, const Curve& cur
     return (keyframes.end() - 1)->value;
 }
 
-qreal mirrored(qreal phase)
-{
-    return phase > 1 ? 2 - phase : phase;
-}
+qreal mirrored(qreal phase) { return phase > 1 ? 2 - phase : phase; }
 
 }

@@ -12,14 +12,16 @@ namespace palindorvex::splash {
 
 namespace {
 
-qreal angleOf(int slot)
-{
-    return 72 * slot - 90;
-}
+/// The side of a badge, and of the icon in it.
+constexpr qreal tile = 17;
+constexpr qreal iconSide = 0.58 * tile;
+
+qreal angleOf(int slot) { return 72 * slot - 90; }
 
 QPointF polar(qreal radius, qreal degrees)
 {
-    return { radius * std::cos(qDegreesToRadians(degrees)), radius * std::sin(qDegreesToRadians(degrees)) };
+    return { radius * std::cos(qDegreesToRadians(degrees)),
+        radius * std::sin(qDegreesToRadians(degrees)) };
 }
 
 QColor faded(QColor color, qreal opacity)
@@ -64,7 +66,8 @@ void paintProductMark(QPainter& painter)
     struct Row {
         qreal y, barStart, dotCentre;
     };
-    for (const auto& row : { Row { -0.3, -0.5, 0.4 }, Row { 0, -0.18, -0.4 }, Row { 0.3, -0.5, 0.4 } }) {
+    for (const auto& row :
+        { Row { -0.3, -0.5, 0.4 }, Row { 0, -0.18, -0.4 }, Row { 0.3, -0.5, 0.4 } }) {
         painter.drawRoundedRect(QRectF(row.barStart, row.y - bar / 2, 0.68, bar), bar / 2, bar / 2);
         painter.drawEllipse(QPointF(row.dotCentre, row.y), bar / 2, bar / 2);
     }
@@ -109,6 +112,7 @@ void ScenePainter::paint(QPainter& painter, const Timeline& timeline)
     painter.translate(0, m_side / 2 + 6);
     paintWordmark(painter, time);
     paintProgress(painter, time);
+    prepareNextIcon(timeline.waiting());
 }
 
 void ScenePainter::paintLines(QPainter& painter, const Timeline& timeline) const
@@ -132,8 +136,8 @@ void ScenePainter::paintLines(QPainter& painter, const Timeline& timeline) const
         const auto phase = pulse(slot, time);
         if (!phase)
             continue;
-        const qreal opacity
-            = track({ { 0, 0 }, { 0.04, 0 }, { 0.08, 1 }, { 0.34, 1 }, { 0.37, 0 }, { 1, 0 } }, *phase);
+        const qreal opacity = track(
+            { { 0, 0 }, { 0.04, 0 }, { 0.08, 1 }, { 0.34, 1 }, { 0.37, 0 }, { 1, 0 } }, *phase);
         const qreal head = length * track({ { 0, 0 }, { 0.04, 0 }, { 0.34, 1 }, { 1, 1 } }, *phase);
         if (opacity <= 0)
             continue;
@@ -177,7 +181,8 @@ void ScenePainter::paintHub(QPainter& painter, qreal time)
         const qreal opacity = track({ { 0, 0.8 }, { 0.7, 0 }, { 1, 0 } }, phase, easeOut);
         const qreal width = 0.028 * m_hub * scale;
         painter.setPen(QPen(faded(ripple.color, opacity), width));
-        painter.drawEllipse(QPointF(), m_hub / 2 * scale - width / 2, m_hub / 2 * scale - width / 2);
+        painter.drawEllipse(
+            QPointF(), m_hub / 2 * scale - width / 2, m_hub / 2 * scale - width / 2);
     }
 
     const auto& ground = shadow("hub", QSizeF(m_hub, m_hub), m_hub / 2,
@@ -229,7 +234,6 @@ void ScenePainter::paintBadge(QPainter& painter, const Timeline& timeline, int s
     const qreal popped
         = track({ { 0, 1 }, { 0.33, 1 }, { 0.4, 1.16 }, { 0.5, 1 }, { 1, 1 } }, phase, bounce);
     const auto state = timeline.badge(slot);
-    constexpr qreal tile = 17;
 
     // While it comes in, the whole badge is soft.
     const qreal sigma = 6 * (1 - entrance);
@@ -254,8 +258,8 @@ void ScenePainter::paintBadge(QPainter& painter, const Timeline& timeline, int s
 
     const qreal ringOpacity
         = track({ { 0, 0 }, { 0.33, 0 }, { 0.4, 0.95 }, { 0.6, 0 }, { 1, 0 } }, phase, easeOut);
-    const qreal ringScale
-        = track({ { 0, 0.94 }, { 0.33, 0.94 }, { 0.4, 1 }, { 0.6, 1.12 }, { 1, 1.12 } }, phase, easeOut);
+    const qreal ringScale = track(
+        { { 0, 0.94 }, { 0.33, 0.94 }, { 0.4, 1 }, { 0.6, 1.12 }, { 1, 1.12 } }, phase, easeOut);
     if (ringOpacity > 0) {
         const qreal ring = (tile + 2.8) * ringScale;
         canvas.setPen(QPen(faded(state.messenger.color, ringOpacity), 0.8 * ringScale));
@@ -263,12 +267,12 @@ void ScenePainter::paintBadge(QPainter& painter, const Timeline& timeline, int s
         canvas.drawRoundedRect(QRectF(-ring / 2, -ring / 2, ring, ring), 0.34 * ring, 0.34 * ring);
     }
 
-    const auto& shade
-        = shadow("tile", QSizeF(tile, tile), 0.3 * tile, m_palette.tileShadow, m_palette.tileShadowBlur);
+    const auto& shade = shadow(
+        "tile", QSizeF(tile, tile), 0.3 * tile, m_palette.tileShadow, m_palette.tileShadowBlur);
     const QSizeF size = QSizeF(shade.size()) / m_pixelRatio / m_unit;
-    canvas.drawImage(QRectF(QPointF(-size.width() / 2,
-                                -size.height() / 2 + m_palette.tileShadowOffset / m_unit),
-                         size),
+    canvas.drawImage(
+        QRectF(QPointF(-size.width() / 2, -size.height() / 2 + m_palette.tileShadowOffset / m_unit),
+            size),
         shade);
     canvas.setPen(QPen(m_palette.tileBorder, 1 / m_unit));
     canvas.setBrush(m_palette.surface);
@@ -277,20 +281,22 @@ void ScenePainter::paintBadge(QPainter& painter, const Timeline& timeline, int s
     canvas.save();
     canvas.setOpacity(ground * std::clamp<qreal>(state.opacity, 0, 1));
     canvas.rotate(state.rotation);
-    const qreal picture = 0.58 * tile * state.scale;
-    canvas.drawImage(QRectF(-picture / 2, -picture / 2, picture, picture), icon(state.messenger, 0.58 * tile));
+    const qreal picture = iconSide * state.scale;
+    canvas.drawImage(QRectF(-picture / 2, -picture / 2, picture, picture), icon(state.messenger));
     canvas.restore();
 
     const qreal tickOpacity = track(
         { { 0, 0 }, { 0.35, 0 }, { 0.43, 1 }, { 0.86, 1 }, { 0.96, 0 }, { 1, 0 } }, phase, snap);
-    const qreal tickScale = track(
-        { { 0, 0.3 }, { 0.35, 0.3 }, { 0.43, 1 }, { 0.86, 1 }, { 0.96, 0.6 }, { 1, 0.6 } }, phase, snap);
+    const qreal tickScale
+        = track({ { 0, 0.3 }, { 0.35, 0.3 }, { 0.43, 1 }, { 0.86, 1 }, { 0.96, 0.6 }, { 1, 0.6 } },
+            phase, snap);
     canvas.translate(-tile / 2 - 2.2 + 3.2, -tile / 2 - 2.2 + 3.2);
     paintTick(canvas, ground * std::clamp<qreal>(tickOpacity, 0, 1), tickScale);
 
     if (soft) {
         soft.reset();
-        painter.drawImage(QRectF(-space / 2, -space / 2, space, space), blurred(layer, sigma * m_pixelRatio));
+        painter.drawImage(
+            QRectF(-space / 2, -space / 2, space, space), blurred(layer, sigma * m_pixelRatio));
     }
     painter.restore();
 }
@@ -363,7 +369,8 @@ const QImage& ScenePainter::shadow(
     const qreal scale = m_unit * m_pixelRatio;
     const qreal margin = 1.5 * blur * m_pixelRatio;
     const QSizeF box = size * scale;
-    image = QImage((box + QSizeF(2 * margin, 2 * margin)).toSize(), QImage::Format_ARGB32_Premultiplied);
+    image = QImage(
+        (box + QSizeF(2 * margin, 2 * margin)).toSize(), QImage::Format_ARGB32_Premultiplied);
     image.fill(Qt::transparent);
     QPainter painter(&image);
     painter.setRenderHint(QPainter::Antialiasing);
@@ -375,16 +382,25 @@ const QImage& ScenePainter::shadow(
     return image;
 }
 
-const QImage& ScenePainter::icon(const Messenger& messenger, qreal size)
+const QImage& ScenePainter::icon(const Messenger& messenger)
 {
     auto& image = m_images[messenger.key];
     if (image.isNull()) {
-        const int pixels = qCeil(size * m_unit * m_pixelRatio * 1.2);
+        const int pixels = qCeil(iconSide * m_unit * m_pixelRatio * 1.2);
         const bool isTinted = messenger.isMonochrome && m_palette.isDark;
         image = drawIcon("assets/icons/" + messenger.key + ".svg", QSize(pixels, pixels),
             isTinted ? QColor(Qt::white) : QColor());
     }
     return image;
+}
+
+/// One a frame, so that no swap has to wait for its icon.
+void ScenePainter::prepareNextIcon(const QList<Messenger>& waiting)
+{
+    const auto next = std::find_if(waiting.begin(), waiting.end(),
+        [this](const Messenger& messenger) { return !m_images.contains(messenger.key); });
+    if (next != waiting.end())
+        icon(*next);
 }
 
 }

@@ -9,8 +9,8 @@
 
 namespace palindorvex::splash {
 
-/// Draws the scene at one moment. The origin is the scene's centre; lengths are in units of a hundredth
-/// of the scene's side.
+/// Draws the scene at one moment. The origin is the scene's centre; lengths are in units of a
+/// hundredth of the scene's side.
 class ScenePainter {
 public:
     /// `side` is the scene's side in logical pixels.
@@ -27,8 +27,10 @@ private:
     void paintWordmark(QPainter& painter, qreal time);
     void paintProgress(QPainter& painter, qreal time) const;
     /// Drawn once and kept: shadows, icons and the wordmark.
-    const QImage& shadow(const QString& name, QSizeF size, qreal radius, const QColor& color, qreal blur);
-    const QImage& icon(const Messenger& messenger, qreal size);
+    const QImage& shadow(
+        const QString& name, QSizeF size, qreal radius, const QColor& color, qreal blur);
+    const QImage& icon(const Messenger& messenger);
+    void prepareNextIcon(const QList<Messenger>& waiting);
 
     qreal m_side;
     qreal m_unit;

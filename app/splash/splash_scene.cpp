@@ -44,8 +44,7 @@ void SplashScene::paint(QPainter* painter)
         return;
     if (!m_painter || m_paintedSize != size()) {
         m_paintedSize = size();
-        m_painter.emplace(
-            width() - 2 * margin, window()->effectiveDevicePixelRatio(), m_palette);
+        m_painter.emplace(width() - 2 * margin, window()->effectiveDevicePixelRatio(), m_palette);
     }
     painter->translate(width() / 2, (height() - footer) / 2);
     m_painter->paint(*painter, m_timeline);

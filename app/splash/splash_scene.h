@@ -1,5 +1,6 @@
 #pragma once
 
+#include "splash/curves.h"
 #include "splash/scene_painter.h"
 
 #include <QQuickPaintedItem>
@@ -18,6 +19,8 @@ class SplashScene : public QQuickPaintedItem {
     Q_PROPERTY(bool isDark READ isDark CONSTANT)
     Q_PROPERTY(QColor background READ background CONSTANT)
     Q_PROPERTY(qreal time READ time NOTIFY advanced)
+    /// How much of the backdrop is to be seen.
+    Q_PROPERTY(qreal dawn READ dawn NOTIFY advanced)
     Q_PROPERTY(qreal fade READ fade NOTIFY advanced)
     Q_PROPERTY(qreal zoom READ zoom NOTIFY advanced)
 
@@ -27,6 +30,7 @@ public:
     bool isDark() const { return m_palette.isDark; }
     QColor background() const { return m_palette.background; }
     qreal time() const { return m_timeline.time(); }
+    qreal dawn() const { return segment(ease, time(), 0, 0.6); }
     qreal fade() const { return m_timeline.fade(); }
     qreal zoom() const { return m_timeline.zoom(); }
 

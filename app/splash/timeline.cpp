@@ -57,7 +57,8 @@ void Timeline::advance(qreal time, bool isReady, qreal minimum)
 
 qreal Timeline::fade() const
 {
-    return m_exitStart ? segment(fastOutSlowIn, m_time, *m_exitStart, *m_exitStart + exitLength) : 0;
+    return m_exitStart ? segment(fastOutSlowIn, m_time, *m_exitStart, *m_exitStart + exitLength)
+                       : 0;
 }
 
 qreal Timeline::zoom() const

@@ -45,6 +45,8 @@ public:
     qreal fade() const;
     qreal zoom() const;
     BadgeState badge(int slot) const;
+    /// The messengers that come next, in their order.
+    const QList<Messenger>& waiting() const { return m_waiting; }
 
 private:
     struct Swap {

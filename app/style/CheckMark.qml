@@ -15,7 +15,7 @@ Rectangle {
     implicitHeight: 20
     radius: 6
     color: !filled ? "transparent" : control.enabled ? Theme.primary : Theme.alpha(Theme.onSurface, 60)
-    border.width: filled && !control.enabled ? 0 : 1.6
+    border.width: 1.6
     border.color: !control.enabled ? Theme.outline : filled ? Theme.primary : Theme.alpha(Theme.onSurfaceVariant, 150)
 
     AppIcon {

@@ -64,7 +64,7 @@ void PageViewTest::movesPagesInAndOut()
 
     // The page before it goes once it is covered.
     QTRY_COMPARE(pagesOf(view).size(), 1);
-    QCOMPARE(placeOf(second), QPointF());
+    QTRY_COMPARE(placeOf(second), QPointF());
     QCOMPARE(second->opacity(), 1.0);
 }
 

@@ -58,11 +58,13 @@ void PollTest::isWrittenWithTheKeyboard()
     auto* sheet = stage.popUp("MessageComponents/PollSheet");
     auto submitted = spyOn(sheet, "submitted");
     QTRY_VERIFY(stage.await("poll-question")->hasActiveFocus());
+    // Not scrolled away.
+    QCOMPARE(stage.find("poll-question")->parentItem()->position(), QPointF());
     stage.type("کی بریم؟");
     stage.press(Qt::Key_Return, Qt::ControlModifier);
     QCOMPARE(submitted->size(), 0);
 
-    stage.press(Qt::Key_Return);
+    stage.press(Qt::Key_Enter, Qt::KeypadModifier);
     for (const auto* option : { "شنبه", "یک‌شنبه", "جمعه" }) {
         stage.settle(20);
         stage.type(option);
@@ -130,7 +132,7 @@ void PollTest::countsWhatPeopleSee()
     option->setProperty("cursorPosition", family.size());
     stage.type("xy");
     QTRY_COMPARE(option->property("text").toString(), family + "x" + family.repeated(98));
-    QVERIFY(stage.find("۱۰۰ / ۱۰۰"));
+    QVERIFY(stage.find("\u200f۱۰۰ / ۱۰۰"));
 }
 
 PALINDORVEX_TEST(PollTest)

@@ -16,15 +16,17 @@ void palindorvex::paintScreens(Screens& screens)
     screens.paint("poll-new",
         [](Stage& stage, QSize size) { stage.popUp("MessageComponents/PollSheet", {}, size); });
     screens.paint("poll-edit", [](Stage& stage, QSize size) {
-        const PollDraft poll { "کدام کتاب را برای باشگاه کتاب‌خوانی دی‌ماه "
-                               "انتخاب "
-                               "کنیم؟",
+        const PollDraft poll {
+            "کدام کتاب را برای باشگاه کتاب‌خوانی دی‌ماه انتخاب کنیم؟ هر کتابی که بیشترین "
+            "رأی را بیاورد از شنبه می‌خوانیم، هر هفته دو فصل، و پنج‌شنبه‌ها ساعت هشت شب "
+            "همین‌جا درباره‌اش حرف می‌زنیم؛ نویسنده را هم دعوت می‌کنیم.",
             { "بوف کور", "سووشون", "کلیدر", "شازده احتجاب", "سووشون",
                 "یک گزینهٔ بلند که تا نزدیک مرز صد نویسه می‌رسد و باید شمارنده‌اش را کنار "
                 "خودش "
                 "نشان بدهد تمام",
                 "ماهی سیاه کوچولو" },
-            true };
+            true
+        };
         stage.popUp("MessageComponents/PollSheet",
             { { "initial", QVariant::fromValue(poll) },
                 { "supported", QStringList { "telegram", "rubika", "splus" } },

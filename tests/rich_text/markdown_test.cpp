@@ -81,6 +81,9 @@ private Q_SLOTS:
             << "__a__ b_c" << Segments { { .text = "a", .italic = true }, { .text = " b_c" } };
         QTest::newRow("italics in bold")
             << "**__a__**" << Segments { { .text = "a", .bold = true, .italic = true } };
+        QTest::newRow("an address keeps its underscores")
+            << "در https://x.ir/__a__ __b__"
+            << Segments { { .text = "در https://x.ir/__a__ " }, { .text = "b", .italic = true } };
         QTest::newRow("a stray star stays")
             << "2*3" << Segments { { .text = "2" }, { .text = "*" }, { .text = "3" } };
         QTest::newRow("nothing between brackets")
@@ -98,6 +101,8 @@ private Q_SLOTS:
         QCOMPARE(markdownToQuillDocument("a\r\nb\n").plainText(), "a\nb\n\n");
         QCOMPARE(markdownToQuillDocument("[a](https://x.ir/b c)").plainText(),
             "[a](https://x.ir/b c)\n");
+        const auto longLine = QString("متن ").repeated(50'000) + ".";
+        QCOMPARE(markdownToQuillDocument(longLine).plainText(), longLine + "\n");
         const auto controller = quillControllerFromMarkdown("سلام **دنیا**");
         QCOMPARE(controller->selection(), (TextSelection { 9, 9 }));
     }
@@ -106,9 +111,10 @@ private Q_SLOTS:
     void survivesEditing_data()
     {
         QTest::addColumn<QString>("markdown");
-        for (const char* markdown :
-            { "سلام **دنیا** و ~~خط~~", "**__a__**", "x __a__ __b__y_z", "- a\n- b\n1. c", "`a`",
-                "[کانال ما](https://x.ir/a%20%28b%29)", "2*3=6", "```a\nb```\nc", "a\n\nb" })
+        for (const char* markdown : { "سلام **دنیا** و ~~خط~~", "**__a__**", "x __a__ __b__y_z",
+                 "- a\n- b\n1. c", "`a`", "[کانال ما](https://x.ir/a%20%28b%29)", "2*3=6",
+                 "```a\nb```\nc", "a\n\nb", "__________", "***", "* * *", "~~~~~~~~~~",
+                 "**********\nحراج", "2 * 3 * 4", "***a***" })
             QTest::newRow(markdown) << QString(markdown);
     }
     void survivesEditing()

@@ -98,6 +98,8 @@ private Q_SLOTS:
             "see [{https:/|/|x.ir/|a\\_b-|c}](https://x.ir/a_b-c).");
         QCOMPARE(marked(isolateMarkdownText("https://x.ir\u00a0و")),
             "[{https:/|/|x.ir}](https://x.ir)\u00a0و");
+        QCOMPARE(marked(isolateMarkdownText("در https://x.ir/شهر/ab?q=#d")),
+            "در [{https:/|/|x.ir/|شهر/|ab?q=#d}](https://x.ir/شهر/ab?q=#d)");
     }
 
     void writesDigitsAndDays()

@@ -1,6 +1,6 @@
 #include "features/message/presentation/message_controller.h"
 #include "features/message/presentation/message_form.h"
-#include "send_parts/album_file.h"
+#include "send_parts/gallery/album_file.h"
 #include "send_parts/players.h"
 #include "service/data/pictures.h"
 #include "support/screens.h"

@@ -1,7 +1,6 @@
 #include "core/design/toasts.h"
 #include "support/stage.h"
 #include "support/test.h"
-#include "core/design/theme.h"
 
 using namespace palindorvex;
 
@@ -21,8 +20,8 @@ private Q_SLOTS:
     void aQuestionIsConfirmedByItsButtonOnly();
     void aBlockingFailureIsLeftByItsButtonsOnly_data();
     void aBlockingFailureIsLeftByItsButtonsOnly();
-    void everythingOverThePageStaysWithinTheWindow_data();
-    void everythingOverThePageStaysWithinTheWindow();
+    void aQuestionCanBeAnsweredInALowWindow_data();
+    void aQuestionCanBeAnsweredInALowWindow();
     void aSheetComesAndGoesWithoutAWarning();
     void aNoticeOverADialogClosesAlone();
     void aNoticeLeavesByItselfUnlessThePointerRestsOnIt();
@@ -101,46 +100,27 @@ void ControlsTest::aBlockingFailureIsLeftByItsButtonsOnly()
     QTRY_COMPARE(page->property("answer").toString(), button);
 }
 
-void ControlsTest::everythingOverThePageStaysWithinTheWindow_data()
+void ControlsTest::aQuestionCanBeAnsweredInALowWindow_data()
 {
-    QTest::addColumn<QPoint>("corner");
-    for (const char* name : { "menu", "popup", "combo", "tooltip", "dropdown" }) {
-        QTest::addRow("%s, upper start", name) << QPoint(1230, 10);
-        QTest::addRow("%s, lower end", name) << QPoint(10, 660);
-        QTest::addRow("%s, lower start", name) << QPoint(1230, 660);
-    }
+    QTest::addColumn<QString>("asked");
+    QTest::addColumn<QString>("button");
+    QTest::newRow("question") << "confirm"
+                              << "platform-unlink-confirm";
+    QTest::newRow("failure") << "failed"
+                             << "signOut";
 }
 
-void ControlsTest::everythingOverThePageStaysWithinTheWindow()
+void ControlsTest::aQuestionCanBeAnsweredInALowWindow()
 {
-    QFETCH(QPoint, corner);
-    const auto name = QString(QTest::currentDataTag()).section(',', 0, 0);
+    QFETCH(QString, asked);
+    QFETCH(QString, button);
     Stage stage;
-    stage.container.read(themeProvider)->setReducedMotion(true);
-    auto* page = stage.open("Gallery/Overlays");
-    auto* control = page->findChild<QObject*>(name);
-    control->setProperty("x", corner.x());
-    control->setProperty("y", corner.y());
-    page->setProperty("shown", name);
-    if (name == "combo")
-        stage.click(name);
-    if (name == "tooltip")
-        QTest::mouseMove(&stage.window(), corner + QPoint(20, 20));
-    if (name == "dropdown")
-        QMetaObject::invokeMethod(control, "toggle");
-    for (int i = 0; i < (name == "tooltip" ? 30 : 14); ++i) {
-        QTest::qWait(30);
-        for (auto* child : stage.window().contentItem()->childItems()) {
-            if (QString(child->metaObject()->className()) == "QQuickOverlay")
-                for (auto* popup : child->childItems())
-                    if (popup->isVisible() && popup->width()<1280) {
-                        const auto place = popup->mapRectToScene(popup->boundingRect());
-                        if (!QRectF(0, 0, 1280, 720).contains(place))
-                            qInfo() << i << place << popup->scale();
-                            else if (i==13||i==29) qInfo() << i << place << popup->scale();
-                    }
-        }
-    }
+    const auto longText = QString("این کار برگشت‌پذیر نیست. ").repeated(60);
+    stage.open("Gallery/Questions", { { "asked", asked }, { "text", longText } }, { 420, 320 });
+    auto* answer = stage.await(button);
+    stage.settle();
+    const auto place = answer->mapRectToScene(answer->boundingRect());
+    QVERIFY(QRectF(0, 0, 420, 320).contains(place));
 }
 
 void ControlsTest::aSheetComesAndGoesWithoutAWarning()

@@ -6,6 +6,9 @@
 #include "support/stage.h"
 #include "support/test.h"
 
+#include <QGuiApplication>
+#include <QPalette>
+
 using namespace palindorvex;
 
 class DesignTest : public QObject {
@@ -15,9 +18,13 @@ private Q_SLOTS:
     void centresAPageWithinItsGutters_data();
     void centresAPageWithinItsGutters();
     void changesTheWholeThemeWhileItIsShown();
+    void followsTheSystemWithoutAFlash();
+    void stopsMovingWhileItIsShown();
     void namesAMessenger_data();
     void namesAMessenger();
     void aFeatureIsNewUntilItWasSeen();
+    void loadsAvatarsFromTheWebOnly_data();
+    void loadsAvatarsFromTheWebOnly();
     void restsAFailedAvatarForAMinute();
     void remembersTheLatestFailedAvatarsOnly();
 };
@@ -53,6 +60,34 @@ void DesignTest::changesTheWholeThemeWhileItIsShown()
     QTRY_COMPARE(theme->surface, ColorScheme::dark().surface);
     stage.settle();
     QCOMPARE(stage.picture().pixelColor(2, 2), ColorScheme::dark().surface);
+}
+
+void DesignTest::followsTheSystemWithoutAFlash()
+{
+    Stage stage;
+    const auto theme = stage.container.read(themeProvider);
+    stage.open("Gallery/Buttons");
+    const auto usual = QGuiApplication::palette();
+    QGuiApplication::setPalette(QColor(Qt::black));
+    QTRY_COMPARE(theme->surface, ColorScheme::dark().surface);
+
+    QSet<QRgb> shown;
+    connect(theme.get(), &Theme::colorsChanged, this, [&] { shown << theme->surface.rgb(); });
+    theme->setMode(Theme::Mode::Dark);
+    QTest::qWait(300);
+    theme->disconnect(this);
+    QGuiApplication::setPalette(usual);
+    shown.remove(ColorScheme::dark().surface.rgb());
+    QVERIFY(shown.isEmpty());
+}
+
+void DesignTest::stopsMovingWhileItIsShown()
+{
+    Stage stage;
+    auto* page = stage.open("Gallery/Questions");
+    QCOMPARE(page->property("motion").toInt(), 250);
+    stage.container.read(themeProvider)->setReducedMotion(true);
+    QCOMPARE(page->property("motion").toInt(), 0);
 }
 
 void DesignTest::namesAMessenger_data()
@@ -99,6 +134,24 @@ void DesignTest::aFeatureIsNewUntilItWasSeen()
     Preferences().clear();
     features->reset();
     QVERIFY2(features->isNew("auto_reply"), "the next user has seen nothing");
+}
+
+void DesignTest::loadsAvatarsFromTheWebOnly_data()
+{
+    QTest::addColumn<QString>("address");
+    QTest::addColumn<QString>("host");
+    QTest::newRow("web") << "https://a.example/1.png"
+                         << "a.example";
+    QTest::newRow("none") << ""
+                          << "";
+    QTest::newRow("file of another computer") << "file://a.example/share/1.png"
+                                              << "";
+}
+
+void DesignTest::loadsAvatarsFromTheWebOnly()
+{
+    QFETCH(QString, address);
+    QTEST(Avatars().image(address).host(), "host");
 }
 
 void DesignTest::restsAFailedAvatarForAMinute()

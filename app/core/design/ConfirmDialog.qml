@@ -19,12 +19,11 @@ Dialog {
     maximumWidth: 360
     margins: 16
     header: null
-    footer: null
     padding: 24
     topPadding: 24
-    bottomPadding: 24
+    bottomPadding: 0
 
-    contentItem: Column {
+    contentItem: DialogColumn {
         spacing: 8
 
         IconDisc {
@@ -56,10 +55,13 @@ Dialog {
             topPadding: 4
             visible: children.length > 0
         }
+    }
+    footer: Item {
+        implicitHeight: answers.height + 48
+
         Row {
             id: answers
-            width: parent.width
-            topPadding: 16
+            anchors { left: parent.left; right: parent.right; top: parent.top; margins: 24 }
             spacing: 10
 
             Button {

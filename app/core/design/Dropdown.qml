@@ -12,7 +12,8 @@ Item {
     default property Component content
     property real panelWidth: 320
 
-    readonly property bool isOpen: panel.visible || sheet.visible
+    readonly property var opened: panel.visible ? panel : sheet.visible ? sheet : null
+    readonly property bool isOpen: !!opened
     readonly property bool isSheet: Window.width < 600
     // How high the content may be.
     readonly property real available: Window.height - (isSheet ? 96 : 100)
@@ -20,7 +21,7 @@ Item {
     property var pending
 
     function toggle() {
-        (isOpen ? (panel.visible ? panel.close : sheet.close) : isSheet ? sheet.open : panel.open)();
+        opened ? opened.close() : isSheet ? sheet.open() : panel.open();
     }
     // Runs the action once nothing covers the page any more.
     function closeThen(action) {
@@ -39,7 +40,7 @@ Item {
         focus: true
         transformOrigin: mirrored ? Popup.TopLeft : Popup.TopRight
         closePolicy: Popup.CloseOnEscape | Popup.CloseOnPressOutsideParent
-        onClosed: if (root.pending) root.pending = root.pending()
+        onClosed: if (root.pending) root.pending = void root.pending()
 
         background: Rectangle {
             radius: 20
@@ -66,7 +67,7 @@ Item {
         rightPadding: 0
         topPadding: 16
         bottomPadding: 8
-        onClosed: if (root.pending) root.pending = root.pending()
+        onClosed: if (root.pending) root.pending = void root.pending()
 
         Loader {
             width: parent.width

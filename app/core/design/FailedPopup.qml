@@ -17,12 +17,11 @@ Dialog {
     margins: 32
     padding: 24
     topPadding: 24
-    bottomPadding: 24
+    bottomPadding: 0
     closePolicy: Popup.NoAutoClose
     header: null
-    footer: null
 
-    contentItem: Column {
+    contentItem: DialogColumn {
         IconDisc {
             anchors.horizontalCenter: parent.horizontalCenter
             icon: root.icon
@@ -32,41 +31,46 @@ Dialog {
         Label {
             width: parent.width
             topPadding: 20
-            bottomPadding: 24
             text: root.message
             color: Theme.alpha(Theme.onSurface, 200)
             lineHeight: 1.15
             wrapMode: Text.Wrap
             horizontalAlignment: Text.AlignHCenter
         }
-        Button {
-            objectName: "retry"
-            width: parent.width
-            verticalPadding: 14
-            text: root.retryText
-            icon.name: "refresh"
-            // Closed first, so that what comes next stands on the page.
-            onClicked: {
-                root.close();
-                root.retry();
+    }
+    footer: Item {
+        implicitHeight: answers.height + 48
+
+        Column {
+            id: answers
+            anchors { left: parent.left; right: parent.right; top: parent.top; margins: 24 }
+            spacing: 7
+
+            Button {
+                objectName: "retry"
+                width: parent.width
+                verticalPadding: 14
+                text: root.retryText
+                icon.name: "refresh"
+                // Closed first, so that what comes next stands on the page.
+                onClicked: {
+                    root.close();
+                    root.retry();
+                }
             }
-        }
-        Item {
-            width: 1
-            height: 7
-        }
-        Button {
-            objectName: "signOut"
-            width: parent.width
-            outlined: true
-            accent: Theme.danger
-            edge: Theme.alpha(Theme.danger, 128)
-            icon.name: "logout_rounded"
-            icon.width: 16
-            text: "خروج از حساب"
-            onClicked: {
-                root.close();
-                root.signOut();
+            Button {
+                objectName: "signOut"
+                width: parent.width
+                outlined: true
+                accent: Theme.danger
+                edge: Theme.alpha(Theme.danger, 128)
+                icon.name: "logout_rounded"
+                icon.width: 16
+                text: "خروج از حساب"
+                onClicked: {
+                    root.close();
+                    root.signOut();
+                }
             }
         }
     }

@@ -35,6 +35,15 @@ Rectangle {
             height: 5
             radius: 2.5
             color: Theme.alpha(root.orange, 160 + 95 * root.pulse)
+
+            SoftShadow {
+                anchors { fill: parent; margins: -1 }
+                z: -1
+                offset: 0
+                blur: 5
+                opacity: root.pulse
+                color: Theme.alpha(root.orange, 130)
+            }
         }
         Text {
             text: "جدید"

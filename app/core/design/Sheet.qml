@@ -7,7 +7,7 @@ import Palindorvex.Core
 Dialog {
     id: root
 
-    default property alias content: column.data
+    default property alias content: column.content
     property alias contentSpacing: column.spacing
 
     readonly property bool atBottom: parent.width < 600
@@ -21,22 +21,9 @@ Dialog {
     margins: atBottom ? 0 : 24
     topPadding: title ? 12 : atBottom ? 28 : 24
 
-    contentItem: Flickable {
-        clip: contentHeight > height
-        contentHeight: column.implicitHeight
-        boundsBehavior: Flickable.StopAtBounds
-        ScrollBar.vertical: ScrollBar {
-            parent: root.contentItem.parent
-            x: root.mirrored ? 2 : root.width - width - 2
-            y: root.contentItem.y
-            height: root.contentItem.height
-        }
-
-        Column {
-            id: column
-            width: parent.width
-            spacing: 16
-        }
+    contentItem: DialogColumn {
+        id: column
+        spacing: 16
     }
     background: Rectangle {
         radius: 20

@@ -35,9 +35,10 @@ void FailedAvatars::remember(const QString& address, const QDateTime& now)
 
 QUrl Avatars::image(const QString& address, int)
 {
-    if (address.isEmpty() || m_failed.contains(address, QDateTime::currentDateTime()))
+    const auto picture = Pictures::stored(address, avatarCacheKey(address));
+    if (picture.isEmpty() || m_failed.contains(address, QDateTime::currentDateTime()))
         return QUrl("qrc:/assets/images/avatar.png");
-    return Pictures::stored(address, avatarCacheKey(address));
+    return picture;
 }
 
 void Avatars::rememberFailure(const QString& address)

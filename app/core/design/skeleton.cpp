@@ -44,12 +44,13 @@ void Skeleton::itemChange(ItemChange change, const ItemChangeData& data)
 
 void Skeleton::follow()
 {
-    if (theme().reducedMotion() || !isVisible() || !window())
-        m_clock.pause();
-    else if (m_clock.state() == QAbstractAnimation::Paused)
+    const bool moves = isVisible() && window() && !theme().reducedMotion();
+    if (moves && m_clock.state() == QAbstractAnimation::Paused)
         m_clock.resume();
-    else
+    else if (moves)
         m_clock.start();
+    else if (m_clock.state() == QAbstractAnimation::Running)
+        m_clock.pause();
 }
 
 SkeletonBox::SkeletonBox()

@@ -25,21 +25,23 @@ Theme::Theme(Mode mode, qreal textScale)
     , m_reducedMotion(SystemSettings::reducesMotion())
 {
     QQmlEngine::setObjectOwnership(this, QQmlEngine::CppOwnership);
-    showScheme(isDark() ? ColorScheme::dark() : ColorScheme::light());
+    showDarkness(isDark() ? 1 : 0);
     m_change.setDuration(200);
-    connect(&m_change, &QVariantAnimation::valueChanged, this, [this](const QVariant& darkness) {
-        showScheme(
-            ColorScheme::between(ColorScheme::light(), ColorScheme::dark(), darkness.toReal()));
-    });
+    connect(&m_change, &QVariantAnimation::valueChanged, this,
+        [this](const QVariant& darkness) { showDarkness(darkness.toReal()); });
     SystemSettings::onChange(this, [this] {
+        setReducedMotion(SystemSettings::reducesMotion());
         if (m_mode == Mode::System)
             followMode();
     });
 }
 
-Theme* Theme::create(QQmlEngine*, QJSEngine*)
+Theme* Theme::create(QQmlEngine*, QJSEngine* engine)
 {
-    return Container::current().read(themeProvider).get();
+    auto* theme = Container::current().read(themeProvider).get();
+    theme->m_fullDuration = engine->evaluate("(milliseconds => milliseconds)");
+    theme->m_noDuration = engine->evaluate("(() => 0)");
+    return theme;
 }
 
 void Theme::setMode(Mode mode)
@@ -84,9 +86,11 @@ qreal Theme::side(qreal windowWidth, qreal areaWidth) const
     return std::max<qreal>(gutter(windowWidth), (areaWidth - pageWidth) / 2);
 }
 
-void Theme::showScheme(const ColorScheme& scheme)
+void Theme::showDarkness(qreal darkness)
 {
-    static_cast<ColorScheme&>(*this) = scheme;
+    m_darkness = darkness;
+    static_cast<ColorScheme&>(*this)
+        = ColorScheme::between(ColorScheme::light(), ColorScheme::dark(), darkness);
     Q_EMIT colorsChanged();
 }
 
@@ -96,10 +100,10 @@ void Theme::followMode()
     m_change.stop();
     Q_EMIT modeChanged();
     if (m_reducedMotion || !isAnythingShown()) {
-        showScheme(isDark() ? ColorScheme::dark() : ColorScheme::light());
+        showDarkness(darkness);
         return;
     }
-    m_change.setStartValue(1 - darkness);
+    m_change.setStartValue(m_darkness);
     m_change.setEndValue(darkness);
     m_change.start();
 }

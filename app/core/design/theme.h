@@ -5,6 +5,7 @@
 #include "core/state/container.h"
 
 #include <QFont>
+#include <QJSValue>
 #include <QObject>
 #include <QVariantAnimation>
 #include <QtQml/qqmlregistration.h>
@@ -24,6 +25,8 @@ class Theme : public QObject, public ColorScheme {
     Q_PROPERTY(Mode mode READ mode NOTIFY modeChanged)
     Q_PROPERTY(bool dark READ isDark NOTIFY modeChanged)
     Q_PROPERTY(bool reducedMotion READ reducedMotion WRITE setReducedMotion NOTIFY motionChanged)
+    /// The function `duration` for views. As a property, it has them ask again when motion changes.
+    Q_PROPERTY(QJSValue duration READ durationFunction NOTIFY motionChanged)
 
     /// How much larger than usual the user reads; `font` counts it in.
     Q_PROPERTY(qreal textScale MEMBER textScale CONSTANT)
@@ -85,7 +88,7 @@ public:
     /// QML would make a theme of its own if it could do so without an argument.
     explicit Theme(Mode mode, qreal textScale = 1);
 
-    static Theme* create(QQmlEngine*, QJSEngine*);
+    static Theme* create(QQmlEngine*, QJSEngine* engine);
 
     Mode mode() const { return m_mode; }
     /// The change runs over 200 ms, except for the first one, before anything is shown.
@@ -96,7 +99,8 @@ public:
     void setReducedMotion(bool reduced);
 
     /// The duration of an animation, or 0 where the system asks for less motion.
-    Q_INVOKABLE int duration(int milliseconds) const;
+    int duration(int milliseconds) const;
+    QJSValue durationFunction() const { return m_reducedMotion ? m_noDuration : m_fullDuration; }
     /// The colour at an alpha of 0 to 255.
     Q_INVOKABLE QColor alpha(QColor color, int alpha) const;
     /// A font of the application: size in pixels, weight from 400 to 800.
@@ -128,12 +132,16 @@ Q_SIGNALS:
     void motionChanged();
 
 private:
-    void showScheme(const ColorScheme& scheme);
+    /// From 0, the light scheme, to 1, the dark one.
+    void showDarkness(qreal darkness);
     void followMode();
 
     Mode m_mode;
-    bool m_reducedMotion = false;
+    qreal m_darkness = 0;
     QVariantAnimation m_change;
+    bool m_reducedMotion = false;
+    QJSValue m_fullDuration;
+    QJSValue m_noDuration;
 };
 
 inline const Provider<Theme> themeProvider { "themeProvider", Lifetime::Run, [](Container&) {

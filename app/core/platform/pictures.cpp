@@ -26,8 +26,11 @@ QUrl withNotes(const QString& address, const QString& cacheKey, const QVariantMa
             QString::fromLatin1(QUrl::toPercentEncoding(header->toString())));
     }
     QUrl url(address);
-    if (url.isValid() && !url.isEmpty())
-        url.setFragment(notes.toString(QUrl::FullyEncoded), QUrl::StrictMode);
+    // Others choose the address: it must not lead to this computer's files, or to those of its
+    // network.
+    if (url.scheme() != "http" && url.scheme() != "https")
+        return {};
+    url.setFragment(notes.toString(QUrl::FullyEncoded), QUrl::StrictMode);
     return url;
 }
 

@@ -132,8 +132,8 @@ QString normalAddress(QString text)
     return text;
 }
 
-/// Text between markers. One whole piece within, such as italics in bold, keeps its own mark; a mixture
-/// stays as it is written, so that saving it again changes nothing.
+/// Text between markers. One whole piece within, such as italics in bold, keeps its own mark; a
+/// mixture stays as it is written, so that saving it again changes nothing.
 MarkdownSegment marked(const QString& text, bool MarkdownSegment::*mark)
 {
     const auto inner = parseMarkdownLine(text);
@@ -174,9 +174,12 @@ std::unique_ptr<RichTextController> quillControllerFromMarkdown(const QString& m
 
 QList<MarkdownSegment> parseMarkdownLine(const QString& line)
 {
+    // A row of the marks themselves is a rule that somebody drew, and "2 * 3 * 4" a sum: read as
+    // formats, they would be written back as something else. An address keeps its underscores.
     static const QRegularExpression pattern(
-        "\\*\\*(.+?)\\*\\*|~~(.+?)~~|__(.+?)__|\\*(.+?)\\*"
-        "|\\[([^\\]]+)\\]\\(([^)\\s]+)\\)|((?:(?!__.+?__)[^*~\\[\\]])+)|(.)",
+        "\\*\\*(?!\\*)(.+?)\\*\\*|~~(?!~)(.+?)~~|__(?!_)(.+?)__|\\*(?![*\\s])(.+?)(?<!\\s)\\*"
+        "|\\[([^\\]]+)\\]\\(([^)\\s]+)\\)"
+        "|(?:https?://[^\\s*~\\[\\]]+|(?!__(?!_).+?__)[^*~\\[\\]])++|.",
         QRegularExpression::UseUnicodePropertiesOption);
     QList<MarkdownSegment> segments;
     for (auto matches = pattern.globalMatch(line); matches.hasNext();) {

@@ -16,7 +16,7 @@ Item {
             height: root.height
             // Covered pages keep their state and cost nothing.
             visible: isTop || !root.topPage?.isSettled
-            onGone: pageId => root.pages.remove(pageId)
+            onGone: pageId => root.pages.close(pageId)
 
             Binding {
                 target: root

@@ -62,6 +62,12 @@ void PageModel::show(const QList<PageEntry>& pages)
         Q_EMIT dataChanged(index(0), index(int(m_pages.size()) - 1), { ArgumentsRole, OpenRole, TopRole });
 }
 
+void PageModel::close(int pageId)
+{
+    // Without motion it comes while the views still hear of the change that closed the page.
+    QMetaObject::invokeMethod(this, [this, pageId] { remove(pageId); }, Qt::QueuedConnection);
+}
+
 void PageModel::remove(int pageId)
 {
     const auto page = std::find_if(m_pages.begin(), m_pages.end(),

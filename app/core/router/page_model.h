@@ -32,13 +32,14 @@ public:
     void show(const QList<PageEntry>& pages);
 
     /// The closed page is out of sight.
-    Q_INVOKABLE void remove(int pageId);
+    Q_INVOKABLE void close(int pageId);
 
 private:
     struct Page : PageEntry {
         int id = 0;
         bool isOpen = true;
     };
+    void remove(int pageId);
     int openRowOf(const QString& key) const;
     /// No open page lies over it: the top page, or a closed one that uncovers it.
     bool isOnTop(int row) const;

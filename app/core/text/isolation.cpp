@@ -19,7 +19,9 @@ const QRegularExpression leftToRightToken(
 const QRegularExpression bareAddress(
     "https?://[^\\s<>()\\[\\]]+", QRegularExpression::UseUnicodePropertiesOption);
 const QRegularExpression markdownLink("\\[[^\\]]*\\]\\([^)]*\\)");
-const QRegularExpression codeOrLink("`[^`]*`|\\[[^\\]]*\\]\\([^)]*\\)");
+/// What has to stay as it is: an isolate within an address would lead elsewhere.
+const QRegularExpression codeOrLink("`[^`]*`|\\[[^\\]]*\\]\\([^)]*\\)|" + bareAddress.pattern(),
+    QRegularExpression::UseUnicodePropertiesOption);
 
 using Replace = std::function<QString(const QString&)>;
 
@@ -37,10 +39,7 @@ QString rewrite(const QString& text, const QRegularExpression& pattern, const Re
     return result + between(text.mid(end));
 }
 
-QString keep(const QString& text)
-{
-    return text;
-}
+QString keep(const QString& text) { return text; }
 
 QString wrapTokens(const QString& text)
 {

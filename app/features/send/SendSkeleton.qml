@@ -18,14 +18,14 @@ Skeleton {
 
         SkeletonBox {
             id: title
-            x: root.side
+            anchors { left: parent.left; leftMargin: root.side }
             y: 20
             width: 170
             height: 26
         }
         Column {
             id: start
-            x: root.side
+            anchors { left: parent.left; leftMargin: root.side }
             y: title.y + title.height + 20
             width: parent.width - 2 * root.side - (root.isWide ? 416 : 0)
             spacing: 16
@@ -33,7 +33,7 @@ Skeleton {
             Block {
                 headingWidth: 60
                 SkeletonBox { height: 190; radius: 12 }
-                SkeletonBox { width: 140; height: 40; radius: 12 }
+                SkeletonBox { anchors.left: parent.left; width: 140; height: 40; radius: 12 }
             }
             ChatRows {
                 visible: !root.isWide
@@ -72,6 +72,7 @@ Skeleton {
             spacing: 12
 
             Row {
+                anchors.left: parent.left
                 spacing: 10
                 SkeletonBox { width: 24; height: 24; circle: true }
                 SkeletonBox {
@@ -93,14 +94,15 @@ Skeleton {
             model: rows.count
 
             Row {
+                anchors.left: parent.left
                 spacing: 12
                 SkeletonBox { anchors.verticalCenter: parent.verticalCenter; width: 22; height: 22; radius: 6 }
                 SkeletonBox { width: 36; height: 36; radius: 10 }
                 Column {
                     anchors.verticalCenter: parent.verticalCenter
                     spacing: 6
-                    SkeletonBox { width: 110; height: 12 }
-                    SkeletonBox { width: 64; height: 10 }
+                    SkeletonBox { anchors.left: parent.left; width: 110; height: 12 }
+                    SkeletonBox { anchors.left: parent.left; width: 64; height: 10 }
                 }
             }
         }
@@ -111,7 +113,7 @@ Skeleton {
         Column {
             width: parent.width
             spacing: 12
-            SkeletonBox { width: 150; height: 14 }
+            SkeletonBox { anchors.left: parent.left; width: 150; height: 14 }
             SkeletonBox { height: 48; radius: 12 }
         }
     }

@@ -53,7 +53,6 @@ Item {
         }
     }
     Menu {
-        objectName: "menu"
         visible: root.shown === "menu"
         x: 100
         y: 100
@@ -63,23 +62,6 @@ Item {
         Menu { title: "بیشتر"; MenuItem { text: "یک" } }
         MenuSeparator { }
         MenuItem { text: "حذف اتاق"; icon.name: "trash"; destructive: true }
-    }
-    Popup {
-        objectName: "popup"
-        visible: root.shown === "popup"
-        contentItem: Item { implicitWidth: 500; implicitHeight: 400 }
-    }
-    Item {
-        objectName: "dropdown"
-        width: 40
-        height: 40
-
-        function toggle() { dropdown.toggle() }
-
-        Dropdown {
-            id: dropdown
-            content: Item { implicitHeight: 300 }
-        }
     }
     ComboBox {
         objectName: "combo"

@@ -7,7 +7,9 @@ Item {
     id: root
 
     property string asked
+    property string text: "اتاق «فروشگاه» برای همیشه حذف می‌شه."
     property string answer
+    property int motion: Theme.duration(250)
     property alias search: search.text
 
     Column {
@@ -18,12 +20,13 @@ Item {
     ConfirmDialog {
         visible: root.asked === "confirm"
         title: "اتاق حذف بشه؟"
+        message: root.text
         onAccepted: root.answer = "accepted"
         onRejected: root.answer = "rejected"
     }
     FailedPopup {
         visible: root.asked === "failed"
-        message: "اطلاعات حساب باز نشد."
+        message: root.text
         onRetry: root.answer = opened ? "too early" : "retry"
         onSignOut: root.answer = opened ? "too early" : "signOut"
     }

@@ -50,8 +50,8 @@ Item {
         placeholderText: App.text("گزینه ", "Option ") + root.row.number
         text: root.row.text
         onTextChanged: root.written(text)
-        Keys.onReturnPressed: event => event.modifiers ? event.accepted = false : root.entered()
-        Keys.onEnterPressed: event => event.modifiers ? event.accepted = false : root.entered()
+        Keys.onReturnPressed: event => event.modifiers & ~Qt.KeypadModifier ? event.accepted = false : root.entered()
+        Keys.onEnterPressed: event => event.modifiers & ~Qt.KeypadModifier ? event.accepted = false : root.entered()
 
         trailing: ChatLabel {
             visible: text

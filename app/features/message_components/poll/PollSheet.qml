@@ -78,26 +78,35 @@ SheetShell {
         text: App.text("سؤال", "Question")
         counter: questionLimit.counter
     }
-    TextArea {
-        id: question
-        objectName: "poll-question"
+    // Three lines are in sight, and the rest scrolls.
+    Flickable {
         width: parent.width
-        implicitHeight: contentHeight + topPadding + bottomPadding
-        topPadding: 11
-        bottomPadding: 11
-        font: Theme.font(14, 600)
-        placeholderText: App.text("چه چیزی می‌خواهید بپرسید؟", "What do you want to ask?")
-        text: form.question
-        onTextChanged: form.question = text
-        KeyNavigation.priority: KeyNavigation.BeforeItem
-        KeyNavigation.tab: options.count ? options.itemAt(0).field : null
-        Keys.onReturnPressed: event => event.modifiers ? event.accepted = false : form.next(-1)
-        Keys.onEnterPressed: event => event.modifiers ? event.accepted = false : form.next(-1)
+        height: Math.ceil(question.contentHeight * Math.min(1, 3 / question.lineCount)) + question.topPadding + question.bottomPadding
+        clip: true
+        boundsBehavior: Flickable.StopAtBounds
+        ScrollBar.vertical: ScrollBar { }
+        // Qt looked for the caret before the text had its margins.
+        Component.onCompleted: [contentX = 0, contentY = 0]
 
-        CharacterLimit {
-            id: questionLimit
-            field: question
-            most: 255
+        TextArea.flickable: TextArea {
+            id: question
+            objectName: "poll-question"
+            topPadding: 11
+            bottomPadding: 11
+            font: Theme.font(14, 600)
+            placeholderText: App.text("چه چیزی می‌خواهید بپرسید؟", "What do you want to ask?")
+            text: form.question
+            onTextChanged: form.question = text
+            KeyNavigation.priority: KeyNavigation.BeforeItem
+            KeyNavigation.tab: options.count ? options.itemAt(0).field : null
+            Keys.onReturnPressed: event => event.modifiers & ~Qt.KeypadModifier ? event.accepted = false : form.next(-1)
+            Keys.onEnterPressed: event => event.modifiers & ~Qt.KeypadModifier ? event.accepted = false : form.next(-1)
+
+            CharacterLimit {
+                id: questionLimit
+                field: question
+                most: 255
+            }
         }
     }
 

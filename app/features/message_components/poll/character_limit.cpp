@@ -2,6 +2,7 @@
 
 #include "core/rich_text/characters.h"
 #include "core/text/digits.h"
+#include "core/text/text.h"
 
 #include <QTextBoundaryFinder>
 
@@ -37,7 +38,10 @@ QString CharacterLimit::counter() const
     const int count = countCharacters(text());
     if (count * 5 < m_most * 4)
         return {};
-    return localizedDigits(QString("%1 / %2").arg(std::min(count, m_most)).arg(m_most));
+    // Digits alone would run from left to right, and "89 of 100" read as "100 of 89".
+    const auto persianMark = palindorvex::text("\u200f", "");
+    return persianMark
+        + localizedDigits(QString("%1 / %2").arg(std::min(count, m_most)).arg(m_most));
 }
 
 QString CharacterLimit::text() const

@@ -34,29 +34,41 @@ SheetShell {
         enabled: !rescheduling.isSaving
         choice: rescheduling.choice
         extendToInitial: true
+        showsError: false
     }
 
-    action: Row {
+    // In sight however low the window is.
+    action: Column {
         width: parent.width
-        spacing: 10
+        spacing: 16
 
-        Button {
-            objectName: "reschedule-cancel"
-            width: Math.round((parent.width - parent.spacing) / 3)
-            outlined: true
-            accent: Theme.onSurface
-            edge: Theme.outline
-            enabled: !rescheduling.isSaving
-            text: App.text("بی‌خیال", "Never mind")
-            onClicked: root.close()
+        SendTimeError {
+            width: parent.width
+            choice: rescheduling.choice
         }
-        Button {
-            objectName: "reschedule-save"
-            width: Math.round((parent.width - parent.spacing) * 2 / 3)
-            busy: rescheduling.isSaving
-            icon.name: "check"
-            text: App.text("ذخیره زمان جدید", "Save new time")
-            onClicked: rescheduling.save()
+        Row {
+            id: answers
+            width: parent.width
+            spacing: 10
+
+            Button {
+                objectName: "reschedule-cancel"
+                width: Math.round((answers.width - answers.spacing) / 3)
+                outlined: true
+                accent: Theme.onSurface
+                edge: Theme.outline
+                enabled: !rescheduling.isSaving
+                text: App.text("بی‌خیال", "Never mind")
+                onClicked: root.close()
+            }
+            Button {
+                objectName: "reschedule-save"
+                width: Math.round((answers.width - answers.spacing) * 2 / 3)
+                busy: rescheduling.isSaving
+                icon.name: "check"
+                text: App.text("ذخیره زمان جدید", "Save new time")
+                onClicked: rescheduling.save()
+            }
         }
     }
 }

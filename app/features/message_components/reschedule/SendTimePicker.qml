@@ -11,6 +11,8 @@ Item {
     required property SendTimeChoice choice
     // A later start than the wheels' last day moves that day.
     property bool extendToInitial
+    // Not where a SendTimeError stands elsewhere.
+    property bool showsError: true
 
     // The wheels stand beside the rest.
     readonly property bool isWide: width >= 680
@@ -94,33 +96,10 @@ Item {
                 wrapMode: Text.Wrap
             }
         }
-        Item {
+        SendTimeError {
             width: parent.width
-            height: root.choice.error ? problem.height : 0
-            visible: height > 0
-            clip: true
-            Accessible.role: Accessible.AlertMessage
-            Accessible.name: root.choice.error
-
-            Behavior on height {
-                NumberAnimation { duration: Theme.duration(250); easing.type: Easing.OutCubic }
-            }
-            AppIcon {
-                anchors.left: parent.left
-                y: 1
-                icon: "alert"
-                size: 18
-                color: Theme.error
-            }
-            Label {
-                id: problem
-                objectName: "send-time-error"
-                anchors { left: parent.left; leftMargin: 28; right: parent.right }
-                text: root.choice.error
-                font: Theme.font(13, 500)
-                color: Theme.error
-                wrapMode: Text.Wrap
-            }
+            visible: root.showsError && height > 0
+            choice: root.choice
         }
     }
 }

@@ -27,15 +27,14 @@ FocusScope {
         Flickable {
             id: start
             anchors { left: parent.left; top: heading.bottom; bottom: panel.top; bottomMargin: root.isWide ? 16 : 0 }
-            width: parent.width - (root.isWide ? 400 + 16 + root.side : 0)
+            width: parent.width - (root.isWide ? end.width + 16 + root.side : 0)
             clip: true
             contentHeight: steps.height
             ScrollBar.vertical: ScrollBar { }
 
             Column {
                 id: steps
-                x: root.side
-                width: parent.width - root.side - (root.isWide ? 0 : root.side)
+                anchors { left: parent.left; leftMargin: root.side; right: parent.right; rightMargin: root.isWide ? 0 : root.side }
                 topPadding: root.isWide ? 0 : 20
                 bottomPadding: root.isWide ? 0 : 24
                 spacing: 16

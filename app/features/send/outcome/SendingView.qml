@@ -11,30 +11,30 @@ Item {
     required property SendController send
 
     SendingOutcome {
-        id: outcome
+        id: course
     }
     DeliveryStatusMonitor {
-        messages: outcome.tracked
-        extraIds: outcome.unloaded
+        messages: course.tracked
+        extraIds: course.unloaded
     }
     OutcomePage {
         anchors.fill: parent
-        icon: outcome.header.icon
-        tint: Theme[outcome.header.tint]
-        title: outcome.header.title
-        subtitle: outcome.header.subtitle
-        isMoving: !outcome.isFinished
+        icon: course.header.icon
+        tint: Theme[course.header.tint]
+        title: course.header.title
+        subtitle: course.header.subtitle
+        isMoving: !course.isFinished
 
         Loader {
             anchors.horizontalCenter: parent.horizontalCenter
-            active: outcome.isOpen || outcome.unloaded.length > 0
+            active: course.isOpen || course.unloaded.length > 0
             visible: active && status === Loader.Ready && item.isRevealed
-            sourceComponent: DeliveryQuestion { outcome: outcome }
+            sourceComponent: DeliveryQuestion { outcome: course }
         }
         Label {
             width: parent.width
             visible: text
-            text: outcome.errorText
+            text: course.errorText
             color: Theme.error
             wrapMode: Text.Wrap
             horizontalAlignment: Text.AlignHCenter
@@ -49,15 +49,15 @@ Item {
 
                 Repeater {
                     id: rows
-                    model: outcome.rows
+                    model: course.rows
 
                     SendingRow {
                         required property int index
 
                         width: parent.width
                         isFirst: index === 0
-                        enabled: !outcome.isRetrying
-                        onRetried: outcome.retry(row.platform)
+                        enabled: !course.isRetrying
+                        onRetried: course.retry(row.platform)
                     }
                 }
             }
@@ -65,16 +65,16 @@ Item {
         Button {
             objectName: "sending-retry-all"
             anchors.horizontalCenter: parent.horizontalCenter
-            visible: outcome.canRetry || outcome.isRetrying
+            visible: course.canRetry || course.isRetrying
             outlined: true
-            busy: outcome.isRetrying
+            busy: course.isRetrying
             icon.name: "refresh"
             text: App.text("تلاش دوباره برای همه‌ی ناموفق‌ها", "Retry all failed")
-            onClicked: outcome.retry()
+            onClicked: course.retry()
         }
         WaysOnward {
             send: root.send
-            outcome: outcome
+            outcome: course
         }
     }
 }
