@@ -13,7 +13,7 @@
 #include <map>
 
 #ifdef Q_OS_WIN
-#include <windows.h>
+#include <qt_windows.h>
 #endif
 
 namespace palindorvex::engine {
@@ -51,11 +51,13 @@ QQuickWindow* createWindow(QQmlEngine& qml)
 }
 
 #ifdef Q_OS_WIN
-/// Lets the host put the window into its own, without a frame, where it is seen as soon as the host's is.
+/// Lets the host put the window into its own, without a frame, where it is seen as soon as the
+/// host's is.
 void makeEmbeddable(QQuickWindow& window)
 {
     window.setFlag(Qt::FramelessWindowHint);
-    SetWindowLongPtrW(HWND(window.winId()), GWL_STYLE, WS_CHILD | WS_CLIPCHILDREN | WS_CLIPSIBLINGS);
+    SetWindowLongPtrW(
+        HWND(window.winId()), GWL_STYLE, WS_CHILD | WS_CLIPCHILDREN | WS_CLIPSIBLINGS);
 }
 #endif
 

@@ -46,7 +46,11 @@ private Q_SLOTS:
     void explainsWhyNoCodeCame();
     void explainsWhyTheCodeDoesNotOpen_data();
     void explainsWhyTheCodeDoesNotOpen();
+    void repeatsOnlyWordsThatHelp_data();
+    void repeatsOnlyWordsThatHelp();
     void countsALockDown();
+    void sendsAnotherCodeDuringALock();
+    void givesUpTheCodeOfAnEditedNumber();
     void goesOnCountingAfterAnotherNumber();
     void asksForOneCodeAtATime();
     void showsWhyACodeWasNotSentAgain();
@@ -72,6 +76,9 @@ void AuthFormTest::explainsWhyNoCodeCame_data()
                                << "Too many attempts" << none << false << "Wait 01:30";
     QTest::newRow("not a number of theirs") << Fault::refused(422, "این شماره بسته است") << none
                                             << "این شماره بسته است" << false << none;
+    QTest::newRow("not a number of theirs, wordless")
+        << Fault::refused(422, " ") << none << "Validation error. Please check your input." << false
+        << none;
     QTest::newRow("out of order") << Fault::refused(500) << "Couldn't send the code" << none
                                   << false << none;
     QTest::newRow("no connection")
@@ -132,6 +139,26 @@ void AuthFormTest::explainsWhyTheCodeDoesNotOpen()
     QVERIFY(!stage.container.read(authStateProvider)->isSignedIn());
 }
 
+void AuthFormTest::repeatsOnlyWordsThatHelp_data()
+{
+    QTest::addColumn<Fault>("fault");
+    QTest::addColumn<QString>("text");
+    const auto usual = "Something went wrong on our side. Try again in a moment.";
+    QTest::newRow("declined") << Fault::declined("فعلاً ثبت‌نام نداریم")
+                              << "فعلاً ثبت‌نام نداریم";
+    QTest::newRow("declined without a word") << Fault::declined(" ") << usual;
+    QTest::newRow("unreadable") << Fault::notJson() << usual;
+}
+
+void AuthFormTest::repeatsOnlyWordsThatHelp()
+{
+    QFETCH(Fault, fault);
+    FormStage stage;
+    stage.service.next(sendPath, fault);
+    QVERIFY(stage.sendCode());
+    QTEST(stage.form->notice().text, "text");
+}
+
 void AuthFormTest::countsALockDown()
 {
     FormStage stage(20ms);
@@ -145,6 +172,35 @@ void AuthFormTest::countsALockDown()
 
     QVERIFY(stage.form->notice().title.isEmpty());
     QVERIFY(stage.form->canVerifyCode());
+}
+
+void AuthFormTest::sendsAnotherCodeDuringALock()
+{
+    FormStage stage(1ms);
+    QVERIFY(stage.sendCode());
+    stage.service.next(verifyPath, Fault::refused(429, {}, { { "Retry-After", "80000" } }));
+    QVERIFY(stage.verify("12345"));
+    QTRY_VERIFY(stage.form->resendWait().isEmpty());
+
+    QVERIFY(stage.sendCode());
+
+    QCOMPARE(stage.service.requests(sendPath).size(), 2);
+    QVERIFY(stage.form->isLocked());
+}
+
+void AuthFormTest::givesUpTheCodeOfAnEditedNumber()
+{
+    FormStage stage;
+    QVERIFY(stage.sendCode());
+    stage.service.next(verifyPath, Fault::refused(500).held());
+    stage.form->setCode("12345");
+    QVERIFY(stage.service.waitFor(verifyPath));
+
+    stage.form->editNumber();
+    stage.service.release();
+    QTRY_VERIFY(!stage.form->isVerifyingCode());
+
+    QVERIFY(stage.form->notice().title.isEmpty());
 }
 
 void AuthFormTest::goesOnCountingAfterAnotherNumber()

@@ -49,6 +49,8 @@ private Q_SLOTS:
     void sendsAChangeOnceWhenTheConnectionBreaks_data();
     void sendsAChangeOnceWhenTheConnectionBreaks();
     void keepsTheTokenFromOtherSites();
+    void sendsNoCookiesOfTheLastUser();
+    void letsOthersPastWhatTakesLong();
     void endsWhenItIsCancelled();
     void keepsSignsInTheQuery();
 };
@@ -122,6 +124,38 @@ void HttpClientTest::keepsTheTokenFromOtherSites()
     QCOMPARE(service.requests("GET /here").value(0).headers["authorization"], "Bearer 1");
     QCOMPARE(otherSite.requests("GET /there").size(), 1);
     QVERIFY(!otherSite.requests("GET /there")[0].headers.contains("authorization"));
+}
+
+void HttpClientTest::sendsNoCookiesOfTheLastUser()
+{
+    StandIn service;
+    service.next("GET /first", Fault::refused(404, {}, { { "Set-Cookie", "session=1; Path=/" } }));
+    HttpClient client(service.url());
+
+    std::ignore = await(client.send({ .path = "/first" }));
+    std::ignore = await(client.send({ .path = "/second" }));
+
+    QVERIFY(!service.requests("GET /second").value(0).headers.contains("cookie"));
+}
+
+void HttpClientTest::letsOthersPastWhatTakesLong()
+{
+    constexpr int count = 8;
+    StandIn service;
+    service.next("POST /upload", Fault::none().held(), count);
+    HttpClient client(service.url());
+    HttpRequest file { .method = "POST", .path = "/upload" };
+    file.body = MultipartForm { {}, { { "file", "a.txt", "text/plain", QByteArray("a") } } };
+    std::vector<QCoro::Task<HttpResult>> uploads;
+    for (int i = 0; i < count; ++i)
+        uploads.push_back(client.send(file));
+    QVERIFY(service.waitFor("POST /upload", count));
+
+    std::ignore = await(client.send({ .path = "/api/v1/me" }));
+
+    while (service.release()) { }
+    for (auto& upload : uploads)
+        std::ignore = await(std::move(upload));
 }
 
 void HttpClientTest::endsWhenItIsCancelled()

@@ -15,6 +15,12 @@ QList<QQuickItem*> pagesOf(QQuickItem* view)
     return pages;
 }
 
+bool isMade(const QQuickItem* page)
+{
+    return std::ranges::any_of(page->childItems(),
+        [](const QQuickItem* child) { return child->property("item").value<QQuickItem*>(); });
+}
+
 QPointF placeOf(const QQuickItem* page)
 {
     return page->mapToItem(page->parentItem(), QPointF());
@@ -77,13 +83,13 @@ void PageViewTest::makesACoveredPageOnlyWhenItIsSeen()
     const PageEntry detail { "detail", source, {}, PageTransitions::Scale };
     pages.show({ list, detail });
     auto* view = stage.open("Core/PageView", { { "pages", QVariant::fromValue(&pages) } });
-    const auto contents = [view] { return view->findChildren<QQuickItem*>("goHome").size(); };
     QCOMPARE(pagesOf(view).size(), 2);
-    QCOMPARE(contents(), 1);
+    QVERIFY(!isMade(pagesOf(view).first()));
+    QVERIFY(isMade(pagesOf(view).last()));
 
     pages.show({ list });
     QTRY_COMPARE(pagesOf(view).size(), 1);
-    QCOMPARE(contents(), 1);
+    QVERIFY(isMade(pagesOf(view).first()));
     QTRY_COMPARE(pagesOf(view).first()->opacity(), 1.0);
 }
 

@@ -36,6 +36,7 @@ class PlatformTest : public QObject {
 private Q_SLOTS:
     void loadsAPictureOnceWhateverItsQuery();
     void keepsThePictureWhileAnotherLoads();
+    void asksNoOtherComputerForAFile();
     void opensOnlyWebPagesInTheBrowser_data();
     void opensOnlyWebPagesInTheBrowser();
     void leavesForTheBrowserAndReturns();
@@ -79,6 +80,14 @@ void PlatformTest::keepsThePictureWhileAnotherLoads()
     stage.service.release();
 
     QTRY_VERIFY(image->property("hasFailed").toBool());
+}
+
+void PlatformTest::asksNoOtherComputerForAFile()
+{
+    QVERIFY(!Pictures::media("file:///tmp/preview.png").isEmpty());
+    for (const auto* address : { "file://server/share/a.png", "file:////server/share/a.png" })
+        QVERIFY2(Pictures::media(address).isEmpty(), address);
+    QVERIFY(Pictures::stored("file:///tmp/preview.png").isEmpty());
 }
 
 void PlatformTest::opensOnlyWebPagesInTheBrowser_data()

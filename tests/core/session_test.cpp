@@ -1,3 +1,4 @@
+#include "config/store_config.h"
 #include "core/network/network_service.h"
 #include "support/stage.h"
 #include "support/test.h"
@@ -9,6 +10,7 @@ class SessionTest : public QObject {
     Q_OBJECT
 
 private Q_SLOTS:
+    void namesThisClient();
     void renewsTheTokenOnceForAllAndRepeatsEach();
     void repeatsAnUploadWithItsFile();
     void endsOnlyWhenTheServiceRefusesTheRenewal_data();
@@ -19,6 +21,23 @@ private Q_SLOTS:
     void leavesNothingWhenItEndsDuringARenewal();
     void neverRepeatsARequestWithTheNextUsersToken();
 };
+
+void SessionTest::namesThisClient()
+{
+    const auto usualType = StoreConfig::type();
+    StoreConfig::setType(StoreType::Windows);
+    const auto restore = qScopeGuard([&] { StoreConfig::setType(usualType); });
+    Stage stage;
+    stage.signIn();
+
+    std::ignore = await(stage.container.read(networkServiceProvider)->send({ .path = "/a" }));
+
+    const auto headers = stage.service.requests("GET /a").value(0).headers;
+    QCOMPARE(headers["user-agent"], "Palindorvex-Windows/1.9.1");
+    QCOMPARE(headers["x-app-store"], "windows");
+    QCOMPARE(headers["x-client-capabilities"], "instagram-v1,instagram-v2");
+    QCOMPARE(headers["accept-language"], "fa");
+}
 
 void SessionTest::renewsTheTokenOnceForAllAndRepeatsEach()
 {

@@ -107,6 +107,9 @@ void DraftTest::goesOutOnceWhenTheScreenWasLeft()
     form.reopen();
     QVERIFY(form.send->isDraftRestored());
     form.send->submit();
+    form.stage.service.waitFor("POST /api/v1/messages", 2, 1500);
+    qWarning() << form.send->error() << form.send->isBusy() << form.messages->state().streamStatus << form.messages->state().message << form.posted().size();
+    for (const auto& r : form.stage.service.requests()) qWarning() << r.method << r.path;
     QVERIFY(form.stage.service.waitFor("POST /api/v1/messages", 2));
     QCOMPARE(*find(form.posted().last(), "client_ref"), *find(form.posted().first(), "client_ref"));
 }

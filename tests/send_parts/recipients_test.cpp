@@ -1,3 +1,4 @@
+#include "core/design/toasts.h"
 #include "features/message/presentation/message_controller.h"
 #include "features/send_parts/recipients/chat_browser.h"
 #include "features/send_parts/recipients/recipients.h"
@@ -15,15 +16,15 @@ Json chat(int id, const QString& title, const QString& type = "channel", bool ca
         { "can_send", canSend } };
 }
 
-json::array chats(int count, int firstId = 1)
+boost::json::array chats(int count, int firstId = 1)
 {
-    json::array chats;
+    boost::json::array chats;
     for (int i = 0; i < count; ++i)
         chats.push_back(chat(firstId + i, "چت " + QString::number(i)));
     return chats;
 }
 
-Json messenger(const char* name, const json::array& chats, bool isOn = true)
+Json messenger(const char* name, const boost::json::array& chats, bool isOn = true)
 {
     return { { "name", name }, { "status", isOn }, { "chats", chats }, { "max_upload_size", 2048 } };
 }
@@ -50,12 +51,12 @@ private Q_SLOTS:
     void staysSmoothWithManyChats();
 
 private:
-    void offer(const json::array& messengers)
+    void offer(const boost::json::array& messengers)
     {
         m_stage->service.next("GET /api/v1/chats",
             Fault::answered({ { "status", true }, { "message", "" }, { "data", messengers } }));
         await(m_messages->indexChat());
-        m_stage->settle(0);
+        QCoreApplication::processEvents();
     }
     MessengerRow row(const Recipients& recipients, int index)
     {
@@ -165,11 +166,11 @@ void RecipientsTest::clearsDespiteChatsThatTakeNothing()
     offer({ messenger("telegram", { chat(1, "a"), chat(2, "b"), chat(3, "c", "group", false) }) });
     Recipients recipients;
     recipients.toggleMessenger("telegram");
-    m_stage->settle(0);
+    QCoreApplication::processEvents();
     QCOMPARE(recipients.property("selectedCount").toInt(), 2);
     QCOMPARE(recipients.property("isAllSelected").toBool(), true);
     recipients.toggleMessenger("telegram");
-    m_stage->settle(0);
+    QCoreApplication::processEvents();
     QCOMPARE(recipients.property("selectedCount").toInt(), 0);
 }
 
@@ -183,7 +184,7 @@ void RecipientsTest::choosesWhatMatches()
     browser.setOwnSearch("book");
     browser.toggleMatching();
     QCOMPARE(m_messages->getSelectedChatIds(), QStringList({ "telegram:1", "telegram:2", "telegram:3" }));
-    m_stage->settle(0);
+    QCoreApplication::processEvents();
     browser.pickFilter("group");
     browser.toggleMatching();
     QCOMPARE(m_messages->getSelectedChatIds(), QStringList({ "telegram:1", "telegram:3" }));
@@ -230,7 +231,7 @@ void RecipientsTest::staysSmoothWithManyChats()
     auto* page = m_stage->open("SendPartsGallery/PickerPage", {}, { 420, 800 });
     m_stage->click("messenger-telegram");
     m_stage->settle();
-    auto* browser = m_stage->window().findChild<ChatBrowser*>();
+    auto* browser = page->findChild<ChatBrowser*>();
     QVERIFY(browser);
     for (int press = 0; press < 500; ++press)
         browser->showMore();

@@ -154,6 +154,24 @@ bool isChange(const HttpRequest& request)
     return request.method != "GET" && request.method != "HEAD";
 }
 
+/// Qt opens six connections to a site: what takes its time would hold up everything else.
+bool takesLong(const HttpRequest& request)
+{
+    return std::holds_alternative<MultipartForm>(request.body)
+        || request.timeouts.receive > Timeouts().receive;
+}
+
+/// Nothing but what the request says goes with it, and nothing of one user with the next one's.
+void keepPlain(QNetworkRequest& message)
+{
+    message.setAttribute(
+        QNetworkRequest::RedirectPolicyAttribute, QNetworkRequest::ManualRedirectPolicy);
+    message.setAttribute(QNetworkRequest::CookieLoadControlAttribute, QNetworkRequest::Manual);
+    message.setAttribute(QNetworkRequest::CookieSaveControlAttribute, QNetworkRequest::Manual);
+    // After an HTTP/2 connection has broken, Qt 6.4 leaves the next request without an answer.
+    message.setAttribute(QNetworkRequest::Http2AllowedAttribute, false);
+}
+
 bool isFollowable(const HttpRequest& request, const HttpResult& result)
 {
     if (result || !result.error().response || request.method != "GET")
@@ -175,7 +193,6 @@ HttpClient::HttpClient(QUrl site, Headers headers)
     : m_site(std::move(site))
     , m_headers(std::move(headers))
 {
-    m_network.setRedirectPolicy(QNetworkRequest::ManualRedirectPolicy);
 }
 
 QCoro::Task<HttpResult> HttpClient::send(HttpRequest request)
@@ -219,6 +236,7 @@ QCoro::Task<HttpResult> HttpClient::sendOnce(HttpRequest request, QUrl address)
         co_return TransportError { TransportErrorKind::Unknown, {}, "a file can't be read" };
 
     QNetworkRequest message(address);
+    keepPlain(message);
     message.setAttribute(QNetworkRequest::DoNotBufferUploadDataAttribute, true);
     for (const auto& header : m_headers)
         message.setRawHeader(header.name, header.value);
@@ -229,8 +247,11 @@ QCoro::Task<HttpResult> HttpClient::sendOnce(HttpRequest request, QUrl address)
     if (body)
         message.setHeader(QNetworkRequest::ContentLengthHeader, body->length());
 
+    const auto ownNetwork
+        = takesLong(request) ? std::make_unique<QNetworkAccessManager>() : nullptr;
+    auto& network = ownNetwork ? *ownNetwork : m_network;
     const std::unique_ptr<QNetworkReply> reply(
-        m_network.sendCustomRequest(message, request.method, body.get()));
+        network.sendCustomRequest(message, request.method, body.get()));
     Exchange exchange(reply.get(), request, body ? body->length() : 0);
     if (!reply->isFinished())
         co_await qCoro(reply.get(), &QNetworkReply::finished);

@@ -26,11 +26,8 @@ QUrl withNotes(const QString& address, const QString& cacheKey, const QVariantMa
             QString::fromLatin1(QUrl::toPercentEncoding(header->toString())));
     }
     QUrl url(address);
-    // Others choose the address: it must not lead to this computer's files, or to those of its
-    // network.
-    if (url.scheme() != "http" && url.scheme() != "https")
-        return {};
-    url.setFragment(notes.toString(QUrl::FullyEncoded), QUrl::StrictMode);
+    if (url.isValid() && !url.isEmpty())
+        url.setFragment(notes.toString(QUrl::FullyEncoded), QUrl::StrictMode);
     return url;
 }
 
@@ -102,6 +99,8 @@ protected:
         request.setUrl(address);
         request.setAttribute(
             QNetworkRequest::CacheLoadControlAttribute, QNetworkRequest::PreferCache);
+        // After an HTTP/2 connection has broken, Qt 6.4 leaves the next request without an answer.
+        request.setAttribute(QNetworkRequest::Http2AllowedAttribute, false);
         for (const auto& [name, value] : notes.queryItems(QUrl::FullyDecoded)) {
             if (name == keyItem)
                 m_cache->setKey(address, value);
@@ -127,11 +126,18 @@ QString mediaCacheKey(const QString& address) { return address.section('?', 0, 0
 
 QUrl Pictures::stored(const QString& address, const QString& cacheKey)
 {
+    // Others choose these addresses: none may lead to files of this computer or its network.
+    const auto scheme = QUrl(address).scheme();
+    if (scheme != "http" && scheme != "https")
+        return {};
     return withNotes(address, cacheKey.isEmpty() ? mediaCacheKey(address) : cacheKey, {});
 }
 
 QUrl Pictures::media(const QString& address, const QVariantMap& headers)
 {
+    // Windows signs in to the computer of a shared folder: no address from outside may choose one.
+    if (QUrl(address).toLocalFile().startsWith("//"))
+        return {};
     return withNotes(address, mediaCacheKey(address), headers);
 }
 

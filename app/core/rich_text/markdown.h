@@ -10,7 +10,7 @@ RichText markdownToQuillDocument(const QString& markdown);
 /// With the caret at the end of the text.
 std::unique_ptr<RichTextController> quillControllerFromMarkdown(const QString& markdown);
 
-/// A run of one markdown line. Marks don't nest: it has one of them at most, or a link.
+/// A run of one markdown line, with its marks or a link.
 struct MarkdownSegment {
     QString text;
     bool bold = false;

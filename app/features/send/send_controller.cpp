@@ -147,7 +147,8 @@ void SendController::restore(const SendDraft& draft)
 
 SendDraft SendController::draft() const
 {
-    return { m_editor->document(), m_recipients, m_scheduled ? m_time.picked() : std::nullopt,
+    return { m_editor->document(), m_messages->getSelectedChatIds(),
+        m_scheduled ? m_time.picked() : std::nullopt,
         m_messages->clientReference() };
 }
 

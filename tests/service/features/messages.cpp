@@ -25,12 +25,21 @@ bool isInWindow(const json::object& message, const Request& request)
     return (!from.isValid() || day >= from) && (!until.isValid() || day <= until);
 }
 
+/// "mine" is what the user has sent or planned; "failed" can be of any kind.
+bool isOfKind(const json::object& message, const QString& kind)
+{
+    const auto own = text(message, "status");
+    if (kind == "failed")
+        return hasFailed(message);
+    if (kind == "mine")
+        return own == "normal" || own == "scheduled";
+    return kind.isEmpty() || kind == own;
+}
+
 /// Whether the message belongs into the list that the request asks for.
 bool isAskedFor(const json::object& message, const Request& request)
 {
-    const auto status = request.value("status");
-    if (status == "failed" ? !hasFailed(message)
-                           : !status.isEmpty() && status != text(message, "status"))
+    if (!isOfKind(message, request.value("status")))
         return false;
     const auto search = request.value("search").trimmed();
     if (!search.isEmpty() && !text(message, "content").contains(search, Qt::CaseInsensitive))

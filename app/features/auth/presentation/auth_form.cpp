@@ -127,7 +127,8 @@ void AuthForm::submitPhone()
 
 void AuthForm::sendCode()
 {
-    if (isPhoneValid() && !isLocked())
+    // On the code step, only the code is locked: another one may be asked for.
+    if (isPhoneValid() && (m_isCodeStep || !isLocked()))
         requestCode();
 }
 
@@ -189,10 +190,13 @@ QCoro::Task<> AuthForm::requestVerification()
     co_await m_auth->verifyCode();
     if (call.isOver())
         co_return;
-    if (const auto issue = m_auth->state().issue)
+    const auto issue = m_auth->state().issue;
+    if (!issue)
+        m_auth->resetState();
+    else if (m_isCodeStep)
         onIssue(*issue);
     else
-        m_auth->resetState();
+        m_auth->clearIssue(); // Another number is being entered: that code is given up.
 }
 
 void AuthForm::enterCodeStep()

@@ -1,6 +1,6 @@
 #include "features/auth/presentation/auth_issue.h"
 
-#include "core/network/http.h"
+#include "core/network/transport_error.h"
 #include "core/text/digits.h"
 
 #include <QRegularExpression>
@@ -40,7 +40,14 @@ QString wordsOf(const HttpResponse& response, const QString& fallback)
 {
     const auto body = response.json();
     const auto* message = find(body, "message");
-    return message && message->is_string() ? toQString(message->get_string()) : fallback;
+    const auto words = message && message->is_string() ? toQString(message->get_string()) : "";
+    return words.trimmed().isEmpty() ? fallback : words;
+}
+
+/// More than that something went wrong.
+bool isExplanation(const QString& words)
+{
+    return !words.trimmed().isEmpty() && words != unexpectedFailure().message;
 }
 
 bool mentionsExpiry(const QString& words)
@@ -54,7 +61,8 @@ AuthIssue AuthIssue::fromFailure(const Failure& failure, bool duringVerify)
 {
     // The service said no in an ordinary answer, or this device could not keep the session.
     if (!failure.transport)
-        return { AuthIssueKind::Server, failure.message, {}, duringVerify, true };
+        return { AuthIssueKind::Server, failure.message, {}, duringVerify,
+            isExplanation(failure.message) };
     if (!failure.transport->response)
         return { AuthIssueKind::Network, {}, {}, duringVerify };
 

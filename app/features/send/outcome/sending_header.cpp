@@ -23,6 +23,8 @@ QList<SendMessagePlatform> participants(const QList<SendMessagePlatform>& platfo
     return rows;
 }
 
+bool hasProgress(const SendMessagePlatform& platform) { return platform.sendStatus.has_value(); }
+
 SendingHeader awaiting(const QString& icon, const QString& subtitle)
 {
     return { icon, "tertiary", text("در انتظار نتیجه ارسال", "Awaiting delivery result"), subtitle };
@@ -81,6 +83,9 @@ SendingFacts::SendingFacts(const message::MessageState& state, const QString& ki
     isAwaiting = id ? state.unconfirmedDeliveryIds.contains(id)
                     : isFinished && state.message == message::interruptionNotice();
 
+    // The service has no such message: nothing is under way anywhere.
+    if (isFinished && !id && std::ranges::none_of(rows, hasProgress))
+        rows.clear();
     const bool isLoaded = state.item && state.item->id == id;
     isCounted = (isLoaded ? state.item->type : kind) != "album";
     for (const auto& row : rows) {

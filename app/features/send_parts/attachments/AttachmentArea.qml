@@ -28,13 +28,13 @@ Item {
     implicitHeight: content.height
 
     AlbumView {
-        id: album
+        id: files
         files: root.album
     }
     Loader {
         id: content
         width: parent.width
-        sourceComponent: album.count ? albumGrid : root.fileName ? fileCard : addRow
+        sourceComponent: files.count ? albumGrid : root.fileName ? fileCard : addRow
     }
 
     Component {
@@ -44,7 +44,7 @@ Item {
 
             AlbumGrid {
                 width: parent.width
-                album: album
+                album: files
                 onRemoved: index => root.albumFileRemoved(index)
                 onEdited: index => root.albumFileEdited(index)
             }

@@ -51,7 +51,7 @@ Rectangle {
                 active: file.isPicture
                 sourceComponent: Thumbnail {
                     radius: 10
-                    bytes: root.bytes
+                    bytes: root.bytes ?? ""
                 }
             }
             Rectangle {

@@ -34,7 +34,7 @@ AlbumTile tileOf(const QVariant& file)
 
 void AlbumView::setFiles(const QVariant& files)
 {
-    m_files = files;
+    m_files = files; qWarning() << "DBG" << files.metaType().name() << files.canView<QSequentialIterable>();
     m_uploading = m_ready = m_failed = 0;
     QList<AlbumTile> tiles;
     if (files.canView<QSequentialIterable>()) {

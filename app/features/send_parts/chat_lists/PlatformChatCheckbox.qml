@@ -11,10 +11,10 @@ import Palindorvex.SendParts
 Rectangle {
     id: root
 
-    property alias messenger: status.messenger
+    property alias messenger: service.messenger
     property bool isOpen
 
-    readonly property bool isUnfolded: isOpen && status.isOn
+    readonly property bool isUnfolded: isOpen && service.isOn
     property real openness: isUnfolded ? 1 : 0
 
     implicitHeight: header.height + openness * lists.height
@@ -31,7 +31,7 @@ Rectangle {
     }
 
     MessengerStatus {
-        id: status
+        id: service
     }
     SoftShadow {
         anchors.fill: parent
@@ -46,9 +46,9 @@ Rectangle {
         objectName: "card-" + root.messenger
         width: parent.width
         height: 64
-        enabled: status.isOn
+        enabled: service.isOn
         Accessible.name: Messengers.name(root.messenger)
-        Accessible.description: status.label
+        Accessible.description: service.label
         onClicked: root.isOpen = !root.isOpen
 
         background: Ink {
@@ -67,7 +67,7 @@ Rectangle {
 
                 Loader {
                     anchors.centerIn: parent
-                    sourceComponent: status.isOn ? ownColors : grey
+                    sourceComponent: service.isOn ? ownColors : grey
                 }
                 Component {
                     id: ownColors
@@ -91,23 +91,23 @@ Rectangle {
                     width: parent.width
                     text: Messengers.name(root.messenger)
                     font: Theme.font(14, 700)
-                    color: status.isOn ? Theme.onSurface : Theme.onSurfaceVariant
+                    color: service.isOn ? Theme.onSurface : Theme.onSurfaceVariant
                     elide: Text.ElideRight
                 }
                 Label {
                     objectName: "status-" + root.messenger
                     width: parent.width
-                    text: status.label
+                    text: service.label
                     font: Theme.bodySmall
-                    color: status.isOn ? Theme.success : Theme.onSurfaceVariant
+                    color: service.isOn ? Theme.success : Theme.onSurfaceVariant
                     elide: Text.ElideRight
                 }
             }
             AppIcon {
                 id: sign
                 anchors { right: parent.right; rightMargin: 16; verticalCenter: parent.verticalCenter }
-                icon: status.isOn ? "chevronDown" : "link_off_rounded"
-                rotation: root.isOpen && status.isOn ? 180 : 0
+                icon: service.isOn ? "chevronDown" : "link_off_rounded"
+                rotation: root.isOpen && service.isOn ? 180 : 0
 
                 Behavior on rotation {
                     NumberAnimation { duration: Theme.duration(200); easing.type: Easing.InOutQuad }
@@ -135,7 +135,7 @@ Rectangle {
                 spacing: 16
 
                 Repeater {
-                    model: status.chatTypes
+                    model: service.chatTypes
 
                     SendToPlatformWidget {
                         required property string modelData

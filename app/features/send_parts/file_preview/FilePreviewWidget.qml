@@ -15,7 +15,7 @@ Rectangle {
     border.color: Theme.outline
 
     MessageFile {
-        id: file
+        id: shown
     }
     Rounded {
         anchors { fill: parent; margins: 1 }
@@ -24,12 +24,12 @@ Rectangle {
         Loader {
             id: content
             width: parent.width
-            sourceComponent: [absent, picture, picture, picture, video, sound, document, note, note][file.view]
+            sourceComponent: [absent, picture, picture, picture, video, sound, document, note, note][shown.view]
         }
     }
     PhotoDialog {
         id: photo
-        source: file.source
+        source: shown.source
     }
 
     Component {
@@ -41,22 +41,22 @@ Rectangle {
                 anchors { centerIn: parent; verticalCenterOffset: -14 }
                 width: 44
                 height: 44
-                visible: file.isLoading
-                spinning: visible && !file.progress
-                value: file.progress
+                visible: shown.isLoading
+                spinning: visible && !shown.progress
+                value: shown.progress
                 color: Theme.primary
                 trackColor: Theme.alpha(Theme.primary, 40)
             }
             Label {
                 anchors { centerIn: parent; verticalCenterOffset: 28 }
-                visible: file.isLoading
-                text: App.digits(Math.round(100 * file.progress)) + App.text("٪", "%")
+                visible: shown.isLoading
+                text: App.digits(Math.round(100 * shown.progress)) + App.text("٪", "%")
                 font: Theme.font(12, 700)
                 color: Theme.primary
             }
             AppIcon {
                 anchors { centerIn: parent; verticalCenterOffset: -24 }
-                visible: !file.isLoading
+                visible: !shown.isLoading
                 icon: "cloud_download_outlined"
                 size: 40
                 color: Theme.onSurfaceVariant
@@ -64,11 +64,11 @@ Rectangle {
             Button {
                 objectName: "file-download"
                 anchors { centerIn: parent; verticalCenterOffset: 24 }
-                visible: !file.isLoading
-                enabled: file.isLoadable
+                visible: !shown.isLoading
+                enabled: shown.isLoadable
                 flat: true
                 text: App.text("دانلود", "Download")
-                onClicked: file.load()
+                onClicked: shown.load()
             }
         }
     }
@@ -77,7 +77,7 @@ Rectangle {
         T.AbstractButton {
             id: frame
 
-            readonly property bool isSticker: file.view === MessageFile.Sticker
+            readonly property bool isSticker: shown.view === MessageFile.Sticker
 
             objectName: "file-picture"
             implicitHeight: 232
@@ -89,8 +89,8 @@ Rectangle {
                 anchors.centerIn: parent
                 width: frame.isSticker ? 160 : frame.width
                 height: frame.isSticker ? 160 : frame.height
-                address: file.source
-                fillMode: file.view === MessageFile.Photo ? Image.PreserveAspectCrop : Image.PreserveAspectFit
+                address: shown.source
+                fillMode: shown.view === MessageFile.Photo ? Image.PreserveAspectCrop : Image.PreserveAspectFit
                 loadingView: Item {
                     BouncingDots { anchors.centerIn: parent }
                 }
@@ -110,15 +110,15 @@ Rectangle {
     }
     Component {
         id: video
-        VideoClip { source: file.source }
+        VideoClip { source: shown.source }
     }
     Component {
         id: sound
-        SoundClip { source: file.source }
+        SoundClip { source: shown.source }
     }
     Component {
         id: document
-        DocumentCard { file: file }
+        DocumentCard { file: shown }
     }
     Component {
         id: note
@@ -127,14 +127,14 @@ Rectangle {
 
             AppIcon {
                 anchors.centerIn: parent
-                visible: file.view === MessageFile.NoFile
+                visible: shown.view === MessageFile.NoFile
                 icon: "info"
                 size: 32
                 color: Theme.onSurfaceVariant
             }
             Label {
                 anchors.centerIn: parent
-                visible: file.view === MessageFile.Unsupported
+                visible: shown.view === MessageFile.Unsupported
                 text: App.text("نوع فایل پشتیبانی نمی‌شود", "Unsupported file type")
                 color: Theme.onSurfaceVariant
             }

@@ -45,7 +45,8 @@ T.Popup {
             target: picture
             minimumScale: 1
             maximumScale: 5
-            rotationAxis.enabled: false
+            minimumRotation: 0
+            maximumRotation: 0
         }
         WheelHandler {
             target: picture

@@ -16,6 +16,7 @@ Column {
     spacing: 8
 
     Label {
+        width: parent.width
         text: root.title
         font: Theme.font(13, 700)
     }

@@ -8,12 +8,12 @@ import Palindorvex.SendParts
 SheetShell {
     id: root
 
-    readonly property bool hasResult: rewriting.hasResult
+    readonly property bool hasResult: work.hasResult
 
     title: App.text("بازنویسی هوشمند", "Smart rewrite")
     icon: "sparkles"
     trailing: hasResult ? back : null
-    onAboutToShow: rewriting.start()
+    onAboutToShow: work.start()
     onHasResultChanged: entrance.restart()
 
     action: [
@@ -21,10 +21,10 @@ SheetShell {
             objectName: "refine-submit"
             width: parent.width
             visible: !root.hasResult
-            busy: rewriting.isBusy
+            busy: work.isBusy
             icon.name: "sparkles"
-            text: rewriting.isBusy ? App.text("در حال بازنویسی…", "Rewriting…") : App.text("بازنویسی متن", "Rewrite text")
-            onClicked: rewriting.submit()
+            text: work.isBusy ? App.text("در حال بازنویسی…", "Rewriting…") : App.text("بازنویسی متن", "Rewrite text")
+            onClicked: work.submit()
         },
         Row {
             id: answers
@@ -39,20 +39,20 @@ SheetShell {
                 outlined: true
                 icon.name: "refresh"
                 text: App.text("تغییر تنظیمات", "Change settings")
-                onClicked: rewriting.changeWish()
+                onClicked: work.changeWish()
             }
             Button {
                 objectName: "refine-apply"
                 width: 2 * (answers.width - answers.spacing) / 3
                 icon.name: "check"
                 text: App.text("اعمال در متن", "Use this text")
-                onClicked: [rewriting.apply(), root.close()]
+                onClicked: [work.apply(), root.close()]
             }
         }
     ]
 
     Rewriting {
-        id: rewriting
+        id: work
     }
     Button {
         id: back
@@ -60,7 +60,7 @@ SheetShell {
         flat: true
         icon.name: "sliders"
         text: App.text("تغییر تنظیمات", "Change settings")
-        onClicked: rewriting.changeWish()
+        onClicked: work.changeWish()
     }
     Loader {
         id: body
@@ -76,10 +76,10 @@ SheetShell {
 
     Component {
         id: options
-        RefineOptions { rewriting: rewriting }
+        RefineOptions { rewriting: work }
     }
     Component {
         id: result
-        RefineResult { rewriting: rewriting }
+        RefineResult { rewriting: work }
     }
 }
