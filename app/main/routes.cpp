@@ -17,10 +17,7 @@ namespace {
 using namespace PageTransitions;
 
 /// Announced, but without a screen.
-bool isAnnouncedOnly(const QString& platform)
-{
-    return platform == "soroush";
-}
+bool isAnnouncedOnly(const QString& platform) { return platform == "soroush"; }
 
 /// One messenger's page below the directory. A store may forbid it to this user.
 Route platformRoute(const QString& platform)
@@ -46,7 +43,10 @@ Route webPage(const QString& name, const QUrl& address)
         .page = "Core/WebPageRedirect",
         .transition = None,
         .isPublic = true,
-        .arguments = [address](const RouteMatch&) { return QVariantMap { { "address", address } }; },
+        .arguments =
+            [address](const RouteMatch&) {
+                return QVariantMap { { "address", address } };
+            },
     };
 }
 
@@ -61,8 +61,7 @@ QVariantMap preselectedDay(const RouteMatch& match)
 }
 
 /// Only what was used holds anything of the user.
-template <class T>
-void resetAtSignOut(Container& container, const Provider<T>& provider)
+template <class T> void resetAtSignOut(Container& container, const Provider<T>& provider)
 {
     container.read(logoutProvider)->alsoReset([&container, &provider] {
         if (const auto controller = container.existing(provider))
@@ -80,7 +79,11 @@ RouteTable appRoutes()
         table.destinations.append(destination.path);
     table.routes = {
         { .path = "/loading", .page = "Main/StartUpLoading", .transition = None, .isPublic = true },
-        { .path = "/auth", .name = "auth", .page = "Auth/AuthScreen", .transition = None, .isPublic = true },
+        { .path = "/auth",
+            .name = "auth",
+            .page = "Auth/AuthScreen",
+            .transition = None,
+            .isPublic = true },
         webPage("terms", termsUrl()),
         webPage("privacy", privacyUrl()),
 
@@ -100,7 +103,10 @@ RouteTable appRoutes()
         { .path = "/messages", .name = "messages" },
         { .path = "/messages/:id", .name = "message", .parent = "/messages", .transition = Scale },
         { .path = "/chat-rooms", .name = "chat-rooms" },
-        { .path = "/chat-rooms/:id", .name = "chat-room", .parent = "/chat-rooms", .transition = Slide },
+        { .path = "/chat-rooms/:id",
+            .name = "chat-room",
+            .parent = "/chat-rooms",
+            .transition = Slide },
         { .path = "/autosend", .name = "autosend" },
         { .path = "/auto-replies", .name = "autoReplies" },
         { .path = "/auto-replies/:platform",
@@ -108,7 +114,9 @@ RouteTable appRoutes()
             .parent = "/auto-replies",
             .transition = Slide },
         { .path = "/news", .name = "news" },
-        { .path = "/notifications", .name = "notifications", .page = "Notifications/NotificationsScreen" },
+        { .path = "/notifications",
+            .name = "notifications",
+            .page = "Notifications/NotificationsScreen" },
     };
     for (const auto* platform : { "instagram", "eitaa", "eitaa_account", "bale", "rubika",
              "rubika_plus", "soroush", "splus", "telegram", "whatsapp" })

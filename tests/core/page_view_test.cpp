@@ -21,10 +21,7 @@ bool isMade(const QQuickItem* page)
         [](const QQuickItem* child) { return child->property("item").value<QQuickItem*>(); });
 }
 
-QPointF placeOf(const QQuickItem* page)
-{
-    return page->mapToItem(page->parentItem(), QPointF());
-}
+QPointF placeOf(const QQuickItem* page) { return page->mapToItem(page->parentItem(), QPointF()); }
 
 }
 
@@ -60,7 +57,8 @@ void PageViewTest::movesPagesInAndOut()
     PageModel pages;
     const QUrl source("qrc:/qt/qml/Palindorvex/Core/Error404.qml");
     pages.show({ { "first", source } });
-    auto* view = stage.open("Core/PageView", { { "pages", QVariant::fromValue(&pages) } }, { 1000, 600 });
+    auto* view
+        = stage.open("Core/PageView", { { "pages", QVariant::fromValue(&pages) } }, { 1000, 600 });
 
     pages.show({ { "second", source, {}, transition } });
     QCOMPARE(pagesOf(view).size(), 2);

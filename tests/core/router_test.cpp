@@ -79,21 +79,34 @@ void RouterTest::leadsEverybodyWhereTheyMayGo_data()
     QTest::addColumn<QString>("target");
 
     const QString stays;
-    QTest::newRow("starting") << true << false << "/messages/42" << "/loading?from=%2Fmessages%2F42";
-    QTest::newRow("starting with a query") << true << true << "/news?a=1&b=2" << "/loading?from=%2Fnews%3Fa%3D1%26b%3D2";
-    QTest::newRow("starting at home") << true << false << "/" << "/loading";
+    QTest::newRow("starting") << true << false << "/messages/42"
+                              << "/loading?from=%2Fmessages%2F42";
+    QTest::newRow("starting with a query") << true << true << "/news?a=1&b=2"
+                                           << "/loading?from=%2Fnews%3Fa%3D1%26b%3D2";
+    QTest::newRow("starting at home") << true << false << "/"
+                                      << "/loading";
     QTest::newRow("still loading") << true << false << "/loading?from=%2Fnews" << stays;
-    QTest::newRow("started, signed in") << false << true << "/loading?from=%2Fmessages%2F42" << "/messages/42";
-    QTest::newRow("started, signed out") << false << false << "/loading?from=%2Fmessages%2F42" << "/auth?from=%2Fmessages%2F42";
-    QTest::newRow("started for a public page") << false << false << "/loading?from=%2Fterms" << "/terms";
-    QTest::newRow("started at home, signed out") << false << false << "/loading" << "/auth";
-    QTest::newRow("signed in at the sign-in") << false << true << "/auth?from=%2Fnews%3Fa%3D1" << "/news?a=1";
-    QTest::newRow("signed in without a way back") << false << true << "/auth" << "/";
+    QTest::newRow("started, signed in") << false << true << "/loading?from=%2Fmessages%2F42"
+                                        << "/messages/42";
+    QTest::newRow("started, signed out") << false << false << "/loading?from=%2Fmessages%2F42"
+                                         << "/auth?from=%2Fmessages%2F42";
+    QTest::newRow("started for a public page") << false << false << "/loading?from=%2Fterms"
+                                               << "/terms";
+    QTest::newRow("started at home, signed out") << false << false << "/loading"
+                                                 << "/auth";
+    QTest::newRow("signed in at the sign-in") << false << true << "/auth?from=%2Fnews%3Fa%3D1"
+                                              << "/news?a=1";
+    QTest::newRow("signed in without a way back") << false << true << "/auth"
+                                                  << "/";
     QTest::newRow("signed in anywhere") << false << true << "/messages" << stays;
     QTest::newRow("signed out at a public page") << false << false << "/privacy" << stays;
-    QTest::newRow("signed out at home") << false << false << "/" << "/auth";
-    QTest::newRow("signed out elsewhere") << false << false << "/messages/42" << "/auth?from=%2Fmessages%2F42";
-    QTest::newRow("a way back to a strange site") << false << true << "/auth?from=https%3A%2F%2Fevil.example" << "/";
+    QTest::newRow("signed out at home") << false << false << "/"
+                                        << "/auth";
+    QTest::newRow("signed out elsewhere") << false << false << "/messages/42"
+                                          << "/auth?from=%2Fmessages%2F42";
+    QTest::newRow("a way back to a strange site")
+        << false << true << "/auth?from=https%3A%2F%2Fevil.example"
+        << "/";
 }
 
 void RouterTest::leadsEverybodyWhereTheyMayGo()
@@ -154,11 +167,15 @@ void RouterTest::opensThePagesOfALocation_data()
     QTest::addColumn<QStringList>("pages");
     QTest::addColumn<bool>("isInFrame");
     QTest::newRow("a page") << "/messages" << QStringList { "Messages" } << true;
-    QTest::newRow("a page over its parent") << "/messages/42" << QStringList { "Messages", "Message" } << true;
+    QTest::newRow("a page over its parent")
+        << "/messages/42" << QStringList { "Messages", "Message" } << true;
     QTest::newRow("a word that is no id") << "/messages/send" << QStringList { "Send" } << true;
-    QTest::newRow("an id that is no number") << "/messages/abc" << QStringList { "Messages", "Error404" } << true;
-    QTest::newRow("a forbidden page") << "/platforms/telegram" << QStringList { "Platforms" } << true;
-    QTest::newRow("a location that leads nowhere") << "/nowhere" << QStringList { "Error404" } << false;
+    QTest::newRow("an id that is no number")
+        << "/messages/abc" << QStringList { "Messages", "Error404" } << true;
+    QTest::newRow("a forbidden page")
+        << "/platforms/telegram" << QStringList { "Platforms" } << true;
+    QTest::newRow("a location that leads nowhere")
+        << "/nowhere" << QStringList { "Error404" } << false;
 }
 
 void RouterTest::opensThePagesOfALocation()

@@ -38,7 +38,8 @@ private Q_SLOTS:
 void RowModelTest::becomesEveryNewList()
 {
     RowModel<Row> model { &Row::id };
-    const QAbstractItemModelTester tester(&model, QAbstractItemModelTester::FailureReportingMode::QtTest);
+    const QAbstractItemModelTester tester(
+        &model, QAbstractItemModelTester::FailureReportingMode::QtTest);
     QRandomGenerator random(1);
     for (int round = 0; round < 300; ++round) {
         QList<int> ids;

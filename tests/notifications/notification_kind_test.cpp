@@ -13,7 +13,8 @@ namespace json = boost::json;
 
 namespace {
 
-base::IndexNotification notification(const QString& actionType, Json payload = boost::json::object())
+base::IndexNotification notification(
+    const QString& actionType, Json payload = boost::json::object())
 {
     base::IndexNotification notification { .id = 7, .title = "عنوان" };
     notification.actionType = actionType;
@@ -48,22 +49,35 @@ void NotificationKindTest::saysWhatItIsAboutAndWhatItOpens_data()
     QTest::addColumn<QString>("label");
     QTest::addColumn<QString>("action");
 
-    QTest::newRow("a message") << toScreen("message") << "ارسال پیام" << "دیدن پیام";
-    QTest::newRow("the send page") << toScreen("send") << "ارسال پیام" << "باز کن";
-    QTest::newRow("a messenger") << toScreen("bale") << "بله" << "رفتن به بله";
-    QTest::newRow("all messengers") << toScreen("platforms") << "پیام‌رسان‌ها" << "دیدن پیام‌رسان‌ها";
-    QTest::newRow("a messenger without a kind of its own") << toScreen("instagram") << "اعلان" << "باز کن";
-    QTest::newRow("auto-send") << toScreen("autosend") << "ارسال خودکار" << "دیدن ارسال خودکار";
-    QTest::newRow("a ticket") << toScreen("ticket") << "پشتیبانی" << "دیدن تیکت";
-    QTest::newRow("no screen") << notification("open_screen") << "اعلان" << "";
-    QTest::newRow("only words") << notification("info_only", { { "screen", "bale" } }) << "اعلان" << "";
-    QTest::newRow("an address") << notification("open_url", { { "url", "https://a.example" } }) << "اعلان" << "باز کردن لینک";
-    QTest::newRow("no address") << notification("open_url") << "اعلان" << "";
+    QTest::newRow("a message") << toScreen("message") << "ارسال پیام"
+                               << "دیدن پیام";
+    QTest::newRow("the send page") << toScreen("send") << "ارسال پیام"
+                                   << "باز کن";
+    QTest::newRow("a messenger") << toScreen("bale") << "بله"
+                                 << "رفتن به بله";
+    QTest::newRow("all messengers") << toScreen("platforms") << "پیام‌رسان‌ها"
+                                    << "دیدن پیام‌رسان‌ها";
+    QTest::newRow("a messenger without a kind of its own") << toScreen("instagram") << "اعلان"
+                                                           << "باز کن";
+    QTest::newRow("auto-send") << toScreen("autosend") << "ارسال خودکار"
+                               << "دیدن ارسال خودکار";
+    QTest::newRow("a ticket") << toScreen("ticket") << "پشتیبانی"
+                              << "دیدن تیکت";
+    QTest::newRow("no screen") << notification("open_screen") << "اعلان"
+                               << "";
+    QTest::newRow("only words") << notification("info_only", { { "screen", "bale" } }) << "اعلان"
+                                << "";
+    QTest::newRow("an address") << notification("open_url", { { "url", "https://a.example" } })
+                                << "اعلان"
+                                << "باز کردن لینک";
+    QTest::newRow("no address") << notification("open_url") << "اعلان"
+                                << "";
 
     auto announcement = notification("open_url");
     announcement.status = "public";
     announcement.link = "https://a.example";
-    QTest::newRow("an announcement with a link") << announcement << "اطلاعیه" << "باز کردن لینک";
+    QTest::newRow("an announcement with a link") << announcement << "اطلاعیه"
+                                                 << "باز کردن لینک";
 }
 
 void NotificationKindTest::saysWhatItIsAboutAndWhatItOpens()
@@ -89,9 +103,11 @@ void NotificationKindTest::tellsTheTime_data()
     QTest::newRow("59 seconds") << noon << noon.addSecs(-59) << false << "همین الان";
     QTest::newRow("nearly an hour") << noon << noon.addSecs(-3599) << true << "۵۹ دقیقه پیش";
     QTest::newRow("an hour") << noon << noon.addSecs(-3600) << false << "۱ ساعت پیش";
-    QTest::newRow("before midnight") << midnight.addSecs(600) << midnight.addSecs(-600) << false << "۲۳:۵۰";
+    QTest::newRow("before midnight")
+        << midnight.addSecs(600) << midnight.addSecs(-600) << false << "۲۳:۵۰";
     QTest::newRow("a clock that is ahead") << noon << noon.addSecs(60) << false << "۱۲:۰۱";
-    QTest::newRow("in another zone") << noon << noon.addSecs(-120).toUTC() << false << "۲ دقیقه پیش";
+    QTest::newRow("in another zone")
+        << noon << noon.addSecs(-120).toUTC() << false << "۲ دقیقه پیش";
 }
 
 void NotificationKindTest::tellsTheTime()
@@ -124,12 +140,24 @@ void NotificationKindTest::opensWhatItNames_data()
     QTest::addColumn<QString>("key");
     QTest::addColumn<QString>("target");
     QTest::addColumn<bool>("opens");
-    QTest::newRow("a web page") << "open_url" << "url" << "https://palindorvex.example/news" << true;
-    QTest::newRow("an address without a scheme") << "open_url" << "url" << "palindorvex.example" << false;
-    QTest::newRow("a program of the system") << "open_url" << "url" << "file:///etc/passwd" << false;
-    QTest::newRow("a screen") << "open_screen" << "screen" << "news" << true;
-    QTest::newRow("no screen") << "open_screen" << "tab" << "news" << false;
-    QTest::newRow("only words") << "info_only" << "screen" << "news" << false;
+    QTest::newRow("a web page") << "open_url"
+                                << "url"
+                                << "https://palindorvex.example/news" << true;
+    QTest::newRow("an address without a scheme") << "open_url"
+                                                 << "url"
+                                                 << "palindorvex.example" << false;
+    QTest::newRow("a program of the system") << "open_url"
+                                             << "url"
+                                             << "file:///etc/passwd" << false;
+    QTest::newRow("a screen") << "open_screen"
+                              << "screen"
+                              << "news" << true;
+    QTest::newRow("no screen") << "open_screen"
+                               << "tab"
+                               << "news" << false;
+    QTest::newRow("only words") << "info_only"
+                                << "screen"
+                                << "news" << false;
 }
 
 void NotificationKindTest::opensWhatItNames()
@@ -141,7 +169,8 @@ void NotificationKindTest::opensWhatItNames()
     Stage stage;
     stage.signIn();
     stage.container.replace(routeTableProvider,
-        std::make_shared<RouteTable>(RouteTable { .routes = { { .path = "/news", .name = "news" } } }));
+        std::make_shared<RouteTable>(
+            RouteTable { .routes = { { .path = "/news", .name = "news" } } }));
     const auto account = stage.container.read(base::baseControllerProvider);
     json::object payload;
     payload[key.toStdString()] = toJsonString(target);

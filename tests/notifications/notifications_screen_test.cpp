@@ -36,11 +36,13 @@ void NotificationsScreenTest::readsOneAfterTheOther()
     routes->routes = { { .path = "/messages/:id", .name = "message" } };
     stage.container.replace(routeTableProvider, routes);
     openScreen(stage);
-    QTRY_COMPARE(stage.find("unreadSummary")->property("text"), "۷ اعلان خوانده‌نشده");
+    QTRY_COMPARE(
+        stage.find("unreadSummary")->property("text"), "۷ اعلان خوانده‌نشده");
 
     stage.click("دیدن پیام");
     QVERIFY(stage.service.waitFor("PATCH /api/v1/notifications/*/read"));
-    QTRY_COMPARE(stage.find("unreadSummary")->property("text"), "۶ اعلان خوانده‌نشده");
+    QTRY_COMPARE(
+        stage.find("unreadSummary")->property("text"), "۶ اعلان خوانده‌نشده");
 
     stage.click("markAllRead");
     QTRY_COMPARE(stage.find("unreadSummary")->property("text"), "همه رو خوندی");
@@ -92,7 +94,8 @@ void NotificationsScreenTest::keepsItsPlaceWhileItReloads()
     auto* view = stage.find("notifications");
     const auto topRow = [view] {
         int row = -1;
-        QMetaObject::invokeMethod(view, "indexAt", Q_RETURN_ARG(int, row), Q_ARG(double, view->width() / 2),
+        QMetaObject::invokeMethod(view, "indexAt", Q_RETURN_ARG(int, row),
+            Q_ARG(double, view->width() / 2),
             Q_ARG(double, view->property("contentY").toDouble() + 50));
         return row;
     };

@@ -1,5 +1,5 @@
-#include "features/base/base_controller.h"
 #include "support/screens.h"
+#include "features/base/base_controller.h"
 
 using namespace palindorvex;
 
@@ -18,17 +18,20 @@ void show(Stage& stage, QSize size, const Fault& fault = Fault::none())
 void palindorvex::paintScreens(Screens& screens)
 {
     screens.paint("notifications", [](Stage& stage, QSize size) { show(stage, size); });
-    screens.paint(
-        "notifications-loading", [](Stage& stage, QSize size) { show(stage, size, Fault::none().held()); });
-    screens.paint(
-        "notifications-failed", [](Stage& stage, QSize size) { show(stage, size, Fault::refused(503)); });
+    screens.paint("notifications-loading",
+        [](Stage& stage, QSize size) { show(stage, size, Fault::none().held()); });
+    screens.paint("notifications-failed",
+        [](Stage& stage, QSize size) { show(stage, size, Fault::refused(503)); });
     screens.paint("notifications-long", [](Stage& stage, QSize size) {
-        const auto story = QString("پیام‌های شما از این پس به ترتیب به همه‌ی پیام‌رسان‌ها می‌رسد. ").repeated(9);
+        const auto story = QString(
+            "پیام‌های شما از این پس به ترتیب به همه‌ی پیام‌رسان‌ها می‌رسد. ")
+                               .repeated(9);
         const Json notification { { "id", 1 }, { "notification_type", "public" },
             { "title", "یک خبر بلند با تصویری که دیگر نیست" }, { "body", toJsonString(story) },
-            { "path", toJsonString(stage.service.url().toString() + "/missing.png") }, { "status", "public" },
-            { "created_at", "2026-05-20T10:00:00Z" } };
-        show(stage, size, Fault::changed({ { "data", { { "data", boost::json::array { notification } } } } }));
+            { "path", toJsonString(stage.service.url().toString() + "/missing.png") },
+            { "status", "public" }, { "created_at", "2026-05-20T10:00:00Z" } };
+        show(stage, size,
+            Fault::changed({ { "data", { { "data", boost::json::array { notification } } } } }));
     });
     screens.paint("notifications-read", [](Stage& stage, QSize size) {
         show(stage, size);

@@ -22,7 +22,8 @@ struct PreparedSelector : engine::FileSelector {
 QString lastToast(Stage& stage)
 {
     const auto toasts = stage.container.read(toastsProvider);
-    return toasts->rowCount() ? toasts->data(toasts->index(0), Toasts::MessageRole).toString() : QString();
+    return toasts->rowCount() ? toasts->data(toasts->index(0), Toasts::MessageRole).toString()
+                              : QString();
 }
 
 }
@@ -48,11 +49,14 @@ void AttachmentsTest::takesFilesUpToTheLimit_data()
     QTest::addColumn<QString>("toast");
 
     constexpr qint64 limit = 50 * 1024 * 1024;
-    QTest::newRow("one at the limit") << QList { limit } << 1 << "" << "";
+    QTest::newRow("one at the limit") << QList { limit } << 1 << ""
+                                      << "";
     QTest::newRow("one above it") << QList { limit + 1 } << 0 << ""
                                   << "حجم فایل نباید بیشتر از ۵۰ مگابایت باشد.";
-    QTest::newRow("one of three") << QList<qint64> { 5, limit + 1, 6 } << 2
-                                  << "بعضی فایل‌ها بیشتر از ۵۰ مگابایت بودن و اضافه نشدن." << "";
+    QTest::newRow("one of three")
+        << QList<qint64> { 5, limit + 1, 6 } << 2
+        << "بعضی فایل‌ها بیشتر از ۵۰ مگابایت بودن و اضافه نشدن."
+        << "";
 }
 
 void AttachmentsTest::takesFilesUpToTheLimit()
@@ -93,7 +97,8 @@ void AttachmentsTest::uploadsTheAlbumWhileItChanges()
     Form form;
     auto& files = *form.send->attachments();
     form.stage.service.next("POST /api/v1/media", Fault::none().held());
-    files.attach({ { "1", "a.jpg" }, { "2", "b.mp4" }, { "3", "archive.tar.gz" }, { "4", "d.mp3" } });
+    files.attach(
+        { { "1", "a.jpg" }, { "2", "b.mp4" }, { "3", "archive.tar.gz" }, { "4", "d.mp3" } });
     QVERIFY(form.stage.service.waitFor("POST /api/v1/media"));
     // The answer for the first file must not become that of the next one.
     files.removeAlbumFile(0);
@@ -142,7 +147,8 @@ void AttachmentsTest::marksAFileThatFailed()
     QVERIFY(files.album().first().isError && files.album().last().isReady());
     form.choose({ "telegram" });
     form.send->submit();
-    QCOMPARE(form.send->error(), "آپلود بعضی فایل‌ها ناموفق بود؛ حذفشون کن یا دوباره انتخاب کن.");
+    QCOMPARE(form.send->error(),
+        "آپلود بعضی فایل‌ها ناموفق بود؛ حذفشون کن یا دوباره انتخاب کن.");
 }
 
 PALINDORVEX_TEST(AttachmentsTest)

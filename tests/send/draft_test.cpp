@@ -88,7 +88,8 @@ void DraftTest::takesWhatIsStored()
     const auto savedAt = QDateTime::currentDateTime().addSecs(-age).toString(Qt::ISODate);
     form.stage.container.read(preferencesProvider)
         ->setValue("send_draft_v1",
-            QString(R"({"delta":[{"insert":"سلام\n"}],"chats":["gone:1"],"schedule":%1,"saved_at":"%2"})")
+            QString(
+                R"({"delta":[{"insert":"سلام\n"}],"chats":["gone:1"],"schedule":%1,"saved_at":"%2"})")
                 .arg(schedule, savedAt));
     form.reopen();
     QTEST(form.send->isDraftRestored(), "isTaken");
@@ -107,9 +108,6 @@ void DraftTest::goesOutOnceWhenTheScreenWasLeft()
     form.reopen();
     QVERIFY(form.send->isDraftRestored());
     form.send->submit();
-    form.stage.service.waitFor("POST /api/v1/messages", 2, 1500);
-    qWarning() << form.send->error() << form.send->isBusy() << form.messages->state().streamStatus << form.messages->state().message << form.posted().size();
-    for (const auto& r : form.stage.service.requests()) qWarning() << r.method << r.path;
     QVERIFY(form.stage.service.waitFor("POST /api/v1/messages", 2));
     QCOMPARE(*find(form.posted().last(), "client_ref"), *find(form.posted().first(), "client_ref"));
 }

@@ -1,6 +1,6 @@
+#include "support/screens.h"
 #include "features/message/presentation/message_form.h"
 #include "features/send/send_controller.h"
-#include "support/screens.h"
 
 using namespace palindorvex;
 using namespace palindorvex::send;
@@ -22,8 +22,9 @@ struct SendPage {
 
     void fill(const QStringList& messengers)
     {
-        editor->insertAtCursor("جشنوارهٔ پاییزهٔ کتاب نارون شروع شد!\nتا پایان آبان، همهٔ رمان‌های ایرانی با "
-                               "۳۰٪ تخفیف؛ ارسال برای سفارش‌های بالای ۵۰۰ هزار تومان رایگان است.");
+        editor->insertAtCursor(
+            "جشنوارهٔ پاییزهٔ کتاب نارون شروع شد!\nتا پایان آبان، همهٔ رمان‌های ایرانی با "
+            "۳۰٪ تخفیف؛ ارسال برای سفارش‌های بالای ۵۰۰ هزار تومان رایگان است.");
         editor->format(0, 22, Attribute::bold, true);
         QStringList keys;
         for (const auto& messenger : messengers) {
@@ -75,7 +76,8 @@ void palindorvex::paintScreens(Screens& screens)
     screens.paint("poll", [](Stage& stage, QSize size) {
         SendPage page(stage, size);
         page.fill(three);
-        page.send->setPoll({ "کتاب بعدی باشگاه کدام باشد؟", { "سووشون", "کلیدر", "بوف کور" }, true });
+        page.send->setPoll(
+            { "کتاب بعدی باشگاه کدام باشد؟", { "سووشون", "کلیدر", "بوف کور" }, true });
         stage.settle();
     });
     screens.paint("sending", [](Stage& stage, QSize size) {
@@ -98,7 +100,8 @@ void palindorvex::paintScreens(Screens& screens)
     screens.paint("refused", [](Stage& stage, QSize size) {
         SendPage page(stage, size);
         page.fill(three);
-        stage.service.next("POST /api/v1/messages", Fault::refused(422, "سقف پیام‌های امروزت پر شده است."));
+        stage.service.next("POST /api/v1/messages",
+            Fault::refused(422, "سقف پیام‌های امروزت پر شده است."));
         page.submit();
     });
     screens.paint("interrupted", [](Stage& stage, QSize size) {

@@ -152,7 +152,8 @@ void SendingFormTest::tellsWhyNothingGoesOut()
 
     form.choose({ "telegram", "bale" });
     form.send->setPoll({ "کدام؟", { "این", "آن" } });
-    QCOMPARE(reason(), "بله نظرسنجی ندارد؛ این چت‌ها را از گیرنده‌ها بردارید");
+    QCOMPARE(reason(),
+        "بله نظرسنجی ندارد؛ این چت‌ها را از گیرنده‌ها بردارید");
     form.send->setPoll({});
 
     form.send->attachments()->attach({ { "image", "a.jpg" } });

@@ -1,5 +1,5 @@
-#include "features/message/presentation/message_form.h"
 #include "features/message/presentation/message_controller.h"
+#include "features/message/presentation/message_form.h"
 #include "features/send_parts/attachments/album_view.h"
 #include "features/send_parts/rewrite/rewriting.h"
 #include "send_parts/gallery/album_file.h"
@@ -68,9 +68,12 @@ void FormPartsTest::tellsHowAnAlbumFares()
 
 void FormPartsTest::hasActionsForEachFile()
 {
-    const QList<AlbumFile> files { { "1", "a.JPG", service::photo(1) }, { "2", "b.gif" }, { "3", "c.pdf" } };
-    auto* page = m_stage->open("SendPartsGallery/AttachmentPage", { { "album", QVariant::fromValue(files) } });
-    for (const auto* name : { "album-0", "album-1", "album-2", "album-remove-1", "attachment-remove-all" })
+    const QList<AlbumFile> files { { "1", "a.JPG", service::photo(1) }, { "2", "b.gif" },
+        { "3", "c.pdf" } };
+    auto* page = m_stage->open(
+        "SendPartsGallery/AttachmentPage", { { "album", QVariant::fromValue(files) } });
+    for (const auto* name :
+        { "album-0", "album-1", "album-2", "album-remove-1", "attachment-remove-all" })
         m_stage->click(name);
     QCOMPARE(page->property("asked").toString(), "edit0 remove1 remove ");
 
@@ -83,7 +86,8 @@ void FormPartsTest::hasActionsForEachFile()
 void FormPartsTest::followsTheUpload()
 {
     m_stage->open("SendPartsGallery/AttachmentPage", { { "fileName", "a.gif" } });
-    const auto status = [this] { return m_stage->find("attachment-status")->property("text").toString(); };
+    const auto status
+        = [this] { return m_stage->find("attachment-status")->property("text").toString(); };
     QCOMPARE(status(), "آپلود نشد");
     QVERIFY(!m_stage->find("attachment-edit"));
     auto upload = m_messages->upload(service::photo(1), "a.gif");
@@ -186,7 +190,8 @@ void FormPartsTest::choosesChatsOfOneType()
     QVERIFY(!chosen.isEmpty());
     for (const auto& platform : m_messages->state().platforms) {
         for (const auto& chat : platform.chats)
-            QCOMPARE(chat.isSelected, platform.name == "telegram" && chat.type == "group" && chat.canSend);
+            QCOMPARE(chat.isSelected,
+                platform.name == "telegram" && chat.type == "group" && chat.canSend);
     }
     m_stage->settle();
     m_stage->click("all-telegram-group");

@@ -26,9 +26,11 @@ void MessageFileTest::namesDocuments_data()
     QTest::addColumn<message::Message>("message");
     QTest::addColumn<QString>("name");
     using message::Message;
-    QTest::newRow("its own") << Message { .path = "a/1+b.pdf", .fileName = "فهرست.pdf" } << "فهرست.pdf";
+    QTest::newRow("its own") << Message { .path = "a/1+b.pdf", .fileName = "فهرست.pdf" }
+                             << "فهرست.pdf";
     QTest::newRow("in the path") << Message { .path = "a/1+2+b.pdf" } << "b.pdf";
-    QTest::newRow("in the address") << Message { .fileUrl = "https://example.com/f/c.pdf?s=1" } << "c.pdf";
+    QTest::newRow("in the address")
+        << Message { .fileUrl = "https://example.com/f/c.pdf?s=1" } << "c.pdf";
     QTest::newRow("none") << Message {} << "document.pdf";
 }
 
@@ -65,7 +67,11 @@ void MessageFileTest::opensDocumentsOutside()
     Stage stage;
     usePlayers(stage.container);
     const auto messages = stage.container.read(message::messageControllerProvider);
-    messages->setData({ .id = 5, .path = "/etc/hostname", .fileName = "../../list.pdf", .file = "%PDF", .type = "document" });
+    messages->setData({ .id = 5,
+        .path = "/etc/hostname",
+        .fileName = "../../list.pdf",
+        .file = "%PDF",
+        .type = "document" });
     stage.open("SendPartsGallery/FilePage");
     stage.click("document-open");
     QTRY_COMPARE(stage.launcher->opened.size(), 1);

@@ -11,10 +11,22 @@ public:
     qint64 at = 0;
     bool plays = false;
 
-    void open(const QUrl& address) override { set([&] { source = address; }); }
-    void play() override { set([&] { plays = true; }); }
-    void pause() override { set([&] { plays = false; }); }
-    void seek(qint64 milliseconds) override { set([&] { at = milliseconds; }); }
+    void open(const QUrl& address) override
+    {
+        set([&] { source = address; });
+    }
+    void play() override
+    {
+        set([&] { plays = true; });
+    }
+    void pause() override
+    {
+        set([&] { plays = false; });
+    }
+    void seek(qint64 milliseconds) override
+    {
+        set([&] { at = milliseconds; });
+    }
     void setRate(qreal) override { }
     void setVolume(qreal) override { }
     void setLoops(bool) override { }

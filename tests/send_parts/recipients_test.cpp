@@ -26,7 +26,8 @@ boost::json::array chats(int count, int firstId = 1)
 
 Json messenger(const char* name, const boost::json::array& chats, bool isOn = true)
 {
-    return { { "name", name }, { "status", isOn }, { "chats", chats }, { "max_upload_size", 2048 } };
+    return { { "name", name }, { "status", isOn }, { "chats", chats },
+        { "max_upload_size", 2048 } };
 }
 
 }
@@ -88,8 +89,8 @@ void RecipientsTest::cleanup()
 
 void RecipientsTest::listsMessengers()
 {
-    offer({ messenger("bale", chats(9), false), messenger("telegram", chats(6)), messenger("eitaa", chats(5)),
-        messenger("rubika", {}) });
+    offer({ messenger("bale", chats(9), false), messenger("telegram", chats(6)),
+        messenger("eitaa", chats(5)), messenger("rubika", {}) });
     const Recipients recipients;
     QStringList names;
     for (int i = 0; i < 4; ++i)
@@ -103,7 +104,8 @@ void RecipientsTest::listsMessengers()
 
 void RecipientsTest::findsChats()
 {
-    offer({ messenger("bale", { chat(1, "Daily NEWS") }, false), messenger("telegram", { chat(2, "Daily NEWS"), chat(3, "Shop") }),
+    offer({ messenger("bale", { chat(1, "Daily NEWS") }, false),
+        messenger("telegram", { chat(2, "Daily NEWS"), chat(3, "Shop") }),
         messenger("eitaa", chats(9)) });
     Recipients recipients;
     recipients.setSearch("  News ");
@@ -120,9 +122,12 @@ void RecipientsTest::countsTowardsTheLimit_data()
     QTest::addColumn<QString>("summary");
     QTest::addColumn<bool>("isOver");
     QTest::newRow("far from it") << QByteArray("telegram") << 69 << "۶۹ از ۱۵۰ انتخاب شده" << false;
-    QTest::newRow("near it") << QByteArray("telegram") << 70 << "۷۰ از ۱۵۰ انتخاب شده، حداکثر ۱۰۰" << false;
-    QTest::newRow("over it") << QByteArray("telegram") << 101 << "۱۰۱ از ۱۵۰ انتخاب شده، حداکثر ۱۰۰" << true;
-    QTest::newRow("of another messenger") << QByteArray("gap") << 51 << "۵۱ از ۱۵۰ انتخاب شده، حداکثر ۵۰" << true;
+    QTest::newRow("near it") << QByteArray("telegram") << 70 << "۷۰ از ۱۵۰ انتخاب شده، حداکثر ۱۰۰"
+                             << false;
+    QTest::newRow("over it") << QByteArray("telegram") << 101 << "۱۰۱ از ۱۵۰ انتخاب شده، حداکثر ۱۰۰"
+                             << true;
+    QTest::newRow("of another messenger")
+        << QByteArray("gap") << 51 << "۵۱ از ۱۵۰ انتخاب شده، حداکثر ۵۰" << true;
 }
 
 void RecipientsTest::countsTowardsTheLimit()
@@ -143,9 +148,15 @@ void RecipientsTest::warnsOfLargeFiles_data()
 {
     QTest::addColumn<int>("limit");
     QTest::addColumn<QString>("note");
-    QTest::newRow("megabytes") << 2048 << "فایل برای این پیام‌رسان بزرگه (حداکثر ۲ مگابایت)";
-    QTest::newRow("rounded up") << 1536 << "فایل برای این پیام‌رسان بزرگه (حداکثر ۲ مگابایت)";
-    QTest::newRow("kilobytes") << 1000 << "فایل برای این پیام‌رسان بزرگه (حداکثر ۱۰۰۰ کیلوبایت)";
+    QTest::newRow("megabytes")
+        << 2048
+        << "فایل برای این پیام‌رسان بزرگه (حداکثر ۲ مگابایت)";
+    QTest::newRow("rounded up")
+        << 1536
+        << "فایل برای این پیام‌رسان بزرگه (حداکثر ۲ مگابایت)";
+    QTest::newRow("kilobytes")
+        << 1000
+        << "فایل برای این پیام‌رسان بزرگه (حداکثر ۱۰۰۰ کیلوبایت)";
     QTest::newRow("fits") << 2560 << "";
 }
 
@@ -177,13 +188,15 @@ void RecipientsTest::clearsDespiteChatsThatTakeNothing()
 void RecipientsTest::choosesWhatMatches()
 {
     offer({ messenger("telegram",
-        { chat(1, "Book club"), chat(2, "Bookshop", "group"), chat(3, "Staff", "group"), chat(4, "Old books", "group", false) }) });
+        { chat(1, "Book club"), chat(2, "Bookshop", "group"), chat(3, "Staff", "group"),
+            chat(4, "Old books", "group", false) }) });
     m_messages->toggleSelection(3, "telegram", "group", true);
     ChatBrowser browser;
     browser.setMessenger("telegram");
     browser.setOwnSearch("book");
     browser.toggleMatching();
-    QCOMPARE(m_messages->getSelectedChatIds(), QStringList({ "telegram:1", "telegram:2", "telegram:3" }));
+    QCOMPARE(m_messages->getSelectedChatIds(),
+        QStringList({ "telegram:1", "telegram:2", "telegram:3" }));
     QCoreApplication::processEvents();
     browser.pickFilter("group");
     browser.toggleMatching();
@@ -231,7 +244,7 @@ void RecipientsTest::staysSmoothWithManyChats()
     auto* page = m_stage->open("SendPartsGallery/PickerPage", {}, { 420, 800 });
     m_stage->click("messenger-telegram");
     m_stage->settle();
-    auto* browser = page->findChild<ChatBrowser*>();
+    auto* browser = m_stage->await("more-telegram")->parentItem()->findChild<ChatBrowser*>();
     QVERIFY(browser);
     for (int press = 0; press < 500; ++press)
         browser->showMore();
@@ -239,23 +252,26 @@ void RecipientsTest::staysSmoothWithManyChats()
     QCOMPARE(browser->hiddenCount(), 0);
 
     // The rows that are built are those in sight, wherever that is.
-    const auto height = page->property("contentHeight").toReal();
-    QVERIFY(height > 10'000 * 48);
-    QList<qint64> frames;
-    QElapsedTimer clock;
-    connect(&m_stage->window(), &QQuickWindow::afterAnimating, this, [&] { clock.start(); });
+    const auto isBuilt = [browser](int id) {
+        const auto* rows = browser->rows();
+        const auto first = rows->index(0, 0).data(Qt::UserRole).value<ChatRow>().id;
+        return rows->rowCount() < 60 && first <= id && id < first + rows->rowCount();
+    };
+    const auto start = page->property("contentHeight").toReal() / 2;
+    page->setProperty("contentY", start);
+    QTRY_VERIFY(isBuilt(5'000));
+
+    // What each step of the wheel costs the UI thread.
+    QList<qint64> costs;
     for (int step = 0; step < 200; ++step) {
+        QElapsedTimer clock;
         clock.start();
-        page->setProperty("contentY", height / 3 + 60 * step);
-        m_stage->window().grabWindow();
-        frames.append(clock.elapsed());
+        browser->showPart(start + 60 * step, start + 60 * step + 800);
+        costs.append(clock.elapsed());
     }
-    QVERIFY(browser->rows()->rowCount() < 60);
-    const int inSight = int((height / 3 + 60 * 199 + 400) / 48);
-    const auto first = browser->rows()->index(0, 0).data(Qt::UserRole).value<ChatRow>().id;
-    QVERIFY(first < inSight && inSight < first + browser->rows()->rowCount());
-    std::ranges::sort(frames);
-    qInfo("frame: half of them within %lld ms, the slowest %lld ms", frames[100], frames.last());
+    std::ranges::sort(costs);
+    qInfo("a step takes %lld ms at most, nine of ten %lld ms", costs.last(), costs[180]);
+    QVERIFY(costs[180] < 16);
 }
 
 PALINDORVEX_TEST(RecipientsTest)

@@ -1,9 +1,9 @@
+#include "support/screens.h"
 #include "features/message/presentation/message_controller.h"
 #include "features/message/presentation/message_form.h"
 #include "send_parts/gallery/album_file.h"
 #include "send_parts/players.h"
 #include "service/data/pictures.h"
-#include "support/screens.h"
 
 using namespace palindorvex;
 
@@ -25,26 +25,33 @@ void paintAttachments(Screens& screens)
     static const auto photo = service::photo(3);
     screens.paint("attachment-none", [](Stage& stage, QSize size) {
         const auto messages = openShop(stage);
-        messages->setReply(message::Message { .id = 5, .content = "**حراج** پاییزه شروع شد", .type = "photo" });
+        messages->setReply(
+            message::Message { .id = 5, .content = "**حراج** پاییزه شروع شد", .type = "photo" });
         stage.open("SendPartsGallery/AttachmentPage", {}, size);
     });
     screens.paint("attachment-uploading", [](Stage& stage, QSize size) {
         const auto messages = openShop(stage);
         stage.service.next("POST /api/v1/media", Fault::none().held());
         messages->upload(photo, "shelf.jpg");
-        stage.open("SendPartsGallery/AttachmentPage", { { "fileName", "shelf.jpg" }, { "fileBytes", photo } }, size);
+        stage.open("SendPartsGallery/AttachmentPage",
+            { { "fileName", "shelf.jpg" }, { "fileBytes", photo } }, size);
     });
     screens.paint("attachment-failed", [](Stage& stage, QSize size) {
         const auto messages = openShop(stage);
         stage.open("SendPartsGallery/AttachmentPage",
-            { { "fileName", "فهرست کتاب‌های پاییز ۱۴۰۳ با تخفیف ویژهٔ همراهان.pdf" } }, size);
+            { { "fileName",
+                "فهرست کتاب‌های پاییز ۱۴۰۳ با تخفیف ویژهٔ همراهان.pdf" } },
+            size);
     });
     screens.paint("attachment-album", [](Stage& stage, QSize size) {
         const auto messages = openShop(stage);
-        const QList<AlbumFile> files { { "1", "a.jpg", service::photo(1) }, { "2", "b.png", service::photo(2), true },
-            { "3", "c.jpg", service::photo(3), false, true }, { "4", "film.mp4" }, { "5", "e.gif", service::photo(5) },
-            { "6", "f.webp", service::photo(6) }, { "7", "g.jpg", service::photo(7) } };
-        stage.open("SendPartsGallery/AttachmentPage", { { "album", QVariant::fromValue(files) } }, size);
+        const QList<AlbumFile> files { { "1", "a.jpg", service::photo(1) },
+            { "2", "b.png", service::photo(2), true },
+            { "3", "c.jpg", service::photo(3), false, true }, { "4", "film.mp4" },
+            { "5", "e.gif", service::photo(5) }, { "6", "f.webp", service::photo(6) },
+            { "7", "g.jpg", service::photo(7) } };
+        stage.open(
+            "SendPartsGallery/AttachmentPage", { { "album", QVariant::fromValue(files) } }, size);
     });
 }
 
@@ -63,7 +70,8 @@ void paintSheets(Screens& screens)
     screens.paint("refine-result", [](Stage& stage, QSize size) {
         const auto messages = openShop(stage);
         const auto editor = stage.container.read(message::contentControllerProvider);
-        editor->replaceText(0, 0, "حراج پاییزهٔ کتاب از فردا شروع می‌شود. همهٔ رمان‌ها با بیست درصد تخفیف.");
+        editor->replaceText(0, 0,
+            "حراج پاییزهٔ کتاب از فردا شروع می‌شود. همهٔ رمان‌ها با بیست درصد تخفیف.");
         stage.popUp("SendParts/RefineSheet", {}, size);
         stage.click("refine-friendly");
         stage.click("refine-submit");

@@ -24,7 +24,8 @@ void BaseLayoutTest::changesItsNavigationWithTheWindow()
 {
     Stage stage;
     openFrame(stage, "/", { 1024, 720 });
-    QVERIFY(stage.await("sidebar-messages") && !stage.find("rail-messages") && !stage.find("bar-more"));
+    QVERIFY(
+        stage.await("sidebar-messages") && !stage.find("rail-messages") && !stage.find("bar-more"));
     QVERIFY(stage.await("accountName"));
 
     stage.window().resize(1023, 720);
@@ -73,7 +74,8 @@ void BaseLayoutTest::givesConversationsTheWholeHeight()
 void BaseLayoutTest::asksAfterAFailedStart()
 {
     Stage stage;
-    stage.service.next("GET /api/v1/me", Fault::refused(503, "سرویس در حال به‌روزرسانی است."), 2);
+    stage.service.next("GET /api/v1/me",
+        Fault::refused(503, "سرویس در حال به‌روزرسانی است."), 2);
     openFrame(stage);
     QVERIFY(stage.await("سرویس در حال به‌روزرسانی است."));
     stage.press(Qt::Key_Escape);

@@ -44,7 +44,8 @@ public:
     {
         stage.service.next("GET /api/v1/me",
             Fault::changed({ { "data",
-                { { "store_versions", { { "windows", "1.10.0" } } }, { "min_version", minimum } } } }),
+                { { "store_versions", { { "windows", "1.10.0" } } },
+                    { "min_version", minimum } } } }),
             StandIn::always);
     }
     void comeBackAfter(std::chrono::milliseconds time)
@@ -56,7 +57,8 @@ public:
 
     Stage stage;
     std::shared_ptr<RecordingProcesses> processes = std::make_shared<RecordingProcesses>();
-    std::shared_ptr<base::UpdatePrompts> prompts = stage.container.read(base::updatePromptsProvider);
+    std::shared_ptr<base::UpdatePrompts> prompts
+        = stage.container.read(base::updatePromptsProvider);
     FrameController::Clock::time_point now = FrameController::Clock::now();
     bool isInSight = true;
     std::shared_ptr<FrameController> controller;
@@ -159,10 +161,18 @@ void FrameControllerTest::namesTheUser_data()
     QTest::addColumn<QString>("fullname");
     QTest::addColumn<QString>("phone");
     QTest::addColumn<QString>("name");
-    QTest::newRow("by name") << " نیلوفر احمدی " << "0912" << "نیلوفر احمدی";
-    QTest::newRow("without a name") << "  " << "0912" << "۰۹۱۲";
-    QTest::newRow("a dash for a name") << "-" << "0912" << "۰۹۱۲";
-    QTest::newRow("nobody yet") << "" << "" << "-";
+    QTest::newRow("by name") << " نیلوفر احمدی "
+                             << "0912"
+                             << "نیلوفر احمدی";
+    QTest::newRow("without a name") << "  "
+                                    << "0912"
+                                    << "۰۹۱۲";
+    QTest::newRow("a dash for a name") << "-"
+                                       << "0912"
+                                       << "۰۹۱۲";
+    QTest::newRow("nobody yet") << ""
+                                << ""
+                                << "-";
 }
 
 void FrameControllerTest::namesTheUser()

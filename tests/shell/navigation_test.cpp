@@ -24,15 +24,24 @@ void NavigationTest::findsThePlaceOfEveryPage_data()
     QTest::addColumn<QString>("destination");
     QTest::addColumn<bool>("isBehindMore");
     QTest::addColumn<bool>("hidesBottomBar");
-    QTest::newRow("home") << "/" << "/" << false << false;
-    QTest::newRow("a new message") << "/messages/send" << "/messages/send" << false << false;
-    QTest::newRow("a sent message") << "/messages/42" << "/messages" << true << false;
-    QTest::newRow("a path that only begins alike") << "/messagesX" << "" << false << false;
-    QTest::newRow("the rooms") << "/chat-rooms" << "/chat-rooms" << false << false;
-    QTest::newRow("a conversation") << "/chat-rooms/7" << "/chat-rooms" << false << true;
-    QTest::newRow("a ticket's files") << "/tickets/15/files" << "/tickets" << true << true;
-    QTest::newRow("the tickets") << "/tickets" << "/tickets" << true << false;
-    QTest::newRow("a page outside the navigation") << "/profile" << "" << false << false;
+    QTest::newRow("home") << "/"
+                          << "/" << false << false;
+    QTest::newRow("a new message") << "/messages/send"
+                                   << "/messages/send" << false << false;
+    QTest::newRow("a sent message") << "/messages/42"
+                                    << "/messages" << true << false;
+    QTest::newRow("a path that only begins alike") << "/messagesX"
+                                                   << "" << false << false;
+    QTest::newRow("the rooms") << "/chat-rooms"
+                               << "/chat-rooms" << false << false;
+    QTest::newRow("a conversation") << "/chat-rooms/7"
+                                    << "/chat-rooms" << false << true;
+    QTest::newRow("a ticket's files") << "/tickets/15/files"
+                                      << "/tickets" << true << true;
+    QTest::newRow("the tickets") << "/tickets"
+                                 << "/tickets" << true << false;
+    QTest::newRow("a page outside the navigation") << "/profile"
+                                                   << "" << false << false;
 }
 
 void NavigationTest::findsThePlaceOfEveryPage()

@@ -1,6 +1,6 @@
+#include "support/screens.h"
 #include "config/store_config.h"
 #include "shell/frame.h"
-#include "support/screens.h"
 
 using namespace palindorvex;
 
@@ -19,8 +19,11 @@ void showUpdate(Stage& stage, QSize size, const char* minimum)
 
 void palindorvex::paintScreens(Screens& screens)
 {
-    screens.paint("frame", [](Stage& stage, QSize size) { openFrame(stage, "/notifications", size); });
-    screens.paint("frame-rail", [](Stage& stage, QSize) { openFrame(stage, "/auto-replies", { 800, 720 }); });
+    screens.paint(
+        "frame", [](Stage& stage, QSize size) { openFrame(stage, "/notifications", size); });
+    screens.paint("frame-rail", [](Stage& stage, QSize) {
+        openFrame(stage, "/auto-replies", { 800, 720 });
+    });
     screens.paint("frame-account-menu", [](Stage& stage, QSize size) {
         openFrame(stage, "/", size);
         stage.click("accountMenu");
@@ -43,8 +46,10 @@ void palindorvex::paintScreens(Screens& screens)
         stage.service.next("GET /api/v1/me", Fault::refused(503));
         openFrame(stage, "/", size);
     });
-    screens.paint("frame-update", [](Stage& stage, QSize size) { showUpdate(stage, size, "1.0.0"); });
-    screens.paint("frame-forced-update", [](Stage& stage, QSize size) { showUpdate(stage, size, "1.10.0"); });
+    screens.paint(
+        "frame-update", [](Stage& stage, QSize size) { showUpdate(stage, size, "1.0.0"); });
+    screens.paint(
+        "frame-forced-update", [](Stage& stage, QSize size) { showUpdate(stage, size, "1.10.0"); });
     screens.paint("frame-update-banner", [](Stage& stage, QSize size) {
         showUpdate(stage, size, "1.0.0");
         stage.click("postponeUpdate");

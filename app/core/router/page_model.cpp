@@ -48,7 +48,8 @@ void PageModel::show(const QList<PageEntry>& pages)
     for (auto page = pages.rbegin(); page != pages.rend(); ++page) {
         const int present = openRowOf(page->key);
         if (present >= 0) {
-            // The page of the location takes its new query; those below keep what they were opened with.
+            // The page of the location takes its new query; those below keep what they were opened
+            // with.
             if (page == pages.rbegin())
                 m_pages[present].arguments = page->arguments;
             above = present;
@@ -59,13 +60,15 @@ void PageModel::show(const QList<PageEntry>& pages)
         endInsertRows();
     }
     if (!m_pages.isEmpty())
-        Q_EMIT dataChanged(index(0), index(int(m_pages.size()) - 1), { ArgumentsRole, OpenRole, TopRole });
+        Q_EMIT dataChanged(
+            index(0), index(int(m_pages.size()) - 1), { ArgumentsRole, OpenRole, TopRole });
 }
 
 void PageModel::close(int pageId)
 {
     // Without motion it comes while the views still hear of the change that closed the page.
-    QMetaObject::invokeMethod(this, [this, pageId] { remove(pageId); }, Qt::QueuedConnection);
+    QMetaObject::invokeMethod(
+        this, [this, pageId] { remove(pageId); }, Qt::QueuedConnection);
 }
 
 void PageModel::remove(int pageId)

@@ -15,15 +15,22 @@ struct PageEntry {
     PageTransition transition = PageTransitions::None;
 };
 
-/// The open pages, lowest first. One that was closed stays until its transition, or that of the page
-/// over it, has ended.
+/// The open pages, lowest first. One that was closed stays until its transition, or that of the
+/// page over it, has ended.
 class PageModel : public QAbstractListModel {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Owned by the router")
 
 public:
-    enum Role { IdRole = Qt::UserRole, SourceRole, ArgumentsRole, TransitionRole, OpenRole, TopRole };
+    enum Role {
+        IdRole = Qt::UserRole,
+        SourceRole,
+        ArgumentsRole,
+        TransitionRole,
+        OpenRole,
+        TopRole
+    };
 
     int rowCount(const QModelIndex& parent = {}) const override;
     QVariant data(const QModelIndex& index, int role) const override;

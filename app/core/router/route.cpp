@@ -51,10 +51,7 @@ std::optional<QString> safeFrom(const QString& location)
     return location;
 }
 
-bool isPublicLocation(const QString& path)
-{
-    return path == "/terms" || path == "/privacy";
-}
+bool isPublicLocation(const QString& path) { return path == "/terms" || path == "/privacy"; }
 
 std::optional<QString> appRedirect(
     bool isStarting, const QString& path, bool isSignedIn, const QUrl& location)

@@ -9,15 +9,9 @@ namespace {
 
 constexpr int maximumRedirects = 5;
 
-QUrl pageSource(const QString& page)
-{
-    return QUrl("qrc:/qt/qml/Palindorvex/" + page + ".qml");
-}
+QUrl pageSource(const QString& page) { return QUrl("qrc:/qt/qml/Palindorvex/" + page + ".qml"); }
 
-QString pathOf(const QString& location)
-{
-    return QUrl(location).path();
-}
+QString pathOf(const QString& location) { return QUrl(location).path(); }
 
 /// The parameters of the path, or nothing when the route is another one.
 std::optional<QVariantMap> match(const Route& route, const QString& path)
@@ -56,35 +50,17 @@ Router* Router::create(QQmlEngine*, QJSEngine*)
     return Container::current().read(goRouterProvider).get();
 }
 
-QString Router::path() const
-{
-    return pathOf(m_location);
-}
+QString Router::path() const { return pathOf(m_location); }
 
-QString Router::destination() const
-{
-    return destinationOf(path(), m_table.destinations);
-}
+QString Router::destination() const { return destinationOf(path(), m_table.destinations); }
 
-QString Router::routeName() const
-{
-    return m_opened.isEmpty() ? QString() : m_opened.last().name;
-}
+QString Router::routeName() const { return m_opened.isEmpty() ? QString() : m_opened.last().name; }
 
-bool Router::canPop() const
-{
-    return m_opened.size() > 1;
-}
+bool Router::canPop() const { return m_opened.size() > 1; }
 
-bool Router::hasWayBack() const
-{
-    return canPop() || m_history.locations().size() > 1;
-}
+bool Router::hasWayBack() const { return canPop() || m_history.locations().size() > 1; }
 
-bool Router::isInFrame() const
-{
-    return !m_opened.isEmpty() && !m_opened.last().isPublic;
-}
+bool Router::isInFrame() const { return !m_opened.isEmpty() && !m_opened.last().isPublic; }
 
 void Router::start()
 {
@@ -139,8 +115,8 @@ void Router::goBack()
 
 QString Router::locationOf(const QString& name, const QVariantMap& parameters) const
 {
-    const auto route = std::find_if(
-        m_table.routes.begin(), m_table.routes.end(), [&](const Route& route) { return route.name == name; });
+    const auto route = std::find_if(m_table.routes.begin(), m_table.routes.end(),
+        [&](const Route& route) { return route.name == name; });
     Q_ASSERT_X(route != m_table.routes.end(), "Router", qPrintable("no route is named " + name));
     if (route == m_table.routes.end())
         return "/";
@@ -161,7 +137,8 @@ QString Router::locationOf(const QString& name, const QVariantMap& parameters) c
 QString Router::redirected(QString location) const
 {
     for (int redirects = 0; redirects < maximumRedirects; ++redirects) {
-        auto next = appRedirect(!m_isStarted, pathOf(location), m_auth->isSignedIn(), QUrl(location));
+        auto next
+            = appRedirect(!m_isStarted, pathOf(location), m_auth->isSignedIn(), QUrl(location));
         for (const auto& route : m_table.routes) {
             if (!next && route.redirect && match(route, pathOf(location)))
                 next = route.redirect();
@@ -200,7 +177,8 @@ QList<Router::Opened> Router::open(const QString& location, const QVariant& extr
 Router::Opened Router::notFound(const QString& location, bool isPublic) const
 {
     return { location, {}, isPublic,
-        { "not-found:" + pathOf(location), pageSource("Core/Error404"), {}, PageTransitions::Scale } };
+        { "not-found:" + pathOf(location), pageSource("Core/Error404"), {},
+            PageTransitions::Scale } };
 }
 
 void Router::show(const QList<Opened>& opened)
@@ -229,7 +207,7 @@ bool Router::isGuarded()
         m_guards.begin(), m_guards.end(), [](const auto& guard) { return guard->isActive(); });
     if (guard == m_guards.end())
         return false;
-    Q_EMIT (*guard)->backRequested();
+    Q_EMIT(*guard)->backRequested();
     return true;
 }
 

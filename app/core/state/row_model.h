@@ -7,23 +7,23 @@
 
 namespace palindorvex {
 
-/// The rows of a list. A new list changes only what is different, so that delegates, the scroll position
-/// and running animations survive.
+/// The rows of a list. A new list changes only what is different, so that delegates, the scroll
+/// position and running animations survive.
 ///
 ///     RowModel<ChatRow> m_rows { &ChatRow::id };
 ///     …
 ///     m_rows.update(rowsOf(chats));
 ///
 /// QML takes it as a model whose delegates have a `required property chatRow row`.
-template <class Row>
-class RowModel : public QAbstractListModel {
+template <class Row> class RowModel : public QAbstractListModel {
 public:
     static constexpr int RowRole = Qt::UserRole;
 
     /// The key tells one row from the others: a field or a function of the row.
     template <class Key>
     explicit RowModel(Key key)
-        : m_keyOf([key](const Row& row) { return QVariant::fromValue(std::invoke(key, row)).toString(); })
+        : m_keyOf(
+            [key](const Row& row) { return QVariant::fromValue(std::invoke(key, row)).toString(); })
     {
     }
 
@@ -89,8 +89,10 @@ private:
     void insert(const List& wanted, qsizetype first, qsizetype end)
     {
         beginInsertRows({}, int(first), int(end) - 1);
-        m_keys = m_keys.first(first) + wanted.keys.sliced(first, end - first) + m_keys.sliced(first);
-        m_rows = m_rows.first(first) + wanted.rows.sliced(first, end - first) + m_rows.sliced(first);
+        m_keys
+            = m_keys.first(first) + wanted.keys.sliced(first, end - first) + m_keys.sliced(first);
+        m_rows
+            = m_rows.first(first) + wanted.rows.sliced(first, end - first) + m_rows.sliced(first);
         endInsertRows();
     }
     /// Moves the row with this key to its place and gives it its new content.

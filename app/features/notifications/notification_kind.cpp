@@ -22,7 +22,8 @@ QString payloadText(const base::IndexNotification& notification, std::string_vie
 
 QString screenOf(const base::IndexNotification& notification)
 {
-    return notification.actionType == "open_screen" ? payloadText(notification, "screen") : QString();
+    return notification.actionType == "open_screen" ? payloadText(notification, "screen")
+                                                    : QString();
 }
 
 QString addressOf(const base::IndexNotification& notification)
@@ -70,7 +71,8 @@ NotifKind notifKindOf(const base::IndexNotification& notification)
     };
     if (!notifPlatform(notification).isEmpty())
         return NotifKind::Messenger;
-    const auto other = notification.status == "public" ? NotifKind::Announcement : NotifKind::General;
+    const auto other
+        = notification.status == "public" ? NotifKind::Announcement : NotifKind::General;
     return kinds.value(screenOf(notification), other);
 }
 
@@ -127,7 +129,8 @@ QString notifTimeLabel(const QDateTime& time, bool withDay, const QDateTime& now
     const auto local = time.toLocalTime();
     const qint64 minutes = local.secsTo(now) / 60;
     if (local.date() != now.date() || local > now)
-        return withDay ? relativeDayLabel(local) + text("، ", ", ") + clockLabel(local) : clockLabel(local);
+        return withDay ? relativeDayLabel(local) + text("، ", ", ") + clockLabel(local)
+                       : clockLabel(local);
     if (minutes < 1)
         return text("همین الان", "Just now");
     if (minutes < 60)

@@ -20,8 +20,8 @@ QString notifActionLabel(const base::IndexNotification& notification);
 QString notifTimeLabel(const QDateTime& time, bool withDay = false,
     const QDateTime& now = QDateTime::currentDateTime());
 
-/// Marks one of the loaded notifications as read and opens its address or its screen; whether something
-/// opened.
+/// Marks one of the loaded notifications as read and opens its address or its screen; whether
+/// something opened.
 bool openNotification(base::BaseController& account, int id);
 
 }

@@ -79,7 +79,8 @@ QList<NotificationRow> fullRows(const QList<base::IndexNotification>& notificati
 QList<NotificationRow> previewRows(const QList<base::IndexNotification>& notifications)
 {
     QList<NotificationRow> rows;
-    for (const auto& notification : notifications.first(std::min<qsizetype>(previewedRows, notifications.size())))
+    for (const auto& notification :
+        notifications.first(std::min<qsizetype>(previewedRows, notifications.size())))
         rows.append(rowOf(notification, true));
     return rows;
 }

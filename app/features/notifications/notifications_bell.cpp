@@ -29,7 +29,8 @@ QString NotificationsBell::label() const
 {
     if (m_count < 1)
         return text("اعلان‌ها", "Notifications");
-    return text("اعلان‌ها، %1 خوانده‌نشده", "Notifications, %1 unread").arg(localizedDigits(m_count));
+    return text("اعلان‌ها، %1 خوانده‌نشده", "Notifications, %1 unread")
+        .arg(localizedDigits(m_count));
 }
 
 void NotificationsBell::open(int id)

@@ -45,7 +45,8 @@ NotificationsController::View NotificationsController::view() const
 QString NotificationsController::summary() const
 {
     if (unreadCount() > 0)
-        return text("%1 اعلان خوانده‌نشده", "%1 unread").arg(localizedDigits(unreadCount()));
+        return text("%1 اعلان خوانده‌نشده", "%1 unread")
+            .arg(localizedDigits(unreadCount()));
     return view() == Loading ? QString() : text("همه رو خوندی", "You're all caught up");
 }
 
@@ -66,15 +67,9 @@ void NotificationsController::setUnreadOnly(bool unreadOnly)
         retry();
 }
 
-void NotificationsController::load()
-{
-    m_account->notifications(false, 1, m_unreadOnly);
-}
+void NotificationsController::load() { m_account->notifications(false, 1, m_unreadOnly); }
 
-void NotificationsController::retry()
-{
-    m_account->notifications(true, 1, m_unreadOnly);
-}
+void NotificationsController::retry() { m_account->notifications(true, 1, m_unreadOnly); }
 
 void NotificationsController::loadMore()
 {
@@ -82,24 +77,22 @@ void NotificationsController::loadMore()
         m_account->notifications(false, m_account->state().currentPage + 1, m_unreadOnly);
 }
 
-void NotificationsController::markAllAsRead()
-{
-    m_account->markAllAsRead();
-}
+void NotificationsController::markAllAsRead() { m_account->markAllAsRead(); }
 
-void NotificationsController::open(int id)
-{
-    openNotification(*m_account, id);
-}
+void NotificationsController::open(int id) { openNotification(*m_account, id); }
 
 const Provider<NotificationsController> notificationsControllerProvider {
     "notificationsControllerProvider", Lifetime::Watched,
-    [](Container& container) { return std::make_shared<NotificationsController>(container, fullRows); }
+    [](Container& container) {
+        return std::make_shared<NotificationsController>(container, fullRows);
+    }
 };
 
-const Provider<NotificationsController> notificationsPreviewProvider { "notificationsPreviewProvider",
-    Lifetime::Watched, [](Container& container) {
+const Provider<NotificationsController> notificationsPreviewProvider {
+    "notificationsPreviewProvider", Lifetime::Watched,
+    [](Container& container) {
         return std::make_shared<NotificationsController>(container, previewRows);
-    } };
+    }
+};
 
 }

@@ -9,7 +9,8 @@
 
 namespace palindorvex::notifications {
 
-/// A list of the user's notifications: the screen's, or the bell's short one. Both show the account's.
+/// A list of the user's notifications: the screen's, or the bell's short one. Both show the
+/// account's.
 class NotificationsController : public Controller {
     Q_OBJECT
     QML_ELEMENT

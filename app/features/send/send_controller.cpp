@@ -19,11 +19,22 @@ SendController::SendController(Container& container)
         m_error = notice;
         touch();
     });
-    connect(m_editor.get(), &RichTextController::documentChanged, this, &SendController::noteChange);
-    connect(&m_time, &message_components::SendTimeChoice::changed, this, &SendController::noteChange);
+    connect(
+        m_editor.get(), &RichTextController::documentChanged, this, &SendController::noteChange);
+    connect(
+        &m_time, &message_components::SendTimeChoice::changed, this, &SendController::noteChange);
 }
 
-void SendController::onDispose() { m_drafts.flush(); }
+void SendController::onDispose()
+{
+    m_drafts.flush();
+    m_editor->disconnect(this);
+    m_attachments->disconnect(this);
+    m_messages->disconnect(this);
+    // A call that still runs keeps this object alive, which must not keep the others.
+    m_attachments.reset();
+    m_messages.reset();
+}
 
 SendController::View SendController::view() const
 {
@@ -40,8 +51,9 @@ SendController::View SendController::view() const
 QString SendController::loadError() const
 {
     const auto& reason = m_messages->state().message;
-    return reason.isEmpty() ? text("اینترنتت رو چک کن و دوباره امتحان کن.", "Check your internet and try again.")
-                            : reason;
+    return reason.isEmpty()
+        ? text("اینترنتت رو چک کن و دوباره امتحان کن.", "Check your internet and try again.")
+        : reason;
 }
 
 void SendController::setPoll(const message_components::PollDraft& poll)
@@ -148,8 +160,7 @@ void SendController::restore(const SendDraft& draft)
 SendDraft SendController::draft() const
 {
     return { m_editor->document(), m_messages->getSelectedChatIds(),
-        m_scheduled ? m_time.picked() : std::nullopt,
-        m_messages->clientReference() };
+        m_scheduled ? m_time.picked() : std::nullopt, m_messages->clientReference() };
 }
 
 void SendController::follow()

@@ -22,7 +22,8 @@ class SendController : public Controller {
     Q_PROPERTY(QString loadError READ loadError NOTIFY changed)
     Q_PROPERTY(palindorvex::send::Attachments* attachments READ attachments CONSTANT)
     /// Goes out in place of the text; an empty one is none.
-    Q_PROPERTY(palindorvex::message_components::PollDraft poll READ poll WRITE setPoll NOTIFY changed)
+    Q_PROPERTY(
+        palindorvex::message_components::PollDraft poll READ poll WRITE setPoll NOTIFY changed)
     /// The chosen messengers that take polls, and those that don't.
     Q_PROPERTY(QStringList pollTakers READ pollTakers NOTIFY changed)
     Q_PROPERTY(QStringList pollRefusers READ pollRefusers NOTIFY changed)

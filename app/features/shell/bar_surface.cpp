@@ -22,7 +22,8 @@ void addArc(QPainterPath& path, QPointF centre, qreal radius, QPointF from, QPoi
         return std::atan2(centre.y() - point.y(), point.x() - centre.x()) * 180 / M_PI;
     };
     const qreal sweep = std::remainder(angleOf(to) - angleOf(from), 360);
-    path.arcTo(QRectF(centre - QPointF(radius, radius), 2 * QSizeF(radius, radius)), angleOf(from), sweep);
+    path.arcTo(
+        QRectF(centre - QPointF(radius, radius), 2 * QSizeF(radius, radius)), angleOf(from), sweep);
 }
 
 /// The upper edge from one side to the other.
@@ -30,8 +31,8 @@ QPainterPath upperEdge(qreal width, qreal top)
 {
     const QPointF notch(width / 2, top + notchDepth);
     // Each shoulder is a circle that touches both the edge and the notch.
-    const qreal reach
-        = std::sqrt(std::pow(notchRadius + shoulderRadius, 2) - std::pow(shoulderRadius - notchDepth, 2));
+    const qreal reach = std::sqrt(
+        std::pow(notchRadius + shoulderRadius, 2) - std::pow(shoulderRadius - notchDepth, 2));
     const QPointF first(notch.x() - reach, top + shoulderRadius);
     const QPointF second(notch.x() + reach, top + shoulderRadius);
     const auto touch = [notch](QPointF shoulder) {

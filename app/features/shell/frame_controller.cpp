@@ -43,10 +43,11 @@ FrameController::FrameController(Container& container, Surroundings surroundings
     , m_lastUpdateCheck(m_surroundings.now())
 {
     connect(m_account.get(), &Controller::changed, this, &FrameController::followAccount);
-    connect(qGuiApp, &QGuiApplication::applicationStateChanged, this, [this](Qt::ApplicationState state) {
-        if (state == Qt::ApplicationActive)
-            resume();
-    });
+    connect(qGuiApp, &QGuiApplication::applicationStateChanged, this,
+        [this](Qt::ApplicationState state) {
+            if (state == Qt::ApplicationActive)
+                resume();
+        });
     connect(&m_updateTimer, &QTimer::timeout, this, [this] { checkForUpdate(); });
     connect(&m_connectionTimer, &QTimer::timeout, this, &FrameController::refreshConnections);
     m_updateTimer.start(m_surroundings.untilUpdateCheck);
@@ -114,11 +115,12 @@ void FrameController::pressBack()
         return;
     }
     m_lastBackPress = now;
-    infoDialog(text("برای خروج، دوباره بازگشت را فشار دهید", "To exit, press the back button again."));
+    infoDialog(
+        text("برای خروج، دوباره بازگشت را فشار دهید", "To exit, press the back button again."));
 }
 
-const Provider<FrameController> frameControllerProvider { "frameControllerProvider", Lifetime::Watched,
-    [](Container& container) {
+const Provider<FrameController> frameControllerProvider { "frameControllerProvider",
+    Lifetime::Watched, [](Container& container) {
         return std::make_shared<FrameController>(
             container, FrameController::Surroundings { .isWindowInSight = isWindowInSight });
     } };

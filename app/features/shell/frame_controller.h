@@ -31,8 +31,8 @@ public:
 
 AccountRow accountRow(const base::User& user);
 
-/// Works as long as the signed-in frame is open: loads the account, keeps connections and updates fresh,
-/// and knows the way back.
+/// Works as long as the signed-in frame is open: loads the account, keeps connections and updates
+/// fresh, and knows the way back.
 class FrameController : public Controller {
     Q_OBJECT
     QML_ELEMENT
@@ -60,8 +60,8 @@ public:
 
     Q_INVOKABLE void loadAccount();
 
-    /// The system's back key: unlike a page's own way back, it ends the program on the home page, if
-    /// pressed twice.
+    /// The system's back key: unlike a page's own way back, it ends the program on the home page,
+    /// if pressed twice.
     Q_INVOKABLE void pressBack();
 
 private:

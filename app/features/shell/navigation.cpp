@@ -69,7 +69,8 @@ QList<AppDestination> appDestinations()
                     .icon = "assets/icons/chatroom.svg" },
                 { .path = "/scheduled-messages",
                     .name = "scheduled-messages",
-                    .label = text("پیام‌های زمان‌بندی‌شده", "Scheduled messages"),
+                    .label
+                    = text("پیام‌های زمان‌بندی‌شده", "Scheduled messages"),
                     .icon = "assets/icons/scheduled-messages.svg" },
                 { .path = "/messages",
                     .name = "messages",
@@ -91,7 +92,8 @@ QList<AppDestination> appDestinations()
                     .icon = "newspaper_outlined",
                     .selectedIcon = "newspaper_rounded" } })
         + group(text("اتصال‌ها", "Connections"),
-            // The mark at the start keeps a sentence that begins in Latin letters in the Persian order.
+            // The mark at the start keeps a sentence that begins in Latin letters in the Persian
+            // order.
             { { .path = "/platforms",
                   .name = "platforms",
                   .label = text("شبکه‌های اجتماعی", "Social networks"),

@@ -46,14 +46,16 @@ class Navigation : public QObject {
     QML_ELEMENT
     QML_SINGLETON
     Q_PROPERTY(QList<palindorvex::shell::AppDestination> all READ all CONSTANT)
-    /// The bottom bar shows these around its button for a new message, and keeps the rest behind "More".
+    /// The bottom bar shows these around its button for a new message, and keeps the rest behind
+    /// "More".
     Q_PROPERTY(palindorvex::shell::AppDestination home READ home CONSTANT)
     Q_PROPERTY(palindorvex::shell::AppDestination chatRooms READ chatRooms CONSTANT)
     Q_PROPERTY(palindorvex::shell::AppDestination autosend READ autosend CONSTANT)
     Q_PROPERTY(palindorvex::shell::AppDestination send READ send CONSTANT)
 
 public:
-    /// How it stands in the window: a sidebar, a narrow rail, or a bottom bar with the sidebar as a drawer.
+    /// How it stands in the window: a sidebar, a narrow rail, or a bottom bar with the sidebar as a
+    /// drawer.
     enum Layout { Sidebar, Rail, BottomBar };
     Q_ENUM(Layout)
     Q_INVOKABLE palindorvex::shell::Navigation::Layout layoutFor(qreal windowWidth) const;

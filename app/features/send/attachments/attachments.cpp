@@ -30,7 +30,8 @@ QFuture<QStringList> choosePaths(engine::FileSelector& selector)
     const auto chosen = std::make_shared<QPromise<QStringList>>();
     chosen->start();
     selector.open(text("افزودن فایل", "Add file"),
-        { text("فایل‌ها", "Files"), acceptedExtensions() }, true, [chosen](QStringList paths) {
+        { text("فایل‌ها", "Files"), acceptedExtensions() }, true,
+        [chosen](QStringList paths) {
             chosen->addResult(paths);
             chosen->finish();
         });
@@ -58,6 +59,12 @@ Attachments::Attachments(Container& container)
     : m_messages(container.read(message::messageControllerProvider))
     , m_selector(container.read(fileSelectorProvider))
 {
+}
+
+void Attachments::onDispose()
+{
+    // A call that still runs keeps this object alive, which must not keep the upload.
+    m_messages.reset();
 }
 
 void Attachments::setForceDocument(bool forceDocument)
@@ -116,7 +123,8 @@ QCoro::Task<> Attachments::pick()
     if (files.isEmpty())
         failedDialog(text("حجم فایل نباید بیشتر از ۵۰ مگابایت باشد.", "Files can be up to 50 MB."));
     else if (files.size() < paths.size())
-        Q_EMIT leftOut(text("بعضی فایل‌ها بیشتر از ۵۰ مگابایت بودن و اضافه نشدن.",
+        Q_EMIT leftOut(text(
+            "بعضی فایل‌ها بیشتر از ۵۰ مگابایت بودن و اضافه نشدن.",
             "Some files were over 50 MB and were skipped."));
     attach(files);
 }
@@ -130,7 +138,8 @@ void Attachments::drop(const QVariantList& files)
             accepted.append({ file["bytes"].toByteArray(), file["name"].toString() });
     }
     if (accepted.size() < files.size())
-        failedDialog(text("فایل انتخاب‌شده مجاز نیست", "The selected file is not allowed"));
+        failedDialog(text("فایل انتخاب‌شده مجاز نیست",
+            "The selected file is not allowed"));
     attach(accepted);
 }
 

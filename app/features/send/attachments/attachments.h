@@ -72,6 +72,7 @@ Q_SIGNALS:
     void leftOut(const QString& notice);
 
 private:
+    void onDispose() override;
     QCoro::Task<> pick();
     void attachOne(const File& file);
     QCoro::Task<> uploadAlbum();

@@ -39,9 +39,9 @@ bool isTooOld(const Json& json)
 {
     const auto* saved = find(json, "saved_at");
     const auto savedAt = QDateTime::fromString(
-        saved && saved->is_string() ? toQString(saved->get_string()) : QString(), Qt::ISODateWithMs);
-    return !savedAt.isValid()
-        || savedAt.secsTo(QDateTime::currentDateTime()) > longestLife.count();
+        saved && saved->is_string() ? toQString(saved->get_string()) : QString(),
+        Qt::ISODateWithMs);
+    return !savedAt.isValid() || savedAt.secsTo(QDateTime::currentDateTime()) > longestLife.count();
 }
 
 Json toJson(const SendDraft& draft)

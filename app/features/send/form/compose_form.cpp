@@ -37,7 +37,8 @@ void ComposeForm::follow()
     m_check = evaluateSend(m_facts);
     QList<message::SendMessageChat> chosen;
     for (const auto& platform : m_facts.platforms) {
-        std::ranges::copy_if(platform.chats, std::back_inserter(chosen), &message::SendMessageChat::isSelected);
+        std::ranges::copy_if(
+            platform.chats, std::back_inserter(chosen), &message::SendMessageChat::isSelected);
     }
     m_extras = message::chatsExtras(chosen);
     Q_EMIT changed();
@@ -68,7 +69,8 @@ QString ComposeForm::captionHint() const
     const auto all = limits();
     if (!hasMedia() || all.isEmpty())
         return {};
-    const auto& [messenger, length] = *std::ranges::min_element(all, {}, &std::pair<QString, int>::second);
+    const auto& [messenger, length]
+        = *std::ranges::min_element(all, {}, &std::pair<QString, int>::second);
     if (length >= longestText)
         return {};
     const auto name = getPlatformName(messenger);
@@ -81,7 +83,8 @@ bool ComposeForm::isLong() const
 {
     return std::ranges::any_of(m_facts.platforms, [this](const auto& platform) {
         return platform.isChosen() && platform.name != "instagram"
-            && message::contentLimit(platform, hasMedia(), m_facts.applySignature) < m_facts.textLength;
+            && message::contentLimit(platform, hasMedia(), m_facts.applySignature)
+            < m_facts.textLength;
     });
 }
 
@@ -125,7 +128,8 @@ void ComposeForm::rewrite()
 {
     static const QRegularExpression blanks("\\s+");
     if (m_editor->plainText().split(blanks, Qt::SkipEmptyParts).size() < fewestWordsToRewrite) {
-        failedDialog(text("برای بازنویسی، متن باید حداقل ۵ کلمه داشته باشه.", "Write at least 5 words to rewrite."));
+        failedDialog(text("برای بازنویسی، متن باید حداقل ۵ کلمه داشته باشه.",
+            "Write at least 5 words to rewrite."));
         return;
     }
     m_messages->clearAi();

@@ -5,8 +5,8 @@
 
 namespace palindorvex::send {
 
-/// What the form works out from what stands in it: which switches matter, how long the text may get,
-/// and what is still in the way of sending.
+/// What the form works out from what stands in it: which switches matter, how long the text may
+/// get, and what is still in the way of sending.
 class ComposeForm : public QObject {
     Q_OBJECT
     QML_ELEMENT

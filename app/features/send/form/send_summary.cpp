@@ -16,7 +16,8 @@ QString tooLong(const SendIssue& issue, const QString& names)
     const auto over = localizedDigits(issue.value - issue.limit);
     const auto most = localizedDigits(issue.limit);
     const auto persian = names + " " + over + " کاراکتر از حد مجاز بیشتره (حداکثر " + most + ")";
-    const auto english = " is " + over + " characters too long for " + names + " (max " + most + ")";
+    const auto english
+        = " is " + over + " characters too long for " + names + " (max " + most + ")";
     return issue.caption ? text("کپشن برای " + persian, "The caption" + english)
                          : text("متن برای " + persian, "The text" + english);
 }
@@ -45,15 +46,18 @@ SummaryRow rowOf(const SendIssue& issue)
         return { text("فایل آپلود نشد؛ حذفش کن و دوباره امتحان کن.",
             "The file didn't upload. Remove it and try again.") };
     case SendIssueKind::AlbumFailed:
-        return { text("آپلود بعضی فایل‌ها ناموفق بود؛ حذفشون کن یا دوباره انتخاب کن.",
+        return { text(
+            "آپلود بعضی فایل‌ها ناموفق بود؛ حذفشون کن یا دوباره انتخاب کن.",
             "Some files didn't upload. Remove them or pick again.") };
     case SendIssueKind::PastTime:
         return { text("زمان ارسال باید بعد از الان باشه", "Pick a time in the future") };
     case SendIssueKind::Instagram:
         return { .text = issue.instagram->label(), .isAboutInstagram = true };
     case SendIssueKind::PollUnsupported:
-        return { .text = text(names + " نظرسنجی ندارد؛ این چت‌ها را از گیرنده‌ها بردارید",
-                     names + " can't receive polls; deselect these chats"),
+        return { .text
+            = text(names
+                    + " نظرسنجی ندارد؛ این چت‌ها را از گیرنده‌ها بردارید",
+                names + " can't receive polls; deselect these chats"),
             .removable = issue.platforms };
     }
     return {};
@@ -79,12 +83,14 @@ QString actionOf(const SummaryFacts& facts)
 {
     if (facts.scheduled) {
         const auto when = facts.scheduleLabel;
-        return when.isEmpty() ? text("زمان‌بندی", "Schedule")
-                              : text("زمان‌بندی برای " + when, "Schedule for " + when);
+        return when.isEmpty()
+            ? text("زمان‌بندی", "Schedule")
+            : text("زمان‌بندی برای " + when, "Schedule for " + when);
     }
     const auto chats = localizedDigits(facts.check.chatCount);
-    return facts.check.chatCount < 1 ? text("ارسال", "Send")
-                                     : text("ارسال به " + chats + " چت", "Send to " + chats + " chats");
+    return facts.check.chatCount < 1
+        ? text("ارسال", "Send")
+        : text("ارسال به " + chats + " چت", "Send to " + chats + " chats");
 }
 
 }

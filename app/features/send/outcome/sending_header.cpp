@@ -27,7 +27,8 @@ bool hasProgress(const SendMessagePlatform& platform) { return platform.sendStat
 
 SendingHeader awaiting(const QString& icon, const QString& subtitle)
 {
-    return { icon, "tertiary", text("در انتظار نتیجه ارسال", "Awaiting delivery result"), subtitle };
+    return { icon, "tertiary", text("در انتظار نتیجه ارسال", "Awaiting delivery result"),
+        subtitle };
 }
 
 QString totals(const SendingFacts& facts)
@@ -41,25 +42,30 @@ SendingHeader sending(const SendingFacts& facts)
 {
     const auto count = localizedDigits(facts.rows.size());
     return { "send", "primary", text("در حال ارسال…", "Sending…"),
-        text("در حال ارسال به " + count + " پیام‌رسان", "Sending to " + count + " messengers") };
+        text("در حال ارسال به " + count + " پیام‌رسان",
+            "Sending to " + count + " messengers") };
 }
 
 SendingHeader partlySent(const SendingFacts& facts)
 {
-    return { "warning", "tertiary", text("بخشی از ارسال انجام نشد", "Partly sent"),
+    return {
+        "warning", "tertiary", text("بخشی از ارسال انجام نشد", "Partly sent"),
         facts.isCounted && !facts.has(Delivery::Some)
             ? totals(facts)
-            : text("بعضی پیام‌ها یا فایل‌های آلبوم ارسال نشدند. پیش از تلاش دوباره، جزئیات را بررسی کنید.",
-                "Some messages or album items were not delivered. Check the details before retrying.") };
+            : text(
+                "بعضی پیام‌ها یا فایل‌های آلبوم ارسال نشدند. پیش از تلاش دوباره، جزئیات را بررسی کنید.",
+                "Some messages or album items were not delivered. Check the details before retrying.")
+    };
 }
 
 SendingHeader sent(const SendingFacts& facts)
 {
     const auto count = localizedDigits(facts.sent);
     return { "checkCircle", "success", text("ارسال شد", "Sent"),
-        facts.isCounted ? text(count + " پیام ارسال شد", count + " messages delivered")
-                        : text("ارسال به چت‌های مقصد با موفقیت انجام شد.",
-                            "Delivery to the destination chats completed successfully.") };
+        facts.isCounted
+            ? text(count + " پیام ارسال شد", count + " messages delivered")
+            : text("ارسال به چت‌های مقصد با موفقیت انجام شد.",
+                "Delivery to the destination chats completed successfully.") };
 }
 
 SendingHeader notSent(const SendingFacts& facts)
@@ -68,7 +74,8 @@ SendingHeader notSent(const SendingFacts& facts)
     if (reason.isEmpty() && facts.isCounted)
         reason = totals(facts);
     if (reason.isEmpty())
-        reason = text("ارسال کامل نشد. جزئیات هر پیام‌رسان را بررسی کنید.",
+        reason = text(
+            "ارسال کامل نشد. جزئیات هر پیام‌رسان را بررسی کنید.",
             "Delivery did not complete. Check the details for each messenger.");
     return { "alert", "error", text("ارسال انجام نشد", "Not sent"), reason };
 }
@@ -117,7 +124,8 @@ SendingHeader sendingHeader(const SendingFacts& facts)
         return sending(facts);
     if (facts.isInFlight() && facts.errorText.isEmpty())
         return awaiting("clock",
-            text("بعضی پیام‌ها هنوز در صف ارسال هستند. نتیجه نهایی در همین صفحه نمایش داده می‌شود.",
+            text(
+                "بعضی پیام‌ها هنوز در صف ارسال هستند. نتیجه نهایی در همین صفحه نمایش داده می‌شود.",
                 "Some messages are still queued. Their final delivery status will appear here."));
     if (facts.has(Delivery::Some) || (facts.has(Delivery::Failed) && facts.has(Delivery::Success)))
         return partlySent(facts);

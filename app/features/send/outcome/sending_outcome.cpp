@@ -55,7 +55,10 @@ bool SendingOutcome::canRetry() const
     return std::ranges::any_of(m_rows.rows(), &SendingRow::canRetry);
 }
 
-void SendingOutcome::retry(const QString& platform) { m_messages->sendAgain(messageId(), platform); }
+void SendingOutcome::retry(const QString& platform)
+{
+    m_messages->sendAgain(messageId(), platform);
+}
 
 QList<message::Message> SendingOutcome::tracked() const
 {
@@ -72,7 +75,8 @@ QList<message::Message> SendingOutcome::tracked() const
 
 QList<int> SendingOutcome::unloaded() const
 {
-    return m_facts.isFinished && messageId() && !loaded() ? QList<int> { messageId() } : QList<int>();
+    return m_facts.isFinished && messageId() && !loaded() ? QList<int> { messageId() }
+                                                          : QList<int>();
 }
 
 bool SendingOutcome::isOpen() const

@@ -57,7 +57,8 @@ SendingRow sendingRow(const message::SendMessagePlatform& platform)
     const auto delivery = platform.sendStatus.value_or(Delivery::Pending);
     const auto look = lookOf(delivery);
     return { .platform = platform.name,
-        .status = platform.sendStatusMessage.isEmpty() ? wordsFor(delivery) : platform.sendStatusMessage,
+        .status
+        = platform.sendStatusMessage.isEmpty() ? wordsFor(delivery) : platform.sendStatusMessage,
         .hasFailed = delivery == Delivery::Failed,
         .isMoving
         = !platform.sendStatus || delivery == Delivery::Running || delivery == Delivery::Retrying,

@@ -24,17 +24,20 @@ T.AbstractButton {
 
         Loader {
             anchors.centerIn: parent
-            active: !root.row.picture.byteLength
+            active: !root.row.isPicture
             sourceComponent: AppIcon {
                 icon: "file"
                 size: 28
                 color: Theme.primary
             }
         }
-        Thumbnail {
+        Loader {
             anchors.fill: parent
-            radius: 10
-            bytes: root.row.picture
+            active: root.row.isPicture
+            sourceComponent: Thumbnail {
+                radius: 10
+                bytes: root.row.picture
+            }
         }
         Rectangle {
             anchors.fill: parent

@@ -5,12 +5,20 @@
 #include "features/send_parts/attachments/file_look.h"
 #include "image_editor/image_file.h"
 
+#include <QJSValue>
 #include <QMetaProperty>
 #include <QSequentialIterable>
 
 namespace palindorvex::send_parts {
 
 namespace {
+
+/// Views hand lists over in a wrapping of their own.
+QVariant unwrapped(const QVariant& list)
+{
+    return list.metaType() == QMetaType::fromType<QJSValue>() ? list.value<QJSValue>().toVariant()
+                                                              : list;
+}
 
 QVariant valueOf(const QVariant& file, const char* property)
 {
@@ -21,7 +29,8 @@ QVariant valueOf(const QVariant& file, const char* property)
 
 AlbumTile tileOf(const QVariant& file)
 {
-    AlbumTile tile { .id = valueOf(file, "id").toString(), .name = valueOf(file, "name").toString() };
+    AlbumTile tile { .id = valueOf(file, "id").toString(),
+        .name = valueOf(file, "name").toString() };
     if (isPicture(tile.name))
         tile.picture = valueOf(file, "bytes").toByteArray();
     tile.isEditable = canEditImage(tile.name);
@@ -34,11 +43,12 @@ AlbumTile tileOf(const QVariant& file)
 
 void AlbumView::setFiles(const QVariant& files)
 {
-    m_files = files; qWarning() << "DBG" << files.metaType().name() << files.canView<QSequentialIterable>();
+    m_files = files;
     m_uploading = m_ready = m_failed = 0;
     QList<AlbumTile> tiles;
-    if (files.canView<QSequentialIterable>()) {
-        for (const auto& file : files.value<QSequentialIterable>()) {
+    const auto list = unwrapped(files);
+    if (list.canConvert<QSequentialIterable>()) {
+        for (const auto& file : list.value<QSequentialIterable>()) {
             tiles.append(tileOf(file));
             m_uploading += tiles.last().isUploading;
             m_failed += tiles.last().hasFailed;

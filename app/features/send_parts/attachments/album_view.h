@@ -12,6 +12,7 @@ struct AlbumTile {
     QML_VALUE_TYPE(albumTile)
     Q_PROPERTY(QString name MEMBER name)
     Q_PROPERTY(QByteArray picture MEMBER picture)
+    Q_PROPERTY(bool isPicture READ isPicture)
     Q_PROPERTY(bool isEditable MEMBER isEditable)
     Q_PROPERTY(bool isUploading MEMBER isUploading)
     Q_PROPERTY(bool hasFailed MEMBER hasFailed)
@@ -24,6 +25,7 @@ public:
     bool isUploading = false;
     bool hasFailed = false;
 
+    bool isPicture() const { return !picture.isEmpty(); }
     /// The picture belongs to the id; comparing it would take long.
     bool operator==(const AlbumTile& other) const
     {
@@ -35,8 +37,8 @@ public:
 class AlbumView : public QObject {
     Q_OBJECT
     QML_ELEMENT
-    /// A list of values with `id`, `name`, `bytes`, `uploading`, `isError` and `isReady`. A file whose
-    /// bytes change gets another id.
+    /// A list of values with `id`, `name`, `bytes`, `uploading`, `isError` and `isReady`. A file
+    /// whose bytes change gets another id.
     Q_PROPERTY(QVariant files MEMBER m_files WRITE setFiles NOTIFY changed)
     Q_PROPERTY(QAbstractItemModel* tiles READ tiles CONSTANT)
     Q_PROPERTY(int count READ count NOTIFY changed)

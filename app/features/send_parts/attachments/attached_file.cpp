@@ -32,7 +32,8 @@ QString AttachedFile::status() const
         const auto percent = localizedDigits(qRound(100 * progress()));
         return text("در حال آپلود… " + percent + "٪", "Uploading… " + percent + "%");
     }
-    return hasFailed() ? text("آپلود نشد", "Upload failed") : text("آماده‌ی ارسال", "Ready to send");
+    return hasFailed() ? text("آپلود نشد", "Upload failed")
+                       : text("آماده‌ی ارسال", "Ready to send");
 }
 
 }

@@ -20,7 +20,9 @@ QString fileIcon(const QString& name)
 {
     static const QSet<QString> videos { "mp4", "mov", "webm" };
     static const QSet<QString> sounds { "mp3", "ogg", "m4a", "aac", "wav", "flac", "amr" };
-    return videos.contains(ending(name)) ? "video" : sounds.contains(ending(name)) ? "music" : "file";
+    return videos.contains(ending(name)) ? "video"
+        : sounds.contains(ending(name))  ? "music"
+                                         : "file";
 }
 
 }

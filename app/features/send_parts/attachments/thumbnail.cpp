@@ -20,8 +20,8 @@ QImage readSquare(QByteArray bytes)
     reader.setAutoTransform(true);
     if (const auto size = reader.size(); size.width() > side && size.height() > side)
         reader.setScaledSize(size.scaled(side, side, Qt::KeepAspectRatioByExpanding));
-    const auto picture
-        = reader.read().scaled(side, side, Qt::KeepAspectRatioByExpanding, Qt::SmoothTransformation);
+    const auto picture = reader.read().scaled(
+        side, side, Qt::KeepAspectRatioByExpanding, Qt::SmoothTransformation);
     return picture.copy((picture.width() - side) / 2, (picture.height() - side) / 2, side, side);
 }
 
@@ -33,12 +33,13 @@ void Thumbnail::setBytes(const QByteArray& bytes)
         return;
     m_bytes = bytes;
     Q_EMIT changed();
-    QtConcurrent::run(readSquare, bytes).then(this, [this, reading = m_readings.take()](const QImage& picture) {
-        if (!m_readings.isNewest(reading))
-            return;
-        m_picture = picture;
-        update();
-    });
+    QtConcurrent::run(readSquare, bytes)
+        .then(this, [this, reading = m_readings.take()](const QImage& picture) {
+            if (!m_readings.isNewest(reading))
+                return;
+            m_picture = picture;
+            update();
+        });
 }
 
 void Thumbnail::paint(QPainter* painter)

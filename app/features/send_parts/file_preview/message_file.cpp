@@ -40,7 +40,8 @@ MessageFile::View MessageFile::view() const
 {
     static const QHash<QString, View> views { { "photo", Photo }, { "gif", Gif },
         { "sticker", Sticker }, { "video", Video }, { "audio", Sound }, { "voice", Sound },
-        { "document", Document }, { "location", NoFile }, { "contact", NoFile }, { "poll", NoFile } };
+        { "document", Document }, { "location", NoFile }, { "contact", NoFile },
+        { "poll", NoFile } };
     return m_source.isEmpty() ? Absent : views.value(m_message.type, Unsupported);
 }
 

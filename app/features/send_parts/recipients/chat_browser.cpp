@@ -11,8 +11,9 @@ namespace {
 constexpr int step = 20;
 /// More chats than this are searched by themselves.
 constexpr int fewChats = 12;
-/// Rows are built this far ahead of the eye, in steps, so that scrolling seldom builds any.
+/// Rows are built this far ahead of the eye, a few at a time, so that no step of scrolling takes long.
 constexpr qreal ahead = 480;
+constexpr qreal portion = 96;
 
 QString typeLabel(const QString& type)
 {
@@ -137,24 +138,27 @@ void ChatBrowser::updateFilters()
     QList<ChatFilter> types;
     for (const auto& type : chatTypes()) {
         if (const auto count = std::ranges::count(chats(), type, &Chat::type))
-            types.append({ type, counted(typeLabel(type), count), chatTypeIcon(type), m_type == type });
+            types.append(
+                { type, counted(typeLabel(type), count), chatTypeIcon(type), m_type == type });
     }
     QList<ChatFilter> filters;
     if (types.size() > 1) {
-        filters.append({ "all", counted(text("همه", "All"), chats().size()), {}, m_type.isEmpty() });
+        filters.append(
+            { "all", counted(text("همه", "All"), chats().size()), {}, m_type.isEmpty() });
         filters += types;
     }
     if (const int selected = m_platform.selectedCount(); selected && hasMany()) {
-        filters.append({ "selected", counted(text("فقط انتخاب‌شده‌ها", "Selected only"), selected), "listChecks",
-            m_onlySelected });
+        filters.append({ "selected",
+            counted(text("فقط انتخاب‌شده‌ها", "Selected only"), selected),
+            "listChecks", m_onlySelected });
     }
     m_filters.update(filters);
 }
 
 void ChatBrowser::showPart(qreal from, qreal to)
 {
-    from = std::floor((from - ahead) / ahead) * ahead;
-    to = std::ceil((to + ahead) / ahead) * ahead;
+    from = std::floor((from - ahead) / portion) * portion;
+    to = std::ceil((to + ahead) / portion) * portion;
     if (from == m_from && to == m_to)
         return;
     m_from = from;
@@ -165,7 +169,8 @@ void ChatBrowser::showPart(qreal from, qreal to)
 void ChatBrowser::updateRows()
 {
     const auto textScale = Container::current().read(themeProvider)->textScale;
-    const auto first = std::max<qsizetype>(0, std::ranges::upper_bound(m_tops, m_from) - m_tops.begin() - 1);
+    const auto first
+        = std::max<qsizetype>(0, std::ranges::upper_bound(m_tops, m_from) - m_tops.begin() - 1);
     QList<ChatRow> rows;
     for (auto i = first; i < m_tops.size() && m_tops[i] < m_to; ++i) {
         rows.append(chatRow(*m_matching[i]));
@@ -187,7 +192,8 @@ QString ChatBrowser::emptyText() const
 {
     if (!m_matching.isEmpty())
         return {};
-    return m_ownSearch.isEmpty() ? text("اینجا چتی نیست", "No chats here") : noMatchText(m_ownSearch);
+    return m_ownSearch.isEmpty() ? text("اینجا چتی نیست", "No chats here")
+                                 : noMatchText(m_ownSearch);
 }
 
 void ChatBrowser::toggle(const ChatRow& row)

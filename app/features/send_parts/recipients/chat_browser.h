@@ -23,8 +23,8 @@ public:
     bool operator==(const ChatFilter&) const = default;
 };
 
-/// The chats of one messenger: narrowed down by type and search, some of them at a time, and of these
-/// only the rows in sight.
+/// The chats of one messenger: narrowed down by type and search, some of them at a time, and of
+/// these only the rows in sight.
 class ChatBrowser : public QObject {
     Q_OBJECT
     QML_ELEMENT

@@ -29,8 +29,9 @@ QString objectionOf(const message::SendMessageChat& chat)
         return {};
     if (!chat.cannotSendReason.isEmpty())
         return chat.cannotSendReason;
-    return text("ارسال به این مقصد خاموش است یا مجاز نیست. آن را در صفحه اینستاگرام روشن کنید یا چت دیگری "
-                "انتخاب کنید.",
+    return text(
+        "ارسال به این مقصد خاموش است یا مجاز نیست. آن را در صفحه اینستاگرام روشن کنید یا چت دیگری "
+        "انتخاب کنید.",
         "Sending here is off or not allowed. Turn it on in the Instagram page, or pick another "
         "chat.");
 }
@@ -40,8 +41,7 @@ QString objectionOf(const message::SendMessageChat& chat)
 ChatRow chatRow(const message::SendMessageChat& chat)
 {
     ChatRow row { .id = chat.id, .type = chat.type };
-    row.title
-        = platform::instagramChatTitle(chat.title, chat.destinationKind, chat.type).trimmed();
+    row.title = platform::instagramChatTitle(chat.title, chat.destinationKind, chat.type).trimmed();
     row.rule = platform::instagramChatSubtitle(chat.destinationKind, chat.type);
     row.objection = objectionOf(chat);
     row.avatar = chat.avatarUrl;

@@ -40,7 +40,8 @@ QString sizeNoteOf(const message::SendMessagePlatform& platform, const Attachmen
     const auto limit = attachment.isVideo && platform.maxVideoUploadSize
         ? platform.maxVideoUploadSize
         : platform.maxUploadSize;
-    return text("فایل برای این پیام‌رسان بزرگه (حداکثر ", "File too large here (max ")
+    return text("فایل برای این پیام‌رسان بزرگه (حداکثر ",
+               "File too large here (max ")
         + sizeLabel(*limit) + ")";
 }
 

@@ -105,7 +105,8 @@ bool Recipients::isShown(const Platform& platform) const
 
 bool Recipients::isOpen(const Platform& platform) const
 {
-    return !m_search.isEmpty() || m_open.value(platform.name, platform.chats.size() <= chatsInSight);
+    return !m_search.isEmpty()
+        || m_open.value(platform.name, platform.chats.size() <= chatsInSight);
 }
 
 void Recipients::setOpen(const QString& messenger, bool open)
@@ -156,7 +157,8 @@ void Recipients::restore()
 void Recipients::forget()
 {
     if (m_saved->clear())
-        successDialog(text("انتخاب ذخیره‌شده حذف شد", "Saved selection deleted"));
+        successDialog(
+            text("انتخاب ذخیره‌شده حذف شد", "Saved selection deleted"));
     else
         failedDialog(text("این انتخاب حذف نشد", "This selection could not be deleted"));
 }

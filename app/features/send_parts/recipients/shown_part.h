@@ -4,8 +4,8 @@
 
 namespace palindorvex::send_parts {
 
-/// Tells which part of itself lies within the window, whatever scrolls it there: for content that is too
-/// long to be built as a whole.
+/// Tells which part of itself lies within the window, whatever scrolls it there: for content that
+/// is too long to be built as a whole.
 class ShownPart : public QQuickItem {
     Q_OBJECT
     QML_ELEMENT
