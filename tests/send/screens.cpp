@@ -1,6 +1,8 @@
 #include "support/screens.h"
+
 #include "features/message/presentation/message_form.h"
 #include "features/send/send_controller.h"
+#include <QBuffer>
 
 using namespace palindorvex;
 using namespace palindorvex::send;
@@ -32,6 +34,13 @@ struct SendPage {
                 keys.append(messenger + ":" + QString::number(id));
         }
         messages->applySelectionByIds(keys);
+        stage.settle();
+    }
+    /// To the choice of the time.
+    void scrollDown()
+    {
+        auto* steps = stage.find("send-steps");
+        steps->setProperty("contentY", steps->property("contentHeight").toReal() - steps->height());
         stage.settle();
     }
     void submit()
@@ -67,11 +76,33 @@ void palindorvex::paintScreens(Screens& screens)
         stage.service.next("GET /api/v1/chats", Fault::refused(503));
         stage.open("Send/SendMessageScreen", {}, size);
     });
+    screens.paint("album", [](Stage& stage, QSize size) {
+        SendPage page(stage, size);
+        page.fill(three);
+        QImage cover(400, 400, QImage::Format_RGB32);
+        QList<Attachments::File> files;
+        for (const auto* color : { "#4F46E5", "#0F9D6B", "#D97706" }) {
+            cover.fill(QColor(color));
+            QByteArray bytes;
+            QBuffer buffer(&bytes);
+            cover.save(&buffer, "PNG");
+            files.append({ bytes, "cover.png" });
+        }
+        page.send->attachments()->attach(files);
+        stage.settle(400);
+    });
     screens.paint("scheduled-form", [](Stage& stage, QSize size) {
         SendPage page(stage, size);
         page.fill(three);
         page.send->setScheduled(true);
         stage.settle(400);
+        page.scrollDown();
+    });
+    screens.paint("middle-form", [](Stage& stage, QSize size) {
+        SendPage page(stage, { 900, size.height() });
+        page.send->setScheduled(true);
+        stage.settle(400);
+        page.scrollDown();
     });
     screens.paint("poll", [](Stage& stage, QSize size) {
         SendPage page(stage, size);

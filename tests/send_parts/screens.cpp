@@ -1,8 +1,10 @@
 #include "support/screens.h"
+#include "core/platform/native_services.h"
+#include "engine/plugins.h"
 #include "features/message/presentation/message_controller.h"
 #include "features/message/presentation/message_form.h"
 #include "send_parts/gallery/album_file.h"
-#include "send_parts/players.h"
+#include "service/data/files.h"
 #include "service/data/pictures.h"
 
 using namespace palindorvex;
@@ -79,14 +81,34 @@ void paintSheets(Screens& screens)
     });
 }
 
+/// The system's own players.
+void usePlayers(Container& container)
+{
+    engine::Services services;
+    engine::PluginRegistrar registrar(services);
+    plugins::registerAudioPlayback(&registrar);
+    plugins::registerVideoPlayback(&registrar);
+    container.replace(audioPlaybackProvider, services.get<engine::AudioPlayback>());
+    container.replace(videoPlaybackProvider, services.get<engine::VideoPlayback>());
+}
+
 void paintFiles(Screens& screens)
 {
-    for (const QString type : { "photo", "video", "voice", "document" }) {
+    const QList<std::pair<QString, QByteArray>> files { { "photo", service::photo(4) },
+        { "video", service::film(4) }, { "voice", service::melody(4) },
+        { "document", service::leaflet() } };
+    for (const auto& [type, bytes] : files) {
         screens.paint("file-" + type, [&](Stage& stage, QSize size) {
             const auto messages = openShop(stage);
             usePlayers(stage.container);
-            messages->setData({ .id = 5, .file = service::photo(4), .type = type });
+            messages->setData({ .id = 5, .file = bytes, .type = type });
             stage.open("SendPartsGallery/FilePage", {}, size);
+            if (type == "video" || type == "voice") {
+                stage.await("clip-toggle");
+                stage.click("clip-toggle");
+                QTest::qWait(600);
+                stage.click("clip-toggle");
+            }
         });
     }
     screens.paint("file-absent", [](Stage& stage, QSize size) {

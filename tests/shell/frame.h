@@ -6,10 +6,16 @@
 
 namespace palindorvex {
 
-/// Opens the signed-in frame with the application's own pages.
+/// Opens the signed-in frame on the application's own locations. Of the pages, only the notifications
+/// are there: the others have tests of their own.
 inline void openFrame(Stage& stage, const QString& location = "/", QSize size = { 1280, 720 })
 {
-    stage.container.replace(routeTableProvider, std::make_shared<RouteTable>(appRoutes()));
+    const auto table = std::make_shared<RouteTable>(appRoutes());
+    for (auto& route : table->routes) {
+        if (route.name != "notifications")
+            route.page.clear();
+    }
+    stage.container.replace(routeTableProvider, table);
     stage.signIn();
     const auto router = stage.container.read(goRouterProvider);
     router->go(location);

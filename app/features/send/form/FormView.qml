@@ -26,6 +26,7 @@ FocusScope {
 
         Flickable {
             id: start
+            objectName: "send-steps"
             anchors { left: parent.left; top: heading.bottom; bottom: panel.top; bottomMargin: root.isWide ? 16 : 0 }
             width: parent.width - (root.isWide ? end.width + 16 + root.side : 0)
             clip: true

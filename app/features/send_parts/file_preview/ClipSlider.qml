@@ -8,6 +8,7 @@ Slider {
     required property ClipPlayer player
 
     LayoutMirroring.enabled: false
+    LayoutMirroring.childrenInherit: true
     objectName: "clip-position"
     to: Math.max(1, player.duration)
     value: player.position

@@ -7,10 +7,11 @@ namespace palindorvex::send_parts {
 void ShownPart::itemChange(ItemChange change, const ItemChangeData& data)
 {
     if (change == ItemSceneChange) {
-        if (window())
-            disconnect(window(), nullptr, this, nullptr);
+        // The item has lost its old window already.
+        disconnect(m_frames);
         if (data.window)
-            connect(data.window, &QQuickWindow::afterAnimating, this, &ShownPart::follow);
+            m_frames
+                = connect(data.window, &QQuickWindow::afterAnimating, this, &ShownPart::follow);
     }
     QQuickItem::itemChange(change, data);
 }

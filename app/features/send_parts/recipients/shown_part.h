@@ -21,6 +21,7 @@ protected:
 private:
     void follow();
 
+    QMetaObject::Connection m_frames;
     qreal m_from = 0;
     /// Until the first picture, as much as a window holds.
     qreal m_to = 1000;

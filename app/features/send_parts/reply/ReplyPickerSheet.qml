@@ -37,6 +37,7 @@ SheetShell {
                 anchors.top: search.bottom
                 anchors.topMargin: 6
                 width: root.width
+                clip: true
                 leftMargin: root.leftPadding
                 rightMargin: root.rightPadding
                 selected: picker.kind
