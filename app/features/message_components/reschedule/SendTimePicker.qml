@@ -21,6 +21,7 @@ Item {
 
     Flow {
         id: quickChoices
+        anchors.left: parent.left
         width: words.width
         spacing: 8
 

@@ -7,7 +7,6 @@
 #include "features/message/presentation/message_form.h"
 #include "features/message_components/reschedule/scheduled_when.h"
 #include "features/send/attachments/file_types.h"
-#include "image_editor/image_file.h"
 
 #include <QRegularExpression>
 
@@ -87,8 +86,6 @@ bool ComposeForm::isLong() const
             < m_facts.textLength;
     });
 }
-
-bool ComposeForm::canEditFile() const { return canEditImage(m_send->attachments()->fileName()); }
 
 bool ComposeForm::isFileCompressible() const
 {

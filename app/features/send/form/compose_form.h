@@ -19,7 +19,6 @@ class ComposeForm : public QObject {
     /// Chosen chats add a signature or replace words.
     Q_PROPERTY(bool hasSignature READ hasSignature NOTIFY changed)
     Q_PROPERTY(bool hasReplacements READ hasReplacements NOTIFY changed)
-    Q_PROPERTY(bool canEditFile READ canEditFile NOTIFY changed)
     Q_PROPERTY(bool isFileCompressible READ isFileCompressible NOTIFY changed)
     Q_PROPERTY(bool isFileVideo READ isFileVideo NOTIFY changed)
     /// The chosen time in words; empty for now.
@@ -34,7 +33,6 @@ public:
     bool isLong() const;
     bool hasSignature() const { return m_extras.hasSignature; }
     bool hasReplacements() const { return m_extras.hasReplacements; }
-    bool canEditFile() const;
     bool isFileCompressible() const;
     bool isFileVideo() const;
     QString scheduleLabel() const;

@@ -42,6 +42,8 @@ ActionRow {
         objectName: "sending-new"
         Layout.fillWidth: true
         visible: root.send.isAccepted
+        // Its end would come over the next message.
+        enabled: root.outcome.isFinished
         outlined: true
         icon.name: "plus"
         text: App.text("ارسال پیام جدید", "Send New Message")
