@@ -1,3 +1,4 @@
+#include "core/design/toasts.h"
 #include "core/router/router.h"
 #include "features/base/base_controller.h"
 #include "support/stage.h"
@@ -26,6 +27,7 @@ private Q_SLOTS:
     void showsOnlyUnreadOnes();
     void loadsOlderOnesAtTheEnd();
     void triesAgain();
+    void tellsOfALinkThatDoesNotOpen();
     void keepsItsPlaceWhileItReloads();
 };
 
@@ -84,6 +86,20 @@ void NotificationsScreenTest::triesAgain()
     openScreen(stage);
     stage.click("تلاش مجدد");
     QVERIFY(stage.await("دیدن پیام"));
+}
+
+void NotificationsScreenTest::tellsOfALinkThatDoesNotOpen()
+{
+    Stage stage;
+    openScreen(stage);
+    const auto toasts = stage.container.read(toastsProvider);
+    stage.click("باز کردن لینک");
+    QTRY_COMPARE(stage.launcher->opened.size(), 1);
+    QCOMPARE(toasts->rowCount(), 0);
+
+    stage.launcher->accepts = false;
+    stage.click("باز کردن لینک");
+    QTRY_COMPARE(toasts->rowCount(), 1);
 }
 
 void NotificationsScreenTest::keepsItsPlaceWhileItReloads()

@@ -26,7 +26,7 @@ FocusScope {
         bottomMargin: PageInsets.bottom + 32
         cacheBuffer: 600
         model: root.feed.rows
-        onContentYChanged: if (contentHeight - contentY - height < 400) root.feed.loadMore()
+        onContentYChanged: if (contentY > originY && originY + contentHeight - contentY - height < 400) root.feed.loadMore()
 
         header: Column {
             width: list.width

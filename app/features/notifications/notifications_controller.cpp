@@ -1,8 +1,11 @@
 #include "features/notifications/notifications_controller.h"
 
+#include "core/design/toasts.h"
 #include "core/text/digits.h"
 #include "core/text/text.h"
 #include "features/notifications/notification_kind.h"
+
+#include <algorithm>
 
 namespace palindorvex::notifications {
 
@@ -79,7 +82,14 @@ void NotificationsController::loadMore()
 
 void NotificationsController::markAllAsRead() { m_account->markAllAsRead(); }
 
-void NotificationsController::open(int id) { openNotification(*m_account, id); }
+void NotificationsController::open(int id)
+{
+    const auto& rows = m_rows.rows();
+    const auto row = std::ranges::find(rows, id, &NotificationRow::id);
+    const bool hasButton = row != rows.end() && !row->action.isEmpty();
+    if (!openNotification(*m_account, id) && hasButton)
+        failedDialog(text("این لینک باز نشد.", "This link could not be opened."));
+}
 
 const Provider<NotificationsController> notificationsControllerProvider {
     "notificationsControllerProvider", Lifetime::Watched,
