@@ -174,10 +174,11 @@ std::unique_ptr<RichTextController> quillControllerFromMarkdown(const QString& m
 
 QList<MarkdownSegment> parseMarkdownLine(const QString& line)
 {
-    // A row of the marks themselves is a rule that somebody drew, and "2 * 3 * 4" a sum: read as
+    // A row of the marks themselves is a rule that somebody drew, and "10*20*30" a size: read as
     // formats, they would be written back as something else. An address keeps its underscores.
     static const QRegularExpression pattern(
-        "\\*\\*(?!\\*)(.+?)\\*\\*|~~(?!~)(.+?)~~|__(?!_)(.+?)__|\\*(?![*\\s])(.+?)(?<!\\s)\\*"
+        "\\*\\*(?!\\*)(.+?)\\*\\*|~~(?!~)(.+?)~~|__(?!_)(.+?)__"
+        "|(?<!\\w)\\*(?![*\\s])(.+?)(?<!\\s)\\*"
         "|\\[([^\\]]+)\\]\\(([^)\\s]+)\\)"
         "|(?:https?://[^\\s*~\\[\\]]+|(?!__(?!_).+?__)[^*~\\[\\]])++|.",
         QRegularExpression::UseUnicodePropertiesOption);
