@@ -1,3 +1,17 @@
+# CMake runs moc again when a source has changed, but not when one has come or gone.
+function(palindorvex_follow_sources target)
+    get_target_property(sources ${target} SOURCES)
+    set(known_file "${CMAKE_CURRENT_BINARY_DIR}/${target}_sources.txt")
+    set(known "")
+    if(EXISTS "${known_file}")
+        file(READ "${known_file}" known)
+    endif()
+    if(NOT known STREQUAL sources)
+        file(WRITE "${known_file}" "${sources}")
+        file(REMOVE "${CMAKE_CURRENT_BINARY_DIR}/${target}_autogen/timestamp")
+    endif()
+endfunction()
+
 # Makes one part of the application: a static library with a QML module of the same name.
 #
 #   palindorvex_module(news LINKS platform message)
@@ -23,6 +37,7 @@ function(palindorvex_module name)
     endif()
 
     qt_add_library(${name} STATIC ${sources})
+    palindorvex_follow_sources(${name})
     # Headers are named by their path from the source folder; the generated type registration
     # names them by file alone.
     set(folders "")

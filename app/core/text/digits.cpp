@@ -73,6 +73,8 @@ QString clockLabel(const QDateTime& time)
 
 SolarDate toSolar(QDate date)
 {
+    if (!date.isValid())
+        return {};
     const auto parts = solarCalendar().partsFromDate(date);
     return { parts.year, parts.month, parts.day };
 }
