@@ -42,7 +42,7 @@ class PALINDORVEX_ENGINE Engine {
 public:
     virtual ~Engine() = default;
     virtual PluginRegistrar* registrarForPlugin(const std::string& registrationName) = 0;
-    /// Runs once, after the next frame has been drawn.
+    /// Runs once, when the next frame is ready to be shown.
     virtual void setNextFrameCallback(std::function<void()> callback) = 0;
     virtual void reloadSystemFonts() = 0;
 };

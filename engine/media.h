@@ -23,6 +23,8 @@ public:
     virtual void setLoops(bool loops) = 0;
     /// A VideoOutput of Qt Multimedia; a player of sound ignores it.
     virtual void setVideoOutput(QObject* output) = 0;
+    /// The source is open. Some never tell their duration, which then stays 0.
+    virtual bool isReady() const = 0;
     virtual qint64 position() const = 0;
     virtual qint64 duration() const = 0;
     virtual bool isPlaying() const = 0;

@@ -108,12 +108,12 @@ public:
         if (!m_application)
             m_application.reset(m_entry({ m_qml, *m_window, m_services, arguments() }));
 #ifdef Q_OS_WIN
+        // Lies in the host's window, which is still hidden: what it will show is drawn now.
         m_window->show();
-#endif
-        if (m_window->isExposed())
-            m_window->requestUpdate();
-        else
+        if (!m_window->isExposed())
             m_window->grabWindow();
+#endif
+        m_window->requestUpdate();
         if (const auto callback = std::exchange(m_nextFrame, {}))
             callback();
     }

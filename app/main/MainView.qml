@@ -2,7 +2,7 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.Splash
 
-// Everything in the window: the pages, the notices over them, and the splash scene until they are ready.
+// Everything in the window. The splash scene is on screen at once; the rest is made behind it.
 FocusScope {
     id: root
 
@@ -15,22 +15,21 @@ FocusScope {
     anchors.fill: parent
     focus: true
 
-    PageView {
+    Loader {
+        id: content
         anchors.fill: parent
-        pages: Router.rootPages
-        visible: root.startUp.isDone
+        focus: true
+        asynchronous: true
     }
-    StartUpError {
-        anchors.fill: parent
-        visible: !!root.startUp.error
-        message: root.startUp.error
+    Connections {
+        target: content.source.toString() ? null : root.Window.window
+        function onFrameSwapped() { content.setSource("AppContent.qml", { startUp: root.startUp }) }
     }
-    ToastOverlay { }
     Loader {
         id: splash
         anchors.fill: parent
         sourceComponent: AppSplashGate {
-            isReady: root.startUp.isAppReady
+            isReady: root.startUp.isAppReady && content.status === Loader.Ready
             onFinished: splash.active = false
         }
     }

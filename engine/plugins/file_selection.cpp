@@ -74,14 +74,25 @@ private:
             : filter.name + " (*." + filter.extensions.join(" *.") + ")";
     }
 
-    static void show(const QVariantMap& properties, Callback callback)
+    /// The window in use; without a window manager none has the focus.
+    static QWindow* parentWindow()
     {
-        auto* window = QGuiApplication::focusWindow();
+        const auto windows = QGuiApplication::topLevelWindows();
+        const auto visible = std::ranges::find_if(
+            windows, [](QWindow* window) { return window->isVisible() && qmlEngine(window); });
+        auto* focused = QGuiApplication::focusWindow();
+        return focused || visible == windows.end() ? focused : *visible;
+    }
+
+    static void show(QVariantMap properties, Callback callback)
+    {
+        auto* window = parentWindow();
         auto* qml = window ? qmlEngine(window) : nullptr;
         if (!qml) {
             callback({});
             return;
         }
+        properties["parentWindow"] = QVariant::fromValue(window);
         QQmlComponent component(qml);
         component.setData("import QtQuick.Dialogs\nFileDialog {}", QUrl());
         auto* dialog = component.createWithInitialProperties(properties);

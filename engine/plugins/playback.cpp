@@ -20,6 +20,7 @@ public:
         connect(&m_player, &QMediaPlayer::mediaStatusChanged, this, [this](auto status) {
             if (status == QMediaPlayer::EndOfMedia)
                 Q_EMIT ended();
+            Q_EMIT changed();
         });
         connect(&m_player, &QMediaPlayer::errorOccurred, this,
             [this](auto, const QString& reason) { Q_EMIT failed(reason); });
@@ -36,6 +37,11 @@ public:
         m_player.setLoops(loops ? QMediaPlayer::Infinite : QMediaPlayer::Once);
     }
     void setVideoOutput(QObject* output) override { m_player.setVideoOutput(output); }
+    bool isReady() const override
+    {
+        const auto status = m_player.mediaStatus();
+        return status >= QMediaPlayer::LoadedMedia && status != QMediaPlayer::InvalidMedia;
+    }
     qint64 position() const override { return m_player.position(); }
     qint64 duration() const override { return m_player.duration(); }
     bool isPlaying() const override

@@ -23,7 +23,8 @@ public:
     QString translate(const char* context, const char* source, const char*, int) const override
     {
         static const std::map<QString, QString> persian { { "OK", "باشه" }, { "Save", "ذخیره" },
-            { "Cancel", "انصراف" }, { "Close", "بستن" }, { "Yes", "بله" }, { "No", "خیر" } };
+            { "Cancel", "انصراف" }, { "Close", "بستن" }, { "Open", "باز کردن" }, { "Yes", "بله" },
+            { "No", "خیر" } };
         if (palindorvex::language() != Language::Persian
             || !QByteArrayView(context).endsWith("Theme"))
             return {};
