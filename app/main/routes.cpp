@@ -7,6 +7,7 @@
 #include "core/startup/logout.h"
 #include "features/base/base_controller.h"
 #include "features/message/presentation/schedule_times.h"
+#include "features/send/unsent_form.h"
 #include "features/setting/setting_controller.h"
 #include "features/shell/navigation.h"
 
@@ -87,7 +88,10 @@ RouteTable appRoutes()
         webPage("terms", termsUrl()),
         webPage("privacy", privacyUrl()),
 
-        { .path = "/", .name = "dashboard" },
+        // There is no home page yet: who signs in comes to write a message.
+        { .path = "/",
+            .name = "dashboard",
+            .redirect = [] { return std::optional<QString>("/messages/send"); } },
         { .path = "/scheduled-messages", .name = "scheduled-messages" },
         { .path = "/tickets", .name = "tickets" },
         { .path = "/tickets/:id", .name = "ticket", .parent = "/tickets", .transition = Scale },
@@ -130,6 +134,7 @@ void registerSignOutResets(Container& container)
     resetAtSignOut(container, message::scheduleTimesProvider);
     resetAtSignOut(container, newFeaturesProvider);
     resetAtSignOut(container, savedSelectionProvider);
+    resetAtSignOut(container, send::unsentFormProvider);
     resetAtSignOut(container, settingControllerProvider);
 }
 

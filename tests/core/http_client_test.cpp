@@ -48,6 +48,8 @@ private Q_SLOTS:
     void limitsEachPhaseByItself();
     void sendsAChangeOnceWhenTheConnectionBreaks_data();
     void sendsAChangeOnceWhenTheConnectionBreaks();
+    void knowsWhatNeverLeft_data();
+    void knowsWhatNeverLeft();
     void keepsTheTokenFromOtherSites();
     void sendsNoCookiesOfTheLastUser();
     void letsOthersPastWhatTakesLong();
@@ -104,6 +106,26 @@ void HttpClientTest::sendsAChangeOnceWhenTheConnectionBreaks()
 
     QCOMPARE(int(result.error().kind), int(TransportErrorKind::ConnectionError));
     QCOMPARE(service.requests("POST *").size(), 1);
+}
+
+void HttpClientTest::knowsWhatNeverLeft_data()
+{
+    QTest::addColumn<QString>("site");
+    QTest::addColumn<bool>("neverLeft");
+    QTest::newRow("nobody listens") << "http://127.0.0.1:1" << true;
+    QTest::newRow("no such name") << "http://service.invalid" << true;
+    QTest::newRow("broken off before the answer") << "" << false;
+}
+
+void HttpClientTest::knowsWhatNeverLeft()
+{
+    QFETCH(QString, site);
+    StandIn service;
+    service.next("POST *", Fault::brokenOff());
+    HttpClient client(site.isEmpty() ? service.url() : QUrl(site));
+    const auto result = await(client.send({ .method = "POST", .path = "/api/v1/messages" }));
+    QCOMPARE(int(result.error().kind), int(TransportErrorKind::ConnectionError));
+    QTEST(result.error().neverLeft, "neverLeft");
 }
 
 void HttpClientTest::keepsTheTokenFromOtherSites()

@@ -237,6 +237,11 @@ void RouterTest::goesBack()
     QCOMPARE(backFrom("/profile?tab=devices"), "/platforms");
     QCOMPARE(backFrom("/messages/42"), "/messages");
 
+    // The message has closed and is not returned to.
+    router.goBack();
+    QCOMPARE(router.location(), "/platforms");
+    router.go("/messages");
+
     router.push("/profile");
     QCOMPARE(openPages(*router.framePages()), QStringList({ "Messages", "Profile" }));
     router.goBack();

@@ -15,6 +15,10 @@ private Q_SLOTS:
     void closesTheDrawerBehindTheUser();
     void givesConversationsTheWholeHeight();
     void asksAfterAFailedStart();
+    void signsOutAfterAFailedStart();
+    void goesBackByKeyAndMouse();
+    void showsWhatTheKeyboardReaches();
+    void growsWithTheUsersTexts();
     void opensTheAccountMenu();
     void asksBeforeSigningOut();
     void tellsUnreadNotifications();
@@ -84,6 +88,65 @@ void BaseLayoutTest::asksAfterAFailedStart()
     stage.click("retry");
     QTRY_COMPARE(stage.find("accountName")->property("text"), "نیلوفر احمدی");
     QTRY_VERIFY(!stage.find("retry"));
+}
+
+void BaseLayoutTest::signsOutAfterAFailedStart()
+{
+    Stage stage;
+    stage.service.next("GET /api/v1/me", Fault::refused(503));
+    openFrame(stage);
+    stage.click("signOut");
+    QTRY_VERIFY(!stage.container.read(authStateProvider)->isSignedIn());
+    stage.settle();
+    QVERIFY(!stage.find("retry"));
+}
+
+void BaseLayoutTest::goesBackByKeyAndMouse()
+{
+    Stage stage;
+    openFrame(stage, "/", { 420, 800 });
+    const auto router = stage.container.read(goRouterProvider);
+    router->go("/news");
+    stage.press(Qt::Key_Left, Qt::AltModifier);
+    QCOMPARE(router->path(), "/");
+    router->go("/news");
+    QTest::mouseClick(&stage.window(), Qt::BackButton, {}, { 200, 400 });
+    QCOMPARE(router->path(), "/");
+
+    // An open drawer is all that closes.
+    router->go("/news");
+    for (const auto key : { Qt::Key_Left, Qt::Key_Back }) {
+        stage.click("bar-more");
+        QVERIFY(stage.await("closeMenu"));
+        stage.settle();
+        stage.press(key, key == Qt::Key_Left ? Qt::AltModifier : Qt::NoModifier);
+        QTRY_VERIFY(!stage.find("closeMenu"));
+        QCOMPARE(router->path(), "/news");
+    }
+}
+
+void BaseLayoutTest::showsWhatTheKeyboardReaches()
+{
+    Stage stage;
+    openFrame(stage, "/", { 800, 500 });
+    auto* last = stage.await("rail-tickets");
+    const auto bottom = [last] { return last->mapToScene({ 0, last->height() }).y(); };
+    QVERIFY(bottom() > 500);
+    for (int presses = 0; presses < 30 && !last->hasActiveFocus(); ++presses)
+        stage.press(Qt::Key_Tab);
+    QVERIFY(last->hasActiveFocus());
+    QTRY_VERIFY(bottom() <= 500);
+}
+
+void BaseLayoutTest::growsWithTheUsersTexts()
+{
+    Stage stage;
+    stage.container.replace(themeProvider, std::make_shared<Theme>(Theme::Mode::Light, 2));
+    openFrame(stage);
+    QVERIFY(stage.await("sidebar-news")->height() > 40);
+    stage.window().resize(800, 720);
+    // The rail has no room for twice the size.
+    QVERIFY(stage.await("rail-news")->height() < 90);
 }
 
 void BaseLayoutTest::opensTheAccountMenu()

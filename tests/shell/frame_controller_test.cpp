@@ -97,6 +97,8 @@ void FrameControllerTest::worksOnWhileNobodyLooks()
 void FrameControllerTest::catchesUpWhenTheWindowComesBack()
 {
     Frame frame;
+    // It is active before the system shows it.
+    frame.isInSight = false;
     frame.comeBackAfter(15min);
     QCOMPARE(frame.stage.service.requests(directory).size(), 1);
     QCOMPARE(frame.stage.service.requests(account).size(), 0);

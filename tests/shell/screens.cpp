@@ -1,5 +1,6 @@
 #include "support/screens.h"
 #include "config/store_config.h"
+#include "core/design/theme.h"
 #include "shell/frame.h"
 
 using namespace palindorvex;
@@ -23,6 +24,11 @@ void palindorvex::paintScreens(Screens& screens)
         "frame", [](Stage& stage, QSize size) { openFrame(stage, "/notifications", size); });
     screens.paint("frame-rail", [](Stage& stage, QSize) {
         openFrame(stage, "/auto-replies", { 800, 720 });
+    });
+    screens.paint("frame-large-text", [](Stage& stage, QSize size) {
+        const auto mode = stage.container.read(themeProvider)->mode();
+        stage.container.replace(themeProvider, std::make_shared<Theme>(mode, 1.5));
+        openFrame(stage, "/messages/send", size);
     });
     screens.paint("frame-account-menu", [](Stage& stage, QSize size) {
         openFrame(stage, "/", size);

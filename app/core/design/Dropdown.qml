@@ -15,8 +15,8 @@ Item {
     readonly property var opened: panel.visible ? panel : sheet.visible ? sheet : null
     readonly property bool isOpen: !!opened
     readonly property bool isSheet: Window.width < 600
-    // How high the content may be.
-    readonly property real available: Window.height - (isSheet ? 96 : 100)
+    // How high the content may be: with the space around it, a sheet leaves the page in sight.
+    readonly property real available: isSheet ? 0.85 * Window.height - 24 : Window.height - 100
 
     property var pending
 

@@ -13,13 +13,17 @@ Dialog {
     readonly property bool atBottom: parent.width < 600
     readonly property real available: parent.height - (atBottom ? 48 : 2 * margins)
     readonly property real around: implicitHeaderHeight + implicitFooterHeight + topPadding + bottomPadding
+    // How far its handle is pulled down.
+    property real pulled
 
     maximumWidth: 560
     width: atBottom ? parent.width : Math.min(maximumWidth, parent.width - 2 * margins)
     height: Math.min(available, column.implicitHeight + around)
-    y: atBottom ? parent.height - height : Math.round((parent.height - height) / 2)
-    margins: atBottom ? 0 : 24
+    y: atBottom ? parent.height - height + pulled : Math.round((parent.height - height) / 2)
+    // Without margins it may leave the window.
+    margins: atBottom ? -1 : 24
     topPadding: title ? 12 : atBottom ? 28 : 24
+    onClosed: pulled = 0
 
     contentItem: DialogColumn {
         id: column
@@ -45,6 +49,26 @@ Dialog {
             height: 4
             radius: 2
             color: Theme.alpha(Theme.onSurface, 60)
+        }
+        Item {
+            visible: root.atBottom
+            width: parent.width
+            height: 32
+
+            DragHandler {
+                target: null
+                cursorShape: Qt.SizeVerCursor
+                onActiveTranslationChanged: if (active) root.pulled = Math.max(0, activeTranslation.y)
+                onActiveChanged: if (!active) root.pulled > 80 && root.closePolicy !== Popup.NoAutoClose ? root.close() : release.start()
+            }
+            NumberAnimation {
+                id: release
+                target: root
+                property: "pulled"
+                to: 0
+                duration: Theme.duration(150)
+                easing.type: Easing.OutCubic
+            }
         }
     }
 

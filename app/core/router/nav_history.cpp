@@ -29,4 +29,10 @@ std::optional<QString> NavHistory::back()
     return m_locations.last();
 }
 
+void NavHistory::leave()
+{
+    if (!m_locations.isEmpty())
+        m_locations.removeLast();
+}
+
 }

@@ -13,6 +13,8 @@ public:
     void visit(const QString& location);
     /// The location to go back to, if any.
     std::optional<QString> back();
+    /// The current location was closed: it is no place to go back to.
+    void leave();
     void clear() { m_locations.clear(); }
     const QStringList& locations() const { return m_locations; }
 

@@ -93,8 +93,10 @@ void Router::push(const QString& location, const QVariant& extra)
 
 void Router::pop()
 {
-    if (canPop() && !isGuarded())
-        show(m_opened.first(m_opened.size() - 1));
+    if (!canPop() || isGuarded())
+        return;
+    m_history.leave();
+    show(m_opened.first(m_opened.size() - 1));
 }
 
 void Router::goBack()

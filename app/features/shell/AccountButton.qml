@@ -1,7 +1,6 @@
 import QtQuick
 import QtQuick.Controls
 import QtQuick.Templates as T
-import Palindorvex.Auth
 import Palindorvex.Core
 import Palindorvex.Shell
 
@@ -11,8 +10,6 @@ T.AbstractButton {
 
     required property FrameController frame
     property bool showsName
-
-    readonly property AuthController auth: App.watch(root, "authControllerProvider")
 
     objectName: "accountMenu"
     implicitWidth: Math.max(44, implicitContentWidth + 12)
@@ -88,6 +85,7 @@ T.AbstractButton {
 
         AccountMenu {
             account: root.frame.account
+            available: menu.available
             onChosen: action => menu.closeThen(action)
             onSignOutWanted: menu.closeThen(signOut.open)
         }
@@ -101,6 +99,6 @@ T.AbstractButton {
         message: App.text("برای ورود دوباره باید کد تأیید جدید بگیری.", "To sign back in you will need a new verification code.")
         confirmText: App.text("خروج", "Sign Out")
         cancelText: App.text("انصراف", "Cancel")
-        onAccepted: root.auth.logout()
+        onAccepted: root.frame.signOut()
     }
 }

@@ -2,17 +2,21 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.Shell
 
-// What the account button opens.
-Item {
+// What the account button opens. It scrolls where the window is too low for it.
+Flickable {
     id: root
 
     required property accountRow account
+    required property real available
 
     // What to do once the menu has closed.
     signal chosen(var action)
     signal signOutWanted
 
-    implicitHeight: column.height + 16
+    implicitHeight: Math.min(contentHeight, available)
+    contentHeight: column.height + 16
+    boundsBehavior: Flickable.StopAtBounds
+    clip: contentHeight > height
 
     Column {
         id: column
@@ -24,7 +28,7 @@ Item {
         AccountMenuRow {
             objectName: "openProfile"
             width: parent.width
-            implicitHeight: 68
+            implicitHeight: Math.max(68, names.height + 16)
             text: root.account.name
             onClicked: root.chosen(() => Router.goNamed("profile"))
 
@@ -36,6 +40,7 @@ Item {
                     address: root.account.avatar
                 }
                 Column {
+                    id: names
                     anchors { left: avatar.right; leftMargin: 12; right: chevron.left; rightMargin: 8; verticalCenter: parent.verticalCenter }
                     spacing: 2
 
@@ -50,8 +55,8 @@ Item {
                     }
                     Text {
                         width: parent.width
-                        visible: text
-                        text: root.account.phone
+                        visible: root.account.phone
+                        text: "\u2066" + root.account.phone + "\u2069"
                         font: Theme.bodySmall
                         color: Theme.onSurfaceVariant
                         horizontalAlignment: Text.AlignLeft

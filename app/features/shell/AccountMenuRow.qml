@@ -7,7 +7,7 @@ T.AbstractButton {
 
     property color ink: Theme.onSurface
 
-    implicitHeight: 44
+    implicitHeight: Math.max(44, label.implicitHeight + 16)
     horizontalPadding: 12
 
     contentItem: Item {
@@ -19,6 +19,7 @@ T.AbstractButton {
             color: Qt.colorEqual(root.ink, Theme.onSurface) ? Theme.onSurfaceVariant : root.ink
         }
         Text {
+            id: label
             anchors { left: picture.right; leftMargin: 12; right: parent.right; verticalCenter: parent.verticalCenter }
             text: root.text
             font: Theme.font(14, 600)

@@ -67,7 +67,7 @@ T.AbstractButton {
             Text {
                 width: parent.width
                 text: root.text
-                font: Theme.font(11, root.selected ? 800 : 500)
+                font: Navigation.barFont(root.selected ? 800 : 500)
                 color: root.ink
                 wrapMode: root.maximumLines > 1 ? Text.Wrap : Text.NoWrap
                 maximumLineCount: root.maximumLines

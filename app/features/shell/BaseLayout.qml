@@ -1,6 +1,5 @@
 import QtQuick
 import QtQuick.Controls
-import Palindorvex.Auth
 import Palindorvex.Base
 import Palindorvex.Core
 import Palindorvex.Shell
@@ -10,9 +9,10 @@ FocusScope {
     id: root
 
     readonly property FrameController frame: App.watch(root, "frameControllerProvider")
-    readonly property AuthController auth: App.watch(root, "authControllerProvider")
     readonly property PresenceTracker presence: App.watch(root, "presenceTrackerProvider")
     readonly property int navigation: Navigation.layoutFor(width)
+    // The ways to say "back" on a desktop.
+    readonly property var backKeys: ["Back", "Alt+Left"]
     readonly property bool hasBottomBar: navigation === Navigation.BottomBar && !Navigation.hidesBottomBar(Router.path) && !Qt.inputMethod.visible
 
     Component.onCompleted: frame.loadAccount()
@@ -56,6 +56,12 @@ FocusScope {
         height: root.height
         interactive: root.navigation === Navigation.BottomBar
 
+        // While it is open, the frame's own shortcuts rest.
+        Shortcut {
+            enabled: drawer.visible
+            sequences: root.backKeys
+            onActivated: drawer.close()
+        }
         Loader {
             anchors.fill: parent
             active: drawer.visible
@@ -80,12 +86,11 @@ FocusScope {
         visible: root.frame.failure
         message: root.frame.failure
         onRetry: root.frame.loadAccount()
-        onSignOut: root.auth.logout()
+        onSignOut: root.frame.signOut()
     }
 
-    // The ways to say "back" on a desktop.
     Shortcut {
-        sequences: ["Back", "Alt+Left"]
+        sequences: root.backKeys
         onActivated: root.frame.pressBack()
     }
     TapHandler {

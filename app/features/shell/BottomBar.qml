@@ -40,7 +40,7 @@ Item {
             Text {
                 anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 7 }
                 text: Navigation.send.barLabel
-                font: Theme.font(11, 800)
+                font: Navigation.barFont(800)
                 color: sendButton.selected ? Theme.primary : Theme.onSurfaceVariant
                 Accessible.ignored: true
             }

@@ -10,20 +10,11 @@ Rectangle {
     implicitWidth: 88
     color: Theme.surfaceContainerHighest
 
-    Flickable {
+    NavScroll {
         anchors { fill: parent; rightMargin: 1 }
         contentHeight: list.height
-        boundsBehavior: Flickable.StopAtBounds
-        clip: true
         Accessible.role: Accessible.PageTabList
         Accessible.name: App.text("ناوبری اصلی", "Main navigation")
-        ScrollBar.vertical: ScrollBar {
-            opacity: pointer.hovered ? 1 : 0
-        }
-
-        HoverHandler {
-            id: pointer
-        }
 
         Column {
             id: list

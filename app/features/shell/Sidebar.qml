@@ -1,5 +1,4 @@
 import QtQuick
-import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Shell
 
@@ -23,24 +22,15 @@ Rectangle {
         visible: root.isDrawer
         onClosed: root.navigated()
     }
-    Flickable {
-        id: area
+    NavScroll {
         anchors { left: parent.left; right: parent.right; rightMargin: 1; top: head.visible ? head.bottom : parent.top; bottom: fixedFooter.top }
         contentHeight: content.height
-        boundsBehavior: Flickable.StopAtBounds
-        clip: true
-        ScrollBar.vertical: ScrollBar {
-            opacity: pointer.hovered ? 1 : 0
-        }
-
-        HoverHandler {
-            id: pointer
-        }
 
         Column {
             id: content
             width: parent.width
             topPadding: root.isDrawer ? 8 : 16
+            spacing: 4
 
             SidebarList {
                 x: 12

@@ -5,11 +5,11 @@ import Palindorvex.Core
 Item {
     property alias text: title.text
 
-    implicitHeight: 28
+    implicitHeight: Math.max(28, title.implicitHeight + 10)
 
     Text {
         id: title
-        anchors { left: parent.left; leftMargin: 14; bottom: parent.bottom; bottomMargin: 6 }
+        anchors { left: parent.left; leftMargin: 14; bottom: parent.bottom; bottomMargin: 3 }
         font: Theme.font(11, 700)
         color: Theme.alpha(Theme.onSurfaceVariant, 190)
         Accessible.role: Accessible.Heading

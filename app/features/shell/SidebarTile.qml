@@ -9,7 +9,7 @@ T.AbstractButton {
     required property appDestination destination
     readonly property bool selected: Router.destination === destination.path
 
-    implicitHeight: 40
+    implicitHeight: Math.max(40, label.implicitHeight + 12)
     objectName: "sidebar-" + destination.name
     text: destination.label
     Accessible.role: Accessible.PageTab
@@ -58,6 +58,7 @@ T.AbstractButton {
             color: root.selected ? Theme.primary : root.hovered ? Theme.onSurface : Theme.onSurfaceVariant
         }
         Text {
+            id: label
             anchors { left: picture.right; leftMargin: 12; right: mark.left; rightMargin: 8; verticalCenter: parent.verticalCenter }
             text: root.text
             font: Theme.font(14, root.selected ? 800 : 500)

@@ -62,10 +62,13 @@ void BarSurface::paint(QPainter* painter)
 {
     const auto edge = upperEdge(width(), m_surfaceTop);
     painter->setBrush(Qt::NoBrush);
+    // The notch stays as bright as the page.
+    painter->setClipRect(QRectF(0, 0, width(), m_surfaceTop));
     for (int reach = shadowWidth; reach > 0; --reach) {
         painter->setPen(QPen(m_shadow, 2 * reach));
         painter->drawPath(edge);
     }
+    painter->setClipping(false);
     auto surface = edge;
     surface.lineTo(width(), height());
     surface.lineTo(0, height());

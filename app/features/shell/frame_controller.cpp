@@ -36,6 +36,7 @@ AccountRow accountRow(const base::User& user)
 
 FrameController::FrameController(Container& container, Surroundings surroundings)
     : m_surroundings(std::move(surroundings))
+    , m_auth(container.read(auth::authControllerProvider))
     , m_account(container.read(base::baseControllerProvider))
     , m_updates(container.read(base::updatePromptsProvider))
     , m_router(container.read(goRouterProvider))
@@ -69,6 +70,13 @@ void FrameController::loadAccount()
     m_account->base();
 }
 
+void FrameController::signOut()
+{
+    m_failure.clear();
+    touch();
+    m_auth->logout();
+}
+
 void FrameController::followAccount()
 {
     const auto& state = m_account->state();
@@ -82,7 +90,8 @@ void FrameController::followAccount()
 
 void FrameController::resume()
 {
-    refreshConnections();
+    // A window that was minimised is active before it is in sight.
+    m_account->refreshAccountConnections();
     if (m_surroundings.now() - m_lastUpdateCheck > 15min)
         checkForUpdate();
 }

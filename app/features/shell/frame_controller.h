@@ -3,6 +3,7 @@
 #include "core/router/router.h"
 #include "core/state/controller.h"
 #include "core/updates/processes.h"
+#include "features/auth/presentation/auth_controller.h"
 #include "features/base/base_controller.h"
 #include "features/base/updates/update_prompts.h"
 
@@ -59,6 +60,7 @@ public:
     const QString& failure() const { return m_failure; }
 
     Q_INVOKABLE void loadAccount();
+    Q_INVOKABLE void signOut();
 
     /// The system's back key: unlike a page's own way back, it ends the program on the home page,
     /// if pressed twice.
@@ -73,6 +75,7 @@ private:
     QCoro::Task<> checkForUpdate();
 
     Surroundings m_surroundings;
+    std::shared_ptr<auth::AuthController> m_auth;
     std::shared_ptr<base::BaseController> m_account;
     std::shared_ptr<base::UpdatePrompts> m_updates;
     std::shared_ptr<Router> m_router;

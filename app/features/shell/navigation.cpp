@@ -1,5 +1,6 @@
 #include "features/shell/navigation.h"
 
+#include "core/design/theme.h"
 #include "core/text/text.h"
 
 #include <QFileInfo>
@@ -128,6 +129,12 @@ bool Navigation::hidesBottomBar(const QString& path) const
 {
     static const QRegularExpression conversation("^/(chat-rooms|tickets)/[^/]+");
     return conversation.match(path).hasMatch();
+}
+
+QFont Navigation::barFont(int weight) const
+{
+    const auto theme = Container::current().read(themeProvider);
+    return theme->font(11 * std::min(1.0, 1.3 / theme->textScale), weight);
 }
 
 QSize Navigation::iconSize(const QString& icon, qreal box) const

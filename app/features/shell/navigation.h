@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QFont>
 #include <QObject>
 #include <QSize>
 #include <QtQml/qqmlregistration.h>
@@ -70,6 +71,8 @@ public:
     Q_INVOKABLE bool isBehindMore(const QString& destination) const;
     /// Conversations need the whole height.
     Q_INVOKABLE bool hidesBottomBar(const QString& path) const;
+    /// Bars have little room: their texts grow with the user's text size only up to a point.
+    Q_INVOKABLE QFont barFont(int weight) const;
     /// The drawings differ in their frames: this size makes them look alike in a box of that size.
     Q_INVOKABLE QSize iconSize(const QString& icon, qreal box) const;
 
