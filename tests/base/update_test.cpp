@@ -194,8 +194,11 @@ void UpdateTest::keepsForeignTextOutOfPaths()
     UpdateStage stage;
     QFile mine(stage.temporary.filePath("mine"));
     QVERIFY(mine.open(QIODevice::WriteOnly));
-    for (const auto* version : { "..", "../..", "1.9.2/../..", "", "1.9.2 ", "1.9.2\n", "۱.۹" })
+    const DirectUpdater direct(stage.service.url(), nullptr);
+    for (const auto* version : { "..", "../..", "1.9.2/../..", "", "1.9.2 ", "1.9.2\n", "۱.۹" }) {
         QVERIFY(!stage.download(version));
+        QVERIFY(direct.apkUrl(version, direct.abi()).isEmpty());
+    }
     QVERIFY(mine.exists());
     QVERIFY(stage.service.requests("GET /windows/*").isEmpty());
 }

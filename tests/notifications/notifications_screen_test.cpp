@@ -26,6 +26,7 @@ private Q_SLOTS:
     void readsOneAfterTheOther();
     void showsOnlyUnreadOnes();
     void loadsOlderOnesAtTheEnd();
+    void loadsOlderOnesWhenAShortListIsPulled();
     void triesAgain();
     void tellsOfALinkThatDoesNotOpen();
     void keepsItsPlaceWhileItReloads();
@@ -79,11 +80,36 @@ void NotificationsScreenTest::loadsOlderOnesAtTheEnd()
     QTRY_COMPARE(view->property("count"), 40);
 }
 
+void NotificationsScreenTest::loadsOlderOnesWhenAShortListIsPulled()
+{
+    Stage stage;
+    const Json only { { "id", 1 }, { "notification_type", "public" }, { "title", "تنها یکی" },
+        { "created_at", "2026-05-20T10:00:00Z" } };
+    stage.service.next(
+        list, Fault::changed({ { "data", { { "data", boost::json::array { only } } } } }));
+    openScreen(stage);
+    QVERIFY(stage.await("اعلان‌های قبلی"));
+    stage.settle();
+    QCOMPARE(stage.service.requests(list).size(), 1);
+
+    QPoint hand(640, 500);
+    QTest::mousePress(&stage.window(), Qt::LeftButton, {}, hand);
+    for (int step = 0; step < 5; ++step)
+        QTest::mouseMove(&stage.window(), hand -= QPoint(0, 15), 20);
+    QTest::mouseRelease(&stage.window(), Qt::LeftButton, {}, hand);
+    QVERIFY(stage.service.waitFor(list, 2));
+    QCOMPARE(stage.service.requests(list).last().value("page"), "2");
+}
+
 void NotificationsScreenTest::triesAgain()
 {
     Stage stage;
     stage.service.next(list, Fault::refused(503));
     openScreen(stage);
+    QVERIFY(stage.await("تلاش مجدد"));
+    // What else the account loads says nothing of the notifications.
+    await(stage.container.read(base::baseControllerProvider)->base());
+    stage.settle();
     stage.click("تلاش مجدد");
     QVERIFY(stage.await("دیدن پیام"));
 }

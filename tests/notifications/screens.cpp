@@ -13,10 +13,24 @@ void show(Stage& stage, QSize size, const Fault& fault = Fault::none())
     stage.open("Notifications/NotificationsScreen", {}, size);
 }
 
+void openBell(Stage& stage, QSize size, const Fault& fault = Fault::none())
+{
+    stage.signIn();
+    await(stage.container.read(base::baseControllerProvider)->base());
+    stage.service.next("GET /api/v1/notifications", fault);
+    stage.popUp("Notifications/NotificationDropdown", {}, size);
+    stage.click("notificationsBell");
+}
+
 }
 
 void palindorvex::paintScreens(Screens& screens)
 {
+    screens.paint("notifications-bell", [](Stage& stage, QSize size) { openBell(stage, size); });
+    screens.paint("notifications-bell-loading",
+        [](Stage& stage, QSize size) { openBell(stage, size, Fault::none().held()); });
+    screens.paint("notifications-bell-failed",
+        [](Stage& stage, QSize size) { openBell(stage, size, Fault::refused(503)); });
     screens.paint("notifications", [](Stage& stage, QSize size) { show(stage, size); });
     screens.paint("notifications-loading",
         [](Stage& stage, QSize size) { show(stage, size, Fault::none().held()); });

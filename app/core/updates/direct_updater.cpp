@@ -24,6 +24,8 @@ QString DirectUpdater::abi() const
 
 QUrl DirectUpdater::apkUrl(const QString& version, const QString& abi) const
 {
+    if (!isVersionName(version))
+        return {};
     static const QStringList served { fallbackAbi, "armeabi-v7a", "x86_64" };
     const QString name = served.contains(abi) ? abi : fallbackAbi;
     return m_downloadSite.resolved(
@@ -35,13 +37,12 @@ QCoro::Task<bool> DirectUpdater::canInstall() { co_return co_await m_installer->
 QCoro::Task<Updater::Download> DirectUpdater::download(
     QString version, CancelToken cancel, Progress progress)
 {
+    const auto package = apkUrl(version, abi());
     const QDir folder(QDir::tempPath() + "/updates");
-    if (!isVersionName(version))
-        co_return UpdateError::Integrity;
-    if (!folder.mkpath("."))
+    if (package.isEmpty() || !folder.mkpath("."))
         co_return UpdateError::Download;
     co_return co_await downloadFile(
-        apkUrl(version, abi()), folder.filePath("update.apk"), cancel, std::move(progress));
+        package, folder.filePath("update.apk"), cancel, std::move(progress));
 }
 
 QCoro::Task<bool> DirectUpdater::install(QString file)

@@ -30,6 +30,7 @@ public:
     DirectUpdater(QUrl downloadSite, std::shared_ptr<PackageInstaller> installer);
 
     QString abi() const;
+    /// Empty for a version that can't stand in an address.
     QUrl apkUrl(const QString& version, const QString& abi) const;
 
     QCoro::Task<bool> canInstall() override;

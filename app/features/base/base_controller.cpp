@@ -292,6 +292,7 @@ QCoro::Task<> BaseController::notifications(bool clear, int page, bool unreadOnl
     if (answer && answer->hasData)
         takeNotifications(page, answer->data);
     report(answer);
+    m_state.hasNotificationsFailed = !m_state.isSuccessful;
     m_state.isNotificationsLoading = false;
     touch();
 }

@@ -79,6 +79,8 @@ public:
     Chart scheduledStats = emptyChart();
 
     bool isNotificationsLoading = false;
+    /// The load of them that ended last did not work.
+    bool hasNotificationsFailed = false;
     /// The pages that were loaded so far.
     QList<IndexNotification> notifications;
     /// The unread ones, loaded or not.

@@ -70,17 +70,20 @@ T.AbstractButton {
                 text: root.row.body
                 isFolded: root.row.isLong && !root.isExpanded
             }
-            Button {
+            Loader {
                 anchors.left: parent.left
-                visible: root.row.isLong
-                implicitWidth: implicitContentWidth
-                implicitHeight: 32
-                leftPadding: 0
-                rightPadding: 0
-                flat: true
-                font: Theme.font(12, 700)
-                text: root.isExpanded ? App.text("کمتر", "Less") : App.text("بیشتر", "More")
-                onClicked: root.isExpanded = !root.isExpanded
+                active: root.row.isLong
+                visible: active
+                sourceComponent: Button {
+                    implicitWidth: implicitContentWidth
+                    implicitHeight: 32
+                    leftPadding: 0
+                    rightPadding: 0
+                    flat: true
+                    font: Theme.font(12, 700)
+                    text: root.isExpanded ? App.text("کمتر", "Less") : App.text("بیشتر", "More")
+                    onClicked: root.isExpanded = !root.isExpanded
+                }
             }
             Loader {
                 width: parent.width
@@ -93,23 +96,31 @@ T.AbstractButton {
             Item {
                 width: 1
                 height: 12
-                visible: lowerAction.visible
+                visible: lowerAction.active
             }
-            NotificationAction {
+            Loader {
                 id: lowerAction
                 anchors.left: parent.left
-                visible: root.row.action && !root.isWide
-                row: root.row
-                onClicked: root.clicked()
+                active: root.row.action && !root.isWide
+                visible: active
+                sourceComponent: action
             }
         }
-        NotificationAction {
+        Loader {
             id: sideAction
             anchors.right: parent.right
             y: 8
-            visible: root.row.action && root.isWide
-            row: root.row
-            onClicked: root.clicked()
+            active: root.row.action && root.isWide
+            visible: active
+            sourceComponent: action
+        }
+        Component {
+            id: action
+
+            NotificationAction {
+                row: root.row
+                onClicked: root.clicked()
+            }
         }
     }
 }

@@ -13,6 +13,8 @@ ToolButton {
     implicitWidth: 44
     implicitHeight: 44
     text: bell.label
+    Accessible.checkable: true
+    Accessible.checked: dropdown.isOpen
     ToolTip.visible: hovered && !down && !dropdown.isOpen
     onClicked: if (dropdown.isOpen || Router.path !== "/notifications") dropdown.toggle()
 

@@ -15,6 +15,7 @@ Column {
     signal chosen(int notification)
 
     Item {
+        id: heading
         width: parent.width
         height: titles.height + 20
 
@@ -61,7 +62,7 @@ Column {
     ListView {
         objectName: "latestNotifications"
         width: parent.width
-        height: Math.min(contentHeight + 8, root.available - 130)
+        height: Math.min(contentHeight + 8, root.available - heading.height - ending.height - 2)
         topMargin: 4
         bottomMargin: 4
         visible: root.feed.view === NotificationsController.List
@@ -88,6 +89,7 @@ Column {
         width: parent.width
     }
     Item {
+        id: ending
         width: parent.width
         height: seeAll.height + 16
 

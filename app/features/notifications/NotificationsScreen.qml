@@ -56,6 +56,7 @@ FocusScope {
                 width: parent.width
                 visible: text
                 leftPadding: 4
+                rightPadding: 4
                 topPadding: 20
                 bottomPadding: 8
                 text: entry.row.day

@@ -19,7 +19,7 @@ Skeleton {
 
             SkeletonBox {
                 anchors { left: parent.left; leftMargin: 4 }
-                y: 12
+                y: 20
                 width: 60
                 height: 12
             }

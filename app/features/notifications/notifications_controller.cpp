@@ -40,7 +40,7 @@ NotificationsController::View NotificationsController::view() const
         return List;
     if (isLoading())
         return Loading;
-    if (!m_account->state().isSuccessful)
+    if (m_account->state().hasNotificationsFailed)
         return Failed;
     return m_unreadOnly ? NothingUnread : Empty;
 }

@@ -12,6 +12,7 @@ Item {
     Dialog {
         objectName: "updatePrompt"
         width: Math.min(parent.width - 32, 420)
+        height: Math.min(parent.height - 48, implicitHeight)
         margins: 16
         visible: root.prompts.isPromptOpen
         onAboutToHide: root.prompts.postpone()
