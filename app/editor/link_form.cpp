@@ -1,5 +1,7 @@
 #include "editor/link_form.h"
 
+#include "core/text/isolation.h"
+
 #include <QUrl>
 
 #include <algorithm>
@@ -19,7 +21,9 @@ QString errorOfAddress(const QString& address)
 {
     if (address.isEmpty())
         return "آدرس لینک لازم است";
-    return isWebAddress(address) ? QString() : "آدرس باید با http:// یا https:// شروع شود";
+    return isWebAddress(address)
+        ? QString()
+        : "آدرس باید با " + isolateLink("http://") + " یا " + isolateLink("https://") + " شروع شود";
 }
 
 }

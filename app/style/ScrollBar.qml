@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Templates as T
 import Palindorvex.Core
 
-// A thin line that widens under the pointer.
+// A thin line, faint until something scrolls, that widens under the pointer.
 T.ScrollBar {
     id: control
 
@@ -14,7 +14,13 @@ T.ScrollBar {
 
     contentItem: Rectangle {
         radius: 4
-        color: Theme.alpha(Theme.onSurface, control.pressed ? 130 : control.hovered ? 100 : 60)
+        color: Theme.alpha(Theme.onSurface, control.pressed ? 130 : control.hovered ? 100 : control.active ? 60 : 28)
+
+        Behavior on color {
+            ColorAnimation {
+                duration: Theme.duration(250)
+            }
+        }
     }
 
     Behavior on padding {

@@ -12,6 +12,7 @@ private Q_SLOTS:
     void sendsAgainWhatFailed();
     void followsALostRetry_data();
     void followsALostRetry();
+    void triesAgainAtOnceWhatNeverLeft();
     void settlesWhenTheWaitIsOver();
     void readsFiveMessagesAgain();
     void givesWayToNewerOperations();
@@ -105,6 +106,20 @@ void DeliveryTest::followsALostRetry()
         QVERIFY(!form.messages->isUnconfirmed(id));
         QVERIFY(form.state().message.isEmpty());
     }
+}
+
+void DeliveryTest::triesAgainAtOnceWhatNeverLeft()
+{
+    SendForm form;
+    const int id = sendInVain(form);
+    form.stage.service.failDeliveries("bale", {});
+    form.stage.service.setDown(true);
+    QVERIFY(!await(form.messages->retry(id)));
+    QCOMPARE(form.state().message, "خطا در اتصال به سرور. لطفاً بعداً تلاش کنید");
+    QVERIFY(!form.messages->isUnconfirmed(id));
+
+    form.stage.service.setDown(false);
+    QVERIFY(await(form.messages->retry(id)));
 }
 
 void DeliveryTest::settlesWhenTheWaitIsOver()

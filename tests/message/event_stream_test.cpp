@@ -78,7 +78,7 @@ void EventStreamTest::readsWhateverComes_data()
         << QList<QByteArray> { streamHead, "data: {\"status\":false,\"message\":7}\n" }
         << SendOutcome::Refused << "خطای ناشناخته" << none;
     QTest::newRow("no messenger") << QList<QByteArray> { streamHead, "data: {\"message_id\":12}\n" }
-                                  << SendOutcome::Refused << interruptionNotice() << "id:12 ";
+                                  << SendOutcome::Broken << interruptionNotice() << "id:12 ";
     QTest::newRow("no text at all") << QList<QByteArray> { streamHead,
         "data: {\"platform\":\"x\",\"status\":\"success\"}\n", "data: \xFF\xFE\n" }
                                     << SendOutcome::Broken << interruptionNotice() << "x:success:";

@@ -20,6 +20,7 @@ private Q_SLOTS:
     void takesAQueuedMessage();
     void renewsAnExpiredToken();
     void sendsNothingWithoutASession();
+    void returnsWhatNeverLeft();
     void stopsWhenTheScreenCloses();
     void sendsOnceWhenTheScreenWasLeft();
     void sendsNothingAfterASignOut();
@@ -215,6 +216,19 @@ void SendingTest::sendsNothingWithoutASession()
     QCOMPARE(form.state().message, "دسترسی غیرمجاز. لطفاً بعداً تلاش کنید");
     QVERIFY(form.state().streamStatus.isEmpty());
     QVERIFY(form.posted().isEmpty());
+}
+
+void SendingTest::returnsWhatNeverLeft()
+{
+    Stage stage;
+    stage.signIn();
+    // The service goes down between the look at the token and the message.
+    const auto network = stage.container.read(networkServiceProvider);
+    stage.container.read(serviceAddressProvider)->url = QUrl("http://127.0.0.1:1");
+    const auto messages = stage.container.read(messageControllerProvider);
+    QVERIFY(!await(messages->store({ .markdownContent = "نرفته" })));
+    QCOMPARE(messages->state().message, "خطا در اتصال به سرور. لطفاً بعداً تلاش کنید");
+    QVERIFY(messages->state().streamStatus.isEmpty() && !messages->state().isLoadingStore);
 }
 
 void SendingTest::stopsWhenTheScreenCloses()

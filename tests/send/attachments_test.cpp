@@ -1,6 +1,6 @@
 #include "core/design/toasts.h"
-#include "core/platform/native_services.h"
 #include "form.h"
+#include "prepared_selector.h"
 #include "support/test.h"
 
 #include <QSignalSpy>
@@ -10,14 +10,6 @@ using namespace palindorvex;
 using namespace palindorvex::send;
 
 namespace {
-
-/// Gives these paths, as if the user had chosen them.
-struct PreparedSelector : engine::FileSelector {
-    QStringList paths;
-
-    void open(const QString&, const Filter&, bool, Callback callback) override { callback(paths); }
-    void save(const QString&, const QString&, Callback callback) override { callback({}); }
-};
 
 QString lastToast(Stage& stage)
 {
@@ -36,8 +28,10 @@ private Q_SLOTS:
     void takesFilesUpToTheLimit_data();
     void takesFilesUpToTheLimit();
     void takesDroppedFilesOfKnownKinds();
+    void waitsForPickedFiles();
     void uploadsTheAlbumWhileItChanges();
     void leavesOneFileAlone();
+    void uploadsAgainWhatFailed();
     void marksAFileThatFailed();
 };
 
@@ -92,6 +86,34 @@ void AttachmentsTest::takesDroppedFilesOfKnownKinds()
     QCOMPARE(form.send->attachments()->fileName(), "Report.PDF");
 }
 
+void AttachmentsTest::waitsForPickedFiles()
+{
+    QTemporaryDir folder;
+    QFile file(folder.filePath("a.jpg"));
+    QVERIFY(file.open(QIODevice::WriteOnly) && file.resize(1000));
+    const auto selector = std::make_shared<PreparedSelector>();
+    selector->paths = { file.fileName() };
+    Form form;
+    form.leave();
+    form.stage.container.replace<engine::FileSelector>(fileSelectorProvider, selector);
+    form.reopen();
+    form.write("با عکس");
+    form.choose({ "telegram" });
+
+    // The file is still being read from the disk.
+    auto& files = *form.send->attachments();
+    files.pickFile();
+    form.send->submit();
+    QCOMPARE(form.send->error(), "لطفاً منتظر بمانید تا بارگذاری کامل شود.");
+    QTRY_COMPARE(files.fileName(), "a.jpg");
+
+    // It belongs to this message, not to the next one.
+    files.pickFile();
+    form.send->startAnew();
+    QTest::qWait(100);
+    QVERIFY(files.isEmpty());
+}
+
 void AttachmentsTest::uploadsTheAlbumWhileItChanges()
 {
     Form form;
@@ -135,6 +157,27 @@ void AttachmentsTest::leavesOneFileAlone()
     form.send->submit();
     QTRY_COMPARE(form.messages->state().streamStatus, "finished");
     QVERIFY(find(form.posted().last(), "media_id")->is_int64());
+}
+
+void AttachmentsTest::uploadsAgainWhatFailed()
+{
+    Form form;
+    auto& files = *form.send->attachments();
+    form.stage.service.next("POST /api/v1/media", Fault::refused(500));
+    files.attach({ { "1", "a.jpg" }, { "2", "b.jpg" } });
+    QTRY_VERIFY(files.hasAlbumFailed() && !files.isAlbumUploading());
+    files.uploadAgain();
+    QTRY_VERIFY(files.album().first().isReady() && files.album().last().isReady());
+    QCOMPARE(form.stage.service.requests("POST /api/v1/media").size(), 3);
+
+    form.stage.service.next("POST /api/v1/media", Fault::refused(500));
+    files.attach({ { "4", "d.jpg" } });
+    const auto& state = form.messages->state();
+    QTRY_VERIFY(!state.isUploading);
+    QVERIFY(!state.hasMedia());
+    files.uploadAgain();
+    QTRY_VERIFY(state.hasMedia());
+    QCOMPARE(files.fileName(), "d.jpg");
 }
 
 void AttachmentsTest::marksAFileThatFailed()

@@ -14,8 +14,11 @@ private Q_SLOTS:
     void keepsThePreselectedTime();
     void takesWhatIsStored_data();
     void takesWhatIsStored();
-    void goesOutOnceWhenTheScreenWasLeft();
+    void isSettledWhenTheScreenWasLeft_data();
+    void isSettledWhenTheScreenWasLeft();
+    void goesOutOnceWhenTheProgramWasClosed();
     void stopsAtTheSignOut();
+    void tellsThatFilesAreNotKept();
     void canBeDiscarded();
 };
 
@@ -37,6 +40,11 @@ void DraftTest::survivesARestart()
     QCOMPARE(form.messages->getSelectedChatIds(), chosen);
     QVERIFY(form.send->scheduled());
     QCOMPARE(form.send->time()->picked(), time);
+
+    // The page of the last visit still fades out.
+    form.write("، تازه");
+    form.send->start();
+    QTRY_VERIFY(form.text().contains("تازه"));
 }
 
 void DraftTest::waitsForTheChats()
@@ -49,6 +57,8 @@ void DraftTest::waitsForTheChats()
     form.reopen();
     QCOMPARE(form.send->view(), SendController::LoadFailed);
 
+    // Pressed twice.
+    form.send->loadChats();
     form.send->loadChats();
     QTRY_COMPARE(form.send->view(), SendController::Form);
     QCOMPARE(form.text(), "سلام");
@@ -98,15 +108,69 @@ void DraftTest::takesWhatIsStored()
     QTEST(form.send->scheduled(), "isScheduled");
 }
 
-void DraftTest::goesOutOnceWhenTheScreenWasLeft()
+void DraftTest::isSettledWhenTheScreenWasLeft_data()
+{
+    QTest::addColumn<bool>("isScheduled");
+    QTest::addColumn<Fault>("fault");
+    QTest::addColumn<bool>("isUnsent");
+
+    const auto refused = Fault::refused(422, "این چت بسته است.");
+    QTest::newRow("sent") << false << Fault::none() << false;
+    QTest::newRow("not sent") << false << refused << true;
+    QTest::newRow("scheduled") << true << Fault::none() << false;
+    QTest::newRow("not scheduled") << true << refused << true;
+}
+
+void DraftTest::isSettledWhenTheScreenWasLeft()
+{
+    QFETCH(bool, isScheduled);
+    QFETCH(Fault, fault);
+    Form form;
+    form.write("سلام");
+    form.choose({ "bale" });
+    form.send->setScheduled(isScheduled);
+    form.stage.service.next("POST /api/v1/messages", fault.held());
+    form.send->submit();
+    QVERIFY(form.stage.service.waitFor("POST /api/v1/messages"));
+
+    // Back before the answer, the user finds the message where it was.
+    form.reopen();
+    QVERIFY(form.send->isBusy());
+    QCOMPARE(form.text(), "سلام");
+    form.leave();
+    form.stage.service.release();
+    const auto isAnswered = [&] {
+        const auto left = form.stage.container.existing(sendControllerProvider);
+        return !left || !left->isBusy();
+    };
+    QTRY_VERIFY(isAnswered());
+    form.reopen();
+    QTEST(form.send->isDraftRestored(), "isUnsent");
+    QTEST(!form.text().isEmpty(), "isUnsent");
+    QVERIFY(form.send->error().isEmpty());
+}
+
+void DraftTest::goesOutOnceWhenTheProgramWasClosed()
 {
     Form form(Pace::ByHand);
     form.write("سلام");
     form.choose({ "bale" });
+    form.messages->setReply(
+        fromJson<message::Message>(form.stage.service.data("/api/v1/messages/51201")));
+    form.send->setApplySignature(false);
+    form.send->setSplitLong(false);
     form.send->submit();
     QVERIFY(form.stage.service.waitFor("POST /api/v1/messages"));
-    form.reopen();
+    form.restart();
     QVERIFY(form.send->isDraftRestored());
+    QCOMPARE(form.send->error(), message::interruptionNotice());
+
+    // An attempt that doesn't get out says nothing about the first one.
+    form.stage.service.setDown(true);
+    form.send->submit();
+    QTRY_VERIFY(!form.send->isBusy());
+    QCOMPARE(form.send->error(), message::interruptionNotice());
+    form.stage.service.setDown(false);
     form.send->submit();
     QVERIFY(form.stage.service.waitFor("POST /api/v1/messages", 2));
     QCOMPARE(*find(form.posted().last(), "client_ref"), *find(form.posted().first(), "client_ref"));
@@ -119,6 +183,19 @@ void DraftTest::stopsAtTheSignOut()
     form.stage.container.read(authStateProvider)->endSession();
     form.send.reset();
     QVERIFY(form.storedDraft().isEmpty());
+}
+
+void DraftTest::tellsThatFilesAreNotKept()
+{
+    Form form;
+    form.write("با عکس");
+    form.reopen();
+    QCOMPARE(form.send->draftNote(), "پیام نیمه‌کاره‌ت برگشت.");
+    form.send->attachments()->attach({ { "image", "a.jpg" } });
+    QCoreApplication::processEvents();
+    form.reopen();
+    QCOMPARE(form.send->draftNote(),
+        "پیام نیمه‌کاره‌ت برگشت، ولی بدون فایل‌هاش.");
 }
 
 void DraftTest::canBeDiscarded()

@@ -16,17 +16,29 @@ struct Form {
         reopen();
     }
 
-    /// Leaves the screen and comes back to it.
-    void reopen(SolarDate day = {})
+    void leave()
     {
         send.reset();
         messages.reset();
         editor.reset();
+    }
+    /// Leaves the screen and comes back to it.
+    void reopen(SolarDate day = {})
+    {
+        leave();
         send = stage.container.read(send::sendControllerProvider);
         messages = stage.container.read(message::messageControllerProvider);
         editor = stage.container.read(message::contentControllerProvider);
         send->start(day.year, day.month, day.day);
         QTRY_VERIFY(send->view() != send::SendController::Loading);
+    }
+
+    /// Ends the program, whatever is under way, and starts it again.
+    void restart()
+    {
+        leave();
+        stage.container.read(send::unsentFormProvider)->reset();
+        reopen();
     }
 
     /// One chat on each of these messengers.

@@ -63,6 +63,13 @@ void OutcomeTest::saysHowItWent_data()
         << ""
         << "در انتظار نتیجه ارسال"
         << "بعضی پیام‌ها هنوز در صف ارسال هستند. نتیجه نهایی در همین صفحه نمایش داده می‌شود.";
+    QTest::newRow("stopped on the way")
+        << QList { Success, Skipped } << "text"
+        << "سقف امروز پر شده." << partly
+        << "بعضی پیام‌ها یا فایل‌های آلبوم ارسال نشدند. پیش از تلاش دوباره، جزئیات را بررسی کنید.";
+    QTest::newRow("complained of, but everywhere")
+        << QList { Success, Success } << "text"
+        << "سقف امروز پر شده." << sent << "۶ پیام ارسال شد";
     QTest::newRow("answer lost") << QList<Delivery> {} << "text" << message::interruptionNotice()
                                  << "در انتظار نتیجه ارسال" << message::interruptionNotice();
 }
@@ -90,35 +97,56 @@ void OutcomeTest::saysHowItWent()
 void OutcomeTest::retriesWhereItFailed()
 {
     Form form;
-    form.stage.service.failDeliveries("bale", "ربات دیگر مدیر این کانال نیست.");
+    for (const auto* messenger : { "bale", "eitaa" })
+        form.stage.service.failDeliveries(messenger, "ربات دیگر مدیر این کانال نیست.");
     form.write("دوباره");
-    form.choose({ "telegram", "bale" });
+    form.choose({ "telegram", "bale", "eitaa" });
     form.send->submit();
     SendingOutcome outcome;
     QTRY_VERIFY(outcome.canRetry());
     QCOMPARE(outcome.header().title, "بخشی از ارسال انجام نشد");
 
-    form.stage.service.failDeliveries("bale", {});
+    const auto retryable = [&] {
+        QStringList messengers;
+        for (int row = 0; row < outcome.rows()->rowCount(); ++row) {
+            const auto shown = outcome.rows()->index(row, 0).data(Qt::UserRole).value<SendingRow>();
+            if (shown.canRetry)
+                messengers.append(shown.platform);
+        }
+        return messengers;
+    };
+    QCOMPARE(retryable().size(), 2);
+    for (const auto* messenger : { "bale", "eitaa" })
+        form.stage.service.failDeliveries(messenger, {});
     outcome.retry("bale");
     QVERIFY(outcome.isRetrying());
+    // Nothing is sent where nobody asked for it.
+    QTRY_COMPARE(retryable(), QStringList("eitaa"));
+    outcome.retry();
     QTRY_COMPARE(outcome.header().title, "ارسال شد");
     QVERIFY(!outcome.canRetry());
 }
 
 void OutcomeTest::settlesAfterABrokenStream()
 {
-    Form form;
-    form.stage.service.next("POST /api/v1/messages", Fault::brokenAfter(1));
+    Form form(Pace::ByHand);
+    auto& service = form.stage.service;
+    form.stage.open("Send/SendMessageScreen");
+    form.stage.await("send-editor");
+    service.next("POST /api/v1/messages", Fault::brokenAfter(1));
     form.write("قطع شد");
     form.choose({ "telegram", "bale" });
     form.send->submit();
-    SendingOutcome outcome;
-    QTRY_VERIFY(outcome.isFinished());
-    QVERIFY(outcome.messageId());
-    // The screen's monitor asks again and again.
-    QTRY_VERIFY((await(form.messages->refreshDeliveryStatuses({ outcome.messageId() })),
-        QCoreApplication::processEvents(), outcome.header().title == "ارسال شد"));
-    QVERIFY(form.send->isAccepted() && !outcome.isOpen());
+    QVERIFY(service.waitFor("POST /api/v1/messages"));
+    service.passTime(1000);
+    const auto title = [&] { return form.stage.await("outcome-title")->property("text"); };
+    QTRY_COMPARE(title(), "در انتظار نتیجه ارسال");
+    QVERIFY(service.waitFor("GET /api/v1/messages/*"));
+
+    // The rest is delivered, and the page asks for it by itself.
+    service.passTime(60'000);
+    QTRY_COMPARE_WITH_TIMEOUT(title(), "ارسال شد", 15'000);
+    QVERIFY(form.send->isAccepted());
 }
 
 PALINDORVEX_TEST(OutcomeTest)

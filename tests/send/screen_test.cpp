@@ -1,8 +1,11 @@
 #include "core/router/router.h"
 #include "features/message/presentation/message_form.h"
 #include "features/send/send_controller.h"
+#include "prepared_selector.h"
 #include "support/stage.h"
 #include "support/test.h"
+
+#include <QTemporaryDir>
 
 using namespace palindorvex;
 using namespace palindorvex::send;
@@ -14,6 +17,9 @@ class SendScreenTest : public QObject {
 private Q_SLOTS:
     void sendsWhatIsTyped();
     void staysOpenWhileItSends();
+    void takesWhatItsSheetsMake();
+    void keepsTheDayOfTheCalendar();
+    void bringsIntoSightWhatTheKeyboardReaches();
 };
 
 void SendScreenTest::sendsWhatIsTyped()
@@ -67,6 +73,123 @@ void SendScreenTest::staysOpenWhileItSends()
     router->goBack();
     QCOMPARE(router->location(), location);
     QCOMPARE(send->view(), SendController::Sending);
+}
+
+void SendScreenTest::takesWhatItsSheetsMake()
+{
+    Stage stage;
+    stage.signIn();
+    QTemporaryDir folder;
+    const auto selector = std::make_shared<PreparedSelector>();
+    selector->paths = { folder.filePath("cover.png") };
+    QImage cover(80, 60, QImage::Format_RGB32);
+    cover.fill(Qt::darkGreen);
+    QVERIFY(cover.save(selector->paths.first()));
+    stage.container.replace<engine::FileSelector>(fileSelectorProvider, selector);
+    stage.open("Send/SendMessageScreen", {}, { 1280, 980 });
+    const auto messages = stage.container.read(message::messageControllerProvider);
+    const auto editor = stage.container.read(message::contentControllerProvider);
+    const auto send = stage.container.read(sendControllerProvider);
+
+    stage.click("send-add-poll");
+    stage.click("poll-question");
+    stage.type("کدام کتاب؟");
+    stage.click("poll-option-0");
+    stage.type("کلیدر");
+    stage.click("poll-option-1");
+    stage.type("سووشون");
+    stage.click("poll-submit");
+    QTRY_COMPARE(send->poll().options, QStringList({ "کلیدر", "سووشون" }));
+    stage.click("poll-remove");
+
+    stage.click("send-reply");
+    QTRY_VERIFY(!messages->state().items.isEmpty());
+    const auto answered = messages->state().items.first().id;
+    stage.click("reply-" + QString::number(answered));
+    stage.await("reply-bar");
+
+    stage.click("send-editor");
+    stage.type("کتاب‌های تازه از فردا در فروشگاه");
+    stage.click("editorRefine");
+    stage.click("refine-submit");
+    stage.click("refine-apply");
+    QTRY_VERIFY(editor->plainText().startsWith("به اطلاع همراهان گرامی"));
+
+    stage.click("send-add-file");
+    QTRY_VERIFY(messages->state().hasMedia());
+    const int original = messages->state().media->id;
+    stage.click("attachment-edit");
+    auto& editing = *send->attachments()->imageEditing();
+    QTRY_COMPARE(editing.phase(), ImageEditing::Editing);
+    editing.setFilter(3);
+    editing.keep();
+    stage.click("editorDone");
+    QTRY_VERIFY(messages->state().hasMedia() && messages->state().media->id != original);
+
+    messages->applySelectionByIds(
+        { "bale:" + QString::number(stage.service.chats("bale").first()) });
+    stage.click("when-schedule");
+    stage.click("send-time-1");
+    const auto sendAt = send->time()->picked();
+    stage.click("send-submit");
+    QTRY_COMPARE(send->view(), SendController::ScheduledDone);
+    const auto body = stage.service.requests("POST /api/v1/messages").first().json();
+    QCOMPARE(*find(body, "reply_to"), Json(answered));
+    QVERIFY(*find(body, "media_id") != Json(original));
+    QCOMPARE(*find(body, "send_at"), toJsonString(message::sendTimeText(*sendAt)));
+}
+
+void SendScreenTest::keepsTheDayOfTheCalendar()
+{
+    Stage stage;
+    stage.signIn();
+    const auto day = toSolar(QDate::currentDate().addDays(9));
+    stage.open("Send/SendMessageScreen",
+        { { "preselectYear", day.year }, { "preselectMonth", day.month },
+            { "preselectDay", day.day } });
+    stage.await("dayWheel");
+    stage.click("when-now");
+    QTRY_VERIFY(!stage.find("dayWheel"));
+    stage.click("when-schedule");
+    stage.await("dayWheel");
+    stage.settle();
+    const auto send = stage.container.read(sendControllerProvider);
+    QCOMPARE(toSolar(send->time()->picked()->date()), day);
+    // A second press changes nothing.
+    stage.click("when-schedule");
+    stage.settle();
+    QVERIFY(send->scheduled() && stage.find("when-schedule")->property("checked").toBool());
+}
+
+void SendScreenTest::bringsIntoSightWhatTheKeyboardReaches()
+{
+    Stage stage;
+    stage.signIn();
+    stage.open("Send/SendMessageScreen", {}, { 420, 600 });
+    auto* steps = stage.await("send-steps");
+    const auto isInSight = [&] {
+        const auto* focused = stage.window().activeFocusItem();
+        const auto caret = focused->property("cursorRectangle");
+        const auto place = focused->mapRectToItem(
+            steps, caret.isValid() ? caret.toRectF() : focused->boundingRect());
+        return place.top() >= 0 && place.bottom() <= steps->height();
+    };
+    stage.click("send-editor");
+    for (int line = 0; line < 12; ++line)
+        stage.press(Qt::Key_Return);
+    stage.settle();
+    QVERIFY(isInSight());
+    QStringList reached;
+    while (!reached.contains("send-submit") && reached.size() < 100) {
+        stage.press(Qt::Key_Tab);
+        reached.append(stage.window().activeFocusItem()->objectName());
+        QTRY_VERIFY(isInSight() || reached.last() == "send-submit");
+    }
+    qsizetype place = 0;
+    for (const auto* name : { "send-add-file", "recipients-search", "when-now", "send-submit" }) {
+        QVERIFY2(reached.indexOf(name, place) >= place, name);
+        place = reached.indexOf(name);
+    }
 }
 
 PALINDORVEX_TEST(SendScreenTest)

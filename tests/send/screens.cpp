@@ -57,6 +57,16 @@ struct SendPage {
 
 const QStringList three { "telegram", "bale", "eitaa" };
 
+Attachments::File cover(const char* color)
+{
+    QImage cover(400, 400, QImage::Format_RGB32);
+    cover.fill(QColor(color));
+    QByteArray bytes;
+    QBuffer buffer(&bytes);
+    cover.save(&buffer, "PNG");
+    return { bytes, "cover.png" };
+}
+
 }
 
 void palindorvex::paintScreens(Screens& screens)
@@ -79,16 +89,27 @@ void palindorvex::paintScreens(Screens& screens)
     screens.paint("album", [](Stage& stage, QSize size) {
         SendPage page(stage, size);
         page.fill(three);
-        QImage cover(400, 400, QImage::Format_RGB32);
-        QList<Attachments::File> files;
-        for (const auto* color : { "#4F46E5", "#0F9D6B", "#D97706" }) {
-            cover.fill(QColor(color));
-            QByteArray bytes;
-            QBuffer buffer(&bytes);
-            cover.save(&buffer, "PNG");
-            files.append({ bytes, "cover.png" });
-        }
-        page.send->attachments()->attach(files);
+        page.send->attachments()->attach({ cover("#4F46E5"), cover("#0F9D6B"), cover("#D97706") });
+        stage.settle(400);
+    });
+    screens.paint("draft", [](Stage& stage, QSize size) {
+        SendPage(stage, size).fill(three);
+        stage.open("Send/SendMessageScreen", {}, size);
+    });
+    screens.paint("full-form", [](Stage& stage, QSize size) {
+        SendPage page(stage, { size.width(), 980 });
+        page.fill(three);
+        page.editor->insertAtCursor(
+            QString("\nفهرست کتاب‌های تازه را بخوانید.").repeated(40));
+        page.send->attachments()->attach({ cover("#4F46E5") });
+        await(page.messages->index(false, {}));
+        page.messages->setReply(page.messages->state().items.first());
+        stage.settle(400);
+    });
+    screens.paint("many-problems", [](Stage& stage, QSize size) {
+        SendPage page(stage, size);
+        page.fill(three);
+        page.messages->selectAllChats();
         stage.settle(400);
     });
     screens.paint("scheduled-form", [](Stage& stage, QSize size) {
@@ -97,6 +118,13 @@ void palindorvex::paintScreens(Screens& screens)
         page.send->setScheduled(true);
         stage.settle(400);
         page.scrollDown();
+    });
+    screens.paint("scheduling", [](Stage& stage, QSize size) {
+        SendPage page(stage, size);
+        page.fill(three);
+        page.send->setScheduled(true);
+        stage.service.next("POST /api/v1/messages", Fault::none().held());
+        stage.click("send-submit");
     });
     screens.paint("middle-form", [](Stage& stage, QSize size) {
         SendPage page(stage, { 900, size.height() });

@@ -10,10 +10,16 @@ class SendingFormTest : public QObject {
 
 private Q_SLOTS:
     void emptiesTheFormOnceTheMessageIsOut();
+    void leavesTheNextMessageAlone();
     void keepsTheFormUntilTheServiceHasTheMessage_data();
     void keepsTheFormUntilTheServiceHasTheMessage();
     void schedulesAnAlbum();
     void keepsTheAlbumThatCouldNotBeScheduled();
+    void keepsTheFormWhenTheServiceIsOutOfReach_data();
+    void keepsTheFormWhenTheServiceIsOutOfReach();
+    void schedulesOnceWhenTheAnswerIsLost_data();
+    void schedulesOnceWhenTheAnswerIsLost();
+    void schedulesOnceHoweverOftenItIsTried();
     void opensForADay_data();
     void opensForADay();
     void tellsWhyNothingGoesOut();
@@ -26,12 +32,15 @@ void SendingFormTest::emptiesTheFormOnceTheMessageIsOut()
     form.choose({ "telegram", "bale", "eitaa" });
     form.send->setApplySignature(false);
     form.send->submit();
+    // Pressed twice, sent once.
+    form.send->submit();
     QTRY_COMPARE(form.send->view(), SendController::Sending);
     form.send->backFromSending();
     QTRY_COMPARE(form.messages->state().streamStatus, "finished");
     QVERIFY(form.send->isAccepted());
     QVERIFY(form.storedDraft().isEmpty());
 
+    QCOMPARE(form.posted().size(), 1);
     const auto body = form.posted().last();
     QCOMPARE(*find(body, "content"), toJsonString("پاییز با کتاب"));
     QCOMPARE(*find(body, "apply_signature"), Json(false));
@@ -41,6 +50,33 @@ void SendingFormTest::emptiesTheFormOnceTheMessageIsOut()
     QCOMPARE(form.send->view(), SendController::Form);
     QVERIFY(form.text().isEmpty() && form.messages->getSelectedChatIds().isEmpty());
     QVERIFY(form.send->applySignature());
+}
+
+void SendingFormTest::leavesTheNextMessageAlone()
+{
+    Form form(Pace::ByHand);
+    auto& service = form.stage.service;
+    form.write("اولی");
+    form.choose({ "telegram", "bale", "eitaa" });
+    form.send->submit();
+    QVERIFY(service.waitFor("POST /api/v1/messages"));
+    service.passTime(1000);
+    QTRY_VERIFY(form.send->isAccepted());
+
+    // The first one is still on its way to the other messengers.
+    form.send->startAnew();
+    form.write("دومی");
+    form.choose({ "rubika" });
+    service.passTime(60'000);
+    QTest::qWait(100);
+    QCOMPARE(form.send->view(), SendController::Form);
+    QCOMPARE(form.text(), "دومی");
+
+    form.send->submit();
+    QVERIFY(service.waitFor("POST /api/v1/messages", 2));
+    service.passTime(60'000);
+    QTRY_COMPARE(form.messages->state().streamStatus, "finished");
+    QVERIFY(form.messages->state().isSuccessful);
 }
 
 void SendingFormTest::keepsTheFormUntilTheServiceHasTheMessage_data()
@@ -116,6 +152,95 @@ void SendingFormTest::keepsTheAlbumThatCouldNotBeScheduled()
     QCOMPARE(form.send->attachments()->album().size(), 2);
     QCOMPARE(form.text(), "آلبوم");
     QVERIFY(form.send->scheduled());
+}
+
+void SendingFormTest::keepsTheFormWhenTheServiceIsOutOfReach_data()
+{
+    QTest::addColumn<bool>("isScheduled");
+    QTest::newRow("now") << false;
+    QTest::newRow("later") << true;
+}
+
+void SendingFormTest::keepsTheFormWhenTheServiceIsOutOfReach()
+{
+    QFETCH(bool, isScheduled);
+    Form form;
+    form.write("بی‌اینترنت");
+    const auto chosen = form.choose({ "telegram" });
+    form.send->setScheduled(isScheduled);
+    form.stage.service.setDown(true);
+    form.send->submit();
+    QTRY_VERIFY(!form.send->isBusy());
+    QCOMPARE(form.messages->state().message, "خطا در اتصال به سرور. لطفاً بعداً تلاش کنید");
+    QVERIFY(form.send->error().isEmpty());
+    QCOMPARE(form.send->view(), SendController::Form);
+    QCOMPARE(form.text(), "بی‌اینترنت");
+    QCOMPARE(form.messages->getSelectedChatIds(), chosen);
+
+    form.stage.service.setDown(false);
+    form.send->submit();
+    QTRY_COMPARE(
+        form.send->view(), isScheduled ? SendController::ScheduledDone : SendController::Sending);
+    QTRY_VERIFY(form.messages->state().isSuccessful);
+    QCOMPARE(form.posted().size(), 1);
+}
+
+void SendingFormTest::schedulesOnceWhenTheAnswerIsLost_data()
+{
+    QTest::addColumn<Fault>("fault");
+    QTest::newRow("on its way") << Fault::answerLost();
+    QTest::newRow("unreadable") << Fault::changed({ { "data", { { "id", "a" } } } });
+}
+
+void SendingFormTest::schedulesOnceWhenTheAnswerIsLost()
+{
+    QFETCH(Fault, fault);
+    Form form;
+    form.write("*فردا* می‌بینمتان");
+    form.send->attachments()->attach({ { "image", "a.jpg" } });
+    QTRY_VERIFY(form.messages->state().hasMedia());
+    form.choose({ "telegram", "bale" });
+    form.send->setScheduled(true);
+
+    // The connection broke before the service had the message.
+    form.stage.service.next("POST /api/v1/messages", Fault::brokenOff());
+    form.send->submit();
+    QTRY_COMPARE(form.send->error(), message::interruptionNotice());
+    QCOMPARE(form.send->view(), SendController::Form);
+
+    form.stage.service.next("POST /api/v1/messages", fault);
+    form.send->submit();
+    QVERIFY(form.send->error().isEmpty());
+    QTRY_COMPARE(form.send->view(), SendController::ScheduledDone);
+    QVERIFY(form.send->scheduledMessage().canCancel);
+    QVERIFY(form.storedDraft().isEmpty());
+}
+
+void SendingFormTest::schedulesOnceHoweverOftenItIsTried()
+{
+    Form form;
+    auto& service = form.stage.service;
+    form.write("یک بار");
+    form.choose({ "telegram" });
+    form.send->setScheduled(true);
+    const auto isUnsettled = [&] {
+        return !form.send->isBusy() && form.send->error() == message::interruptionNotice();
+    };
+    // The service takes it, and then tells nothing for a while.
+    service.next("POST /api/v1/messages", Fault::answerLost());
+    service.next("GET /api/v1/messages", Fault::refused(500), 3);
+    form.send->submit();
+    QTRY_VERIFY(isUnsettled());
+    form.send->submit();
+    QTRY_VERIFY(isUnsettled());
+    form.restart();
+    QVERIFY(isUnsettled());
+    form.send->submit();
+    QTRY_VERIFY(isUnsettled());
+
+    form.send->submit();
+    QTRY_COMPARE(form.send->view(), SendController::ScheduledDone);
+    QCOMPARE(form.posted().size(), 1);
 }
 
 void SendingFormTest::opensForADay_data()

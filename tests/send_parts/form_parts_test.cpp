@@ -1,3 +1,4 @@
+#include "core/rich_text/markdown.h"
 #include "features/message/presentation/message_controller.h"
 #include "features/message/presentation/message_form.h"
 #include "features/send_parts/attachments/album_view.h"
@@ -23,8 +24,11 @@ private Q_SLOTS:
     void followsTheUpload();
     void leavesSwitchesToTheOwner();
     void picksAMessageToAnswer();
+    void closesByItsHandle();
     void retriesTheMessages();
     void rewritesTheText();
+    void keepsTheTextWithoutANewOne();
+    void leavesNoListBehind();
     void choosesChatsOfOneType();
 
 private:
@@ -81,6 +85,10 @@ void FormPartsTest::hasActionsForEachFile()
     m_stage->click("send-add-file");
     m_stage->click("send-add-poll");
     QCOMPARE(page->property("asked").toString(), "file poll ");
+
+    page = m_stage->open("SendPartsGallery/AttachmentPage", { { "fileName", "a.pdf" } });
+    m_stage->click("attachment-retry");
+    QCOMPARE(page->property("asked").toString(), "again ");
 }
 
 void FormPartsTest::followsTheUpload()
@@ -139,6 +147,25 @@ void FormPartsTest::picksAMessageToAnswer()
     QTRY_VERIFY(!m_stage->find("reply-bar"));
 }
 
+void FormPartsTest::closesByItsHandle()
+{
+    auto* sheet = m_stage->popUp("SendParts/ReplyPickerSheet", {}, { 420, 800 });
+    m_stage->settle();
+    const auto top = sheet->property("y").toReal();
+    const auto pull = [&](int way) {
+        QPoint place(210, int(top) + 12);
+        QTest::mousePress(&m_stage->window(), Qt::LeftButton, {}, place);
+        for (int done = 0; done < way; done += 10)
+            QTest::mouseMove(&m_stage->window(), place += QPoint(0, 10), 8);
+        QTest::mouseRelease(&m_stage->window(), Qt::LeftButton, {}, place);
+    };
+    pull(50);
+    QVERIFY(sheet->property("y").toReal() > top);
+    QTRY_COMPARE(sheet->property("y").toReal(), top);
+    pull(200);
+    QTRY_VERIFY(!sheet->property("visible").toBool());
+}
+
 void FormPartsTest::retriesTheMessages()
 {
     m_stage->service.next("GET /api/v1/messages", Fault::refused(503));
@@ -174,6 +201,36 @@ void FormPartsTest::rewritesTheText()
     QCOMPARE(editor->document().attributesAt(6), Attributes());
     editor->undo();
     QCOMPARE(editor->plainText(), "حراج 5 * 3 [کتاب] شروع شد\n");
+}
+
+void FormPartsTest::keepsTheTextWithoutANewOne()
+{
+    const auto editor = m_stage->container.read(message::contentControllerProvider);
+    editor->replaceText(0, 0, "حراج پاییزهٔ کتاب شروع شد");
+    m_stage->service.next("POST /api/v1/ai/refine",
+        Fault::answered({ { "status", true }, { "message", "" }, { "data", { { "text", "" } } } }));
+    auto* sheet = m_stage->popUp("SendParts/RefineSheet", {}, { 420, 600 });
+    auto* wishes = sheet->property("contentItem").value<QQuickItem*>();
+    wishes->setProperty("contentY", 200);
+    m_stage->click("refine-submit");
+    m_stage->await("refine-error");
+    QVERIFY(!m_stage->find("refine-apply"));
+    // It stands above the wishes, however far down these were.
+    QCOMPARE(wishes->property("contentY").toReal(), 0);
+}
+
+void FormPartsTest::leavesNoListBehind()
+{
+    const auto editor = m_stage->container.read(message::contentControllerProvider);
+    editor->replaceText(0, 0, "رمان\nشعر");
+    editor->format(0, 9, Attribute::list, ListKind::bullet);
+    const auto before = editor->document();
+    Rewriting rewriting;
+    await(m_messages->refine({ .text = "رمان شعر" }));
+    rewriting.apply();
+    QCOMPARE(quillDeltaToMarkdown(editor->document()), m_messages->state().aiText);
+    editor->undo();
+    QCOMPARE(editor->document(), before);
 }
 
 void FormPartsTest::choosesChatsOfOneType()

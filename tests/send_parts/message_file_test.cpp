@@ -1,3 +1,4 @@
+#include "core/design/toasts.h"
 #include "features/message/presentation/message_controller.h"
 #include "features/send_parts/file_preview/clip_player.h"
 #include "features/send_parts/file_preview/message_file.h"
@@ -16,10 +17,42 @@ class MessageFileTest : public QObject {
 private Q_SLOTS:
     void namesDocuments_data();
     void namesDocuments();
+    void showsOnlyWhatTheWebOffers_data();
+    void showsOnlyWhatTheWebOffers();
     void loadsWhatIsNotThere();
+    void looksCloselyAtPhotos();
+    void playsMovingPictures();
     void opensDocumentsOutside();
+    void saysWhatDidNotWork();
     void playsSounds();
+    void playsWhatHidesItsDuration();
 };
+
+namespace {
+
+QString lastNotice(Stage& stage)
+{
+    const auto notices = stage.container.read(toastsProvider);
+    return notices->rowCount() ? notices->data(notices->index(0), Toasts::MessageRole).toString()
+                               : QString();
+}
+
+void turnWheel(Stage& stage, QPoint place, int steps)
+{
+    QWheelEvent wheel(place, stage.window().mapToGlobal(place), {}, { 0, 120 * steps },
+        Qt::NoButton, Qt::NoModifier, Qt::NoScrollPhase, false);
+    QCoreApplication::sendEvent(&stage.window(), &wheel);
+}
+
+void pullDown(Stage& stage, QPoint place)
+{
+    QTest::mousePress(&stage.window(), Qt::LeftButton, {}, place);
+    for (int way = 0; way < 200; way += 20)
+        QTest::mouseMove(&stage.window(), place += QPoint(0, 20), 8);
+    QTest::mouseRelease(&stage.window(), Qt::LeftButton, {}, place);
+}
+
+}
 
 void MessageFileTest::namesDocuments_data()
 {
@@ -43,6 +76,27 @@ void MessageFileTest::namesDocuments()
     QTEST(MessageFile().name(), "name");
 }
 
+void MessageFileTest::showsOnlyWhatTheWebOffers_data()
+{
+    QTest::addColumn<QString>("address");
+    QTest::addColumn<bool>("isShown");
+    QTest::newRow("web") << "https://example.com/a.mp3" << true;
+    QTest::newRow("file of this computer") << "file:///etc/hostname" << false;
+    QTest::newRow("shared folder") << "file://other/share/a.mp3" << false;
+    QTest::newRow("path") << "/etc/hostname" << false;
+}
+
+void MessageFileTest::showsOnlyWhatTheWebOffers()
+{
+    QFETCH(QString, address);
+    Stage stage;
+    const auto messages = stage.container.read(message::messageControllerProvider);
+    messages->setData({ .id = 5, .fileUrl = address, .type = "audio" });
+    const MessageFile file;
+    QTEST(!file.source().isEmpty(), "isShown");
+    QTEST(file.view() == MessageFile::Sound, "isShown");
+}
+
 void MessageFileTest::loadsWhatIsNotThere()
 {
     Stage stage;
@@ -55,11 +109,61 @@ void MessageFileTest::loadsWhatIsNotThere()
     stage.open("SendPartsGallery/FilePage");
     stage.click("file-download");
     stage.await("file-picture");
+}
+
+void MessageFileTest::looksCloselyAtPhotos()
+{
+    Stage stage;
+    const auto messages = stage.container.read(message::messageControllerProvider);
+    messages->setData({ .id = 5, .file = service::photo(1), .type = "photo" });
+    stage.open("SendPartsGallery/FilePage");
+    stage.click("file-picture");
+    auto* view = stage.await("photo-view");
+    stage.settle();
+    const auto number = [&](const char* name) { return view->property(name).toReal(); };
+
+    // The point under the pointer stays there.
+    const QPoint place(900, 200);
+    turnWheel(stage, place, 3);
+    const auto zoom = number("contentWidth") / view->width();
+    QVERIFY2(zoom > 1.5 && zoom < 3, qPrintable(QString::number(zoom)));
+    QCOMPARE(qRound((number("contentX") + place.x()) / zoom), place.x());
+    QCOMPARE(qRound((number("contentY") + place.y()) / zoom), place.y());
+
+    // A pull moves the large picture, and only takes a whole one away.
+    const auto top = number("contentY");
+    pullDown(stage, place);
+    QVERIFY(number("contentY") < top);
+    stage.settle();
+    QVERIFY(stage.find("photo-view"));
+    turnWheel(stage, place, -20);
+    stage.settle();
+    QCOMPARE(number("contentWidth"), view->width());
+    QCOMPARE(number("contentX"), 0);
+    pullDown(stage, place);
+    QTRY_VERIFY(!stage.find("photo-view"));
+
     stage.click("file-picture");
     stage.await("photo-close");
     stage.settle();
     stage.click("photo-close");
     QTRY_VERIFY(!stage.find("photo-close"));
+}
+
+void MessageFileTest::playsMovingPictures()
+{
+    Stage stage;
+    const auto messages = stage.container.read(message::messageControllerProvider);
+    // Red and blue by turns.
+    const auto film = QByteArray::fromBase64(
+        "R0lGODlhAQABAPAAAP8AAAAAACH5BAAKAAAAIf8LTkVUU0NBUEUyLjADAQAAACwAAAAAAQABAAACAkQBACH5BAAKAA"
+        "AALAAAAAABAAEAgAAA/wAAAAICRAEAOw==");
+    messages->setData({ .id = 5, .file = film, .type = "gif" });
+    stage.open("SendPartsGallery/FilePage");
+    const auto place = stage.await("file-picture")->mapToScene(QPointF(280, 116)).toPoint()
+        * stage.picture().devicePixelRatio();
+    QTRY_COMPARE(stage.picture().pixelColor(place), QColor(Qt::red));
+    QTRY_COMPARE(stage.picture().pixelColor(place), QColor(Qt::blue));
 }
 
 void MessageFileTest::opensDocumentsOutside()
@@ -80,6 +184,24 @@ void MessageFileTest::opensDocumentsOutside()
     QVERIFY(opened.fileName().startsWith(QDir::tempPath()) && !opened.fileName().contains(".."));
     QVERIFY(opened.open(QIODevice::ReadOnly));
     QCOMPARE(opened.readAll(), "%PDF");
+}
+
+void MessageFileTest::saysWhatDidNotWork()
+{
+    Stage stage;
+    stage.signIn();
+    const auto messages = stage.container.read(message::messageControllerProvider);
+    messages->setData({ .id = 5, .path = "messages/a.jpg", .type = "photo" });
+    stage.service.next("GET /api/v1/media/*", Fault::refused(404, "این فایل دیگر نیست."));
+    stage.open("SendPartsGallery/FilePage");
+    stage.click("file-download");
+    QTRY_COMPARE(lastNotice(stage), "این فایل دیگر نیست.");
+    stage.await("file-download");
+
+    stage.launcher->accepts = false;
+    messages->setData({ .id = 6, .file = "%PDF", .type = "document" });
+    stage.click("document-open");
+    QTRY_COMPARE(lastNotice(stage), "این فایل باز نشد.");
 }
 
 void MessageFileTest::playsSounds()
@@ -103,6 +225,20 @@ void MessageFileTest::playsSounds()
     QVERIFY(player.property("hasFailed").toBool());
     player.open();
     QVERIFY(!player.property("hasFailed").toBool());
+}
+
+void MessageFileTest::playsWhatHidesItsDuration()
+{
+    Stage stage;
+    const auto sounds = usePlayers(stage.container);
+    ClipPlayer player;
+    QVERIFY(!player.isReady());
+    player.setSource(QUrl("https://example.com/a.webm"));
+    sounds->player->tellsDuration = false;
+    QVERIFY(player.isReady());
+    QCOMPARE(player.durationLabel(), "00:00");
+    sounds->player->at = 7'000;
+    QCOMPARE(player.positionLabel(), "00:07");
 }
 
 PALINDORVEX_TEST(MessageFileTest)

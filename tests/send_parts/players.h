@@ -4,12 +4,14 @@
 
 namespace palindorvex {
 
-/// Plays nothing for a minute and five seconds, and does as it is told.
+/// Plays nothing for a minute and five seconds, or for a time it doesn't tell, and does as it is
+/// told.
 class SilentPlayer : public engine::MediaPlayer {
 public:
     QUrl source;
     qint64 at = 0;
     bool plays = false;
+    bool tellsDuration = true;
 
     void open(const QUrl& address) override
     {
@@ -32,7 +34,8 @@ public:
     void setLoops(bool) override { }
     void setVideoOutput(QObject*) override { }
     qint64 position() const override { return at; }
-    qint64 duration() const override { return source.isEmpty() ? 0 : 65'000; }
+    bool isReady() const override { return !source.isEmpty(); }
+    qint64 duration() const override { return isReady() && tellsDuration ? 65'000 : 0; }
     bool isPlaying() const override { return plays; }
 
 private:

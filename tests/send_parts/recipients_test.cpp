@@ -48,6 +48,10 @@ private Q_SLOTS:
     void clearsDespiteChatsThatTakeNothing();
     void choosesWhatMatches();
     void showsSomeAtATime();
+    void leadsBackFromTheSelectedOnes();
+    void takesChoicesByHand_data();
+    void takesChoicesByHand();
+    void staysUnderThePointer();
     void keepsASelection();
     void staysSmoothWithManyChats();
 
@@ -174,7 +178,8 @@ void RecipientsTest::warnsOfLargeFiles()
 
 void RecipientsTest::clearsDespiteChatsThatTakeNothing()
 {
-    offer({ messenger("telegram", { chat(1, "a"), chat(2, "b"), chat(3, "c", "group", false) }) });
+    offer({ messenger(
+        "telegram", { chat(1, "a"), chat(2, "b", "bot"), chat(3, "c", "group", false) }) });
     Recipients recipients;
     recipients.toggleMessenger("telegram");
     QCoreApplication::processEvents();
@@ -216,6 +221,78 @@ void RecipientsTest::showsSomeAtATime()
     QCOMPARE(hidden, QList<int>({ 25, 5, 0 }));
     browser.setOwnSearch("چت");
     QCOMPARE(browser.hiddenCount(), 25);
+}
+
+void RecipientsTest::leadsBackFromTheSelectedOnes()
+{
+    offer({ messenger("telegram", chats(13)) });
+    m_messages->toggleSelection(1, "telegram", "channel", true);
+    ChatBrowser browser;
+    browser.setMessenger("telegram");
+    browser.pickFilter("selected");
+    m_messages->deselectAllChats();
+    QTRY_COMPARE(browser.emptyText(), "اینجا چتی نیست");
+    QCOMPARE(browser.filterCount(), 1);
+    browser.pickFilter("selected");
+    QCOMPARE(browser.emptyText(), "");
+}
+
+void RecipientsTest::takesChoicesByHand_data()
+{
+    QTest::addColumn<bool>("byKeyboard");
+    QTest::addColumn<QSize>("size");
+    QTest::newRow("mouse") << false << QSize(420, 980);
+    // Most of the chats come into sight on the way.
+    QTest::newRow("keyboard") << true << QSize(420, 400);
+}
+
+void RecipientsTest::takesChoicesByHand()
+{
+    QFETCH(bool, byKeyboard);
+    QFETCH(QSize, size);
+    offer({ messenger("telegram", chats(3, 10)), messenger("bale", chats(3, 20)),
+        messenger("eitaa", chats(3, 30)) });
+    m_stage->open("SendPartsGallery/PickerPage", {}, size);
+    for (const int id : { 10, 12, 21, 30, 32 }) {
+        const auto name = "chat-" + QString::number(id);
+        if (!byKeyboard) {
+            m_stage->click(name);
+            continue;
+        }
+        m_stage->await("chat-10");
+        const auto focused = [&] { return m_stage->window().activeFocusItem(); };
+        for (int key = 0; key < 40 && focused()->objectName() != name; ++key)
+            m_stage->press(Qt::Key_Tab);
+        QCOMPARE(focused()->objectName(), name);
+        const auto place = focused()->mapRectToScene(focused()->boundingRect());
+        QVERIFY(QRectF({}, size).contains(place));
+        m_stage->press(Qt::Key_Space);
+    }
+    QCOMPARE(m_messages->getSelectedChatIds(),
+        QStringList({ "telegram:10", "telegram:12", "bale:21", "eitaa:30", "eitaa:32" }));
+}
+
+void RecipientsTest::staysUnderThePointer()
+{
+    offer({ messenger("telegram", chats(30)) });
+    auto* page = m_stage->open("SendPartsGallery/PickerPage", {}, { 420, 800 });
+    m_stage->click("messenger-telegram");
+    auto* chat = m_stage->await("chat-3");
+    m_stage->settle();
+    const auto place = chat->mapToScene({});
+    m_stage->click("chat-3");
+    // It stands above the chats, and only now.
+    m_stage->await("chats-selected");
+    m_stage->settle();
+    QCOMPARE(chat->mapToScene({}), place);
+
+    // More chats come below those in sight, and push only the button away.
+    const auto end = page->property("contentHeight").toReal() - 800;
+    page->setProperty("contentY", end);
+    m_stage->click("more-telegram");
+    m_stage->await("chat-30");
+    m_stage->settle();
+    QCOMPARE(page->property("contentY").toReal(), end);
 }
 
 void RecipientsTest::keepsASelection()
@@ -261,17 +338,21 @@ void RecipientsTest::staysSmoothWithManyChats()
     page->setProperty("contentY", start);
     QTRY_VERIFY(isBuilt(5'000));
 
-    // What each step of the wheel costs the UI thread.
-    QList<qint64> costs;
-    for (int step = 0; step < 200; ++step) {
-        QElapsedTimer clock;
-        clock.start();
-        browser->showPart(start + 60 * step, start + 60 * step + 800);
-        costs.append(clock.elapsed());
+    // However far a step goes, it builds a few rows, and the rest between the next pictures.
+    for (const int distance : { 60, 800, 100'000 }) {
+        QList<qint64> costs;
+        for (int step = 0; step < 60; ++step) {
+            const auto from = start + distance * (step % 3);
+            QElapsedTimer clock;
+            clock.start();
+            browser->showPart(from, from + 800);
+            costs.append(clock.elapsed());
+        }
+        std::ranges::sort(costs);
+        qInfo("steps of %d: %lld ms at most, half of them %lld ms", distance, costs.last(),
+            costs[30]);
+        QVERIFY(costs[54] < 16);
     }
-    std::ranges::sort(costs);
-    qInfo("a step takes %lld ms at most, nine of ten %lld ms", costs.last(), costs[180]);
-    QVERIFY(costs[180] < 16);
 }
 
 PALINDORVEX_TEST(RecipientsTest)

@@ -69,6 +69,17 @@ void paintSheets(Screens& screens)
         stage.click("refine-friendly");
         stage.click("refine-emoji");
     });
+    screens.paint("refine-error", [](Stage& stage, QSize size) {
+        const auto messages = openShop(stage);
+        const auto editor = stage.container.read(message::contentControllerProvider);
+        editor->replaceText(
+            0, 0, "حراج پاییزهٔ کتاب از فردا شروع می‌شود");
+        stage.service.next("POST /api/v1/ai/refine",
+            Fault::refused(429, "سقف ۱۰ بار در ساعت پر شده. کمی بعد دوباره امتحان کنید."));
+        stage.popUp("SendParts/RefineSheet", {}, size);
+        stage.click("refine-submit");
+        stage.await("refine-error");
+    });
     screens.paint("refine-result", [](Stage& stage, QSize size) {
         const auto messages = openShop(stage);
         const auto editor = stage.container.read(message::contentControllerProvider);
@@ -95,8 +106,8 @@ void usePlayers(Container& container)
 void paintFiles(Screens& screens)
 {
     const QList<std::pair<QString, QByteArray>> files { { "photo", service::photo(4) },
-        { "video", service::film(4) }, { "voice", service::melody(4) },
-        { "document", service::leaflet() } };
+        { "sticker", service::photo(2) }, { "video", service::film(4) },
+        { "voice", service::melody(4) }, { "document", service::leaflet() } };
     for (const auto& [type, bytes] : files) {
         screens.paint("file-" + type, [&](Stage& stage, QSize size) {
             const auto messages = openShop(stage);
@@ -111,6 +122,12 @@ void paintFiles(Screens& screens)
             }
         });
     }
+    screens.paint("file-photo-large", [](Stage& stage, QSize size) {
+        const auto messages = openShop(stage);
+        messages->setData({ .id = 5, .file = service::photo(4), .type = "photo" });
+        stage.open("SendPartsGallery/FilePage", {}, size);
+        stage.click("file-picture");
+    });
     screens.paint("file-absent", [](Stage& stage, QSize size) {
         const auto messages = openShop(stage);
         messages->setData({ .id = 5, .path = "messages/a.jpg", .type = "photo" });

@@ -38,15 +38,24 @@ StandIn::StandIn(Pace pace, quint16 port)
     , m_socket(new QTcpServer)
 {
     m_socket->listen(QHostAddress::LocalHost, port);
+    m_port = m_socket->serverPort();
     m_http.bind(m_socket);
     m_service = std::make_unique<service::Service>(pace, url().toString());
 }
 
 StandIn::~StandIn() = default;
 
-QUrl StandIn::url() const
+QUrl StandIn::url() const { return QUrl(QString("http://127.0.0.1:%1").arg(m_port)); }
+
+void StandIn::setDown(bool isDown)
 {
-    return QUrl(QString("http://127.0.0.1:%1").arg(m_socket->serverPort()));
+    if (!isDown) {
+        m_socket->listen(QHostAddress::LocalHost, m_port);
+        return;
+    }
+    m_socket->close();
+    for (auto* connection : m_socket->findChildren<QTcpSocket*>())
+        connection->abort();
 }
 
 QList<ServiceRequest> StandIn::requests(const QString& pattern) const

@@ -46,6 +46,8 @@ public:
     bool isListening() const { return m_socket->isListening(); }
     /// Without a path, as the build settings name it.
     QUrl url() const;
+    /// Down, it breaks all connections off and takes none; nothing is forgotten.
+    void setDown(bool isDown);
 
     // What it was asked, in order.
     QList<ServiceRequest> requests(const QString& pattern = "*") const;
@@ -98,6 +100,7 @@ private:
     /// Outlives everything that may still hold a connection.
     service::HttpServer m_http;
     QTcpServer* m_socket;
+    quint16 m_port;
     std::unique_ptr<service::Service> m_service;
     QList<ServiceRequest> m_requests;
     QList<Planned> m_faults;

@@ -116,6 +116,8 @@ struct TransportError {
     TransportErrorKind kind = TransportErrorKind::Unknown;
     std::optional<HttpResponse> response;
     QString cause;
+    /// The request did not get out of this device, so the service has done nothing of it.
+    bool neverLeft = false;
 
     int status() const { return response ? response->status : 0; }
 };

@@ -25,6 +25,8 @@ public:
     {
         m_limit.setSingleShot(true);
         connect(&m_limit, &QTimer::timeout, this, [this] { stop(m_phase); });
+        // The client may go while a request runs, and takes the reply with it.
+        connect(reply, &QObject::destroyed, &m_limit, &QTimer::stop);
         enter(TransportErrorKind::ConnectionTimeout, request.timeouts.connect);
         connect(reply, &QNetworkReply::uploadProgress, this, &Exchange::onUpload);
         connect(reply, &QNetworkReply::requestSent, this, &Exchange::onHeadSent);
@@ -45,14 +47,14 @@ public:
     HttpResult result()
     {
         if (m_stopped)
-            return TransportError { *m_stopped, {}, m_reply->errorString() };
+            return TransportError { *m_stopped, {}, m_reply->errorString(), hasNeverLeft() };
         read();
         if (m_response.status >= 200 && m_response.status < 300 && isComplete())
             return std::move(m_response);
         // An answer is complete with an error status, which Qt counts as an error too.
         if (m_response.status >= 300)
             return TransportError { TransportErrorKind::BadResponse, std::move(m_response), {} };
-        return TransportError { kindOfError(), {}, m_reply->errorString() };
+        return TransportError { kindOfError(), {}, m_reply->errorString(), hasNeverLeft() };
     }
 
 private:
@@ -116,6 +118,26 @@ private:
             return;
         m_stopped = reason;
         m_reply->abort();
+    }
+
+    /// A connection that breaks at once may do so before Qt has told that something was sent: only
+    /// an error of the connecting itself is certain.
+    bool hasNeverLeft() const
+    {
+        if (m_phase != TransportErrorKind::ConnectionTimeout)
+            return false;
+        switch (m_reply->error()) {
+        case QNetworkReply::ConnectionRefusedError:
+        case QNetworkReply::HostNotFoundError:
+        case QNetworkReply::ProxyConnectionRefusedError:
+        case QNetworkReply::ProxyNotFoundError:
+        case QNetworkReply::SslHandshakeFailedError:
+        case QNetworkReply::TimeoutError:
+        case QNetworkReply::UnknownNetworkError: // There is no network.
+            return true;
+        default:
+            return m_stopped == TransportErrorKind::ConnectionTimeout;
+        }
     }
 
     TransportErrorKind kindOfError() const
@@ -227,13 +249,13 @@ QUrl HttpClient::addressOf(const HttpRequest& request) const
 QCoro::Task<HttpResult> HttpClient::sendOnce(HttpRequest request, QUrl address)
 {
     if (request.cancel && request.cancel->isCancelled())
-        co_return TransportError { TransportErrorKind::Cancelled, {}, {} };
+        co_return TransportError { TransportErrorKind::Cancelled, {}, {}, true };
 
     // A change without a body gets an empty one, or Qt would repeat it too.
     const bool hasBody = !std::holds_alternative<std::monostate>(request.body);
     const auto body = hasBody || isChange(request) ? BodyDevice::of(request.body) : nullptr;
     if (hasBody && !body)
-        co_return TransportError { TransportErrorKind::Unknown, {}, "a file can't be read" };
+        co_return TransportError { TransportErrorKind::Unknown, {}, "a file can't be read", true };
 
     QNetworkRequest message(address);
     keepPlain(message);

@@ -76,7 +76,7 @@ QCoro::Task<HttpResult> NetworkService::send(HttpRequest request)
     if (request.requiresAuth) {
         const auto stored = co_await m_tokens->getAccessToken();
         if (!stored)
-            co_return TransportError { TransportErrorKind::Unknown, {}, stored.error().text };
+            co_return TransportError { TransportErrorKind::Unknown, {}, stored.error().text, true };
         token = stored->value_or(QString());
     }
     // The next user's token must not carry what the last one asked for.

@@ -59,7 +59,11 @@ FocusScope {
     }
     Component {
         id: form
-        FormView { send: root.send }
+        FormView {
+            send: root.send
+            // What is on its way doesn't change any more.
+            enabled: !root.send.isBusy
+        }
     }
     Component {
         id: sending

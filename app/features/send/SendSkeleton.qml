@@ -19,14 +19,14 @@ Skeleton {
         SkeletonBox {
             id: title
             anchors { left: parent.left; leftMargin: root.side }
-            y: 20
+            y: 26
             width: 170
             height: 26
         }
         Column {
             id: start
             anchors { left: parent.left; leftMargin: root.side }
-            y: title.y + title.height + 20
+            y: title.y + title.height + 26
             width: parent.width - 2 * root.side - (root.isWide ? 416 : 0)
             spacing: 16
 

@@ -1,8 +1,10 @@
 #include "features/send/send_controller.h"
 
 #include "core/design/toasts.h"
+#include "core/rich_text/markdown.h"
 #include "core/text/text.h"
 #include "features/message/presentation/message_form.h"
+#include "features/send/scheduled_search.h"
 #include "features/send/submission.h"
 
 namespace palindorvex::send {
@@ -11,10 +13,11 @@ SendController::SendController(Container& container)
     : m_messages(container.read(message::messageControllerProvider))
     , m_editor(container.read(message::contentControllerProvider))
     , m_attachments(container.read(attachmentsProvider))
+    , m_unsent(*container.read(unsentFormProvider))
     , m_drafts(container, [this] { return draft(); })
 {
     connect(m_messages.get(), &Controller::changed, this, &SendController::follow);
-    connect(m_attachments.get(), &Controller::changed, this, &SendController::touch);
+    connect(m_attachments.get(), &Controller::changed, this, &SendController::noteChange);
     connect(m_attachments.get(), &Attachments::leftOut, this, [this](const QString& notice) {
         m_error = notice;
         touch();
@@ -27,7 +30,7 @@ SendController::SendController(Container& container)
 
 void SendController::onDispose()
 {
-    m_drafts.flush();
+    m_drafts.stop();
     m_editor->disconnect(this);
     m_attachments->disconnect(this);
     m_messages->disconnect(this);
@@ -110,7 +113,14 @@ void SendController::deselect(const QStringList& messengers)
 
 void SendController::start(int year, int month, int day)
 {
-    startAnew();
+    if (m_unsent.isKept() && isBusy())
+        return;
+    // The form of the last visit may still be there.
+    m_drafts.stop();
+    if (m_unsent.isKept())
+        returnToForm();
+    else
+        startAnew();
     if (year && month && day)
         preselect({ year, month, day });
     open();
@@ -132,12 +142,22 @@ QCoro::Task<> SendController::open()
     const Call call(this);
     co_await m_messages->indexChat();
     // Without its chats the draft waits for the next attempt.
-    if (call.isOver() || !m_messages->state().isChatSuccessful || m_drafts.isStarted())
+    if (call.isOver() || view() != Form || m_drafts.isStarted())
         co_return;
-    if (const auto draft = m_drafts.load(); draft && m_editor->plainText().trimmed().isEmpty())
+    const auto draft = m_drafts.load();
+    if (m_unsent.isKept())
+        restoreRecipients(draft.value_or(SendDraft()));
+    else if (draft && m_editor->plainText().trimmed().isEmpty())
         restore(*draft);
     m_recipients = m_messages->getSelectedChatIds();
     m_drafts.start();
+}
+
+void SendController::restoreRecipients(const SendDraft& draft)
+{
+    m_messages->applySelectionByIds(draft.chats);
+    m_isDraftRestored = true;
+    touch();
 }
 
 void SendController::restore(const SendDraft& draft)
@@ -153,23 +173,54 @@ void SendController::restore(const SendDraft& draft)
         m_scheduled = true;
     }
     m_messages->setClientReference(draft.reference);
+    if (draft.mayBeSent)
+        restoreHandedOver(draft);
+    m_lacksFiles = draft.hadFiles;
     m_isDraftRestored = hasText || !m_messages->getSelectedChatIds().isEmpty();
     touch();
 }
 
+void SendController::restoreHandedOver(const SendDraft& draft)
+{
+    m_mayBeSent = true;
+    m_error = message::interruptionNotice();
+    m_applySignature = !draft.withoutSignature;
+    m_applyReplacements = !draft.withoutReplacements;
+    m_splitLong = !draft.unsplit;
+    m_messages->setReply(draft.reply);
+}
+
 SendDraft SendController::draft() const
 {
-    return { m_editor->document(), m_messages->getSelectedChatIds(),
-        m_scheduled ? m_time.picked() : std::nullopt, m_messages->clientReference() };
+    return { .text = m_editor->document(),
+        .chats = m_messages->getSelectedChatIds(),
+        .schedule = m_scheduled ? m_time.picked() : std::nullopt,
+        .reference = m_messages->clientReference(),
+        .mayBeSent = m_mayBeSent || m_isHandingOver,
+        .hadFiles = m_lacksFiles || !m_attachments->isEmpty(),
+        .reply = m_messages->state().selectedReplyMessage,
+        .withoutSignature = !m_applySignature,
+        .withoutReplacements = !m_applyReplacements,
+        .unsplit = !m_splitLong };
+}
+
+QString SendController::draftNote() const
+{
+    return m_lacksFiles
+        ? text("پیام نیمه‌کاره‌ت برگشت، ولی بدون فایل‌هاش.",
+            "Your unsent message is back, but without its files.")
+        : text("پیام نیمه‌کاره‌ت برگشت.", "Your unsent message is back.");
 }
 
 void SendController::follow()
 {
-    if (isAccepted())
-        m_drafts.clear();
     const auto recipients = m_messages->getSelectedChatIds();
     if (std::exchange(m_recipients, recipients) != recipients)
         m_drafts.noteChange();
+    if (isAccepted()) {
+        m_drafts.clear();
+        m_unsent.letGo();
+    }
     touch();
 }
 
@@ -203,14 +254,14 @@ message::SendFacts SendController::facts() const
         .platforms = state.platforms,
         .textLength = m_poll.isEmpty() ? int(text.size()) : 0,
         .codePoints = int(text.toUcs4().size()),
-        .hasFile = files.hasFile(),
+        .hasFile = files.hasFile() || files.isReading(),
         .fileBytes = files.hasFile() ? std::optional(files.fileBytes().size()) : std::nullopt,
         .albumCount = int(files.album().size()),
         .totalBytes = files.isEmpty() ? std::nullopt : std::optional(files.totalBytes()),
         .formats = files.formats(),
         .forceDocument = files.forceDocument(),
-        .fileUploading = files.hasFile() && state.isUploading,
-        .hasUploadedMedia = state.hasMedia(),
+        .fileUploading = files.isReading() || (files.hasFile() && state.isUploading),
+        .hasUploadedMedia = files.isUploaded(),
         .albumUploading = files.isAlbumUploading(),
         .albumItemFailed = files.hasAlbumFailed(),
         .hasPoll = !m_poll.isEmpty(),
@@ -252,52 +303,123 @@ void SendController::submit()
 QCoro::Task<> SendController::handOver()
 {
     const Call call(this);
-    const auto sendAt = m_scheduled ? m_time.picked() : std::nullopt;
-    const auto chats = m_messages->getSelectedChatIds().size();
+    const auto message = written();
     m_sentKind = kind();
     m_isDraftRestored = false;
-    auto storing = store(sendAt);
+    m_isHandingOver = true;
+    m_unsent.keep(Container::current().read(sendControllerProvider));
+    auto storing = message.sendAt ? schedule(message) : store({});
     // The message has its reference now, which the draft keeps.
     m_drafts.pause();
 
-    m_isTaken = co_await std::move(storing);
+    const auto refusal = co_await std::move(storing);
     if (call.isOver())
         co_return;
-    if (!m_isTaken) {
-        keepForm();
+    m_isTaken = !refusal || isAccepted();
+    m_isHandingOver = false;
+    if (refusal) {
+        keepForm(*refusal);
         co_return;
     }
     m_drafts.clear();
-    if (sendAt) {
-        const auto scheduled = m_messages->state().item;
-        startAnew();
-        m_scheduledMessage = scheduled;
-        m_scheduledChats = int(chats);
-    }
+    m_unsent.letGo();
+    if (message.sendAt)
+        showScheduled(message);
     touch();
 }
 
-QCoro::Task<bool> SendController::store(std::optional<QDateTime> sendAt)
+void SendController::showScheduled(const message::Message& message)
 {
+    const auto scheduled = m_messages->state().item.value_or(message);
+    const auto chats = m_messages->getSelectedChatIds().size();
+    startAnew();
+    m_scheduledMessage = scheduled;
+    m_scheduledChats = int(chats);
+}
+
+QCoro::Task<SendController::Refusal> SendController::schedule(message::Message message)
+{
+    const Call call(this);
+    if (m_mayBeSent) {
+        const auto isThere = co_await isScheduled(message);
+        if (!isThere)
+            co_return isThere.error().message;
+        if (call.isOver() || *isThere)
+            co_return std::nullopt;
+        m_mayBeSent = false;
+    }
+    const auto refusal = co_await store(message.sendAt);
+    if (call.isOver() || refusal != message::interruptionNotice())
+        co_return refusal;
+    const auto isThere = co_await isScheduled(message);
+    co_return isThere&&* isThere ? std::nullopt : refusal;
+}
+
+QCoro::Task<SendController::Refusal> SendController::store(std::optional<QDateTime> sendAt)
+{
+    const Call call(this);
     // What is left on is the service's own choice.
     const auto unlessOn = [](bool isOn) { return isOn ? std::nullopt : std::optional(false); };
     m_messages->setExtras(unlessOn(m_applySignature), unlessOn(m_applyReplacements));
-    if (!m_poll.isEmpty())
-        return m_messages->storePoll(m_poll.toJson(), sendAt);
-    return m_messages->store({ .withMedia = m_attachments->hasFile(),
-        .sendAt = sendAt,
-        .splitLong = m_splitLong,
-        .albumItems = m_attachments->albumItems(),
-        .forceDocument = m_attachments->forceDocument() });
+    auto storing = m_poll.isEmpty() ? m_messages->store({ .withMedia = m_attachments->hasFile(),
+                       .sendAt = sendAt,
+                       .splitLong = m_splitLong,
+                       .albumItems = m_attachments->albumItems(),
+                       .forceDocument = m_attachments->forceDocument() })
+                                    : m_messages->storePoll(m_poll.toJson(), sendAt);
+    const bool isTaken = co_await std::move(storing);
+    co_return isTaken || call.isOver() ? std::nullopt : Refusal(m_messages->state().message);
 }
 
-void SendController::keepForm()
+message::Message SendController::written() const
 {
+    const auto& state = m_messages->state();
+    message::Message message { .sendAt = m_scheduled ? m_time.picked() : std::nullopt };
+    if (m_poll.isEmpty()) {
+        message.content = quillDeltaToMarkdown(m_editor->document());
+        message.fileName = m_attachments->fileName();
+        for (const auto& file : m_attachments->album())
+            message.albumItemNames.append(file.name);
+    } else {
+        message.poll = m_poll.toJson();
+    }
+    if (state.selectedReplyMessage)
+        message.replyToId = state.selectedReplyMessage->id;
+    for (const auto& platform : state.platforms) {
+        message::PlatformChatIndex chosen { platform.name };
+        for (const auto& chat : platform.chats) {
+            if (chat.isSelected)
+                chosen.chats.append({ .title = chat.title });
+        }
+        message.chats.append(chosen);
+    }
+    return message;
+}
+
+QCoro::Task<ServiceResult<bool>> SendController::isScheduled(message::Message message)
+{
+    const Call call(this);
+    const auto service = Container::current().read(message::messageServiceProvider);
+    const auto found = co_await findScheduled(service, std::move(message));
+    if (!found)
+        co_return found.error();
+    if (!call.isOver() && *found)
+        m_messages->setData(**found);
+    co_return found->has_value();
+}
+
+void SendController::keepForm(const QString& reason)
+{
+    // What did not get out of this device says nothing about an earlier attempt.
+    const bool isSettled = !m_messages->state().streamStatus.isEmpty();
+    m_mayBeSent = reason == message::interruptionNotice() || (m_mayBeSent && !isSettled);
+    if (m_mayBeSent)
+        m_error = message::interruptionNotice();
     if (!isAccepted()) {
         m_drafts.resume();
         m_drafts.noteChange();
     }
-    if (const auto& reason = m_messages->state().message; !reason.isEmpty())
+    if (!reason.isEmpty())
         failedDialog(reason);
     touch();
 }
@@ -305,7 +427,7 @@ void SendController::keepForm()
 bool SendController::isAccepted() const
 {
     // The service names the message as soon as it has it.
-    return m_isTaken || m_messages->state().sendMessageId;
+    return m_isTaken || (m_isHandingOver && m_messages->state().sendMessageId);
 }
 
 message::Message SendController::scheduledMessage() const
@@ -315,7 +437,7 @@ message::Message SendController::scheduledMessage() const
     return current && current->id == scheduled.id ? *current : scheduled;
 }
 
-void SendController::startAnew()
+void SendController::onReset()
 {
     m_poll = {};
     m_applySignature = true;
@@ -323,12 +445,15 @@ void SendController::startAnew()
     m_scheduled = false;
     m_error.clear();
     m_isDraftRestored = false;
+    m_isHandingOver = false;
     m_isTaken = false;
+    m_unsent.letGo();
+    m_mayBeSent = false;
+    m_lacksFiles = false;
     m_scheduledMessage.reset();
     m_attachments->clear();
     m_messages->restartSendMessage();
     m_drafts.resume();
-    touch();
 }
 
 void SendController::returnToForm()

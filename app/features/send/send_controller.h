@@ -6,6 +6,7 @@
 #include "features/message_components/reschedule/send_time_choice.h"
 #include "features/send/attachments/attachments.h"
 #include "features/send/draft/draft_keeper.h"
+#include "features/send/unsent_form.h"
 
 namespace palindorvex::send {
 
@@ -41,6 +42,7 @@ class SendController : public Controller {
     Q_PROPERTY(QString error READ error NOTIFY changed)
     /// What was written on an earlier visit is back, and the user is told.
     Q_PROPERTY(bool isDraftRestored READ isDraftRestored NOTIFY changed)
+    Q_PROPERTY(QString draftNote READ draftNote NOTIFY changed)
 
     /// What was handed over last: "text", "document", "album" or "poll".
     Q_PROPERTY(QString sentKind READ sentKind NOTIFY changed)
@@ -72,9 +74,10 @@ public:
     bool scheduled() const { return m_scheduled; }
     void setScheduled(bool scheduled);
     message_components::SendTimeChoice* time() { return &m_time; }
-    bool isBusy() const { return m_messages->state().isLoadingStore; }
+    bool isBusy() const { return m_messages->state().isLoadingStore || m_isHandingOver; }
     const QString& error() const { return m_error; }
     bool isDraftRestored() const { return m_isDraftRestored; }
+    QString draftNote() const;
     const QString& sentKind() const { return m_sentKind; }
     bool isAccepted() const;
     message::Message scheduledMessage() const;
@@ -84,14 +87,15 @@ public:
     message::SendFacts facts() const;
 
     /// Opens an empty form, for that day of the Solar Hijri calendar if it is given and not over,
-    /// and then what was written on an earlier visit.
+    /// and then what was written on an earlier visit. A message that was sent and that the service
+    /// has not taken is still there as it was.
     Q_INVOKABLE void start(int year = 0, int month = 0, int day = 0);
     Q_INVOKABLE void loadChats() { open(); }
 
     /// Sends or schedules the message, or says in `error` why not.
     Q_INVOKABLE void submit();
     /// An empty form for the next message.
-    Q_INVOKABLE void startAnew();
+    Q_INVOKABLE void startAnew() { reset(); }
     /// From the outcome of a message that the service has not taken, back to the filled form.
     Q_INVOKABLE void returnToForm();
     /// The user wants back while the outcome shows.
@@ -105,10 +109,14 @@ public:
 
 private:
     void onDispose() override;
+    void onReset() override;
 
     void preselect(SolarDate day);
     QCoro::Task<> open();
+    /// All else is still in the form.
+    void restoreRecipients(const SendDraft& draft);
     void restore(const SendDraft& draft);
+    void restoreHandedOver(const SendDraft& draft);
     SendDraft draft() const;
     /// The recipients, the text or the progress of a message have changed.
     void follow();
@@ -117,8 +125,16 @@ private:
     QString objection();
     QString kind() const;
     QCoro::Task<> handOver();
-    QCoro::Task<bool> store(std::optional<QDateTime> sendAt);
-    void keepForm();
+    /// Why the service has not taken the message; nothing when it has.
+    using Refusal = std::optional<QString>;
+    QCoro::Task<Refusal> store(std::optional<QDateTime> sendAt);
+    /// Looks first whether an earlier attempt got through: the service would schedule it twice.
+    QCoro::Task<Refusal> schedule(message::Message message);
+    QCoro::Task<ServiceResult<bool>> isScheduled(message::Message message);
+    /// The form as the service should have it.
+    message::Message written() const;
+    void showScheduled(const message::Message& message);
+    void keepForm(const QString& reason);
     QStringList chosenMessengers(bool takingPolls) const;
     /// Something of the form has changed that belongs to the draft.
     void noteChange();
@@ -126,6 +142,8 @@ private:
     std::shared_ptr<message::MessageController> m_messages;
     std::shared_ptr<RichTextController> m_editor;
     std::shared_ptr<Attachments> m_attachments;
+    /// Lives for the whole run, and may hold this controller.
+    UnsentForm& m_unsent;
     DraftKeeper m_drafts;
     message_components::SendTimeChoice m_time;
 
@@ -140,7 +158,13 @@ private:
     QStringList m_recipients;
 
     QString m_sentKind;
+    /// The service has not answered yet.
+    bool m_isHandingOver = false;
     bool m_isTaken = false;
+    /// No answer came, and the service may have the message all the same.
+    bool m_mayBeSent = false;
+    /// The draft that is back had files.
+    bool m_lacksFiles = false;
     std::optional<message::Message> m_scheduledMessage;
     int m_scheduledChats = 0;
 };

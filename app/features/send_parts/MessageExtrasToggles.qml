@@ -1,6 +1,6 @@
 import QtQuick
 import Palindorvex.Core
-import Palindorvex.SendParts
+import Palindorvex.MessageComponents
 
 // What the chosen chats add to a message or change in it, each to be left out of this one. The owner keeps
 // the choices:
@@ -28,6 +28,7 @@ Column {
         explanation: App.text("خاموش: این پیام بدون امضای خودکار چت‌ها ارسال می‌شود", "Off: this message goes without its chats' automatic signature")
         value: root.applySignature
         isHighlighted: !value
+        font: Theme.font(14, 600)
         onPicked: value => root.signatureChanged(value)
     }
     OptionRow {
@@ -39,6 +40,7 @@ Column {
         explanation: App.text("خاموش: این پیام همان‌طور که نوشته‌اید، بدون جایگزینی‌های چت‌ها ارسال می‌شود", "Off: this message goes as written, without its chats' replacements")
         value: root.applyReplacements
         isHighlighted: !value
+        font: Theme.font(14, 600)
         onPicked: value => root.replacementsChanged(value)
     }
 }

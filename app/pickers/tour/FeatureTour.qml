@@ -27,7 +27,7 @@ Sheet {
     }
 
     maximumWidth: 480
-    margins: atBottom ? 0 : 20
+    margins: atBottom ? -1 : 20
     leftPadding: 20
     rightPadding: 20
     bottomPadding: 20

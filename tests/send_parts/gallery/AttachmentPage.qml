@@ -33,6 +33,7 @@ Item {
                 onFileWanted: root.asked += "file "
                 onPollWanted: root.asked += "poll "
                 onRemoved: root.asked += "remove "
+                onRetried: root.asked += "again "
                 onEdited: root.asked += "edit "
                 onAlbumFileRemoved: index => root.asked += "remove" + index + " "
                 onAlbumFileEdited: index => root.asked += "edit" + index + " "

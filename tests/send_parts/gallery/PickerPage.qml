@@ -14,6 +14,8 @@ Flickable {
     contentHeight: picker.height + 32
     ScrollBar.vertical: ScrollBar { }
 
+    FocusScroll { flickable: root }
+
     RecipientsPicker {
         id: picker
         x: (parent.width - width) / 2

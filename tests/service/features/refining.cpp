@@ -29,11 +29,7 @@ QString refined(const Json& body)
     }
     result = opening(text(body, "tone")) + result;
     if (text(body, "length") == "long")
-        result += "\n\nاگر پرسشی دارید، همین‌جا بنویسید تا در "
-                  "اولین "
-                  "فرصت "
-                  "پاسخ "
-                  "بدهیم.";
+        result += "\n\nاگر پرسشی دارید، همین‌جا بنویسید.";
     if (isTrue(body, "call_to_action"))
         result += "\n\nهمین حالا سفارش بدهید.";
     if (isTrue(body, "emoji"))

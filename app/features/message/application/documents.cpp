@@ -98,11 +98,10 @@ bool isProgram(const QString& fileName)
     return endings.contains(fileName.section('.', -1).toLower());
 }
 
-QCoro::Task<> downloadDocument(Document document)
+QCoro::Task<bool> downloadDocument(Document document)
 {
     const auto path = co_await localFile(document);
-    if (path.isEmpty() || !openFile(path))
-        openWebPage(QUrl(document.address));
+    co_return (!path.isEmpty() && openFile(path)) || openWebPage(QUrl(document.address));
 }
 
 }

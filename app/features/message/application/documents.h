@@ -24,7 +24,7 @@ struct Document {
     QString address;
 };
 /// Puts the file on this device if it isn't there yet, and opens it with the program that the
-/// system has for it. Programs and scripts are only shown in their folder.
-QCoro::Task<> downloadDocument(Document document);
+/// system has for it. Programs and scripts are only shown in their folder. Whether anything opened.
+QCoro::Task<bool> downloadDocument(Document document);
 
 }

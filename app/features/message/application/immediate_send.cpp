@@ -114,6 +114,8 @@ public:
     {
         if (m_status >= 300)
             return { SendOutcome::Refused, refusal(bodyOf(result)) };
+        if (!result && result.error().neverLeft)
+            return { SendOutcome::Unreached, mapTransportErrorToFailure(result.error()).message };
         if (!result || m_decoder.hasError())
             return { SendOutcome::Broken, interruptionNotice() };
         return m_isStream ? endOfStream() : wholeAnswer(parseJson(m_body));
@@ -155,8 +157,9 @@ private:
         readLine(std::exchange(m_rest, {}));
         if (m_error)
             return { SendOutcome::Refused, *m_error };
+        // The service went down with the message in its hands.
         if (!m_hasServedAny)
-            return { SendOutcome::Refused, interruptionNotice() };
+            return { SendOutcome::Broken, interruptionNotice() };
         return { SendOutcome::Delivered };
     }
 
@@ -194,7 +197,7 @@ QString interruptionNotice()
 
 bool isAnswerLost(const Failure& failure)
 {
-    if (!failure.transport)
+    if (!failure.transport || failure.transport->neverLeft)
         return false;
     using enum TransportErrorKind;
     const auto kind = failure.transport->kind;
@@ -217,6 +220,8 @@ QCoro::Task<ServiceResult<QString>> ImmediateSend::freshToken()
     const auto answer = co_await m_network->send({ .path = "/api/v1/comments/my" });
     if (!answer && answer.error().status() == 401)
         co_return unauthorised();
+    if (!answer && answer.error().neverLeft)
+        co_return mapTransportErrorToFailure(answer.error());
     const auto token = co_await m_tokens->getAccessToken();
     // The next user's token must not carry this one's message.
     if (!token || !*token || session != m_auth->session())

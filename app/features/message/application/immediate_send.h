@@ -29,6 +29,7 @@ struct SendOutcome {
         Queued, ///< The service delivers it by and by.
         Refused,
         Broken, ///< The answer was lost on the way.
+        Unreached, ///< The message never left this device.
     };
     Kind kind = Delivered;
     /// Why it did not go well.

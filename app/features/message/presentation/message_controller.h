@@ -178,6 +178,7 @@ private:
     std::optional<bool> m_applyReplacements;
     ClientReference m_clientReference;
     std::optional<CancelToken> m_stream;
+    Tickets m_sends;
 
     UnconfirmedDeliveries m_unconfirmed;
     QSet<int> m_refreshing;

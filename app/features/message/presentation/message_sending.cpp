@@ -110,9 +110,11 @@ QCoro::Task<bool> MessageController::sendLater(StoreRequest message, bool isFrom
     const auto answer = co_await m_service->store(std::move(message));
     if (call.isOver())
         co_return false;
-    if (!answer)
-        co_return refuseToSend(
-            isAnswerLost(answer.error()) ? interruptionNotice() : answer.error().message);
+    if (!answer) {
+        // An answer that can't be read may be a yes.
+        const bool isUnknown = !answer.error().transport || isAnswerLost(answer.error());
+        co_return refuseToSend(isUnknown ? interruptionNotice() : answer.error().message);
+    }
     if (answer->hasData)
         m_state.item = answer->data;
     if (!answer->status)
@@ -131,6 +133,8 @@ QCoro::Task<bool> MessageController::sendLater(StoreRequest message, bool isFrom
 QCoro::Task<bool> MessageController::sendNow(StoreRequest message)
 {
     const Call call(this);
+    const auto send = m_sends.take();
+    const auto isFollowed = [&] { return !call.isOver() && m_sends.isNewest(send); };
     const auto session = m_auth->session();
     // Named before the first wait, so that the caller can store the name at once.
     auto body = toJson(message);
@@ -149,16 +153,20 @@ QCoro::Task<bool> MessageController::sendNow(StoreRequest message)
     const auto outcome = co_await m_immediateSend->post(
         std::move(body), *token,
         [&](const SendProgress& progress) {
-            if (!call.isOver())
+            if (isFollowed())
                 showProgress(progress);
         },
         *m_stream);
-    if (call.isOver())
+    if (!isFollowed())
         co_return false;
     m_state.streamStatus = "finished";
     // Signed out meanwhile: the next user has nothing to do with it.
     if (session != m_auth->session())
         co_return refuseToSend({});
+    if (outcome.kind == SendOutcome::Unreached) {
+        m_state.streamStatus.clear();
+        co_return refuseToSend(outcome.message);
+    }
     finishSending(outcome);
     co_return m_state.isSuccessful;
 }
@@ -211,6 +219,11 @@ void MessageController::restartSendMessage(bool clearEditor, bool keepMedia)
     // The service has the last message: the same text again is a new one.
     if (m_state.sendMessageId)
         m_clientReference.forget();
+    // It may still be on its way, and its end must not come over the next one.
+    if (m_state.streamStatus == "running") {
+        m_sends.invalidate();
+        m_state.isLoadingStore = false;
+    }
     m_state.streamStatus.clear();
     m_state.sendMessageId = 0;
     if (!keepMedia)

@@ -73,6 +73,12 @@ void Attachments::setForceDocument(bool forceDocument)
     touch();
 }
 
+bool Attachments::isUploaded() const
+{
+    const auto& media = m_messages->state().media;
+    return m_mediaId && media && media->id == m_mediaId;
+}
+
 bool Attachments::isAlbumUploading() const
 {
     return std::ranges::any_of(m_album, &AlbumFile::uploading);
@@ -117,9 +123,14 @@ QCoro::Task<> Attachments::pick()
     const auto paths = co_await choosePaths(*m_selector);
     if (call.isOver() || paths.isEmpty())
         co_return;
+    const auto pick = m_picks.take();
+    m_isReading = true;
+    touch();
     const auto files = co_await QtConcurrent::run(readFiles, paths);
-    if (call.isOver())
+    if (call.isOver() || !m_picks.isNewest(pick))
         co_return;
+    m_isReading = false;
+    touch();
     if (files.isEmpty())
         failedDialog(text("حجم فایل نباید بیشتر از ۵۰ مگابایت باشد.", "Files can be up to 50 MB."));
     else if (files.size() < paths.size())
@@ -157,11 +168,17 @@ void Attachments::attach(const QList<File>& files)
     uploadAlbum();
 }
 
-void Attachments::attachOne(const File& file)
+QCoro::Task<> Attachments::attachOne(File file)
 {
+    const Call call(this);
     clear();
     m_file = file;
-    m_messages->upload(file.bytes, file.name);
+    const auto media = co_await m_messages->upload(file.bytes, file.name);
+    // A late answer may be that for an earlier file.
+    if (call.isOver() || !media || m_messages->state().media != *media)
+        co_return;
+    m_mediaId = media->id;
+    touch();
 }
 
 QCoro::Task<> Attachments::uploadAlbum()
@@ -188,6 +205,20 @@ QCoro::Task<> Attachments::uploadAlbum()
     m_albumUpload.clear();
 }
 
+void Attachments::uploadAgain()
+{
+    if (hasFile()) {
+        replaceFile(File(m_file));
+        return;
+    }
+    for (auto& file : m_album) {
+        file.uploading |= file.isError;
+        file.isError = false;
+    }
+    touch();
+    uploadAlbum();
+}
+
 // Taking away
 
 void Attachments::removeAlbumFile(int index)
@@ -206,7 +237,10 @@ void Attachments::endUploadOf(const QString& id)
 
 void Attachments::clear()
 {
+    m_picks.invalidate();
+    m_isReading = false;
     m_file = {};
+    m_mediaId = 0;
     m_album.clear();
     m_forceDocument = false;
     m_messages->restartMedia();

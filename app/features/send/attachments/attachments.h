@@ -41,10 +41,15 @@ public:
     qint64 fileSize() const { return hasFile() ? m_file.bytes.size() : -1; }
     const QList<AlbumFile>& album() const { return m_album; }
     bool isEmpty() const { return !hasFile() && m_album.isEmpty(); }
+    /// The service has the single file, and the next message would carry it: other screens upload
+    /// their files to the same place.
+    bool isUploaded() const;
     bool forceDocument() const { return m_forceDocument; }
     void setForceDocument(bool forceDocument);
     image_editor::ImageEditing* imageEditing() { return &m_imageEditing; }
 
+    /// The user has picked files that are not in the form yet.
+    bool isReading() const { return m_isReading; }
     /// Some file of the album is still on its way.
     bool isAlbumUploading() const;
     bool hasAlbumFailed() const;
@@ -62,6 +67,8 @@ public:
     void attach(const QList<File>& files);
 
     Q_INVOKABLE void clear();
+    /// What did not get through.
+    Q_INVOKABLE void uploadAgain();
     /// When one file of an album is left, it stands alone.
     Q_INVOKABLE void removeAlbumFile(int index);
     Q_INVOKABLE void editFile() { edit(m_file, {}); }
@@ -74,7 +81,7 @@ Q_SIGNALS:
 private:
     void onDispose() override;
     QCoro::Task<> pick();
-    void attachOne(const File& file);
+    QCoro::Task<> attachOne(File file);
     QCoro::Task<> uploadAlbum();
     QCoro::Task<> edit(File file, QString albumFileId);
     void replaceFile(const File& picture);
@@ -87,7 +94,11 @@ private:
     std::shared_ptr<engine::FileSelector> m_selector;
     image_editor::ImageEditing m_imageEditing;
 
+    Tickets m_picks;
+    bool m_isReading = false;
     File m_file;
+    /// The service's number for the single file; 0 until it has it.
+    int m_mediaId = 0;
     bool m_forceDocument = false;
     QList<AlbumFile> m_album;
     /// The file of the album that is on its way.

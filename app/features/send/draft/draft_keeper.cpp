@@ -21,12 +21,12 @@ void DraftKeeper::noteChange()
         m_timer.start();
 }
 
-void DraftKeeper::flush()
+void DraftKeeper::stop()
 {
-    if (!m_timer.isActive())
-        return;
+    if (m_timer.isActive())
+        save();
     m_timer.stop();
-    save();
+    m_isStarted = false;
 }
 
 void DraftKeeper::pause()

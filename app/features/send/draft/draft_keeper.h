@@ -19,8 +19,8 @@ public:
     bool isStarted() const { return m_isStarted; }
 
     void noteChange();
-    /// Stores at once what still waits.
-    void flush();
+    /// Stores at once what still waits; changes don't count any more.
+    void stop();
     /// Stores the form as it stands, and leaves that alone while the message is on its way.
     void pause();
     void resume() { m_isPaused = false; }

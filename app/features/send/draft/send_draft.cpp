@@ -13,6 +13,17 @@ using namespace std::chrono_literals;
 constexpr auto key = "send_draft_v1";
 constexpr std::chrono::seconds longestLife = 7 * 24h;
 
+/// What is missing or damaged is empty, and the rest of the draft still counts.
+template <class Value> Value valueAt(const Json& json, const char* key)
+{
+    const auto* value = find(json, key);
+    try {
+        return value ? fromJson<Value>(*value) : Value();
+    } catch (const ParseError&) {
+        return {};
+    }
+}
+
 Json scheduleToJson(const QDateTime& time)
 {
     const auto day = toSolar(time.date());
@@ -20,16 +31,11 @@ Json scheduleToJson(const QDateTime& time)
         time.time().minute() };
 }
 
-std::optional<QDateTime> scheduleFromJson(const Json* json)
+/// Of year, month, day, hour and minute.
+std::optional<QDateTime> scheduleFrom(const QList<int>& parts)
 {
-    if (!json || !json->is_array() || json->get_array().size() != 5)
+    if (parts.size() != 5)
         return std::nullopt;
-    QList<int> parts;
-    for (const auto& part : json->get_array()) {
-        if (!part.is_int64())
-            return std::nullopt;
-        parts.append(int(part.get_int64()));
-    }
     const QDate day = fromSolar({ parts[0], parts[1], parts[2] });
     const QTime time(parts[3], parts[4]);
     return day.isValid() && time.isValid() ? std::optional(QDateTime(day, time)) : std::nullopt;
@@ -37,22 +43,24 @@ std::optional<QDateTime> scheduleFromJson(const Json* json)
 
 bool isTooOld(const Json& json)
 {
-    const auto* saved = find(json, "saved_at");
-    const auto savedAt = QDateTime::fromString(
-        saved && saved->is_string() ? toQString(saved->get_string()) : QString(),
-        Qt::ISODateWithMs);
+    const auto savedAt
+        = QDateTime::fromString(valueAt<QString>(json, "saved_at"), Qt::ISODateWithMs);
     return !savedAt.isValid() || savedAt.secsTo(QDateTime::currentDateTime()) > longestLife.count();
 }
 
 Json toJson(const SendDraft& draft)
 {
-    boost::json::array chats;
-    for (const auto& chat : draft.chats)
-        chats.push_back(toJsonString(chat));
-    boost::json::object json { { "delta", palindorvex::toJson(draft.text) }, { "chats", chats } };
+    boost::json::object json { { "delta", palindorvex::toJson(draft.text) },
+        { "chats", palindorvex::toJson(draft.chats) } };
     if (draft.schedule)
         json["schedule"] = scheduleToJson(*draft.schedule);
     json["reference"] = palindorvex::toJson(draft.reference);
+    json["may_be_sent"] = draft.mayBeSent;
+    json["had_files"] = draft.hadFiles;
+    json["reply"] = palindorvex::toJson(draft.reply);
+    json["without_signature"] = draft.withoutSignature;
+    json["without_replacements"] = draft.withoutReplacements;
+    json["unsplit"] = draft.unsplit;
     json["saved_at"] = toJsonString(QDateTime::currentDateTime().toString(Qt::ISODateWithMs));
     return json;
 }
@@ -62,15 +70,16 @@ std::optional<SendDraft> draftFromJson(const Json& json)
     const auto* text = find(json, "delta");
     if (!text || !text->is_array() || isTooOld(json))
         return std::nullopt;
-    SendDraft draft { .text = fromJson<RichText>(*text),
-        .schedule = scheduleFromJson(find(json, "schedule")) };
-    if (const auto* chats = find(json, "chats"); chats && chats->is_array()) {
-        for (const auto& chat : chats->get_array())
-            draft.chats.append(fromJson<QString>(chat));
-    }
-    if (const auto* reference = find(json, "reference"))
-        draft.reference = fromJson<message::ClientReference>(*reference);
-    return draft;
+    return SendDraft { .text = valueAt<RichText>(json, "delta"),
+        .chats = valueAt<QStringList>(json, "chats"),
+        .schedule = scheduleFrom(valueAt<QList<int>>(json, "schedule")),
+        .reference = valueAt<message::ClientReference>(json, "reference"),
+        .mayBeSent = valueAt<bool>(json, "may_be_sent"),
+        .hadFiles = valueAt<bool>(json, "had_files"),
+        .reply = valueAt<std::optional<message::Message>>(json, "reply"),
+        .withoutSignature = valueAt<bool>(json, "without_signature"),
+        .withoutReplacements = valueAt<bool>(json, "without_replacements"),
+        .unsplit = valueAt<bool>(json, "unsplit") };
 }
 
 std::optional<SendDraft> read(const QByteArray& bytes)

@@ -17,6 +17,16 @@ struct SendDraft {
     std::optional<QDateTime> schedule;
     /// Of the message if it was already on its way: sent again, it goes out only once.
     message::ClientReference reference;
+    /// It was on its way, and no answer came.
+    bool mayBeSent = false;
+    /// Its files are not kept.
+    bool hadFiles = false;
+
+    // What else went with a message that may be sent: without it, the service takes it for another.
+    std::optional<message::Message> reply;
+    bool withoutSignature = false;
+    bool withoutReplacements = false;
+    bool unsplit = false;
 
     /// Nothing is written and nobody chosen.
     bool isBlank() const { return text.plainText().trimmed().isEmpty() && chats.isEmpty(); }

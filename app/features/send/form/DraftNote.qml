@@ -6,6 +6,8 @@ import Palindorvex.Core
 Rectangle {
     id: root
 
+    required property string text
+
     signal discarded
     signal closed
 
@@ -25,8 +27,10 @@ Rectangle {
     Label {
         id: words
         anchors { left: mark.right; leftMargin: 10; right: discard.left; rightMargin: 8; verticalCenter: parent.verticalCenter }
-        text: App.text("پیام نیمه‌کاره‌ت برگشت.", "Your unsent message is back.")
+        text: root.text
         font: Theme.font(13, 600)
+        wrapMode: Text.Wrap
+        maximumLineCount: 2
         elide: Text.ElideRight
     }
     Button {

@@ -28,6 +28,7 @@ Column {
             id: note
             y: 14
             width: parent.width
+            text: root.send.draftNote
             onDiscarded: root.send.discardDraft()
             onClosed: root.send.closeDraftNote()
         }

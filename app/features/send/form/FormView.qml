@@ -13,6 +13,7 @@ FocusScope {
 
     readonly property bool isWide: width >= 1000
     readonly property real side: isWide ? 24 : Theme.gutter(Window.width)
+    readonly property real gap: 16
 
     ComposeForm {
         id: form
@@ -24,21 +25,38 @@ FocusScope {
         anchors.fill: parent
         inset: 24
 
+        Item {
+            id: heading
+            x: root.side
+            width: parent.width - 2 * root.side
+            height: root.isWide ? header.height + 40 : 0
+
+            FormHeader {
+                id: header
+                parent: root.isWide ? heading : headingInside
+                y: root.isWide ? 20 : 0
+                bottomPadding: root.isWide ? 0 : 4
+                width: parent.width
+                send: root.send
+            }
+        }
         Flickable {
             id: start
             objectName: "send-steps"
-            anchors { left: parent.left; top: heading.bottom; bottom: panel.top; bottomMargin: root.isWide ? 16 : 0 }
-            width: parent.width - (root.isWide ? end.width + 16 + root.side : 0)
+            anchors { left: parent.left; top: heading.bottom; bottom: panel.top; bottomMargin: root.isWide ? root.gap : 0 }
+            width: parent.width - (root.isWide ? end.width : 0)
             clip: true
             contentHeight: steps.height
             ScrollBar.vertical: ScrollBar { }
 
+            FocusScroll { flickable: start }
+
             Column {
                 id: steps
-                anchors { left: parent.left; leftMargin: root.side; right: parent.right; rightMargin: root.isWide ? 0 : root.side }
+                anchors { left: parent.left; leftMargin: root.side; right: parent.right; rightMargin: root.isWide ? root.gap : root.side }
                 topPadding: root.isWide ? 0 : 20
                 bottomPadding: root.isWide ? 0 : 24
-                spacing: 16
+                spacing: root.gap
 
                 Slot {
                     id: headingInside
@@ -56,36 +74,26 @@ FocusScope {
                 WhenCard {
                     width: parent.width
                     send: root.send
+                    onHeightChanged: if (isUnfolding) start.contentY = Math.max(start.contentY, Math.min(y, y + height - start.height))
                 }
-            }
-        }
-        Item {
-            id: heading
-            x: root.side
-            width: parent.width - 2 * root.side
-            height: root.isWide ? header.height + 40 : 0
-
-            FormHeader {
-                id: header
-                parent: root.isWide ? heading : headingInside
-                y: root.isWide ? 20 : 0
-                width: parent.width
-                send: root.send
             }
         }
         Flickable {
             id: end
-            anchors { right: parent.right; rightMargin: root.side; top: heading.bottom; bottom: parent.bottom }
+            anchors { right: parent.right; top: heading.bottom; bottom: parent.bottom }
             visible: root.isWide
-            width: 400
+            width: 400 + root.side
             clip: true
-            contentHeight: recipients.height + 24
+            contentHeight: recipients.height + 24 + PageInsets.bottom
             ScrollBar.vertical: ScrollBar { }
+
+            FocusScroll { flickable: end }
 
             RecipientsPicker {
                 id: recipients
                 parent: root.isWide ? end.contentItem : recipientsBetween
-                width: parent.width
+                anchors.left: parent.left
+                width: root.isWide ? end.width - root.side : parent.width
                 attachmentSize: root.send.attachments.fileSize
                 isVideo: form.isFileVideo
             }
@@ -98,13 +106,13 @@ FocusScope {
                 bottom: parent.bottom
                 bottomMargin: PageInsets.bottom + (root.isWide ? 24 : 0)
             }
-            width: root.isWide ? start.width - root.side : parent.width
+            width: root.isWide ? start.width - root.side - root.gap : parent.width
             compact: !root.isWide
+            problemRoom: 0.25 * root.height
             summary: form.summary
             scheduled: root.send.scheduled
             busy: root.send.isBusy
-            // The keyboard has done its part.
-            onSubmitted: [panel.forceActiveFocus(), form.submit()]
+            onSubmitted: form.submit()
             onDeselected: messengers => root.send.deselect(messengers)
         }
     }

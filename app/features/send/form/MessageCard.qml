@@ -80,34 +80,34 @@ Card {
                 visible: root.send.poll.isEmpty
                 spacing: 8
 
-                RichTextEditorWidget {
-                    objectName: "send-editor"
+                Column {
                     width: parent.width
-                    controller: root.text
-                    hint: "متن خود را وارد کنید..."
-                    editorHeight: root.isRoomy ? 170 : 150
-                    maxHeight: root.isRoomy ? 440 : 320
-                    maxLength: root.form.maximumLength
-                    refinable: true
-                    onRefine: root.form.rewrite()
-                }
-                Item {
-                    width: 1
-                    height: 4
-                    visible: attachments.visible
-                }
-                AttachmentArea {
-                    id: attachments
-                    width: parent.width
-                    fileName: root.files.fileName
-                    fileBytes: root.files.fileBytes
-                    album: root.files.album
-                    onFileWanted: root.files.pickFile()
-                    onPollWanted: root.pollWanted()
-                    onRemoved: root.files.clear()
-                    onEdited: root.files.editFile()
-                    onAlbumFileRemoved: index => root.files.removeAlbumFile(index)
-                    onAlbumFileEdited: index => root.files.editAlbumFile(index)
+                    spacing: 12
+
+                    RichTextEditorWidget {
+                        objectName: "send-editor"
+                        width: parent.width
+                        controller: root.text
+                        hint: "متن خود را وارد کنید..."
+                        editorHeight: root.isRoomy ? 170 : 150
+                        maxHeight: root.isRoomy ? 440 : 320
+                        maxLength: root.form.maximumLength
+                        refinable: true
+                        onRefine: root.form.rewrite()
+                    }
+                    AttachmentArea {
+                        width: parent.width
+                        fileName: root.files.fileName
+                        fileBytes: root.files.fileBytes
+                        album: root.files.album
+                        onFileWanted: root.files.pickFile()
+                        onPollWanted: root.pollWanted()
+                        onRemoved: root.files.clear()
+                        onRetried: root.files.uploadAgain()
+                        onEdited: root.files.editFile()
+                        onAlbumFileRemoved: index => root.files.removeAlbumFile(index)
+                        onAlbumFileEdited: index => root.files.editAlbumFile(index)
+                    }
                 }
                 FileDocToggle {
                     width: parent.width

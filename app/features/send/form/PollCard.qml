@@ -91,12 +91,14 @@ Rectangle {
         ToolButton {
             objectName: "poll-edit"
             icon.name: "edit"
+            icon.width: 20
             text: App.text("ویرایش نظرسنجی", "Edit poll")
             onClicked: root.edited()
         }
         ToolButton {
             objectName: "poll-remove"
             icon.name: "close"
+            icon.width: 20
             text: App.text("حذف نظرسنجی", "Remove poll")
             onClicked: root.removed()
         }

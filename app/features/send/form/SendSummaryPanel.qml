@@ -12,6 +12,8 @@ Rectangle {
     property bool busy
     // A bar at the bottom of the page in place of a card.
     property bool compact
+    // The most height for what is in the way; more of it scrolls.
+    property real problemRoom: Infinity
 
     // At the bottom there is room for the first two only.
     readonly property var rows: compact ? summary.rows.slice(0, 2) : summary.rows
@@ -74,8 +76,8 @@ Rectangle {
             readonly property real swing: shaking.running ? Math.sin(6 * Math.PI * shaking.progress) * 6 * (1 - shaking.progress) : 0
 
             width: parent.width
-            height: root.rows.length ? list.height + 10 : 0
-            clip: height !== list.height + 10
+            height: root.rows.length ? scroller.height + 10 : 0
+            clip: height !== scroller.height + 10
             transform: Translate { x: problems.swing }
 
             Behavior on height {
@@ -85,21 +87,33 @@ Rectangle {
                     easing.bezierCurve: [0.22, 1, 0.36, 1, 1, 1]
                 }
             }
-            Column {
-                id: list
+            Flickable {
+                id: scroller
                 y: 10
                 width: parent.width
-                spacing: 8
+                height: Math.min(list.height, root.problemRoom)
+                contentHeight: list.height
+                clip: interactive
+                interactive: contentHeight > height
+                ScrollBar.vertical: ScrollBar { }
 
-                Repeater {
-                    model: root.rows
+                FocusScroll { flickable: scroller }
 
-                    SummaryProblem {
-                        required property summaryRow modelData
+                Column {
+                    id: list
+                    width: parent.width
+                    spacing: 8
 
-                        width: list.width
-                        row: modelData
-                        onDeselected: root.deselected(row.removable)
+                    Repeater {
+                        model: root.rows
+
+                        SummaryProblem {
+                            required property summaryRow modelData
+
+                            width: list.width
+                            row: modelData
+                            onDeselected: root.deselected(row.removable)
+                        }
                     }
                 }
             }

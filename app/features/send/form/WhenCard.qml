@@ -12,6 +12,9 @@ Card {
 
     required property SendController send
 
+    // The user has just chosen to pick a time, and the ways to do so unfold.
+    readonly property bool isUnfolding: schedule.activeFocus && send.scheduled
+
     Column {
         width: parent.width
 
@@ -52,6 +55,7 @@ Card {
                     text: App.text("همین حالا", "Now")
                 }
                 Segment {
+                    id: schedule
                     objectName: "when-schedule"
                     value: true
                     icon.name: "clock"

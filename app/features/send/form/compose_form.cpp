@@ -8,8 +8,6 @@
 #include "features/message_components/reschedule/scheduled_when.h"
 #include "features/send/attachments/file_types.h"
 
-#include <QRegularExpression>
-
 namespace palindorvex::send {
 
 namespace {
@@ -123,8 +121,8 @@ void ComposeForm::submit()
 
 void ComposeForm::rewrite()
 {
-    static const QRegularExpression blanks("\\s+");
-    if (m_editor->plainText().split(blanks, Qt::SkipEmptyParts).size() < fewestWordsToRewrite) {
+    const auto words = m_editor->plainText().simplified().split(' ', Qt::SkipEmptyParts);
+    if (words.size() < fewestWordsToRewrite) {
         failedDialog(text("برای بازنویسی، متن باید حداقل ۵ کلمه داشته باشه.",
             "Write at least 5 words to rewrite."));
         return;

@@ -12,6 +12,11 @@ ActionRow {
     required property SendingOutcome outcome
 
     readonly property bool isLost: outcome.isFinished && !send.isAccepted
+    // Until the service names the message, the row only keeps its place: nothing moves when it shows.
+    readonly property bool isKept: !outcome.isFinished && !outcome.messageId
+
+    enabled: !isKept
+    opacity: isKept ? 0 : 1
 
     Button {
         objectName: "sending-back-to-form"
@@ -33,7 +38,7 @@ ActionRow {
     Button {
         objectName: "sending-view-message"
         Layout.fillWidth: true
-        visible: root.outcome.messageId
+        visible: root.isKept || root.outcome.messageId
         icon.name: "mail"
         text: App.text("مشاهده پیام", "View Message")
         onClicked: [Router.goNamed("message", { id: root.outcome.messageId }), root.send.startAnew()]
@@ -41,11 +46,9 @@ ActionRow {
     Button {
         objectName: "sending-new"
         Layout.fillWidth: true
-        visible: root.send.isAccepted
-        // Its end would come over the next message.
-        enabled: root.outcome.isFinished
+        visible: root.isKept || root.send.isAccepted
         outlined: true
-        icon.name: "plus"
+        icon.name: root.outcome.messageId ? "plus" : "edit"
         text: App.text("ارسال پیام جدید", "Send New Message")
         onClicked: root.send.startAnew()
     }

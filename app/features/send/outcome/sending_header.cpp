@@ -31,8 +31,11 @@ SendingHeader awaiting(const QString& icon, const QString& subtitle)
         subtitle };
 }
 
+/// Empty while the numbers say nothing of what went wrong.
 QString totals(const SendingFacts& facts)
 {
+    if (!facts.isCounted || !facts.failed)
+        return {};
     const auto sent = localizedDigits(facts.sent);
     const auto failed = localizedDigits(facts.failed);
     return text(sent + " ارسال شد، " + failed + " ناموفق", sent + " sent, " + failed + " failed");
@@ -48,10 +51,11 @@ SendingHeader sending(const SendingFacts& facts)
 
 SendingHeader partlySent(const SendingFacts& facts)
 {
+    const auto counts = facts.has(Delivery::Some) ? QString() : totals(facts);
     return {
         "warning", "tertiary", text("بخشی از ارسال انجام نشد", "Partly sent"),
-        facts.isCounted && !facts.has(Delivery::Some)
-            ? totals(facts)
+        !counts.isEmpty()
+            ? counts
             : text(
                 "بعضی پیام‌ها یا فایل‌های آلبوم ارسال نشدند. پیش از تلاش دوباره، جزئیات را بررسی کنید.",
                 "Some messages or album items were not delivered. Check the details before retrying.")
@@ -71,7 +75,7 @@ SendingHeader sent(const SendingFacts& facts)
 SendingHeader notSent(const SendingFacts& facts)
 {
     QString reason = facts.has(Delivery::Failed) ? QString() : facts.errorText;
-    if (reason.isEmpty() && facts.isCounted)
+    if (reason.isEmpty())
         reason = totals(facts);
     if (reason.isEmpty())
         reason = text(
@@ -100,7 +104,10 @@ SendingFacts::SendingFacts(const message::MessageState& state, const QString& ki
         sent += row.successCount.value_or(0);
         failed += row.failedCount.value_or(0);
     }
-    if (isFinished && !state.isLoadingRetry && !state.isSuccessful && !isAwaiting)
+    const bool hasReachedAll = !rows.isEmpty() && std::ranges::all_of(rows, [](const auto& row) {
+        return row.sendStatus == Delivery::Success;
+    });
+    if (isFinished && !state.isLoadingRetry && !state.isSuccessful && !isAwaiting && !hasReachedAll)
         errorText = state.message;
 }
 
@@ -127,13 +134,13 @@ SendingHeader sendingHeader(const SendingFacts& facts)
             text(
                 "بعضی پیام‌ها هنوز در صف ارسال هستند. نتیجه نهایی در همین صفحه نمایش داده می‌شود.",
                 "Some messages are still queued. Their final delivery status will appear here."));
-    if (facts.has(Delivery::Some) || (facts.has(Delivery::Failed) && facts.has(Delivery::Success)))
+    const bool hasFailed = facts.has(Delivery::Failed) || !facts.errorText.isEmpty();
+    if (facts.has(Delivery::Some) || (hasFailed && facts.has(Delivery::Success)))
         return partlySent(facts);
     if (facts.rows.isEmpty() && facts.errorText.isEmpty())
         return awaiting("help", message::interruptionNotice());
     // Without a messenger that took it, nothing was sent.
-    const bool isSent = facts.has(Delivery::Success) && facts.errorText.isEmpty();
-    return isSent ? sent(facts) : notSent(facts);
+    return facts.has(Delivery::Success) ? sent(facts) : notSent(facts);
 }
 
 }

@@ -30,9 +30,7 @@ void SendingOutcome::follow()
 
 QString SendingOutcome::errorText() const
 {
-    const bool isBesideRows
-        = m_facts.has(Delivery::Failed) || m_facts.has(Delivery::Some) || m_facts.isInFlight();
-    return isBesideRows ? m_facts.errorText : QString();
+    return m_facts.errorText == header().subtitle ? QString() : m_facts.errorText;
 }
 
 const message::Message* SendingOutcome::loaded() const

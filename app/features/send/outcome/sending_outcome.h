@@ -14,7 +14,7 @@ class SendingOutcome : public QObject {
     Q_PROPERTY(bool isFinished READ isFinished NOTIFY changed)
     Q_PROPERTY(palindorvex::send::SendingHeader header READ header NOTIFY changed)
     Q_PROPERTY(QAbstractItemModel* rows READ rows CONSTANT)
-    /// Why it went wrong, beside what the messengers say.
+    /// Why it went wrong, unless the header says so.
     Q_PROPERTY(QString errorText READ errorText NOTIFY changed)
 
     /// 0 until the service has named it.

@@ -44,9 +44,7 @@ Rectangle {
     }
     Grid {
         id: grid
-        x: 12
-        anchors.top: title.bottom
-        anchors.topMargin: 10
+        anchors { left: parent.left; leftMargin: 12; top: title.bottom; topMargin: 10 }
         columns: root.columns
         spacing: 6
 

@@ -20,6 +20,8 @@ Item {
     signal pollWanted
     // All of it.
     signal removed
+    // What did not get through.
+    signal retried
     signal edited
     signal albumFileRemoved(int index)
     signal albumFileEdited(int index)
@@ -48,14 +50,26 @@ Item {
                 onRemoved: index => root.albumFileRemoved(index)
                 onEdited: index => root.albumFileEdited(index)
             }
-            Button {
-                objectName: "attachment-remove-all"
+            Row {
                 anchors.right: parent.right
-                flat: true
-                accent: Theme.error
-                icon.name: "trash"
-                text: App.text("حذف همه", "Remove all")
-                onClicked: root.removed()
+                spacing: 4
+
+                Button {
+                    objectName: "attachment-retry"
+                    visible: files.progress === AlbumView.Failed
+                    flat: true
+                    icon.name: "refresh"
+                    text: App.text("تلاش مجدد", "Try again")
+                    onClicked: root.retried()
+                }
+                Button {
+                    objectName: "attachment-remove-all"
+                    flat: true
+                    accent: Theme.error
+                    icon.name: "trash"
+                    text: App.text("حذف همه", "Remove all")
+                    onClicked: root.removed()
+                }
             }
         }
     }
@@ -65,6 +79,7 @@ Item {
             name: root.fileName
             bytes: root.fileBytes
             onRemoved: root.removed()
+            onRetried: root.retried()
             onEdited: root.edited()
         }
     }

@@ -14,6 +14,7 @@ Rectangle {
     readonly property color tint: file.isUploading ? Theme.primary : file.hasFailed ? Theme.error : Theme.success
 
     signal removed
+    signal retried
     signal edited
 
     implicitHeight: 80
@@ -109,6 +110,14 @@ Rectangle {
         id: actions
         anchors { right: parent.right; rightMargin: 8; verticalCenter: parent.verticalCenter }
 
+        ToolButton {
+            objectName: "attachment-retry"
+            visible: file.hasFailed
+            icon.name: "refresh"
+            icon.width: 20
+            text: App.text("تلاش مجدد", "Try again")
+            onClicked: root.retried()
+        }
         ToolButton {
             objectName: "attachment-edit"
             visible: file.isEditable

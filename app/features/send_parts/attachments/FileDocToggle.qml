@@ -1,6 +1,6 @@
 import QtQuick
 import Palindorvex.Core
-import Palindorvex.SendParts
+import Palindorvex.MessageComponents
 
 // Whether a photo or video goes out as it is, without the messengers' compression.
 OptionRow {

@@ -13,7 +13,8 @@ ItemDelegate {
     objectName: "tile-" + row.id
     implicitHeight: 40
     leftPadding: 8
-    rightPadding: 8
+    rightPadding: 16
+    focusPolicy: Qt.StrongFocus
     Accessible.role: Accessible.CheckBox
     Accessible.name: row.title
     Accessible.checkable: true

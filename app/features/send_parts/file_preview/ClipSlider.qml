@@ -10,8 +10,9 @@ Slider {
     LayoutMirroring.enabled: false
     LayoutMirroring.childrenInherit: true
     objectName: "clip-position"
+    enabled: player.duration
     to: Math.max(1, player.duration)
-    value: player.position
+    value: player.duration ? player.position : 0
     Accessible.name: App.text("جای پخش", "Position")
     onMoved: pressed ? player.scrub(value) : player.seek(value)
     onPressedChanged: if (!pressed) player.seek(value)

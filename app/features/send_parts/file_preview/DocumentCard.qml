@@ -1,11 +1,10 @@
 import QtQuick
 import QtQuick.Controls
-import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.SendParts
 
 // A document, to be opened with the system's program for it.
-T.AbstractButton {
+CardButton {
     id: root
 
     required property MessageFile file
@@ -16,15 +15,11 @@ T.AbstractButton {
     objectName: "document-open"
     implicitHeight: Math.max(72, (isNarrow ? 92 : 48) + 2 * padding)
     padding: 12
+    radius: 14
     enabled: !file.isOpening
     Accessible.name: file.name
     onClicked: file.open()
 
-    background: Ink {
-        control: root
-        color: Theme.primary
-        radius: 16
-    }
     contentItem: Item {
         Rectangle {
             id: tile

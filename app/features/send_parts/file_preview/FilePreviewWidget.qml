@@ -30,6 +30,7 @@ Rectangle {
     PhotoDialog {
         id: photo
         source: shown.source
+        isMoving: shown.view !== MessageFile.Photo
     }
 
     Component {
@@ -85,25 +86,19 @@ Rectangle {
             Accessible.name: App.text("تصویر", "Photo")
             onClicked: photo.open()
 
-            MediaImage {
+            MessagePicture {
                 anchors.centerIn: parent
                 width: frame.isSticker ? 160 : frame.width
                 height: frame.isSticker ? 160 : frame.height
-                address: shown.source
-                fillMode: shown.view === MessageFile.Photo ? Image.PreserveAspectCrop : Image.PreserveAspectFit
-                loadingView: Item {
-                    BouncingDots { anchors.centerIn: parent }
-                }
-                errorView: Item {
-                    AppIcon {
-                        anchors.centerIn: parent
-                        icon: frame.isSticker ? "emoji_emotions_outlined" : "broken_image_outlined"
-                        size: 40
-                        color: Theme.error
-                    }
-                }
+                source: shown.source
+                isMoving: shown.view !== MessageFile.Photo
+                fillMode: isMoving ? Image.PreserveAspectFit : Image.PreserveAspectCrop
+                // Enough for the widest page on a fine screen.
+                sourceSize: Qt.size(2240, 464)
+                brokenIcon: frame.isSticker ? "emoji_emotions_outlined" : "broken_image_outlined"
             }
             HoverHandler {
+                enabled: !frame.isSticker
                 cursorShape: Qt.PointingHandCursor
             }
         }
@@ -118,7 +113,15 @@ Rectangle {
     }
     Component {
         id: document
-        DocumentCard { file: shown }
+        Item {
+            implicitHeight: 232
+
+            DocumentCard {
+                anchors.centerIn: parent
+                width: parent.width - 32
+                file: shown
+            }
+        }
     }
     Component {
         id: note

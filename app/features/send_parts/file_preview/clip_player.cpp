@@ -90,8 +90,7 @@ void ClipPlayer::hideControlsSoon() { m_hiding.start(); }
 
 qreal ClipPlayer::position() const
 {
-    const qreal position = m_scrubbed.value_or(m_player ? m_player->position() : 0);
-    return std::clamp(position, 0.0, duration());
+    return m_scrubbed.value_or(m_player ? m_player->position() : 0);
 }
 
 void ClipPlayer::scrub(qreal position)

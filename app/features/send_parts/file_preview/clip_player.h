@@ -14,11 +14,10 @@ class ClipPlayer : public QObject {
     Q_PROPERTY(QUrl source MEMBER m_source WRITE setSource NOTIFY changed)
     /// Where a video is shown: a VideoOutput. Without one, it is a sound.
     Q_PROPERTY(QObject* videoOutput MEMBER m_videoOutput WRITE setVideoOutput NOTIFY changed)
-    /// Its length is known.
     Q_PROPERTY(bool isReady READ isReady NOTIFY changed)
     Q_PROPERTY(bool hasFailed MEMBER m_hasFailed NOTIFY changed)
     Q_PROPERTY(bool isPlaying READ isPlaying NOTIFY changed)
-    /// In milliseconds.
+    /// In milliseconds; 0 for a clip that doesn't tell.
     Q_PROPERTY(qreal duration READ duration NOTIFY changed)
     Q_PROPERTY(qreal position READ position NOTIFY changed)
     Q_PROPERTY(QString positionLabel READ positionLabel NOTIFY changed)
@@ -30,7 +29,7 @@ public:
 
     void setSource(const QUrl& source);
     void setVideoOutput(QObject* output);
-    bool isReady() const { return duration() > 0; }
+    bool isReady() const { return m_player && m_player->isReady(); }
     bool isPlaying() const { return m_player && m_player->isPlaying(); }
     qreal duration() const { return m_player ? m_player->duration() : 0; }
     qreal position() const;

@@ -1,10 +1,23 @@
 #include "features/send_parts/file_preview/message_file.h"
 
+#include "core/design/toasts.h"
+#include "core/text/text.h"
 #include "features/message/application/documents.h"
 
 #include <QPointer>
 
 namespace palindorvex::send_parts {
+
+namespace {
+
+/// Nothing for an address that leads to a file of this computer or its network: others chose it.
+QUrl webAddress(const QString& text)
+{
+    const QUrl address(text);
+    return address.scheme() == "https" || address.scheme() == "http" ? address : QUrl();
+}
+
+}
 
 MessageFile::MessageFile(QObject* parent)
     : QObject(parent)
@@ -20,8 +33,10 @@ void MessageFile::follow()
     const bool isSame = shown.id == m_message.id && shown.fileUrl == m_message.fileUrl
         && shown.file.size() == m_message.file.size();
     m_message = shown;
-    if (!isSame)
-        m_source = m_message.fileUrl.isEmpty() ? localCopy() : QUrl(m_message.fileUrl);
+    if (!isSame) {
+        const auto address = webAddress(m_message.fileUrl);
+        m_source = address.isEmpty() ? localCopy() : address;
+    }
     Q_EMIT changed();
 }
 
@@ -61,6 +76,16 @@ qreal MessageFile::progress() const
     return state.totalDownload < 1 ? 0 : qreal(state.downloaded) / qreal(state.totalDownload);
 }
 
+QCoro::Task<> MessageFile::download()
+{
+    const QPointer self(this);
+    const auto messages = m_messages;
+    const bool isLoaded = co_await messages->download(m_message.path);
+    // Without a message, a newer download has taken its place.
+    if (self && !isLoaded && !messages->state().message.isEmpty())
+        failedDialog(messages->state().message);
+}
+
 QCoro::Task<> MessageFile::openOutside()
 {
     if (m_isOpening)
@@ -69,10 +94,12 @@ QCoro::Task<> MessageFile::openOutside()
     m_isOpening = true;
     Q_EMIT changed();
     // The message's path belongs to the service and says nothing about this device.
-    co_await message::downloadDocument(
+    const bool isOpen = co_await message::downloadDocument(
         { .bytes = m_message.file, .name = name(), .address = m_message.fileUrl });
     if (!self)
         co_return;
+    if (!isOpen)
+        failedDialog(text("این فایل باز نشد.", "This file couldn't be opened."));
     m_isOpening = false;
     Q_EMIT changed();
 }

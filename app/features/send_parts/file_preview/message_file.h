@@ -30,12 +30,12 @@ public:
     View view() const;
     const QUrl& source() const { return m_source; }
     QString name() const;
-    bool isLoadable() const { return !message().path.isEmpty(); }
+    bool isLoadable() const { return !m_message.path.isEmpty(); }
     bool isLoading() const { return m_messages->state().isDownloading; }
     qreal progress() const;
 
     /// Loads the file from the service.
-    Q_INVOKABLE void load() { m_messages->download(message().path); }
+    Q_INVOKABLE void load() { download(); }
     /// With the program that the system has for it.
     Q_INVOKABLE void open() { openOutside(); }
 
@@ -43,9 +43,9 @@ Q_SIGNALS:
     void changed();
 
 private:
-    const message::Message& message() const { return m_message; }
     void follow();
     QUrl localCopy();
+    QCoro::Task<> download();
     QCoro::Task<> openOutside();
 
     std::shared_ptr<message::MessageController> m_messages;

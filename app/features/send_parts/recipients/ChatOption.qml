@@ -15,6 +15,7 @@ ItemDelegate {
     height: row.height
     leftPadding: 8
     rightPadding: 8
+    focusPolicy: Qt.StrongFocus
     enabled: row.canSend
     Accessible.role: Accessible.CheckBox
     Accessible.name: row.title

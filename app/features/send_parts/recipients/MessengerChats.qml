@@ -29,6 +29,7 @@ Column {
 
         delegate: ChoiceChip {
             required property chatFilter row
+            required property int index
 
             objectName: "chats-" + row.key
             y: 4
@@ -36,6 +37,7 @@ Column {
             checked: row.isPicked
             icon.name: row.icon
             text: row.label
+            onVisualFocusChanged: if (visualFocus) ListView.view.positionViewAtIndex(index, ListView.Contain)
             onClicked: browser.pickFilter(row.key)
         }
     }
@@ -43,6 +45,8 @@ Column {
         id: ownSearch
         objectName: "search-" + root.messenger
         width: parent.width
+        topPadding: 10
+        bottomPadding: 10
         visible: browser.hasOwnSearch
         placeholderText: App.text("جستجو در ", "Search ") + Messengers.name(root.messenger)
     }
@@ -62,6 +66,7 @@ Column {
             anchors { right: parent.right; verticalCenter: parent.verticalCenter }
             implicitHeight: 36
             flat: true
+            enabled: browser.isSelectable
             font: Theme.font(12, 600)
             text: browser.isAllSelected ? App.text("لغو انتخاب این‌ها", "Clear these") : App.text("انتخاب همه‌ی این‌ها", "Select these")
             onClicked: browser.toggleMatching()
@@ -87,6 +92,7 @@ Column {
         Component.onCompleted: browser.showPart(from, to)
 
         Repeater {
+            id: options
             model: browser.rows
 
             ChatOption {
@@ -102,6 +108,7 @@ Column {
         outlined: true
         icon.name: "chevronDown"
         text: App.text("نمایش ", "Show ") + App.digits(browser.hiddenCount) + App.text(" چت دیگه", " more")
-        onClicked: browser.showMore()
+        // The keyboard goes on with the first chat that comes in its place.
+        onClicked: [options.itemAt(options.count - 1)?.forceActiveFocus(), browser.showMore()]
     }
 }

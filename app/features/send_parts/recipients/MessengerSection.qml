@@ -32,7 +32,7 @@ Column {
         objectName: "messenger-" + root.row.messenger
         width: parent.width
         implicitHeight: Math.max(64, texts.height + 20)
-        enabled: root.row.isOn
+        enabled: root.row.isSelectable
         Accessible.name: Messengers.name(root.row.messenger)
         Accessible.description: root.row.summary
         onClicked: root.opened(!root.row.isOpen)
@@ -50,6 +50,7 @@ Column {
             anchors.left: parent.left
             width: 36
             visible: root.row.isSelectable
+            enabled: root.row.takesMessages
             tristate: true
             checkState: root.row.ticks
             // What a press does is the owner's to say.
@@ -124,6 +125,7 @@ Column {
             id: chats
             width: parent.width
             active: root.openness > 0
+            asynchronous: true
             sourceComponent: MessengerChats {
                 messenger: root.row.messenger
                 search: root.search

@@ -41,6 +41,15 @@ Item {
             text: App.digits(root.recipients.selectedCount)
             font: Theme.font(12, 800)
             color: Theme.onPrimary
+            onTextChanged: change.restart()
+
+            NumberAnimation on scale {
+                id: change
+                from: 0.5
+                to: 1
+                duration: Theme.duration(150)
+                easing.type: Easing.OutCubic
+            }
         }
     }
     Button {

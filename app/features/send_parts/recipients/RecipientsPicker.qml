@@ -21,6 +21,7 @@ Card {
     Column {
         width: parent.width
 
+        SteadyFocus { }
         RecipientsHeader {
             width: parent.width
             recipients: recipients

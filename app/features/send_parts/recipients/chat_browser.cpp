@@ -11,9 +11,10 @@ namespace {
 constexpr int step = 20;
 /// More chats than this are searched by themselves.
 constexpr int fewChats = 12;
-/// Rows are built this far ahead of the eye, a few at a time, so that no step of scrolling takes long.
+/// Rows are built this far ahead of the eye, a few at a time, so that no picture waits for them.
 constexpr qreal ahead = 480;
 constexpr qreal portion = 96;
+constexpr int rowsAtOnce = 3;
 
 QString typeLabel(const QString& type)
 {
@@ -39,6 +40,8 @@ ChatBrowser::ChatBrowser(QObject* parent)
     , m_limit(step)
 {
     connect(m_messages.get(), &Controller::changed, this, &ChatBrowser::follow);
+    m_nextRows.setSingleShot(true);
+    connect(&m_nextRows, &QTimer::timeout, this, &ChatBrowser::updateRows);
 }
 
 void ChatBrowser::setMessenger(const QString& messenger)
@@ -95,16 +98,17 @@ void ChatBrowser::narrow()
 void ChatBrowser::update()
 {
     m_matching.clear();
-    m_isAllSelected = false;
+    bool isSomeSelected = false;
     bool isSomeLeft = false;
     for (const auto& chat : chats()) {
         if (!isMatching(chat))
             continue;
         m_matching.append(&chat);
-        m_isAllSelected |= chat.isSelected;
+        isSomeSelected |= chat.isSelected;
         isSomeLeft |= chat.canSend && !chat.isSelected;
     }
-    m_isAllSelected &= !isSomeLeft;
+    m_isAllSelected = isSomeSelected && !isSomeLeft;
+    m_isSelectable = isSomeSelected || isSomeLeft;
 
     const auto textScale = Container::current().read(themeProvider)->textScale;
     m_tops.clear();
@@ -147,7 +151,9 @@ void ChatBrowser::updateFilters()
             { "all", counted(text("همه", "All"), chats().size()), {}, m_type.isEmpty() });
         filters += types;
     }
-    if (const int selected = m_platform.selectedCount(); selected && hasMany()) {
+    // It stays while it is picked: without it, nothing would lead back to the other chats.
+    if (const int selected = m_platform.selectedCount();
+        hasMany() && (selected || m_onlySelected)) {
         filters.append({ "selected",
             counted(text("فقط انتخاب‌شده‌ها", "Selected only"), selected),
             "listChecks", m_onlySelected });
@@ -168,6 +174,25 @@ void ChatBrowser::showPart(qreal from, qreal to)
 
 void ChatBrowser::updateRows()
 {
+    QSet<QString> built;
+    for (const auto& row : m_rows.rows())
+        built.insert(row.key());
+    auto rows = rowsInReach();
+    auto missing = std::ranges::stable_partition(
+        rows, [&](const ChatRow& row) { return built.contains(row.key()); });
+    if (missing.size() > rowsAtOnce) {
+        // The middle of the picture comes first.
+        std::ranges::sort(missing, {},
+            [this](const ChatRow& row) { return std::abs(row.y - (m_from + m_to) / 2); });
+        rows.erase(missing.begin() + rowsAtOnce, rows.end());
+        m_nextRows.start(0);
+    }
+    std::ranges::sort(rows, {}, &ChatRow::y);
+    m_rows.update(rows);
+}
+
+QList<ChatRow> ChatBrowser::rowsInReach() const
+{
     const auto textScale = Container::current().read(themeProvider)->textScale;
     const auto first
         = std::max<qsizetype>(0, std::ranges::upper_bound(m_tops, m_from) - m_tops.begin() - 1);
@@ -177,7 +202,7 @@ void ChatBrowser::updateRows()
         rows.last().y = m_tops[i];
         rows.last().height = rowHeight(*m_matching[i], textScale);
     }
-    m_rows.update(rows);
+    return rows;
 }
 
 QString ChatBrowser::summary() const
@@ -198,7 +223,7 @@ QString ChatBrowser::emptyText() const
 
 void ChatBrowser::toggle(const ChatRow& row)
 {
-    m_messages->toggleSelection(row.id, m_messenger, row.type, !row.isSelected);
+    m_messages->toggleSelection(row.id, m_platform.name, row.type, !row.isSelected);
 }
 
 void ChatBrowser::toggleMatching()

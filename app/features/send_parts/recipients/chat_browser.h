@@ -4,6 +4,8 @@
 #include "features/message/presentation/message_controller.h"
 #include "features/send_parts/recipients/chat_row.h"
 
+#include <QTimer>
+
 namespace palindorvex::send_parts {
 
 /// One way to narrow the chats down.
@@ -38,6 +40,8 @@ class ChatBrowser : public QObject {
 
     /// How many chats there are, in words; empty when that says nothing.
     Q_PROPERTY(QString summary READ summary NOTIFY changed)
+    /// Some matching chat takes messages.
+    Q_PROPERTY(bool isSelectable MEMBER m_isSelectable NOTIFY changed)
     /// All matching chats that take messages are chosen.
     Q_PROPERTY(bool isAllSelected MEMBER m_isAllSelected NOTIFY changed)
     /// Why there is nothing to show.
@@ -80,7 +84,9 @@ private:
     void narrow();
     void update();
     void updateFilters();
+    /// Builds some of the rows in reach that are missing; the others follow by themselves.
     void updateRows();
+    QList<ChatRow> rowsInReach() const;
     bool isMatching(const Chat& chat) const;
     bool isNarrowed() const;
     bool hasMany() const;
@@ -98,6 +104,7 @@ private:
     int m_limit = 0;
 
     QList<const Chat*> m_matching;
+    bool m_isSelectable = false;
     bool m_isAllSelected = false;
     RowModel<ChatFilter> m_filters { &ChatFilter::key };
 
@@ -107,6 +114,7 @@ private:
     qreal m_from = 0;
     qreal m_to = 0;
     RowModel<ChatRow> m_rows { &ChatRow::key };
+    QTimer m_nextRows;
 };
 
 }

@@ -53,6 +53,7 @@ MessengerRow messengerRow(
     const int selected = platform.selectedCount();
     MessengerRow row { .messenger = platform.name, .isOn = platform.status == true };
     row.isSelectable = row.isOn && !platform.chats.isEmpty();
+    row.takesMessages = std::ranges::any_of(platform.chats, &message::SendMessageChat::canSend);
     row.ticks = !selected                   ? Qt::Unchecked
         : selected == platform.chats.size() ? Qt::Checked
                                             : Qt::PartiallyChecked;

@@ -17,6 +17,7 @@ struct MessengerRow {
     Q_PROPERTY(QString messenger MEMBER messenger)
     Q_PROPERTY(bool isOn MEMBER isOn)
     Q_PROPERTY(bool isSelectable MEMBER isSelectable)
+    Q_PROPERTY(bool takesMessages MEMBER takesMessages)
     Q_PROPERTY(Qt::CheckState ticks MEMBER ticks)
     Q_PROPERTY(QString summary MEMBER summary)
     Q_PROPERTY(bool isOverLimit MEMBER isOverLimit)
@@ -28,6 +29,8 @@ public:
     /// Sending through it is not paused.
     bool isOn = false;
     bool isSelectable = false;
+    /// Some chat of it does.
+    bool takesMessages = false;
     Qt::CheckState ticks = Qt::Unchecked;
     QString summary;
     /// More chats are chosen than one message may go to.

@@ -130,7 +130,10 @@ void Recipients::toggleMessenger(const QString& messenger)
     if (platform == platforms.end())
         return;
     const bool selected = !send_parts::isAllSelected(*platform);
-    for (const auto& type : chatTypes())
+    QSet<QString> types;
+    for (const auto& chat : platform->chats)
+        types.insert(chat.type);
+    for (const auto& type : std::as_const(types))
         m_messages->toggleAllSelection(messenger, type, selected);
 }
 
@@ -151,7 +154,11 @@ void Recipients::restore()
 {
     m_messages->applySelectionByIds(m_saved->chats());
     const auto count = m_messages->getSelectedChatIds().size();
-    successDialog(localizedDigits(count) + text(" چت انتخاب شد", " chats selected"));
+    const auto outcome = localizedDigits(count) + text(" چت انتخاب شد", " chats selected");
+    if (count)
+        successDialog(outcome);
+    else
+        failedDialog(outcome);
 }
 
 void Recipients::forget()

@@ -28,7 +28,7 @@ SheetShell {
                 width: parent.width
                 placeholderText: App.text("جست و جو", "Search")
                 onAccepted: picker.search = text
-                onTextChanged: if (!text) picker.search = ""
+                onTextChanged: if (!text && picker.search) picker.search = ""
             }
             MessageKindFilter {
                 id: kinds
@@ -52,8 +52,9 @@ SheetShell {
             ListView {
                 id: list
                 objectName: "reply-messages"
+                x: -root.leftPadding
                 anchors { top: kinds.bottom; topMargin: 7; bottom: parent.bottom }
-                width: parent.width
+                width: root.width
                 topMargin: 12
                 bottomMargin: 12
                 spacing: 6
@@ -62,7 +63,8 @@ SheetShell {
                 ScrollBar.vertical: ScrollBar { }
 
                 delegate: PickerTile {
-                    width: list.width
+                    x: root.leftPadding
+                    width: list.width - root.leftPadding - root.rightPadding
                     onClicked: [picker.pick(row.id), root.close()]
                 }
             }

@@ -31,8 +31,8 @@ void ReplyPicker::setKind(const QString& kind)
 
 void ReplyPicker::setSearch(const QString& search)
 {
-    if (std::exchange(m_search, search) != search)
-        load(true);
+    m_search = search;
+    load(true);
 }
 
 QCoro::Task<> ReplyPicker::load(bool clear)

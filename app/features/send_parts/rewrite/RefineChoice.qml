@@ -21,6 +21,7 @@ Column {
         font: Theme.font(13, 700)
     }
     ListView {
+        id: chips
         width: parent.width
         height: 34
         orientation: ListView.Horizontal
@@ -31,12 +32,38 @@ Column {
 
         delegate: ChoiceChip {
             required property var modelData
+            required property int index
 
             objectName: "refine-" + modelData[0]
             checkable: false
             checked: root.value === modelData[0]
             text: modelData[1]
             onClicked: root.picked(modelData[0])
+            onActiveFocusChanged: if (activeFocus) chips.positionViewAtIndex(index, ListView.Contain)
+        }
+
+        Fade {
+            parent: chips
+            anchors.left: parent.left
+            visible: !chips.atXBeginning
+        }
+        Fade {
+            parent: chips
+            anchors.right: parent.right
+            visible: !chips.atXEnd
+            rotation: 180
+        }
+    }
+
+    // There is more on that side.
+    component Fade: Rectangle {
+        LayoutMirroring.enabled: false
+        width: 32
+        height: parent.height
+        gradient: Gradient {
+            orientation: Gradient.Horizontal
+            GradientStop { position: 0; color: Theme.surfaceContainerHighest }
+            GradientStop { position: 1; color: Theme.alpha(Theme.surfaceContainerHighest, 0) }
         }
     }
 }

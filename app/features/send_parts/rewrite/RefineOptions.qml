@@ -147,9 +147,9 @@ Column {
 
     component Extra: SwitchDelegate {
         width: parent.width
-        leftPadding: 0
-        rightPadding: 0
+        horizontalPadding: 10
         icon.width: 18
         icon.color: checked ? Theme.primary : Theme.alpha(Theme.onSurface, 120)
+        contentItem.opacity: checked ? 1 : 0.75
     }
 }

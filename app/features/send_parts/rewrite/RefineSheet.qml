@@ -9,12 +9,15 @@ SheetShell {
     id: root
 
     readonly property bool hasResult: work.hasResult
+    readonly property string error: work.error
 
     title: App.text("بازنویسی هوشمند", "Smart rewrite")
     icon: "sparkles"
     trailing: hasResult ? back : null
     onAboutToShow: work.start()
-    onHasResultChanged: entrance.restart()
+    onHasResultChanged: [entrance.restart(), contentItem.contentY = 0]
+    // It stands above the wishes.
+    onErrorChanged: if (error) contentItem.contentY = 0
 
     action: [
         Button {

@@ -1,5 +1,6 @@
 #include "features/send_parts/rewrite/rewriting.h"
 
+#include "core/network/transport_error.h"
 #include "core/rich_text/markdown.h"
 #include "core/text/digits.h"
 #include "core/text/text.h"
@@ -20,6 +21,7 @@ void Rewriting::start()
 {
     m_wish = {};
     m_error.clear();
+    m_submissions.invalidate();
     m_messages->clearAi();
 }
 
@@ -30,11 +32,12 @@ QCoro::Task<> Rewriting::rewrite()
         co_return;
     const QPointer self(this);
     const auto messages = m_messages;
+    const auto submission = m_submissions.take();
     m_error.clear();
-    const bool isWritten = co_await messages->refine(m_wish);
-    if (!self || messages->state().isLoadingAi)
+    co_await messages->refine(m_wish);
+    if (!self || !m_submissions.isNewest(submission) || hasResult())
         co_return;
-    m_error = isWritten ? QString() : messages->state().message;
+    m_error = state().isSuccessfulAi ? unexpectedFailure().message : state().message;
     Q_EMIT changed();
 }
 
@@ -46,7 +49,8 @@ QString Rewriting::resultLength() const
 void Rewriting::apply()
 {
     const auto text = markdownToQuillDocument(result());
-    m_editor->replace(0, m_editor->document().length() - 1, text.piece(0, text.length() - 1));
+    m_editor->updateSelection(0, int(m_editor->document().length()) - 1);
+    m_editor->paste(text);
     // The editor cuts what is too long for it. The form rather says so, and nothing is lost.
     if (m_editor->document().length() < text.length())
         m_editor->setDocument(text);

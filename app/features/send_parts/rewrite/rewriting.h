@@ -14,7 +14,7 @@ class Rewriting : public QObject {
     Q_PROPERTY(bool isBusy READ isBusy NOTIFY changed)
     Q_PROPERTY(QString error READ error NOTIFY changed)
     Q_PROPERTY(bool hasResult READ hasResult NOTIFY changed)
-    /// The new text in markdown, and its length in words.
+    /// The new text in markdown, and how long it is, as words for the user.
     Q_PROPERTY(QString result READ result NOTIFY changed)
     Q_PROPERTY(QString resultLength READ resultLength NOTIFY changed)
 
@@ -22,8 +22,9 @@ public:
     explicit Rewriting(QObject* parent = nullptr);
 
     bool isBusy() const { return state().isLoadingAi; }
-    QString error() const { return isBusy() || state().isSuccessfulAi ? QString() : m_error; }
-    bool hasResult() const { return state().isSuccessfulAi; }
+    QString error() const { return isBusy() || hasResult() ? QString() : m_error; }
+    /// An empty text would only wipe out the old one.
+    bool hasResult() const { return state().isSuccessfulAi && !result().isEmpty(); }
     QString result() const { return state().aiText; }
     QString resultLength() const;
 
@@ -46,6 +47,7 @@ private:
     std::shared_ptr<RichTextController> m_editor;
     message::RefineRequest m_wish;
     QString m_error;
+    Tickets m_submissions;
 };
 
 }

@@ -2,7 +2,9 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// One switch of the form, which stands out while it changes how the message goes. The owner keeps the value.
+// One switch for how a message goes, which stands out while it changes that. The owner keeps the value:
+//
+//     OptionRow { icon.name: "file"; text: …; value: root.asFile; onPicked: value => root.asFile = value }
 SwitchDelegate {
     id: root
 
@@ -12,6 +14,7 @@ SwitchDelegate {
 
     signal picked(bool value)
 
+    font: Theme.font(14, isHighlighted ? 600 : 400)
     topPadding: 10
     bottomPadding: 10
     leftPadding: mirrored ? 8 : 16
@@ -45,7 +48,7 @@ SwitchDelegate {
             Label {
                 width: parent.width
                 text: root.text
-                font: Theme.font(14, root.isHighlighted || root.explanation ? 600 : 400)
+                font: root.font
                 color: root.isHighlighted || root.explanation ? Theme.onSurface : Theme.onSurfaceVariant
                 wrapMode: Text.Wrap
             }
