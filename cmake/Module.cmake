@@ -1,17 +1,3 @@
-# CMake runs moc again when a source has changed, but not when one has come or gone.
-function(palindorvex_follow_sources target)
-    get_target_property(sources ${target} SOURCES)
-    set(known_file "${CMAKE_CURRENT_BINARY_DIR}/${target}_sources.txt")
-    set(known "")
-    if(EXISTS "${known_file}")
-        file(READ "${known_file}" known)
-    endif()
-    if(NOT known STREQUAL sources)
-        file(WRITE "${known_file}" "${sources}")
-        file(REMOVE "${CMAKE_CURRENT_BINARY_DIR}/${target}_autogen/timestamp")
-    endif()
-endfunction()
-
 # Makes one part of the application: a static library with a QML module of the same name.
 #
 #   palindorvex_module(news LINKS platform message)
@@ -88,4 +74,18 @@ function(palindorvex_link_modules target)
     endforeach()
     file(CONFIGURE OUTPUT "${CMAKE_CURRENT_BINARY_DIR}/${target}_imports.cpp" CONTENT "${imports}")
     target_sources(${target} PRIVATE "${CMAKE_CURRENT_BINARY_DIR}/${target}_imports.cpp")
+endfunction()
+
+# CMake runs moc again when a source has changed, but not when one has come or gone.
+function(palindorvex_follow_sources target)
+    get_target_property(sources ${target} SOURCES)
+    set(known_file "${CMAKE_CURRENT_BINARY_DIR}/${target}_sources.txt")
+    set(known "")
+    if(EXISTS "${known_file}")
+        file(READ "${known_file}" known)
+    endif()
+    if(NOT known STREQUAL sources)
+        file(WRITE "${known_file}" "${sources}")
+        file(REMOVE "${CMAKE_CURRENT_BINARY_DIR}/${target}_autogen/timestamp")
+    endif()
 endfunction()

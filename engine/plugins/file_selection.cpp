@@ -6,6 +6,12 @@
 #include <QQmlEngine>
 #include <QQuickWindow>
 
+#ifdef Q_OS_LINUX
+#include <private/qguiapplication_p.h>
+#include <qpa/qplatformtheme.h>
+#include <qpa/qplatformthemefactory_p.h>
+#endif
+
 namespace palindorvex::plugins {
 
 namespace {
@@ -46,6 +52,19 @@ private:
     QObject* m_dialog;
     Callback m_callback;
 };
+
+/// Qt has the system's dialogs only on the desktops that it knows. Elsewhere GTK's are taken;
+/// loaded here and not at the start, which it would make half as long again.
+void loadSystemDialogs()
+{
+#ifdef Q_OS_LINUX
+    auto*& theme = QGuiApplicationPrivate::platform_theme;
+    if (theme && theme->usePlatformNativeDialog(QPlatformTheme::FileDialog))
+        return;
+    if (auto* gtk = QPlatformThemeFactory::create("gtk3"))
+        delete std::exchange(theme, gtk);
+#endif
+}
 
 /// The system's own dialogs, or Qt Quick's where it has none.
 class SystemFileSelector : public engine::FileSelector {
@@ -92,6 +111,7 @@ private:
             callback({});
             return;
         }
+        loadSystemDialogs();
         properties["parentWindow"] = QVariant::fromValue(window);
         QQmlComponent component(qml);
         component.setData("import QtQuick.Dialogs\nFileDialog {}", QUrl());

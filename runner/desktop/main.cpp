@@ -6,21 +6,8 @@
 
 using namespace palindorvex;
 
-namespace {
-
-/// Qt asks for the system's file dialogs only on the desktops that it knows.
-void useSystemDialogs()
-{
-    if (!qEnvironmentVariableIsSet("QT_QPA_PLATFORMTHEME")
-        && !qEnvironmentVariable("XDG_CURRENT_DESKTOP").contains("KDE"))
-        qputenv("QT_QPA_PLATFORMTHEME", "gtk3");
-}
-
-}
-
 int main(int argc, char** argv)
 {
-    useSystemDialogs();
     engine::Project project("data");
     project.entryArguments.assign(argv + 1, argv + argc);
 

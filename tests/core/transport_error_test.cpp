@@ -61,8 +61,7 @@ void TransportErrorTest::speaksTheUsersLanguage()
     const auto failure
         = mapTransportErrorToFailure({ TransportErrorKind::ConnectionTimeout, {}, {} });
     QCOMPARE(failure.message,
-        "اتصال به سرور با زمان‌سنجی تمام شد. لطفاً بعداً تلاش "
-        "کنید");
+        "اتصال به سرور با زمان‌سنجی تمام شد. لطفاً بعداً تلاش کنید");
 }
 
 PALINDORVEX_TEST(TransportErrorTest)

@@ -1,5 +1,6 @@
 #include "core/design/theme.h"
 #include "core/rich_text/markdown.h"
+#include "core/text/isolation.h"
 #include "support/stage.h"
 #include "support/test.h"
 
@@ -288,7 +289,8 @@ private Q_SLOTS:
         desk.stage.type("ftp://x.ir");
         desk.stage.press(Qt::Key_Return);
         QCOMPARE(desk.stage.find("linkAddress")->property("error").toString(),
-            "آدرس باید با http:// یا https:// شروع شود");
+            "آدرس باید با " + isolateLink("http://") + " یا " + isolateLink("https://")
+                + " شروع شود");
 
         desk.stage.press(Qt::Key_A, Qt::ControlModifier);
         copy(" HTTPS://x.ir/a b ");

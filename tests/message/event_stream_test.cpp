@@ -68,12 +68,11 @@ void EventStreamTest::readsWhateverComes_data()
     QTest::newRow("without a type") << QList<QByteArray> { "HTTP/1.1 200 OK\r\n\r\n",
         "data: {\"platform\":\"x\",\"status\":\"pending\"}\n" }
                                     << SendOutcome::Delivered << none << "x:pending:";
-    QTest::newRow("an error before the messengers")
-        << QList<QByteArray> { streamHead, "data: {\"status\":false,\"message\":\"یک\"}\n",
-               "data: {\"status\":false,\"message\":\"دو\"}\ndata: "
-               "{\"platform\":\"x\",\"status\":\"failed\"}\n" }
-        << SendOutcome::Refused << "دو"
-        << "x:failed:";
+    QTest::newRow("an error before the messengers") << QList<QByteArray> { streamHead,
+        "data: {\"status\":false,\"message\":\"یک\"}\n",
+        "data: {\"status\":false,\"message\":\"دو\"}\ndata: {\"platform\":\"x\",\"status\":\"failed\"}\n" }
+                                                    << SendOutcome::Refused << "دو"
+                                                    << "x:failed:";
     QTest::newRow("an error without words")
         << QList<QByteArray> { streamHead, "data: {\"status\":false,\"message\":7}\n" }
         << SendOutcome::Refused << "خطای ناشناخته" << none;

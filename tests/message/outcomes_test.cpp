@@ -46,8 +46,7 @@ void OutcomesTest::tellsTheResult_data()
                             << "+پیام ویرایش شد.";
     QTest::newRow("edited where it can be")
         << edited({ { "bale", { .edited = 2 } }, { "whatsapp", { .unsupported = 1 } } }) << true
-        << "!ویرایش شد، ولی واتساپ ویرایش این پیام رو پشتیبانی نمی‌کنه و اونجا همون قبلی "
-           "می‌مونه.";
+        << "!ویرایش شد، ولی واتساپ ویرایش این پیام رو پشتیبانی نمی‌کنه و اونجا همون قبلی می‌مونه.";
     QTest::newRow("can't be edited")
         << edited({ { "whatsapp",
                { .unsupported = 2,
@@ -63,8 +62,7 @@ void OutcomesTest::tellsTheResult_data()
     QTest::newRow("deleted where it can be")
         << removed({ { "telegram", { .deleted = 3 } }, { "whatsapp", { .unsupported = 2 } } })
         << false
-        << "!حذف شد، ولی واتساپ حذف پیام رو پشتیبانی "
-           "نمی‌کنه.";
+        << "!حذف شد، ولی واتساپ حذف پیام رو پشتیبانی نمی‌کنه.";
     QTest::newRow("deletion failed") << removed({ { "telegram", { .deleted = 3, .failed = 2 } } })
                                      << false << "!از ۲ چت حذف نشد؛ دلیلش رو توی جزئیات پیام ببین.";
 }

@@ -1,4 +1,3 @@
-#include "core/design/toasts.h"
 #include "core/text/text.h"
 #include "features/message/presentation/message_controller.h"
 #include "features/message_components/reschedule/rescheduling.h"
@@ -139,8 +138,7 @@ void RescheduleTest::movesTheMessage()
     form.stage.click("reschedule-save");
     QTRY_COMPARE(form.moved->size(), 1);
     QTRY_VERIFY(!form.isOpen());
-    const auto toasts = form.stage.container.read(toastsProvider);
-    const auto words = toasts->data(toasts->index(0, 0), Toasts::MessageRole).toString();
+    const auto words = form.stage.notice();
     QVERIFY2(words.startsWith("انجام شد! ") && words.endsWith(" ارسال می‌شه."),
         qPrintable(words));
     QVERIFY(form.messages->state().item->sendAt != tomorrowAt(9, 30));

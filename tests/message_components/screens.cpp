@@ -17,13 +17,9 @@ void palindorvex::paintScreens(Screens& screens)
         [](Stage& stage, QSize size) { stage.popUp("MessageComponents/PollSheet", {}, size); });
     screens.paint("poll-edit", [](Stage& stage, QSize size) {
         const PollDraft poll {
-            "کدام کتاب را برای باشگاه کتاب‌خوانی دی‌ماه انتخاب کنیم؟ هر کتابی که بیشترین "
-            "رأی را بیاورد از شنبه می‌خوانیم، هر هفته دو فصل، و پنج‌شنبه‌ها ساعت هشت شب "
-            "همین‌جا درباره‌اش حرف می‌زنیم؛ نویسنده را هم دعوت می‌کنیم.",
+            "کدام کتاب را برای باشگاه کتاب‌خوانی دی‌ماه انتخاب کنیم؟ هر کتابی که بیشترین رأی را بیاورد از شنبه می‌خوانیم، هر هفته دو فصل، و پنج‌شنبه‌ها ساعت هشت شب همین‌جا درباره‌اش حرف می‌زنیم؛ نویسنده را هم دعوت می‌کنیم.",
             { "بوف کور", "سووشون", "کلیدر", "شازده احتجاب", "سووشون",
-                "یک گزینهٔ بلند که تا نزدیک مرز صد نویسه می‌رسد و باید شمارنده‌اش را کنار "
-                "خودش "
-                "نشان بدهد تمام",
+                "یک گزینهٔ بلند که تا نزدیک مرز صد نویسه می‌رسد و باید شمارنده‌اش را کنار خودش نشان بدهد تمام",
                 "ماهی سیاه کوچولو" },
             true
         };
@@ -57,8 +53,8 @@ void palindorvex::paintScreens(Screens& screens)
         stage.popUp("MessageComponents/RescheduleSheet",
             { { "subject", QVariant::fromValue(scheduled) } }, size);
         stage.service.next("POST /api/v1/messages/5/reschedule",
-            Fault::declined("این پیام در حال ارسال است و زمانش عوض "
-                            "نمی‌شود."));
+            Fault::declined(
+                "این پیام در حال ارسال است و زمانش عوض نمی‌شود."));
         stage.click("send-time-0");
         stage.click("reschedule-save");
     });

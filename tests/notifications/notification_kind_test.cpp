@@ -85,7 +85,7 @@ void NotificationKindTest::saysWhatItIsAboutAndWhatItOpens()
     QFETCH(base::IndexNotification, notification);
     QFETCH(QString, label);
     QFETCH(QString, action);
-    const auto row = fullRows({ notification }).first();
+    const auto row = fullRow({ notification }, 0);
     QCOMPARE(row.label, label);
     QCOMPARE(row.action, action);
     QCOMPARE(row.spoken, "خوانده‌نشده، " + label + "، عنوان، همین الان");
@@ -128,10 +128,10 @@ void NotificationKindTest::putsAHeadingWhereTheDayChanges()
         notifications.last().createdAt = today.addDays(-daysAgo);
     }
     QStringList headings;
-    for (const auto& row : fullRows(notifications))
-        headings.append(row.day);
+    for (int place = 0; place < notifications.size(); ++place)
+        headings.append(fullRow(notifications, place).day);
     QCOMPARE(headings, QStringList({ "امروز", "", "دیروز", "امروز" }));
-    QVERIFY(previewRows(notifications)[2].time.startsWith("دیروز، "));
+    QVERIFY(previewRow(notifications, 2).time.startsWith("دیروز، "));
 }
 
 void NotificationKindTest::opensWhatItNames_data()

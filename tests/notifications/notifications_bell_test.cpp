@@ -57,7 +57,7 @@ void NotificationsBellTest::opensANotificationOrTheWholeList()
     const auto choose = [&](int place) {
         stage.click("notificationsBell");
         stage.await("latestNotifications");
-        stage.click(previewRows(account->state().notifications)[place].spoken);
+        stage.click(previewRow(account->state().notifications, place).spoken);
     };
     stage.popUp("Notifications/NotificationDropdown");
 

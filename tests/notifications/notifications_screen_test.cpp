@@ -92,11 +92,7 @@ void NotificationsScreenTest::loadsOlderOnesWhenAShortListIsPulled()
     stage.settle();
     QCOMPARE(stage.service.requests(list).size(), 1);
 
-    QPoint hand(640, 500);
-    QTest::mousePress(&stage.window(), Qt::LeftButton, {}, hand);
-    for (int step = 0; step < 5; ++step)
-        QTest::mouseMove(&stage.window(), hand -= QPoint(0, 15), 20);
-    QTest::mouseRelease(&stage.window(), Qt::LeftButton, {}, hand);
+    stage.drag({ 640, 500 }, { 0, -75 });
     QVERIFY(stage.service.waitFor(list, 2));
     QCOMPARE(stage.service.requests(list).last().value("page"), "2");
 }

@@ -79,16 +79,9 @@ private Q_SLOTS:
         Stage stage;
         stage.open("PickersGallery/TourExample");
         stage.settle();
-        const auto swipe = [&](int by) {
-            QPoint place(640, 300);
-            QTest::mousePress(&stage.window(), Qt::LeftButton, {}, place);
-            for (int i = 0; i < 8; ++i)
-                QTest::mouseMove(&stage.window(), place += QPoint(by / 8, 0), 8);
-            QTest::mouseRelease(&stage.window(), Qt::LeftButton, {}, place, 8);
-        };
-        swipe(-120);
+        stage.drag({ 640, 300 }, { -120, 0 });
         QCOMPARE(stage.find("tourCounter")->property("text").toString(), "۱ از ۳");
-        swipe(120);
+        stage.drag({ 640, 300 }, { 120, 0 });
         QCOMPARE(stage.find("tourCounter")->property("text").toString(), "۲ از ۳");
     }
 

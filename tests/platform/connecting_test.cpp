@@ -101,8 +101,7 @@ void ConnectingTest::signsInToRubikaWithAPassKey()
     const auto wrong = await(shop.messengers->submitRubikaPlusPasskey(shop.detail().phone, "0000"));
     QVERIFY(!wrong.isSuccessful);
     QCOMPARE(wrong.message,
-        "رمز تأیید دو مرحله‌ای درست نیست. دوباره وارد "
-        "کنید.");
+        "رمز تأیید دو مرحله‌ای درست نیست. دوباره وارد کنید.");
     QCOMPARE(shop.state().message, wrong.message);
     QVERIFY(shop.detail().passKeyRequired);
 

@@ -1,4 +1,3 @@
-#include "core/design/toasts.h"
 #include "form.h"
 #include "prepared_selector.h"
 #include "support/test.h"
@@ -8,17 +7,6 @@
 
 using namespace palindorvex;
 using namespace palindorvex::send;
-
-namespace {
-
-QString lastToast(Stage& stage)
-{
-    const auto toasts = stage.container.read(toastsProvider);
-    return toasts->rowCount() ? toasts->data(toasts->index(0), Toasts::MessageRole).toString()
-                              : QString();
-}
-
-}
 
 /// Files on their way into the message, while they come, go and change.
 class AttachmentsTest : public QObject {
@@ -69,10 +57,10 @@ void AttachmentsTest::takesFilesUpToTheLimit()
     const auto attachments = stage.container.read(attachmentsProvider);
     QSignalSpy notices(attachments.get(), &Attachments::leftOut);
     attachments->pickFile();
-    QTRY_VERIFY(!attachments->isEmpty() || !lastToast(stage).isEmpty());
+    QTRY_VERIFY(!attachments->isEmpty() || !stage.notice().isEmpty());
     QTEST(int(attachments->album().size()) + attachments->hasFile(), "taken");
     QTEST(notices.isEmpty() ? QString() : notices.first().first().toString(), "notice");
-    QTEST(lastToast(stage), "toast");
+    QTEST(stage.notice(), "toast");
 }
 
 void AttachmentsTest::takesDroppedFilesOfKnownKinds()
@@ -82,7 +70,7 @@ void AttachmentsTest::takesDroppedFilesOfKnownKinds()
         return QVariantMap { { "name", name }, { "bytes", QByteArray("x") } };
     };
     form.send->attachments()->drop({ dropped("setup.exe"), dropped("Report.PDF") });
-    QCOMPARE(lastToast(form.stage), "فایل انتخاب‌شده مجاز نیست");
+    QCOMPARE(form.stage.notice(), "فایل انتخاب‌شده مجاز نیست");
     QCOMPARE(form.send->attachments()->fileName(), "Report.PDF");
 }
 

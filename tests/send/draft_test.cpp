@@ -147,7 +147,8 @@ void DraftTest::isSettledWhenTheScreenWasLeft()
     form.reopen();
     QTEST(form.send->isDraftRestored(), "isUnsent");
     QTEST(!form.text().isEmpty(), "isUnsent");
-    QVERIFY(form.send->error().isEmpty());
+    // The service's own words, and no doubt whether it has the message.
+    QCOMPARE(form.send->error(), form.text().isEmpty() ? "" : "این چت بسته است.");
 }
 
 void DraftTest::goesOutOnceWhenTheProgramWasClosed()

@@ -141,6 +141,8 @@ void OutcomeTest::settlesAfterABrokenStream()
     service.passTime(1000);
     const auto title = [&] { return form.stage.await("outcome-title")->property("text"); };
     QTRY_COMPARE(title(), "در انتظار نتیجه ارسال");
+    // No notice that would still be there when all has gone well.
+    QVERIFY(form.stage.notice().isEmpty());
     QVERIFY(service.waitFor("GET /api/v1/messages/*"));
 
     // The rest is delivered, and the page asks for it by itself.

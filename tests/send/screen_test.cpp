@@ -20,7 +20,54 @@ private Q_SLOTS:
     void takesWhatItsSheetsMake();
     void keepsTheDayOfTheCalendar();
     void bringsIntoSightWhatTheKeyboardReaches();
+    void keepsTheKeyboard();
 };
+
+namespace {
+
+/// The user will choose this picture.
+void offerPicture(Stage& stage, const QString& path)
+{
+    QImage picture(80, 60, QImage::Format_RGB32);
+    picture.fill(Qt::darkGreen);
+    QVERIFY(picture.save(path));
+    const auto selector = std::make_shared<PreparedSelector>();
+    selector->paths = { path };
+    stage.container.replace<engine::FileSelector>(fileSelectorProvider, selector);
+}
+
+void writePoll(Stage& stage)
+{
+    stage.click("send-add-poll");
+    stage.click("poll-question");
+    stage.type("کدام کتاب؟");
+    stage.click("poll-option-0");
+    stage.type("کلیدر");
+    stage.click("poll-option-1");
+    stage.type("سووشون");
+    stage.click("poll-submit");
+}
+
+void writeWithHelp(Stage& stage)
+{
+    stage.click("send-editor");
+    stage.type("کتاب‌های تازه از فردا در فروشگاه");
+    stage.click("editorRefine");
+    stage.click("refine-submit");
+    stage.click("refine-apply");
+}
+
+void editPicture(Stage& stage)
+{
+    stage.click("attachment-edit");
+    auto& editing = *stage.container.read(sendControllerProvider)->attachments()->imageEditing();
+    QTRY_COMPARE(editing.phase(), ImageEditing::Editing);
+    editing.setFilter(3);
+    editing.keep();
+    stage.click("editorDone");
+}
+
+}
 
 void SendScreenTest::sendsWhatIsTyped()
 {
@@ -77,28 +124,15 @@ void SendScreenTest::staysOpenWhileItSends()
 
 void SendScreenTest::takesWhatItsSheetsMake()
 {
+    QTemporaryDir folder;
     Stage stage;
     stage.signIn();
-    QTemporaryDir folder;
-    const auto selector = std::make_shared<PreparedSelector>();
-    selector->paths = { folder.filePath("cover.png") };
-    QImage cover(80, 60, QImage::Format_RGB32);
-    cover.fill(Qt::darkGreen);
-    QVERIFY(cover.save(selector->paths.first()));
-    stage.container.replace<engine::FileSelector>(fileSelectorProvider, selector);
+    offerPicture(stage, folder.filePath("cover.png"));
     stage.open("Send/SendMessageScreen", {}, { 1280, 980 });
     const auto messages = stage.container.read(message::messageControllerProvider);
-    const auto editor = stage.container.read(message::contentControllerProvider);
     const auto send = stage.container.read(sendControllerProvider);
 
-    stage.click("send-add-poll");
-    stage.click("poll-question");
-    stage.type("کدام کتاب؟");
-    stage.click("poll-option-0");
-    stage.type("کلیدر");
-    stage.click("poll-option-1");
-    stage.type("سووشون");
-    stage.click("poll-submit");
+    writePoll(stage);
     QTRY_COMPARE(send->poll().options, QStringList({ "کلیدر", "سووشون" }));
     stage.click("poll-remove");
 
@@ -108,22 +142,14 @@ void SendScreenTest::takesWhatItsSheetsMake()
     stage.click("reply-" + QString::number(answered));
     stage.await("reply-bar");
 
-    stage.click("send-editor");
-    stage.type("کتاب‌های تازه از فردا در فروشگاه");
-    stage.click("editorRefine");
-    stage.click("refine-submit");
-    stage.click("refine-apply");
+    writeWithHelp(stage);
+    const auto editor = stage.container.read(message::contentControllerProvider);
     QTRY_VERIFY(editor->plainText().startsWith("به اطلاع همراهان گرامی"));
 
     stage.click("send-add-file");
     QTRY_VERIFY(messages->state().hasMedia());
     const int original = messages->state().media->id;
-    stage.click("attachment-edit");
-    auto& editing = *send->attachments()->imageEditing();
-    QTRY_COMPARE(editing.phase(), ImageEditing::Editing);
-    editing.setFilter(3);
-    editing.keep();
-    stage.click("editorDone");
+    editPicture(stage);
     QTRY_VERIFY(messages->state().hasMedia() && messages->state().media->id != original);
 
     messages->applySelectionByIds(
@@ -151,8 +177,11 @@ void SendScreenTest::keepsTheDayOfTheCalendar()
     stage.click("when-now");
     QTRY_VERIFY(!stage.find("dayWheel"));
     stage.click("when-schedule");
-    stage.await("dayWheel");
+    const auto* wheel = stage.await("dayWheel");
     stage.settle();
+    // What the press unfolds comes into sight.
+    auto* steps = stage.find("send-steps");
+    QVERIFY(steps->contains(wheel->mapToItem(steps, wheel->boundingRect().center())));
     const auto send = stage.container.read(sendControllerProvider);
     QCOMPARE(toSolar(send->time()->picked()->date()), day);
     // A second press changes nothing.
@@ -189,6 +218,39 @@ void SendScreenTest::bringsIntoSightWhatTheKeyboardReaches()
     for (const auto* name : { "send-add-file", "recipients-search", "when-now", "send-submit" }) {
         QVERIFY2(reached.indexOf(name, place) >= place, name);
         place = reached.indexOf(name);
+    }
+}
+
+void SendScreenTest::keepsTheKeyboard()
+{
+    Stage stage;
+    stage.signIn();
+    auto* page = stage.open("Send/SendMessageScreen");
+    // As the navigation does, something that Tab could reach stands before the page.
+    QQuickItem frame(page->parentItem());
+    frame.setObjectName("frame");
+    frame.setActiveFocusOnTab(true);
+    frame.stackBefore(page);
+    page->forceActiveFocus();
+
+    // The next message can be typed at once.
+    const auto editor = stage.container.read(message::contentControllerProvider);
+    for (const auto* text : { "سلام", "یک پیام دیگر" }) {
+        stage.await("send-editor");
+        stage.settle();
+        stage.type(text);
+        QCOMPARE(editor->plainText().trimmed(), text);
+        stage.container.read(message::messageControllerProvider)
+            ->applySelectionByIds(
+                { "bale:" + QString::number(stage.service.chats("bale").first()) });
+        stage.settle();
+        stage.click("send-submit");
+        stage.await("sending-new");
+        stage.settle();
+        stage.press(Qt::Key_Tab);
+        QCOMPARE(stage.window().activeFocusItem()->objectName(), "sending-view-message");
+        stage.press(Qt::Key_Tab);
+        stage.press(Qt::Key_Space);
     }
 }
 

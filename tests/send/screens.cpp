@@ -25,8 +25,7 @@ struct SendPage {
     void fill(const QStringList& messengers)
     {
         editor->insertAtCursor(
-            "جشنوارهٔ پاییزهٔ کتاب نارون شروع شد!\nتا پایان آبان، همهٔ رمان‌های ایرانی با "
-            "۳۰٪ تخفیف؛ ارسال برای سفارش‌های بالای ۵۰۰ هزار تومان رایگان است.");
+            "جشنوارهٔ پاییزهٔ کتاب نارون شروع شد!\nتا پایان آبان، همهٔ رمان‌های ایرانی با ۳۰٪ تخفیف؛ ارسال برای سفارش‌های بالای ۵۰۰ هزار تومان رایگان است.");
         editor->format(0, 22, Attribute::bold, true);
         QStringList keys;
         for (const auto& messenger : messengers) {
@@ -93,7 +92,12 @@ void palindorvex::paintScreens(Screens& screens)
         stage.settle(400);
     });
     screens.paint("draft", [](Stage& stage, QSize size) {
-        SendPage(stage, size).fill(three);
+        {
+            SendPage page(stage, size);
+            page.fill(three);
+            page.send->attachments()->attach({ cover("#4F46E5") });
+            stage.settle(400);
+        }
         stage.open("Send/SendMessageScreen", {}, size);
     });
     screens.paint("full-form", [](Stage& stage, QSize size) {

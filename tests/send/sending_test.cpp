@@ -1,3 +1,4 @@
+#include "features/send/scheduled_search.h"
 #include "form.h"
 #include "support/test.h"
 
@@ -13,6 +14,7 @@ private Q_SLOTS:
     void leavesTheNextMessageAlone();
     void keepsTheFormUntilTheServiceHasTheMessage_data();
     void keepsTheFormUntilTheServiceHasTheMessage();
+    void sendsOnceAfterALookAtTheMessages();
     void schedulesAnAlbum();
     void keepsTheAlbumThatCouldNotBeScheduled();
     void keepsTheFormWhenTheServiceIsOutOfReach_data();
@@ -20,6 +22,7 @@ private Q_SLOTS:
     void schedulesOnceWhenTheAnswerIsLost_data();
     void schedulesOnceWhenTheAnswerIsLost();
     void schedulesOnceHoweverOftenItIsTried();
+    void findsAPlanWhoseChatsAreNotListed();
     void opensForADay_data();
     void opensForADay();
     void tellsWhyNothingGoesOut();
@@ -114,6 +117,41 @@ void SendingFormTest::keepsTheFormUntilTheServiceHasTheMessage()
     QTRY_VERIFY(form.storedDraft().isEmpty());
 }
 
+void SendingFormTest::sendsOnceAfterALookAtTheMessages()
+{
+    Form form;
+    auto& service = form.stage.service;
+    form.write("با عکس");
+    form.send->attachments()->attach({ { "image", "a.jpg" } });
+    QTRY_VERIFY(form.send->attachments()->isUploaded());
+    const auto chosen = form.choose({ "telegram", "bale" });
+    service.next("POST /api/v1/messages", Fault::answerLost());
+    form.send->submit();
+    QTRY_COMPARE(form.messages->state().streamStatus, "finished");
+
+    // The other pages show messages and upload files of their own.
+    form.leave();
+    form.messages = form.stage.container.read(message::messageControllerProvider);
+    await(form.messages->show(51201));
+    QTest::qWait(700); // Until the draft is stored.
+    form.messages->setClientReference({});
+    QVERIFY(await(form.messages->upload("another", "b.jpg")));
+    form.reopen();
+    QVERIFY(form.send->isDraftRestored());
+    QCOMPARE(form.send->error(), message::interruptionNotice());
+    QCOMPARE(form.text(), "با عکس");
+    QCOMPARE(form.send->attachments()->fileName(), "a.jpg");
+    QCOMPARE(form.messages->getSelectedChatIds(), chosen);
+
+    form.send->submit();
+    QTRY_COMPARE(form.messages->state().streamStatus, "finished");
+    QVERIFY(form.messages->state().isSuccessful);
+    QCOMPARE(form.posted().size(), 2);
+    QCOMPARE(toBytes(form.posted().first()), toBytes(form.posted().last()));
+    form.leave();
+    QTRY_VERIFY(!form.stage.container.existing(sendControllerProvider));
+}
+
 void SendingFormTest::schedulesAnAlbum()
 {
     Form form;
@@ -171,8 +209,7 @@ void SendingFormTest::keepsTheFormWhenTheServiceIsOutOfReach()
     form.stage.service.setDown(true);
     form.send->submit();
     QTRY_VERIFY(!form.send->isBusy());
-    QCOMPARE(form.messages->state().message, "خطا در اتصال به سرور. لطفاً بعداً تلاش کنید");
-    QVERIFY(form.send->error().isEmpty());
+    QCOMPARE(form.send->error(), "خطا در اتصال به سرور. لطفاً بعداً تلاش کنید");
     QCOMPARE(form.send->view(), SendController::Form);
     QCOMPARE(form.text(), "بی‌اینترنت");
     QCOMPARE(form.messages->getSelectedChatIds(), chosen);
@@ -241,6 +278,29 @@ void SendingFormTest::schedulesOnceHoweverOftenItIsTried()
     form.send->submit();
     QTRY_COMPARE(form.send->view(), SendController::ScheduledDone);
     QCOMPARE(form.posted().size(), 1);
+}
+
+void SendingFormTest::findsAPlanWhoseChatsAreNotListed()
+{
+    Form form;
+    auto& service = form.stage.service;
+    form.write("بی‌فهرست");
+    form.choose({ "telegram", "bale" });
+    form.send->setScheduled(true);
+    form.send->submit();
+    QTRY_COMPARE(form.send->view(), SendController::ScheduledDone);
+    const int id = form.send->scheduledMessage().id;
+
+    auto planned = service.data("/api/v1/messages/" + QString::number(id));
+    const auto wanted = fromJson<message::Message>(planned);
+    QCOMPARE(wanted.chats.size(), 2);
+    planned.get_object().erase("chats");
+    service.next(
+        "GET /api/v1/messages", Fault::changed({ { "data", { { "data", { planned } } } } }));
+    const auto found = await(
+        findScheduled(form.stage.container.read(message::messageServiceProvider), wanted));
+    QVERIFY(found && *found);
+    QCOMPARE((*found)->id, id);
 }
 
 void SendingFormTest::opensForADay_data()

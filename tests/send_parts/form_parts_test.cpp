@@ -152,17 +152,11 @@ void FormPartsTest::closesByItsHandle()
     auto* sheet = m_stage->popUp("SendParts/ReplyPickerSheet", {}, { 420, 800 });
     m_stage->settle();
     const auto top = sheet->property("y").toReal();
-    const auto pull = [&](int way) {
-        QPoint place(210, int(top) + 12);
-        QTest::mousePress(&m_stage->window(), Qt::LeftButton, {}, place);
-        for (int done = 0; done < way; done += 10)
-            QTest::mouseMove(&m_stage->window(), place += QPoint(0, 10), 8);
-        QTest::mouseRelease(&m_stage->window(), Qt::LeftButton, {}, place);
-    };
-    pull(50);
+    const QPoint handle(210, int(top) + 12);
+    m_stage->drag(handle, { 0, 50 });
     QVERIFY(sheet->property("y").toReal() > top);
     QTRY_COMPARE(sheet->property("y").toReal(), top);
-    pull(200);
+    m_stage->drag(handle, { 0, 200 });
     QTRY_VERIFY(!sheet->property("visible").toBool());
 }
 

@@ -1,4 +1,3 @@
-#include "core/design/toasts.h"
 #include "features/message/presentation/message_controller.h"
 #include "features/send_parts/file_preview/clip_player.h"
 #include "features/send_parts/file_preview/message_file.h"
@@ -30,26 +29,11 @@ private Q_SLOTS:
 
 namespace {
 
-QString lastNotice(Stage& stage)
-{
-    const auto notices = stage.container.read(toastsProvider);
-    return notices->rowCount() ? notices->data(notices->index(0), Toasts::MessageRole).toString()
-                               : QString();
-}
-
 void turnWheel(Stage& stage, QPoint place, int steps)
 {
     QWheelEvent wheel(place, stage.window().mapToGlobal(place), {}, { 0, 120 * steps },
         Qt::NoButton, Qt::NoModifier, Qt::NoScrollPhase, false);
     QCoreApplication::sendEvent(&stage.window(), &wheel);
-}
-
-void pullDown(Stage& stage, QPoint place)
-{
-    QTest::mousePress(&stage.window(), Qt::LeftButton, {}, place);
-    for (int way = 0; way < 200; way += 20)
-        QTest::mouseMove(&stage.window(), place += QPoint(0, 20), 8);
-    QTest::mouseRelease(&stage.window(), Qt::LeftButton, {}, place);
 }
 
 }
@@ -132,7 +116,7 @@ void MessageFileTest::looksCloselyAtPhotos()
 
     // A pull moves the large picture, and only takes a whole one away.
     const auto top = number("contentY");
-    pullDown(stage, place);
+    stage.drag(place, { 0, 200 });
     QVERIFY(number("contentY") < top);
     stage.settle();
     QVERIFY(stage.find("photo-view"));
@@ -140,7 +124,7 @@ void MessageFileTest::looksCloselyAtPhotos()
     stage.settle();
     QCOMPARE(number("contentWidth"), view->width());
     QCOMPARE(number("contentX"), 0);
-    pullDown(stage, place);
+    stage.drag(place, { 0, 200 });
     QTRY_VERIFY(!stage.find("photo-view"));
 
     stage.click("file-picture");
@@ -195,13 +179,13 @@ void MessageFileTest::saysWhatDidNotWork()
     stage.service.next("GET /api/v1/media/*", Fault::refused(404, "این فایل دیگر نیست."));
     stage.open("SendPartsGallery/FilePage");
     stage.click("file-download");
-    QTRY_COMPARE(lastNotice(stage), "این فایل دیگر نیست.");
+    QTRY_COMPARE(stage.notice(), "این فایل دیگر نیست.");
     stage.await("file-download");
 
     stage.launcher->accepts = false;
     messages->setData({ .id = 6, .file = "%PDF", .type = "document" });
     stage.click("document-open");
-    QTRY_COMPARE(lastNotice(stage), "این فایل باز نشد.");
+    QTRY_COMPARE(stage.notice(), "این فایل باز نشد.");
 }
 
 void MessageFileTest::playsSounds()

@@ -1,4 +1,3 @@
-#include "core/design/toasts.h"
 #include "features/message/presentation/message_controller.h"
 #include "features/send_parts/recipients/chat_browser.h"
 #include "features/send_parts/recipients/recipients.h"
@@ -67,11 +66,6 @@ private:
     {
         auto* rows = const_cast<Recipients&>(recipients).messengers();
         return rows->index(index, 0).data(Qt::UserRole).value<MessengerRow>();
-    }
-    QString toast() const
-    {
-        const auto toasts = m_stage->container.read(toastsProvider);
-        return toasts->index(0, 0).data(Toasts::MessageRole).toString();
     }
 
     std::unique_ptr<Stage> m_stage;
@@ -300,17 +294,17 @@ void RecipientsTest::keepsASelection()
     offer({ messenger("telegram", chats(3)) });
     Recipients recipients;
     recipients.save();
-    QCOMPARE(toast(), "اول چند تا چت انتخاب کن");
+    QCOMPARE(m_stage->notice(), "اول چند تا چت انتخاب کن");
     QCOMPARE(recipients.savedCount(), 0);
 
     m_messages->applySelectionByIds({ "telegram:1", "telegram:2" });
     recipients.save();
-    QCOMPARE(toast(), "۲ چت ذخیره شد");
+    QCOMPARE(m_stage->notice(), "۲ چت ذخیره شد");
     // One of the two is gone since.
     offer({ messenger("telegram", chats(3, 2)) });
     recipients.restore();
     QCOMPARE(m_messages->getSelectedChatIds(), QStringList { "telegram:2" });
-    QCOMPARE(toast(), "۱ چت انتخاب شد");
+    QCOMPARE(m_stage->notice(), "۱ چت انتخاب شد");
     recipients.forget();
     QCOMPARE(recipients.savedCount(), 0);
 }

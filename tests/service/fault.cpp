@@ -41,8 +41,7 @@ Fault Fault::notJson()
     fault.m_kind = Kind::Replaced;
     fault.m_headers = { { "Content-Type", "text/html; charset=utf-8" } };
     fault.m_body
-        = "<!doctype html><title>در حال به‌روزرسانی</title><h1>به‌زودی "
-          "برمی‌گردیم</h1>";
+        = "<!doctype html><title>در حال به‌روزرسانی</title><h1>به‌زودی برمی‌گردیم</h1>";
     return fault;
 }
 

@@ -36,11 +36,8 @@ Answer sendCode(const QString& phone, SentCodes& codes, const QDateTime& now)
         const auto wait = secondsBetweenCodes - sent.at.secsTo(now);
         if (wait > 0)
             return refused(429,
-                QString("کد قبلاً ارسال شده است. %1 ثانیهٔ دیگر "
-                        "می‌توانید "
-                        "کد "
-                        "تازه "
-                        "بگیرید.")
+                QString(
+                    "کد قبلاً ارسال شده است. %1 ثانیهٔ دیگر می‌توانید کد تازه بگیرید.")
                     .arg(persian(int(wait))),
                 { { "Retry-After", seconds(wait) } });
     }
@@ -53,8 +50,7 @@ std::optional<Answer> objection(int said, SentCode& sent, const QDateTime& now)
 {
     if (sent.failures >= attempts)
         return refused(429,
-            "تعداد تلاش‌ها زیاد بود. کمی بعد دوباره امتحان "
-            "کنید.",
+            "تعداد تلاش‌ها زیاد بود. کمی بعد دوباره امتحان کنید.",
             { { "Retry-After", seconds(120) } });
     if (sent.at.isValid() && sent.at.secsTo(now) > codeLifetime)
         return refused(422, "این کد منقضی شده است. یک کد تازه بگیرید.");

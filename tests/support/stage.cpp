@@ -2,6 +2,7 @@
 
 #include "core/design/icon_provider.h"
 #include "core/design/look.h"
+#include "core/design/toasts.h"
 #include "core/network/network_service.h"
 #include "core/platform/addresses.h"
 #include "core/platform/pictures.h"
@@ -175,6 +176,21 @@ void Stage::press(Qt::Key key, Qt::KeyboardModifiers modifiers)
     QTest::keyClick(m_window.get(), key, modifiers);
 }
 
+void Stage::drag(QPoint place, QPoint way)
+{
+    constexpr int steps = 10;
+    QTest::mousePress(m_window.get(), Qt::LeftButton, {}, place);
+    for (int step = 1; step <= steps; ++step)
+        QTest::mouseMove(m_window.get(), place + way * step / steps, 8);
+    QTest::mouseRelease(m_window.get(), Qt::LeftButton, {}, place + way, 8);
+}
+
+QString Stage::notice()
+{
+    const auto toasts = container.read(toastsProvider);
+    return toasts->index(0).data(Toasts::MessageRole).toString();
+}
+
 void Stage::settle(int quietMilliseconds)
 {
     auto last = picture();
@@ -187,9 +203,6 @@ void Stage::settle(int quietMilliseconds)
     }
 }
 
-QImage Stage::picture()
-{
-    return m_window->grabWindow();
-}
+QImage Stage::picture() { return m_window->grabWindow(); }
 
 }

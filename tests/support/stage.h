@@ -46,8 +46,12 @@ public:
     QQuickItem* await(const QString& name, int milliseconds = 5000);
     void click(const QString& name);
     void type(const QString& text);
+    /// Presses the mouse there, moves it that far and lets go.
+    void drag(QPoint place, QPoint way);
     void press(Qt::Key key, Qt::KeyboardModifiers modifiers = Qt::NoModifier);
 
+    /// What the newest notice says; empty when there is none.
+    QString notice();
     /// Runs the event loop until nothing is loading or moving any more.
     void settle(int quietMilliseconds = 150);
     QImage picture();

@@ -51,12 +51,12 @@ void FocusScroll::show()
     if (!m_focused || !content())
         return;
     const auto place = m_focused->mapRectToItem(content(), placeOf(*m_focused));
-    const qreal top = m_flickable->property("contentY").toReal();
-    const qreal lowest = place.top() - margin;
-    const qreal highest = place.bottom() + margin - m_flickable->height();
-    const qreal shown = std::min(std::max(top, highest), lowest);
+    const qreal current = m_flickable->property("contentY").toReal();
+    const qreal atTop = place.top() - margin;
+    const qreal atBottom = place.bottom() + margin - m_flickable->height();
+    const qreal shown = std::min(std::max(current, atBottom), atTop);
     const qreal end = m_flickable->property("contentHeight").toReal() - m_flickable->height();
-    if (shown != top)
+    if (shown != current)
         m_flickable->setProperty("contentY", std::clamp(shown, 0.0, std::max(0.0, end)));
 }
 

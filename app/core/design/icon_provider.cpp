@@ -1,5 +1,6 @@
 #include "core/design/icon_provider.h"
 
+#include <QCache>
 #include <QPainter>
 #include <QRegularExpression>
 #include <QSet>
@@ -38,9 +39,7 @@ QSize completed(QSize size, QSizeF proportions)
     return size.isEmpty() ? proportions.toSize() : size;
 }
 
-}
-
-QImage drawIcon(const QString& name, QSize size, const QColor& color)
+QImage rendered(const QString& name, QSize size)
 {
     QSvgRenderer drawing(file(name));
     if (!drawing.isValid())
@@ -50,7 +49,30 @@ QImage drawIcon(const QString& name, QSize size, const QColor& color)
     image.fill(Qt::transparent);
     QPainter painter(&image);
     drawing.render(&painter);
-    if (color.isValid()) {
+    return image;
+}
+
+/// In the drawing's own colours. A change of theme asks for every icon in each shade on the way.
+QImage drawn(const QString& name, QSize size)
+{
+    constexpr int bytes = 2 << 20;
+    // Some images load on threads of their own.
+    thread_local QCache<QString, QImage> known(bytes);
+    const auto key = u"%1 %2 %3"_s.arg(name).arg(size.width()).arg(size.height());
+    if (const auto* image = known.object(key))
+        return *image;
+    const auto image = rendered(name, size);
+    known.insert(key, new QImage(image), image.sizeInBytes());
+    return image;
+}
+
+}
+
+QImage drawIcon(const QString& name, QSize size, const QColor& color)
+{
+    auto image = drawn(name, size);
+    if (color.isValid() && !image.isNull()) {
+        QPainter painter(&image);
         painter.setCompositionMode(QPainter::CompositionMode_SourceIn);
         painter.fillRect(image.rect(), color);
     }

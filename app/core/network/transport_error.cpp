@@ -29,8 +29,8 @@ QString statusMessage(int status)
         return text("خطای اعتبارسنجی. لطفاً ورودی خود را بررسی کنید",
             "Validation error. Please check your input.");
     case 498:
-        return text("توکن تازه‌سازی منقضی شده است. لطفاً بعداً تلاش "
-                    "کنید",
+        return text(
+            "توکن تازه‌سازی منقضی شده است. لطفاً بعداً تلاش کنید",
             "Refresh token expired. Please try again later");
     case 500:
         return text("خطای داخلی سرور. لطفاً بعداً تلاش کنید",
@@ -41,8 +41,8 @@ QString statusMessage(int status)
         return text("سرویس در دسترس نیست. لطفاً بعداً تلاش کنید",
             "Service unavailable. Please try again later");
     default:
-        return text("خطای ناشناخته‌ای رخ داده است. لطفاً بعداً تلاش "
-                    "کنید",
+        return text(
+            "خطای ناشناخته‌ای رخ داده است. لطفاً بعداً تلاش کنید",
             "Unknown error occurred. Please try again later");
     }
 }
@@ -58,16 +58,16 @@ QString messageOf(const TransportError& error)
 {
     switch (error.kind) {
     case TransportErrorKind::ConnectionTimeout:
-        return text("اتصال به سرور با زمان‌سنجی تمام شد. لطفاً بعداً تلاش "
-                    "کنید",
+        return text(
+            "اتصال به سرور با زمان‌سنجی تمام شد. لطفاً بعداً تلاش کنید",
             "Connection timeout with API server. Please try again later");
     case TransportErrorKind::SendTimeout:
-        return text("ارسال به سرور زمان‌سنجی تمام شد. اتصال اینترنت خود را بررسی کنید و دوباره "
-                    "تلاش کنید",
+        return text(
+            "ارسال به سرور زمان‌سنجی تمام شد. اتصال اینترنت خود را بررسی کنید و دوباره تلاش کنید",
             "Send timeout with API server. Check your internet connection and try again");
     case TransportErrorKind::ReceiveTimeout:
-        return text("دریافت از سرور زمان‌سنجی تمام شد. اتصال اینترنت خود را بررسی کنید و دوباره "
-                    "تلاش کنید",
+        return text(
+            "دریافت از سرور زمان‌سنجی تمام شد. اتصال اینترنت خود را بررسی کنید و دوباره تلاش کنید",
             "Receive timeout with API server. Check your internet connection and try again");
     case TransportErrorKind::BadCertificate:
         return text("گواهی نامعتبر از سرور دریافت شد. لطفاً بعداً تلاش کنید",
@@ -95,10 +95,12 @@ Failure mapTransportErrorToFailure(TransportError error)
 
 Failure unexpectedFailure()
 {
-    return { text("خطای غیرمنتظره‌ای رخ داده است. لطفاً بعداً تلاش "
-                  "کنید",
-                 "Unexpected error occurred. Please try again later"),
-        nullptr };
+    return {
+        text(
+            "خطای غیرمنتظره‌ای رخ داده است. لطفاً بعداً تلاش کنید",
+            "Unexpected error occurred. Please try again later"),
+        nullptr
+    };
 }
 
 std::optional<QString> serviceMessage(const Json& body)

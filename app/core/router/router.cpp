@@ -1,7 +1,6 @@
 #include "core/router/router.h"
 
 #include <QQmlEngine>
-#include <QRegularExpression>
 
 namespace palindorvex {
 

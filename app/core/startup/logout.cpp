@@ -10,12 +10,9 @@ namespace {
 
 QString leftoversWarning()
 {
-    return text("از حساب خارج شدی، ولی جاکلیدی سیستم کلیدهای ورود رو پاک نکرد. دفعه‌ی بعد که "
-                "برنامه باز بشه "
-                "دوباره پاک می‌شن.",
-        "You are signed out, but the system's key ring did not delete the sign-in keys. They will "
-        "be deleted "
-        "when the application opens again.");
+    return text(
+        "از حساب خارج شدی، ولی جاکلیدی سیستم کلیدهای ورود رو پاک نکرد. دفعه‌ی بعد که برنامه باز بشه دوباره پاک می‌شن.",
+        "You are signed out, but the system's key ring did not delete the sign-in keys. They will be deleted when the application opens again.");
 }
 
 }

@@ -5,6 +5,7 @@
 #include "core/platform/addresses.h"
 #include "core/state/container.h"
 #include "core/text/digits.h"
+#include "core/text/isolation.h"
 #include "core/text/text.h"
 
 #include <QClipboard>
@@ -45,6 +46,8 @@ QString App::text(const QString& persian, const QString& english) const
 }
 
 QString App::digits(const QVariant& value) const { return localizedDigits(value.toString()); }
+
+QString App::leftToRight(const QString& text) const { return isolateLtr(text); }
 
 void App::copy(const QString& text) const { QGuiApplication::clipboard()->setText(text); }
 

@@ -30,6 +30,8 @@ public:
     Q_INVOKABLE QString text(const QString& persian, const QString& english) const;
     /// A number or a text with the digits of the language.
     Q_INVOKABLE QString digits(const QVariant& value) const;
+    /// Keeps its order within Persian words, as a number or a file's name has to.
+    Q_INVOKABLE QString leftToRight(const QString& text) const;
     Q_INVOKABLE void copy(const QString& text) const;
     /// Opens a web page, a mail or a call outside; false when nothing took the address.
     Q_INVOKABLE bool open(const QString& address) const;

@@ -49,7 +49,7 @@ public:
                 continue;
             keys.insert(key);
             wanted.keys.append(key);
-            wanted.rows.append(row);
+            wanted.rows.append(&row);
         }
         removeAllBut(keys);
         const QSet<QString> kept(m_keys.begin(), m_keys.end());
@@ -68,7 +68,7 @@ public:
 private:
     struct List {
         QStringList keys;
-        QList<Row> rows;
+        QList<const Row*> rows;
     };
 
     void removeAllBut(const QSet<QString>& keys)
@@ -89,10 +89,12 @@ private:
     void insert(const List& wanted, qsizetype first, qsizetype end)
     {
         beginInsertRows({}, int(first), int(end) - 1);
-        m_keys
-            = m_keys.first(first) + wanted.keys.sliced(first, end - first) + m_keys.sliced(first);
-        m_rows
-            = m_rows.first(first) + wanted.rows.sliced(first, end - first) + m_rows.sliced(first);
+        m_keys.insert(first, end - first, QString());
+        m_rows.insert(first, end - first, Row());
+        for (auto place = first; place < end; ++place) {
+            m_keys[place] = wanted.keys[place];
+            m_rows[place] = *wanted.rows[place];
+        }
         endInsertRows();
     }
     /// Moves the row with this key to its place and gives it its new content.
@@ -105,9 +107,9 @@ private:
             m_rows.move(from, place);
             endMoveRows();
         }
-        if (m_rows[place] == wanted.rows[place])
+        if (m_rows[place] == *wanted.rows[place])
             return;
-        m_rows[place] = wanted.rows[place];
+        m_rows[place] = *wanted.rows[place];
         const auto changed = index(int(place));
         Q_EMIT dataChanged(changed, changed, { RowRole });
     }

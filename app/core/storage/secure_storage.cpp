@@ -33,13 +33,12 @@ StorageError errorOf(const engine::SecureStore::Outcome& outcome)
 {
     if (outcome.error != Error::Unavailable)
         return { outcome.error, outcome.errorText };
-    return { outcome.error,
-        text("جاکلیدی امن سیستم در دسترس نیست. یک سرویس جاکلیدی مانند gnome-keyring را نصب و اجرا "
-             "کنید و "
-             "برنامه را دوباره باز کنید.",
-            "The system has no running key ring. Install and start one, such as gnome-keyring, and "
-            "open "
-            "the application again.") };
+    return {
+        outcome.error,
+        text(
+            "جاکلیدی امن سیستم در دسترس نیست. یک سرویس جاکلیدی مانند gnome-keyring را نصب و اجرا کنید و برنامه را دوباره باز کنید.",
+            "The system has no running key ring. Install and start one, such as gnome-keyring, and open the application again.")
+    };
 }
 
 SecureStorage::Outcome<Done> confirmed(const engine::SecureStore::Outcome& outcome)

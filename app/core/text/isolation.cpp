@@ -43,9 +43,7 @@ QString keep(const QString& text) { return text; }
 
 QString wrapTokens(const QString& text)
 {
-    return rewrite(
-        text, leftToRightToken,
-        [](const QString& token) { return openIsolate + token + closeIsolate; }, keep);
+    return rewrite(text, leftToRightToken, isolateLtr, keep);
 }
 
 QString linkTo(QString address)
@@ -63,6 +61,8 @@ QString linkTo(QString address)
 }
 
 }
+
+QString isolateLtr(const QString& text) { return openIsolate + text + closeIsolate; }
 
 QString isolateLtrTokens(const QString& text, bool always)
 {
@@ -90,7 +90,7 @@ QString isolateLink(const QString& address)
         if (character == u'/' || character == u'-')
             pieces += wordJoiner;
     }
-    return openIsolate + pieces + closeIsolate;
+    return isolateLtr(pieces);
 }
 
 }

@@ -5,6 +5,8 @@
 // Left-to-right pieces inside Persian text, kept in their own order.
 namespace palindorvex {
 
+/// The whole text as one piece: a number, a file's name, a ratio.
+QString isolateLtr(const QString& text);
 /// Isolates handles, commands and hashtags in a text that reads right to left, or `always`.
 QString isolateLtrTokens(const QString& text, bool always = false);
 /// Markdown ready to be shown: tokens isolated, bare addresses turned into links.

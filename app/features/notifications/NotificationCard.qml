@@ -10,7 +10,9 @@ T.AbstractButton {
 
     required property notificationRow row
     property bool isWide
-    property bool isExpanded
+    // The list gives it one notification after the other.
+    property int expandedId
+    readonly property bool isExpanded: expandedId === row.id
 
     implicitHeight: content.height + 32
     padding: 16
@@ -23,6 +25,8 @@ T.AbstractButton {
         border.color: root.row.isUnread ? Theme.alpha(Theme.primary, 70) : Theme.outline
 
         Behavior on color {
+            enabled: root.visible
+
             ColorAnimation {
                 duration: Theme.duration(200)
             }
@@ -46,8 +50,8 @@ T.AbstractButton {
             anchors {
                 left: badge.right
                 leftMargin: 12
-                right: sideAction.visible ? sideAction.left : parent.right
-                rightMargin: sideAction.visible ? 16 : 0
+                right: sideAction.active ? sideAction.left : parent.right
+                rightMargin: sideAction.active ? 16 : 0
             }
 
             NotificationHeadline {
@@ -82,7 +86,7 @@ T.AbstractButton {
                     flat: true
                     font: Theme.font(12, 700)
                     text: root.isExpanded ? App.text("کمتر", "Less") : App.text("بیشتر", "More")
-                    onClicked: root.isExpanded = !root.isExpanded
+                    onClicked: root.expandedId = root.isExpanded ? 0 : root.row.id
                 }
             }
             Loader {

@@ -25,6 +25,7 @@ FocusScope {
         focus: true
         bottomMargin: PageInsets.bottom + 32
         cacheBuffer: 600
+        reuseItems: true
         model: root.feed.rows
         onContentYChanged: if (contentY > originY && originY + contentHeight - contentY - height < 400) root.feed.loadMore()
 
@@ -51,6 +52,9 @@ FocusScope {
             x: root.side
             width: list.width - 2 * root.side
             bottomPadding: 8
+            // Hidden while it takes its next notification, so that nothing moves into place.
+            ListView.onPooled: visible = false
+            ListView.onReused: visible = true
 
             Text {
                 width: parent.width

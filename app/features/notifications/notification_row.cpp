@@ -11,7 +11,6 @@ namespace palindorvex::notifications {
 namespace {
 
 constexpr int foldedLength = 220;
-constexpr int previewedRows = 6;
 
 QColor accentOf(NotifKind kind, const ColorScheme& scheme)
 {
@@ -62,27 +61,19 @@ NotificationRow rowOf(const base::IndexNotification& notification, bool withDay)
 
 }
 
-QList<NotificationRow> fullRows(const QList<base::IndexNotification>& notifications)
+NotificationRow fullRow(const QList<base::IndexNotification>& notifications, qsizetype place)
 {
-    QList<NotificationRow> rows;
-    QDate day;
-    for (const auto& notification : notifications) {
-        auto row = rowOf(notification, false);
-        const auto created = notification.createdAt.toLocalTime();
-        if (std::exchange(day, created.date()) != created.date())
-            row.day = relativeDayLabel(created);
-        rows.append(row);
-    }
-    return rows;
+    const auto dayOf
+        = [&](qsizetype place) { return notifications[place].createdAt.toLocalTime().date(); };
+    auto row = rowOf(notifications[place], false);
+    if (place == 0 || dayOf(place) != dayOf(place - 1))
+        row.day = relativeDayLabel(notifications[place].createdAt);
+    return row;
 }
 
-QList<NotificationRow> previewRows(const QList<base::IndexNotification>& notifications)
+NotificationRow previewRow(const QList<base::IndexNotification>& notifications, qsizetype place)
 {
-    QList<NotificationRow> rows;
-    for (const auto& notification :
-        notifications.first(std::min<qsizetype>(previewedRows, notifications.size())))
-        rows.append(rowOf(notification, true));
-    return rows;
+    return rowOf(notifications[place], true);
 }
 
 }

@@ -54,9 +54,10 @@ public:
     bool operator==(const NotificationRow&) const = default;
 };
 
-/// Newest first, with a heading wherever the day changes.
-QList<NotificationRow> fullRows(const QList<base::IndexNotification>& notifications);
-/// The first few, each with its day beside its time.
-QList<NotificationRow> previewRows(const QList<base::IndexNotification>& notifications);
+/// One of the notifications, newest first, as the full list shows it: with a heading where the day
+/// changes.
+NotificationRow fullRow(const QList<base::IndexNotification>& notifications, qsizetype place);
+/// As the bell shows it: with its day beside its time.
+NotificationRow previewRow(const QList<base::IndexNotification>& notifications, qsizetype place);
 
 }

@@ -6,14 +6,36 @@
 #include "features/notifications/notification_kind.h"
 
 #include <algorithm>
+#include <limits>
 
 namespace palindorvex::notifications {
 
 using namespace std::chrono_literals;
 
-NotificationsController::NotificationsController(Container& container, Rows rows)
+namespace {
+
+constexpr qsizetype previewed = 6;
+
+}
+
+QVariant NotificationRows::data(const QModelIndex& index, int role) const
+{
+    return role == RowRole ? QVariant::fromValue(row(index.row())) : QVariant();
+}
+
+void NotificationRows::update(const QList<base::IndexNotification>& notifications)
+{
+    RowModel::update(notifications);
+    // Its age and its neighbour change a row too.
+    if (rowCount() > 0)
+        Q_EMIT dataChanged(index(0), index(rowCount() - 1), { RowRole });
+}
+
+NotificationsController::NotificationsController(
+    Container& container, NotificationRows::MakeRow makeRow, qsizetype most)
     : m_account(container.read(base::baseControllerProvider))
-    , m_makeRows(rows)
+    , m_rows(makeRow)
+    , m_most(most)
 {
     connect(m_account.get(), &Controller::changed, this, &NotificationsController::update);
     connect(&m_minute, &QTimer::timeout, this, &NotificationsController::update);
@@ -30,7 +52,8 @@ void NotificationsController::onDispose()
 
 void NotificationsController::update()
 {
-    m_rows.update(m_makeRows(m_account->state().notifications));
+    const auto& notifications = m_account->state().notifications;
+    m_rows.update(notifications.size() > m_most ? notifications.first(m_most) : notifications);
     touch();
 }
 
@@ -84,9 +107,9 @@ void NotificationsController::markAllAsRead() { m_account->markAllAsRead(); }
 
 void NotificationsController::open(int id)
 {
-    const auto& rows = m_rows.rows();
-    const auto row = std::ranges::find(rows, id, &NotificationRow::id);
-    const bool hasButton = row != rows.end() && !row->action.isEmpty();
+    const auto& shown = m_rows.rows();
+    const auto opened = std::ranges::find(shown, id, &base::IndexNotification::id);
+    const bool hasButton = opened != shown.end() && !notifActionLabel(*opened).isEmpty();
     if (!openNotification(*m_account, id) && hasButton)
         failedDialog(text("این لینک باز نشد.", "This link could not be opened."));
 }
@@ -94,14 +117,15 @@ void NotificationsController::open(int id)
 const Provider<NotificationsController> notificationsControllerProvider {
     "notificationsControllerProvider", Lifetime::Watched,
     [](Container& container) {
-        return std::make_shared<NotificationsController>(container, fullRows);
+        return std::make_shared<NotificationsController>(
+            container, fullRow, std::numeric_limits<qsizetype>::max());
     }
 };
 
 const Provider<NotificationsController> notificationsPreviewProvider {
     "notificationsPreviewProvider", Lifetime::Watched,
     [](Container& container) {
-        return std::make_shared<NotificationsController>(container, previewRows);
+        return std::make_shared<NotificationsController>(container, previewRow, previewed);
     }
 };
 

@@ -9,6 +9,25 @@
 
 namespace palindorvex::notifications {
 
+/// The rows of notifications, each made when a view asks for it: there may be thousands.
+class NotificationRows : public RowModel<base::IndexNotification> {
+public:
+    using MakeRow = NotificationRow (*)(const QList<base::IndexNotification>&, qsizetype place);
+
+    explicit NotificationRows(MakeRow makeRow)
+        : RowModel(&base::IndexNotification::id)
+        , m_makeRow(makeRow)
+    {
+    }
+
+    NotificationRow row(qsizetype place) const { return m_makeRow(rows(), place); }
+    QVariant data(const QModelIndex& index, int role) const override;
+    void update(const QList<base::IndexNotification>& notifications);
+
+private:
+    MakeRow m_makeRow;
+};
+
 /// A list of the user's notifications: the screen's, or the bell's short one. Both show the
 /// account's.
 class NotificationsController : public Controller {
@@ -28,9 +47,9 @@ class NotificationsController : public Controller {
 public:
     enum View { Loading, Failed, NothingUnread, Empty, List };
     Q_ENUM(View)
-    using Rows = QList<NotificationRow> (*)(const QList<base::IndexNotification>&);
-
-    NotificationsController(Container& container, Rows rows);
+    /// Shows that many, the newest.
+    NotificationsController(
+        Container& container, NotificationRows::MakeRow makeRow, qsizetype most);
 
     QAbstractItemModel* rows() { return &m_rows; }
     View view() const;
@@ -56,8 +75,8 @@ private:
     void update();
 
     std::shared_ptr<base::BaseController> m_account;
-    Rows m_makeRows;
-    RowModel<NotificationRow> m_rows { &NotificationRow::id };
+    NotificationRows m_rows;
+    qsizetype m_most;
     bool m_unreadOnly = false;
     /// "Just now" doesn't stay true.
     QTimer m_minute;

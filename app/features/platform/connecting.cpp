@@ -16,8 +16,8 @@ const QString wrongCode = "کد وارد شده اشتباه است.";
 
 QString wrongPassKey()
 {
-    return text("رمز تأیید دو مرحله‌ای درست نیست. دوباره وارد "
-                "کنید.",
+    return text(
+        "رمز تأیید دو مرحله‌ای درست نیست. دوباره وارد کنید.",
         "The two-step verification password is incorrect. Enter it again.");
 }
 

@@ -1,6 +1,7 @@
 #include "features/platform/instagram_presentation.h"
 
 #include "core/network/transport_error.h"
+#include "core/text/isolation.h"
 #include "core/text/text.h"
 
 #include <QSet>
@@ -16,60 +17,56 @@ struct Words {
 
 QString inLanguage(const Words& words) { return text(words.persian, words.english); }
 
-constexpr Words officialRequired { "اتصال رسمی: «ورود با اینستاگرام» را بزنید، وارد همین پیج شوید "
-                                   "و دسترسی پالیندورکس را تأیید کنید، بعد به همین صفحه برگردید.",
-    "Official connection: tap “Sign in with Instagram”, sign in to this page and approve "
-    "Palindorvex's access, then come back to this page." };
-constexpr Words otherPage { "این پیج اینستاگرام با پیج وصل‌شده فرق دارد. برای تغییر پیج، "
-                            "اول "
-                            "اتصال پیج فعلی را قطع کنید.",
-    "This is a different Instagram page. To switch pages, first unlink the current one." };
-constexpr Words pageInUse { "این پیج اینستاگرام قبلاً به حساب دیگری در پالیندورکس متصل شده است. "
-                            "ابتدا اتصال آن را از آن حساب حذف کنید یا پیج دیگری وصل کنید.",
-    "This Instagram page is already connected to another Palindorvex account. Unlink it from that "
-    "account first, or connect a different page." };
-constexpr Words notApproved { "اینستاگرام ورود را تأیید نکرد. دوباره روی «ورود با اینستاگرام» "
-                              "بزنید و حساب موردنظر را انتخاب کنید.",
-    "Instagram did not approve the sign-in. Try Continue with Instagram again and select the page "
-    "you want to connect." };
-constexpr Words declined { "اینستاگرام ورود را نپذیرفت. صفحه ورود اینستاگرام را دوباره باز کنید و "
-                           "دسترسی انتشار را برای همان پیج تأیید کنید.",
-    "Instagram declined the sign-in. Reopen the Instagram sign-in page and approve publishing "
-    "access for the same page." };
-constexpr Words securityCheck { "اینستاگرام برای ورود بررسی امنیتی می‌خواهد. بررسی را در "
-                                "خود "
-                                "اینستاگرام کامل کنید و سپس دوباره اتصال را بررسی کنید.",
-    "Instagram requires a security check. Complete it in Instagram, then check the connection "
-    "again." };
-constexpr Words twoFactorOff { "تأیید دومرحله‌ای برای این صفحه اینستاگرام خاموش است. آن را "
-                               "در "
-                               "اینستاگرام روشن کنید (مراحل پایین را ببینید) و دوباره وارد شوید.",
-    "Two-factor authentication is off for this Instagram page. Turn it on in Instagram (see the "
-    "steps below), then sign in again." };
-constexpr Words twoFactorUnclear { "اینستاگرام روشن بودن تأیید دومرحله‌ای را تأیید نکرد. "
-                                   "چند "
-                                   "دقیقه صبر کنید و دوباره وارد شوید.",
-    "Instagram didn't confirm that two-factor authentication is on. Wait a few minutes, then sign "
-    "in again." };
+constexpr Words officialRequired {
+    "اتصال رسمی: «ورود با اینستاگرام» را بزنید، وارد همین پیج شوید و دسترسی پالیندورکس را تأیید کنید، بعد به همین صفحه برگردید.",
+    "Official connection: tap “Sign in with Instagram”, sign in to this page and approve Palindorvex's access, then come back to this page."
+};
+constexpr Words otherPage {
+    "این پیج اینستاگرام با پیج وصل‌شده فرق دارد. برای تغییر پیج، اول اتصال پیج فعلی را قطع کنید.",
+    "This is a different Instagram page. To switch pages, first unlink the current one."
+};
+constexpr Words pageInUse {
+    "این پیج اینستاگرام قبلاً به حساب دیگری در پالیندورکس متصل شده است. ابتدا اتصال آن را از آن حساب حذف کنید یا پیج دیگری وصل کنید.",
+    "This Instagram page is already connected to another Palindorvex account. Unlink it from that account first, or connect a different page."
+};
+constexpr Words notApproved {
+    "اینستاگرام ورود را تأیید نکرد. دوباره روی «ورود با اینستاگرام» بزنید و حساب موردنظر را انتخاب کنید.",
+    "Instagram did not approve the sign-in. Try Continue with Instagram again and select the page you want to connect."
+};
+constexpr Words declined {
+    "اینستاگرام ورود را نپذیرفت. صفحه ورود اینستاگرام را دوباره باز کنید و دسترسی انتشار را برای همان پیج تأیید کنید.",
+    "Instagram declined the sign-in. Reopen the Instagram sign-in page and approve publishing access for the same page."
+};
+constexpr Words securityCheck {
+    "اینستاگرام برای ورود بررسی امنیتی می‌خواهد. بررسی را در خود اینستاگرام کامل کنید و سپس دوباره اتصال را بررسی کنید.",
+    "Instagram requires a security check. Complete it in Instagram, then check the connection again."
+};
+constexpr Words twoFactorOff {
+    "تأیید دومرحله‌ای برای این صفحه اینستاگرام خاموش است. آن را در اینستاگرام روشن کنید (مراحل پایین را ببینید) و دوباره وارد شوید.",
+    "Two-factor authentication is off for this Instagram page. Turn it on in Instagram (see the steps below), then sign in again."
+};
+constexpr Words twoFactorUnclear {
+    "اینستاگرام روشن بودن تأیید دومرحله‌ای را تأیید نکرد. چند دقیقه صبر کنید و دوباره وارد شوید.",
+    "Instagram didn't confirm that two-factor authentication is on. Wait a few minutes, then sign in again."
+};
 constexpr Words tooManyCodes { "کدهای نادرست زیادی وارد شد. برای گرفتن کد تازه دوباره وارد شوید.",
     "Too many incorrect codes. Sign in again to get a new code." };
 constexpr Words signInExpired { "زمان تکمیل ورود تمام شد. دوباره وارد شوید.",
     "The time to finish signing in ran out. Sign in again." };
-constexpr Words signedOut { "اینستاگرام این دستگاه را از پیج خارج کرده است. دوباره با همین پیج "
-                            "وارد شوید؛ چت‌های شما حفظ می‌شوند.",
-    "Instagram signed this device out. Sign in again with the same page; your chats are kept." };
+constexpr Words signedOut {
+    "اینستاگرام این دستگاه را از پیج خارج کرده است. دوباره با همین پیج وارد شوید؛ چت‌های شما حفظ می‌شوند.",
+    "Instagram signed this device out. Sign in again with the same page; your chats are kept."
+};
 constexpr Words wrongInput { "کد یا اطلاعات واردشده درست نیست. بررسی کنید و دوباره تلاش کنید.",
     "The code or details you entered aren't correct. Check them and try again." };
-constexpr Words limitedForAWhile { "اینستاگرام فعالیت این پیج را برای مدتی محدود کرده است. پیج شما "
-                                   "متصل می‌ماند؛ چند دقیقه دیگر "
-                                   "دوباره امتحان کنید.",
-    "Instagram has limited this page's activity for a while. Your page stays connected; try again "
-    "in a few minutes." };
-constexpr Words unreachable { "پالیندورکس فعلاً به اینستاگرام دسترسی ندارد. پیج شما متصل می‌ماند "
-                              "و چیزی از دست نمی‌رود؛ "
-                              "چند دقیقه دیگر «بررسی اتصال» را بزنید.",
-    "Palindorvex can't reach Instagram right now. Your page stays connected and nothing is lost; "
-    "tap Check connection again in a few minutes." };
+constexpr Words limitedForAWhile {
+    "اینستاگرام فعالیت این پیج را برای مدتی محدود کرده است. پیج شما متصل می‌ماند؛ چند دقیقه دیگر دوباره امتحان کنید.",
+    "Instagram has limited this page's activity for a while. Your page stays connected; try again in a few minutes."
+};
+constexpr Words unreachable {
+    "پالیندورکس فعلاً به اینستاگرام دسترسی ندارد. پیج شما متصل می‌ماند و چیزی از دست نمی‌رود؛ چند دقیقه دیگر «بررسی اتصال» را بزنید.",
+    "Palindorvex can't reach Instagram right now. Your page stays connected and nothing is lost; tap Check connection again in a few minutes."
+};
 constexpr Words notCompleted {
     "اینستاگرام فعلاً این کار را انجام نداد. چند دقیقه صبر کنید و بعد دوباره امتحان کنید.",
     "Instagram couldn't complete this right now. Wait a few minutes before trying again."
@@ -122,16 +119,11 @@ const QHash<QString, Words>& errorWords()
         { "gateway_rate_limited", unreachable },
         { "gateway_error", unreachable },
         { "login_paused",
-            { "ورود به اینستاگرام موقتاً محدود شده است. کمی صبر کنید و دوباره از «ورود با "
-              "اینستاگرام» اقدام کنید.",
-                "Instagram sign-in is temporarily limited. Wait a little, then try Continue with "
-                "Instagram again." } },
+            { "ورود به اینستاگرام موقتاً محدود شده است. کمی صبر کنید و دوباره از «ورود با اینستاگرام» اقدام کنید.",
+                "Instagram sign-in is temporarily limited. Wait a little, then try Continue with Instagram again." } },
         { "login_cooldown",
-            { "برای این پیج تلاش‌های ورود زیادی ثبت شده است. تا پایان شمارش معکوس صبر کنید و "
-              "بعد "
-              "دوباره امتحان کنید.",
-                "There were too many sign-in attempts for this page. Wait for the countdown, then "
-                "try again." } },
+            { "برای این پیج تلاش‌های ورود زیادی ثبت شده است. تا پایان شمارش معکوس صبر کنید و بعد دوباره امتحان کنید.",
+                "There were too many sign-in attempts for this page. Wait for the countdown, then try again." } },
         { "instagram_restricted", notCompleted },
         { "instagram_error", notCompleted },
         { "login_failed", notCompleted },
@@ -153,10 +145,8 @@ const QHash<QString, Words>& errorWords()
             { "این کد درست نیست. آن را بررسی کنید و جدیدترین کد را وارد کنید.",
                 "That code isn't correct. Check it and enter the latest code." } },
         { "verification_code_expired",
-            { "این کد منقضی شده است. جدیدترین کد اپ احراز هویت را وارد کنید یا کد پیامکی تازه "
-              "بفرستید.",
-                "That code has expired. Enter the newest code from your authenticator app, or send "
-                "a new SMS code." } },
+            { "این کد منقضی شده است. جدیدترین کد اپ احراز هویت را وارد کنید یا کد پیامکی تازه بفرستید.",
+                "That code has expired. Enter the newest code from your authenticator app, or send a new SMS code." } },
         { "verification_attempts_exceeded", tooManyCodes },
         { "verification_method_unavailable",
             { "این روش برای صفحه اینستاگرام شما روشن نیست. روش دیگری را انتخاب کنید.",
@@ -168,32 +158,21 @@ const QHash<QString, Words>& errorWords()
             { "پیش از ارسال کد پیامکی دیگر کمی صبر کنید.",
                 "Please wait a little before sending another SMS code." } },
         { "sms_limit_reached",
-            { "برای این ورود پیامک دیگری فرستاده نمی‌شود. از اپ احراز هویت استفاده کنید یا "
-              "بعداً "
-              "دوباره وارد شوید.",
-                "No more SMS codes can be sent for this sign-in. Use your authenticator app, or "
-                "sign in again later." } },
+            { "برای این ورود پیامک دیگری فرستاده نمی‌شود. از اپ احراز هویت استفاده کنید یا بعداً دوباره وارد شوید.",
+                "No more SMS codes can be sent for this sign-in. Use your authenticator app, or sign in again later." } },
         { "sms_rate_limited",
-            { "اینستاگرام فعلاً به این صفحه پیامک نمی‌فرستد. از اپ احراز هویت استفاده کنید "
-              "یا "
-              "بعداً تلاش کنید.",
-                "Instagram isn't sending SMS codes to this page right now. Use your authenticator "
-                "app, or try again later." } },
+            { "اینستاگرام فعلاً به این صفحه پیامک نمی‌فرستد. از اپ احراز هویت استفاده کنید یا بعداً تلاش کنید.",
+                "Instagram isn't sending SMS codes to this page right now. Use your authenticator app, or try again later." } },
         { "sms_send_failed",
-            { "اینستاگرام نتوانست کد پیامکی را بفرستد. کمی بعد دوباره تلاش کنید یا از اپ احراز "
-              "هویت استفاده کنید.",
-                "Instagram couldn't send the SMS code. Try again in a moment, or use your "
-                "authenticator app." } },
+            { "اینستاگرام نتوانست کد پیامکی را بفرستد. کمی بعد دوباره تلاش کنید یا از اپ احراز هویت استفاده کنید.",
+                "Instagram couldn't send the SMS code. Try again in a moment, or use your authenticator app." } },
         { "official_not_configured", officialUnavailable },
         { "invalid_return_url", officialUnavailable },
         { "professional_account_required",
             { "فقط حساب Business یا Creator", "Business or Creator accounts only" } },
         { "official_unsupported",
-            { "می‌توانید پست، پست چندتایی، ریلز و استوری منتشر کنید. ارسال دایرکت، پیام گروه "
-              "و "
-              "کانال و نوت در دسترس نیست.",
-                "You can publish posts, carousels, Reels and stories. Direct messages, groups, "
-                "channels and notes are unavailable." } },
+            { "می‌توانید پست، پست چندتایی، ریلز و استوری منتشر کنید. ارسال دایرکت، پیام گروه و کانال و نوت در دسترس نیست.",
+                "You can publish posts, carousels, Reels and stories. Direct messages, groups, channels and notes are unavailable." } },
         { "official_required", officialRequired },
         { "publish_failed",
             { "اینستاگرام این مورد را منتشر نکرد؛ دوباره امتحان کنید.",
@@ -285,10 +264,9 @@ QString instagramHealthLabel(const Health& connection, std::optional<bool> statu
         return inLanguage(*words);
     if (connection->account && !connection->account->id.isEmpty())
         return inLanguage(signedOut);
-    return text("ورود قبلی کامل نشد. نام کاربری و رمز عبور را بررسی کنید و چند دقیقه دیگر دوباره "
-                "امتحان کنید.",
-        "The last sign-in didn't complete. Check the username and password, then try again in a "
-        "few minutes.");
+    return text(
+        "ورود قبلی کامل نشد. نام کاربری و رمز عبور را بررسی کنید و چند دقیقه دیگر دوباره امتحان کنید.",
+        "The last sign-in didn't complete. Check the username and password, then try again in a few minutes.");
 }
 
 QString instagramErrorLabel(const QString& code)
@@ -330,7 +308,7 @@ QString instagramChatSubtitle(const QString& kind, const QString& type)
 QString instagramHandle(const QString& username)
 {
     const auto name = username.startsWith('@') ? username.mid(1) : username;
-    return QChar(0x2066) + ('@' + name) + QChar(0x2069);
+    return isolateLtr('@' + name);
 }
 
 }

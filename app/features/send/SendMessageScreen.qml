@@ -1,5 +1,4 @@
 import QtQuick
-import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.ImageEditor
 import Palindorvex.Send
@@ -15,6 +14,8 @@ FocusScope {
 
     readonly property SendController send: App.watch(root, "sendControllerProvider")
 
+    focus: true
+
     Component.onCompleted: send.start(preselectYear, preselectMonth, preselectDay)
 
     BackGuard {
@@ -29,6 +30,8 @@ FocusScope {
         width: parent.width
         height: parent.height
         focus: true
+        // Without a control that has the keyboard, Tab begins here and not at the window's frame.
+        activeFocusOnTab: [page, item].includes(Window.activeFocusItem)
         sourceComponent: [skeleton, loadError, form, sending, scheduled][root.send.view]
         onLoaded: isStill ? entrance.complete() : entrance.restart()
     }
@@ -61,6 +64,7 @@ FocusScope {
         id: form
         FormView {
             send: root.send
+            focus: true
             // What is on its way doesn't change any more.
             enabled: !root.send.isBusy
         }

@@ -22,12 +22,13 @@ QStringList destinations(const Message& message)
     return destinations;
 }
 
-bool isSame(const Message& planned, const Message& wanted)
+/// Whether all but the chats is the same.
+bool isAlike(const Message& planned, const Message& wanted)
 {
     return planned.canCancel && planned.sendAt && *planned.sendAt == *wanted.sendAt
         && planned.content.trimmed() == wanted.content.trimmed() && planned.poll == wanted.poll
         && planned.fileName == wanted.fileName && planned.albumItemNames == wanted.albumItemNames
-        && planned.replyToId == wanted.replyToId && destinations(planned) == destinations(wanted);
+        && planned.replyToId == wanted.replyToId;
 }
 
 }
@@ -42,10 +43,20 @@ QCoro::Task<ServiceResult<std::optional<Message>>> findScheduled(
         co_return answer.error();
     if (!answer->status || !answer->hasData)
         co_return Failure { answer->message, nullptr };
-    const auto& planned = answer->data.data;
-    const auto found = std::ranges::find_if(
-        planned, [&](const Message& message) { return isSame(message, wanted); });
-    co_return found == planned.end() ? std::optional<Message>() : *found;
+    for (auto planned : answer->data.data) {
+        if (!isAlike(planned, wanted))
+            continue;
+        // A list need not tell the chats.
+        if (planned.chats.isEmpty()) {
+            const auto whole = co_await service->show(planned.id);
+            if (!whole)
+                co_return whole.error();
+            planned = whole->data;
+        }
+        if (destinations(planned) == destinations(wanted))
+            co_return std::optional(planned);
+    }
+    co_return std::optional<Message>();
 }
 
 }

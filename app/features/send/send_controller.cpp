@@ -113,14 +113,16 @@ void SendController::deselect(const QStringList& messengers)
 
 void SendController::start(int year, int month, int day)
 {
-    if (m_unsent.isKept() && isBusy())
+    if (m_unsent.isKept() && m_isHandingOver)
         return;
     // The form of the last visit may still be there.
     m_drafts.stop();
-    if (m_unsent.isKept())
+    if (m_unsent.isKept()) {
         returnToForm();
-    else
+        m_attachments->reclaimPlace();
+    } else {
         startAnew();
+    }
     if (year && month && day)
         preselect({ year, month, day });
     open();
@@ -146,16 +148,17 @@ QCoro::Task<> SendController::open()
         co_return;
     const auto draft = m_drafts.load();
     if (m_unsent.isKept())
-        restoreRecipients(draft.value_or(SendDraft()));
+        restoreShared(draft.value_or(SendDraft()));
     else if (draft && m_editor->plainText().trimmed().isEmpty())
         restore(*draft);
     m_recipients = m_messages->getSelectedChatIds();
     m_drafts.start();
 }
 
-void SendController::restoreRecipients(const SendDraft& draft)
+void SendController::restoreShared(const SendDraft& draft)
 {
     m_messages->applySelectionByIds(draft.chats);
+    m_messages->setClientReference(draft.reference);
     m_isDraftRestored = true;
     touch();
 }
@@ -413,14 +416,15 @@ void SendController::keepForm(const QString& reason)
     // What did not get out of this device says nothing about an earlier attempt.
     const bool isSettled = !m_messages->state().streamStatus.isEmpty();
     m_mayBeSent = reason == message::interruptionNotice() || (m_mayBeSent && !isSettled);
-    if (m_mayBeSent)
-        m_error = message::interruptionNotice();
+    // It stays in the form when the notice has gone.
+    m_error = m_mayBeSent ? message::interruptionNotice() : reason;
+    // What the service has, the outcome follows and explains by itself.
     if (!isAccepted()) {
         m_drafts.resume();
         m_drafts.noteChange();
+        if (!reason.isEmpty())
+            failedDialog(reason);
     }
-    if (!reason.isEmpty())
-        failedDialog(reason);
     touch();
 }
 

@@ -113,8 +113,8 @@ private:
 
     void preselect(SolarDate day);
     QCoro::Task<> open();
-    /// All else is still in the form.
-    void restoreRecipients(const SendDraft& draft);
+    /// What the other screens may have changed meanwhile; all else is still in the form.
+    void restoreShared(const SendDraft& draft);
     void restore(const SendDraft& draft);
     void restoreHandedOver(const SendDraft& draft);
     SendDraft draft() const;

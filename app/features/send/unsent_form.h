@@ -24,7 +24,7 @@ private:
     std::shared_ptr<Controller> m_form;
 };
 
-inline const Provider<UnsentForm> unsentFormProvider { "unsentFormProvider",
-    Lifetime::Run, [](Container&) { return std::make_shared<UnsentForm>(); } };
+inline const Provider<UnsentForm> unsentFormProvider { "unsentFormProvider", Lifetime::Run,
+    [](Container&) { return std::make_shared<UnsentForm>(); } };
 
 }

@@ -56,7 +56,7 @@ Flickable {
                     Text {
                         width: parent.width
                         visible: root.account.phone
-                        text: "\u2066" + root.account.phone + "\u2069"
+                        text: App.leftToRight(root.account.phone)
                         font: Theme.bodySmall
                         color: Theme.onSurfaceVariant
                         horizontalAlignment: Text.AlignLeft

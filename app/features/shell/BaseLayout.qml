@@ -15,6 +15,8 @@ FocusScope {
     readonly property var backKeys: ["Back", "Alt+Left"]
     readonly property bool hasBottomBar: navigation === Navigation.BottomBar && !Navigation.hidesBottomBar(Router.path) && !Qt.inputMethod.visible
 
+    focus: true
+
     Component.onCompleted: frame.loadAccount()
     onNavigationChanged: if (navigation !== Navigation.BottomBar) drawer.close()
 

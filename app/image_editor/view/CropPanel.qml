@@ -28,7 +28,7 @@ Column {
 
                 implicitWidth: 64
                 implicitHeight: 36
-                text: "\u2066" + modelData + "\u2069"
+                text: App.leftToRight(modelData)
                 checked: root.frame.ratio === index
                 onClicked: root.frame.ratio = index
             }

@@ -86,7 +86,7 @@ Item {
         id: number
         anchors { right: parent.right; verticalCenter: parent.verticalCenter }
         width: 34
-        text: "\u2066" + App.digits(slider.value) + "\u2069"
+        text: App.leftToRight(App.digits(slider.value))
         font: Theme.font(12, 600)
         color: EditorColors.ink
         horizontalAlignment: Text.AlignRight

@@ -41,7 +41,7 @@ T.AbstractButton {
             Text {
                 id: clock
                 anchors.horizontalCenter: parent.horizontalCenter
-                text: "\u2066" + App.digits(control.time) + "\u2069"
+                text: App.leftToRight(App.digits(control.time))
                 font: Theme.font(24, 900)
                 color: Theme.primary
             }

@@ -26,14 +26,7 @@ constexpr Named named[] = {
     { "telegram", "پیشنهاد هفته", "naarvan_weekly", "channel", "admin" },
     { "telegram", "حراج", "", "channel", "admin" },
     { "telegram",
-        "اطلاع‌رسانی نمایشگاه‌های استانی کتاب، برنامهٔ "
-        "رونمایی‌ها "
-        "و "
-        "دیدار "
-        "با "
-        "نویسندگان "
-        "و "
-        "مترجمان",
+        "اطلاع‌رسانی نمایشگاه‌های استانی کتاب، برنامهٔ رونمایی‌ها و دیدار با نویسندگان و مترجمان",
         "naarvan_events", "channel", "admin" },
     { "telegram", "Naarvan Stationery", "naarvan_stationery", "channel", "admin" },
     { "telegram", "همکاران فروشگاه", "", "group", "admin" },
@@ -157,8 +150,7 @@ void addPeculiarities(Messengers& messengers)
         if (text(record, "role") == "member") {
             record["can_send"] = false;
             record["cannot_send_reason"]
-                = "در این گروه فقط مدیران می‌توانند پیام "
-                  "بفرستند.";
+                = "در این گروه فقط مدیران می‌توانند پیام بفرستند.";
         }
         if (title.startsWith("کتاب‌سرای نارون")) {
             record["signature"] = "📚 کتاب‌سرای نارون | @naarvan_books";
@@ -168,8 +160,7 @@ void addPeculiarities(Messengers& messengers)
         if (title.startsWith("باشگاه") && ++club % 9 == 0) {
             record["can_receive"] = false;
             record["cannot_receive_reason"]
-                = "ربات در این گروه مدیر نیست و پیام‌ها را "
-                  "نمی‌بیند.";
+                = "ربات در این گروه مدیر نیست و پیام‌ها را نمی‌بیند.";
         }
     }
 }

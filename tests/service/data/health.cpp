@@ -29,11 +29,7 @@ constexpr Condition conditions[] = {
     { "unauthenticated", "unauthenticated", "", "این حساب از سرویس خارج شده است. دوباره وارد شوید.",
         "reconnect" },
     { "service_unavailable", "service_unavailable", "",
-        "درگاه این پیام‌رسان فعلاً پاسخ نمی‌دهد. معمولاً "
-        "چند "
-        "دقیقه "
-        "طول "
-        "می‌کشد.",
+        "درگاه این پیام‌رسان فعلاً پاسخ نمی‌دهد. معمولاً چند دقیقه طول می‌کشد.",
         "retry_status" },
     { "contact_support", "action_required", "", "این اتصال باید از طرف پشتیبانی بررسی شود.",
         "contact_support" },
@@ -41,29 +37,20 @@ constexpr Condition conditions[] = {
         "واتساپ این شماره را موقتاً محدود کرده است. اتصال را نگه دارید و چند ساعت صبر کنید.",
         "wait" },
     { "client_outdated", "service_unavailable", "client_outdated",
-        "اتصال واتساپ در حال به‌روزرسانی است و به‌زودی "
-        "برمی‌گردد.",
+        "اتصال واتساپ در حال به‌روزرسانی است و به‌زودی برمی‌گردد.",
         "wait" },
     { "logged_out", "action_required", "logged_out",
         "این دستگاه از واتساپِ گوشی خارج شده است. دوباره وصلش کنید.", "restart_pairing" },
     { "session_removed", "action_required", "session_removed",
-        "این دستگاه از فهرست دستگاه‌های متصلِ واتساپ حذف "
-        "شده "
-        "است.",
+        "این دستگاه از فهرست دستگاه‌های متصلِ واتساپ حذف شده است.",
         "restart_pairing" },
     { "webhook_missing", "action_required", "webhook_missing",
         "دریافت پیام برای این ربات فعال نشده است.", "repair_webhook" },
     { "webhook_mismatch", "action_required", "webhook_mismatch",
-        "این ربات به سرویس دیگری وصل است و پیام‌هایش به "
-        "اینجا "
-        "نمی‌رسد.",
+        "این ربات به سرویس دیگری وصل است و پیام‌هایش به اینجا نمی‌رسد.",
         "repair_webhook" },
     { "webhook_delivery_error", "action_required", "webhook_delivery_error",
-        "پیام‌رسان نمی‌تواند پیام‌های دریافتی را به ما "
-        "برساند؛ "
-        "ارسال "
-        "کار "
-        "می‌کند.",
+        "پیام‌رسان نمی‌تواند پیام‌های دریافتی را به ما برساند؛ ارسال کار می‌کند.",
         "retry_status" },
     { "token_revoked", "action_required", "", "توکن این ربات عوض شده است. توکن تازه را وارد کنید.",
         "replace_token" },

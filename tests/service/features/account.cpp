@@ -53,14 +53,7 @@ json::object summary(const Account& account, const json::object& user)
         { "bazaar_unrestricted", false },
         { "min_version", "1.7.0" },
         { "notes",
-            "- ارسال سریع‌تر آلبوم‌ها\n- دیدن وضعیت هر "
-            "پیام‌رسان "
-            "هنگام "
-            "ارسال\n- "
-            "رفع "
-            "مشکل "
-            "نمایش "
-            "تاریخ در پیام‌های زمان‌بندی‌شده" },
+            "- ارسال سریع‌تر آلبوم‌ها\n- دیدن وضعیت هر پیام‌رسان هنگام ارسال\n- رفع مشکل نمایش تاریخ در پیام‌های زمان‌بندی‌شده" },
         { "link", "https://palindorvex.example/download" },
         { "platform_connected",
             std::ranges::any_of(account.messengers.all(),

@@ -81,8 +81,7 @@ QString objection(const Json& body, const QList<int>& chats, const Media& media)
         return "دست‌کم یک چت را انتخاب کنید.";
     const auto mediaId = number(body, "media_id");
     if (mediaId && !media.find(mediaId))
-        return "فایل پیوست پیدا نشد. دوباره بارگذاری‌اش "
-               "کنید.";
+        return "فایل پیوست پیدا نشد. دوباره بارگذاری‌اش کنید.";
     const auto message = written(body, media);
     if (!message.contains("type") && text(body, "content").trimmed().isEmpty())
         return "پیام خالی است.";

@@ -28,8 +28,7 @@ void showMacOSProblem(const QString& code)
     } else if (code == "not_configured" || code == "unavailable") {
         failedDialog(text(
             "این نسخه امکان بررسی به‌روزرسانی را ندارد؛ آخرین نسخه مک را از سایت دانلود و نصب کن.",
-            "This copy can't check for updates. Download and install the latest Mac version from "
-            "the website."));
+            "This copy can't check for updates. Download and install the latest Mac version from the website."));
     } else {
         failedDialog(text("بررسی نشد؛ اینترنتت رو چک کن و دوباره امتحان کن.",
             "Couldn't check; check your connection and try again."));
@@ -222,8 +221,7 @@ QString AppUpdate::message() const
     case Permission:
         return text(
             "اندروید برای نصب به‌روزرسانی اجازه می‌خواد. توی تنظیمات روشنش کن و برگرد.",
-            "Android needs your OK for this app to install its update. Turn it on in settings, "
-            "then come back.");
+            "Android needs your OK for this app to install its update. Turn it on in settings, then come back.");
     case Failed:
         return text("اینترنتت رو چک کن و دوباره امتحان کن، یا از سایت دانلودش کن.",
             "Check your internet and try again, or get it from the website.");
@@ -233,8 +231,7 @@ QString AppUpdate::message() const
                 "If the installer didn't open, tap Install.")
             : text(
                 "اپ بسته می‌شه و چند ثانیه بعد با نسخه‌ی جدید باز می‌شه. ورودت سر جاش می‌مونه.",
-                "The app closes and opens again in a few seconds with the new version. You stay "
-                "signed in.");
+                "The app closes and opens again in a few seconds with the new version. You stay signed in.");
     }
     Q_UNREACHABLE();
 }

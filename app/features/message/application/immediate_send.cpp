@@ -189,10 +189,9 @@ private:
 
 QString interruptionNotice()
 {
-    return text("دریافت نتیجه قطع شد. ممکن است پیام ارسال شده باشد؛ پیش از تلاش دوباره، وضعیت "
-                "ارسال را بررسی کنید.",
-        "The response was interrupted. The message may have been sent; check its status before "
-        "retrying.");
+    return text(
+        "دریافت نتیجه قطع شد. ممکن است پیام ارسال شده باشد؛ پیش از تلاش دوباره، وضعیت ارسال را بررسی کنید.",
+        "The response was interrupted. The message may have been sent; check its status before retrying.");
 }
 
 bool isAnswerLost(const Failure& failure)

@@ -108,10 +108,9 @@ QString sentence(Kind kind)
 {
     switch (kind) {
     case Kind::Disabled:
-        return text("ارسال به این مقصد خاموش است یا مجاز نیست. آن را در صفحه اینستاگرام روشن کنید "
-                    "یا چت دیگری انتخاب کنید.",
-            "Sending here is off or not allowed. Turn it on in the Instagram page, or pick another "
-            "chat.");
+        return text(
+            "ارسال به این مقصد خاموش است یا مجاز نیست. آن را در صفحه اینستاگرام روشن کنید یا چت دیگری انتخاب کنید.",
+            "Sending here is off or not allowed. Turn it on in the Instagram page, or pick another chat.");
     case Kind::MediaRequired:
         return text(
             "پست و استوری به عکس یا ویدیو نیاز دارند.", "Posts and stories need a photo or video.");
@@ -121,17 +120,13 @@ QString sentence(Kind kind)
         return text("نوت فقط متن کوتاه تا ۶۰ کاراکتر می‌پذیرد.",
             "Notes accept only short text, up to 60 characters.");
     case Kind::StoryConsent:
-        return text("این پیام متن دارد و استوری متن را نشان نمی‌دهد. برای انتشار، در صفحه "
-                    "اینستاگرام گزینه «پیام‌های متن‌دار هم استوری شوند» را برای استوری روشن "
-                    "کنید.",
-            "This message has text, which stories don't show. To post it anyway, turn on “Also "
-            "post messages that have text” for Story in the Instagram page.");
+        return text(
+            "این پیام متن دارد و استوری متن را نشان نمی‌دهد. برای انتشار، در صفحه اینستاگرام گزینه «پیام‌های متن‌دار هم استوری شوند» را برای استوری روشن کنید.",
+            "This message has text, which stories don't show. To post it anyway, turn on “Also post messages that have text” for Story in the Instagram page.");
     case Kind::UnsupportedMedia:
         return text(
-            "اینستاگرام عکس (JPEG، PNG، WebP) و ویدیو می‌پذیرد؛ پیام صوتی فقط در دایرکت و کانال. "
-            "ارسال به‌صورت فایل پشتیبانی نمی‌شود.",
-            "Instagram accepts photos (JPEG, PNG, WebP) and videos; voice only in directs and "
-            "channels. Files sent as documents aren't supported.");
+            "اینستاگرام عکس (JPEG، PNG، WebP) و ویدیو می‌پذیرد؛ پیام صوتی فقط در دایرکت و کانال. ارسال به‌صورت فایل پشتیبانی نمی‌شود.",
+            "Instagram accepts photos (JPEG, PNG, WebP) and videos; voice only in directs and channels. Files sent as documents aren't supported.");
     case Kind::TooManyMedia:
         return text("این مقصد حداکثر %1 عکس یا ویدیو می‌پذیرد.",
             "This destination accepts up to %1 photos or videos.");

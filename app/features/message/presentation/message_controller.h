@@ -114,6 +114,8 @@ public:
     /// The form's next attachment, or a file of an album. A newer upload takes its place.
     QCoro::Task<ServiceResult<media::Media>> upload(
         QByteArray bytes, QString fileName, QString typeHint = {});
+    /// The form's next attachment, uploaded before.
+    void setMedia(const media::Media& media);
     /// The message goes without an attachment; an upload that still runs ends.
     Q_INVOKABLE void restartMedia();
     /// The file of the open message.

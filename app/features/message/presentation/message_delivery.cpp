@@ -223,10 +223,9 @@ QCoro::Task<> MessageController::tellRemoval(int id, bool deleteSource)
     if (!removed)
         failedDialog(removed.error().isEmpty() ? unexpectedFailure().message : removed.error());
     else if (removed->isRemovalPending())
-        successDialog(text("ارسال به چت‌هایی که هنوز نرسیده متوقف می‌شه و هر جا رفته باشه، بعد "
-                           "از تموم شدن ارسال حذف می‌شه.",
-            "Sending stops for the chats it hasn't reached yet, and it's deleted wherever it was "
-            "sent once sending is done."));
+        successDialog(text(
+            "ارسال به چت‌هایی که هنوز نرسیده متوقف می‌شه و هر جا رفته باشه، بعد از تموم شدن ارسال حذف می‌شه.",
+            "Sending stops for the chats it hasn't reached yet, and it's deleted wherever it was sent once sending is done."));
     else
         showRemovalOutcome(*removed);
 }

@@ -36,6 +36,12 @@ QCoro::Task<ServiceResult<media::Media>> MessageController::upload(
     co_return answer->data;
 }
 
+void MessageController::setMedia(const media::Media& media)
+{
+    restartMedia();
+    m_state.media = media;
+}
+
 void MessageController::restartMedia()
 {
     m_uploads.invalidate();

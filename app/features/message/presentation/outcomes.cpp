@@ -93,18 +93,19 @@ void showEditOutcome(const Message& message)
     }
     const auto names = incapable(message.edit);
     if (const int failed = message.editFailed())
-        warn(text("ویرایش به %1 چت نرسید و پیام اونجا همون قبلیه؛ دلیلش رو توی جزئیات پیام ببین.",
-                 "The edit didn't reach %1 chats; the message there stays as it was. See why in "
-                 "the message's details.")
-                 .arg(localizedDigits(failed)),
+        warn(
+            text("ویرایش به %1 چت نرسید و پیام اونجا همون قبلیه؛ دلیلش رو توی جزئیات پیام ببین.",
+                "The edit didn't reach %1 chats; the message there stays as it was. See why in the message's details.")
+                .arg(localizedDigits(failed)),
             reasons);
     else if (names.isEmpty())
         successDialog(text("پیام ویرایش شد.", "Message edited."));
     else if (message.edit.sum(&MessageEditResult::edited) || reasons.isEmpty())
-        warn(text("ویرایش شد، ولی %1 ویرایش این پیام رو پشتیبانی نمی‌کنه و اونجا همون قبلی "
-                  "می‌مونه.",
-                 "Edited, but %1 can't edit this message; it stays as it was there.")
-                 .arg(names),
+        warn(
+            text(
+                "ویرایش شد، ولی %1 ویرایش این پیام رو پشتیبانی نمی‌کنه و اونجا همون قبلی می‌مونه.",
+                "Edited, but %1 can't edit this message; it stays as it was there.")
+                .arg(names),
             reasons);
     else
         warn(

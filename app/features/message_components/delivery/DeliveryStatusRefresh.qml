@@ -13,6 +13,8 @@ Item {
     property alias chatRoomId: check.chatRoomId
     // A card over the page in place of a line in it.
     property bool floating
+    // The page itself says what happened: the line is only the button.
+    property bool explained
 
     readonly property color accent: check.interruption ? Theme.tertiary : Theme.primary
 
@@ -35,11 +37,14 @@ Item {
 
         Flow {
             width: root.width
+            leftPadding: notice.visible ? 0 : (width - button.width) / 2
+            rightPadding: leftPadding
             spacing: 4
 
             Label {
+                id: notice
                 width: Math.min(root.width, Math.ceil(implicitWidth))
-                visible: check.interruption
+                visible: check.interruption && !root.explained
                 topPadding: 8
                 bottomPadding: 8
                 text: check.interruption
@@ -49,6 +54,7 @@ Item {
                 wrapMode: Text.Wrap
             }
             Button {
+                id: button
                 objectName: "check-delivery"
                 flat: true
                 busy: check.isBusy

@@ -73,11 +73,7 @@ void Attachments::setForceDocument(bool forceDocument)
     touch();
 }
 
-bool Attachments::isUploaded() const
-{
-    const auto& media = m_messages->state().media;
-    return m_mediaId && media && media->id == m_mediaId;
-}
+bool Attachments::isUploaded() const { return m_media && m_messages->state().media == m_media; }
 
 bool Attachments::isAlbumUploading() const
 {
@@ -177,7 +173,7 @@ QCoro::Task<> Attachments::attachOne(File file)
     // A late answer may be that for an earlier file.
     if (call.isOver() || !media || m_messages->state().media != *media)
         co_return;
-    m_mediaId = media->id;
+    m_media = *media;
     touch();
 }
 
@@ -219,6 +215,12 @@ void Attachments::uploadAgain()
     uploadAlbum();
 }
 
+void Attachments::reclaimPlace()
+{
+    if (m_media)
+        m_messages->setMedia(*m_media);
+}
+
 // Taking away
 
 void Attachments::removeAlbumFile(int index)
@@ -240,7 +242,7 @@ void Attachments::clear()
     m_picks.invalidate();
     m_isReading = false;
     m_file = {};
-    m_mediaId = 0;
+    m_media.reset();
     m_album.clear();
     m_forceDocument = false;
     m_messages->restartMedia();

@@ -41,8 +41,7 @@ public:
     qint64 fileSize() const { return hasFile() ? m_file.bytes.size() : -1; }
     const QList<AlbumFile>& album() const { return m_album; }
     bool isEmpty() const { return !hasFile() && m_album.isEmpty(); }
-    /// The service has the single file, and the next message would carry it: other screens upload
-    /// their files to the same place.
+    /// The service has the single file, and the next message would carry it.
     bool isUploaded() const;
     bool forceDocument() const { return m_forceDocument; }
     void setForceDocument(bool forceDocument);
@@ -69,6 +68,8 @@ public:
     Q_INVOKABLE void clear();
     /// What did not get through.
     Q_INVOKABLE void uploadAgain();
+    /// Makes the next message carry the single file after other screens have used its place.
+    void reclaimPlace();
     /// When one file of an album is left, it stands alone.
     Q_INVOKABLE void removeAlbumFile(int index);
     Q_INVOKABLE void editFile() { edit(m_file, {}); }
@@ -97,8 +98,8 @@ private:
     Tickets m_picks;
     bool m_isReading = false;
     File m_file;
-    /// The service's number for the single file; 0 until it has it.
-    int m_mediaId = 0;
+    /// The single file at the service.
+    std::optional<media::Media> m_media;
     bool m_forceDocument = false;
     QList<AlbumFile> m_album;
     /// The file of the album that is on its way.

@@ -87,6 +87,7 @@ Card {
                     RichTextEditorWidget {
                         objectName: "send-editor"
                         width: parent.width
+                        focus: true
                         controller: root.text
                         hint: "متن خود را وارد کنید..."
                         editorHeight: root.isRoomy ? 170 : 150

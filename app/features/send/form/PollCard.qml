@@ -69,7 +69,8 @@ Rectangle {
                         required property int index
 
                         width: texts.width
-                        text: App.digits(index + 1) + ". " + modelData
+                        // The number comes first also before a Latin option.
+                        text: App.text("\u200f", "") + App.digits(index + 1) + ". " + modelData
                         color: Theme.onSurfaceVariant
                         elide: Text.ElideRight
                     }

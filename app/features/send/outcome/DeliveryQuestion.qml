@@ -13,6 +13,7 @@ DeliveryStatusRefresh {
 
     messages: outcome.tracked
     extraIds: outcome.unloaded
+    explained: true
     opacity: isRevealed ? 1 : 0
 
     Behavior on opacity {

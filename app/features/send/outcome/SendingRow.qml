@@ -12,7 +12,7 @@ Item {
 
     signal retried
 
-    implicitHeight: Math.max(64, texts.height + 24)
+    implicitHeight: Math.max(68, texts.height + 24)
 
     Divider {
         anchors { left: parent.left; right: parent.right; leftMargin: 12; rightMargin: 12 }

@@ -1,5 +1,4 @@
 import QtQuick
-import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.SendParts
 

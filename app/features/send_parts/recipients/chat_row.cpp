@@ -30,10 +30,8 @@ QString objectionOf(const message::SendMessageChat& chat)
     if (!chat.cannotSendReason.isEmpty())
         return chat.cannotSendReason;
     return text(
-        "ارسال به این مقصد خاموش است یا مجاز نیست. آن را در صفحه اینستاگرام روشن کنید یا چت دیگری "
-        "انتخاب کنید.",
-        "Sending here is off or not allowed. Turn it on in the Instagram page, or pick another "
-        "chat.");
+        "ارسال به این مقصد خاموش است یا مجاز نیست. آن را در صفحه اینستاگرام روشن کنید یا چت دیگری انتخاب کنید.",
+        "Sending here is off or not allowed. Turn it on in the Instagram page, or pick another chat.");
 }
 
 }

@@ -1,0 +1,40 @@
+#include "support/stage.h"
+#include "support/test.h"
+
+using namespace palindorvex;
+
+/// The list gives the cards that scroll out of sight to other notifications.
+class ManyNotificationsTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void unfoldsOnlyWhatWasPressed();
+};
+
+void ManyNotificationsTest::unfoldsOnlyWhatWasPressed()
+{
+    boost::json::array all;
+    const auto body = QString("یک خبر بلند. ").repeated(60);
+    for (int id = 1; id <= 200; ++id) {
+        all.push_back(Json { { "id", id }, { "notification_type", "public" },
+            { "title", toJsonString("خبر " + QString::number(id)) }, { "body", toJsonString(body) },
+            { "created_at", "2026-05-20T10:00:00Z" } });
+    }
+    Stage stage;
+    stage.signIn();
+    stage.service.next(
+        "GET /api/v1/notifications", Fault::changed({ { "data", { { "data", all } } } }));
+    stage.open("Notifications/NotificationsScreen");
+    QMetaObject::invokeMethod(stage.await("بیشتر"), "clicked");
+    QVERIFY(stage.await("کمتر"));
+
+    auto* list = stage.find("notifications");
+    for (int step = 0; step < 40; ++step) {
+        list->setProperty("contentY", list->property("contentY").toReal() + 400);
+        stage.settle(10);
+        QVERIFY(step < 5 || !stage.find("کمتر"));
+    }
+}
+
+PALINDORVEX_TEST(ManyNotificationsTest)
+#include "many_notifications_test.moc"
