@@ -181,9 +181,17 @@ void DraftTest::stopsAtTheSignOut()
 {
     Form form;
     form.write("راز این کاربر");
-    form.stage.container.read(authStateProvider)->endSession();
-    form.send.reset();
+    form.send->attachments()->attach({ { "image", "a.jpg" } });
+    QTRY_VERIFY(form.send->attachments()->isUploaded());
+    form.choose({ "bale" });
+    form.stage.service.next("POST /api/v1/messages", Fault::refused(422));
+    form.send->submit();
+    QTRY_VERIFY(!form.send->isBusy());
+    await(form.stage.container.read(logoutProvider)->run());
+    form.stage.signIn("09351112233");
+    form.restart();
     QVERIFY(form.storedDraft().isEmpty());
+    QVERIFY(form.text().isEmpty() && form.send->attachments()->isEmpty());
 }
 
 void DraftTest::tellsThatFilesAreNotKept()

@@ -297,8 +297,8 @@ void SendingFormTest::findsAPlanWhoseChatsAreNotListed()
     planned.get_object().erase("chats");
     service.next(
         "GET /api/v1/messages", Fault::changed({ { "data", { { "data", { planned } } } } }));
-    const auto found = await(
-        findScheduled(form.stage.container.read(message::messageServiceProvider), wanted));
+    const auto found
+        = await(findScheduled(form.stage.container.read(message::messageServiceProvider), wanted));
     QVERIFY(found && *found);
     QCOMPARE((*found)->id, id);
 }

@@ -31,6 +31,8 @@ class BaseController : public Controller {
     QML_ELEMENT
     QML_UNCREATABLE("Given by baseControllerProvider")
     Q_PROPERTY(palindorvex::base::BaseState state READ state NOTIFY changed)
+    /// Apart from the state, whose long lists would be copied at their next change.
+    Q_PROPERTY(palindorvex::base::UpdateInfo updateInfo READ updateInfo NOTIFY changed)
 
 public:
     struct UpdateCheck {
@@ -42,6 +44,7 @@ public:
     explicit BaseController(Container& container);
 
     const BaseState& state() const { return m_state; }
+    const UpdateInfo& updateInfo() const { return m_state.updateInfo; }
 
     /// Loads the account.
     QCoro::Task<> base();

@@ -355,7 +355,9 @@ QCoro::Task<SendController::Refusal> SendController::schedule(message::Message m
     if (call.isOver() || refusal != message::interruptionNotice())
         co_return refusal;
     const auto isThere = co_await isScheduled(message);
-    co_return isThere&&* isThere ? std::nullopt : refusal;
+    if (isThere && *isThere)
+        co_return std::nullopt;
+    co_return refusal;
 }
 
 QCoro::Task<SendController::Refusal> SendController::store(std::optional<QDateTime> sendAt)
@@ -364,11 +366,12 @@ QCoro::Task<SendController::Refusal> SendController::store(std::optional<QDateTi
     // What is left on is the service's own choice.
     const auto unlessOn = [](bool isOn) { return isOn ? std::nullopt : std::optional(false); };
     m_messages->setExtras(unlessOn(m_applySignature), unlessOn(m_applyReplacements));
-    auto storing = m_poll.isEmpty() ? m_messages->store({ .withMedia = m_attachments->hasFile(),
-                       .sendAt = sendAt,
-                       .splitLong = m_splitLong,
-                       .albumItems = m_attachments->albumItems(),
-                       .forceDocument = m_attachments->forceDocument() })
+    const message::Sending sending { .withMedia = m_attachments->hasFile(),
+        .sendAt = sendAt,
+        .splitLong = m_splitLong,
+        .albumItems = m_attachments->albumItems(),
+        .forceDocument = m_attachments->forceDocument() };
+    auto storing = m_poll.isEmpty() ? m_messages->store(sending)
                                     : m_messages->storePoll(m_poll.toJson(), sendAt);
     const bool isTaken = co_await std::move(storing);
     co_return isTaken || call.isOver() ? std::nullopt : Refusal(m_messages->state().message);

@@ -47,8 +47,8 @@ Item {
             objectName: "updateBanner"
             x: 16
             width: parent.width - 32
-            visible: root.account.state.updateInfo.version
-            text: App.text("به‌روزرسانی به نسخه‌ی ", "Update to ") + App.digits(root.account.state.updateInfo.version)
+            visible: root.account.updateInfo.version
+            text: App.text("به‌روزرسانی به نسخه‌ی ", "Update to ") + App.digits(root.account.updateInfo.version)
             onClicked: root.updates.showUpdatePrompt()
         }
         Item {
