@@ -88,9 +88,14 @@ private:
 
     static QString nameFilter(const Filter& filter)
     {
-        return filter.extensions.isEmpty()
-            ? filter.name + " (*)"
-            : filter.name + " (*." + filter.extensions.join(" *.") + ")";
+        auto extensions = filter.extensions;
+#ifdef Q_OS_LINUX
+        // GTK hides the "JPG" of a camera behind "jpg".
+        for (const auto& extension : filter.extensions)
+            extensions.append(extension.toUpper());
+#endif
+        return extensions.isEmpty() ? filter.name + " (*)"
+                                    : filter.name + " (*." + extensions.join(" *.") + ")";
     }
 
     /// The window in use; without a window manager none has the focus.

@@ -1,3 +1,4 @@
+#include "engine/plugins.h"
 #include "form.h"
 #include "prepared_selector.h"
 #include "support/test.h"
@@ -15,6 +16,7 @@ class AttachmentsTest : public QObject {
 private Q_SLOTS:
     void takesFilesUpToTheLimit_data();
     void takesFilesUpToTheLimit();
+    void offersThePhotosOfACamera();
     void takesDroppedFilesOfKnownKinds();
     void waitsForPickedFiles();
     void uploadsTheAlbumWhileItChanges();
@@ -61,6 +63,26 @@ void AttachmentsTest::takesFilesUpToTheLimit()
     QTEST(int(attachments->album().size()) + attachments->hasFile(), "taken");
     QTEST(notices.isEmpty() ? QString() : notices.first().first().toString(), "notice");
     QTEST(stage.notice(), "toast");
+}
+
+void AttachmentsTest::offersThePhotosOfACamera()
+{
+    engine::Services services;
+    engine::PluginRegistrar registrar(services);
+    plugins::registerFileSelection(&registrar);
+    Stage stage;
+    stage.signIn();
+    stage.container.replace(fileSelectorProvider, services.get<engine::FileSelector>());
+    stage.open("Send/SendMessageScreen");
+    stage.click("send-add-file");
+
+    const auto parts = stage.window().findChildren<QObject*>(QString(), Qt::FindDirectChildrenOnly);
+    const auto dialog = std::ranges::find_if(
+        parts, [](const QObject* part) { return part->property("nameFilters").isValid(); });
+    QVERIFY(dialog != parts.end());
+    const auto offered = (*dialog)->property("nameFilters").toStringList().first();
+    QVERIFY(offered.contains("*.jpg ") && offered.contains("*.JPG "));
+    QMetaObject::invokeMethod(*dialog, "reject");
 }
 
 void AttachmentsTest::takesDroppedFilesOfKnownKinds()

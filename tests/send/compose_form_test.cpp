@@ -1,11 +1,13 @@
 #include "features/send/form/compose_form.h"
 #include "form.h"
+#include "support/shifted_clock.h"
 #include "support/test.h"
 
 #include <QSignalSpy>
 
 using namespace palindorvex;
 using namespace palindorvex::send;
+using namespace std::chrono_literals;
 
 /// What the form says about the message while it is written.
 class ComposeFormTest : public QObject {
@@ -15,6 +17,7 @@ private Q_SLOTS:
     void fitsTheTextToTheRecipients_data();
     void fitsTheTextToTheRecipients();
     void saysWhatIsInTheWay();
+    void countsTheHourFromThePress();
 };
 
 void ComposeFormTest::fitsTheTextToTheRecipients_data()
@@ -86,6 +89,16 @@ void ComposeFormTest::saysWhatIsInTheWay()
     page.send->deselect(form.summary().rows.first().removable);
     QTRY_COMPARE(texts(), QStringList("جا ماند"));
     QCOMPARE(form.summary().recipients, "۱ چت در ۱ پیام‌رسان");
+}
+
+void ComposeFormTest::countsTheHourFromThePress()
+{
+    Form page;
+    page.send->setScheduled(true);
+    // The text took its time.
+    const ShiftedClock clock(90min);
+    page.send->time()->pick(0);
+    QCOMPARE(*page.send->time()->picked(), message::scheduleInHour());
 }
 
 PALINDORVEX_TEST(ComposeFormTest)

@@ -20,6 +20,7 @@ private Q_SLOTS:
     void stopsAtTheSignOut();
     void tellsThatFilesAreNotKept();
     void canBeDiscarded();
+    void staysAwayOnceErased();
 };
 
 void DraftTest::survivesARestart()
@@ -205,6 +206,17 @@ void DraftTest::tellsThatFilesAreNotKept()
     form.reopen();
     QCOMPARE(form.send->draftNote(),
         "پیام نیمه‌کاره‌ت برگشت، ولی بدون فایل‌هاش.");
+
+    // Added again, the file comes back with a message that was refused.
+    form.send->attachments()->attach({ { "image", "a.jpg" } });
+    QTRY_VERIFY(form.send->attachments()->isUploaded());
+    form.choose({ "bale" });
+    form.stage.service.next("POST /api/v1/messages", Fault::refused(422));
+    form.send->submit();
+    QTRY_VERIFY(!form.send->isBusy());
+    form.reopen();
+    QVERIFY(form.send->isDraftRestored() && form.send->attachments()->hasFile());
+    QCOMPARE(form.send->draftNote(), "پیام نیمه‌کاره‌ت برگشت.");
 }
 
 void DraftTest::canBeDiscarded()
@@ -217,6 +229,22 @@ void DraftTest::canBeDiscarded()
     QVERIFY(form.text().isEmpty() && !form.send->isDraftRestored());
     form.reopen();
     QVERIFY(form.text().isEmpty());
+}
+
+void DraftTest::staysAwayOnceErased()
+{
+    Form form;
+    form.write("سلام");
+    form.choose({ "bale" });
+    form.stage.service.next("POST /api/v1/messages", Fault::refused(422));
+    form.send->submit();
+    QTRY_VERIFY(!form.send->isBusy());
+    form.send->returnToForm();
+    form.editor->clear();
+    form.messages->deselectAllChats();
+    QCoreApplication::processEvents();
+    form.reopen();
+    QVERIFY(!form.send->isDraftRestored() && form.send->error().isEmpty());
 }
 
 PALINDORVEX_TEST(DraftTest)

@@ -22,6 +22,7 @@ private Q_SLOTS:
     void schedulesOnceWhenTheAnswerIsLost_data();
     void schedulesOnceWhenTheAnswerIsLost();
     void schedulesOnceHoweverOftenItIsTried();
+    void schedulesTheFileAfterALookAtTheMessages();
     void findsAPlanWhoseChatsAreNotListed();
     void opensForADay_data();
     void opensForADay();
@@ -274,10 +275,35 @@ void SendingFormTest::schedulesOnceHoweverOftenItIsTried()
     QVERIFY(isUnsettled());
     form.send->submit();
     QTRY_VERIFY(isUnsettled());
+    // The calendar opens the form for another day.
+    form.send->start(1500, 1, 1);
+    QTRY_COMPARE(form.send->view(), SendController::Form);
+    QVERIFY(isUnsettled());
 
     form.send->submit();
     QTRY_COMPARE(form.send->view(), SendController::ScheduledDone);
     QCOMPARE(form.posted().size(), 1);
+}
+
+void SendingFormTest::schedulesTheFileAfterALookAtTheMessages()
+{
+    Form form;
+    auto& service = form.stage.service;
+    form.send->attachments()->attach({ { "image", "a.jpg" } });
+    QTRY_VERIFY(form.send->attachments()->isUploaded());
+    form.choose({ "telegram" });
+    form.send->setScheduled(true);
+    service.next("POST /api/v1/messages", Fault::brokenOff());
+    form.send->submit();
+    QTRY_VERIFY(!form.send->isBusy());
+
+    // The user opens another message while the form looks for its own at the service.
+    service.next("GET /api/v1/messages", Fault::none().held());
+    form.send->submit();
+    await(form.messages->show(51201));
+    service.release();
+    QTRY_COMPARE(form.send->view(), SendController::ScheduledDone);
+    QCOMPARE(form.send->scheduledMessage().fileName, "a.jpg");
 }
 
 void SendingFormTest::findsAPlanWhoseChatsAreNotListed()

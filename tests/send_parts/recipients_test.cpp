@@ -268,7 +268,10 @@ void RecipientsTest::takesChoicesByHand()
 
 void RecipientsTest::staysUnderThePointer()
 {
-    offer({ messenger("telegram", chats(30)) });
+    auto many = chats(50);
+    // The last one above the button takes no messages, and no keyboard.
+    many[19].as_object()["can_send"] = false;
+    offer({ messenger("telegram", many) });
     auto* page = m_stage->open("SendPartsGallery/PickerPage", {}, { 420, 800 });
     m_stage->click("messenger-telegram");
     auto* chat = m_stage->await("chat-3");
@@ -287,6 +290,8 @@ void RecipientsTest::staysUnderThePointer()
     m_stage->await("chat-30");
     m_stage->settle();
     QCOMPARE(page->property("contentY").toReal(), end);
+    m_stage->press(Qt::Key_Tab);
+    QCOMPARE(m_stage->window().activeFocusItem()->objectName(), "chat-21");
 }
 
 void RecipientsTest::keepsASelection()

@@ -117,13 +117,14 @@ void SendController::start(int year, int month, int day)
         return;
     // The form of the last visit may still be there.
     m_drafts.stop();
-    if (m_unsent.isKept()) {
+    if (m_unsent.isKept() && message::evaluateSend(facts()).hasContent) {
         returnToForm();
         m_attachments->reclaimPlace();
     } else {
         startAnew();
     }
-    if (year && month && day)
+    // What may be planned already keeps its time, by which it is found again.
+    if (year && month && day && !m_mayBeSent)
         preselect({ year, month, day });
     open();
 }
@@ -209,7 +210,8 @@ SendDraft SendController::draft() const
 
 QString SendController::draftNote() const
 {
-    return m_lacksFiles
+    // They may have been added again since.
+    return m_lacksFiles && m_attachments->isEmpty()
         ? text("پیام نیمه‌کاره‌ت برگشت، ولی بدون فایل‌هاش.",
             "Your unsent message is back, but without its files.")
         : text("پیام نیمه‌کاره‌ت برگشت.", "Your unsent message is back.");
@@ -350,6 +352,7 @@ QCoro::Task<SendController::Refusal> SendController::schedule(message::Message m
         if (call.isOver() || *isThere)
             co_return std::nullopt;
         m_mayBeSent = false;
+        m_attachments->reclaimPlace();
     }
     const auto refusal = co_await store(message.sendAt);
     if (call.isOver() || refusal != message::interruptionNotice())

@@ -43,7 +43,14 @@ void SendTimeChoice::start(const QDateTime& time)
     Q_EMIT changed();
 }
 
-void SendTimeChoice::pick(int quickChoice) { start(m_rows.rows().at(quickChoice).at); }
+void SendTimeChoice::pick(int quickChoice)
+{
+    const auto shown = m_rows.rows().at(quickChoice);
+    // "In an hour" counts from the press, however long the choices have been in sight.
+    const auto presets = m_times->presets();
+    const auto current = std::ranges::find(presets, shown.label, &message::SchedulePreset::label);
+    start(current == presets.end() ? shown.at : current->at);
+}
 
 void SendTimeChoice::setDate(SolarDate date)
 {

@@ -2,7 +2,6 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Editor
-import Palindorvex.Message
 import Palindorvex.MessageComponents
 import Palindorvex.Send
 import Palindorvex.SendParts
@@ -14,7 +13,6 @@ Card {
     required property SendController send
     required property ComposeForm form
 
-    readonly property MessageController messages: App.watch(root, "messageControllerProvider")
     readonly property RichTextController text: App.watch(root, "contentControllerProvider")
     readonly property Attachments files: send.attachments
     readonly property bool isRoomy: Window.width >= 600

@@ -10,6 +10,9 @@ Column {
     property alias messenger: browser.messenger
     property alias search: browser.search
 
+    // Of those that can be chosen.
+    function lastOption() { return Array.from({ length: options.count }, (_, index) => options.itemAt(index)).filter(option => option.enabled).pop(); }
+
     bottomPadding: 12
     spacing: 4
 
@@ -109,6 +112,6 @@ Column {
         icon.name: "chevronDown"
         text: App.text("نمایش ", "Show ") + App.digits(browser.hiddenCount) + App.text(" چت دیگه", " more")
         // The keyboard goes on with the first chat that comes in its place.
-        onClicked: [options.itemAt(options.count - 1)?.forceActiveFocus(), browser.showMore()]
+        onClicked: [root.lastOption()?.forceActiveFocus(), browser.showMore()]
     }
 }
