@@ -70,7 +70,7 @@ private Q_SLOTS:
         const auto reply = send("two");
         QVERIFY(m_service->waitFor("POST /api/v1/messages"));
         m_service->passTime(10000);
-        QCOMPARE(finished(reply)->error(), QNetworkReply::RemoteHostClosedError);
+        QCOMPARE(finished(reply)->readAll().count("data:"), 1);
         const auto page = m_service->data("/api/v1/messages?per_page=1&search=probe");
         QVERIFY(!toBytes(page).contains("pending"));
     }
