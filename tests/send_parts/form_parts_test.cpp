@@ -3,7 +3,6 @@
 #include "features/message/presentation/message_form.h"
 #include "features/send_parts/attachments/album_view.h"
 #include "features/send_parts/rewrite/rewriting.h"
-#include "send_parts/gallery/album_file.h"
 #include "service/data/pictures.h"
 #include "support/stage.h"
 #include "support/test.h"
@@ -53,9 +52,9 @@ void FormPartsTest::tellsHowAnAlbumFares_data()
 {
     QTest::addColumn<QList<AlbumFile>>("files");
     QTest::addColumn<QString>("status");
-    const AlbumFile ready { "1", "a.jpg" };
-    const AlbumFile uploading { "2", "b.jpg", {}, true };
-    const AlbumFile failed { "3", "c.jpg", {}, false, true };
+    const AlbumFile ready { "1", "a.jpg", {}, 7, false };
+    const AlbumFile uploading { "2", "b.jpg" };
+    const AlbumFile failed { "3", "c.jpg", {}, 0, false, true };
     QTest::newRow("uploading first") << QList { ready, uploading, failed } << "در حال آپلود ۱…";
     QTest::newRow("failed") << QList { ready, failed } << "۱ ناموفق";
     QTest::newRow("ready") << QList { ready } << "۱ آماده";
@@ -65,15 +64,15 @@ void FormPartsTest::tellsHowAnAlbumFares()
 {
     QFETCH(QList<AlbumFile>, files);
     AlbumView album;
-    album.setFiles(QVariant::fromValue(files));
+    album.setFiles(files);
     QCOMPARE(album.count(), files.size());
     QTEST(album.status(), "status");
 }
 
 void FormPartsTest::hasActionsForEachFile()
 {
-    const QList<AlbumFile> files { { "1", "a.JPG", service::photo(1) }, { "2", "b.gif" },
-        { "3", "c.pdf" } };
+    const QList<AlbumFile> files { { "1", "a.JPG", service::photo(1), 7, false },
+        { "2", "b.gif", {}, 8, false }, { "3", "c.pdf", {}, 9, false } };
     auto* page = m_stage->open(
         "SendPartsGallery/AttachmentPage", { { "album", QVariant::fromValue(files) } });
     for (const auto* name :

@@ -3,7 +3,7 @@
 #include "engine/plugins.h"
 #include "features/message/presentation/message_controller.h"
 #include "features/message/presentation/message_form.h"
-#include "send_parts/gallery/album_file.h"
+#include "features/send_parts/attachments/album_file.h"
 #include "service/data/files.h"
 #include "service/data/pictures.h"
 
@@ -47,11 +47,12 @@ void paintAttachments(Screens& screens)
     });
     screens.paint("attachment-album", [](Stage& stage, QSize size) {
         const auto messages = openShop(stage);
-        const QList<AlbumFile> files { { "1", "a.jpg", service::photo(1) },
-            { "2", "b.png", service::photo(2), true },
-            { "3", "c.jpg", service::photo(3), false, true }, { "4", "film.mp4" },
-            { "5", "e.gif", service::photo(5) }, { "6", "f.webp", service::photo(6) },
-            { "7", "g.jpg", service::photo(7) } };
+        const QList<send_parts::AlbumFile> files { { "1", "a.jpg", service::photo(1), 1, false },
+            { "2", "b.png", service::photo(2) },
+            { "3", "c.jpg", service::photo(3), 0, false, true }, { "4", "film.mp4", {}, 4, false },
+            { "5", "e.gif", service::photo(5), 5, false },
+            { "6", "f.webp", service::photo(6), 6, false },
+            { "7", "g.jpg", service::photo(7), 7, false } };
         stage.open(
             "SendPartsGallery/AttachmentPage", { { "album", QVariant::fromValue(files) } }, size);
     });

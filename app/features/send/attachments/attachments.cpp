@@ -4,7 +4,6 @@
 #include "core/platform/native_services.h"
 #include "core/text/text.h"
 #include "features/message/application/send_rules.h"
-#include "features/send/attachments/file_types.h"
 
 #include <QCoroFuture>
 #include <QFileInfo>
@@ -30,7 +29,7 @@ QFuture<QStringList> choosePaths(engine::FileSelector& selector)
     const auto chosen = std::make_shared<QPromise<QStringList>>();
     chosen->start();
     selector.open(text("افزودن فایل", "Add file"),
-        { text("فایل‌ها", "Files"), acceptedExtensions() }, true,
+        { text("فایل‌ها", "Files"), send_parts::acceptedExtensions() }, true,
         [chosen](QStringList paths) {
             chosen->addResult(paths);
             chosen->finish();
@@ -141,7 +140,8 @@ void Attachments::drop(const QVariantList& files)
     QList<File> accepted;
     for (const auto& dropped : files) {
         const auto file = dropped.toMap();
-        if (acceptedExtensions().contains(extensionOf(file["name"].toString())))
+        if (send_parts::acceptedExtensions().contains(
+                send_parts::extensionOf(file["name"].toString())))
             accepted.append({ file["bytes"].toByteArray(), file["name"].toString() });
     }
     if (accepted.size() < files.size())

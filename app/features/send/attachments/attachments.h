@@ -1,10 +1,12 @@
 #pragma once
 
 #include "features/message/presentation/message_controller.h"
-#include "features/send/attachments/album_file.h"
+#include "features/send_parts/attachments/album_file.h"
 #include "image_editor/image_editing.h"
 
 namespace palindorvex::send {
+
+using send_parts::AlbumFile;
 
 /// What goes with the message: nothing, one file, or an album of several. Each file is uploaded as
 /// soon as it is there.
@@ -20,7 +22,7 @@ class Attachments : public Controller {
     Q_PROPERTY(bool hasFile READ hasFile NOTIFY changed)
     /// In bytes; -1 while there is no single file.
     Q_PROPERTY(qint64 fileSize READ fileSize NOTIFY changed)
-    Q_PROPERTY(QList<palindorvex::send::AlbumFile> album READ album NOTIFY changed)
+    Q_PROPERTY(QList<palindorvex::send_parts::AlbumFile> album READ album NOTIFY changed)
     Q_PROPERTY(bool isEmpty READ isEmpty NOTIFY changed)
     /// The single file goes out as it is, not as a photo or video.
     Q_PROPERTY(bool forceDocument READ forceDocument WRITE setForceDocument NOTIFY changed)

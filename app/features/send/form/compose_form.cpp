@@ -6,7 +6,7 @@
 #include "core/text/text.h"
 #include "features/message/presentation/message_form.h"
 #include "features/message_components/reschedule/scheduled_when.h"
-#include "features/send/attachments/file_types.h"
+#include "features/send_parts/attachments/file_types.h"
 
 namespace palindorvex::send {
 
@@ -87,7 +87,7 @@ bool ComposeForm::isLong() const
 
 bool ComposeForm::isFileCompressible() const
 {
-    return m_facts.hasFile && isCompressible(m_send->attachments()->fileName());
+    return m_facts.hasFile && send_parts::isCompressible(m_send->attachments()->fileName());
 }
 
 bool ComposeForm::isFileVideo() const

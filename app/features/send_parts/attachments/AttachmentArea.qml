@@ -13,8 +13,7 @@ Item {
     // Empty without a single file.
     property string fileName
     property var fileBytes
-    // See AlbumView.files.
-    property var album
+    property alias album: files.files
 
     signal fileWanted
     signal pollWanted
@@ -31,7 +30,6 @@ Item {
 
     AlbumView {
         id: files
-        files: root.album
     }
     Loader {
         id: content

@@ -2,59 +2,33 @@
 
 #include "core/text/digits.h"
 #include "core/text/text.h"
-#include "features/send_parts/attachments/file_look.h"
 #include "image_editor/image_file.h"
-
-#include <QJSValue>
-#include <QMetaProperty>
-#include <QSequentialIterable>
 
 namespace palindorvex::send_parts {
 
 namespace {
 
-/// Views hand lists over in a wrapping of their own.
-QVariant unwrapped(const QVariant& list)
+AlbumTile tileOf(const AlbumFile& file)
 {
-    return list.metaType() == QMetaType::fromType<QJSValue>() ? list.value<QJSValue>().toVariant()
-                                                              : list;
-}
-
-QVariant valueOf(const QVariant& file, const char* property)
-{
-    const auto* type = file.metaType().metaObject();
-    return type ? type->property(type->indexOfProperty(property)).readOnGadget(file.constData())
-                : QVariant();
-}
-
-AlbumTile tileOf(const QVariant& file)
-{
-    AlbumTile tile { .id = valueOf(file, "id").toString(),
-        .name = valueOf(file, "name").toString() };
-    if (isPicture(tile.name))
-        tile.picture = valueOf(file, "bytes").toByteArray();
-    tile.isEditable = canEditImage(tile.name);
-    tile.isUploading = valueOf(file, "uploading").toBool();
-    tile.hasFailed = valueOf(file, "isError").toBool();
-    return tile;
+    return { .id = file.id,
+        .name = file.name,
+        .picture = isPicture(file.name) ? file.bytes : QByteArray(),
+        .isEditable = canEditImage(file.name),
+        .isUploading = file.uploading,
+        .hasFailed = file.isError };
 }
 
 }
 
-void AlbumView::setFiles(const QVariant& files)
+void AlbumView::setFiles(const QList<AlbumFile>& files)
 {
     m_files = files;
-    m_uploading = m_ready = m_failed = 0;
+    m_uploading = int(std::ranges::count_if(files, &AlbumFile::uploading));
+    m_ready = int(std::ranges::count_if(files, &AlbumFile::isReady));
+    m_failed = int(std::ranges::count_if(files, &AlbumFile::isError));
     QList<AlbumTile> tiles;
-    const auto list = unwrapped(files);
-    if (list.canConvert<QSequentialIterable>()) {
-        for (const auto& file : list.value<QSequentialIterable>()) {
-            tiles.append(tileOf(file));
-            m_uploading += tiles.last().isUploading;
-            m_failed += tiles.last().hasFailed;
-            m_ready += valueOf(file, "isReady").toBool();
-        }
-    }
+    for (const auto& file : files)
+        tiles.append(tileOf(file));
     m_tiles.update(tiles);
     Q_EMIT changed();
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/state/row_model.h"
+#include "features/send_parts/attachments/album_file.h"
 
 #include <QtQml/qqmlregistration.h>
 
@@ -37,9 +38,8 @@ public:
 class AlbumView : public QObject {
     Q_OBJECT
     QML_ELEMENT
-    /// A list of values with `id`, `name`, `bytes`, `uploading`, `isError` and `isReady`. A file
-    /// whose bytes change gets another id.
-    Q_PROPERTY(QVariant files MEMBER m_files WRITE setFiles NOTIFY changed)
+    Q_PROPERTY(QList<palindorvex::send_parts::AlbumFile> files MEMBER m_files WRITE setFiles NOTIFY
+            changed)
     Q_PROPERTY(QAbstractItemModel* tiles READ tiles CONSTANT)
     Q_PROPERTY(int count READ count NOTIFY changed)
     Q_PROPERTY(Progress progress READ progress NOTIFY changed)
@@ -49,7 +49,7 @@ public:
     enum Progress { Unknown, Uploading, Ready, Failed };
     Q_ENUM(Progress)
 
-    void setFiles(const QVariant& files);
+    void setFiles(const QList<AlbumFile>& files);
     QAbstractItemModel* tiles() { return &m_tiles; }
     int count() const { return m_tiles.rowCount(); }
     Progress progress() const;
@@ -59,7 +59,7 @@ Q_SIGNALS:
     void changed();
 
 private:
-    QVariant m_files;
+    QList<AlbumFile> m_files;
     int m_uploading = 0;
     int m_ready = 0;
     int m_failed = 0;

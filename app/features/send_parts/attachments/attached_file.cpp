@@ -2,7 +2,7 @@
 
 #include "core/text/digits.h"
 #include "core/text/text.h"
-#include "features/send_parts/attachments/file_look.h"
+#include "features/send_parts/attachments/file_types.h"
 #include "image_editor/image_file.h"
 
 namespace palindorvex::send_parts {

@@ -3,7 +3,7 @@
 #include <QStringList>
 
 // What the names of files say about them.
-namespace palindorvex::send {
+namespace palindorvex::send_parts {
 
 /// After the last dot, in lower case.
 QString extensionOf(const QString& name);
@@ -11,6 +11,10 @@ QString extensionOf(const QString& name);
 QString fileType(const QString& name);
 /// The service stores files with these extensions.
 const QStringList& acceptedExtensions();
+/// It can be drawn from its bytes.
+bool isPicture(const QString& name);
+/// For AppIcon.
+QString fileIcon(const QString& name);
 /// Messengers would make the file smaller unless it goes as a document.
 bool isCompressible(const QString& name);
 

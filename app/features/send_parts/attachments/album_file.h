@@ -1,10 +1,12 @@
 #pragma once
 
+#include "features/send_parts/attachments/file_types.h"
+
 #include <QByteArray>
 #include <QObject>
 #include <QtQml/qqmlregistration.h>
 
-namespace palindorvex::send {
+namespace palindorvex::send_parts {
 
 /// One file of the album that the next message carries.
 struct AlbumFile {
@@ -30,7 +32,7 @@ public:
 
     bool isReady() const { return !uploading && mediaId && !isError; }
     /// "photo", "video", "audio" or "document".
-    QString type() const;
+    QString type() const { return fileType(name); }
     bool operator==(const AlbumFile&) const = default;
 };
 

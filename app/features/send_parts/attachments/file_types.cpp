@@ -1,6 +1,6 @@
-#include "features/send/attachments/file_types.h"
+#include "features/send_parts/attachments/file_types.h"
 
-namespace palindorvex::send {
+namespace palindorvex::send_parts {
 
 namespace {
 
@@ -30,10 +30,18 @@ const QStringList& acceptedExtensions()
     return all;
 }
 
+bool isPicture(const QString& name) { return fileType(name) == "photo"; }
+
+QString fileIcon(const QString& name)
+{
+    const auto type = fileType(name);
+    return type == "video" ? "video" : type == "audio" ? "music" : "file";
+}
+
 bool isCompressible(const QString& name)
 {
-    const auto extension = extensionOf(name);
-    return photos.contains(extension) || videos.contains(extension);
+    const auto type = fileType(name);
+    return type == "photo" || type == "video";
 }
 
 }
