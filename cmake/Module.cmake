@@ -23,6 +23,7 @@ function(palindorvex_module name)
     endif()
 
     qt_add_library(${name} STATIC ${sources})
+    palindorvex_precompile(${name})
     palindorvex_follow_sources(${name})
     # Headers are named by their path from the source folder; the generated type registration
     # names them by file alone.

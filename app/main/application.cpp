@@ -5,16 +5,16 @@
 #include "core/design/icon_provider.h"
 #include "core/design/look.h"
 #include "core/design/theme.h"
-#include "core/platform/addresses.h"
-#include "core/platform/native_services.h"
-#include "core/platform/pictures.h"
 #include "core/push/fcm_service.h"
 #include "core/router/router.h"
 #include "core/startup/start_up.h"
 #include "core/storage/preferences.h"
 #include "core/storage/secure_storage.h"
+#include "core/system/addresses.h"
+#include "core/system/native_services.h"
+#include "core/system/pictures.h"
 #include "core/text/text.h"
-#include "features/base/push.h"
+#include "features/account/push.h"
 #include "features/setting/setting_controller.h"
 #include "main/routes.h"
 
@@ -44,7 +44,7 @@ Application::Application(const engine::Context& context)
 
     show(context);
     m_container.read(startUpProvider)->start();
-    base::startPush(m_container);
+    account::startPush(m_container);
 }
 
 Application::~Application()
@@ -65,7 +65,6 @@ void Application::provideServices(const engine::Services& services)
     m_container.replace(videoPlaybackProvider, services.get<engine::VideoPlayback>());
     m_container.replace(audioRecordingProvider, services.get<engine::AudioRecording>());
     m_container.replace(routeTableProvider, std::make_shared<RouteTable>(appRoutes()));
-    registerSignOutResets(m_container);
 }
 
 void Application::show(const engine::Context& context)

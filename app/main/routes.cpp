@@ -1,14 +1,7 @@
 #include "main/routes.h"
 
 #include "config/store_config.h"
-#include "core/design/new_features.h"
-#include "core/platform/addresses.h"
-#include "core/selection/saved_selection.h"
-#include "core/startup/logout.h"
-#include "features/base/base_controller.h"
-#include "features/message/presentation/schedule_times.h"
-#include "features/send/unsent_form.h"
-#include "features/setting/setting_controller.h"
+#include "core/system/addresses.h"
 #include "features/shell/navigation.h"
 
 namespace palindorvex {
@@ -59,15 +52,6 @@ QVariantMap preselectedDay(const RouteMatch& match)
     return { { "preselectYear", number("preselect_year") },
         { "preselectMonth", number("preselect_month") },
         { "preselectDay", number("preselect_day") } };
-}
-
-/// Only what was used holds anything of the user.
-template <class T> void resetAtSignOut(Container& container, const Provider<T>& provider)
-{
-    container.read(logoutProvider)->alsoReset([&container, &provider] {
-        if (const auto controller = container.existing(provider))
-            controller->reset();
-    });
 }
 
 }
@@ -126,16 +110,6 @@ RouteTable appRoutes()
              "rubika_plus", "soroush", "splus", "telegram", "whatsapp" })
         table.routes.append(platformRoute(platform));
     return table;
-}
-
-void registerSignOutResets(Container& container)
-{
-    resetAtSignOut(container, base::baseControllerProvider);
-    resetAtSignOut(container, message::scheduleTimesProvider);
-    resetAtSignOut(container, newFeaturesProvider);
-    resetAtSignOut(container, savedSelectionProvider);
-    resetAtSignOut(container, send::unsentFormProvider);
-    resetAtSignOut(container, settingControllerProvider);
 }
 
 }

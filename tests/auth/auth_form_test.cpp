@@ -1,6 +1,6 @@
 #include "core/design/toasts.h"
 #include "core/text/text.h"
-#include "features/auth/presentation/auth_form.h"
+#include "features/auth/auth_form.h"
 #include "support/stage.h"
 #include "support/test.h"
 

@@ -1,4 +1,4 @@
-#include "features/auth/presentation/phone_number.h"
+#include "features/auth/phone_number.h"
 #include "support/test.h"
 
 using namespace palindorvex::auth;

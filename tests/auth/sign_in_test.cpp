@@ -1,5 +1,5 @@
 #include "core/design/toasts.h"
-#include "features/auth/presentation/auth_controller.h"
+#include "features/auth/auth_controller.h"
 #include "support/stage.h"
 #include "support/test.h"
 

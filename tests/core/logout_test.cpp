@@ -1,3 +1,4 @@
+#include "core/selection/saved_selection.h"
 #include "core/startup/logout.h"
 #include "core/startup/start_up.h"
 #include "support/stage.h"
@@ -61,9 +62,9 @@ void LogoutTest::keepsOnlyTheInstallationsName()
     preferences->setValue("theme", "dark");
     preferences->setValue("fcm_token", "push");
     const auto id = installId(*preferences);
-    int resets = 0;
+    const auto chosen = stage.container.read(savedSelectionProvider);
+    chosen->save({ "bale:42" });
     const auto logout = stage.container.read(logoutProvider);
-    logout->alsoReset([&] { ++resets; });
 
     QVERIFY(await(logout->run()));
 
@@ -72,7 +73,7 @@ void LogoutTest::keepsOnlyTheInstallationsName()
     settings.setFallbacksEnabled(false);
     QCOMPARE(settings.allKeys(), QStringList("install_id_v1"));
     QCOMPARE(installId(*preferences), id);
-    QCOMPARE(resets, 1);
+    QVERIFY(chosen->chats().isEmpty());
     QVERIFY(!stage.container.read(authStateProvider)->isSignedIn());
 }
 

@@ -1,7 +1,7 @@
 #include "core/network/network_service.h"
-#include "core/platform/addresses.h"
-#include "core/platform/pictures.h"
 #include "core/router/router.h"
+#include "core/system/addresses.h"
+#include "core/system/pictures.h"
 #include "support/stage.h"
 #include "support/test.h"
 

@@ -1,4 +1,4 @@
-#include "features/message/application/immediate_send.h"
+#include "features/message/sending/immediate_send.h"
 #include "support/stage.h"
 #include "support/test.h"
 

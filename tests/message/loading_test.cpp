@@ -1,4 +1,4 @@
-#include "features/message/application/documents.h"
+#include "features/message/sending/documents.h"
 #include "send_form.h"
 #include "support/test.h"
 

@@ -1,5 +1,5 @@
 #include "core/design/toasts.h"
-#include "features/message/presentation/outcomes.h"
+#include "features/message/delivery/outcomes.h"
 #include "send_form.h"
 #include "support/test.h"
 

@@ -1,4 +1,4 @@
-#include "features/message/data/send_platform.h"
+#include "features/message/records/send_platform.h"
 #include "support/test.h"
 
 using namespace palindorvex;

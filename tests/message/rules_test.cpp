@@ -1,5 +1,5 @@
 #include "core/text/text.h"
-#include "features/message/application/send_rules.h"
+#include "features/message/sending/send_rules.h"
 #include "support/test.h"
 
 #include <QScopeGuard>

@@ -1,5 +1,5 @@
 #include "core/text/text.h"
-#include "features/message/presentation/schedule_times.h"
+#include "features/message/schedule/schedule_times.h"
 #include "support/stage.h"
 #include "support/test.h"
 

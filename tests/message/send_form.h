@@ -1,7 +1,7 @@
 #pragma once
 
-#include "features/message/presentation/message_controller.h"
-#include "features/message/presentation/message_form.h"
+#include "features/message/sending/message_controller.h"
+#include "features/message/sending/message_form.h"
 #include "support/stage.h"
 
 namespace palindorvex {

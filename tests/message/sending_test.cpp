@@ -1,4 +1,4 @@
-#include "features/message/application/schedule.h"
+#include "features/message/schedule/schedule.h"
 #include "send_form.h"
 #include "support/test.h"
 
@@ -33,7 +33,7 @@ private Q_SLOTS:
 void SendingTest::showsEachMessengerAsItIsServed()
 {
     SendForm form({ "telegram", "bale" }, Pace::ByHand);
-    const auto account = form.stage.container.read(base::baseControllerProvider);
+    const auto account = form.stage.container.read(account::baseControllerProvider);
     auto sending = form.send("سلام به همه");
     QVERIFY(form.state().isLoadingStore);
     QVERIFY(form.stage.service.waitFor("POST /api/v1/messages"));
@@ -303,7 +303,7 @@ void SendingTest::staysReadyWhenTheCallerHasClosed()
 void SendingTest::schedules()
 {
     SendForm form;
-    const auto account = form.stage.container.read(base::baseControllerProvider);
+    const auto account = form.stage.container.read(account::baseControllerProvider);
     const auto due = scheduleInHour();
     form.editor->insertAtCursor("برای فردا");
 

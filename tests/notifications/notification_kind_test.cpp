@@ -1,7 +1,7 @@
 #include "features/notifications/notification_kind.h"
 
-#include "core/platform/addresses.h"
 #include "core/router/router.h"
+#include "core/system/addresses.h"
 #include "features/notifications/notification_row.h"
 #include "support/stage.h"
 #include "support/test.h"
@@ -13,17 +13,17 @@ namespace json = boost::json;
 
 namespace {
 
-base::IndexNotification notification(
+account::IndexNotification notification(
     const QString& actionType, Json payload = boost::json::object())
 {
-    base::IndexNotification notification { .id = 7, .title = "عنوان" };
+    account::IndexNotification notification { .id = 7, .title = "عنوان" };
     notification.actionType = actionType;
     notification.actionPayload = std::move(payload);
     notification.createdAt = QDateTime::currentDateTime();
     return notification;
 }
 
-base::IndexNotification toScreen(const char* screen)
+account::IndexNotification toScreen(const char* screen)
 {
     return notification("open_screen", { { "screen", screen } });
 }
@@ -45,7 +45,7 @@ private Q_SLOTS:
 
 void NotificationKindTest::saysWhatItIsAboutAndWhatItOpens_data()
 {
-    QTest::addColumn<base::IndexNotification>("notification");
+    QTest::addColumn<account::IndexNotification>("notification");
     QTest::addColumn<QString>("label");
     QTest::addColumn<QString>("action");
 
@@ -82,7 +82,7 @@ void NotificationKindTest::saysWhatItIsAboutAndWhatItOpens_data()
 
 void NotificationKindTest::saysWhatItIsAboutAndWhatItOpens()
 {
-    QFETCH(base::IndexNotification, notification);
+    QFETCH(account::IndexNotification, notification);
     QFETCH(QString, label);
     QFETCH(QString, action);
     const auto row = fullRow({ notification }, 0);
@@ -122,7 +122,7 @@ void NotificationKindTest::tellsTheTime()
 void NotificationKindTest::putsAHeadingWhereTheDayChanges()
 {
     const auto today = QDateTime::currentDateTime();
-    QList<base::IndexNotification> notifications;
+    QList<account::IndexNotification> notifications;
     for (const int daysAgo : { 0, 0, 1, 0 }) {
         notifications.append(notification("info_only"));
         notifications.last().createdAt = today.addDays(-daysAgo);
@@ -171,7 +171,7 @@ void NotificationKindTest::opensWhatItNames()
     stage.container.replace(routeTableProvider,
         std::make_shared<RouteTable>(
             RouteTable { .routes = { { .path = "/news", .name = "news" } } }));
-    const auto account = stage.container.read(base::baseControllerProvider);
+    const auto account = stage.container.read(account::baseControllerProvider);
     json::object payload;
     payload[key.toStdString()] = toJsonString(target);
     stage.service.next("GET /api/v1/notifications",

@@ -39,7 +39,7 @@ void NotificationsBellTest::countsUnreadOnes()
     const auto bell = stage.container.read(notificationsBellProvider);
     stage.service.next(
         "GET /api/v1/me", Fault::changed({ { "data", { { "notifications_count", count } } } }));
-    await(stage.container.read(base::baseControllerProvider)->base());
+    await(stage.container.read(account::baseControllerProvider)->base());
     QTRY_COMPARE(bell->badge(), badge);
     QTEST(bell->label(), "label");
 }
@@ -53,7 +53,7 @@ void NotificationsBellTest::opensANotificationOrTheWholeList()
     stage.container.replace(routeTableProvider, routes);
     stage.signIn();
     const auto router = stage.container.read(goRouterProvider);
-    const auto account = stage.container.read(base::baseControllerProvider);
+    const auto account = stage.container.read(account::baseControllerProvider);
     const auto choose = [&](int place) {
         stage.click("notificationsBell");
         stage.await("latestNotifications");

@@ -1,6 +1,6 @@
 #include "core/design/toasts.h"
 #include "core/router/router.h"
-#include "features/base/base_controller.h"
+#include "features/account/base_controller.h"
 #include "support/stage.h"
 #include "support/test.h"
 
@@ -13,7 +13,7 @@ constexpr auto list = "GET /api/v1/notifications";
 void openScreen(Stage& stage)
 {
     stage.signIn();
-    await(stage.container.read(base::baseControllerProvider)->base());
+    await(stage.container.read(account::baseControllerProvider)->base());
     stage.open("Notifications/NotificationsScreen");
 }
 
@@ -104,7 +104,7 @@ void NotificationsScreenTest::triesAgain()
     openScreen(stage);
     QVERIFY(stage.await("تلاش مجدد"));
     // What else the account loads says nothing of the notifications.
-    await(stage.container.read(base::baseControllerProvider)->base());
+    await(stage.container.read(account::baseControllerProvider)->base());
     stage.settle();
     stage.click("تلاش مجدد");
     QVERIFY(stage.await("دیدن پیام"));

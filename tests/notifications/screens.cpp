@@ -1,5 +1,5 @@
 #include "support/screens.h"
-#include "features/base/base_controller.h"
+#include "features/account/base_controller.h"
 
 using namespace palindorvex;
 
@@ -8,7 +8,7 @@ namespace {
 void show(Stage& stage, QSize size, const Fault& fault = Fault::none())
 {
     stage.signIn();
-    await(stage.container.read(base::baseControllerProvider)->base());
+    await(stage.container.read(account::baseControllerProvider)->base());
     stage.service.next("GET /api/v1/notifications", fault);
     stage.open("Notifications/NotificationsScreen", {}, size);
 }
@@ -16,7 +16,7 @@ void show(Stage& stage, QSize size, const Fault& fault = Fault::none())
 void openBell(Stage& stage, QSize size, const Fault& fault = Fault::none())
 {
     stage.signIn();
-    await(stage.container.read(base::baseControllerProvider)->base());
+    await(stage.container.read(account::baseControllerProvider)->base());
     stage.service.next("GET /api/v1/notifications", fault);
     stage.popUp("Notifications/NotificationDropdown", {}, size);
     stage.click("notificationsBell");

@@ -1,7 +1,7 @@
 #include "core/text/text.h"
 #include "features/platform/instagram_controller.h"
-#include "features/platform/instagram_presentation.h"
-#include "features/platform/platform_config.h"
+#include "features/platform_data/instagram_presentation.h"
+#include "features/platform_data/platform_config.h"
 #include "platform/shop.h"
 
 using namespace palindorvex;

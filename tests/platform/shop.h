@@ -14,7 +14,8 @@ struct Shop : Stage {
 
     std::shared_ptr<platform::PlatformController> messengers
         = container.read(platform::platformControllerProvider);
-    std::shared_ptr<base::BaseController> account = container.read(base::baseControllerProvider);
+    std::shared_ptr<account::BaseController> account
+        = container.read(account::baseControllerProvider);
 
     const platform::PlatformState& state() const { return messengers->state(); }
     const platform::Platform& detail() const { return *state().platform; }

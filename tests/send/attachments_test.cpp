@@ -7,6 +7,7 @@
 #include <QTemporaryDir>
 
 using namespace palindorvex;
+using namespace palindorvex::compose;
 using namespace palindorvex::send;
 
 /// Files on their way into the message, while they come, go and change.

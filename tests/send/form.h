@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/storage/preferences.h"
-#include "features/message/presentation/message_form.h"
+#include "features/message/sending/message_form.h"
 #include "features/send/send_controller.h"
 #include "support/stage.h"
 
@@ -37,7 +37,7 @@ struct Form {
     void restart()
     {
         leave();
-        stage.container.read(send::unsentFormProvider)->reset();
+        stage.container.read(message::unsentFormProvider)->reset();
         reopen();
     }
 

@@ -1,4 +1,4 @@
-#include "features/message/application/immediate_send.h"
+#include "features/message/sending/immediate_send.h"
 #include "features/send/outcome/sending_outcome.h"
 #include "form.h"
 #include "support/test.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/platform/native_services.h"
+#include "core/system/native_services.h"
 
 namespace palindorvex {
 

@@ -1,5 +1,5 @@
 #include "core/router/router.h"
-#include "features/message/presentation/message_form.h"
+#include "features/message/sending/message_form.h"
 #include "features/send/send_controller.h"
 #include "prepared_selector.h"
 #include "support/stage.h"

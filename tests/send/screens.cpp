@@ -1,6 +1,6 @@
 #include "support/screens.h"
 
-#include "features/message/presentation/message_form.h"
+#include "features/message/sending/message_form.h"
 #include "features/send/send_controller.h"
 #include <QBuffer>
 
@@ -56,7 +56,7 @@ struct SendPage {
 
 const QStringList three { "telegram", "bale", "eitaa" };
 
-Attachments::File cover(const char* color)
+compose::Attachments::File cover(const char* color)
 {
     QImage cover(400, 400, QImage::Format_RGB32);
     cover.fill(QColor(color));

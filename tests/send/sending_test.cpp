@@ -1,4 +1,4 @@
-#include "features/send/scheduled_search.h"
+#include "features/message/sending/scheduled_search.h"
 #include "form.h"
 #include "support/test.h"
 

@@ -1,6 +1,6 @@
 #include "core/design/theme.h"
-#include "core/platform/addresses.h"
-#include "features/base/base_controller.h"
+#include "core/system/addresses.h"
+#include "features/account/base_controller.h"
 #include "shell/frame.h"
 #include "support/test.h"
 

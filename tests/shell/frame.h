@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/router/router.h"
+#include "features/setting/setting_controller.h"
 #include "main/routes.h"
 #include "support/stage.h"
 

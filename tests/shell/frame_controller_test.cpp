@@ -37,8 +37,11 @@ public:
     }
     ~Frame() { controller->dispose(); }
 
-    base::BaseController& account() { return *stage.container.read(base::baseControllerProvider); }
-    base::UpdatePrompts& updates() { return *prompts; }
+    account::BaseController& account()
+    {
+        return *stage.container.read(account::baseControllerProvider);
+    }
+    account::UpdatePrompts& updates() { return *prompts; }
 
     void offer(const char* minimum)
     {
@@ -57,14 +60,14 @@ public:
 
     Stage stage;
     std::shared_ptr<RecordingProcesses> processes = std::make_shared<RecordingProcesses>();
-    std::shared_ptr<base::UpdatePrompts> prompts
-        = stage.container.read(base::updatePromptsProvider);
+    std::shared_ptr<account::UpdatePrompts> prompts
+        = stage.container.read(account::updatePromptsProvider);
     FrameController::Clock::time_point now = FrameController::Clock::now();
     bool isInSight = true;
     std::shared_ptr<FrameController> controller;
 };
 
-constexpr auto account = "GET /api/v1/me";
+constexpr auto accountLoad = "GET /api/v1/me";
 constexpr auto directory = "GET /api/v1/platforms";
 
 }
@@ -87,7 +90,7 @@ void FrameControllerTest::worksOnWhileNobodyLooks()
     Frame frame(50ms);
     frame.isInSight = false;
     // Updates are looked for all the same; how messengers do can wait.
-    QVERIFY(frame.stage.service.waitFor(account, 3));
+    QVERIFY(frame.stage.service.waitFor(accountLoad, 3));
     QCOMPARE(frame.stage.service.requests(directory).size(), 0);
 
     frame.isInSight = true;
@@ -101,15 +104,15 @@ void FrameControllerTest::catchesUpWhenTheWindowComesBack()
     frame.isInSight = false;
     frame.comeBackAfter(15min);
     QCOMPARE(frame.stage.service.requests(directory).size(), 1);
-    QCOMPARE(frame.stage.service.requests(account).size(), 0);
+    QCOMPARE(frame.stage.service.requests(accountLoad).size(), 0);
 
     frame.comeBackAfter(1ms);
     QCOMPARE(frame.stage.service.requests(directory).size(), 2);
-    QCOMPARE(frame.stage.service.requests(account).size(), 1);
+    QCOMPARE(frame.stage.service.requests(accountLoad).size(), 1);
 
     // The check has just been made.
     frame.comeBackAfter(1min);
-    QCOMPARE(frame.stage.service.requests(account).size(), 1);
+    QCOMPARE(frame.stage.service.requests(accountLoad).size(), 1);
 }
 
 void FrameControllerTest::interruptsOnlyForAForcedUpdate()

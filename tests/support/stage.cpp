@@ -4,10 +4,10 @@
 #include "core/design/look.h"
 #include "core/design/toasts.h"
 #include "core/network/network_service.h"
-#include "core/platform/addresses.h"
-#include "core/platform/pictures.h"
 #include "core/storage/preferences.h"
 #include "core/storage/secure_storage.h"
+#include "core/system/addresses.h"
+#include "core/system/pictures.h"
 
 #include <QAccessible>
 #include <QGuiApplication>

@@ -28,10 +28,12 @@ bool addTest(QObject* (*create)())
 int main(int argc, char** argv)
 {
     QGuiApplication application(argc, argv);
+    // Its crash handler runs into itself when a test ends by a fatal message.
+    const auto arguments = application.arguments() + QStringList { "-nocrashhandler" };
     int failures = 0;
     for (const auto create : palindorvex::tests()) {
         const std::unique_ptr<QObject> test(create());
-        failures += QTest::qExec(test.get(), argc, argv);
+        failures += QTest::qExec(test.get(), arguments);
     }
     return failures;
 }

@@ -1,6 +1,6 @@
 #include "core/design/avatars.h"
 
-#include "core/platform/pictures.h"
+#include "core/system/pictures.h"
 
 namespace palindorvex {
 

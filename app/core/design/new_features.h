@@ -27,7 +27,7 @@ private:
 };
 
 inline const Provider<NewFeaturesNotifier> newFeaturesProvider { "newFeaturesProvider",
-    Lifetime::Run, [](Container& container) {
+    Lifetime::Session, [](Container& container) {
         return std::make_shared<NewFeaturesNotifier>(container.read(preferencesProvider));
     } };
 

@@ -1,7 +1,7 @@
 #include "core/push/notification_navigator.h"
 
-#include "core/platform/addresses.h"
 #include "core/router/router.h"
+#include "core/system/addresses.h"
 
 #include <QSet>
 

@@ -29,7 +29,7 @@ private:
 };
 
 inline const Provider<SavedSelection> savedSelectionProvider { "savedSelectionProvider",
-    Lifetime::Run, [](Container& container) {
+    Lifetime::Session, [](Container& container) {
         return std::make_shared<SavedSelection>(container.read(preferencesProvider));
     } };
 

@@ -1,7 +1,7 @@
 #include "core/startup/logout.h"
 
 #include "config/store_config.h"
-#include "core/platform/pictures.h"
+#include "core/system/pictures.h"
 #include "core/text/text.h"
 
 namespace palindorvex {
@@ -18,7 +18,8 @@ QString leftoversWarning()
 }
 
 Logout::Logout(Container& container)
-    : m_tokens(container.read(tokenServiceProvider))
+    : m_container(container)
+    , m_tokens(container.read(tokenServiceProvider))
     , m_preferences(container.read(preferencesProvider))
     , m_auth(container.read(authStateProvider))
 {
@@ -30,8 +31,7 @@ QCoro::Task<bool> Logout::run(QString message)
     m_preferences->clear();
     const auto forgotten = co_await m_tokens->forgetSession();
     Pictures::clear();
-    for (const auto& reset : m_resets)
-        reset();
+    m_container.endSession();
     StoreConfig::setExistingTelegramPlatforms({});
     if (!forgotten)
         message = (message + "\n" + leftoversWarning()).trimmed();

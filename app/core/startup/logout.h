@@ -10,19 +10,16 @@ class Logout {
 public:
     explicit Logout(Container& container);
 
-    /// What a sign-out also resets: features add their caches and whole-run controllers.
-    void alsoReset(std::function<void()> reset) { m_resets.append(std::move(reset)); }
-
     /// The message is the service's reason when it ended the session. False when the system's key
     /// ring kept some of the session's secrets: the sign-in screen says so, and they open nothing
     /// any more.
     QCoro::Task<bool> run(QString message = {});
 
 private:
+    Container& m_container;
     std::shared_ptr<TokenService> m_tokens;
     std::shared_ptr<Preferences> m_preferences;
     std::shared_ptr<AuthState> m_auth;
-    QList<std::function<void()>> m_resets;
 };
 
 inline const Provider<Logout> logoutProvider { "logoutProvider", Lifetime::Run,

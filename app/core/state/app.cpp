@@ -2,8 +2,8 @@
 
 #include "config/build_settings.h"
 #include "core/design/toasts.h"
-#include "core/platform/addresses.h"
 #include "core/state/container.h"
+#include "core/system/addresses.h"
 #include "core/text/digits.h"
 #include "core/text/isolation.h"
 #include "core/text/text.h"

@@ -41,10 +41,28 @@ std::shared_ptr<Container::Hold> Container::hold(
     if (auto held = find(name))
         return held;
     auto held = std::make_shared<Hold>(make());
-    m_holds.insert(name, held);
-    if (lifetime == Lifetime::Run)
-        m_kept.append(held);
+    if (lifetime != Lifetime::Own)
+        m_holds.insert(name, held);
+    keep(held, lifetime);
     return held;
+}
+
+void Container::keep(const std::shared_ptr<Hold>& held, Lifetime lifetime)
+{
+    if (lifetime == Lifetime::Run || lifetime == Lifetime::Session)
+        m_kept.append(held);
+    if (lifetime == Lifetime::Session)
+        m_ofSession.append(held);
+}
+
+void Container::endSession()
+{
+    // A reset may read something of the session into being, which is empty then.
+    const auto ofSession = m_ofSession;
+    for (const auto& weak : ofSession) {
+        if (const auto held = weak.lock(); held && held->disposable)
+            held->disposable->reset();
+    }
 }
 
 std::shared_ptr<Container::Hold> Container::find(const char* name) const
@@ -52,11 +70,11 @@ std::shared_ptr<Container::Hold> Container::find(const char* name) const
     return m_holds.value(name).lock();
 }
 
-void Container::putInPlace(const char* name, Made made)
+void Container::putInPlace(const char* name, Lifetime lifetime, Made made)
 {
     auto held = std::make_shared<Hold>(std::move(made));
     m_holds.insert(name, held);
-    m_kept.append(std::move(held));
+    keep(held, lifetime == Lifetime::Session ? lifetime : Lifetime::Run);
 }
 
 QHash<QString, Container::Reader>& Container::readers()

@@ -13,7 +13,9 @@ class Container;
 
 enum class Lifetime {
     Run, ///< Made on first use, kept until the program ends.
+    Session, ///< The same, for what belongs to one user: a sign-out resets it.
     Watched, ///< Kept for as long as somebody holds what `read` gave.
+    Own, ///< Each reader gets one of its own: what a page shows and sends is nobody else's.
 };
 
 /// How one service or controller is made. Define it `inline const` beside its class.
@@ -37,6 +39,8 @@ public:
     virtual ~Disposable() = default;
     /// Close streams and timers: nobody watches any more.
     virtual void dispose() = 0;
+    /// Back to the first state, in place: the user has signed out.
+    virtual void reset() = 0;
 };
 
 /// Makes and keeps services and controllers by their providers. The only global of the application.
@@ -65,7 +69,8 @@ public:
     template <class T>
     void replace(const Provider<T>& provider, std::shared_ptr<T> object)
     {
-        putInPlace(provider.name, { object, object.get(), asDisposable(object.get()) });
+        putInPlace(provider.name, provider.lifetime,
+            { object, object.get(), asDisposable(object.get()) });
     }
 
     /// Whether somebody holds the object now; reads nothing into being.
@@ -75,6 +80,9 @@ public:
         const auto held = find(provider.name);
         return held ? std::shared_ptr<T>(held, static_cast<T*>(held->object)) : nullptr;
     }
+
+    /// Resets whatever of the session is in use.
+    void endSession();
 
     /// The controller of that name, for QML.
     std::shared_ptr<QObject> readObject(const QString& name);
@@ -102,11 +110,13 @@ private:
     }
     std::shared_ptr<Hold> hold(const char* name, Lifetime lifetime, const std::function<Made()>& make);
     std::shared_ptr<Hold> find(const char* name) const;
-    void putInPlace(const char* name, Made made);
+    void keep(const std::shared_ptr<Hold>& held, Lifetime lifetime);
+    void putInPlace(const char* name, Lifetime lifetime, Made made);
     static QHash<QString, Reader>& readers();
 
     QHash<QString, std::weak_ptr<Hold>> m_holds;
     QList<std::shared_ptr<Hold>> m_kept;
+    QList<std::weak_ptr<Hold>> m_ofSession;
 };
 
 struct Container::Hold {

@@ -20,7 +20,23 @@ void Controller::dispose()
 void Controller::reset()
 {
     ++m_session;
+    m_busy.clear();
     onReset();
+    touch();
+}
+
+bool Controller::begin(const QString& key)
+{
+    if (m_busy.contains(key))
+        return false;
+    m_busy.append(key);
+    touch();
+    return true;
+}
+
+void Controller::end(const QString& key)
+{
+    m_busy.removeOne(key);
     touch();
 }
 

@@ -4,6 +4,7 @@
 #include "core/state/container.h"
 
 #include <QObject>
+#include <QStringList>
 
 #include <memory>
 
@@ -28,14 +29,18 @@ class Controller : public QObject,
                    public Disposable,
                    public std::enable_shared_from_this<Controller> {
     Q_OBJECT
+    /// The keys of what the user has started and the service has not answered yet, such as
+    /// "delete:5".
+    Q_PROPERTY(QStringList busy READ busy NOTIFY changed)
 
 public:
     Controller();
 
+    const QStringList& busy() const { return m_busy; }
+
     /// Nobody watches any more; running calls drop their answers.
     void dispose() override;
-    /// Back to the first state, in place: a sign-out calls it on what lives for the whole run.
-    void reset();
+    void reset() override;
 
 Q_SIGNALS:
     void changed();
@@ -66,6 +71,13 @@ protected:
     virtual void onReset() { }
 
 private:
+    friend class Action;
+    friend class Load;
+    /// False when the same is under way already.
+    bool begin(const QString& key);
+    void end(const QString& key);
+
+    QStringList m_busy;
     quint64 m_session = 0;
     bool m_disposed = false;
     bool m_changeQueued = false;

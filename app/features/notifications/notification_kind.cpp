@@ -14,19 +14,19 @@ namespace palindorvex::notifications {
 
 namespace {
 
-QString payloadText(const base::IndexNotification& notification, std::string_view key)
+QString payloadText(const account::IndexNotification& notification, std::string_view key)
 {
     const auto* value = find(notification.actionPayload, key);
     return value && value->is_string() ? toQString(value->get_string()) : QString();
 }
 
-QString screenOf(const base::IndexNotification& notification)
+QString screenOf(const account::IndexNotification& notification)
 {
     return notification.actionType == "open_screen" ? payloadText(notification, "screen")
                                                     : QString();
 }
 
-QString addressOf(const base::IndexNotification& notification)
+QString addressOf(const account::IndexNotification& notification)
 {
     const auto address = payloadText(notification, "url");
     return address.isEmpty() ? notification.link : address;
@@ -49,7 +49,7 @@ QString screenActionLabel(const QString& screen)
 
 }
 
-QString notifPlatform(const base::IndexNotification& notification)
+QString notifPlatform(const account::IndexNotification& notification)
 {
     static const QStringList platforms { "telegram", "whatsapp", "eitaa", "eitaa_account", "bale",
         "rubika", "rubika_plus", "splus", "soroush" };
@@ -57,7 +57,7 @@ QString notifPlatform(const base::IndexNotification& notification)
     return platforms.contains(screen) ? screen : QString();
 }
 
-NotifKind notifKindOf(const base::IndexNotification& notification)
+NotifKind notifKindOf(const account::IndexNotification& notification)
 {
     static const QHash<QString, NotifKind> kinds {
         { "platforms", NotifKind::Messenger },
@@ -114,7 +114,7 @@ QString notifIcon(NotifKind kind)
     return "bell";
 }
 
-QString notifActionLabel(const base::IndexNotification& notification)
+QString notifActionLabel(const account::IndexNotification& notification)
 {
     if (notification.actionType == "open_url")
         return addressOf(notification).isEmpty() ? QString() : text("باز کردن لینک", "Open link");
@@ -138,10 +138,10 @@ QString notifTimeLabel(const QDateTime& time, bool withDay, const QDateTime& now
     return text("%1 ساعت پیش", "%1 h ago").arg(localizedDigits(minutes / 60));
 }
 
-bool openNotification(base::BaseController& account, int id)
+bool openNotification(account::BaseController& account, int id)
 {
     const auto notifications = account.state().notifications;
-    const auto found = std::ranges::find(notifications, id, &base::IndexNotification::id);
+    const auto found = std::ranges::find(notifications, id, &account::IndexNotification::id);
     if (found == notifications.end())
         return false;
     if (!found->isRead)

@@ -31,7 +31,7 @@ QColor accentOf(NotifKind kind, const ColorScheme& scheme)
     return scheme.onSurfaceVariant;
 }
 
-NotificationRow rowOf(const base::IndexNotification& notification, bool withDay)
+NotificationRow rowOf(const account::IndexNotification& notification, bool withDay)
 {
     const auto kind = notifKindOf(notification);
     const auto platform = notifPlatform(notification);
@@ -61,7 +61,7 @@ NotificationRow rowOf(const base::IndexNotification& notification, bool withDay)
 
 }
 
-NotificationRow fullRow(const QList<base::IndexNotification>& notifications, qsizetype place)
+NotificationRow fullRow(const QList<account::IndexNotification>& notifications, qsizetype place)
 {
     const auto dayOf
         = [&](qsizetype place) { return notifications[place].createdAt.toLocalTime().date(); };
@@ -71,7 +71,7 @@ NotificationRow fullRow(const QList<base::IndexNotification>& notifications, qsi
     return row;
 }
 
-NotificationRow previewRow(const QList<base::IndexNotification>& notifications, qsizetype place)
+NotificationRow previewRow(const QList<account::IndexNotification>& notifications, qsizetype place)
 {
     return rowOf(notifications[place], true);
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "features/base/data/notification.h"
+#include "features/account/notification.h"
 
 #include <QColor>
 #include <QtQml/qqmlregistration.h>
@@ -56,8 +56,8 @@ public:
 
 /// One of the notifications, newest first, as the full list shows it: with a heading where the day
 /// changes.
-NotificationRow fullRow(const QList<base::IndexNotification>& notifications, qsizetype place);
+NotificationRow fullRow(const QList<account::IndexNotification>& notifications, qsizetype place);
 /// As the bell shows it: with its day beside its time.
-NotificationRow previewRow(const QList<base::IndexNotification>& notifications, qsizetype place);
+NotificationRow previewRow(const QList<account::IndexNotification>& notifications, qsizetype place);
 
 }

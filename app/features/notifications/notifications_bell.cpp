@@ -7,7 +7,7 @@
 
 namespace palindorvex::notifications {
 
-NotificationsBell::NotificationsBell(std::shared_ptr<base::BaseController> account)
+NotificationsBell::NotificationsBell(std::shared_ptr<account::BaseController> account)
     : m_account(std::move(account))
     , m_count(m_account->state().notificationsCount)
 {
@@ -41,7 +41,7 @@ void NotificationsBell::open(int id)
 
 const Provider<NotificationsBell> notificationsBellProvider { "notificationsBellProvider",
     Lifetime::Watched, [](Container& container) {
-        return std::make_shared<NotificationsBell>(container.read(base::baseControllerProvider));
+        return std::make_shared<NotificationsBell>(container.read(account::baseControllerProvider));
     } };
 
 }

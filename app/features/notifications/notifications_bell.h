@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/state/controller.h"
-#include "features/base/base_controller.h"
+#include "features/account/base_controller.h"
 
 #include <QtQml/qqmlregistration.h>
 
@@ -17,7 +17,7 @@ class NotificationsBell : public Controller {
     Q_PROPERTY(QString label READ label NOTIFY changed)
 
 public:
-    explicit NotificationsBell(std::shared_ptr<base::BaseController> account);
+    explicit NotificationsBell(std::shared_ptr<account::BaseController> account);
 
     QString badge() const;
     QString label() const;
@@ -28,7 +28,7 @@ public:
 private:
     void onDispose() override { disconnect(m_account.get(), nullptr, this, nullptr); }
 
-    std::shared_ptr<base::BaseController> m_account;
+    std::shared_ptr<account::BaseController> m_account;
     int m_count;
 };
 

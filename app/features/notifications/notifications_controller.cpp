@@ -23,7 +23,7 @@ QVariant NotificationRows::data(const QModelIndex& index, int role) const
     return role == RowRole ? QVariant::fromValue(row(index.row())) : QVariant();
 }
 
-void NotificationRows::update(const QList<base::IndexNotification>& notifications)
+void NotificationRows::update(const QList<account::IndexNotification>& notifications)
 {
     RowModel::update(notifications);
     // Its age and its neighbour change a row too.
@@ -33,7 +33,7 @@ void NotificationRows::update(const QList<base::IndexNotification>& notification
 
 NotificationsController::NotificationsController(
     Container& container, NotificationRows::MakeRow makeRow, qsizetype most)
-    : m_account(container.read(base::baseControllerProvider))
+    : m_account(container.read(account::baseControllerProvider))
     , m_rows(makeRow)
     , m_most(most)
 {
@@ -108,7 +108,7 @@ void NotificationsController::markAllAsRead() { m_account->markAllAsRead(); }
 void NotificationsController::open(int id)
 {
     const auto& shown = m_rows.rows();
-    const auto opened = std::ranges::find(shown, id, &base::IndexNotification::id);
+    const auto opened = std::ranges::find(shown, id, &account::IndexNotification::id);
     const bool hasButton = opened != shown.end() && !notifActionLabel(*opened).isEmpty();
     if (!openNotification(*m_account, id) && hasButton)
         failedDialog(text("این لینک باز نشد.", "This link could not be opened."));

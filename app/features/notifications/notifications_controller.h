@@ -2,7 +2,7 @@
 
 #include "core/state/controller.h"
 #include "core/state/row_model.h"
-#include "features/base/base_controller.h"
+#include "features/account/base_controller.h"
 #include "features/notifications/notification_row.h"
 
 #include <QTimer>
@@ -10,19 +10,19 @@
 namespace palindorvex::notifications {
 
 /// The rows of notifications, each made when a view asks for it: there may be thousands.
-class NotificationRows : public RowModel<base::IndexNotification> {
+class NotificationRows : public RowModel<account::IndexNotification> {
 public:
-    using MakeRow = NotificationRow (*)(const QList<base::IndexNotification>&, qsizetype place);
+    using MakeRow = NotificationRow (*)(const QList<account::IndexNotification>&, qsizetype place);
 
     explicit NotificationRows(MakeRow makeRow)
-        : RowModel(&base::IndexNotification::id)
+        : RowModel(&account::IndexNotification::id)
         , m_makeRow(makeRow)
     {
     }
 
     NotificationRow row(qsizetype place) const { return m_makeRow(rows(), place); }
     QVariant data(const QModelIndex& index, int role) const override;
-    void update(const QList<base::IndexNotification>& notifications);
+    void update(const QList<account::IndexNotification>& notifications);
 
 private:
     MakeRow m_makeRow;
@@ -74,7 +74,7 @@ private:
     void onDispose() override;
     void update();
 
-    std::shared_ptr<base::BaseController> m_account;
+    std::shared_ptr<account::BaseController> m_account;
     NotificationRows m_rows;
     qsizetype m_most;
     bool m_unreadOnly = false;

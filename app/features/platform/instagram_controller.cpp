@@ -19,7 +19,7 @@ Platform unlinkedPage(bool isOfficialAvailable)
 InstagramController::InstagramController(Container& container)
     : m_container(container)
     , m_service(container.read(instagramServiceProvider))
-    , m_account(container.read(base::baseControllerProvider))
+    , m_account(container.read(account::baseControllerProvider))
     , m_user(m_account->state().user.id)
 {
     connect(m_account.get(), &Controller::changed, this, &InstagramController::followUser);

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "features/base/base_controller.h"
+#include "features/account/base_controller.h"
 #include "features/platform/instagram_service.h"
 
 namespace palindorvex::platform {
@@ -73,7 +73,7 @@ private:
 
     Container& m_container;
     std::shared_ptr<InstagramService> m_service;
-    std::shared_ptr<base::BaseController> m_account;
+    std::shared_ptr<account::BaseController> m_account;
     int m_user = 0;
     InstagramState m_state;
 };

@@ -42,7 +42,7 @@ bool tellsDirectory(const Platform& detail)
 }
 
 PlatformController::PlatformController(
-    std::shared_ptr<PlatformService> service, std::shared_ptr<base::BaseController> account)
+    std::shared_ptr<PlatformService> service, std::shared_ptr<account::BaseController> account)
     : m_service(std::move(service))
     , m_account(std::move(account))
 {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/state/controller.h"
-#include "features/base/base_controller.h"
+#include "features/account/base_controller.h"
 #include "features/platform/platform_service.h"
 #include "features/platform/platform_state.h"
 
@@ -29,7 +29,7 @@ class PlatformController : public Controller {
 
 public:
     PlatformController(
-        std::shared_ptr<PlatformService> service, std::shared_ptr<base::BaseController> account);
+        std::shared_ptr<PlatformService> service, std::shared_ptr<account::BaseController> account);
 
     const PlatformState& state() const { return m_state; }
 
@@ -141,7 +141,7 @@ private:
     void markAsAdded(const QString& name, const QString& value);
 
     std::shared_ptr<PlatformService> m_service;
-    std::shared_ptr<base::BaseController> m_account;
+    std::shared_ptr<account::BaseController> m_account;
     PlatformState m_state;
     /// The messenger whose page was opened last.
     QString m_shown;
@@ -159,8 +159,8 @@ private:
 
 inline const Provider<PlatformController> platformControllerProvider { "platformControllerProvider",
     Lifetime::Watched, [](Container& container) {
-        return std::make_shared<PlatformController>(
-            container.read(platformServiceProvider), container.read(base::baseControllerProvider));
+        return std::make_shared<PlatformController>(container.read(platformServiceProvider),
+            container.read(account::baseControllerProvider));
     } };
 
 }

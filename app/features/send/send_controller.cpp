@@ -3,8 +3,8 @@
 #include "core/design/toasts.h"
 #include "core/rich_text/markdown.h"
 #include "core/text/text.h"
-#include "features/message/presentation/message_form.h"
-#include "features/send/scheduled_search.h"
+#include "features/message/sending/message_form.h"
+#include "features/message/sending/scheduled_search.h"
 #include "features/send/submission.h"
 
 namespace palindorvex::send {
@@ -12,20 +12,20 @@ namespace palindorvex::send {
 SendController::SendController(Container& container)
     : m_messages(container.read(message::messageControllerProvider))
     , m_editor(container.read(message::contentControllerProvider))
-    , m_attachments(container.read(attachmentsProvider))
-    , m_unsent(*container.read(unsentFormProvider))
+    , m_attachments(container.read(compose::attachmentsProvider))
+    , m_unsent(*container.read(message::unsentFormProvider))
     , m_drafts(container, [this] { return draft(); })
 {
     connect(m_messages.get(), &Controller::changed, this, &SendController::follow);
     connect(m_attachments.get(), &Controller::changed, this, &SendController::noteChange);
-    connect(m_attachments.get(), &Attachments::leftOut, this, [this](const QString& notice) {
-        m_error = notice;
-        touch();
-    });
+    connect(
+        m_attachments.get(), &compose::Attachments::leftOut, this, [this](const QString& notice) {
+            m_error = notice;
+            touch();
+        });
     connect(
         m_editor.get(), &RichTextController::documentChanged, this, &SendController::noteChange);
-    connect(
-        &m_time, &message_components::SendTimeChoice::changed, this, &SendController::noteChange);
+    connect(&m_time, &message::SendTimeChoice::changed, this, &SendController::noteChange);
 }
 
 void SendController::onDispose()
@@ -59,7 +59,7 @@ QString SendController::loadError() const
         : reason;
 }
 
-void SendController::setPoll(const message_components::PollDraft& poll)
+void SendController::setPoll(const message::PollDraft& poll)
 {
     m_poll = poll;
     touch();

@@ -1,12 +1,12 @@
 #pragma once
 
 #include "core/rich_text/rich_text_controller.h"
-#include "features/message/application/send_rules.h"
-#include "features/message_components/poll/poll_draft.h"
-#include "features/message_components/reschedule/send_time_choice.h"
-#include "features/send/attachments/attachments.h"
+#include "features/compose/attachments/attachments.h"
+#include "features/message/poll/poll_draft.h"
+#include "features/message/schedule/send_time_choice.h"
+#include "features/message/sending/send_rules.h"
+#include "features/message/sending/unsent_form.h"
 #include "features/send/draft/draft_keeper.h"
-#include "features/send/unsent_form.h"
 
 namespace palindorvex::send {
 
@@ -21,10 +21,9 @@ class SendController : public Controller {
     Q_PROPERTY(View view READ view NOTIFY changed)
     /// Why there are no chats to send to.
     Q_PROPERTY(QString loadError READ loadError NOTIFY changed)
-    Q_PROPERTY(palindorvex::send::Attachments* attachments READ attachments CONSTANT)
+    Q_PROPERTY(palindorvex::compose::Attachments* attachments READ attachments CONSTANT)
     /// Goes out in place of the text; an empty one is none.
-    Q_PROPERTY(
-        palindorvex::message_components::PollDraft poll READ poll WRITE setPoll NOTIFY changed)
+    Q_PROPERTY(palindorvex::message::PollDraft poll READ poll WRITE setPoll NOTIFY changed)
     /// The chosen messengers that take polls, and those that don't.
     Q_PROPERTY(QStringList pollTakers READ pollTakers NOTIFY changed)
     Q_PROPERTY(QStringList pollRefusers READ pollRefusers NOTIFY changed)
@@ -35,7 +34,7 @@ class SendController : public Controller {
     Q_PROPERTY(bool splitLong READ splitLong WRITE setSplitLong NOTIFY changed)
     /// At the chosen time in place of now.
     Q_PROPERTY(bool scheduled READ scheduled WRITE setScheduled NOTIFY changed)
-    Q_PROPERTY(palindorvex::message_components::SendTimeChoice* time READ time CONSTANT)
+    Q_PROPERTY(palindorvex::message::SendTimeChoice* time READ time CONSTANT)
     /// The service is being asked to take the message.
     Q_PROPERTY(bool isBusy READ isBusy NOTIFY changed)
     /// Why the message can't go out, or what happened to its files.
@@ -60,9 +59,9 @@ public:
 
     View view() const;
     QString loadError() const;
-    Attachments* attachments() const { return m_attachments.get(); }
-    const message_components::PollDraft& poll() const { return m_poll; }
-    void setPoll(const message_components::PollDraft& poll);
+    compose::Attachments* attachments() const { return m_attachments.get(); }
+    const message::PollDraft& poll() const { return m_poll; }
+    void setPoll(const message::PollDraft& poll);
     QStringList pollTakers() const { return chosenMessengers(true); }
     QStringList pollRefusers() const { return chosenMessengers(false); }
     bool applySignature() const { return m_applySignature; }
@@ -73,7 +72,7 @@ public:
     void setSplitLong(bool split);
     bool scheduled() const { return m_scheduled; }
     void setScheduled(bool scheduled);
-    message_components::SendTimeChoice* time() { return &m_time; }
+    message::SendTimeChoice* time() { return &m_time; }
     bool isBusy() const { return m_messages->state().isLoadingStore || m_isHandingOver; }
     const QString& error() const { return m_error; }
     bool isDraftRestored() const { return m_isDraftRestored; }
@@ -141,13 +140,13 @@ private:
 
     std::shared_ptr<message::MessageController> m_messages;
     std::shared_ptr<RichTextController> m_editor;
-    std::shared_ptr<Attachments> m_attachments;
+    std::shared_ptr<compose::Attachments> m_attachments;
     /// Lives for the whole run, and may hold this controller.
-    UnsentForm& m_unsent;
+    message::UnsentForm& m_unsent;
     DraftKeeper m_drafts;
-    message_components::SendTimeChoice m_time;
+    message::SendTimeChoice m_time;
 
-    message_components::PollDraft m_poll;
+    message::PollDraft m_poll;
     bool m_applySignature = true;
     bool m_applyReplacements = true;
     bool m_splitLong = true;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "features/message/application/send_rules.h"
+#include "features/message/sending/send_rules.h"
 
 // The send form's rules in words.
 namespace palindorvex::send {

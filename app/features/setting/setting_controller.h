@@ -32,7 +32,7 @@ private:
 };
 
 inline const Provider<SettingController> settingControllerProvider { "settingControllerProvider",
-    Lifetime::Run, [](Container& container) {
+    Lifetime::Session, [](Container& container) {
         return std::make_shared<SettingController>(
             container.read(preferencesProvider), container.read(themeProvider));
     } };

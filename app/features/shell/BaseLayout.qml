@@ -1,7 +1,7 @@
 import QtQuick
 import QtQuick.Controls
-import Palindorvex.Base
 import Palindorvex.Core
+import Palindorvex.Account
 import Palindorvex.Shell
 
 // The frame around every signed-in page.

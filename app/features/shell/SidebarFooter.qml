@@ -1,7 +1,7 @@
 import QtQuick
 import QtQuick.Controls
-import Palindorvex.Base
 import Palindorvex.Core
+import Palindorvex.Account
 import Palindorvex.Shell
 
 // Where the product is on other networks, its new version and its running one.

@@ -25,7 +25,7 @@ bool isWindowInSight()
 
 }
 
-AccountRow accountRow(const base::User& user)
+AccountRow accountRow(const account::User& user)
 {
     const auto name = user.fullname.trimmed();
     const auto phone = localizedDigits(user.phone);
@@ -37,8 +37,8 @@ AccountRow accountRow(const base::User& user)
 FrameController::FrameController(Container& container, Surroundings surroundings)
     : m_surroundings(std::move(surroundings))
     , m_auth(container.read(auth::authControllerProvider))
-    , m_account(container.read(base::baseControllerProvider))
-    , m_updates(container.read(base::updatePromptsProvider))
+    , m_account(container.read(account::baseControllerProvider))
+    , m_updates(container.read(account::updatePromptsProvider))
     , m_router(container.read(goRouterProvider))
     , m_processes(container.read(processesProvider))
     , m_lastUpdateCheck(m_surroundings.now())

@@ -3,9 +3,9 @@
 #include "core/router/router.h"
 #include "core/state/controller.h"
 #include "core/updates/processes.h"
-#include "features/auth/presentation/auth_controller.h"
-#include "features/base/base_controller.h"
-#include "features/base/updates/update_prompts.h"
+#include "features/account/base_controller.h"
+#include "features/account/updates/update_prompts.h"
+#include "features/auth/auth_controller.h"
 
 #include <QTimer>
 
@@ -30,7 +30,7 @@ public:
     bool operator==(const AccountRow&) const = default;
 };
 
-AccountRow accountRow(const base::User& user);
+AccountRow accountRow(const account::User& user);
 
 /// Works as long as the signed-in frame is open: loads the account, keeps connections and updates
 /// fresh, and knows the way back.
@@ -76,8 +76,8 @@ private:
 
     Surroundings m_surroundings;
     std::shared_ptr<auth::AuthController> m_auth;
-    std::shared_ptr<base::BaseController> m_account;
-    std::shared_ptr<base::UpdatePrompts> m_updates;
+    std::shared_ptr<account::BaseController> m_account;
+    std::shared_ptr<account::UpdatePrompts> m_updates;
     std::shared_ptr<Router> m_router;
     std::shared_ptr<Processes> m_processes;
 

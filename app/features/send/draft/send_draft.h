@@ -2,7 +2,7 @@
 
 #include "core/rich_text/rich_text.h"
 #include "core/storage/preferences.h"
-#include "features/message/application/immediate_send.h"
+#include "features/message/sending/immediate_send.h"
 
 #include <QDateTime>
 #include <QStringList>

@@ -1,9 +1,9 @@
 import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
-import Palindorvex.MessageComponents
+import Palindorvex.Compose
+import Palindorvex.Message
 import Palindorvex.Send
-import Palindorvex.SendParts
 
 // Three steps: the message, its recipients, its time. A wide page has the recipients beside the rest.
 FocusScope {

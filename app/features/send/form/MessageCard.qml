@@ -1,10 +1,10 @@
 import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
+import Palindorvex.Compose
 import Palindorvex.Editor
-import Palindorvex.MessageComponents
+import Palindorvex.Message
 import Palindorvex.Send
-import Palindorvex.SendParts
 
 // What goes out: the answered message, the text with its files, or a poll.
 Card {

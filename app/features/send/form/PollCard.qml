@@ -2,7 +2,8 @@ import QtQuick
 import QtQuick.Controls
 import QtQuick.Templates as T
 import Palindorvex.Core
-import Palindorvex.MessageComponents
+import Palindorvex.Message
+import Palindorvex.Send
 
 // The poll that goes out in place of a text.
 Rectangle {

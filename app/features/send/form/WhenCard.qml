@@ -2,9 +2,8 @@ import QtQuick
 import QtQuick.Controls
 import QtQuick.Templates as T
 import Palindorvex.Core
-import Palindorvex.MessageComponents
+import Palindorvex.Message
 import Palindorvex.Send
-import Palindorvex.SendParts
 
 // Now, or at a time of the user's choice.
 Card {

@@ -4,9 +4,9 @@
 #include "core/design/toasts.h"
 #include "core/text/digits.h"
 #include "core/text/text.h"
-#include "features/message/presentation/message_form.h"
-#include "features/message_components/reschedule/scheduled_when.h"
-#include "features/send_parts/attachments/file_types.h"
+#include "features/compose/attachments/file_types.h"
+#include "features/message/schedule/scheduled_when.h"
+#include "features/message/sending/message_form.h"
 
 namespace palindorvex::send {
 
@@ -87,7 +87,7 @@ bool ComposeForm::isLong() const
 
 bool ComposeForm::isFileCompressible() const
 {
-    return m_facts.hasFile && send_parts::isCompressible(m_send->attachments()->fileName());
+    return m_facts.hasFile && compose::isCompressible(m_send->attachments()->fileName());
 }
 
 bool ComposeForm::isFileVideo() const
@@ -98,7 +98,7 @@ bool ComposeForm::isFileVideo() const
 QString ComposeForm::scheduleLabel() const
 {
     const auto time = m_send->time()->picked();
-    return m_facts.scheduled && time ? message_components::scheduledWhenLabel(*time) : QString();
+    return m_facts.scheduled && time ? message::scheduledWhenLabel(*time) : QString();
 }
 
 SendSummary ComposeForm::summary() const

@@ -1,6 +1,6 @@
 import QtQuick
 import Palindorvex.Core
-import Palindorvex.MessageComponents
+import Palindorvex.Message
 import Palindorvex.Send
 
 // Lets the user ask what became of the message: at once where that is open, otherwise only when the message

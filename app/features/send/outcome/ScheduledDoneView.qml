@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import QtQuick.Layouts
 import Palindorvex.Core
-import Palindorvex.MessageComponents
+import Palindorvex.Message
 import Palindorvex.Send
 
 // Confirms a message that goes out later.

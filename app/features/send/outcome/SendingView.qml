@@ -1,7 +1,7 @@
 import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
-import Palindorvex.MessageComponents
+import Palindorvex.Message
 import Palindorvex.Send
 
 // Follows a message on its way to each messenger, tells how it ended and offers to try again.

@@ -3,7 +3,7 @@
 #include "core/rich_text/markdown_view.h"
 #include "core/text/digits.h"
 #include "core/text/text.h"
-#include "features/message_components/reschedule/scheduled_when.h"
+#include "features/message/schedule/scheduled_when.h"
 
 namespace palindorvex::send {
 
@@ -32,7 +32,7 @@ QString ScheduledSend::when() const
 {
     if (!m_message.sendAt)
         return {};
-    const auto when = message_components::scheduledWhenLabel(*m_message.sendAt);
+    const auto when = message::scheduledWhenLabel(*m_message.sendAt);
     return text(when + " ارسال می‌شه.", "It goes out " + when + ".");
 }
 

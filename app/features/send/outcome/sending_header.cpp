@@ -2,7 +2,7 @@
 
 #include "core/text/digits.h"
 #include "core/text/text.h"
-#include "features/message/application/immediate_send.h"
+#include "features/message/sending/immediate_send.h"
 
 namespace palindorvex::send {
 

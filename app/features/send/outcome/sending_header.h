@@ -1,6 +1,6 @@
 #pragma once
 
-#include "features/message/presentation/message_state.h"
+#include "features/message/sending/message_state.h"
 
 namespace palindorvex::send {
 

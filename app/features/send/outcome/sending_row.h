@@ -1,6 +1,6 @@
 #pragma once
 
-#include "features/message/data/send_platform.h"
+#include "features/message/records/send_platform.h"
 
 namespace palindorvex::send {
 

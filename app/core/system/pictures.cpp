@@ -1,0 +1,152 @@
+#include "core/system/pictures.h"
+
+#include <QNetworkAccessManager>
+#include <QNetworkDiskCache>
+#include <QQmlEngine>
+#include <QQmlNetworkAccessManagerFactory>
+#include <QStandardPaths>
+#include <QUrlQuery>
+
+namespace palindorvex {
+
+namespace {
+
+constexpr qint64 maximumSize = 300 << 20;
+/// How long a picture counts when the service doesn't say.
+constexpr int usualDays = 7;
+constexpr auto keyItem = "key";
+
+// The key and the headers travel in the address's fragment, which never leaves this program.
+QUrl withNotes(const QString& address, const QString& cacheKey, const QVariantMap& headers)
+{
+    QUrlQuery notes;
+    notes.addQueryItem(keyItem, QString::fromLatin1(QUrl::toPercentEncoding(cacheKey)));
+    for (auto header = headers.begin(); header != headers.end(); ++header) {
+        notes.addQueryItem(QString::fromLatin1(QUrl::toPercentEncoding(header.key())),
+            QString::fromLatin1(QUrl::toPercentEncoding(header->toString())));
+    }
+    QUrl url(address);
+    if (url.isValid() && !url.isEmpty())
+        url.setFragment(notes.toString(QUrl::FullyEncoded), QUrl::StrictMode);
+    return url;
+}
+
+/// Files pictures under their own key instead of their address.
+class PictureCache : public QNetworkDiskCache {
+public:
+    explicit PictureCache(QObject* parent = nullptr)
+        : QNetworkDiskCache(parent)
+    {
+        setCacheDirectory(
+            QStandardPaths::writableLocation(QStandardPaths::CacheLocation) + "/pictures");
+        setMaximumCacheSize(maximumSize);
+    }
+
+    void setKey(const QUrl& address, const QString& key)
+    {
+        QUrl file;
+        file.setScheme("picture");
+        file.setPath(key);
+        m_files.insert(address, file);
+    }
+
+    QNetworkCacheMetaData metaData(const QUrl& url) override
+    {
+        return QNetworkDiskCache::metaData(fileOf(url));
+    }
+    QIODevice* data(const QUrl& url) override { return QNetworkDiskCache::data(fileOf(url)); }
+    bool remove(const QUrl& url) override { return QNetworkDiskCache::remove(fileOf(url)); }
+    QIODevice* prepare(const QNetworkCacheMetaData& metaData) override
+    {
+        return QNetworkDiskCache::prepare(filed(metaData));
+    }
+    void updateMetaData(const QNetworkCacheMetaData& metaData) override
+    {
+        QNetworkDiskCache::updateMetaData(filed(metaData));
+    }
+
+private:
+    QUrl fileOf(const QUrl& address) const { return m_files.value(address, address); }
+
+    QNetworkCacheMetaData filed(QNetworkCacheMetaData metaData) const
+    {
+        metaData.setUrl(fileOf(metaData.url()));
+        if (!metaData.expirationDate().isValid())
+            metaData.setExpirationDate(QDateTime::currentDateTimeUtc().addDays(usualDays));
+        return metaData;
+    }
+
+    QHash<QUrl, QUrl> m_files;
+};
+
+class PictureAccess : public QNetworkAccessManager {
+public:
+    explicit PictureAccess(QObject* parent)
+        : QNetworkAccessManager(parent)
+        , m_cache(new PictureCache(this))
+    {
+        setCache(m_cache);
+    }
+
+protected:
+    QNetworkReply* createRequest(
+        Operation operation, const QNetworkRequest& original, QIODevice* data) override
+    {
+        auto request = original;
+        auto address = request.url();
+        const QUrlQuery notes(address.fragment(QUrl::FullyEncoded));
+        address.setFragment({});
+        request.setUrl(address);
+        request.setAttribute(
+            QNetworkRequest::CacheLoadControlAttribute, QNetworkRequest::PreferCache);
+        // After an HTTP/2 connection has broken, Qt 6.4 leaves the next request without an answer.
+        request.setAttribute(QNetworkRequest::Http2AllowedAttribute, false);
+        for (const auto& [name, value] : notes.queryItems(QUrl::FullyDecoded)) {
+            if (name == keyItem)
+                m_cache->setKey(address, value);
+            else
+                request.setRawHeader(name.toUtf8(), value.toUtf8());
+        }
+        return QNetworkAccessManager::createRequest(operation, request, data);
+    }
+
+private:
+    PictureCache* m_cache;
+};
+
+/// The engine asks for one in each of its threads.
+class PictureNetwork : public QQmlNetworkAccessManagerFactory {
+public:
+    QNetworkAccessManager* create(QObject* parent) override { return new PictureAccess(parent); }
+};
+
+}
+
+QString mediaCacheKey(const QString& address) { return address.section('?', 0, 0); }
+
+QUrl Pictures::stored(const QString& address, const QString& cacheKey)
+{
+    // Others choose these addresses: none may lead to files of this computer or its network.
+    const auto scheme = QUrl(address).scheme();
+    if (scheme != "http" && scheme != "https")
+        return {};
+    return withNotes(address, cacheKey.isEmpty() ? mediaCacheKey(address) : cacheKey, {});
+}
+
+QUrl Pictures::media(const QString& address, const QVariantMap& headers)
+{
+    // Windows signs in to the computer of a shared folder: no address from outside may choose one.
+    if (QUrl(address).toLocalFile().startsWith("//"))
+        return {};
+    return withNotes(address, mediaCacheKey(address), headers);
+}
+
+void Pictures::serve(QQmlEngine& engine)
+{
+    static PictureNetwork network;
+    engine.setNetworkAccessManagerFactory(&network);
+}
+
+void Pictures::clear() { PictureCache().clear(); }
+
+}

@@ -1,0 +1,54 @@
+#pragma once
+
+#include "common/record.h"
+
+namespace palindorvex::account {
+
+/// One notification in the user's list.
+struct IndexNotification {
+    int id = 0;
+    QString notificationType;
+    QString title;
+    QString body;
+    /// The address of a picture.
+    QString path;
+    QString type;
+    /// What "open_url" opens when the payload names no address.
+    QString link;
+    /// "public" for an announcement to everybody.
+    QString status;
+    bool isRead = false;
+    std::optional<QDateTime> readAt;
+    /// "open_url", "open_screen" or "info_only".
+    QString actionType = "info_only";
+    /// An object: "url", or "screen" with its "params".
+    Json actionPayload = boost::json::object();
+    QDateTime createdAt;
+    bool operator==(const IndexNotification&) const = default;
+};
+
+}
+
+namespace palindorvex {
+
+template <> struct Schema<account::IndexNotification> {
+    using Notification = account::IndexNotification;
+    static constexpr auto name = "IndexNotification";
+    static constexpr auto fields = std::tuple {
+        required("id", &Notification::id),
+        required("notification_type", &Notification::notificationType),
+        required("title", &Notification::title),
+        optional("body", &Notification::body),
+        optional("path", &Notification::path),
+        optional("type", &Notification::type),
+        optional("link", &Notification::link),
+        optional("status", &Notification::status),
+        optional("is_read", &Notification::isRead),
+        optional("read_at", &Notification::readAt),
+        optional("action_type", &Notification::actionType),
+        optional("action_payload", &Notification::actionPayload),
+        required("created_at", &Notification::createdAt),
+    };
+};
+
+}

@@ -1,0 +1,53 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Account
+
+// Everything that speaks of updates over the window. The frame around the signed-in pages holds it once.
+Item {
+    id: root
+
+    readonly property UpdatePrompts prompts: App.watch(root, "updatePromptsProvider")
+
+    Dialog {
+        objectName: "updatePrompt"
+        width: Math.min(parent.width - 32, 420)
+        height: Math.min(parent.height - 48, implicitHeight)
+        margins: 16
+        visible: root.prompts.isPromptOpen
+        onAboutToHide: root.prompts.postpone()
+
+        contentItem: UpdateOfferView {
+            offer: root.prompts.offer
+            canPostpone: true
+            onAccepted: root.prompts.startUpdate()
+            onPostponed: root.prompts.postpone()
+        }
+    }
+    Popup {
+        objectName: "forcedUpdate"
+        parent: Overlay.overlay
+        width: parent.width
+        height: parent.height
+        margins: 0
+        padding: 24
+        modal: true
+        focus: true
+        closePolicy: Popup.NoAutoClose
+        visible: root.prompts.isForcedOpen
+
+        background: Rectangle {
+            color: Theme.surface
+        }
+        contentItem: Item {
+            UpdateOfferView {
+                anchors.centerIn: parent
+                width: Math.min(parent.width, 372)
+                height: Math.min(parent.height, implicitHeight)
+                offer: root.prompts.offer
+                onAccepted: root.prompts.startUpdate()
+            }
+        }
+    }
+    UpdateDialog { }
+}

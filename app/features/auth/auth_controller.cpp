@@ -1,0 +1,155 @@
+#include "features/auth/auth_controller.h"
+
+#include "config/build_settings.h"
+#include "core/text/digits.h"
+
+#include <QSysInfo>
+
+namespace palindorvex::auth {
+
+namespace {
+
+QString plain(QString dashedPhone) { return dashedPhone.remove('-'); }
+
+QString deviceName()
+{
+    const auto name = QSysInfo::machineHostName();
+    return name.isEmpty() ? "unknown" : name;
+}
+
+std::optional<QString> nonEmpty(const QString& text)
+{
+    return text.isEmpty() ? std::nullopt : std::optional(text);
+}
+
+}
+
+AuthController::AuthController(Container& container)
+    : m_service(container.read(authServiceProvider))
+    , m_tokens(container.read(tokenServiceProvider))
+    , m_logout(container.read(logoutProvider))
+    , m_session(container.read(authStateProvider))
+    , m_preferences(container.read(preferencesProvider))
+{
+}
+
+void AuthController::setPhoneNumber(const QString& dashed)
+{
+    if (std::exchange(m_phoneNumber, dashed) != dashed)
+        touch();
+}
+
+void AuthController::setCode(const QString& code)
+{
+    if (std::exchange(m_code, code) != code)
+        touch();
+}
+
+QCoro::Task<> AuthController::sendCode()
+{
+    if (m_state.isSendCodeLoading)
+        co_return;
+    const Call call(this);
+    clearIssue();
+    m_state.isSendCodeLoading = true;
+    touch();
+
+    const auto sent = co_await m_service->sendCode({ plain(m_phoneNumber), {} });
+    if (call.isOver())
+        co_return;
+    m_state.isSendCodeLoading = false;
+    m_state.isSendCodeSuccess = bool(sent);
+    if (!sent)
+        fail(sent.error(), false);
+    touch();
+}
+
+QCoro::Task<> AuthController::verifyCode()
+{
+    if (m_state.isVerifyCodeLoading)
+        co_return;
+    const Call call(this);
+    clearIssue();
+    bool isNumber = false;
+    const int code = latinDigits(m_code).toInt(&isNumber);
+    if (!isNumber) {
+        m_state.isVerifyCodeSuccess = false;
+        fail(unexpectedFailure(), true);
+        co_return;
+    }
+    m_state.isVerifyCodeLoading = true;
+    touch();
+
+    const auto verified = co_await m_service->verifyCode(verification(code));
+    // The session is stored: it counts even when its screen has gone meanwhile.
+    if (verified)
+        m_session->setSignedIn();
+    if (call.isOver())
+        co_return;
+    m_state.isVerifyCodeLoading = false;
+    m_state.isVerifyCodeSuccess = bool(verified);
+    if (verified)
+        m_phoneNumber.clear();
+    else
+        fail(verified.error(), true);
+    const auto& issue = m_state.issue;
+    if (!issue || issue->kind == AuthIssueKind::WrongCode
+        || issue->kind == AuthIssueKind::ExpiredCode)
+        m_code.clear();
+    touch();
+}
+
+QCoro::Task<> AuthController::signOut()
+{
+    if (m_state.isLogoutLoading)
+        co_return;
+    const Call call(this);
+    m_state.isLogoutLoading = true;
+    m_state.message.clear();
+    touch();
+
+    const auto token = co_await m_tokens->getAccessToken();
+    if (token && !token->value_or(QString()).isEmpty())
+        m_service->revoke(**token);
+    m_state.isLogoutSuccess = co_await m_logout->run();
+    m_state.isLogoutLoading = false;
+    touch();
+}
+
+void AuthController::resetState()
+{
+    m_state = {};
+    touch();
+}
+
+void AuthController::clearIssue()
+{
+    if (!m_state.issue)
+        return;
+    m_state.issue.reset();
+    m_state.message.clear();
+    touch();
+}
+
+void AuthController::fail(const Failure& failure, bool duringVerify)
+{
+    m_state.message = failure.message;
+    m_state.issue = AuthIssue::fromFailure(failure, duringVerify);
+    touch();
+}
+
+VerifyCodeRequest AuthController::verification(int code) const
+{
+    return {
+        .phone = plain(m_phoneNumber),
+        .code = code,
+        .deviceName = deviceName(),
+        .deviceType = "windows",
+        .deviceId = installId(*m_preferences),
+        .buildNumber = BuildSettings::buildNumber,
+        .appVersion = BuildSettings::appVersion,
+        .fcmToken = nonEmpty(m_preferences->value("fcm_token").toString()),
+    };
+}
+
+}

@@ -1,0 +1,75 @@
+#pragma once
+
+#include "core/state/controller.h"
+#include "features/auth/auth_issue.h"
+#include "features/auth/auth_service.h"
+
+#include <QtQml/qqmlregistration.h>
+
+namespace palindorvex::auth {
+
+struct AuthState {
+    bool isSendCodeLoading = false;
+    bool isVerifyCodeLoading = false;
+    bool isLogoutLoading = false;
+    bool isSendCodeSuccess = false;
+    bool isVerifyCodeSuccess = false;
+    bool isLogoutSuccess = false;
+    /// The words of the last failure.
+    QString message;
+    std::optional<AuthIssue> issue;
+
+    bool operator==(const AuthState&) const = default;
+};
+
+/// Signs people in and out.
+class AuthController : public Controller {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("Given by authControllerProvider")
+    Q_PROPERTY(bool isLogoutLoading READ isLogoutLoading NOTIFY changed)
+    Q_PROPERTY(bool isLogoutSuccess READ isLogoutSuccess NOTIFY changed)
+    Q_PROPERTY(QString message READ message NOTIFY changed)
+
+public:
+    explicit AuthController(Container& container);
+
+    const AuthState& state() const { return m_state; }
+    bool isLogoutLoading() const { return m_state.isLogoutLoading; }
+    bool isLogoutSuccess() const { return m_state.isLogoutSuccess; }
+    const QString& message() const { return m_state.message; }
+
+    /// What the next request is about: the number in its dashed form, and the code as it was typed.
+    const QString& phoneNumber() const { return m_phoneNumber; }
+    void setPhoneNumber(const QString& dashed);
+    const QString& code() const { return m_code; }
+    void setCode(const QString& code);
+
+    QCoro::Task<> sendCode();
+    QCoro::Task<> verifyCode();
+    /// Signs out on this device, whether or not the service can be reached.
+    Q_INVOKABLE void logout() { signOut(); }
+    QCoro::Task<> signOut();
+
+    void resetState();
+    void clearIssue();
+
+private:
+    void fail(const Failure& failure, bool duringVerify);
+    VerifyCodeRequest verification(int code) const;
+
+    std::shared_ptr<AuthService> m_service;
+    std::shared_ptr<TokenService> m_tokens;
+    std::shared_ptr<Logout> m_logout;
+    std::shared_ptr<palindorvex::AuthState> m_session;
+    std::shared_ptr<Preferences> m_preferences;
+    AuthState m_state;
+    QString m_phoneNumber;
+    QString m_code;
+};
+
+inline const Provider<AuthController> authControllerProvider { "authControllerProvider",
+    Lifetime::Watched,
+    [](Container& container) { return std::make_shared<AuthController>(container); } };
+
+}

@@ -1,0 +1,46 @@
+import QtQuick
+import Palindorvex.Core
+import Palindorvex.Compose
+
+// What the chosen chats add to a message or change in it, each to be left out of this one. The owner keeps
+// the choices:
+//
+//     MessageExtrasToggles { showSignature: …; applySignature: form.applySignature; onSignatureChanged: apply => form.applySignature = apply }
+Column {
+    id: root
+
+    property bool showSignature
+    property bool showReplacements
+    property bool applySignature: true
+    property bool applyReplacements: true
+
+    signal signatureChanged(bool apply)
+    signal replacementsChanged(bool apply)
+
+    spacing: 8
+
+    OptionRow {
+        objectName: "send-extras-signature"
+        width: parent.width
+        visible: root.showSignature
+        icon.name: "draw_outlined"
+        text: App.text("افزودن امضای خودکار", "Add the chats' signature")
+        explanation: App.text("خاموش: این پیام بدون امضای خودکار چت‌ها ارسال می‌شود", "Off: this message goes without its chats' automatic signature")
+        value: root.applySignature
+        isHighlighted: !value
+        font: Theme.font(14, 600)
+        onPicked: value => root.signatureChanged(value)
+    }
+    OptionRow {
+        objectName: "send-extras-replacements"
+        width: parent.width
+        visible: root.showReplacements
+        icon.name: "find_replace_rounded"
+        text: App.text("اعمال جایگزینی متن", "Apply text replacements")
+        explanation: App.text("خاموش: این پیام همان‌طور که نوشته‌اید، بدون جایگزینی‌های چت‌ها ارسال می‌شود", "Off: this message goes as written, without its chats' replacements")
+        value: root.applyReplacements
+        isHighlighted: !value
+        font: Theme.font(14, 600)
+        onPicked: value => root.replacementsChanged(value)
+    }
+}

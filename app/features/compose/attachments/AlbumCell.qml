@@ -1,0 +1,127 @@
+import QtQuick
+import QtQuick.Controls
+import QtQuick.Templates as T
+import Palindorvex.Core
+import Palindorvex.Compose
+
+// One file of an album.
+T.AbstractButton {
+    id: root
+
+    required property albumTile row
+    required property int index
+
+    signal removed
+    signal edited
+
+    objectName: "album-" + index
+    Accessible.name: row.name
+    onClicked: if (row.isEditable) edited()
+
+    background: Rectangle {
+        radius: 10
+        color: Theme.alpha(Theme.primary, 20)
+
+        Loader {
+            anchors.centerIn: parent
+            active: !root.row.isPicture
+            sourceComponent: AppIcon {
+                icon: "file"
+                size: 28
+                color: Theme.primary
+            }
+        }
+        Loader {
+            anchors.fill: parent
+            active: root.row.isPicture
+            sourceComponent: Thumbnail {
+                radius: 10
+                bytes: root.row.picture
+            }
+        }
+        Rectangle {
+            anchors.fill: parent
+            visible: root.row.isUploading || root.row.hasFailed
+            radius: 10
+            color: root.row.isUploading ? "#8C000000" : "#A6DC2626"
+        }
+        ProgressRing {
+            anchors.centerIn: parent
+            width: 26
+            height: 26
+            visible: root.row.isUploading
+            stroke: 3
+            spinning: visible
+            color: "white"
+        }
+        AppIcon {
+            anchors.centerIn: parent
+            visible: root.row.hasFailed && !root.row.isUploading
+            icon: "alert"
+            size: 26
+            color: "white"
+        }
+        // These two corners stay where they are in both reading directions.
+        Badge {
+            LayoutMirroring.enabled: false
+            anchors { right: parent.right; top: parent.top; margins: 6 }
+            color: Theme.success
+            icon: "check"
+        }
+        Badge {
+            visible: !root.row.isUploading && !root.row.hasFailed && root.row.isEditable
+            anchors { right: parent.right; bottom: parent.bottom; margins: 6 }
+            color: "#99000000"
+            icon: "edit"
+        }
+    }
+
+    T.AbstractButton {
+        id: remove
+        objectName: "album-remove-" + root.index
+        LayoutMirroring.enabled: false
+        anchors { left: parent.left; top: parent.top; margins: 2 }
+        width: 30
+        height: 30
+        Accessible.name: App.text("حذف", "Remove") + " " + root.row.name
+        onClicked: root.removed()
+
+        background: Item {
+            Rectangle {
+                anchors.centerIn: parent
+                width: 22
+                height: 22
+                radius: 11
+                color: remove.hovered ? "#D9000000" : "#99000000"
+            }
+            Ink {
+                anchors { fill: parent; margins: 4 }
+                control: remove
+                color: "white"
+                radius: 11
+            }
+        }
+        AppIcon {
+            anchors.centerIn: parent
+            icon: "close"
+            size: 14
+            color: "white"
+        }
+    }
+
+    component Badge: Rectangle {
+        property alias icon: sign.icon
+
+        visible: !root.row.isUploading && !root.row.hasFailed
+        width: 20
+        height: 20
+        radius: 10
+
+        AppIcon {
+            id: sign
+            anchors.centerIn: parent
+            size: 12
+            color: "white"
+        }
+    }
+}

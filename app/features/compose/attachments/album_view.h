@@ -1,0 +1,69 @@
+#pragma once
+
+#include "core/state/row_model.h"
+#include "features/compose/attachments/album_file.h"
+
+#include <QtQml/qqmlregistration.h>
+
+namespace palindorvex::compose {
+
+/// One file of an album as a tile.
+struct AlbumTile {
+    Q_GADGET
+    QML_VALUE_TYPE(albumTile)
+    Q_PROPERTY(QString name MEMBER name)
+    Q_PROPERTY(QByteArray picture MEMBER picture)
+    Q_PROPERTY(bool isPicture READ isPicture)
+    Q_PROPERTY(bool isEditable MEMBER isEditable)
+    Q_PROPERTY(bool isUploading MEMBER isUploading)
+    Q_PROPERTY(bool hasFailed MEMBER hasFailed)
+public:
+    QString id;
+    QString name;
+    /// Empty when the file can't be drawn.
+    QByteArray picture;
+    bool isEditable = false;
+    bool isUploading = false;
+    bool hasFailed = false;
+
+    bool isPicture() const { return !picture.isEmpty(); }
+    /// The picture belongs to the id; comparing it would take long.
+    bool operator==(const AlbumTile& other) const
+    {
+        return id == other.id && isUploading == other.isUploading && hasFailed == other.hasFailed;
+    }
+};
+
+/// An album and how far its files have got; see AlbumGrid.
+class AlbumView : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(
+        QList<palindorvex::compose::AlbumFile> files MEMBER m_files WRITE setFiles NOTIFY changed)
+    Q_PROPERTY(QAbstractItemModel* tiles READ tiles CONSTANT)
+    Q_PROPERTY(int count READ count NOTIFY changed)
+    Q_PROPERTY(Progress progress READ progress NOTIFY changed)
+    Q_PROPERTY(QString status READ status NOTIFY changed)
+
+public:
+    enum Progress { Unknown, Uploading, Ready, Failed };
+    Q_ENUM(Progress)
+
+    void setFiles(const QList<AlbumFile>& files);
+    QAbstractItemModel* tiles() { return &m_tiles; }
+    int count() const { return m_tiles.rowCount(); }
+    Progress progress() const;
+    QString status() const;
+
+Q_SIGNALS:
+    void changed();
+
+private:
+    QList<AlbumFile> m_files;
+    int m_uploading = 0;
+    int m_ready = 0;
+    int m_failed = 0;
+    RowModel<AlbumTile> m_tiles { &AlbumTile::id };
+};
+
+}

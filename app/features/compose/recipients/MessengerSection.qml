@@ -1,0 +1,135 @@
+import QtQuick
+import QtQuick.Controls
+import QtQuick.Templates as T
+import Palindorvex.Core
+import Palindorvex.Compose
+
+// One messenger of the RecipientsPicker, with its chats below it once it is open.
+Column {
+    id: root
+
+    required property messengerRow row
+    property string search
+    // 1 when the chats show, between 0 and 1 on the way there.
+    property real openness: row.isOpen ? 1 : 0
+
+    signal opened(bool open)
+    signal toggled
+
+    Behavior on openness {
+        NumberAnimation {
+            duration: Theme.duration(250)
+            easing.type: Easing.BezierSpline
+            easing.bezierCurve: [0.22, 1, 0.36, 1, 1, 1]
+        }
+    }
+
+    Divider {
+        width: parent.width
+    }
+    T.AbstractButton {
+        id: header
+        objectName: "messenger-" + root.row.messenger
+        width: parent.width
+        implicitHeight: Math.max(64, texts.height + 20)
+        enabled: root.row.isSelectable
+        Accessible.name: Messengers.name(root.row.messenger)
+        Accessible.description: root.row.summary
+        onClicked: root.opened(!root.row.isOpen)
+
+        background: Ink {
+            control: header.enabled ? header : null
+            color: Theme.onSurface
+            radius: 12
+        }
+
+        CheckBox {
+            id: box
+            objectName: "messenger-box-" + root.row.messenger
+            anchors.verticalCenter: parent.verticalCenter
+            anchors.left: parent.left
+            width: 36
+            visible: root.row.isSelectable
+            enabled: root.row.takesMessages
+            tristate: true
+            checkState: root.row.ticks
+            // What a press does is the owner's to say.
+            nextCheckState: () => root.row.ticks
+            Accessible.name: App.text("انتخاب همه‌ی ", "Select all of ") + Messengers.name(root.row.messenger)
+            onClicked: root.toggled()
+        }
+        Rectangle {
+            id: logo
+            anchors { left: parent.left; leftMargin: box.visible ? 42 : 8; verticalCenter: parent.verticalCenter }
+            width: 36
+            height: 36
+            radius: 11
+            color: Theme.surfaceContainerHigh
+            opacity: root.row.isSelectable ? 1 : 0.45
+
+            AppIcon {
+                anchors.centerIn: parent
+                icon: Messengers.icon(root.row.messenger)
+                size: 20
+            }
+        }
+        Column {
+            id: texts
+            anchors {
+                left: logo.right
+                leftMargin: 12
+                right: arrow.left
+                rightMargin: 8
+                verticalCenter: parent.verticalCenter
+            }
+
+            Label {
+                width: parent.width
+                text: Messengers.name(root.row.messenger)
+                font: Theme.font(14, 700)
+                color: root.row.isOn ? Theme.onSurface : Theme.onSurfaceVariant
+                elide: Text.ElideRight
+            }
+            Label {
+                objectName: "messenger-summary-" + root.row.messenger
+                width: parent.width
+                text: root.row.summary
+                font: Theme.bodySmall
+                color: root.row.isOverLimit ? Theme.error : root.row.isOn && root.row.ticks ? Theme.primary : Theme.onSurfaceVariant
+                wrapMode: Text.Wrap
+            }
+            Label {
+                width: parent.width
+                visible: text
+                text: root.row.sizeNote
+                font: Theme.bodySmall
+                color: Theme.error
+                wrapMode: Text.Wrap
+            }
+        }
+        AppIcon {
+            id: arrow
+            anchors { right: parent.right; rightMargin: 4; verticalCenter: parent.verticalCenter }
+            visible: root.row.isSelectable
+            icon: "chevronDown"
+            rotation: root.openness * 180
+        }
+    }
+    Item {
+        width: parent.width
+        height: root.openness * chats.height
+        visible: height > 0
+        clip: root.openness < 1
+
+        Loader {
+            id: chats
+            width: parent.width
+            active: root.openness > 0
+            asynchronous: true
+            sourceComponent: MessengerChats {
+                messenger: root.row.messenger
+                search: root.search
+            }
+        }
+    }
+}

@@ -1,0 +1,75 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Compose
+
+// The chats that get the message, over all messengers at once. The choice lives in the MessageController.
+//
+//     RecipientsPicker { attachmentSize: form.fileSize; isVideo: form.isFileVideo }
+Card {
+    id: root
+
+    // In bytes; -1 without an attachment.
+    property alias attachmentSize: recipients.attachmentSize
+    // The attachment goes out as a video.
+    property alias isVideo: recipients.isVideo
+
+    Recipients {
+        id: recipients
+        search: search.text
+    }
+    Column {
+        width: parent.width
+
+        SteadyFocus { }
+        RecipientsHeader {
+            width: parent.width
+            recipients: recipients
+        }
+        EmptyState {
+            anchors.horizontalCenter: parent.horizontalCenter
+            topPadding: 24
+            bottomPadding: 16
+            visible: !recipients.hasChats
+            icon: "chats"
+            title: App.text("هنوز چتی برای ارسال نداری", "No chats to send to yet")
+            text: App.text("یه پیام‌رسان وصل کن و کانال، گروه یا مخاطب اضافه کن.", "Connect a messenger and add a channel, group or contact.")
+            action: App.text("اتصال پیام‌رسان جدید", "Connect a messenger")
+            actionIcon: "plus"
+            onTriggered: Router.goNamed("platforms")
+        }
+        Item {
+            width: parent.width
+            height: search.height + 20
+            visible: recipients.hasSearch
+
+            SearchField {
+                id: search
+                objectName: "recipients-search"
+                y: 8
+                width: parent.width
+                placeholderText: App.text("جستجوی چت‌ها", "Search chats")
+            }
+        }
+        Label {
+            width: parent.width
+            topPadding: 20
+            bottomPadding: 20
+            visible: text
+            text: recipients.emptyText
+            color: Theme.onSurfaceVariant
+            horizontalAlignment: Text.AlignHCenter
+            wrapMode: Text.Wrap
+        }
+        Repeater {
+            model: recipients.hasChats ? recipients.messengers : null
+
+            MessengerSection {
+                width: parent.width
+                search: recipients.search
+                onOpened: open => recipients.setOpen(row.messenger, open)
+                onToggled: recipients.toggleMessenger(row.messenger)
+            }
+        }
+    }
+}

@@ -1,0 +1,173 @@
+#include "features/compose/recipients/recipients.h"
+
+#include "core/design/toasts.h"
+#include "core/text/digits.h"
+#include "core/text/text.h"
+#include "features/compose/recipients/chat_row.h"
+
+namespace palindorvex::compose {
+
+namespace {
+
+/// Fewer chats need no search, and stand open.
+constexpr int chatsWithoutSearch = 6;
+constexpr int chatsInSight = 5;
+
+}
+
+Recipients::Recipients(QObject* parent)
+    : QObject(parent)
+    , m_messages(Container::current().read(message::messageControllerProvider))
+    , m_saved(Container::current().read(savedSelectionProvider))
+{
+    connect(m_messages.get(), &Controller::changed, this, &Recipients::follow);
+    connect(m_saved.get(), &Controller::changed, this, &Recipients::changed);
+    follow();
+}
+
+void Recipients::setAttachmentSize(qint64 bytes)
+{
+    if (std::exchange(m_attachmentSize, bytes) != bytes)
+        update();
+}
+
+void Recipients::setVideo(bool isVideo)
+{
+    if (std::exchange(m_isVideo, isVideo) != isVideo)
+        update();
+}
+
+void Recipients::setSearch(const QString& search)
+{
+    if (std::exchange(m_search, search.trimmed()) != m_search)
+        update();
+}
+
+QString Recipients::emptyText() const
+{
+    return m_hasChats && !m_rows.rowCount() ? noMatchText(m_search) : QString();
+}
+
+void Recipients::follow()
+{
+    // Everything else that moves in the state, such as an upload, leaves the choice as it is.
+    if (m_platforms.isSharedWith(m_messages->state().platforms))
+        return;
+    m_platforms = m_messages->state().platforms;
+    update();
+}
+
+void Recipients::update()
+{
+    count();
+    const auto attachment = m_attachmentSize < 0
+        ? std::nullopt
+        : std::optional(Attachment { m_attachmentSize, m_isVideo });
+    QList<MessengerRow> rows;
+    for (const auto& platform : std::as_const(m_platforms)) {
+        if (!isShown(platform))
+            continue;
+        rows.append(messengerRow(platform, attachment));
+        rows.last().isOpen = rows.last().isSelectable && isOpen(platform);
+    }
+    std::ranges::stable_partition(rows, &MessengerRow::isOn);
+    m_rows.update(rows);
+    Q_EMIT changed();
+}
+
+void Recipients::count()
+{
+    qsizetype chats = 0;
+    m_selectedCount = 0;
+    m_isSelectable = false;
+    m_isAllSelected = true;
+    for (const auto& platform : std::as_const(m_platforms)) {
+        m_selectedCount += platform.selectedCount();
+        if (platform.status != true)
+            continue;
+        chats += platform.chats.size();
+        for (const auto& chat : platform.chats) {
+            m_isSelectable |= chat.canSend;
+            m_isAllSelected &= chat.isSelected || !chat.canSend;
+        }
+    }
+    m_isAllSelected &= m_isSelectable;
+    m_hasChats = chats > 0;
+    m_hasSearch = chats > chatsWithoutSearch;
+}
+
+bool Recipients::isShown(const Platform& platform) const
+{
+    const auto isFound = [this](const auto& chat) { return matches(chat, m_search); };
+    return m_search.isEmpty()
+        || (platform.status == true && std::ranges::any_of(platform.chats, isFound));
+}
+
+bool Recipients::isOpen(const Platform& platform) const
+{
+    return !m_search.isEmpty()
+        || m_open.value(platform.name, platform.chats.size() <= chatsInSight);
+}
+
+void Recipients::setOpen(const QString& messenger, bool open)
+{
+    m_open.insert(messenger, open);
+    update();
+}
+
+void Recipients::toggleAll()
+{
+    if (m_isAllSelected)
+        m_messages->deselectAllChats();
+    else
+        m_messages->selectAllChats();
+}
+
+void Recipients::toggleMessenger(const QString& messenger)
+{
+    const auto& platforms = std::as_const(m_platforms);
+    const auto platform = std::ranges::find(platforms, messenger, &Platform::name);
+    if (platform == platforms.end())
+        return;
+    const bool selected = !compose::isAllSelected(*platform);
+    QSet<QString> types;
+    for (const auto& chat : platform->chats)
+        types.insert(chat.type);
+    for (const auto& type : std::as_const(types))
+        m_messages->toggleAllSelection(messenger, type, selected);
+}
+
+// The choice that is kept for later
+
+void Recipients::save()
+{
+    const auto chats = m_messages->getSelectedChatIds();
+    if (chats.isEmpty())
+        failedDialog(text("اول چند تا چت انتخاب کن", "Select some chats first"));
+    else if (m_saved->save(chats))
+        successDialog(localizedDigits(chats.size()) + text(" چت ذخیره شد", " chats saved"));
+    else
+        failedDialog(text("این انتخاب ذخیره نشد", "This selection could not be saved"));
+}
+
+void Recipients::restore()
+{
+    m_messages->applySelectionByIds(m_saved->chats());
+    const auto count = m_messages->getSelectedChatIds().size();
+    const auto outcome = localizedDigits(count) + text(" چت انتخاب شد", " chats selected");
+    if (count)
+        successDialog(outcome);
+    else
+        failedDialog(outcome);
+}
+
+void Recipients::forget()
+{
+    if (m_saved->clear())
+        successDialog(
+            text("انتخاب ذخیره‌شده حذف شد", "Saved selection deleted"));
+    else
+        failedDialog(text("این انتخاب حذف نشد", "This selection could not be deleted"));
+}
+
+}

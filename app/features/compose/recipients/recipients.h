@@ -1,0 +1,81 @@
+#pragma once
+
+#include "core/selection/saved_selection.h"
+#include "core/state/row_model.h"
+#include "features/compose/recipients/messenger_row.h"
+#include "features/message/sending/message_controller.h"
+
+namespace palindorvex::compose {
+
+/// The choice of chats over all messengers; see RecipientsPicker.
+class Recipients : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    /// In bytes; -1 without an attachment.
+    Q_PROPERTY(qint64 attachmentSize MEMBER m_attachmentSize WRITE setAttachmentSize NOTIFY changed)
+    Q_PROPERTY(bool isVideo MEMBER m_isVideo WRITE setVideo NOTIFY changed)
+    Q_PROPERTY(QString search MEMBER m_search WRITE setSearch NOTIFY changed)
+
+    /// Those that take messages first.
+    Q_PROPERTY(QAbstractItemModel* messengers READ messengers CONSTANT)
+    /// Some messenger that is on has chats.
+    Q_PROPERTY(bool hasChats MEMBER m_hasChats NOTIFY changed)
+    Q_PROPERTY(bool hasSearch MEMBER m_hasSearch NOTIFY changed)
+    /// Why no messenger shows.
+    Q_PROPERTY(QString emptyText READ emptyText NOTIFY changed)
+    Q_PROPERTY(int selectedCount MEMBER m_selectedCount NOTIFY changed)
+    /// Some chat takes messages.
+    Q_PROPERTY(bool isSelectable MEMBER m_isSelectable NOTIFY changed)
+    Q_PROPERTY(bool isAllSelected MEMBER m_isAllSelected NOTIFY changed)
+    /// How many chats are kept for later.
+    Q_PROPERTY(int savedCount READ savedCount NOTIFY changed)
+
+public:
+    explicit Recipients(QObject* parent = nullptr);
+
+    void setAttachmentSize(qint64 bytes);
+    void setVideo(bool isVideo);
+    void setSearch(const QString& search);
+    QAbstractItemModel* messengers() { return &m_rows; }
+    QString emptyText() const;
+    int savedCount() const { return int(m_saved->chats().size()); }
+
+    /// Chooses every chat that takes messages, or none when all are.
+    Q_INVOKABLE void toggleAll();
+    Q_INVOKABLE void toggleMessenger(const QString& messenger);
+    Q_INVOKABLE void setOpen(const QString& messenger, bool open);
+
+    Q_INVOKABLE void save();
+    Q_INVOKABLE void restore();
+    Q_INVOKABLE void forget();
+
+Q_SIGNALS:
+    void changed();
+
+private:
+    using Platform = message::SendMessagePlatform;
+
+    void follow();
+    void update();
+    void count();
+    bool isShown(const Platform& platform) const;
+    bool isOpen(const Platform& platform) const;
+
+    std::shared_ptr<message::MessageController> m_messages;
+    std::shared_ptr<SavedSelection> m_saved;
+    QList<Platform> m_platforms;
+    qint64 m_attachmentSize = -1;
+    bool m_isVideo = false;
+    QString m_search;
+    /// What the user has opened and closed.
+    QHash<QString, bool> m_open;
+
+    RowModel<MessengerRow> m_rows { &MessengerRow::messenger };
+    bool m_hasChats = false;
+    bool m_hasSearch = false;
+    int m_selectedCount = 0;
+    bool m_isSelectable = false;
+    bool m_isAllSelected = false;
+};
+
+}

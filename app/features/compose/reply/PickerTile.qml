@@ -1,0 +1,62 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Compose
+
+// One message to choose.
+CardButton {
+    id: root
+
+    required property messagePreview row
+
+    objectName: "reply-" + row.id
+    radius: 12
+    padding: 12
+    Accessible.name: row.text
+
+    contentItem: Item {
+        implicitHeight: Math.max(36, texts.height)
+
+        Rectangle {
+            id: kind
+            anchors.left: parent.left
+            width: 36
+            height: 36
+            radius: 10
+            color: Theme.alpha(Theme.primary, Theme.dark ? 40 : 20)
+
+            AppIcon {
+                anchors.centerIn: parent
+                icon: root.row.icon
+                size: 18
+                color: Theme.primary
+            }
+        }
+        Column {
+            id: texts
+            anchors { left: kind.right; leftMargin: 12; right: sign.left; rightMargin: 8 }
+            spacing: 4
+
+            Label {
+                width: parent.width
+                text: root.row.text
+                elide: Text.ElideRight
+                wrapMode: Text.Wrap
+                maximumLineCount: 2
+            }
+            Label {
+                width: parent.width
+                text: root.row.time
+                font: Theme.labelSmall
+                color: Theme.alpha(Theme.onSurface, 130)
+            }
+        }
+        AppIcon {
+            id: sign
+            anchors { right: parent.right; verticalCenter: parent.verticalCenter }
+            icon: "reply"
+            size: 18
+            color: Theme.alpha(Theme.onSurface, 90)
+        }
+    }
+}

@@ -1,0 +1,91 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Compose
+import Palindorvex.Message
+
+// Offers the user's messages, one of which the next one answers. The choice lives in the MessageController.
+SheetShell {
+    id: root
+
+    title: App.text("انتخاب پیام برای پاسخ", "Pick a message to reply to")
+    icon: "reply"
+    contentSpacing: 8
+
+    // Each time it starts with the user's own messages.
+    Loader {
+        width: parent.width
+        height: root.room
+        active: root.visible
+        sourceComponent: Item {
+            ReplyPicker {
+                id: picker
+                Component.onCompleted: load()
+            }
+            SearchField {
+                id: search
+                objectName: "reply-search"
+                width: parent.width
+                placeholderText: App.text("جست و جو", "Search")
+                onAccepted: picker.search = text
+                onTextChanged: if (!text && picker.search) picker.search = ""
+            }
+            MessageKindFilter {
+                id: kinds
+                // Reaches to the edges of the sheet.
+                x: -root.leftPadding
+                anchors.top: search.bottom
+                anchors.topMargin: 6
+                width: root.width
+                clip: true
+                leftMargin: root.leftPadding
+                rightMargin: root.rightPadding
+                selected: picker.kind
+                onPicked: kind => picker.kind = kind
+            }
+            Divider {
+                x: -root.leftPadding
+                anchors.top: kinds.bottom
+                anchors.topMargin: 6
+                width: root.width
+            }
+            ListView {
+                id: list
+                objectName: "reply-messages"
+                x: -root.leftPadding
+                anchors { top: kinds.bottom; topMargin: 7; bottom: parent.bottom }
+                width: root.width
+                topMargin: 12
+                bottomMargin: 12
+                spacing: 6
+                clip: true
+                model: picker.messages
+                ScrollBar.vertical: ScrollBar { }
+
+                delegate: PickerTile {
+                    x: root.leftPadding
+                    width: list.width - root.leftPadding - root.rightPadding
+                    onClicked: [picker.pick(row.id), root.close()]
+                }
+            }
+            BouncingDots {
+                anchors.centerIn: list
+                visible: picker.isLoading && !picker.count
+                color: Theme.alpha(Theme.primary, 160)
+            }
+            Label {
+                anchors.centerIn: list
+                visible: !picker.isLoading && !picker.count && !picker.error
+                text: App.text("چیزی یافت نشد!", "Nothing found!")
+                color: Theme.onSurfaceVariant
+            }
+            ErrorState {
+                anchors.centerIn: list
+                visible: !picker.isLoading && !picker.count && picker.error
+                title: App.text("پیام‌ها بارگذاری نشد", "Couldn't load your messages")
+                text: picker.error
+                onRetry: picker.load()
+            }
+        }
+    }
+}

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "features/message/sending/message_controller.h"
+
+namespace palindorvex::message {
+
+/// Asks for the delivery of everything that is still open, when the user wants to know now.
+class DeliveryCheck : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QList<palindorvex::message::Message> messages MEMBER m_messages NOTIFY changed)
+    Q_PROPERTY(QList<int> extraIds MEMBER m_extraIds NOTIFY changed)
+    Q_PROPERTY(int chatRoomId MEMBER m_chatRoomId NOTIFY changed)
+    /// There is something to ask for.
+    Q_PROPERTY(bool isNeeded READ isNeeded NOTIFY changed)
+    /// Why the outcome of a message is not known; empty when it is.
+    Q_PROPERTY(QString interruption READ interruption NOTIFY changed)
+    Q_PROPERTY(bool isBusy MEMBER m_isBusy NOTIFY changed)
+
+public:
+    explicit DeliveryCheck(QObject* parent = nullptr);
+
+    bool isNeeded() const { return !ids().isEmpty(); }
+    QString interruption() const;
+    Q_INVOKABLE void start() { check(); }
+
+Q_SIGNALS:
+    void changed();
+
+private:
+    QList<int> ids() const;
+    QCoro::Task<> check();
+
+    std::shared_ptr<message::MessageController> m_controller;
+    QList<message::Message> m_messages;
+    QList<int> m_extraIds;
+    int m_chatRoomId = 0;
+    bool m_isBusy = false;
+};
+
+}

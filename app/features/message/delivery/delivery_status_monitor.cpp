@@ -1,0 +1,66 @@
+#include "features/message/delivery/delivery_status_monitor.h"
+
+#include <QGuiApplication>
+
+namespace palindorvex::message {
+
+DeliveryStatusMonitor::DeliveryStatusMonitor(QQuickItem* parent)
+    : QQuickItem(parent)
+    , m_controller(Container::current().read(message::messageControllerProvider))
+{
+    m_timer.setSingleShot(true);
+    connect(&m_timer, &QTimer::timeout, this, &DeliveryStatusMonitor::check);
+    connect(this, &DeliveryStatusMonitor::changed, this, &DeliveryStatusMonitor::schedule);
+    // A message can lose its answer without a change to the list.
+    connect(m_controller.get(), &Controller::changed, this, &DeliveryStatusMonitor::schedule);
+    connect(qGuiApp, &QGuiApplication::applicationStateChanged, this, [this] {
+        m_timer.stop();
+        schedule();
+    });
+}
+
+void DeliveryStatusMonitor::componentComplete()
+{
+    QQuickItem::componentComplete();
+    schedule();
+}
+
+void DeliveryStatusMonitor::schedule()
+{
+    const bool isInUse = QGuiApplication::applicationState() == Qt::ApplicationActive;
+    if (isComponentComplete() && isInUse && !m_timer.isActive() && !m_isRefreshing
+        && !due().isEmpty())
+        m_timer.start(m_interval);
+}
+
+QCoro::Task<> DeliveryStatusMonitor::check()
+{
+    if (isInFront()) {
+        const auto batch = m_watch.take(due());
+        if (batch.isEmpty())
+            co_return;
+        const QPointer self(this);
+        m_isRefreshing = true;
+        co_await m_controller->refreshDeliveryStatuses(
+            batch, m_chatRoomId ? std::optional(m_chatRoomId) : std::nullopt);
+        if (!self)
+            co_return;
+        m_isRefreshing = false;
+    }
+    schedule();
+}
+
+QList<int> DeliveryStatusMonitor::due()
+{
+    return m_watch.due(openDeliveries(m_extraIds, m_messages,
+                           m_controller->state().unconfirmedDeliveryIds, Removals::Included),
+        std::chrono::milliseconds(m_maxAge));
+}
+
+bool DeliveryStatusMonitor::isInFront() const
+{
+    // The router disables a page while another one lies over it, and hidden tabs are invisible.
+    return isVisible() && isEnabled();
+}
+
+}

@@ -1,0 +1,59 @@
+import QtQuick
+import Palindorvex.Core
+import Palindorvex.Message
+
+// The picture of a message, in motion when it has several frames.
+Item {
+    id: root
+
+    required property url source
+    property bool isMoving
+    property int fillMode: Image.PreserveAspectFit
+    // Decodes at this size instead of the picture's own.
+    property size sourceSize
+    property string brokenIcon: "broken_image_outlined"
+    property color brokenColor: Theme.error
+    property color waitingColor: Theme.primary
+
+    Loader {
+        anchors.fill: parent
+        sourceComponent: root.isMoving ? moving : still
+    }
+
+    Component {
+        id: still
+        MediaImage {
+            address: root.source
+            fillMode: root.fillMode
+            sourceSize: root.sourceSize
+            loadingView: waiting
+            errorView: broken
+        }
+    }
+    Component {
+        id: moving
+        AnimatedImage {
+            id: film
+            source: Pictures.media(root.source)
+            fillMode: root.fillMode
+            playing: !Theme.reducedMotion
+
+            Loader {
+                anchors.fill: parent
+                sourceComponent: film.status === Image.Ready ? null : film.status === Image.Loading ? waiting : broken
+            }
+        }
+    }
+    Component {
+        id: waiting
+        Item {
+            BouncingDots { anchors.centerIn: parent; color: root.waitingColor }
+        }
+    }
+    Component {
+        id: broken
+        Item {
+            AppIcon { anchors.centerIn: parent; icon: root.brokenIcon; size: 40; color: root.brokenColor }
+        }
+    }
+}

@@ -1,0 +1,62 @@
+#pragma once
+
+#include "core/system/native_services.h"
+
+#include <QTimer>
+#include <QtQml/qqmlregistration.h>
+
+namespace palindorvex::message {
+
+/// Plays one clip. The button over it leaves the picture free while it plays.
+class ClipPlayer : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QUrl source MEMBER m_source WRITE setSource NOTIFY changed)
+    /// Where a video is shown: a VideoOutput. Without one, it is a sound.
+    Q_PROPERTY(QObject* videoOutput MEMBER m_videoOutput WRITE setVideoOutput NOTIFY changed)
+    Q_PROPERTY(bool isReady READ isReady NOTIFY changed)
+    Q_PROPERTY(bool hasFailed MEMBER m_hasFailed NOTIFY changed)
+    Q_PROPERTY(bool isPlaying READ isPlaying NOTIFY changed)
+    /// In milliseconds; 0 for a clip that doesn't tell.
+    Q_PROPERTY(qreal duration READ duration NOTIFY changed)
+    Q_PROPERTY(qreal position READ position NOTIFY changed)
+    Q_PROPERTY(QString positionLabel READ positionLabel NOTIFY changed)
+    Q_PROPERTY(QString durationLabel READ durationLabel NOTIFY changed)
+    Q_PROPERTY(bool showsControls MEMBER m_showsControls NOTIFY changed)
+
+public:
+    explicit ClipPlayer(QObject* parent = nullptr);
+
+    void setSource(const QUrl& source);
+    void setVideoOutput(QObject* output);
+    bool isReady() const { return m_player && m_player->isReady(); }
+    bool isPlaying() const { return m_player && m_player->isPlaying(); }
+    qreal duration() const { return m_player ? m_player->duration() : 0; }
+    qreal position() const;
+    QString positionLabel() const;
+    QString durationLabel() const;
+
+    Q_INVOKABLE void open();
+    Q_INVOKABLE void toggle();
+    Q_INVOKABLE void toggleControls();
+    /// The clip stays where it is while the user looks for a place; `seek` goes there.
+    Q_INVOKABLE void scrub(qreal position);
+    Q_INVOKABLE void seek(qreal position);
+
+Q_SIGNALS:
+    void changed();
+
+private:
+    void showControls();
+    void hideControlsSoon();
+
+    std::unique_ptr<engine::MediaPlayer> m_player;
+    QUrl m_source;
+    QObject* m_videoOutput = nullptr;
+    bool m_hasFailed = false;
+    std::optional<qreal> m_scrubbed;
+    bool m_showsControls = true;
+    QTimer m_hiding;
+};
+
+}

@@ -1,0 +1,58 @@
+#pragma once
+
+#include "features/message/sending/message_controller.h"
+
+#include <QTemporaryFile>
+
+namespace palindorvex::message {
+
+/// The file of the open message; see FilePreviewWidget.
+class MessageFile : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(View view READ view NOTIFY changed)
+    /// Where the file can be shown from: the service, or this device once it was loaded.
+    Q_PROPERTY(QUrl source READ source NOTIFY changed)
+    Q_PROPERTY(QString name READ name NOTIFY changed)
+    Q_PROPERTY(bool isOpening MEMBER m_isOpening NOTIFY changed)
+
+    Q_PROPERTY(bool isLoadable READ isLoadable NOTIFY changed)
+    Q_PROPERTY(bool isLoading READ isLoading NOTIFY changed)
+    /// From 0 to 1; 0 while nobody knows how much is to come.
+    Q_PROPERTY(qreal progress READ progress NOTIFY changed)
+
+public:
+    enum View { Absent, Photo, Gif, Sticker, Video, Sound, Document, NoFile, Unsupported };
+    Q_ENUM(View)
+
+    explicit MessageFile(QObject* parent = nullptr);
+
+    View view() const;
+    const QUrl& source() const { return m_source; }
+    QString name() const;
+    bool isLoadable() const { return !m_message.path.isEmpty(); }
+    bool isLoading() const { return m_messages->state().isDownloading; }
+    qreal progress() const;
+
+    /// Loads the file from the service.
+    Q_INVOKABLE void load() { download(); }
+    /// With the program that the system has for it.
+    Q_INVOKABLE void open() { openOutside(); }
+
+Q_SIGNALS:
+    void changed();
+
+private:
+    void follow();
+    QUrl localCopy();
+    QCoro::Task<> download();
+    QCoro::Task<> openOutside();
+
+    std::shared_ptr<message::MessageController> m_messages;
+    message::Message m_message;
+    QUrl m_source;
+    std::unique_ptr<QTemporaryFile> m_copy;
+    bool m_isOpening = false;
+};
+
+}

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "common/json.h"
+
+#include <QObject>
+#include <QStringList>
+#include <QtQml/qqmlregistration.h>
+
+namespace palindorvex::message {
+
+/// A poll that was written and not yet sent. Without a question there is none.
+struct PollDraft {
+    Q_GADGET
+    QML_VALUE_TYPE(pollDraft)
+    Q_PROPERTY(QString question MEMBER question)
+    Q_PROPERTY(QStringList options MEMBER options)
+    Q_PROPERTY(bool multiple MEMBER multiple)
+    Q_PROPERTY(bool isEmpty READ isEmpty)
+public:
+    QString question;
+    QStringList options;
+    /// Voters may choose more than one option.
+    bool multiple = false;
+
+    bool isEmpty() const { return question.isEmpty(); }
+    /// As the service takes it.
+    Json toJson() const;
+    /// As a message shows it while it is sent: the question and the numbered options.
+    QString text() const;
+    bool operator==(const PollDraft&) const = default;
+};
+
+}

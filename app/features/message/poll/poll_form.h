@@ -1,0 +1,81 @@
+#pragma once
+
+#include "core/state/row_model.h"
+#include "features/message/poll/poll_draft.h"
+
+namespace palindorvex::message {
+
+struct PollOption {
+    Q_GADGET
+    QML_VALUE_TYPE(pollOption)
+    Q_PROPERTY(int id MEMBER id)
+    Q_PROPERTY(QString text MEMBER text)
+    /// Its place in the poll, from 1.
+    Q_PROPERTY(QString number MEMBER number)
+public:
+    /// Stays its own while others come and go.
+    int id = 0;
+    QString text;
+    QString number;
+    bool operator==(const PollOption&) const = default;
+};
+
+/// A poll while it is being written.
+class PollForm : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QString question MEMBER m_question NOTIFY changed)
+    Q_PROPERTY(QAbstractItemModel* options READ options CONSTANT)
+    Q_PROPERTY(bool multiple MEMBER m_multiple NOTIFY changed)
+    Q_PROPERTY(bool canAdd READ canAdd NOTIFY changed)
+    Q_PROPERTY(bool canRemove READ canRemove NOTIFY changed)
+    /// How many options more there can be, once that is worth knowing.
+    Q_PROPERTY(QString freePlaces READ freePlaces NOTIFY changed)
+    Q_PROPERTY(bool hasDuplicates READ hasDuplicates NOTIFY changed)
+    Q_PROPERTY(bool isValid READ isValid NOTIFY changed)
+
+public:
+    static constexpr int fewestOptions = 2;
+    static constexpr int mostOptions = 10;
+
+    explicit PollForm(QObject* parent = nullptr);
+
+    /// Begins with this poll, or with an empty form.
+    Q_INVOKABLE void start(const palindorvex::message::PollDraft& initial);
+
+    QAbstractItemModel* options() { return &m_rows; }
+    bool canAdd() const { return m_options.size() < mostOptions; }
+    bool canRemove() const { return m_options.size() > fewestOptions; }
+    QString freePlaces() const;
+    bool hasDuplicates() const;
+    bool isValid() const;
+
+    Q_INVOKABLE void write(int place, const QString& text);
+    Q_INVOKABLE void addOption();
+    Q_INVOKABLE void removeOption(int place);
+    /// The enter key in an option: on to the next one, to a new one, or away with the poll.
+    Q_INVOKABLE void next(int place);
+    Q_INVOKABLE void submit();
+
+    /// The names of messengers in one text.
+    Q_INVOKABLE static QString names(const QStringList& messengers);
+
+Q_SIGNALS:
+    void changed();
+    void focusWanted(int place);
+    void submitted(const palindorvex::message::PollDraft& poll);
+
+private:
+    void append(const QString& text);
+    void showOptions();
+    /// What is written, without the empty options.
+    PollDraft draft() const;
+
+    QString m_question;
+    bool m_multiple = false;
+    QList<PollOption> m_options;
+    int m_lastId = 0;
+    RowModel<PollOption> m_rows { &PollOption::id };
+};
+
+}

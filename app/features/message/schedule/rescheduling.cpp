@@ -1,0 +1,66 @@
+#include "features/message/schedule/rescheduling.h"
+
+#include "core/design/toasts.h"
+#include "core/text/text.h"
+#include "features/message/schedule/scheduled_when.h"
+
+#include <QPointer>
+#include <QQmlEngine>
+
+namespace palindorvex::message {
+
+Rescheduling::Rescheduling(QObject* parent)
+    : QObject(parent)
+    , m_messages(Container::current().read(message::messageControllerProvider))
+{
+    QQmlEngine::setObjectOwnership(&m_choice, QQmlEngine::CppOwnership);
+}
+
+void Rescheduling::start(const message::Message& message)
+{
+    const auto time = message.sendAt.value_or(message.createdAt);
+    m_id = message.id;
+    // Times are told as they are written, and sent back in the same way.
+    m_current = QDateTime(time.date(), time.time());
+    m_isSaving = false;
+    m_choice.start(
+        m_current > QDateTime::currentDateTime() ? m_current : message::scheduleInHour());
+    Q_EMIT changed();
+}
+
+QString Rescheduling::current() const
+{
+    const auto when = scheduledWhenLabel(m_current);
+    return text("الان برای " + when + " تنظیم شده", "Now set for " + when);
+}
+
+QCoro::Task<> Rescheduling::move()
+{
+    const auto time = m_choice.confirmed();
+    if (!time || m_isSaving)
+        co_return;
+    if (isSameMinute(*time, m_current)) {
+        Q_EMIT finished(false);
+        co_return;
+    }
+    const QPointer self(this);
+    m_isSaving = true;
+    m_choice.setError({});
+    Q_EMIT changed();
+
+    const auto problem = co_await m_messages->reschedule(m_id, *time);
+    if (!self)
+        co_return;
+    m_isSaving = false;
+    Q_EMIT changed();
+    if (problem) {
+        m_choice.setError(*problem);
+        co_return;
+    }
+    const auto when = scheduledWhenLabel(*time);
+    successDialog(
+        text("انجام شد! " + when + " ارسال می‌شه.", "Done! It'll go out " + when + "."));
+    Q_EMIT finished(true);
+}
+
+}

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "features/message/schedule/send_time_choice.h"
+#include "features/message/sending/message_controller.h"
+
+namespace palindorvex::message {
+
+/// Moves one scheduled message to another time; see RescheduleSheet.
+class Rescheduling : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(palindorvex::message::SendTimeChoice* choice READ choice CONSTANT)
+    /// When the message goes out as of now, in words.
+    Q_PROPERTY(QString current READ current NOTIFY changed)
+    Q_PROPERTY(bool isSaving MEMBER m_isSaving NOTIFY changed)
+
+public:
+    explicit Rescheduling(QObject* parent = nullptr);
+
+    Q_INVOKABLE void start(const palindorvex::message::Message& message);
+    Q_INVOKABLE void save() { move(); }
+
+    SendTimeChoice* choice() { return &m_choice; }
+    QString current() const;
+
+Q_SIGNALS:
+    void changed();
+    /// The message has a new time, or keeps the one it had.
+    void finished(bool isMoved);
+
+private:
+    QCoro::Task<> move();
+
+    std::shared_ptr<message::MessageController> m_messages;
+    SendTimeChoice m_choice;
+    int m_id = 0;
+    QDateTime m_current;
+    bool m_isSaving = false;
+};
+
+}

@@ -1,0 +1,72 @@
+#include "features/message/schedule/schedule_times.h"
+
+namespace palindorvex::message {
+
+namespace {
+
+constexpr auto storedKey = "schedule_times_v1";
+
+std::optional<UsualTime> usualTime(const Json& json)
+{
+    const auto* hour = find(json, "hour");
+    const auto* minute = find(json, "minute");
+    if (!hour || !hour->is_int64() || !minute || !minute->is_int64())
+        return std::nullopt;
+    const UsualTime time { int(hour->get_int64()), int(minute->get_int64()) };
+    return QTime::isValid(time.hour, time.minute, 0) ? std::optional(time) : std::nullopt;
+}
+
+/// What makes no sense is left out.
+QList<UsualTime> usualTimes(const Json* json)
+{
+    QList<UsualTime> times;
+    if (!json || !json->is_array())
+        return times;
+    for (const auto& item : json->get_array()) {
+        if (const auto time = usualTime(item))
+            times.append(*time);
+    }
+    return times;
+}
+
+}
+
+ScheduleTimes::ScheduleTimes(
+    std::shared_ptr<NetworkService> network, std::shared_ptr<Preferences> preferences)
+    : m_network(std::move(network))
+    , m_preferences(std::move(preferences))
+{
+}
+
+const QList<UsualTime>& ScheduleTimes::times()
+{
+    if (!std::exchange(m_isAsked, true))
+        load();
+    return m_times;
+}
+
+void ScheduleTimes::onReset()
+{
+    m_times.clear();
+    m_isAsked = false;
+}
+
+QCoro::Task<> ScheduleTimes::load()
+{
+    const Call call(this);
+    using Times = Answer<Json, StatusKey::DefaultsToTrue, MessageKey::Optional>;
+    const auto answer
+        = co_await m_network->fetch<Times>({ .path = "/api/v1/messages/schedule-times" });
+    if (call.isOver())
+        co_return;
+    if (answer && answer->status) {
+        m_times = usualTimes(find(answer->data, "times"));
+        m_preferences->setValue(storedKey, QString::fromUtf8(toBytes(toJson(m_times))));
+    } else {
+        const auto stored = parseJson(m_preferences->value(storedKey).toString().toUtf8());
+        m_times = usualTimes(&stored);
+    }
+    touch();
+}
+
+}

@@ -1,0 +1,46 @@
+#pragma once
+
+#include "core/network/network_service.h"
+#include "features/message/records/requests.h"
+#include "features/message/records/send_platform.h"
+
+namespace palindorvex::message {
+
+/// The service's operations on messages. An answer with `status` false is a refusal in the
+/// service's words.
+class MessageService {
+public:
+    explicit MessageService(std::shared_ptr<NetworkService> network);
+
+    QCoro::Task<ServiceResult<IndexResponse>> index(IndexRequest wanted);
+    QCoro::Task<ServiceResult<ShowResponse>> show(int id, std::optional<int> chatRoomId = {});
+    /// The messengers and chats that can receive a message.
+    QCoro::Task<ServiceResult<IndexChatResponse>> indexChat();
+
+    /// A message for later; see ImmediateSend for one that goes out now.
+    QCoro::Task<ServiceResult<ShowResponse>> store(StoreRequest message);
+    /// To the chats that it did not reach, on one messenger or on all of them. Answered when that
+    /// is done.
+    QCoro::Task<ServiceResult<ShowResponse>> retry(
+        int id, std::optional<QString> platform, std::optional<int> chatRoomId = {});
+    QCoro::Task<ServiceResult<ShowResponse>> cancelScheduled(int id);
+    QCoro::Task<ServiceResult<ShowResponse>> reschedule(int id, QDateTime time);
+    QCoro::Task<ServiceResult<ShowResponse>> edit(int id, QString content);
+    /// From the chats that it reached; also from the chat that it was forwarded from.
+    QCoro::Task<ServiceResult<ShowResponse>> remove(int id, bool deleteSource);
+
+    QCoro::Task<ServiceResult<AiResponse>> refine(RefineRequest wish);
+
+private:
+    QCoro::Task<ServiceResult<ShowResponse>> change(
+        QByteArray method, int id, QString operation, Body body = {});
+
+    std::shared_ptr<NetworkService> m_network;
+};
+
+inline const Provider<MessageService> messageServiceProvider { "messageServiceProvider",
+    Lifetime::Run, [](Container& container) {
+        return std::make_shared<MessageService>(container.read(networkServiceProvider));
+    } };
+
+}

@@ -1,0 +1,62 @@
+#include "features/message/sending/scheduled_search.h"
+
+#include "features/message/schedule/schedule.h"
+
+namespace palindorvex::message {
+
+namespace {
+
+using message::Message;
+
+/// As many as the calendar of scheduled messages asks for.
+constexpr int mostPlanned = 200;
+
+QStringList destinations(const Message& message)
+{
+    QStringList destinations;
+    for (const auto& messenger : message.chats) {
+        for (const auto& chat : messenger.chats)
+            destinations.append(messenger.name + ":" + chat.title);
+    }
+    destinations.sort();
+    return destinations;
+}
+
+/// Whether all but the chats is the same.
+bool isAlike(const Message& planned, const Message& wanted)
+{
+    return planned.canCancel && planned.sendAt && *planned.sendAt == *wanted.sendAt
+        && planned.content.trimmed() == wanted.content.trimmed() && planned.poll == wanted.poll
+        && planned.fileName == wanted.fileName && planned.albumItemNames == wanted.albumItemNames
+        && planned.replyToId == wanted.replyToId;
+}
+
+}
+
+QCoro::Task<ServiceResult<std::optional<Message>>> findScheduled(
+    std::shared_ptr<message::MessageService> service, Message wanted)
+{
+    const auto day = message::sendTimeText(*wanted.sendAt).section(' ', 0, 0);
+    const auto answer = co_await service->index(
+        { .perPage = mostPlanned, .status = "scheduled", .sentFrom = day, .sentUntil = day });
+    if (!answer)
+        co_return answer.error();
+    if (!answer->status || !answer->hasData)
+        co_return Failure { answer->message, nullptr };
+    for (auto planned : answer->data.data) {
+        if (!isAlike(planned, wanted))
+            continue;
+        // A list need not tell the chats.
+        if (planned.chats.isEmpty()) {
+            const auto whole = co_await service->show(planned.id);
+            if (!whole)
+                co_return whole.error();
+            planned = whole->data;
+        }
+        if (destinations(planned) == destinations(wanted))
+            co_return std::optional(planned);
+    }
+    co_return std::optional<Message>();
+}
+
+}

@@ -1,0 +1,22 @@
+# The headers of Qt, Boost and the standard library, compiled once for the application and its tests.
+file(CONFIGURE OUTPUT "${CMAKE_BINARY_DIR}/precompiled.cpp" CONTENT "")
+add_library(precompiled OBJECT "${CMAKE_BINARY_DIR}/precompiled.cpp")
+target_link_libraries(precompiled PRIVATE
+    Qt6::Core Qt6::Gui Qt6::Qml Qt6::Quick Qt6::Network QCoro6::Core QCoro6::Qml Boost::json)
+target_compile_options(precompiled PRIVATE "SHELL:-Xclang -fno-pch-timestamp")
+target_precompile_headers(precompiled PRIVATE
+    <algorithm> <chrono> <cmath> <functional> <memory> <optional> <ranges> <tuple> <variant>
+    <QtCore> <QtGui> <QtQml> <QtQuick> <QtNetwork> <QCoroTask> <boost/json.hpp>)
+
+# ccache takes this for the content of the compiled headers, which is never the same twice.
+file(CONFIGURE OUTPUT "${CMAKE_BINARY_DIR}/CMakeFiles/precompiled.dir/cmake_pch.hxx.pch.sum"
+    CONTENT "Qt ${Qt6_VERSION}, QCoro ${QCoro6_VERSION}, Boost ${Boost_VERSION_STRING}, ${CMAKE_CXX_COMPILER_VERSION}")
+
+# As an option of the driver, whose path ccache makes relative, so that all build folders share the cache.
+set(CMAKE_CXX_COMPILE_OPTIONS_USE_PCH -include-pch <PCH_FILE>)
+
+function(palindorvex_precompile)
+    foreach(target IN LISTS ARGN)
+        target_precompile_headers(${target} REUSE_FROM precompiled)
+    endforeach()
+endfunction()

@@ -1,0 +1,31 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Compose
+
+// The cards by which the chats of a room are chosen.
+Flickable {
+    id: root
+
+    contentHeight: cards.height + 32
+    ScrollBar.vertical: ScrollBar { }
+
+    Column {
+        id: cards
+        x: 16
+        y: 16
+        width: Math.min(720, parent.width - 32)
+        spacing: 12
+
+        Repeater {
+            model: ["telegram", "instagram", "bale", "eitaa", "gap"]
+
+            PlatformChatCheckbox {
+                required property string modelData
+
+                width: parent.width
+                messenger: modelData
+            }
+        }
+    }
+}

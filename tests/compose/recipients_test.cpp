@@ -1,0 +1,358 @@
+#include "features/compose/recipients/chat_browser.h"
+#include "features/compose/recipients/recipients.h"
+#include "features/message/sending/message_controller.h"
+#include "support/stage.h"
+#include "support/test.h"
+
+using namespace palindorvex;
+using namespace palindorvex::compose;
+
+namespace {
+
+Json chat(int id, const QString& title, const QString& type = "channel", bool canSend = true)
+{
+    return { { "id", id }, { "title", toJsonString(title) }, { "type", toJsonString(type) },
+        { "can_send", canSend } };
+}
+
+boost::json::array chats(int count, int firstId = 1)
+{
+    boost::json::array chats;
+    for (int i = 0; i < count; ++i)
+        chats.push_back(chat(firstId + i, "چت " + QString::number(i)));
+    return chats;
+}
+
+Json messenger(const char* name, const boost::json::array& chats, bool isOn = true)
+{
+    return { { "name", name }, { "status", isOn }, { "chats", chats },
+        { "max_upload_size", 2048 } };
+}
+
+}
+
+/// The choice of recipients, with chats that the test makes up.
+class RecipientsTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void init();
+    void cleanup();
+    void listsMessengers();
+    void findsChats();
+    void countsTowardsTheLimit_data();
+    void countsTowardsTheLimit();
+    void warnsOfLargeFiles_data();
+    void warnsOfLargeFiles();
+    void clearsDespiteChatsThatTakeNothing();
+    void choosesWhatMatches();
+    void showsSomeAtATime();
+    void leadsBackFromTheSelectedOnes();
+    void takesChoicesByHand_data();
+    void takesChoicesByHand();
+    void staysUnderThePointer();
+    void keepsASelection();
+    void staysSmoothWithManyChats();
+
+private:
+    void offer(const boost::json::array& messengers)
+    {
+        m_stage->service.next("GET /api/v1/chats",
+            Fault::answered({ { "status", true }, { "message", "" }, { "data", messengers } }));
+        await(m_messages->indexChat());
+        QCoreApplication::processEvents();
+    }
+    MessengerRow row(const Recipients& recipients, int index)
+    {
+        auto* rows = const_cast<Recipients&>(recipients).messengers();
+        return rows->index(index, 0).data(Qt::UserRole).value<MessengerRow>();
+    }
+
+    std::unique_ptr<Stage> m_stage;
+    std::shared_ptr<message::MessageController> m_messages;
+};
+
+void RecipientsTest::init()
+{
+    m_stage = std::make_unique<Stage>();
+    m_stage->signIn();
+    m_messages = m_stage->container.read(message::messageControllerProvider);
+}
+
+void RecipientsTest::cleanup()
+{
+    m_messages.reset();
+    m_stage.reset();
+}
+
+void RecipientsTest::listsMessengers()
+{
+    offer({ messenger("bale", chats(9), false), messenger("telegram", chats(6)),
+        messenger("eitaa", chats(5)), messenger("rubika", {}) });
+    const Recipients recipients;
+    QStringList names;
+    for (int i = 0; i < 4; ++i)
+        names.append(row(recipients, i).messenger);
+    QCOMPARE(names, QStringList({ "telegram", "eitaa", "rubika", "bale" }));
+    QCOMPARE(row(recipients, 0).isOpen, false);
+    QCOMPARE(row(recipients, 1).isOpen, true);
+    QCOMPARE(row(recipients, 2).isSelectable, false);
+    QCOMPARE(row(recipients, 3).summary, "ارسال پیام متوقف است");
+}
+
+void RecipientsTest::findsChats()
+{
+    offer({ messenger("bale", { chat(1, "Daily NEWS") }, false),
+        messenger("telegram", { chat(2, "Daily NEWS"), chat(3, "Shop") }),
+        messenger("eitaa", chats(9)) });
+    Recipients recipients;
+    recipients.setSearch("  News ");
+    QCOMPARE(recipients.messengers()->rowCount(), 1);
+    QCOMPARE(row(recipients, 0).messenger, "telegram");
+    recipients.setSearch("  nothing ");
+    QCOMPARE(recipients.emptyText(), "چتی با «nothing» پیدا نشد");
+}
+
+void RecipientsTest::countsTowardsTheLimit_data()
+{
+    QTest::addColumn<QByteArray>("name");
+    QTest::addColumn<int>("selected");
+    QTest::addColumn<QString>("summary");
+    QTest::addColumn<bool>("isOver");
+    QTest::newRow("far from it") << QByteArray("telegram") << 69 << "۶۹ از ۱۵۰ انتخاب شده" << false;
+    QTest::newRow("near it") << QByteArray("telegram") << 70 << "۷۰ از ۱۵۰ انتخاب شده، حداکثر ۱۰۰"
+                             << false;
+    QTest::newRow("over it") << QByteArray("telegram") << 101 << "۱۰۱ از ۱۵۰ انتخاب شده، حداکثر ۱۰۰"
+                             << true;
+    QTest::newRow("of another messenger")
+        << QByteArray("gap") << 51 << "۵۱ از ۱۵۰ انتخاب شده، حداکثر ۵۰" << true;
+}
+
+void RecipientsTest::countsTowardsTheLimit()
+{
+    QFETCH(QByteArray, name);
+    QFETCH(int, selected);
+    offer({ messenger(name, chats(150)) });
+    QStringList keys;
+    for (int id = 1; id <= selected; ++id)
+        keys.append(name + ":" + QString::number(id));
+    m_messages->applySelectionByIds(keys);
+    const Recipients recipients;
+    QTEST(row(recipients, 0).summary, "summary");
+    QTEST(row(recipients, 0).isOverLimit, "isOver");
+}
+
+void RecipientsTest::warnsOfLargeFiles_data()
+{
+    QTest::addColumn<int>("limit");
+    QTest::addColumn<QString>("note");
+    QTest::newRow("megabytes")
+        << 2048
+        << "فایل برای این پیام‌رسان بزرگه (حداکثر ۲ مگابایت)";
+    QTest::newRow("rounded up")
+        << 1536
+        << "فایل برای این پیام‌رسان بزرگه (حداکثر ۲ مگابایت)";
+    QTest::newRow("kilobytes")
+        << 1000
+        << "فایل برای این پیام‌رسان بزرگه (حداکثر ۱۰۰۰ کیلوبایت)";
+    QTest::newRow("fits") << 2560 << "";
+}
+
+void RecipientsTest::warnsOfLargeFiles()
+{
+    QFETCH(int, limit);
+    auto telegram = messenger("telegram", chats(1));
+    telegram.as_object()["max_upload_size"] = limit;
+    offer({ telegram });
+    Recipients recipients;
+    recipients.setVideo(true);
+    recipients.setAttachmentSize(2'621'440);
+    QTEST(row(recipients, 0).sizeNote, "note");
+}
+
+void RecipientsTest::clearsDespiteChatsThatTakeNothing()
+{
+    offer({ messenger(
+        "telegram", { chat(1, "a"), chat(2, "b", "bot"), chat(3, "c", "group", false) }) });
+    Recipients recipients;
+    recipients.toggleMessenger("telegram");
+    QCoreApplication::processEvents();
+    QCOMPARE(recipients.property("selectedCount").toInt(), 2);
+    QCOMPARE(recipients.property("isAllSelected").toBool(), true);
+    recipients.toggleMessenger("telegram");
+    QCoreApplication::processEvents();
+    QCOMPARE(recipients.property("selectedCount").toInt(), 0);
+}
+
+void RecipientsTest::choosesWhatMatches()
+{
+    offer({ messenger("telegram",
+        { chat(1, "Book club"), chat(2, "Bookshop", "group"), chat(3, "Staff", "group"),
+            chat(4, "Old books", "group", false) }) });
+    m_messages->toggleSelection(3, "telegram", "group", true);
+    ChatBrowser browser;
+    browser.setMessenger("telegram");
+    browser.setOwnSearch("book");
+    browser.toggleMatching();
+    QCOMPARE(m_messages->getSelectedChatIds(),
+        QStringList({ "telegram:1", "telegram:2", "telegram:3" }));
+    QCoreApplication::processEvents();
+    browser.pickFilter("group");
+    browser.toggleMatching();
+    QCOMPARE(m_messages->getSelectedChatIds(), QStringList({ "telegram:1", "telegram:3" }));
+}
+
+void RecipientsTest::showsSomeAtATime()
+{
+    offer({ messenger("telegram", chats(45)) });
+    ChatBrowser browser;
+    browser.setMessenger("telegram");
+    QList<int> hidden { browser.hiddenCount() };
+    for (int press = 0; press < 2; ++press) {
+        browser.showMore();
+        hidden.append(browser.hiddenCount());
+    }
+    QCOMPARE(hidden, QList<int>({ 25, 5, 0 }));
+    browser.setOwnSearch("چت");
+    QCOMPARE(browser.hiddenCount(), 25);
+}
+
+void RecipientsTest::leadsBackFromTheSelectedOnes()
+{
+    offer({ messenger("telegram", chats(13)) });
+    m_messages->toggleSelection(1, "telegram", "channel", true);
+    ChatBrowser browser;
+    browser.setMessenger("telegram");
+    browser.pickFilter("selected");
+    m_messages->deselectAllChats();
+    QTRY_COMPARE(browser.emptyText(), "اینجا چتی نیست");
+    QCOMPARE(browser.filterCount(), 1);
+    browser.pickFilter("selected");
+    QCOMPARE(browser.emptyText(), "");
+}
+
+void RecipientsTest::takesChoicesByHand_data()
+{
+    QTest::addColumn<bool>("byKeyboard");
+    QTest::addColumn<QSize>("size");
+    QTest::newRow("mouse") << false << QSize(420, 980);
+    // Most of the chats come into sight on the way.
+    QTest::newRow("keyboard") << true << QSize(420, 400);
+}
+
+void RecipientsTest::takesChoicesByHand()
+{
+    QFETCH(bool, byKeyboard);
+    QFETCH(QSize, size);
+    offer({ messenger("telegram", chats(3, 10)), messenger("bale", chats(3, 20)),
+        messenger("eitaa", chats(3, 30)) });
+    m_stage->open("ComposeGallery/PickerPage", {}, size);
+    for (const int id : { 10, 12, 21, 30, 32 }) {
+        const auto name = "chat-" + QString::number(id);
+        if (!byKeyboard) {
+            m_stage->click(name);
+            continue;
+        }
+        m_stage->await("chat-10");
+        const auto focused = [&] { return m_stage->window().activeFocusItem(); };
+        for (int key = 0; key < 40 && focused()->objectName() != name; ++key)
+            m_stage->press(Qt::Key_Tab);
+        QCOMPARE(focused()->objectName(), name);
+        const auto place = focused()->mapRectToScene(focused()->boundingRect());
+        QVERIFY(QRectF({}, size).contains(place));
+        m_stage->press(Qt::Key_Space);
+    }
+    QCOMPARE(m_messages->getSelectedChatIds(),
+        QStringList({ "telegram:10", "telegram:12", "bale:21", "eitaa:30", "eitaa:32" }));
+}
+
+void RecipientsTest::staysUnderThePointer()
+{
+    auto many = chats(50);
+    // The last one above the button takes no messages, and no keyboard.
+    many[19].as_object()["can_send"] = false;
+    offer({ messenger("telegram", many) });
+    auto* page = m_stage->open("ComposeGallery/PickerPage", {}, { 420, 800 });
+    m_stage->click("messenger-telegram");
+    auto* chat = m_stage->await("chat-3");
+    m_stage->settle();
+    const auto place = chat->mapToScene({});
+    m_stage->click("chat-3");
+    // It stands above the chats, and only now.
+    m_stage->await("chats-selected");
+    m_stage->settle();
+    QCOMPARE(chat->mapToScene({}), place);
+
+    // More chats come below those in sight, and push only the button away.
+    const auto end = page->property("contentHeight").toReal() - 800;
+    page->setProperty("contentY", end);
+    m_stage->click("more-telegram");
+    m_stage->await("chat-30");
+    m_stage->settle();
+    QCOMPARE(page->property("contentY").toReal(), end);
+    m_stage->press(Qt::Key_Tab);
+    QCOMPARE(m_stage->window().activeFocusItem()->objectName(), "chat-21");
+}
+
+void RecipientsTest::keepsASelection()
+{
+    offer({ messenger("telegram", chats(3)) });
+    Recipients recipients;
+    recipients.save();
+    QCOMPARE(m_stage->notice(), "اول چند تا چت انتخاب کن");
+    QCOMPARE(recipients.savedCount(), 0);
+
+    m_messages->applySelectionByIds({ "telegram:1", "telegram:2" });
+    recipients.save();
+    QCOMPARE(m_stage->notice(), "۲ چت ذخیره شد");
+    // One of the two is gone since.
+    offer({ messenger("telegram", chats(3, 2)) });
+    recipients.restore();
+    QCOMPARE(m_messages->getSelectedChatIds(), QStringList { "telegram:2" });
+    QCOMPARE(m_stage->notice(), "۱ چت انتخاب شد");
+    recipients.forget();
+    QCOMPARE(recipients.savedCount(), 0);
+}
+
+void RecipientsTest::staysSmoothWithManyChats()
+{
+    offer({ messenger("telegram", chats(10'000)) });
+    auto* page = m_stage->open("ComposeGallery/PickerPage", {}, { 420, 800 });
+    m_stage->click("messenger-telegram");
+    m_stage->settle();
+    auto* browser = m_stage->await("more-telegram")->parentItem()->findChild<ChatBrowser*>();
+    QVERIFY(browser);
+    for (int press = 0; press < 500; ++press)
+        browser->showMore();
+    m_stage->settle();
+    QCOMPARE(browser->hiddenCount(), 0);
+
+    // The rows that are built are those in sight, wherever that is.
+    const auto isBuilt = [browser](int id) {
+        const auto* rows = browser->rows();
+        const auto first = rows->index(0, 0).data(Qt::UserRole).value<ChatRow>().id;
+        return rows->rowCount() < 60 && first <= id && id < first + rows->rowCount();
+    };
+    const auto start = page->property("contentHeight").toReal() / 2;
+    page->setProperty("contentY", start);
+    QTRY_VERIFY(isBuilt(5'000));
+
+    // However far a step goes, it builds a few rows, and the rest between the next pictures.
+    for (const int distance : { 60, 800, 100'000 }) {
+        QList<qint64> costs;
+        for (int step = 0; step < 60; ++step) {
+            const auto from = start + distance * (step % 3);
+            QElapsedTimer clock;
+            clock.start();
+            browser->showPart(from, from + 800);
+            costs.append(clock.elapsed());
+        }
+        std::ranges::sort(costs);
+        qInfo("steps of %d: %lld ms at most, half of them %lld ms", distance, costs.last(),
+            costs[30]);
+        QVERIFY(costs[54] < 16);
+    }
+}
+
+PALINDORVEX_TEST(RecipientsTest)
+#include "recipients_test.moc"

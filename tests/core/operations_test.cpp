@@ -1,0 +1,187 @@
+#include "core/network/network_service.h"
+#include "core/state/operations.h"
+#include "support/stage.h"
+#include "support/test.h"
+
+using namespace palindorvex;
+
+/// One press, one answer: what a controller starts and loads, in every order of events.
+class OperationsTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void doesOneThingAtATime();
+    void takesBackWhatIsRefused_data();
+    void takesBackWhatIsRefused();
+    void writesNothingForThoseWhoLeft();
+    void takesTheNewestAnswer();
+    void asksAgainForWhatHasChanged();
+    void givesEachPageItsOwn();
+    void startsAnewForTheNextUser();
+};
+
+namespace {
+
+using Names = Answer<QStringList>;
+
+/// A switch and a list at the service.
+class Lamp : public Controller {
+public:
+    explicit Lamp(Container& container)
+        : m_network(container.read(networkServiceProvider))
+    {
+    }
+
+    QCoro::Task<Outcome> turn(bool on)
+    {
+        Action action(this, "turn");
+        if (action.isRepeated())
+            co_return {};
+        action.undoWith([this, on] { isOn = !on; });
+        isOn = on;
+        const auto answer = co_await m_network->fetch<Answer<Nothing>>(
+            { .method = "POST", .path = "/api/v1/lamp" });
+        if (action.accepts(answer))
+            ++accepted;
+        co_return action.outcome();
+    }
+    QCoro::Task<> load()
+    {
+        Load load(this, loading);
+        const auto answer = co_await load.answer(
+            [this] { return m_network->fetch<Names>({ .path = "/api/v1/lamps" }); });
+        if (answer)
+            names = answer->data;
+    }
+
+    bool isOn = false;
+    int accepted = 0;
+    Loading loading;
+    QStringList names;
+
+private:
+    void onReset() override { names.clear(); }
+
+    std::shared_ptr<NetworkService> m_network;
+};
+
+const Provider<Lamp> pageLamp { "pageLamp", Lifetime::Own,
+    [](Container& container) { return std::make_shared<Lamp>(container); } };
+const Provider<Lamp> userLamp { "userLamp", Lifetime::Session,
+    [](Container& container) { return std::make_shared<Lamp>(container); } };
+
+Fault named(const char* name)
+{
+    return Fault::answered(
+        Json { { "status", true }, { "message", "" }, { "data", { name } } });
+}
+
+}
+
+void OperationsTest::doesOneThingAtATime()
+{
+    Stage stage;
+    const auto lamp = stage.container.read(pageLamp);
+    stage.service.next("POST /api/v1/lamp",
+        Fault::answered(Json { { "status", true }, { "message", "ok" } }).held());
+    auto first = lamp->turn(true);
+    QCOMPARE(lamp->busy(), QStringList("turn"));
+    QCOMPARE(await(lamp->turn(true)), Outcome());
+    QVERIFY(stage.service.waitFor("POST /api/v1/lamp") && stage.service.release());
+    QCOMPARE(await(std::move(first)), (Outcome { true, "ok" }));
+    QVERIFY(lamp->busy().isEmpty());
+    QCOMPARE(stage.service.requests("POST /api/v1/lamp").size(), 1);
+}
+
+void OperationsTest::takesBackWhatIsRefused_data()
+{
+    QTest::addColumn<Fault>("fault");
+    QTest::addColumn<QString>("words");
+    QTest::newRow("declined") << Fault::declined("Not today") << "Not today";
+    QTest::newRow("without words") << Fault::declined("") << unexpectedFailure().message;
+    QTest::newRow("refused") << Fault::refused(422, "No") << "No";
+}
+
+void OperationsTest::takesBackWhatIsRefused()
+{
+    QFETCH(Fault, fault);
+    Stage stage;
+    const auto lamp = stage.container.read(pageLamp);
+    stage.service.next("POST /api/v1/lamp", fault);
+    auto turning = lamp->turn(true);
+    QVERIFY(lamp->isOn);
+    const auto outcome = await(std::move(turning));
+    QVERIFY(!lamp->isOn && !outcome.isSuccessful);
+    QTEST(outcome.message, "words");
+}
+
+void OperationsTest::writesNothingForThoseWhoLeft()
+{
+    Stage stage;
+    auto lamp = stage.container.read(pageLamp);
+    auto* left = lamp.get();
+    stage.service.next("POST /api/v1/lamp",
+        Fault::answered(Json { { "status", true }, { "message", "ok" } }).held());
+    auto turning = left->turn(true);
+    QVERIFY(stage.service.waitFor("POST /api/v1/lamp"));
+    lamp.reset();
+    QVERIFY(stage.service.release());
+    // Whoever still waits learns what came of it.
+    QVERIFY(await(std::move(turning)).isSuccessful);
+}
+
+void OperationsTest::takesTheNewestAnswer()
+{
+    Stage stage;
+    const auto lamp = stage.container.read(pageLamp);
+    stage.service.next("GET /api/v1/lamps", named("old").held());
+    auto first = lamp->load();
+    QVERIFY(stage.service.waitFor("GET /api/v1/lamps"));
+    stage.service.next("GET /api/v1/lamps", named("new"));
+    await(lamp->load());
+    QVERIFY(stage.service.release());
+    await(std::move(first));
+    QCOMPARE(lamp->names, QStringList("new"));
+    QVERIFY(!lamp->loading.isRunning());
+
+    stage.service.next("GET /api/v1/lamps", Fault::declined("Closed"));
+    await(lamp->load());
+    QCOMPARE(lamp->loading.error(), "Closed");
+    QCOMPARE(lamp->names, QStringList("new"));
+}
+
+void OperationsTest::asksAgainForWhatHasChanged()
+{
+    Stage stage;
+    const auto lamp = stage.container.read(pageLamp);
+    stage.service.next("GET /api/v1/lamps", named("removed").held());
+    auto loading = lamp->load();
+    QVERIFY(stage.service.waitFor("GET /api/v1/lamps"));
+    lamp->loading.outdate();
+    stage.service.next("GET /api/v1/lamps", named("left"));
+    QVERIFY(stage.service.release());
+    await(std::move(loading));
+    QCOMPARE(lamp->names, QStringList("left"));
+}
+
+void OperationsTest::givesEachPageItsOwn()
+{
+    Stage stage;
+    const auto one = stage.container.read(pageLamp);
+    const auto other = stage.container.read(pageLamp);
+    QVERIFY(one != other);
+}
+
+void OperationsTest::startsAnewForTheNextUser()
+{
+    Stage stage;
+    stage.signIn();
+    const auto lamp = stage.container.read(userLamp);
+    lamp->names = { "mine" };
+    QVERIFY(await(stage.container.read(logoutProvider)->run()));
+    QVERIFY(lamp->names.isEmpty());
+    QCOMPARE(stage.container.read(userLamp), lamp);
+}
+
+PALINDORVEX_TEST(OperationsTest)
+#include "operations_test.moc"

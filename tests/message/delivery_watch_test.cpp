@@ -1,0 +1,171 @@
+#include "features/message/delivery/delivery_watch.h"
+#include "features/message/sending/message_controller.h"
+#include "support/stage.h"
+#include "support/test.h"
+
+using namespace palindorvex;
+using namespace palindorvex::message;
+
+/// How the delivery on screen is kept up to date.
+class DeliveryWatchTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void takesTurns();
+    void givesUpAfterAWhile();
+    void followsUntilDelivered();
+    void restsOutOfSight_data();
+    void restsOutOfSight();
+    void followsDeletions();
+    void checksEverythingAtOnce();
+    void checksWhatHasNoRecord();
+};
+
+namespace {
+
+Message messageWith(int id, Delivery delivery)
+{
+    return { .id = id,
+        .type = "text",
+        .platformStatus = { { .name = "bale", .status = delivery } },
+        .createdAt = QDateTime::currentDateTime() };
+}
+
+/// A list on screen whose messages the service knows.
+struct FollowedList {
+    explicit FollowedList(const QList<Message>& messages)
+    {
+        stage.signIn();
+        controller = stage.container.read(messageControllerProvider);
+        controller->showKept(messages);
+        for (const auto& message : messages)
+            answer(message, StandIn::always);
+    }
+    void answer(const Message& message, int times)
+    {
+        const Json data { { "status", true }, { "message", "" }, { "data", toJson(message) } };
+        stage.service.next(path(message.id), Fault::answered(data), times);
+    }
+    QQuickItem* open(int interval = 20)
+    {
+        return stage.open("MessageGallery/FollowedList", { { "interval", interval } });
+    }
+    static QString path(int id) { return "GET /api/v1/messages/" + QString::number(id); }
+    int requests() const { return int(stage.service.requests("GET /api/v1/messages/*").size()); }
+
+    Stage stage;
+    std::shared_ptr<MessageController> controller;
+};
+
+}
+
+void DeliveryWatchTest::takesTurns()
+{
+    DeliveryWatch watch;
+    const QList<int> twelve { 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12 };
+    QCOMPARE(watch.take(twelve), QList({ 1, 2, 3, 4, 5 }));
+    QCOMPARE(watch.take(twelve), QList({ 6, 7, 8, 9, 10 }));
+    QCOMPARE(watch.take(twelve), QList({ 11, 12, 1, 2, 3 }));
+    QCOMPARE(watch.take({ 7, 8 }).size(), 2);
+}
+
+void DeliveryWatchTest::givesUpAfterAWhile()
+{
+    DeliveryWatch watch;
+    const DeliveryWatch::Clock::time_point start {};
+    QCOMPARE(watch.due({ 1 }, 6min, start), QList { 1 });
+    QCOMPARE(watch.due({ 1, 2 }, 6min, start + 5min), QList({ 1, 2 }));
+    QCOMPARE(watch.due({ 1, 2 }, 6min, start + 6min), QList { 2 });
+    // It arrived, and then it was sent again.
+    QCOMPARE(watch.due({ 2 }, 6min, start + 7min), QList { 2 });
+    QCOMPARE(watch.due({ 1, 2 }, 6min, start + 8min), QList({ 1, 2 }));
+}
+
+void DeliveryWatchTest::followsUntilDelivered()
+{
+    FollowedList list({ messageWith(5, Delivery::Running), messageWith(6, Delivery::Success) });
+    list.stage.service.clearFaults();
+    list.answer(messageWith(5, Delivery::Running), 2);
+    list.answer(messageWith(5, Delivery::Success), StandIn::always);
+    list.open();
+    QTRY_COMPARE(
+        list.controller->state().items.first().platformStatus.first().status, Delivery::Success);
+    QTest::qWait(100);
+    QCOMPARE(list.requests(), 3);
+
+    // A message that is sent again wakes it up.
+    list.controller->showKept({ messageWith(5, Delivery::Pending) });
+    QTRY_COMPARE(list.requests(), 4);
+}
+
+void DeliveryWatchTest::restsOutOfSight_data()
+{
+    QTest::addColumn<bool>("isOtherProgram");
+    QTest::newRow("behind another page") << false;
+    QTest::newRow("behind another program") << true;
+}
+
+void DeliveryWatchTest::restsOutOfSight()
+{
+    QFETCH(bool, isOtherProgram);
+    FollowedList list({ messageWith(5, Delivery::Running) });
+    auto* page = list.open();
+    QTRY_VERIFY(list.requests() > 1);
+    page->setEnabled(isOtherProgram);
+    if (isOtherProgram) {
+        list.stage.window().hide();
+        QTRY_VERIFY(QGuiApplication::applicationState() != Qt::ApplicationActive);
+    }
+    QTest::qWait(100);
+    const int before = list.requests();
+    QTest::qWait(150);
+    QCOMPARE(list.requests(), before);
+
+    page->setEnabled(true);
+    list.stage.window().show();
+    list.stage.window().requestActivate();
+    QTRY_VERIFY(list.requests() > before);
+}
+
+void DeliveryWatchTest::followsDeletions()
+{
+    auto message = messageWith(5, Delivery::Success);
+    message.removalRequested = true;
+    FollowedList list({ message });
+    list.open();
+    QTRY_VERIFY(list.requests() > 0);
+    QVERIFY(!list.stage.find("check-delivery"));
+}
+
+void DeliveryWatchTest::checksEverythingAtOnce()
+{
+    QList<Message> seven;
+    for (int id = 1; id <= 7; ++id)
+        seven.append(messageWith(id, Delivery::Running));
+    FollowedList list(seven);
+    list.open(60'000);
+    list.stage.service.clearFaults();
+    for (const auto& message : seven)
+        list.answer(messageWith(message.id, Delivery::Success), 1);
+
+    list.stage.click("check-delivery");
+    QTRY_COMPARE(list.requests(), 7);
+    // All have arrived: there is nothing left to ask for.
+    QTRY_VERIFY(!list.stage.find("check-delivery"));
+}
+
+void DeliveryWatchTest::checksWhatHasNoRecord()
+{
+    FollowedList list({ messageWith(5, Delivery::Running) });
+    list.controller->setData(messageWith(5, Delivery::Running));
+    list.stage.open("MessageGallery/OpenMessage");
+    list.stage.click("check-delivery");
+    QTRY_COMPARE(list.requests(), 2);
+    QStringList paths;
+    for (const auto& request : list.stage.service.requests("GET /api/v1/messages/*"))
+        paths.append(request.path);
+    QCOMPARE(paths, QStringList({ "/api/v1/messages/7", "/api/v1/messages/5" }));
+}
+
+PALINDORVEX_TEST(DeliveryWatchTest)
+#include "delivery_watch_test.moc"

@@ -1,0 +1,12 @@
+import QtQuick
+import Palindorvex.Core
+import Palindorvex.Message
+
+// The file of a sent message, as its page shows it.
+Item {
+    FilePreviewWidget {
+        x: 16
+        y: 16
+        width: Math.min(560, parent.width - 32)
+    }
+}

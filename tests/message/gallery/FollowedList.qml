@@ -1,0 +1,23 @@
+import QtQuick
+import Palindorvex.Core
+import Palindorvex.Message
+
+// A list of messages as a screen shows it, with both ways to follow their delivery.
+Item {
+    id: root
+
+    property alias interval: monitor.interval
+    property alias maxAge: monitor.maxAge
+    readonly property MessageController messages: App.watch(root, "messageControllerProvider")
+
+    DeliveryStatusMonitor {
+        id: monitor
+        objectName: "monitor"
+        anchors.fill: parent
+        messages: root.messages.state.items
+    }
+    DeliveryStatusRefresh {
+        width: parent.width
+        messages: root.messages.state.items
+    }
+}

@@ -1,0 +1,229 @@
+#include "features/message/files/clip_player.h"
+#include "features/message/files/message_file.h"
+#include "features/message/sending/message_controller.h"
+#include "message/players.h"
+#include "service/data/pictures.h"
+#include "support/stage.h"
+#include "support/test.h"
+
+using namespace palindorvex;
+using namespace palindorvex::message;
+
+/// The file of a sent message on its page.
+class MessageFileTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void namesDocuments_data();
+    void namesDocuments();
+    void showsOnlyWhatTheWebOffers_data();
+    void showsOnlyWhatTheWebOffers();
+    void loadsWhatIsNotThere();
+    void looksCloselyAtPhotos();
+    void playsMovingPictures();
+    void opensDocumentsOutside();
+    void saysWhatDidNotWork();
+    void playsSounds();
+    void playsWhatHidesItsDuration();
+};
+
+namespace {
+
+void turnWheel(Stage& stage, QPoint place, int steps)
+{
+    QWheelEvent wheel(place, stage.window().mapToGlobal(place), {}, { 0, 120 * steps },
+        Qt::NoButton, Qt::NoModifier, Qt::NoScrollPhase, false);
+    QCoreApplication::sendEvent(&stage.window(), &wheel);
+}
+
+}
+
+void MessageFileTest::namesDocuments_data()
+{
+    QTest::addColumn<message::Message>("message");
+    QTest::addColumn<QString>("name");
+    using message::Message;
+    QTest::newRow("its own") << Message { .path = "a/1+b.pdf", .fileName = "فهرست.pdf" }
+                             << "فهرست.pdf";
+    QTest::newRow("in the path") << Message { .path = "a/1+2+b.pdf" } << "b.pdf";
+    QTest::newRow("in the address")
+        << Message { .fileUrl = "https://example.com/f/c.pdf?s=1" } << "c.pdf";
+    QTest::newRow("none") << Message {} << "document.pdf";
+}
+
+void MessageFileTest::namesDocuments()
+{
+    QFETCH(message::Message, message);
+    Stage stage;
+    const auto messages = stage.container.read(message::messageControllerProvider);
+    messages->setData(message);
+    QTEST(MessageFile().name(), "name");
+}
+
+void MessageFileTest::showsOnlyWhatTheWebOffers_data()
+{
+    QTest::addColumn<QString>("address");
+    QTest::addColumn<bool>("isShown");
+    QTest::newRow("web") << "https://example.com/a.mp3" << true;
+    QTest::newRow("file of this computer") << "file:///etc/hostname" << false;
+    QTest::newRow("shared folder") << "file://other/share/a.mp3" << false;
+    QTest::newRow("path") << "/etc/hostname" << false;
+}
+
+void MessageFileTest::showsOnlyWhatTheWebOffers()
+{
+    QFETCH(QString, address);
+    Stage stage;
+    const auto messages = stage.container.read(message::messageControllerProvider);
+    messages->setData({ .id = 5, .fileUrl = address, .type = "audio" });
+    const MessageFile file;
+    QTEST(!file.source().isEmpty(), "isShown");
+    QTEST(file.view() == MessageFile::Sound, "isShown");
+}
+
+void MessageFileTest::loadsWhatIsNotThere()
+{
+    Stage stage;
+    stage.signIn();
+    usePlayers(stage.container);
+    const auto messages = stage.container.read(message::messageControllerProvider);
+    const auto stored = await(messages->upload(service::photo(1), "shelf.jpg"));
+    QVERIFY(stored);
+    messages->setData({ .id = 5, .path = stored->path, .type = "photo" });
+    stage.open("MessageGallery/FilePage");
+    stage.click("file-download");
+    stage.await("file-picture");
+}
+
+void MessageFileTest::looksCloselyAtPhotos()
+{
+    Stage stage;
+    const auto messages = stage.container.read(message::messageControllerProvider);
+    messages->setData({ .id = 5, .file = service::photo(1), .type = "photo" });
+    stage.open("MessageGallery/FilePage");
+    stage.click("file-picture");
+    auto* view = stage.await("photo-view");
+    stage.settle();
+    const auto number = [&](const char* name) { return view->property(name).toReal(); };
+
+    // The point under the pointer stays there.
+    const QPoint place(900, 200);
+    turnWheel(stage, place, 3);
+    const auto zoom = number("contentWidth") / view->width();
+    QVERIFY2(zoom > 1.5 && zoom < 3, qPrintable(QString::number(zoom)));
+    QCOMPARE(qRound((number("contentX") + place.x()) / zoom), place.x());
+    QCOMPARE(qRound((number("contentY") + place.y()) / zoom), place.y());
+
+    // A pull moves the large picture, and only takes a whole one away.
+    const auto top = number("contentY");
+    stage.drag(place, { 0, 200 });
+    QVERIFY(number("contentY") < top);
+    stage.settle();
+    QVERIFY(stage.find("photo-view"));
+    turnWheel(stage, place, -20);
+    stage.settle();
+    QCOMPARE(number("contentWidth"), view->width());
+    QCOMPARE(number("contentX"), 0);
+    stage.drag(place, { 0, 200 });
+    QTRY_VERIFY(!stage.find("photo-view"));
+
+    stage.click("file-picture");
+    stage.await("photo-close");
+    stage.settle();
+    stage.click("photo-close");
+    QTRY_VERIFY(!stage.find("photo-close"));
+}
+
+void MessageFileTest::playsMovingPictures()
+{
+    Stage stage;
+    const auto messages = stage.container.read(message::messageControllerProvider);
+    // Red and blue by turns.
+    const auto film = QByteArray::fromBase64(
+        "R0lGODlhAQABAPAAAP8AAAAAACH5BAAKAAAAIf8LTkVUU0NBUEUyLjADAQAAACwAAAAAAQABAAACAkQBACH5BAAKAA"
+        "AALAAAAAABAAEAgAAA/wAAAAICRAEAOw==");
+    messages->setData({ .id = 5, .file = film, .type = "gif" });
+    stage.open("MessageGallery/FilePage");
+    const auto place = stage.await("file-picture")->mapToScene(QPointF(280, 116)).toPoint()
+        * stage.picture().devicePixelRatio();
+    QTRY_COMPARE(stage.picture().pixelColor(place), QColor(Qt::red));
+    QTRY_COMPARE(stage.picture().pixelColor(place), QColor(Qt::blue));
+}
+
+void MessageFileTest::opensDocumentsOutside()
+{
+    Stage stage;
+    usePlayers(stage.container);
+    const auto messages = stage.container.read(message::messageControllerProvider);
+    messages->setData({ .id = 5,
+        .path = "/etc/hostname",
+        .fileName = "../../list.pdf",
+        .file = "%PDF",
+        .type = "document" });
+    stage.open("MessageGallery/FilePage");
+    stage.click("document-open");
+    QTRY_COMPARE(stage.launcher->opened.size(), 1);
+    // The service's path is no path of this device, and its name leads nowhere else.
+    QFile opened(stage.launcher->opened.first().toLocalFile());
+    QVERIFY(opened.fileName().startsWith(QDir::tempPath()) && !opened.fileName().contains(".."));
+    QVERIFY(opened.open(QIODevice::ReadOnly));
+    QCOMPARE(opened.readAll(), "%PDF");
+}
+
+void MessageFileTest::saysWhatDidNotWork()
+{
+    Stage stage;
+    stage.signIn();
+    const auto messages = stage.container.read(message::messageControllerProvider);
+    messages->setData({ .id = 5, .path = "messages/a.jpg", .type = "photo" });
+    stage.service.next("GET /api/v1/media/*", Fault::refused(404, "این فایل دیگر نیست."));
+    stage.open("MessageGallery/FilePage");
+    stage.click("file-download");
+    QTRY_COMPARE(stage.notice(), "این فایل دیگر نیست.");
+    stage.await("file-download");
+
+    stage.launcher->accepts = false;
+    messages->setData({ .id = 6, .file = "%PDF", .type = "document" });
+    stage.click("document-open");
+    QTRY_COMPARE(stage.notice(), "این فایل باز نشد.");
+}
+
+void MessageFileTest::playsSounds()
+{
+    Stage stage;
+    const auto sounds = usePlayers(stage.container);
+    ClipPlayer player;
+    QCOMPARE(player.durationLabel(), "00:00");
+    player.setSource(QUrl("https://example.com/a.mp3"));
+    QCOMPARE(player.durationLabel(), "01:05");
+    player.toggle();
+    QVERIFY(player.isPlaying());
+    QTRY_VERIFY(!player.property("showsControls").toBool());
+    player.scrub(5'000);
+    QCOMPARE(player.positionLabel(), "00:05");
+    QCOMPARE(sounds->player->at, 0);
+    QVERIFY(player.property("showsControls").toBool());
+    player.seek(5'000);
+    QCOMPARE(sounds->player->at, 5'000);
+    Q_EMIT sounds->player->failed("no codec");
+    QVERIFY(player.property("hasFailed").toBool());
+    player.open();
+    QVERIFY(!player.property("hasFailed").toBool());
+}
+
+void MessageFileTest::playsWhatHidesItsDuration()
+{
+    Stage stage;
+    const auto sounds = usePlayers(stage.container);
+    ClipPlayer player;
+    QVERIFY(!player.isReady());
+    player.setSource(QUrl("https://example.com/a.webm"));
+    sounds->player->tellsDuration = false;
+    QVERIFY(player.isReady());
+    QCOMPARE(player.durationLabel(), "00:00");
+    sounds->player->at = 7'000;
+    QCOMPARE(player.positionLabel(), "00:07");
+}
+
+PALINDORVEX_TEST(MessageFileTest)
+#include "message_file_test.moc"

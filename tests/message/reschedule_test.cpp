@@ -1,0 +1,147 @@
+#include "core/text/text.h"
+#include "features/message/schedule/rescheduling.h"
+#include "features/message/schedule/scheduled_when.h"
+#include "features/message/sending/message_controller.h"
+#include "signals.h"
+#include "support/stage.h"
+#include "support/test.h"
+
+using namespace palindorvex;
+using namespace palindorvex::message;
+
+/// Moving a scheduled message to another time.
+class RescheduleTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void tellsWhen_data();
+    void tellsWhen();
+    void startsFromTheMessage();
+    void refusesWhatCannotBe();
+    void movesTheMessage();
+};
+
+namespace {
+
+QDateTime tomorrowAt(int hour, int minute)
+{
+    return QDateTime(QDate::currentDate().addDays(1), QTime(hour, minute));
+}
+
+/// A scheduled message of the service, with its sheet open.
+struct OpenSheet {
+    OpenSheet()
+    {
+        stage.signIn();
+        messages = stage.container.read(messageControllerProvider);
+        await(messages->indexChat());
+        const auto chat = "telegram:" + QString::number(stage.service.chats("telegram").first());
+        messages->applySelectionByIds({ chat });
+        await(messages->store({ .sendAt = tomorrowAt(9, 30), .markdownContent = "بعداً" }));
+        sheet = stage.popUp("Message/RescheduleSheet",
+            { { "subject", QVariant::fromValue(*messages->state().item) } });
+        moved = spyOn(sheet, "rescheduled");
+        stage.settle();
+    }
+    QList<ServiceRequest> requests() const
+    {
+        return stage.service.requests("POST /api/v1/messages/*/reschedule");
+    }
+    bool isOpen() const { return sheet->property("visible").toBool(); }
+
+    Stage stage;
+    std::shared_ptr<MessageController> messages;
+    QObject* sheet;
+    std::unique_ptr<QSignalSpy> moved;
+};
+
+}
+
+void RescheduleTest::tellsWhen_data()
+{
+    QTest::addColumn<QDateTime>("time");
+    QTest::addColumn<QString>("persian");
+    QTest::addColumn<QString>("english");
+    const auto at = [](int year, int month, int day) {
+        return QDateTime({ year, month, day }, { 9, 5 });
+    };
+    // Now is Bahman 12, 1403.
+    QTest::newRow("today") << at(2025, 1, 31) << "امروز، ساعت ۰۹:۰۵"
+                           << "Today, 09:05";
+    QTest::newRow("tomorrow") << at(2025, 2, 1) << "فردا، ساعت ۰۹:۰۵"
+                              << "Tomorrow, 09:05";
+    QTest::newRow("this year") << at(2025, 2, 2) << "یک شنبه ۱۴ بهمن، ساعت ۰۹:۰۵"
+                               << "یک شنبه 14 بهمن, 09:05";
+    QTest::newRow("next year") << at(2025, 3, 21) << "جمعه ۱ فروردین سال بعد، ساعت ۰۹:۰۵"
+                               << "جمعه 1 فروردین next year, 09:05";
+    QTest::newRow("later") << at(2026, 3, 21) << "شنبه ۱ فروردین ۱۴۰۵، ساعت ۰۹:۰۵"
+                           << "شنبه 1 فروردین 1405, 09:05";
+}
+
+void RescheduleTest::tellsWhen()
+{
+    QFETCH(QDateTime, time);
+    const QDateTime now({ 2025, 1, 31 }, { 23, 50 });
+    QTEST(scheduledWhenLabel(time, now), "persian");
+    setLanguage(Language::English);
+    const auto english = scheduledWhenLabel(time, now);
+    setLanguage(Language::Persian);
+    QTEST(english, "english");
+}
+
+void RescheduleTest::startsFromTheMessage()
+{
+    Stage stage;
+    Rescheduling rescheduling;
+    const auto far = tomorrowAt(9, 30).addDays(150);
+    rescheduling.start({ .id = 5, .sendAt = far });
+    QCOMPARE(rescheduling.choice()->picked(), far);
+    // The time has come meanwhile.
+    rescheduling.start({ .id = 5, .sendAt = QDateTime::currentDateTime().addSecs(-60) });
+    const auto minutes = QDateTime::currentDateTime().secsTo(*rescheduling.choice()->picked()) / 60;
+    QVERIFY(minutes >= 59 && minutes <= 65);
+}
+
+void RescheduleTest::refusesWhatCannotBe()
+{
+    Stage stage;
+    SendTimeChoice choice;
+    choice.setHour("24");
+    QVERIFY(choice.summary().isEmpty());
+    QVERIFY(!choice.confirmed());
+    QCOMPARE(choice.error(), "فرمت زمان نادرست است.");
+    choice.start(QDateTime::currentDateTime());
+    QVERIFY(!choice.confirmed());
+    QCOMPARE(choice.error(), "زمان انتخاب‌شده باید در آینده باشد.");
+    choice.setDate(toSolar(QDate::currentDate().addDays(1)));
+    QVERIFY(choice.error().isEmpty());
+    QVERIFY(choice.confirmed());
+}
+
+void RescheduleTest::movesTheMessage()
+{
+    OpenSheet form;
+    form.stage.click("reschedule-save");
+    QTRY_VERIFY(!form.isOpen());
+    QVERIFY(form.requests().isEmpty());
+    QCOMPARE(form.moved->size(), 0);
+
+    QMetaObject::invokeMethod(form.sheet, "open");
+    form.stage.settle();
+    form.stage.service.next("POST /api/v1/messages/*/reschedule", Fault::declined("زمان پر است."));
+    form.stage.click("send-time-0");
+    form.stage.click("reschedule-save");
+    QTRY_COMPARE(form.stage.await("send-time-error")->property("text").toString(), "زمان پر است.");
+    QVERIFY(form.isOpen());
+
+    form.stage.click("reschedule-save");
+    QTRY_COMPARE(form.moved->size(), 1);
+    QTRY_VERIFY(!form.isOpen());
+    const auto words = form.stage.notice();
+    QVERIFY2(words.startsWith("انجام شد! ") && words.endsWith(" ارسال می‌شه."),
+        qPrintable(words));
+    QVERIFY(form.messages->state().item->sendAt != tomorrowAt(9, 30));
+}
+
+PALINDORVEX_TEST(RescheduleTest)
+#include "reschedule_test.moc"
