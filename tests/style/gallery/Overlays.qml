@@ -8,6 +8,8 @@ Item {
 
     property string shown
 
+    Component.onCompleted: if (shown === "sheet") Qt.callLater(times.open)
+
     Label {
         anchors.centerIn: parent
         text: "صفحه‌ی زیرین"
@@ -35,20 +37,23 @@ Item {
         visible: root.shown === "failed"
         message: "اطلاعات حساب باز نشد. اینترنتت رو چک کن و دوباره امتحان کن."
     }
-    Sheet {
-        visible: root.shown === "sheet"
-        title: "زمان‌بندی ارسال"
-        footer: DialogButtonBox {
-            Button { text: "انصراف"; flat: true; DialogButtonBox.buttonRole: DialogButtonBox.RejectRole }
-            Button { text: "ذخیره"; DialogButtonBox.buttonRole: DialogButtonBox.AcceptRole }
-        }
+    OnDemand {
+        id: times
 
-        Repeater {
-            model: 14
-            TextField {
-                required property int index
-                width: parent.width
-                label: "زمان " + App.digits(index + 1)
+        Sheet {
+            title: "زمان‌بندی ارسال"
+            footer: DialogButtonBox {
+                Button { text: "انصراف"; flat: true; DialogButtonBox.buttonRole: DialogButtonBox.RejectRole }
+                Button { text: "ذخیره"; DialogButtonBox.buttonRole: DialogButtonBox.AcceptRole }
+            }
+
+            Repeater {
+                model: 14
+                TextField {
+                    required property int index
+                    width: parent.width
+                    label: "زمان " + App.digits(index + 1)
+                }
             }
         }
     }
