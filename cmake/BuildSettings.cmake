@@ -13,6 +13,8 @@ endif()
 set(PALINDORVEX_API_URL "${serviceDefault}" CACHE STRING "Address of the service's interface, without a path")
 set(PALINDORVEX_DOWNLOAD_URL "${serviceDefault}" CACHE STRING "Address of the download site")
 set(PALINDORVEX_SITE_URL "${serviceDefault}" CACHE STRING "Address of the product's web site")
+set(PALINDORVEX_GATEWAY_URL "https://tovmirel.example" CACHE STRING
+    "Address of the gateway's web site, where users of Eitaa channels sign up")
 set(PALINDORVEX_STORE "windows" CACHE STRING "The store kind of this build")
 set(PALINDORVEX_INSTAGRAM_SIGN_IN_HOSTS "www.instagram.com;api.instagram.com;www.facebook.com" CACHE STRING
     "Hosts where the user may sign in to Instagram; one with a leading dot stands for all hosts below it")

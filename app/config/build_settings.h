@@ -9,6 +9,8 @@ namespace palindorvex::BuildSettings {
 QUrl apiUrl();
 QUrl downloadUrl();
 QUrl siteUrl();
+/// The web site of the gateway to Eitaa's channels.
+QUrl gatewayUrl();
 QString storeName();
 /// One with a leading dot stands for all hosts below it.
 QStringList instagramSignInHosts();

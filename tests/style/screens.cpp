@@ -29,6 +29,7 @@ void palindorvex::paintScreens(Screens& screens)
             stage.find("focused")->forceActiveFocus(Qt::TabFocusReason);
         });
     }
+    screens.paint("marks", [](Stage& stage, QSize size) { stage.open("Gallery/Marks", {}, size); });
     for (const QString shown : { "dialog", "confirm", "failed", "sheet", "menu", "drawer" }) {
         screens.paint(shown, [shown](Stage& stage, QSize size) {
             stage.open("Gallery/Overlays", { { "shown", shown } }, size);

@@ -34,11 +34,22 @@ void Screens::paint(const QString& name, const std::function<void(Stage&, QSize)
         stage.container.read(themeProvider)->setMode(look.mode);
         show(stage, look.size);
         stage.settle();
-        const auto file = m_folder + "/" + name + "-" + look.suffix + ".png";
-        if (!stage.picture().save(file))
-            qFatal("%s could not be written", qPrintable(file));
-        qInfo("%s", qPrintable(file));
+        save(name + "-" + look.suffix, stage.picture());
     }
+}
+
+void Screens::draw(const QString& name, const std::function<QImage()>& draw)
+{
+    if (name.contains(m_pattern))
+        save(name, draw());
+}
+
+void Screens::save(const QString& name, const QImage& picture)
+{
+    const auto file = m_folder + "/" + name + ".png";
+    if (!picture.save(file))
+        qFatal("%s could not be written", qPrintable(file));
+    qInfo("%s", qPrintable(file));
 }
 
 }

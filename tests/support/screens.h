@@ -20,8 +20,12 @@ public:
     Screens(QString folder, QString pattern);
 
     void paint(const QString& name, const std::function<void(Stage&, QSize)>& show);
+    /// What is drawn without a window.
+    void draw(const QString& name, const std::function<QImage()>& draw);
 
 private:
+    void save(const QString& name, const QImage& picture);
+
     QString m_folder;
     QString m_pattern;
 };

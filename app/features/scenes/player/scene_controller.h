@@ -1,0 +1,66 @@
+#pragma once
+
+#include "features/scenes/player/scene_move.h"
+
+#include <QPauseAnimation>
+#include <QSequentialAnimationGroup>
+#include <QVariantAnimation>
+
+namespace palindorvex::scenes {
+
+/// Plays a scene, move by move and from the start again, for as long as somebody sees it. A scene
+/// of one move is a still picture of its end.
+class SceneController : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(palindorvex::scenes::SceneMoves moves READ moves WRITE setMoves NOTIFY movesChanged)
+    Q_PROPERTY(QStringList captions READ captions NOTIFY movesChanged)
+    Q_PROPERTY(bool plays READ plays NOTIFY movesChanged)
+    Q_PROPERTY(int index READ index NOTIFY indexChanged)
+    Q_PROPERTY(bool isPaused READ isPaused NOTIFY pausedChanged)
+
+public:
+    explicit SceneController(QObject* parent = nullptr);
+
+    const SceneMoves& moves() const { return m_moves; }
+    /// Starts anew, unless it is the same scene again.
+    void setMoves(const SceneMoves& moves);
+    QStringList captions() const;
+    bool plays() const { return m_moves.size() > 1; }
+    int index() const { return m_index; }
+    bool isPaused() const { return m_isPaused; }
+    /// The progress of the current move's tap.
+    qreal tap() const;
+
+    Q_INVOKABLE void jumpTo(int index);
+    Q_INVOKABLE void togglePause();
+
+    void setSeen(bool isSeen);
+
+Q_SIGNALS:
+    void movesChanged();
+    void indexChanged();
+    void pausedChanged();
+    /// The screen looks different.
+    void tapped();
+
+private:
+    void restart();
+    void follow();
+    void showNext();
+
+    SceneMoves m_moves;
+    int m_index = 0;
+    bool m_isPaused = false;
+    bool m_isSeen = false;
+
+    /// Of the current move, without the rest after it.
+    int m_length = 0;
+    /// Nothing is painted during the pauses before and after the tap.
+    QSequentialAnimationGroup m_clock { this };
+    QPauseAnimation* m_before = m_clock.addPause(0);
+    QVariantAnimation* m_tap = new QVariantAnimation;
+    QPauseAnimation* m_after = nullptr;
+};
+
+}

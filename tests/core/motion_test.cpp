@@ -1,0 +1,72 @@
+#include "core/design/theme.h"
+#include "core/motion/loop_builder.h"
+#include "support/stage.h"
+#include "support/test.h"
+
+using namespace palindorvex;
+
+class MotionTest : public QObject {
+    Q_OBJECT
+private Q_SLOTS:
+    void turnsOnlyWhileItRuns()
+    {
+        Stage stage;
+        LoopBuilder loop;
+        show(loop, stage);
+        QTest::qWait(100);
+        QCOMPARE(loop.t(), 0);
+        loop.setRunning(true);
+        QTRY_VERIFY(loop.t() > 0);
+        loop.setRunning(false);
+        QCOMPARE(loop.t(), 0);
+    }
+
+    void standsStillOutOfSight()
+    {
+        Stage stage;
+        LoopBuilder loop;
+        show(loop, stage);
+        loop.setRunning(true);
+        QTRY_VERIFY(loop.t() > 0);
+        QQuickItem narrow(stage.window().contentItem());
+        narrow.setClip(true);
+        narrow.setSize({ 20, 20 });
+        loop.setX(30);
+        loop.setParentItem(&narrow);
+        QTest::qWait(100);
+        const qreal stood = loop.t();
+        QTest::qWait(100);
+        QCOMPARE(loop.t(), stood);
+        loop.setX(15);
+        QTRY_VERIFY(loop.t() != stood);
+        loop.setParentItem(nullptr);
+    }
+
+    void isSlowerWithLessMotion()
+    {
+        Stage stage;
+        LoopBuilder loop;
+        show(loop, stage);
+        loop.setProperty("period", 3400);
+        stage.container.read(themeProvider)->setReducedMotion(true);
+        loop.setRunning(true);
+        auto& clock = *loop.findChild<QVariantAnimation*>();
+        QCOMPARE(clock.duration(), 6120);
+        // A loop under way keeps its speed, and its place.
+        QTRY_VERIFY(loop.t() > 0);
+        stage.container.read(themeProvider)->setReducedMotion(false);
+        QCOMPARE(clock.duration(), 6120);
+        QVERIFY(!loop.reduceMotion() && loop.t() > 0);
+    }
+
+private:
+    static void show(LoopBuilder& loop, Stage& stage)
+    {
+        stage.open("Core/Error404");
+        loop.setSize({ 10, 10 });
+        loop.setParentItem(stage.window().contentItem());
+    }
+};
+
+PALINDORVEX_TEST(MotionTest)
+#include "motion_test.moc"

@@ -1,0 +1,42 @@
+import QtQuick
+import QtQuick.Controls
+import QtQuick.Layouts
+import Palindorvex.Core
+import Palindorvex.Scenes
+
+Flickable {
+    id: root
+
+    property alias moves: scene.moves
+    property bool still
+    readonly property bool isWide: width > 700
+
+    contentHeight: 2000
+
+    SceneController {
+        id: scene
+        objectName: "scene"
+    }
+    RowLayout {
+        x: 16
+        y: 16
+        width: Math.min(parent.width - 32, 1000)
+        spacing: 36
+
+        SceneMoveList {
+            Layout.preferredWidth: 5
+            Layout.fillWidth: true
+            Layout.alignment: Qt.AlignTop
+            visible: root.isWide
+            controller: scene
+        }
+        TelegramScenePlayer {
+            Layout.preferredWidth: root.still ? 220 : 4
+            Layout.fillWidth: !root.still
+            controller: scene
+            brand: SceneBrand.Telegram
+            showCaption: !root.isWide
+            still: root.still
+        }
+    }
+}

@@ -1,0 +1,105 @@
+#include "scenes/all_scenes.h"
+#include "scenes/read_words.h"
+
+#include "core/design/fonts.h"
+#include "features/scenes/drawing/kit.h"
+#include "support/test.h"
+
+using namespace palindorvex;
+using namespace palindorvex::scenes;
+
+class ScreensTest : public QObject {
+    Q_OBJECT
+private Q_SLOTS:
+    void initTestCase() { loadFonts(); }
+
+    void cutsNoText_data()
+    {
+        QTest::addColumn<SceneMoves>("moves");
+        for (const auto& scene : allScenes())
+            QTest::newRow(scene.name) << scene.moves;
+    }
+    void cutsNoText()
+    {
+        QFETCH(SceneMoves, moves);
+        for (const auto& move : moves) {
+            for (const qreal tap : { 0.0, 0.5, 1.0 }) {
+                const auto words = wordsOf(move.screen(false, tap));
+                QVERIFY2(!words.contains(QChar(0x2026)), qPrintable(move.caption + ": " + words));
+            }
+        }
+    }
+
+    void showsWhatHappens_data()
+    {
+        QTest::addColumn<SceneMove>("move");
+        QTest::addColumn<qreal>("tap");
+        QTest::addColumn<QString>("shown");
+        QTest::addColumn<QString>("hidden");
+        const SceneMove search { {}, tgFatherSearchScreen };
+        QTest::newRow("nothing is typed yet") << search << 0.0 << "Chats"
+                                              << "@";
+        QTest::newRow("half typed") << search << 0.2 << "@BotF"
+                                    << "@BotFa";
+        QTest::newRow("typed and found") << search << 0.42 << "BotFather_Help"
+                                         << "";
+        const auto step = [](int step) {
+            return SceneMove { {}, tgFatherCreateScreen, QString("My shop"), step };
+        };
+        QTest::newRow("an empty field says what it is for") << step(2) << 0.0 << "Message"
+                                                            << "myshop";
+        QTest::newRow("the username comes") << step(2) << 0.3 << "myshop_"
+                                            << "myshop_b";
+        QTest::newRow("not copied yet") << step(3) << 0.7 << "4396158207"
+                                        << "Copied";
+        QTest::newRow("copied") << step(3) << 0.8 << "Copied to clipboard"
+                                << "";
+        const auto rights = [](bool saves) {
+            return SceneMove { {}, tgRightsScreen, QString("@b"), QString("b"), true, saves };
+        };
+        QTest::newRow("closed rights") << rights(false) << 1.0 << "Ban Users"
+                                       << "Post Messages";
+        QTest::newRow("open rights") << rights(true) << 0.0 << "Post Messages"
+                                     << "Ban Users";
+    }
+    void showsWhatHappens()
+    {
+        QFETCH(SceneMove, move);
+        QFETCH(qreal, tap);
+        QFETCH(QString, shown);
+        QFETCH(QString, hidden);
+        const auto words = wordsOf(move.screen(false, tap));
+        QVERIFY2(words.contains(shown), qPrintable(words));
+        QVERIFY2(hidden.isEmpty() || !words.contains(hidden), qPrintable(words));
+    }
+
+    void namesAnAvatar_data()
+    {
+        QTest::addColumn<QString>("name");
+        QTest::addColumn<QString>("letter");
+        QTest::newRow("blank") << "  "
+                               << "?";
+        QTest::newRow("with spaces") << " my shop "
+                                     << "M";
+        QTest::newRow("an emoji of many parts") << "👩🏽‍🚀 فضا"
+                                                << "👩🏽‍🚀";
+    }
+    void namesAnAvatar()
+    {
+        QFETCH(QString, name);
+        QTEST(initial(name), "letter");
+    }
+
+    void fitsItsPieces()
+    {
+        const auto fixed = [](qreal width) { return box({ .width = width, .height = 10 }); };
+        QCOMPARE(row({ fixed(30), Piece(), fixed(20) }, 5).sizeIn(100), QSizeF(55, 10));
+        QCOMPARE(row({ fixed(30), space(), fixed(20) }).sizeIn(100), QSizeF(100, 10));
+        QCOMPARE(row({ fixed(90), fixed(20) }).sizeIn(100), QSizeF(100, 10));
+        QCOMPARE(column({ fixed(30), fixed(40) }, 5).sizeIn(100), QSizeF(40, 25));
+        QCOMPARE(layers({ fixed(30), at({ .left = 0 }, fixed(80)) }).sizeIn(100), QSizeF(30, 10));
+    }
+};
+
+PALINDORVEX_TEST(ScreensTest)
+#include "screens_test.moc"
