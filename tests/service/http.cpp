@@ -66,9 +66,9 @@ std::pair<QString, FormField> readPart(const QByteArray& part)
     return { QString::fromUtf8(name), field };
 }
 
-QHash<QString, FormField> readMultipart(const QByteArray& body, const QByteArray& boundary)
+QMultiHash<QString, FormField> readMultipart(const QByteArray& body, const QByteArray& boundary)
 {
-    QHash<QString, FormField> fields;
+    QMultiHash<QString, FormField> fields;
     const auto mark = "--" + boundary;
     auto start = body.indexOf(mark);
     while (start >= 0) {
@@ -85,12 +85,12 @@ QHash<QString, FormField> readMultipart(const QByteArray& body, const QByteArray
 
 }
 
-QHash<QString, FormField> Request::form() const
+QMultiHash<QString, FormField> Request::form() const
 {
     const auto type = headers.value("content-type");
     if (type.startsWith("multipart/"))
         return readMultipart(body, attribute(type, "boundary"));
-    QHash<QString, FormField> fields;
+    QMultiHash<QString, FormField> fields;
     const auto encoded = QString::fromUtf8(body).replace('+', ' ');
     for (const auto& [name, value] : QUrlQuery(encoded).queryItems(QUrl::FullyDecoded))
         fields.insert(name, { .value = value.toUtf8() });

@@ -40,7 +40,7 @@ struct Request {
     /// Null when the body is no JSON.
     Json json() const { return parseJson(body); }
     /// The fields of a multipart or form-encoded body.
-    QHash<QString, FormField> form() const;
+    QMultiHash<QString, FormField> form() const;
     /// A value of the query, decoded; null when it is missing.
     QString value(const QString& key) const;
     int id() const { return parameters.value("id").toInt(); }

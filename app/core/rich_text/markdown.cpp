@@ -7,19 +7,6 @@ namespace palindorvex {
 
 namespace {
 
-/// A blank or a closing bracket would end the address where it is read back.
-QString escapedAddress(const QString& link)
-{
-    QString address;
-    for (const auto character : link) {
-        if (character.isSpace() || character == u')')
-            address += QString::fromLatin1(QString(character).toUtf8().toPercentEncoding());
-        else
-            address += character;
-    }
-    return address;
-}
-
 QString inlineMarkdown(QString text, const Attributes& attributes)
 {
     if (text.isEmpty())
@@ -199,6 +186,19 @@ QList<MarkdownSegment> parseMarkdownLine(const QString& line)
             segments.append({ .text = match.captured() });
     }
     return segments;
+}
+
+QString escapedAddress(const QString& link)
+{
+    // A blank or a closing bracket would end the address where it is read back.
+    QString address;
+    for (const auto character : link) {
+        if (character.isSpace() || character == u')')
+            address += QString::fromLatin1(QString(character).toUtf8().toPercentEncoding());
+        else
+            address += character;
+    }
+    return address;
 }
 
 bool isSameUrlLink(const QString& text, const QString& link)

@@ -21,6 +21,9 @@ struct MarkdownSegment {
 };
 QList<MarkdownSegment> parseMarkdownLine(const QString& line);
 
+/// The address as it may stand in a link.
+QString escapedAddress(const QString& link);
+
 /// Whether a link's text is just its own address, however that is written.
 bool isSameUrlLink(const QString& text, const QString& link);
 

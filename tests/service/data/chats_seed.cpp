@@ -141,7 +141,7 @@ void addInstagramDestinations(Messengers& messengers, Media& media)
 
 namespace {
 
-/// What makes some chats special: no right to send, a signature, replaced words.
+/// What makes some chats special: no right to send, a signature, replaced words, both or paused.
 void addPeculiarities(Messengers& messengers)
 {
     int club = 0;
@@ -157,6 +157,8 @@ void addPeculiarities(Messengers& messengers)
             record["replacements"] = json::array { { { "from", "نارون" }, { "to", "**نارون**" },
                 { "match", "word" }, { "case_sensitive", true } } };
         }
+        if (messenger == "rubika" && !text(record, "signature").isEmpty())
+            record["extras_paused"] = true;
         if (title.startsWith("باشگاه") && ++club % 9 == 0) {
             record["can_receive"] = false;
             record["cannot_receive_reason"]

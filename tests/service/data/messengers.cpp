@@ -11,17 +11,21 @@ struct Limits {
     const char* label;
     int megabytes;
     int videoMegabytes;
+    /// 0 when nothing is received from it.
+    int receivedMegabytes;
+    /// To which a larger video is compressed; 0 when none is.
+    int compressedMegabytes = 0;
 };
 constexpr Limits limits[] = {
-    { "telegram", "تلگرام", 50, 50 },
-    { "bale", "بله", 50, 50 },
-    { "eitaa", "ایتا", 50, 0 },
-    { "eitaa_account", "ایتا", 50, 50 },
-    { "rubika", "روبیکا", 50, 30 },
-    { "rubika_plus", "روبیکا", 50, 50 },
-    { "splus", "سروش‌پلاس", 50, 20 },
-    { "whatsapp", "واتساپ", 50, 16 },
-    { "instagram", "اینستاگرام", 50, 50 },
+    { "telegram", "تلگرام", 50, 50, 20 },
+    { "bale", "بله", 50, 50, 50 },
+    { "eitaa", "ایتا", 20, 50, 0, 20 },
+    { "eitaa_account", "ایتا", 50, 50, 50, 20 },
+    { "rubika", "روبیکا", 50, 30, 50 },
+    { "rubika_plus", "روبیکا", 50, 50, 0 },
+    { "splus", "سروش‌پلاس", 50, 20, 0 },
+    { "whatsapp", "واتساپ", 50, 16, 50 },
+    { "instagram", "اینستاگرام", 50, 50, 0 },
 };
 
 const Limits* limitsOf(const QString& name)
@@ -33,19 +37,20 @@ const Limits* limitsOf(const QString& name)
     return nullptr;
 }
 
-constexpr int megabyte = 1024 * 1024;
+Json bytes(int megabytes) { return megabytes ? Json(megabytes * 1024 * 1024) : Json(); }
 
-void addLimits(json::object& row, const QString& name)
+void addLimits(json::object& row, const Messenger& messenger)
 {
-    const auto* limit = limitsOf(name);
+    const auto* limit = limitsOf(messenger.name);
     if (!limit)
         return;
-    const auto video = limit->videoMegabytes ? Json(limit->videoMegabytes * megabyte) : Json();
     row["file_limits"] = { { "name", limit->name }, { "label", limit->label },
-        { "send_bytes", limit->megabytes * megabyte }, { "receive_bytes", 20 * megabyte },
-        { "video_bytes", video } };
-    if (limit->videoMegabytes)
-        row["video_compression"] = { { "video_bytes", video }, { "enabled", true } };
+        { "send_bytes", bytes(limit->megabytes) },
+        { "receive_bytes", bytes(limit->receivedMegabytes) },
+        { "video_bytes", bytes(limit->videoMegabytes) } };
+    if (limit->compressedMegabytes)
+        row["video_compression"] = { { "video_bytes", bytes(limit->compressedMegabytes) },
+            { "enabled", messenger.compressesVideos } };
 }
 
 Json onOff(const Messenger& messenger)
@@ -135,7 +140,7 @@ json::object Messengers::row(const Messenger& messenger) const
     if (messenger.isAccount())
         row["account_label"]
             = orNull(messenger.name == "instagram" ? messenger.username : messenger.credential);
-    addLimits(row, messenger.name);
+    addLimits(row, messenger);
     return row;
 }
 
@@ -168,7 +173,8 @@ json::object Messengers::recipients(const Messenger& messenger) const
         if (chat.messenger != messenger.name)
             continue;
         auto record = chat.record;
-        const auto signature = text(record, "signature").size();
+        const auto signature
+            = isTrue(record, "extras_paused") ? 0 : text(record, "signature").size();
         record["signature_text_length"] = signature ? signature + 1 : 0;
         record["signature_caption_length"] = signature ? signature + 1 : 0;
         chats.push_back(record);
@@ -177,10 +183,15 @@ json::object Messengers::recipients(const Messenger& messenger) const
         { "chats", chats } };
     if (const auto* limit = limitsOf(messenger.name)) {
         row["max_upload_size"] = limit->megabytes * 1024;
-        if (limit->videoMegabytes)
-            row["max_video_upload_size"] = limit->videoMegabytes * 1024;
+        row["max_video_upload_size"] = limit->videoMegabytes * 1024;
     }
     return row;
+}
+
+bool Messengers::canCompressVideos(const QString& messenger)
+{
+    const auto* limit = limitsOf(messenger);
+    return limit && limit->compressedMegabytes;
 }
 
 void Messengers::link(Messenger& messenger, const QString& credential)

@@ -25,6 +25,8 @@ struct Messenger {
     QString avatar;
     /// One of the conditions in health.cpp.
     QString condition = "unconfigured";
+    /// Larger videos are compressed for it, where it needs that.
+    bool compressesVideos = true;
     /// What a sign-in or pairing that is under way adds to the detail, and when it ends.
     json::object pending;
     QDateTime pendingUntil;
@@ -55,6 +57,8 @@ public:
     json::object row(const Messenger& messenger) const;
     json::object detail(const Messenger& messenger) const;
     json::object recipients(const Messenger& messenger) const;
+    /// Whether larger videos can be compressed for this messenger.
+    static bool canCompressVideos(const QString& messenger);
 
     /// Links a bot or an account that works; what was known of an earlier one is gone.
     void link(Messenger& messenger, const QString& credential);

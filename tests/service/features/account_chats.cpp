@@ -16,6 +16,38 @@ constexpr const char* channels[]
 constexpr const char* people[] = { "مامان ❤️", "آقای کریمی (چاپخانه)", "سارا موسوی", "پیک موتوری",
     "دکتر نوری", "رضا همکار", "Ali Karimi", "خانم صادقی، مدرسهٔ مهر", "لیلا خواهرم" };
 
+/// The groups of one WhatsApp community.
+struct CommunityChat {
+    const char* role;
+    const char* title;
+};
+constexpr CommunityChat community[]
+    = { { "community", "انجمن کتاب‌خوانان گیلان 📚" },
+          { "announcements", "اطلاعیه‌های انجمن کتاب‌خوانان" },
+          { "general", "گفتگوی آزاد کتاب‌خوانان" },
+          { "group", "حلقهٔ شاهنامه‌خوانی" } };
+
+/// The part of the community that stands in this place of the account's chats.
+const CommunityChat* communityChat(const QString& messenger, const QString& type, int place)
+{
+    const int first = 2;
+    const bool isPart = messenger == "whatsapp" && type == "group" && place >= first
+        && place < first + int(std::size(community));
+    return isPart ? &community[place - first] : nullptr;
+}
+
+/// The chat's address on its messenger.
+QString addressOf(const QString& messenger, const QString& type, int place)
+{
+    if (messenger != "whatsapp")
+        return QString("%1-%2@%3").arg(type).arg(5100 + place).arg(messenger);
+    if (type == "private")
+        return QString("98912%1@s.whatsapp.net").arg(5550100 + 37 * place);
+    return QString("120363%1@%2")
+        .arg(25004417200 + 811 * place)
+        .arg(type == "group" ? "g.us" : "newsletter");
+}
+
 std::span<const char* const> titles(const QString& type)
 {
     if (type == "group")
@@ -33,15 +65,19 @@ json::array pickable(const Account& account, const QString& messenger, const QSt
     const auto names = titles(type);
     for (int i = 0; i < count; ++i) {
         const auto round = i / int(names.size());
-        const auto title = QString::fromUtf8(names[std::size_t(i) % names.size()])
-            + (round ? " " + QString::number(round + 1) : QString());
+        const auto* part = communityChat(messenger, type, i);
+        const auto title = part ? QString::fromUtf8(part->title)
+                                : QString::fromUtf8(names[std::size_t(i) % names.size()])
+                + (round ? " " + QString::number(round + 1) : QString());
         if (!title.contains(search, Qt::CaseInsensitive))
             continue;
-        const auto value = QString("%1-%2@%3").arg(type).arg(5100 + i).arg(messenger);
+        const auto value = addressOf(messenger, type, i);
         const auto isAdded = std::ranges::any_of(account.messengers.chats(), [&](const Chat& chat) {
             return chat.messenger == messenger && text(chat.record, "value") == value;
         });
-        const auto isClosed = type != "private" && i % 7 == 5;
+        const auto communityRole = part ? QString(part->role) : QString();
+        const auto isCommunity = communityRole == "community";
+        const auto isClosed = isCommunity || (type != "private" && i % 7 == 5);
         chats.push_back({ { "jid", toJsonString(value) }, { "title", toJsonString(title) },
             { "type", toJsonString(type) },
             { "members_count", type == "private" ? Json() : Json(12 + i * 131 % 9000) },
@@ -56,8 +92,9 @@ json::array pickable(const Account& account, const QString& messenger, const QSt
                 isClosed ? Json(
                     "فقط مدیران این چت می‌توانند پیام بفرستند.")
                          : Json() },
-            { "already_added", isAdded }, { "selectable", !isClosed },
-            { "notifies_all_members", type == "group" && i % 4 == 0 } });
+            { "already_added", isAdded }, { "community_role", orNull(communityRole) },
+            { "selectable", !isCommunity },
+            { "notifies_all_members", communityRole == "announcements" } });
     }
     return chats;
 }

@@ -46,6 +46,14 @@ Answer preview(const Account& account, const Json& body)
             { "cannot_receive_reason", nullptr }, { "role", isGuest ? "member" : "admin" } });
 }
 
+/// What kind of chat an account's address names.
+QString typeOf(const QString& value)
+{
+    if (value.startsWith("private") || value.endsWith("@s.whatsapp.net"))
+        return "private";
+    return value.startsWith("group") || value.endsWith("@g.us") ? "group" : "channel";
+}
+
 Answer add(Account& account, const Json& body)
 {
     const auto messenger = text(body, "name");
@@ -58,15 +66,13 @@ Answer add(Account& account, const Json& body)
     if (existing(account, messenger, value))
         return refused(422, "این چت قبلاً اضافه شده است.");
     const auto title = text(body, "title");
-    const auto type = value.startsWith("private") ? "private"
-        : value.startsWith("group")               ? "group"
-                                                  : "channel";
     const auto& chat = account.messengers.add(messenger,
         { { "id", 0 }, { "title", toJsonString(title.isEmpty() ? value : title) },
             { "username", known->isAccount() ? Json() : toJsonString(value) },
-            { "value", toJsonString(value) }, { "avatar_url", nullptr }, { "type", type },
-            { "status", "approved" }, { "can_send", true }, { "can_receive", true },
-            { "role", "admin" }, { "replacements", json::array() }, { "signature", nullptr } });
+            { "value", toJsonString(value) }, { "avatar_url", nullptr },
+            { "type", toJsonString(typeOf(value)) }, { "status", "approved" }, { "can_send", true },
+            { "can_receive", true }, { "role", "admin" }, { "replacements", json::array() },
+            { "signature", nullptr } });
     return done("چت اضافه شد.", chat.record);
 }
 
@@ -100,6 +106,7 @@ void serveChats(Account& account)
             if (const auto* value = find(body, key))
                 chat->record[key] = *value;
         }
+        chat->record["extras_paused"] = false;
         return done("تنظیمات چت ذخیره شد.", chat->record);
     });
 }

@@ -48,6 +48,14 @@ void servePlatforms(Account& account)
                 : "ارسال به این پیام‌رسان خاموش شد.",
             Json { { "status", *messenger.sending } });
     });
+    onMessenger("PATCH /api/v1/platforms/{name}/video-compression",
+        [](Messenger& messenger, const Request& request) {
+            if (!Messengers::canCompressVideos(messenger.name))
+                return refused(422,
+                    "ویدیوها برای این پیام‌رسان فشرده نمی‌شوند.");
+            messenger.compressesVideos = isTrue(request.json(), "enabled");
+            return done("تغییر ذخیره شد.");
+        });
     onMessenger(
         "DELETE /api/v1/platforms/{name}", [&account](Messenger& messenger, const Request&) {
             account.messengers.unlink(messenger);

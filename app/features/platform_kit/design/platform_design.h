@@ -1,0 +1,39 @@
+#pragma once
+
+#include "core/design/theme.h"
+
+namespace palindorvex::platform_kit {
+
+/// The colours of the messengers' pages that the theme doesn't have: deeper ones, for small words.
+class PlatformDesign : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_SINGLETON
+    Q_PROPERTY(QColor success READ success NOTIFY changed)
+    Q_PROPERTY(QColor warning READ warning NOTIFY changed)
+    Q_PROPERTY(QColor error READ error NOTIFY changed)
+    /// Behind what lies on a card.
+    Q_PROPERTY(QColor fill READ fill NOTIFY changed)
+    /// By the tone of a PlatformStatus.
+    Q_PROPERTY(QList<QColor> tones READ tones NOTIFY changed)
+
+public:
+    explicit PlatformDesign(QObject* parent = nullptr);
+
+    QColor success() const { return m_theme->isDark() ? "#6EE7B7" : "#047857"; }
+    QColor warning() const { return m_theme->isDark() ? "#FCD34D" : "#B45309"; }
+    QColor error() const { return m_theme->isDark() ? "#FDA4AF" : "#BE123C"; }
+    QColor fill() const { return m_theme->isDark() ? "#1C2235" : "#F7F8FB"; }
+    QList<QColor> tones() const;
+
+    /// The space left and right of a notice in a window of that width.
+    Q_INVOKABLE static int hPad(qreal windowWidth);
+
+Q_SIGNALS:
+    void changed();
+
+private:
+    std::shared_ptr<Theme> m_theme;
+};
+
+}

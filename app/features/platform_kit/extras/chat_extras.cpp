@@ -1,0 +1,110 @@
+#include "features/platform_kit/extras/chat_extras.h"
+
+#include "core/text/digits.h"
+#include "core/text/text.h"
+
+namespace palindorvex::platform_kit {
+
+ChatExtras::ChatExtras(std::shared_ptr<platform::PlatformController> messengers)
+    : m_messengers(std::move(messengers))
+    , m_rows([](const ReplacementEntry* entry) { return quintptr(entry); })
+    , m_signature(new SignatureForm({}, this))
+{
+}
+
+void ChatExtras::start(const platform::Chat& chat)
+{
+    m_chat = chat;
+    m_error.clear();
+    touch();
+    std::exchange(m_signature, new SignatureForm(chat, this))->deleteLater();
+    QList<ReplacementEntry*> entries;
+    for (const auto& replacement : chat.replacements)
+        entries.append(makeEntry(replacement));
+    if (entries.isEmpty())
+        entries.append(makeEntry({}));
+    setEntries(entries);
+}
+
+QString ChatExtras::pausedNote() const
+{
+    if (!m_chat.extrasPaused)
+        return {};
+    return text(
+        "امضا و جایگزینی‌های این چت ذخیره شده‌اند، ولی فعلاً روی پیام‌ها اعمال نمی‌شوند. برای فعال شدن دوباره، «ذخیره تغییرات» را بزنید.",
+        "This chat's signature and replacements are saved, but they aren't applied to messages at the moment. Tap Save changes to turn them back on.");
+}
+
+QString ChatExtras::limitNote() const
+{
+    return text(
+        "برای هر چت حداکثر %1 جایگزینی می‌توانید بسازید. جایگزینی‌ها به همین ترتیب، از بالا به پایین، اعمال می‌شوند.",
+        "A chat can have up to %1 replacements. They are applied in this order, from top to bottom.")
+        .arg(localizedDigits(maxReplacements));
+}
+
+void ChatExtras::addEntry()
+{
+    if (canAdd())
+        setEntries(entries() + QList { makeEntry({}) });
+}
+
+void ChatExtras::removeEntry(int place)
+{
+    if (place < 0 || place >= entries().size())
+        return;
+    auto left = entries();
+    left.removeAt(place);
+    setEntries(left);
+}
+
+QCoro::Task<Outcome> ChatExtras::save()
+{
+    Action action(this, "save");
+    if (action.isRepeated())
+        co_return {};
+    m_error.clear();
+    QList<platform::ChatReplacement> replacements;
+    for (const auto* entry : entries()) {
+        if (!entry->regexError().isEmpty())
+            co_return fail(text("الگوی جستجو معتبر نیست. پیش از ذخیره آن را اصلاح کنید.",
+                "The search pattern is invalid. Fix it before saving."));
+        if (const auto replacement = entry->replacement())
+            replacements.append(*replacement);
+    }
+    const auto outcome = co_await m_messengers->updateChatExtras(
+        m_chat.id, replacements, m_signature->signature(), m_signature->options());
+    if (action.isOver())
+        co_return { outcome.isSuccessful, outcome.message };
+    if (!outcome.isSuccessful)
+        co_return fail(outcome.message.isEmpty() ? text("تغییرات ذخیره نشد. دوباره تلاش کنید.",
+                           "Changes could not be saved. Please try again.")
+                                                 : outcome.message);
+    Q_EMIT saved();
+    co_return { true, outcome.message };
+}
+
+void ChatExtras::setEntries(const QList<ReplacementEntry*>& entries)
+{
+    const auto former = this->entries();
+    m_rows.update(entries);
+    touch();
+    for (auto* entry : former) {
+        if (!entries.contains(entry))
+            entry->deleteLater();
+    }
+}
+
+ReplacementEntry* ChatExtras::makeEntry(const platform::ChatReplacement& stored)
+{
+    return new ReplacementEntry(stored, this);
+}
+
+Outcome ChatExtras::fail(const QString& error)
+{
+    m_error = error;
+    touch();
+    return { false, error };
+}
+
+}

@@ -1,0 +1,72 @@
+#pragma once
+
+#include "core/state/operations.h"
+#include "core/state/row_model.h"
+#include "features/platform/platform_controller.h"
+#include "features/platform_kit/extras/replacement_entry.h"
+#include "features/platform_kit/extras/signature_form.h"
+
+namespace palindorvex::platform_kit {
+
+/// What the service changes in every message to one chat: replaced texts and a signature. Nothing
+/// of it reaches the service before it is saved.
+class ChatExtras : public Controller {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("Given by chatExtrasProvider")
+    Q_PROPERTY(QString title READ title NOTIFY changed)
+    /// Why nothing of it is applied at the moment; empty when it is.
+    Q_PROPERTY(QString pausedNote READ pausedNote NOTIFY changed)
+    /// Rows are entries: `required property ReplacementEntry row`.
+    Q_PROPERTY(QAbstractItemModel* replacements READ replacements CONSTANT)
+    Q_PROPERTY(bool canAdd READ canAdd NOTIFY changed)
+    Q_PROPERTY(QString limitNote READ limitNote CONSTANT)
+    Q_PROPERTY(palindorvex::platform_kit::SignatureForm* signature READ signature NOTIFY changed)
+    /// Why it was not saved.
+    Q_PROPERTY(QString error READ error NOTIFY changed)
+
+public:
+    static constexpr int maxReplacements = 100;
+
+    explicit ChatExtras(std::shared_ptr<platform::PlatformController> messengers);
+
+    /// Begins with what the service has of this chat.
+    Q_INVOKABLE void start(const palindorvex::platform::Chat& chat);
+
+    const QString& title() const { return m_chat.title; }
+    QString pausedNote() const;
+    QAbstractItemModel* replacements() { return &m_rows; }
+    const QList<ReplacementEntry*>& entries() const { return m_rows.rows(); }
+    bool canAdd() const { return m_rows.rowCount() < maxReplacements; }
+    QString limitNote() const;
+    SignatureForm* signature() { return m_signature; }
+    const QString& error() const { return m_error; }
+
+    Q_INVOKABLE void addEntry();
+    Q_INVOKABLE void removeEntry(int place);
+
+    /// Busy with "save" until the service has answered.
+    QCoro::Task<Outcome> save();
+    Q_INVOKABLE void submit() { save(); }
+
+Q_SIGNALS:
+    void saved();
+
+private:
+    void setEntries(const QList<ReplacementEntry*>& entries);
+    ReplacementEntry* makeEntry(const platform::ChatReplacement& stored);
+    Outcome fail(const QString& error);
+
+    std::shared_ptr<platform::PlatformController> m_messengers;
+    platform::Chat m_chat;
+    RowModel<ReplacementEntry*> m_rows;
+    SignatureForm* m_signature;
+    QString m_error;
+};
+
+inline const Provider<ChatExtras> chatExtrasProvider { "chatExtrasProvider", Lifetime::Own,
+    [](Container& container) {
+        return std::make_shared<ChatExtras>(container.read(platform::platformControllerProvider));
+    } };
+
+}

@@ -1,0 +1,20 @@
+#pragma once
+
+#include <QDateTime>
+
+// How a signature or a replacement will look in the message.
+namespace palindorvex::platform_kit {
+
+/// As the service writes them when it sends: "1403/01/02" and "09:05".
+QString previewDate(const QDateTime& now = QDateTime::currentDateTimeUtc());
+QString previewTime(const QDateTime& now = QDateTime::currentDateTimeUtc());
+/// The text with {date}, {jdate} and {time} filled in.
+QString fillVariables(QString text, const QDateTime& now = QDateTime::currentDateTimeUtc());
+
+/// By the first letter, or the first Persian digit; without one the text runs from right to left.
+Qt::LayoutDirection detectTextDirection(const QString& text);
+
+/// The markdown as a Text of rich text shows it, with its variables filled in.
+QString previewHtml(const QString& markdown);
+
+}

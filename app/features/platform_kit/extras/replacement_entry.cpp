@@ -1,0 +1,74 @@
+#include "features/platform_kit/extras/replacement_entry.h"
+
+#include "features/platform_kit/extras/extras_preview.h"
+#include "features/platform_kit/extras/search_pattern.h"
+
+namespace palindorvex::platform_kit {
+
+ReplacementEntry::ReplacementEntry(const platform::ChatReplacement& stored, QObject* parent)
+    : QObject(parent)
+    , m_stored(stored)
+    , m_from(stored.from)
+    , m_to(stored.to)
+    , m_match(stored.match)
+    , m_caseSensitive(stored.caseSensitive)
+{
+    connect(&m_to, &ExtrasText::changed, this, &ReplacementEntry::changed);
+}
+
+void ReplacementEntry::setFrom(const QString& from)
+{
+    if (std::exchange(m_from, from) != from)
+        Q_EMIT changed();
+}
+
+void ReplacementEntry::setMatch(const QString& match)
+{
+    if (std::exchange(m_match, match) != match)
+        Q_EMIT changed();
+}
+
+void ReplacementEntry::setCaseSensitive(bool caseSensitive)
+{
+    if (std::exchange(m_caseSensitive, caseSensitive) != caseSensitive)
+        Q_EMIT changed();
+}
+
+QString ReplacementEntry::regexError() const
+{
+    return isPattern() && !validRegex(m_from) ? "الگوی جستجو معتبر نیست" : "";
+}
+
+bool ReplacementEntry::isLeftToRight() const
+{
+    return isPattern() || detectTextDirection(m_from) == Qt::LeftToRight;
+}
+
+QString ReplacementEntry::removed() const
+{
+    const auto text = m_from.trimmed();
+    return isPattern() && !text.isEmpty() ? "هر متنی که با الگو جور باشد" : text;
+}
+
+QString ReplacementEntry::inserted() const
+{
+    const auto markdown = m_to.markdown();
+    return markdown.trimmed().isEmpty() ? QString() : previewHtml(markdown);
+}
+
+std::optional<platform::ChatReplacement> ReplacementEntry::replacement() const
+{
+    const auto text = m_from.trimmed();
+    if (text.isEmpty())
+        return std::nullopt;
+    // Blanks around a pattern are part of it, and so are those that were stored.
+    const bool isAsStored = m_from == m_stored.from && m_match == m_stored.match;
+    return platform::ChatReplacement {
+        .from = isPattern() || isAsStored ? m_from : text,
+        .to = m_to.markdown(),
+        .match = m_match,
+        .caseSensitive = m_caseSensitive,
+    };
+}
+
+}
