@@ -19,6 +19,8 @@ FocusScope {
     property real minimumHeight: 46
     property real maximumHeight: Infinity
     property alias readOnly: edit.readOnly
+    // For what draws into it or reads its places.
+    readonly property alias textEdit: edit
     // 0 for no limit.
     property alias maximumLength: view.maximumLength
 
@@ -39,6 +41,8 @@ FocusScope {
             objectName: "editorText"
             focus: true
             padding: root.padding
+            // Underlines reach below the last line, and into the padding nothing is drawn.
+            bottomPadding: root.padding - 3
             font: root.font
             color: Theme.onSurface
             selectionColor: Theme.alpha(Theme.primary, 80)

@@ -139,6 +139,8 @@ void RichTextView::toggle(const QString& attribute)
 bool RichTextView::eventFilter(QObject*, QEvent* event)
 {
     const bool isPressed = event->type() == QEvent::KeyPress;
+    if (isPressed || event->type() == QEvent::MouseButtonPress)
+        m_isKeyUsed = isPressed;
     if (!m_controller || (!isPressed && event->type() != QEvent::ShortcutOverride))
         return false;
     if (!handles(*static_cast<QKeyEvent*>(event), isPressed))
@@ -152,7 +154,9 @@ void RichTextView::takeSelection()
     if (m_isShowing || m_typed || !m_controller)
         return;
     const auto selection = shownSelection();
-    m_controller->updateSelection(int(selection.base), int(selection.extent));
+    m_controller->updateSelection(int(selection.base), int(selection.extent), m_isKeyUsed);
+    // It may have settled elsewhere.
+    showSelection();
 }
 
 TextSelection RichTextView::shownSelection() const
@@ -198,10 +202,13 @@ void RichTextView::showReplaced(qsizetype index, qsizetype removed, qsizetype in
     if (!m_textEdit)
         return;
     const QScopedValueRollback showing(m_isShowing, true);
-    // What was typed stands there already, in place of what it replaced.
-    const auto typed = std::exchange(m_typed, {});
+    // What was typed stands there already, though the controller may have put it elsewhere.
+    const auto typed = std::exchange(m_typed, {}).value_or(Typed { index, 0, 0 });
+    const auto start = std::min(index, typed.index);
+    const auto length = std::max(index + removed, typed.index + typed.removed) - start;
     DocumentDisplay(target(), m_look)
-        .show(m_controller->document(), index, typed ? typed->added : removed, inserted);
+        .show(m_controller->document(), start, length - typed.removed + typed.added,
+            length - removed + inserted);
     // Of a long text, only what is in sight is drawn.
     m_textEdit->setFlag(
         QQuickItem::ItemObservesViewport, m_controller->document().length() > longText);

@@ -91,6 +91,8 @@ private:
     int m_maximumLength = 0;
     TextLook m_look;
     std::optional<Typed> m_typed;
+    /// The caret was last moved by a key, not by the mouse.
+    bool m_isKeyUsed = false;
     /// The TextEdit changes on the controller's behalf.
     bool m_isShowing = false;
 };

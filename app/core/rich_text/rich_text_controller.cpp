@@ -52,10 +52,10 @@ RichText RichTextController::selectedText() const
     return RichText(inserts);
 }
 
-void RichTextController::updateSelection(int base, int extent)
+void RichTextController::updateSelection(int base, int extent, bool isStep)
 {
     const int last = int(m_document.length()) - 1;
-    const TextSelection selection { std::min(base, last), std::min(extent, last) };
+    const auto selection = settled({ std::min(base, last), std::min(extent, last) }, isStep);
     if (selection == m_selection)
         return;
     m_selection = selection;
@@ -216,6 +216,11 @@ RichTextController::Range RichTextController::clamped(qsizetype index, qsizetype
     const auto last = m_document.length() - 1;
     index = std::clamp<qsizetype>(index, 0, last);
     return { index, std::clamp<qsizetype>(length, 0, last - index) };
+}
+
+TextSelection RichTextController::settled(const TextSelection& wanted, bool) const
+{
+    return wanted;
 }
 
 const Attributes& RichTextController::lineStyle(qsizetype index) const

@@ -42,25 +42,27 @@ public:
     Attributes selectionStyle() const;
     /// A document of its own, whose last line is of the same kind.
     RichText selectedText() const;
-    Q_INVOKABLE void updateSelection(int base, int extent);
+    /// `isStep`: the caret came there by a key, from where it stood before.
+    Q_INVOKABLE void updateSelection(int base, int extent, bool isStep = false);
 
     /// The text takes the formats of what it is written into; the caret goes behind it.
     Q_INVOKABLE void replaceText(int index, int length, const QString& text);
-    void replace(qsizetype index, qsizetype length, const TextPiece& piece);
+    /// Whatever is written, pasted or deleted comes through here.
+    virtual void replace(qsizetype index, qsizetype length, const TextPiece& piece);
     Q_INVOKABLE void clear();
 
     /// Sets an attribute, or takes it away with null or false. One of lines goes to all lines that
     /// the range touches.
     Q_INVOKABLE void format(int index, int length, const QString& attribute, const QVariant& value);
     /// Without a selection, what is typed next gets it.
-    Q_INVOKABLE void formatSelection(const QString& attribute, const QVariant& value);
+    Q_INVOKABLE virtual void formatSelection(const QString& attribute, const QVariant& value);
 
     /// Writes in place of the selection, or at the end when nothing was ever selected.
     Q_INVOKABLE void insertAtCursor(const QString& text);
     /// Keeps the formats of the document and, on an empty line, the kind of its last line.
     void paste(const RichText& document);
     /// Writes the text, linked to the address, in the same place.
-    Q_INVOKABLE void insertLink(const QString& text, const QString& address);
+    Q_INVOKABLE virtual void insertLink(const QString& text, const QString& address);
     /// Deletes the selection, or the character before the caret.
     Q_INVOKABLE void deleteBackward();
     /// What the backspace key does: it also ends a list at the start of its line.
@@ -81,7 +83,7 @@ Q_SIGNALS:
     /// answer.
     void replaced(qsizetype index, qsizetype removed, qsizetype inserted);
 
-private:
+protected:
     struct Range {
         qsizetype index = 0;
         qsizetype length = 0;
@@ -89,6 +91,10 @@ private:
     /// The selection within the text.
     Range selectedRange() const;
     Range clamped(qsizetype index, qsizetype length) const;
+    /// What is selected when that is wanted; documents with places that no caret may enter differ.
+    virtual TextSelection settled(const TextSelection& wanted, bool isStep) const;
+
+private:
     const Attributes& lineStyle(qsizetype index) const;
     /// Or a line of code.
     bool isListLine(qsizetype index) const;

@@ -1,0 +1,310 @@
+#include "features/news/news_controller.h"
+
+#include "core/design/toasts.h"
+#include "core/text/digits.h"
+#include "core/text/text.h"
+#include "features/news/news_failure.h"
+
+#include <algorithm>
+
+namespace palindorvex::news {
+
+namespace {
+
+QString keyOf(const char* operation, qint64 id) { return QString("%1:%2").arg(operation).arg(id); }
+
+template <class... Answers> std::optional<Failure> firstFailure(const Answers&... answers)
+{
+    std::optional<Failure> first;
+    const auto look = [&first](const auto& answer) {
+        if (!first && !answer)
+            first = answer.error();
+        else if (!first && !answer->status)
+            first = Failure { answer->message, nullptr };
+    };
+    (look(answers), ...);
+    return first;
+}
+
+}
+
+NewsController::NewsController(Container& container)
+    : m_service(container.read(newsServiceProvider))
+    , m_terms(container.read(newsLegalControllerProvider))
+    , m_intro(container.read(newsIntroProvider))
+{
+    connect(this, &Controller::changed, this, &NewsController::showRows);
+    connect(m_intro.get(), &Controller::changed, this, &Controller::changed);
+}
+
+QString NewsController::status() const
+{
+    if (!isRunning())
+        return text("یه پایش بساز یا یکی رو روشن کن تا خبرهای تازه برات بیاد.",
+            "Create a watch or switch one on to start getting fresh news.");
+    return text("%1 پایش روشن، خبرهای %2 خبرگزاری رو برات زیر نظر داره.",
+        "%1 watches on, following %2 news agencies for you.")
+        .arg(localizedDigits(m_state.activeWatches().size()),
+            localizedDigits(m_state.followedSources()));
+}
+
+QString NewsController::searchNote() const
+{
+    const auto note = text(
+        "کلیدواژه‌هات توی تیتر، خلاصه و کل متن خبر گشته می‌شن، نه فقط تیتر. اگه بخوای، هر پایش رو می‌تونی به تیتر و اول خبر محدود کنی.",
+        "Your keywords are looked for in the headline, summary and the whole story, not just the "
+        "headline. You can limit any watch to the headline and opening.");
+    QStringList shortOnes;
+    for (const auto& source : m_state.sources) {
+        if (source.feedOnly)
+            shortOnes.append(source.name);
+    }
+    if (shortOnes.isEmpty())
+        return note;
+    return note
+        + text(" از %1 فقط تیتر و خلاصه در دسترسه.",
+            " For %1, only the headline and summary are available.")
+              .arg(shortOnes.join("، "));
+}
+
+bool NewsController::offersWholeStory() const
+{
+    return !m_intro->isWholeStoryOffered()
+        && !std::ranges::all_of(m_state.watches, &NewsWatch::searchesWholeStory);
+}
+
+QCoro::Task<> NewsController::load()
+{
+    Load load(this, m_loading);
+    auto answer = co_await load.answer([this] { return fetch(); });
+    if (!answer)
+        co_return;
+    auto& [overview, sources, platforms] = answer->data;
+    for (auto& watch : overview.watches) {
+        // What was pressed just now stays as it is shown, until the service has answered that.
+        if (isSwitching(watch.id) && m_state.watch(watch.id))
+            watch.isActive = m_state.watch(watch.id)->isActive;
+    }
+    m_terms->setStatus(overview.legal);
+    m_state = { overview.watches, overview.limits, overview.message, sources, overview.feeds,
+        platforms };
+    touch();
+    co_await refreshHistory();
+}
+
+QCoro::Task<> NewsController::loadMoreHistory()
+{
+    if (!isFoundLoading() && hasMoreFound())
+        co_await loadHistory(m_historyPage + 1);
+}
+
+QCoro::Task<Outcome> NewsController::toggle(qint64 id, bool isOn)
+{
+    Action action(this, keyOf("toggle", id));
+    if (action.isRepeated() || (isOn && !co_await m_terms->ensureAcknowledged()) || action.isOver())
+        co_return {};
+    const auto show = [this, id](bool isOn) {
+        change(id, [isOn](NewsWatch& watch) { watch.isActive = isOn; });
+    };
+    action.undoWith([show, isOn] { show(!isOn); });
+    show(isOn);
+    const auto answer = co_await withTerms(m_service->toggle(id, isOn));
+    if (action.accepts(answer))
+        put(answer->data);
+    co_return action.outcome();
+}
+
+QCoro::Task<Outcome> NewsController::deleteWatch(qint64 id)
+{
+    Action action(this, keyOf("delete", id));
+    if (action.isRepeated())
+        co_return {};
+    const auto answer = co_await m_service->deleteWatch(id);
+    if (action.accepts(answer)) {
+        // The answer's list may lack a watch that was made meanwhile.
+        m_state.watches.removeIf([id](const NewsWatch& watch) { return watch.id == id; });
+        m_state.limits = answer->data.limits;
+        noteChange();
+    }
+    co_return action.outcome();
+}
+
+QCoro::Task<Outcome> NewsController::deleteFeed(qint64 id)
+{
+    Action action(this, keyOf("deleteFeed", id));
+    if (action.isRepeated())
+        co_return {};
+    const auto answer = co_await m_service->deleteFeed(id);
+    if (action.accepts(answer)) {
+        m_state.feeds.removeIf([id](const NewsUserFeed& feed) { return feed.id == id; });
+        m_state.limits.feedsUsed = int(m_state.feeds.size());
+        for (auto& watch : m_state.watches)
+            watch.feedIds.removeAll(id);
+        noteChange();
+    }
+    co_return action.outcome();
+}
+
+QCoro::Task<Outcome> NewsController::renameFeed(qint64 id, QString title)
+{
+    Action action(this, keyOf("renameFeed", id));
+    if (action.isRepeated())
+        co_return {};
+    const auto answer = co_await m_service->renameFeed(id, title);
+    if (action.accepts(answer)) {
+        std::ranges::replace_if(
+            m_state.feeds, [id](const NewsUserFeed& feed) { return feed.id == id; }, answer->data);
+        noteChange();
+    }
+    co_return action.outcome();
+}
+
+QCoro::Task<Outcome> NewsController::searchWholeStory()
+{
+    Action action(this, "wholeStory");
+    if (action.isRepeated())
+        co_return {};
+    for (const auto& watch : QList(m_state.watches)) {
+        if (watch.searchesWholeStory())
+            continue;
+        const auto answer = co_await save(Json { { "search_scope", "full" } }, watch.id);
+        if (!action.accepts(answer))
+            co_return action.outcome();
+    }
+    m_intro->wholeStoryOffered();
+    successDialog(text("از این به بعد کل متن خبرها گشته می‌شه.",
+        "Whole stories are searched from now on."));
+    co_return Outcome { .isSuccessful = true };
+}
+
+NewsTask<NewsWatch> NewsController::save(Json body, std::optional<qint64> id)
+{
+    const Call call(this);
+    auto answer = co_await withTerms(m_service->save(std::move(body), id));
+    if (!answer || !answer->status || call.isOver())
+        co_return answer;
+    if (!id)
+        m_state.watches.append(answer->data);
+    put(answer->data);
+    co_return answer;
+}
+
+NewsTask<NewsUserFeed> NewsController::addFeed(QString url, QString title)
+{
+    const Call call(this);
+    auto answer = co_await m_service->addFeed(url, title);
+    if (!answer || !answer->status || call.isOver())
+        co_return answer;
+    const auto id = answer->data.id;
+    m_state.feeds.removeIf([id](const NewsUserFeed& feed) { return feed.id == id; });
+    m_state.feeds.append(answer->data);
+    m_state.limits.feedsUsed = int(m_state.feeds.size());
+    noteChange();
+    co_return answer;
+}
+
+QCoro::Task<> NewsController::openFirst()
+{
+    const Call call(this);
+    m_intro->visited();
+    co_await load();
+    if (!call.isOver() && isLoaded() && !m_intro->isIntroDone())
+        Q_EMIT introWanted();
+}
+
+QCoro::Task<> NewsController::askForWatch()
+{
+    const Call call(this);
+    if (co_await m_terms->ensureAcknowledged() && !call.isOver())
+        Q_EMIT watchWanted();
+}
+
+QCoro::Task<> NewsController::tell(QCoro::Task<Outcome> operation)
+{
+    const Call call(this);
+    const auto outcome = co_await operation;
+    if (!outcome.isSuccessful && !outcome.message.isEmpty() && !call.isOver())
+        failedDialog(outcome.message);
+}
+
+NewsTask<NewsController::Everything> NewsController::fetch()
+{
+    // All three at once: the page waits for the slowest only.
+    const auto asksWatches = m_service->watches();
+    const auto asksSources = m_service->sources();
+    const auto asksChats = m_service->chats();
+    const auto watches = co_await asksWatches;
+    const auto sources = co_await asksSources;
+    const auto chats = co_await asksChats;
+    const auto failure = firstFailure(watches, sources, chats);
+    m_canRetry = !failure || !isNotAvailable(*failure);
+    if (failure)
+        co_return *failure;
+    co_return NewsAnswer<Everything> { .data
+        = { watches->data, sources->data.sources, chats->data } };
+}
+
+QCoro::Task<> NewsController::loadHistory(int page)
+{
+    Load load(this, m_historyLoading);
+    const auto answer = co_await load.answer([this, page] { return m_service->history(page); });
+    if (!answer)
+        co_return;
+    if (page == 1)
+        m_history.clear();
+    // New stories push known ones on to the next page.
+    for (const auto& item : answer->data.items) {
+        if (std::ranges::find(m_history, item.id, &NewsHistoryItem::id) == m_history.end())
+            m_history.append(item);
+    }
+    m_historyPage = answer->data.currentPage.value_or(page);
+    m_historyLastPage = answer->data.lastPage.value_or(page);
+    touch();
+}
+
+template <class Data> NewsTask<Data> NewsController::withTerms(NewsTask<Data> request)
+{
+    auto answer = co_await request;
+    if (answer || !haveTermsChanged(answer.error()))
+        co_return answer;
+    auto failure = answer.error();
+    failure.message = co_await m_terms->readChangedTerms();
+    co_return failure;
+}
+
+void NewsController::change(qint64 id, const std::function<void(NewsWatch&)>& change)
+{
+    const auto watch = std::ranges::find(m_state.watches, id, &NewsWatch::id);
+    if (watch == m_state.watches.end())
+        return;
+    change(*watch);
+    touch();
+}
+
+void NewsController::put(const NewsWatch& watch)
+{
+    change(watch.id, [&watch](NewsWatch& shown) { shown = watch; });
+    noteChange();
+}
+
+bool NewsController::isSwitching(qint64 id) const { return busy().contains(keyOf("toggle", id)); }
+
+void NewsController::noteChange()
+{
+    m_loading.outdate();
+    touch();
+}
+
+void NewsController::showRows()
+{
+    QList<NewsWatchRow> watches;
+    for (const auto& watch : m_state.watches)
+        watches.append(newsWatchRow(watch, m_state, isSwitching(watch.id)));
+    m_watchRows.update(watches);
+    QList<FoundNewsRow> found;
+    for (const auto& item : m_history)
+        found.append(foundNewsRow(item, m_state.sources));
+    m_foundRows.update(found);
+}
+
+}

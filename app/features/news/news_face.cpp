@@ -1,0 +1,28 @@
+#include "features/news/news_face.h"
+
+#include <numeric>
+
+namespace palindorvex::news {
+
+namespace {
+
+constexpr QRgb colors[] = { 0xFF4F46E5, 0xFF0EA5E9, 0xFF14B8A6, 0xFFF59E0B, 0xFFEF4444, 0xFF8B5CF6,
+    0xFF10B981, 0xFFEC4899 };
+
+}
+
+NewsFace newsFace(const QString& name, const QString& logo)
+{
+    const auto characters = name.toUcs4();
+    const auto sum = std::accumulate(characters.begin(), characters.end(), quint64(0));
+    const auto shown = name.trimmed().toUcs4();
+    const char32_t letter = shown.isEmpty() ? U'?' : shown.first();
+    return { name, logo, QString::fromUcs4(&letter, 1), QColor(colors[sum % std::size(colors)]) };
+}
+
+NewsFace newsFace(const NewsSource& source)
+{
+    return newsFace(source.name, source.logo.value_or(QString()));
+}
+
+}

@@ -1,0 +1,57 @@
+#include "features/news/news_state.h"
+
+#include <QSet>
+
+#include <algorithm>
+
+namespace palindorvex::news {
+
+namespace {
+
+bool isBelow(qsizetype count, int limit) { return limit < 0 || count < limit; }
+
+}
+
+const NewsWatch* NewsState::watch(qint64 id) const
+{
+    const auto found = std::ranges::find(watches, id, &NewsWatch::id);
+    return found == watches.end() ? nullptr : &*found;
+}
+
+bool NewsState::canAddWatch() const
+{
+    return watches.isEmpty() || isBelow(watches.size(), limits.watches);
+}
+
+bool NewsState::canAddFeed() const
+{
+    return limits.userFeeds == "available" && isBelow(feeds.size(), limits.feeds);
+}
+
+QList<NewsWatch> NewsState::activeWatches() const
+{
+    QList<NewsWatch> active;
+    std::ranges::copy_if(watches, std::back_inserter(active), &NewsWatch::isActive);
+    return active;
+}
+
+int NewsState::followedSources() const
+{
+    QSet<QString> followed;
+    for (const auto& watch : activeWatches()) {
+        if (!watch.sources)
+            return int(sources.size());
+        followed.unite({ watch.sources->begin(), watch.sources->end() });
+    }
+    return int(followed.size());
+}
+
+QList<NewsUserFeed> NewsState::feedsOf(const NewsWatch& watch) const
+{
+    QList<NewsUserFeed> used;
+    std::ranges::copy_if(feeds, std::back_inserter(used),
+        [&](const NewsUserFeed& feed) { return watch.feedIds.contains(feed.id); });
+    return used;
+}
+
+}

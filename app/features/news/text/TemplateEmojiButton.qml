@@ -1,0 +1,61 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Editor
+
+// The few emoji that news need.
+ToolbarButton {
+    id: root
+
+    required property RichTextField field
+
+    objectName: "news-emoji"
+    implicitWidth: 34
+    implicitHeight: 34
+    text: App.text("شکلک", "Emoji")
+    onClicked: menu.open()
+
+    contentItem: Text {
+        text: "😊"
+        font: Theme.font(18)
+        horizontalAlignment: Text.AlignHCenter
+        verticalAlignment: Text.AlignVCenter
+    }
+
+    Popup {
+        id: menu
+
+        signal picked(string emoji)
+
+        x: root.mirrored ? root.width - width : 0
+        y: root.height + 4
+        width: 264
+        padding: 8
+        margins: 8
+        focus: true
+        onPicked: emoji => [root.field.controller.insertAtCursor(emoji), close()]
+        onClosed: root.field.forceActiveFocus()
+
+        contentItem: Flow {
+            Repeater {
+                model: ["📰", "🔴", "🟢", "⚡", "📢", "🔗", "🕒", "🗓", "📍", "🌐", "✅", "⚠️", "❗", "💬", "📊", "💰", "🏛", "⚽", "🎬", "🔥"]
+
+                ToolbarButton {
+                    required property string modelData
+
+                    implicitWidth: 35
+                    implicitHeight: 35
+                    Accessible.name: modelData
+                    onClicked: menu.picked(modelData)
+
+                    contentItem: Text {
+                        text: parent.modelData
+                        font: Theme.font(22)
+                        horizontalAlignment: Text.AlignHCenter
+                        verticalAlignment: Text.AlignVCenter
+                    }
+                }
+            }
+        }
+    }
+}

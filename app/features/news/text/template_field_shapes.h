@@ -1,0 +1,42 @@
+#pragma once
+
+#include "features/news/text/news_template_controller.h"
+
+#include <QColor>
+#include <QPointer>
+#include <QQuickItem>
+
+class QTextBlock;
+class QTextDocument;
+
+namespace palindorvex::news {
+
+/// The pills behind the fields of a template. It fills the TextEdit that shows the text, behind it.
+class TemplateFieldShapes : public QQuickItem {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(
+        palindorvex::news::NewsTemplateController* controller MEMBER m_controller NOTIFY changed)
+    Q_PROPERTY(QQuickItem* textEdit MEMBER m_textEdit WRITE setTextEdit NOTIFY changed)
+    Q_PROPERTY(QColor color MEMBER m_color NOTIFY changed)
+
+public:
+    TemplateFieldShapes();
+
+    void setTextEdit(QQuickItem* textEdit);
+
+Q_SIGNALS:
+    void changed();
+
+private:
+    QSGNode* updatePaintNode(QSGNode* node, UpdatePaintNodeData*) override;
+    /// One for each line on which a part of a field stands.
+    QList<QRectF> places() const;
+
+    QPointer<NewsTemplateController> m_controller;
+    QPointer<QQuickItem> m_textEdit;
+    QPointer<QTextDocument> m_document;
+    QColor m_color;
+};
+
+}

@@ -1,0 +1,76 @@
+#pragma once
+
+#include "core/state/row_model.h"
+#include "features/news/news_controller.h"
+#include "features/news/watch/news_choices.h"
+
+namespace palindorvex::news {
+
+/// From where a watch gets its news: the agencies and the user's own sites, while they are chosen.
+/// See NewsAgencyGrid for the agencies in sight.
+///
+/// What the service no longer lists doesn't count, whatever was chosen before.
+class NewsSourceChoice : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("Belongs to a NewsWatchForm")
+    Q_PROPERTY(QString agencyCount READ agencyCount NOTIFY changed)
+    Q_PROPERTY(bool hasTooManyAgencies READ hasTooManyAgencies NOTIFY changed)
+    Q_PROPERTY(bool hasAllAgencies READ hasAllAgencies NOTIFY changed)
+    Q_PROPERTY(bool canChooseAll READ canChooseAll NOTIFY changed)
+    /// The user may have sites of their own.
+    Q_PROPERTY(bool offersFeeds READ offersFeeds NOTIFY changed)
+    Q_PROPERTY(QAbstractItemModel* feeds READ feeds CONSTANT)
+    Q_PROPERTY(QString feedCount READ feedCount NOTIFY changed)
+    /// There is room for another one.
+    Q_PROPERTY(bool canAddFeed READ canAddFeed NOTIFY changed)
+    /// No agency is chosen, so that news come only from the user's own sites.
+    Q_PROPERTY(bool readsOnlyFeeds READ readsOnlyFeeds NOTIFY changed)
+
+public:
+    explicit NewsSourceChoice(std::shared_ptr<NewsController> news);
+
+    void begin(const NewsWatch& watch);
+    /// As it was chosen, for the watch that is being written.
+    void writeTo(NewsWatch& watch) const;
+
+    /// All agencies that there are.
+    const QList<NewsSource>& agencies() const { return m_news->state().sources; }
+    /// The chosen ones, in the order in which they were chosen.
+    QStringList chosenAgencies() const;
+    QList<qint64> chosenFeeds() const;
+    bool isEmpty() const { return chosenAgencies().isEmpty() && chosenFeeds().isEmpty(); }
+    /// Every agency, and those that are still to come.
+    bool readsEverything() const { return limits().sources < 0 && hasAllAgencies(); }
+
+    QString agencyCount() const;
+    bool hasTooManyAgencies() const;
+    bool hasAllAgencies() const;
+    bool canChooseAll() const;
+    Q_INVOKABLE void chooseAgency(const QString& id, bool isChosen);
+    Q_INVOKABLE void chooseAllAgencies(bool areChosen);
+
+    bool offersFeeds() const { return limits().userFeeds != "off"; }
+    QAbstractItemModel* feeds() { return &m_feedRows; }
+    QString feedCount() const;
+    bool canAddFeed() const { return m_news->state().canAddFeed(); }
+    bool readsOnlyFeeds() const { return chosenAgencies().isEmpty() && !chosenFeeds().isEmpty(); }
+    Q_INVOKABLE void chooseFeed(qint64 id, bool isChosen);
+
+Q_SIGNALS:
+    /// For another watch.
+    void begun();
+    void changed();
+
+private:
+    const NewsLimits& limits() const { return m_news->state().limits; }
+    void showFeeds();
+
+    std::shared_ptr<NewsController> m_news;
+    /// Nothing stands for every agency.
+    std::optional<QStringList> m_agencies;
+    QList<qint64> m_feeds;
+    RowModel<NewsFeedRow> m_feedRows { &NewsFeedRow::id };
+};
+
+}

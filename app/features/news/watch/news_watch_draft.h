@@ -1,0 +1,38 @@
+#pragma once
+
+#include "core/state/controller.h"
+#include "features/news/records/news_watch.h"
+
+namespace palindorvex::news {
+
+/// A watch as its form holds it. The template is always there, even while the service's own text
+/// goes out.
+struct NewsWatchDraft {
+    NewsWatch watch;
+    bool hasOwnText = false;
+    bool operator==(const NewsWatchDraft&) const = default;
+};
+
+/// A form that was left to connect a messenger; it is there again when the same watch is opened.
+class KeptNewsWatch : public Controller {
+    Q_OBJECT
+
+public:
+    void keep(const NewsWatchDraft& draft) { m_draft = draft; }
+    /// Only once.
+    std::optional<NewsWatchDraft> take(qint64 watch)
+    {
+        const bool isThisOne = m_draft && m_draft->watch.id == watch;
+        return isThisOne ? std::exchange(m_draft, {}) : std::nullopt;
+    }
+
+private:
+    void onReset() override { m_draft.reset(); }
+
+    std::optional<NewsWatchDraft> m_draft;
+};
+
+inline const Provider<KeptNewsWatch> keptNewsWatchProvider { "keptNewsWatchProvider",
+    Lifetime::Session, [](Container&) { return std::make_shared<KeptNewsWatch>(); } };
+
+}

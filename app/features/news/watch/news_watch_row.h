@@ -1,0 +1,51 @@
+#pragma once
+
+#include "features/news/news_face.h"
+#include "features/news/news_state.h"
+
+namespace palindorvex::news {
+
+/// One thing about a watch in a few words, with its icon.
+struct NewsFact {
+    Q_GADGET
+    QML_VALUE_TYPE(newsFact)
+    Q_PROPERTY(QString icon MEMBER icon)
+    Q_PROPERTY(QString text MEMBER text)
+public:
+    QString icon;
+    QString text;
+    bool operator==(const NewsFact&) const = default;
+};
+
+/// A watch as its card shows it.
+struct NewsWatchRow {
+    Q_GADGET
+    QML_VALUE_TYPE(newsWatchRow)
+    Q_PROPERTY(qint64 id MEMBER id)
+    Q_PROPERTY(QString title MEMBER title)
+    Q_PROPERTY(bool isActive MEMBER isActive)
+    Q_PROPERTY(bool isSwitching MEMBER isSwitching)
+    Q_PROPERTY(QStringList keywords MEMBER keywords)
+    Q_PROPERTY(QStringList excluded MEMBER excluded)
+    Q_PROPERTY(QList<palindorvex::news::NewsFace> agencies MEMBER agencies)
+    Q_PROPERTY(QString moreAgencies MEMBER moreAgencies)
+    Q_PROPERTY(QString sources MEMBER sources)
+    Q_PROPERTY(QList<palindorvex::news::NewsFact> facts MEMBER facts)
+public:
+    qint64 id = 0;
+    QString title;
+    bool isActive = false;
+    /// The service has not agreed yet.
+    bool isSwitching = false;
+    QStringList keywords;
+    QStringList excluded;
+    /// The first few, and how many follow: "+۱۳".
+    QList<NewsFace> agencies;
+    QString moreAgencies;
+    QString sources;
+    QList<NewsFact> facts;
+    bool operator==(const NewsWatchRow&) const = default;
+};
+NewsWatchRow newsWatchRow(const NewsWatch& watch, const NewsState& state, bool isSwitching);
+
+}

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "features/news/news_controller.h"
+#include "support/stage.h"
+
+namespace palindorvex::news {
+
+/// The news page's controller, loaded for the shop, which has accepted the terms unless told
+/// otherwise.
+struct Desk {
+    Stage stage;
+    std::shared_ptr<NewsController> news;
+
+    explicit Desk(bool hasAcceptedTerms = true)
+    {
+        stage.signIn();
+        news = stage.container.read(newsControllerProvider);
+        await(news->load());
+        if (hasAcceptedTerms)
+            acceptTerms();
+    }
+
+    void acceptTerms()
+    {
+        news->terms()->setTicked(true);
+        await(news->terms()->acceptShown());
+    }
+    StandIn& service() { return stage.service; }
+    /// What the last such request asked for; null when there was none.
+    Json sent(const QString& pattern)
+    {
+        const auto requests = service().requests(pattern);
+        return requests.isEmpty() ? Json() : requests.last().json();
+    }
+};
+
+/// An HTTP error with the service's reason.
+inline Fault refusedFor(const char* code, int status = 422)
+{
+    return Fault::answered(
+        Json { { "status", false }, { "code", code }, { "message", "نشد" } }, status);
+}
+
+}
