@@ -4,7 +4,7 @@
 //   node pack.mjs OUT_FOLDER
 //
 // Besides the fonts, these are packed:
-//   - every file in icons/ and images/;
+//   - every file in icons/, images/ and videos/;
 //   - the line icons of the table appIcons: "calendarCheck" becomes icons/ui_calendar_check.svg;
 //   - every glyph that a string literal below app/ names: "image_rounded", "edit_outlined", "add_filled".
 //     The ending is never left out: it tells a glyph from an ordinary word.
@@ -165,7 +165,7 @@ for (const file of readdirSync(app, { recursive: true })) {
         else
             problems.push(`app/${file}: no glyph is called "${name}"`);
     }
-    for (const [, path] of source.matchAll(/"assets\/((?:icons|images)\/[\w-]+\.(?:svg|png))"/g)) {
+    for (const [, path] of source.matchAll(/"assets\/((?:icons|images|videos)\/[\w-]+\.(?:svg|png|mp4))"/g)) {
         const [folder, name] = path.split("/");
         if (folder === "icons" ? !icons.has(name) : !existsSync(join(assets, path)))
             problems.push(`app/${file}: there is no file "assets/${path}"`);
@@ -198,8 +198,10 @@ for (const [file, drawing] of [...icons].sort()) {
     writeFileSync(join(out, "icons", file), drawing);
     drawings.set(`icons/${file}`, join(out, "icons", file));
 }
-for (const file of readdirSync(join(assets, "images")))
-    drawings.set(`images/${file}`, join(assets, "images", file));
+for (const folder of ["images", "videos"]) {
+    for (const file of readdirSync(join(assets, folder)))
+        drawings.set(`${folder}/${file}`, join(assets, folder, file));
+}
 writeList("drawings.qrc", drawings);
 
 const typefaces = new Map();

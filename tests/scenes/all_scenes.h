@@ -1,5 +1,6 @@
 #pragma once
 
+#include "features/scenes/bale/bale.h"
 #include "features/scenes/telegram/telegram.h"
 
 namespace palindorvex::scenes {
@@ -23,6 +24,17 @@ inline QList<NamedScene> allScenes()
         { "telegram-rights-group", tgRightsMoves(id, bot, false) },
         { "telegram-person", tgPersonMoves(bot) },
         { "telegram-start-sent", { { {}, tgStartSentScreen, QString("کانال من") } } },
+        { "bale-father-open", baleFatherOpenMoves() },
+        { "bale-father-level", baleFatherLevelMoves() },
+        { "bale-father-create", baleFatherCreateMoves() },
+        { "bale-groups", baleGroupsMoves() },
+        { "bale-start", baleStartMoves(id, bot) },
+        { "bale-admin-channel", baleAdminMoves(id, bot, true) },
+        { "bale-admin-group", baleAdminMoves(id, bot, false) },
+        { "bale-rights-channel", baleRightsMoves(bot, true) },
+        { "bale-rights-group", baleRightsMoves(bot, false) },
+        { "bale-person", balePersonMoves(bot) },
+        { "bale-start-sent", { { {}, baleStartSentScreen, QString("گروه من") } } },
     };
 }
 

@@ -61,6 +61,24 @@ private Q_SLOTS:
                                        << "Post Messages";
         QTest::newRow("open rights") << rights(true) << 0.0 << "Post Messages"
                                      << "Ban Users";
+        const auto admins = [](BaleAdmins target) {
+            return SceneMove { {}, baleAdminsScreen, QString("فروشگاه"), true, target };
+        };
+        QTest::newRow("alone among the administrators")
+            << admins(BaleAdmins::Add) << 1.0 << "لیست مدیران"
+            << "فروشگاه";
+        QTest::newRow("with the bot") << admins(BaleAdmins::Dots) << 1.0 << "فروشگاه"
+                                      << "حذف از مدیران کانال";
+        const SceneMove birthDate { {}, baleFatherLevelScreen, 3 };
+        QTest::newRow("the wheels stand at today") << birthDate << 0.0 << "۱۴۰۵/۰۹/۱۸"
+                                                   << "شهریور";
+        QTest::newRow("they have turned to the birth date") << birthDate << 0.62 << "۱۳۷۰/۰۶/۲۰"
+                                                            << "آذر";
+        const SceneMove started { {}, baleBotChatScreen, QString("فروشگاه"), true };
+        QTest::newRow("just started") << started << 0.0 << "/start"
+                                      << "شروع شد";
+        QTest::newRow("started") << started << 1.0 << "شروع شد"
+                                 << "";
     }
     void showsWhatHappens()
     {
@@ -71,6 +89,39 @@ private Q_SLOTS:
         const auto words = wordsOf(move.screen(false, tap));
         QVERIFY2(words.contains(shown), qPrintable(words));
         QVERIFY2(hidden.isEmpty() || !words.contains(hidden), qPrintable(words));
+    }
+
+    void leadsTheFinger_data()
+    {
+        QTest::addColumn<SceneMove>("move");
+        QTest::addColumn<qreal>("tap");
+        QTest::addColumn<QRectF>("target");
+        const SceneMove search { {}, baleAdminSearchScreen, QString("my_bot"), QString("My bot") };
+        const QRectF tickBox(220, 76, 40, 48);
+        const QRectF add(12, 296, 236, 32);
+        QTest::newRow("ticks the bot") << search << 0.5 << tickBox;
+        QTest::newRow("then adds it") << search << 0.6 << add;
+        const SceneMove birthDate { {}, baleFatherLevelScreen, 3 };
+        const QRectF year(14, 110, 77, 90);
+        const QRectF confirm(14, 210, 232, 40);
+        QTest::newRow("lies on the year from the start") << birthDate << 0.0 << year;
+        QTest::newRow("turns it") << birthDate << 0.6 << year;
+        QTest::newRow("then confirms the date") << birthDate << 0.7 << confirm;
+        const SceneMove empty { {}, baleFatherWelcomeScreen, 0 };
+        QTest::newRow("isn't there yet") << empty << 0.0 << QRectF();
+    }
+    void leadsTheFinger()
+    {
+        QFETCH(SceneMove, move);
+        QFETCH(qreal, tap);
+        QFETCH(QRectF, target);
+        WordReader reader;
+        Paper paper(&reader);
+        move.screen(false, tap).paint(paper, { {}, phone });
+        QCOMPARE(paper.finger.tap > 0, !target.isEmpty());
+        if (!target.isEmpty())
+            QVERIFY2(target.contains(paper.finger.centre),
+                qPrintable(QDebug::toString(paper.finger.centre)));
     }
 
     void namesAnAvatar_data()

@@ -16,16 +16,18 @@ const QCalendar& solarCalendar()
 
 }
 
-QString localizedDigits(const QString& text)
+QString persianDigits(QString text)
 {
-    if (language() != Language::Persian)
-        return text;
-    QString digits = text;
-    for (auto& character : digits) {
+    for (auto& character : text) {
         if (character >= u'0' && character <= u'9')
             character = QChar(u'۰' + (character.unicode() - u'0'));
     }
-    return digits;
+    return text;
+}
+
+QString localizedDigits(const QString& text)
+{
+    return language() == Language::Persian ? persianDigits(text) : text;
 }
 
 QString localizedDigits(qint64 number)

@@ -5,7 +5,9 @@
 
 namespace palindorvex {
 
-/// The text with Persian digits, while the language is Persian.
+/// The text with Persian digits in place of 0 to 9.
+QString persianDigits(QString text);
+/// The same while the language is Persian.
 QString localizedDigits(const QString& text);
 QString localizedDigits(qint64 number);
 /// The text with 0 to 9 in place of Persian and Arabic digits.

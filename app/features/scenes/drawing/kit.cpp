@@ -242,7 +242,10 @@ Piece popup(const Look& look, const Piece& content, const QMarginsF& padding)
 {
     const Piece card
         = box({ .fill = look.row, .radius = 12, .shadow = 12, .shadowColor = QColor(0, 0, 0, 51) });
-    return layers({ card, clipped(padded(padding, reading(look.direction, content)), 12) });
+    // A shadow isn't seen on a dark screen.
+    const Piece edge
+        = box({ .radius = 12, .border = look.dark ? look.divider : QColor(Qt::transparent) });
+    return layers({ card, clipped(padded(padding, reading(look.direction, content)), 12), edge });
 }
 
 Piece dimmed(const Piece& screen, int alpha)
