@@ -1,5 +1,6 @@
 #pragma once
 
+#include "features/scenes/rubika/rubika.h"
 #include "features/scenes/telegram/telegram.h"
 
 namespace palindorvex::scenes {
@@ -23,6 +24,17 @@ inline QList<NamedScene> allScenes()
         { "telegram-rights-group", tgRightsMoves(id, bot, false) },
         { "telegram-person", tgPersonMoves(bot) },
         { "telegram-start-sent", { { {}, tgStartSentScreen, QString("کانال من") } } },
+        { "rubika-father-open", rubikaFatherOpenMoves() },
+        { "rubika-father-create", rubikaFatherCreateMoves() },
+        { "rubika-receive", rubikaReceiveMoves() },
+        { "rubika-add-channel", rubikaAddMoves("ketab_bot", bot, true) },
+        { "rubika-add-group", rubikaAddMoves("ketab_bot", bot, false) },
+        { "rubika-admin-channel", rubikaAdminMoves(bot, true) },
+        { "rubika-admin-group", rubikaAdminMoves(bot, false) },
+        { "rubika-person", rubikaPersonMoves(bot) },
+        { "rubika-start-sent-channel",
+            { { {}, rubikaStartSentScreen, true, QString("کانال من") } } },
+        { "rubika-start-sent-group", { { {}, rubikaStartSentScreen, false, QString("گروه من") } } },
     };
 }
 
