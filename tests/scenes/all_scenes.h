@@ -1,6 +1,7 @@
 #pragma once
 
 #include "features/scenes/bale/bale.h"
+#include "features/scenes/rubika/rubika.h"
 #include "features/scenes/telegram/telegram.h"
 
 namespace palindorvex::scenes {
@@ -35,6 +36,17 @@ inline QList<NamedScene> allScenes()
         { "bale-rights-group", baleRightsMoves(bot, false) },
         { "bale-person", balePersonMoves(bot) },
         { "bale-start-sent", { { {}, baleStartSentScreen, QString("گروه من") } } },
+        { "rubika-father-open", rubikaFatherOpenMoves() },
+        { "rubika-father-create", rubikaFatherCreateMoves() },
+        { "rubika-receive", rubikaReceiveMoves() },
+        { "rubika-add-channel", rubikaAddMoves("ketab_bot", bot, true) },
+        { "rubika-add-group", rubikaAddMoves("ketab_bot", bot, false) },
+        { "rubika-admin-channel", rubikaAdminMoves(bot, true) },
+        { "rubika-admin-group", rubikaAdminMoves(bot, false) },
+        { "rubika-person", rubikaPersonMoves(bot) },
+        { "rubika-start-sent-channel",
+            { { {}, rubikaStartSentScreen, true, QString("کانال من") } } },
+        { "rubika-start-sent-group", { { {}, rubikaStartSentScreen, false, QString("گروه من") } } },
     };
 }
 

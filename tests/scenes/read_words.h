@@ -68,4 +68,12 @@ inline QString wordsOf(const Piece& screen)
     return reader.words();
 }
 
+inline TgFinger fingerOn(const Piece& screen)
+{
+    WordReader reader;
+    Paper paper(&reader);
+    screen.paint(paper, { {}, phone });
+    return paper.finger;
+}
+
 }

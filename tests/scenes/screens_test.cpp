@@ -30,6 +30,21 @@ private Q_SLOTS:
         }
     }
 
+    void showsWhereToTap_data() { cutsNoText_data(); }
+    void showsWhereToTap()
+    {
+        QFETCH(SceneMoves, moves);
+        // The last move may only show what came of the others.
+        moves.removeLast();
+        for (const auto& move : moves) {
+            // It may lie there already, on what is dragged.
+            QVERIFY(fingerOn(move.screen(false, 0)).tap < 0.5);
+            const auto finger = fingerOn(move.screen(false, 1));
+            QVERIFY2(finger.tap == 1 && QRectF({}, phone).contains(finger.centre),
+                qPrintable(move.caption));
+        }
+    }
+
     void showsWhatHappens_data()
     {
         QTest::addColumn<SceneMove>("move");
@@ -79,6 +94,21 @@ private Q_SLOTS:
                                       << "شروع شد";
         QTest::newRow("started") << started << 1.0 << "شروع شد"
                                  << "";
+
+        const SceneMove rubikaStarted { {}, rubikaBotChatScreen, RubikaBotChat { "b", true } };
+        QTest::newRow("only just started") << rubikaStarted << 0.0 << "/start"
+                                           << "شروع شد";
+        QTest::newRow("said to be started") << rubikaStarted << 0.1 << "شروع شد"
+                                            << "";
+        const auto receive = rubikaReceiveMoves();
+        QTest::newRow("the buttons below the chat") << receive[0] << 0.0 << "راهنمای ساخت بات"
+                                                    << "@myshopbot";
+        QTest::newRow("the list of bots") << receive[1] << 0.0 << "@myshopbot"
+                                          << "راهنمای ساخت بات";
+        QTest::newRow("the bot receives nothing yet") << receive[3] << 1.0 << "دریافت همه پیام"
+                                                      << "عدم دریافت";
+        QTest::newRow("the bot receives everything") << receive[4] << 0.0 << "عدم دریافت"
+                                                     << "";
     }
     void showsWhatHappens()
     {
