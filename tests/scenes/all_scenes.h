@@ -1,5 +1,6 @@
 #pragma once
 
+#include "features/scenes/eitaa/eitaa.h"
 #include "features/scenes/telegram/telegram.h"
 
 namespace palindorvex::scenes {
@@ -23,6 +24,12 @@ inline QList<NamedScene> allScenes()
         { "telegram-rights-group", tgRightsMoves(id, bot, false) },
         { "telegram-person", tgPersonMoves(bot) },
         { "telegram-start-sent", { { {}, tgStartSentScreen, QString("کانال من") } } },
+        { "eitaa-sender", eitaaSenderMoves() },
+        { "eitaa-rights", eitaaRightsMoves() },
+        { "eitaa-register", eitaaRegisterMoves() },
+        { "eitaa-login", eitaaLoginMoves() },
+        { "eitaa-api", eitaaApiMoves() },
+        { "eitaa-site", eitaaSiteMoves() },
     };
 }
 

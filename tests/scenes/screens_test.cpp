@@ -61,6 +61,21 @@ private Q_SLOTS:
                                        << "Post Messages";
         QTest::newRow("open rights") << rights(true) << 0.0 << "Post Messages"
                                      << "Ban Users";
+
+        const SceneMove sender { {}, eitaaAdminSearchScreen };
+        QTest::newRow("nobody is found yet") << sender << 0.4 << "sende"
+                                             << "@sender";
+        QTest::newRow("the gateway is found") << sender << 0.42 << "@sender"
+                                              << "";
+        QTest::newRow("closed rights in Eitaa")
+            << SceneMove({}, eitaaRightsScreen, 0) << 1.0 << "مدیریت"
+            << "ویرایش";
+        QTest::newRow("open rights in Eitaa")
+            << SceneMove({}, eitaaRightsScreen, 1) << 0.0 << "ویرایش"
+            << "";
+        QTest::newRow("a password is only dots")
+            << SceneMove({}, tovmirelLoginScreen, 0) << 1.0 << "989121234567"
+            << "730561";
     }
     void showsWhatHappens()
     {
