@@ -1,6 +1,7 @@
 #pragma once
 
 #include "features/scenes/bale/bale.h"
+#include "features/scenes/eitaa/eitaa.h"
 #include "features/scenes/rubika/rubika.h"
 #include "features/scenes/telegram/telegram.h"
 
@@ -47,6 +48,12 @@ inline QList<NamedScene> allScenes()
         { "rubika-start-sent-channel",
             { { {}, rubikaStartSentScreen, true, QString("کانال من") } } },
         { "rubika-start-sent-group", { { {}, rubikaStartSentScreen, false, QString("گروه من") } } },
+        { "eitaa-sender", eitaaSenderMoves() },
+        { "eitaa-rights", eitaaRightsMoves() },
+        { "eitaa-register", eitaaRegisterMoves() },
+        { "eitaa-login", eitaaLoginMoves() },
+        { "eitaa-api", eitaaApiMoves() },
+        { "eitaa-site", eitaaSiteMoves() },
     };
 }
 

@@ -109,8 +109,8 @@ Piece bar(const Look& look, const Bar& bar)
 Piece listRow(const Look& look, const Row& given)
 {
     const bool hasSub = !given.sub.isEmpty();
-    const Piece title
-        = words(given.title, look.style(look.rowSize, hasSub ? 700 : 500, given.color));
+    const int weight = given.weight > 0 ? given.weight : hasSub ? 700 : 500;
+    const Piece title = words(given.title, look.style(look.rowSize, weight, given.color));
     const Piece sub = hasSub
         ? words(given.sub,
             look.style(look.subSize, 500, given.subColor.isValid() ? given.subColor : look.muted))

@@ -73,6 +73,8 @@ struct Row {
     QColor subColor;
     QColor fill;
     qreal height = 36;
+    /// Of the title; bold over a second line, if it isn't given.
+    int weight = 0;
     qreal tap = 0;
     Spot finger { .right = 30 };
 };

@@ -1,0 +1,45 @@
+#pragma once
+
+#include "features/scenes/eitaa/eitaa_kit.h"
+
+// The web site of the gateway, in a phone's browser.
+namespace palindorvex::scenes::eitaa {
+
+inline constexpr auto siteAccent = qRgb(0x1B, 0x9C, 0xB5);
+inline constexpr auto linkBlue = qRgb(0x2F, 0x7F, 0xD8);
+
+/// Without a scheme.
+QString siteAddress();
+Look site(bool dark);
+
+/// Smaller where there is too little room for it.
+Piece fitted(const Piece& piece);
+Piece browser(const Look& look, const QString& path, const Piece& page);
+/// The same, signed in: below the panel's own bar.
+Piece panel(const Look& look, const QString& path, const Pieces& parts);
+Piece panelBar(const Look& look, qreal menuTap = 0);
+
+Piece card(const Look& look, const Pieces& parts);
+
+struct Field {
+    /// Shown while there is no text.
+    QString label;
+    QString text;
+    bool isLeft = false;
+    bool isSecret = false;
+    qreal tap = 0;
+};
+Piece field(const Look& look, const Field& field);
+Piece siteButton(const Look& look, const QString& label, qreal tap, qreal width = 104,
+    const QColor& color = siteAccent);
+Piece captcha(const QString& digits);
+
+Piece successBanner(const Look& look, const QString& text);
+Piece infoBanner(const Look& look, const QString& text);
+Piece separator(const Look& look);
+/// A grey line in place of a text, that far from the right edge.
+Piece textLine(const Look& look, qreal right);
+/// What is to be found and copied lights up.
+Piece litValue(const Look& look, const QString& value, qreal size, qreal tap);
+
+}
