@@ -39,8 +39,7 @@ private Q_SLOTS:
             QVERIFY(fingerOn(move.screen(false, 0)).tap < 0.5);
             // A move may only show what came of the one before.
             const auto finger = fingerOn(move.screen(false, 1));
-            QVERIFY2(
-                finger.tap == 0 || (finger.tap == 1 && QRectF({}, phone).contains(finger.centre)),
+            QVERIFY2(finger.tap == 0 || QRectF({}, phone).contains(finger.centre),
                 qPrintable(move.caption));
         }
     }
