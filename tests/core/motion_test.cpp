@@ -42,6 +42,22 @@ private Q_SLOTS:
         loop.setParentItem(nullptr);
     }
 
+    /// QML sets the properties of an item in any order.
+    void keepsAPeriodThatComesLate()
+    {
+        Stage stage;
+        LoopBuilder loop;
+        auto& built = static_cast<QQmlParserStatus&>(loop);
+        built.classBegin();
+        show(loop, stage);
+        loop.setRunning(true);
+        QTest::qWait(50);
+        loop.setProperty("period", 3400);
+        built.componentComplete();
+        QTRY_VERIFY(loop.t() > 0);
+        QCOMPARE(loop.findChild<QVariantAnimation*>()->duration(), 3400);
+    }
+
     void isSlowerWithLessMotion()
     {
         Stage stage;

@@ -26,7 +26,7 @@ struct Played {
 
     explicit Played(const QStringList& captions = { "one", "two", "three" })
     {
-        scene.setSeen(true);
+        scene.setSeen(&scene, true);
         scene.setMoves(sceneOf(captions));
     }
     void pass(int milliseconds) { clock.setCurrentTime(clock.currentTime() + milliseconds); }
@@ -149,6 +149,18 @@ private Q_SLOTS:
         QVERIFY(clock->currentTime() - stood < 300);
     }
 
+    /// A page that is laid out anew has its next player before the last one is gone.
+    void goesOnInAnotherPlayer()
+    {
+        Played played;
+        const QObject next;
+        played.scene.setSeen(&next, true);
+        played.scene.setSeen(&played.scene, false);
+        QCOMPARE(played.clock.state(), QAbstractAnimation::Running);
+        played.scene.setSeen(&next, false);
+        QCOMPARE(played.clock.state(), QAbstractAnimation::Paused);
+    }
+
     void paintsNothingWhileNothingMoves()
     {
         Stage stage;
@@ -185,6 +197,28 @@ private Q_SLOTS:
         QVERIFY(!stage.find("tg-scene-pause"));
         page->setProperty("still", true);
         QVERIFY(!stage.find("tg-scene-dot-0"));
+    }
+
+    void isPlayedWithTheKeyboard()
+    {
+        Stage stage;
+        auto* page = stage.open("ScenesGallery/PlayerPage");
+        page->setProperty("moves", QVariant::fromValue(sceneOf({ "one", "two", "three" })));
+        auto& scene = *page->findChild<SceneController*>();
+        const auto pressOn = [&](const QString& name) {
+            for (int i = 0; i < 12 && stage.window().activeFocusItem()->objectName() != name; ++i)
+                stage.press(Qt::Key_Tab);
+            QCOMPARE(stage.window().activeFocusItem()->objectName(), name);
+            stage.press(Qt::Key_Space);
+        };
+        pressOn("tg-scene-pause");
+        QVERIFY(scene.isPaused());
+        pressOn("tg-scene-dot-1");
+        QCOMPARE(scene.index(), 1);
+        pressOn("tg-scene-move-2");
+        QCOMPARE(scene.index(), 2);
+        pressOn("tg-scene-replay");
+        QCOMPARE(scene.index(), 0);
     }
 
 private:

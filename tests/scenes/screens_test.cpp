@@ -2,6 +2,7 @@
 #include "scenes/read_words.h"
 
 #include "core/design/fonts.h"
+#include "core/text/text.h"
 #include "features/scenes/drawing/kit.h"
 #include "support/test.h"
 
@@ -18,6 +19,10 @@ private Q_SLOTS:
         QTest::addColumn<SceneMoves>("moves");
         for (const auto& scene : allScenes())
             QTest::newRow(scene.name) << scene.moves;
+        setLanguage(Language::English);
+        for (const auto& scene : allScenes())
+            QTest::addRow("%s in English", scene.name) << scene.moves;
+        setLanguage(Language::Persian);
     }
     void cutsNoText()
     {

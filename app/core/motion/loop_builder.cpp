@@ -31,9 +31,16 @@ void LoopBuilder::setRunning(bool isRunning)
     Q_EMIT ticked();
 }
 
+void LoopBuilder::componentComplete()
+{
+    QQuickItem::componentComplete();
+    follow();
+}
+
 void LoopBuilder::follow()
 {
-    const bool moves = m_isRunning && m_sight.isSeen();
+    // The period may be set after `running`.
+    const bool moves = isComponentComplete() && m_isRunning && m_sight.isSeen();
     if (moves && m_clock.state() == QAbstractAnimation::Stopped) {
         m_clock.setDuration(reduceMotion() ? qRound(1.8 * m_period) : m_period);
         m_clock.start();

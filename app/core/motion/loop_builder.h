@@ -8,8 +8,8 @@
 
 namespace palindorvex {
 
-/// The clock of a drawing that moves without end. Its `t` runs from 0 to 1, again and again, while it is
-/// `running` and somebody sees it; it rests at 0 otherwise.
+/// The clock of a drawing that moves without end. Its `t` runs from 0 to 1, again and again, while
+/// it is `running` and somebody sees it; it rests at 0 otherwise.
 ///
 ///     LoopBuilder {
 ///         id: loop
@@ -34,6 +34,9 @@ public:
     void setRunning(bool isRunning);
     qreal t() const { return m_isRunning ? m_clock.currentValue().toReal() : 0; }
     bool reduceMotion() const;
+
+protected:
+    void componentComplete() override;
 
 Q_SIGNALS:
     void runningChanged();

@@ -67,6 +67,7 @@ Look palette(bool dark)
         .pattern = shade(dark, 0x121F2937, 0x0CFFFFFF),
         .incoming = shade(dark, 0xFFFFFFFF, 0xFF1B2830),
         .outgoing = shade(dark, 0xFFDDF7EF, 0xFF0F5446),
+        .sentTick = icon("done_all_rounded", 11, green),
         .placeholder = shade(dark, 0xFFE5E7EB, 0xFF2A3A42),
         .barHeight = 48,
         .toggle = { .size = { 30, 16 },
@@ -101,12 +102,6 @@ Piece chat(
     return page(look, header,
         column(
             { wallpaper(look, conversation(messages)).growing(), messageField(look, next, tap) }));
-}
-
-Piece sent(const Look& look, const QString& text)
-{
-    return bubble(
-        look, { .text = text, .isOut = true, .mark = icon("done_all_rounded", 11, look.accent) });
 }
 
 Piece newChat(const Look& look, const Header& header, qreal tap)

@@ -22,7 +22,6 @@ Piece page(const Look& look, const Header& header, const Piece& body);
 /// The messages over the field in which the next one is typed and sent.
 Piece chat(const Look& look, const Header& header, const Pieces& messages, const QString& next = {},
     qreal tap = 0);
-Piece sent(const Look& look, const QString& text);
 /// A bot that nobody has started yet.
 Piece newChat(const Look& look, const Header& header, qreal tap);
 

@@ -1,6 +1,7 @@
 #include "core/text/text.h"
 #include "features/scenes/bale/bale.h"
 #include "features/scenes/bale/bale_kit.h"
+#include "features/scenes/drawing/examples.h"
 
 namespace palindorvex::scenes {
 
@@ -23,12 +24,6 @@ Piece profileHeader(const Look& look, bool isChannel, const QString& chat)
         column(
             { row({ dots(), space(), back() }), row({ chatAvatar(chat, 32), name.growing() }, 9) },
             3));
-}
-
-Piece placeholderMember(const Look& look, qreal width)
-{
-    return padded({ look.side, 5, look.side, 5 },
-        row({ disc(26, look.placeholder), lines(look, { width }) }, 10));
 }
 
 Piece adminsPage(const Look& look, const QString& bot, BaleAdmins target, qreal tap)
@@ -96,8 +91,7 @@ Piece accessDialog(const Look& look, const QString& bot, qreal tap)
         .fill = mixed(look.accent, look.toggle.off, 0.6 * lit(tap)),
         .weight = 700 };
     return popup(look,
-        column({ centred(words("دسترسی بازو", look.style(12.5, 700))),
-                   wide(box({ .height = 1, .fill = look.divider })),
+        column({ centred(words("دسترسی بازو", look.style(12.5, 700))), separator(look),
                    centred(words("بازوی " + bot + " به کدام پیام ها دسترسی داشته باشد؟",
                        look.style(10.5), Lines::Centred)),
                    row({ button(look, all).growing(), button(look, mentions).growing() }, 8) },
@@ -145,7 +139,7 @@ SceneMoves baleStartMoves(const QString& botId, const QString& bot)
 
 SceneMoves baleAdminMoves(const QString& botId, const QString& bot, bool isChannel)
 {
-    const auto chat = isChannel ? text("کانال من", "My Channel") : text("گروه من", "My Group");
+    const auto chat = exampleChat(isChannel);
     const auto open = isChannel ? text("کانال را در بله باز کنید و بالای صفحه روی نام آن بزنید.",
                           "Open the channel in Bale and tap its name at the top.")
                                 : text("گروه را در بله باز کنید و بالای صفحه روی نام آن بزنید.",
@@ -255,7 +249,7 @@ Piece baleProfileScreen(bool isChannel, const QString& chat, bool dark, qreal ta
                     .finger = { .left = 120 } }),
             band(look),
             box({ .height = 32 }, row({ tab("اعضا", true), tab("ویدئو"), tab("پیوند") })),
-            placeholderMember(look, 90), placeholderMember(look, 70) }));
+            otherRow(look, 38, lines(look, { 90 })), otherRow(look, 38, lines(look, { 70 })) }));
 }
 
 Piece baleAdminsScreen(const QString& bot, bool isChannel, BaleAdmins target, bool dark, qreal tap)

@@ -3,8 +3,7 @@
 #include "core/text/text.h"
 #include "features/scenes/bale/bale.h"
 #include "features/scenes/bale/bale_kit.h"
-
-#include <QEasingCurve>
+#include "features/scenes/drawing/examples.h"
 
 namespace palindorvex::scenes {
 
@@ -12,19 +11,12 @@ using namespace bale;
 
 namespace {
 
-constexpr auto token = "4396158207:BBTm7rWc2Kp8XyG4nVhD5qLf9sJ3aZeRu1X";
-
 Header father()
 {
     return { .title = "BotFather",
         .sub = "۶۲.۴K کاربر ماهانه",
         .avatar = fatherAvatar(28),
         .after = icon("verified_rounded", 12, Qt::white) };
-}
-
-Piece came(const Look& look, const QString& text, qreal tap = 0)
-{
-    return bubble(look, { .text = text, .lit = lit(tap) });
 }
 
 Piece key(const Look& look, const QString& label, qreal tap = 0, const QString& icon = {})
@@ -60,7 +52,7 @@ Pieces welcome(const Look& look, int tapped = -1, qreal tap = 0)
     };
     return {
         sent(look, "/start"),
-        came(look,
+        received(look,
             "سلام\nدر بات فادر می توانید بازوی جدید بسازید و آن را به سادگی مدیریت کنید.\n"
             "گزینه مورد نظر را انتخاب کنید."),
         keyboard({ { keyAt(0, "ساخت بازوی جدید"), keyAt(1, "بازوهای من") },
@@ -72,10 +64,10 @@ Piece madeBot(const Look& look)
 {
     auto style = look.style(8.5, 500, blue);
     style.font = "Poppins";
-    const Piece details
-        = column({ words("نام بازو: " + isolateLtr("@myshop_bot"), look.style(9.5)),
-                     words("توکن دسترسی:", look.style(9.5)), words(token, style, Lines::Wrapped) },
-            2);
+    const Piece details = column(
+        { words("نام بازو: " + isolateLtr("@myshop_bot"), look.style(9.5)),
+            words("توکن دسترسی:", look.style(9.5)), words(exampleToken, style, Lines::Wrapped) },
+        2);
     return bubble(look, { .text = "بازوی شما با موفقیت ساخته شد!", .extra = details });
 }
 
@@ -124,12 +116,7 @@ Piece sheetBar(const Look& look)
 /// The wheels turn to the birth date, then it is confirmed.
 Piece birthDateSheet(const Look& look, qreal tap)
 {
-    static const QEasingCurve curve = [] {
-        QEasingCurve curve(QEasingCurve::BezierSpline);
-        curve.addCubicBezierSegment({ 0.42, 0 }, { 0.58, 1 }, { 1, 1 });
-        return curve;
-    }();
-    const qreal turn = curve.valueForProgress(std::min(1.0, tap / 0.62));
+    const qreal turn = eased(std::min(1.0, tap / 0.62), { 0.42, 0 }, { 0.58, 1 });
     const SolarDate date { qRound(1405 - 35 * turn), qRound(9 - 3 * turn), qRound(18 + 2 * turn) };
     const auto bold = look.style(11, 700);
     const Piece confirm = button(look,
@@ -184,7 +171,7 @@ SceneMoves baleFatherLevelMoves()
 
 SceneMoves baleFatherCreateMoves()
 {
-    const auto bot = text("فروشگاه من", "My shop");
+    const auto bot = exampleBot();
     return {
         { text("روی ساخت بازوی جدید بزنید.", "Tap Create a new bot."), baleFatherCreateScreen, bot,
             0 },
@@ -225,11 +212,8 @@ Piece baleFatherSearchScreen(bool dark, qreal tap)
             .height = 46,
             .tap = tap,
             .finger = { .left = 30 } });
-    const Piece wrongOne = listRow(look,
-        { .lead = avatar("B", { 0x9CA3AF, 0x6B7280 }, 32),
-            .title = "BotFather_Help",
-            .sub = "بازو",
-            .height = 44 });
+    const Piece wrongOne = listRow(
+        look, { .lead = decoyAvatar(32), .title = "BotFather_Help", .sub = "بازو", .height = 44 });
     return search(
         look, "BotFather", "نتایج جستجو", column({ realOne, faded(0.45, wrongOne) }), tap);
 }
@@ -252,13 +236,13 @@ Piece baleFatherLevelScreen(int step, bool dark, qreal tap)
     const QString nationalId = "۰۰۱۲۳۴۵۶۷۸";
     const Pieces asked = welcome(look)
         + Pieces { sent(look, "ارتقا بازوها به سطح ۲"),
-              came(look,
+              received(look,
                   "کد ملی خود را وارد کنید.\n"
                   "(کد ملی باید متعلق به دارنده شماره همراه ثبت شده در بله باشد.)") };
     if (step == 1)
         return chat(look, father(), asked, nationalId, tap);
     const Pieces answered = asked
-        + Pieces { sent(look, nationalId), came(look, "تاریخ تولد خود را وارد کنید."),
+        + Pieces { sent(look, nationalId), received(look, "تاریخ تولد خود را وارد کنید."),
               keyboard(
                   { { key(look, "تاریخ تولد", step == 2 ? tap : 0, "calendar_month_rounded") } },
                   60) };
@@ -267,11 +251,11 @@ Piece baleFatherLevelScreen(int step, bool dark, qreal tap)
     return chat(look, father(),
         answered
             + Pieces { pill(look, "اطلاعات برای بازو ارسال شد.", QColor(0, 0, 0, dark ? 90 : 40)),
-                came(look,
+                received(look,
                     "تبریک!\nهمه بازوهای شما به سطح ۲ ارتقا پیدا کرد. از این پس هر بازویی که "
                     "توسعه دهید در سطح ۲ خواهد بود.",
-                    tap),
-                came(look, "نام بازو را وارد کنید.") });
+                    lit(tap)),
+                received(look, "نام بازو را وارد کنید.") });
 }
 
 Piece baleFatherCreateScreen(const QString& bot, int step, bool dark, qreal tap)
@@ -281,8 +265,9 @@ Piece baleFatherCreateScreen(const QString& bot, int step, bool dark, qreal tap)
     const auto look = palette(dark);
     const QStringList answers { "ساخت بازوی جدید", bot, "myshop_bot" };
     const Pieces messages = welcome(look)
-        + Pieces { sent(look, answers[0]), came(look, "نام بازو را وارد کنید."),
-              sent(look, answers[1]), came(look, "شناسه بازو را وارد کنید. باید با bot تمام شود."),
+        + Pieces { sent(look, answers[0]), received(look, "نام بازو را وارد کنید."),
+              sent(look, answers[1]),
+              received(look, "شناسه بازو را وارد کنید. باید با bot تمام شود."),
               sent(look, answers[2]), madeBot(look),
               keyboard({ { key(look, "رونوشت توکن", tap, "content_copy_rounded") } }) };
     if (step < 3)
@@ -299,12 +284,12 @@ Piece baleFatherGroupsScreen(const QString& username, int step, bool dark, qreal
     const auto tapIn = [&](int moment) { return moment == step ? tap : 0; };
     const auto bot = isolateLtr("@" + username);
     const Pieces messages = welcome(look)
-        + Pieces { sent(look, "بازوهای من"), came(look, "یکی از بازوهای خود را انتخاب کنید."),
+        + Pieces { sent(look, "بازوهای من"), received(look, "یکی از بازوهای خود را انتخاب کنید."),
               keyboard({ { key(look, bot, tapIn(1)) } }),
-              came(look, "یک گزینه را برای بازوی " + bot + " انتخاب کنید."),
+              received(look, "یک گزینه را برای بازوی " + bot + " انتخاب کنید."),
               botMenu(look, tapIn(2)),
-              came(look, "در حال حاضر امکان عضویت در گروه ها برای بازو " + bot + " فعال است.",
-                  tapIn(3)) };
+              received(look, "در حال حاضر امکان عضویت در گروه ها برای بازو " + bot + " فعال است.",
+                  lit(tapIn(3))) };
     constexpr int shown[] = { 3, 6, 8, 9 };
     return chat(look, father(), messages.first(shown[step]));
 }

@@ -7,18 +7,12 @@ namespace palindorvex::scenes {
 
 namespace {
 
-QColor withAlpha(QColor color, qreal alpha)
-{
-    color.setAlphaF(float(color.alphaF() * alpha));
-    return color;
-}
-
 /// Over whatever lies under the finger.
 Piece highlight(const Look& look, qreal lit)
 {
-    return box({ .fill = withAlpha(look.accent, 0.13 * lit),
+    return box({ .fill = faint(look.accent, 0.13 * lit),
         .radius = 10,
-        .border = withAlpha(look.accent, lit),
+        .border = faint(look.accent, lit),
         .borderWidth = 1.6 });
 }
 
@@ -82,6 +76,8 @@ Piece botAvatar(const QString& name, qreal size)
     return avatar(initial(name), { 0x818CF8, 0x4F46E5 }, size);
 }
 
+Piece decoyAvatar(qreal size) { return avatar("B", { 0x9CA3AF, 0x6B7280 }, size); }
+
 Piece screen(const Look& look, const Piece& bar, const Piece& body)
 {
     const Piece content = column({ bar, body.growing() });
@@ -110,7 +106,9 @@ Piece listRow(const Look& look, const Row& given)
 {
     const bool hasSub = !given.sub.isEmpty();
     const int weight = given.weight > 0 ? given.weight : hasSub ? 700 : 500;
-    const Piece title = words(given.title, look.style(look.rowSize, weight, given.color));
+    const Piece title = given.title.isEmpty()
+        ? Piece()
+        : words(given.title, look.style(look.rowSize, weight, given.color));
     const Piece sub = hasSub
         ? words(given.sub,
             look.style(look.subSize, 500, given.subColor.isValid() ? given.subColor : look.muted))
@@ -152,7 +150,8 @@ Piece button(const Look& look, const Button& button)
 {
     const Piece sign
         = button.icon.isEmpty() ? Piece() : icon(button.icon, 1.1 * button.size, button.color);
-    const Piece label = words(button.label, look.style(button.size, button.weight, button.color));
+    auto style = look.style(button.size, button.weight, button.color);
+    style.letterSpacing = button.letterSpacing;
     const QColor pressed = button.pressed.isValid() ? button.pressed : button.fill;
     return touched(box({ .width = button.width,
                            .height = button.height,
@@ -161,7 +160,7 @@ Piece button(const Look& look, const Button& button)
                            .radius = button.radius,
                            .border = button.border,
                            .borderWidth = 1.5 },
-                       row({ sign, label }, 4)),
+                       row({ sign, words(button.label, style) }, 4)),
         button.tap, button.finger);
 }
 
@@ -175,17 +174,29 @@ Piece bubble(const Look& look, const Bubble& bubble)
     const Piece text = bubble.text.isEmpty() ? Piece() : words(bubble.text, style, Lines::Wrapped);
     const QColor fill
         = bubble.isOut ? look.outgoing : mixed(look.incoming, look.accent, 0.16 * bubble.lit);
-    const Piece content
-        = touched(box({ .widest = 200,
-                          .padding = { 9, 5, 9, 5 },
-                          .fill = fill,
-                          .radius = 12,
-                          .border = withAlpha(look.accent, bubble.lit),
-                          .borderWidth = 1.4 },
-                      column({ header, row({ text, bubble.mark }, 4), bubble.extra }, 3)),
-            bubble.tap, bubble.finger);
+    const Piece content = touched(
+        box({ .widest = 200,
+                .padding = { 9, 5, 9, 5 },
+                .fill = fill,
+                .radius = 12,
+                .border = faint(look.accent, bubble.lit),
+                .borderWidth = 1.4 },
+            column(
+                { header, row({ text, bubble.isOut ? look.sentTick : Piece() }, 4), bubble.extra },
+                3)),
+        bubble.tap, bubble.finger);
     const Piece message = reading(look.direction, content);
     return reading(Qt::LeftToRight, bubble.isOut ? atEnd(message) : row({ message, space() }));
+}
+
+Piece sent(const Look& look, const QString& text)
+{
+    return bubble(look, { .text = text, .isOut = true });
+}
+
+Piece received(const Look& look, const QString& text, qreal lit)
+{
+    return bubble(look, { .text = text, .lit = lit });
 }
 
 Piece pill(const Look& look, const QString& text, const QColor& fill)
@@ -220,7 +231,7 @@ Piece composer(const Look& look, const Composer& composer)
     return reading(Qt::LeftToRight,
         padded(composer.margins,
             box({ .height = composer.height,
-                    .padding = { 9, 0, 6, 0 },
+                    .padding = { 9, 0, 8, 0 },
                     .fill = composer.fill,
                     .radius = composer.radius },
                 row({ composer.start,
@@ -231,11 +242,15 @@ Piece composer(const Look& look, const Composer& composer)
 
 Piece notice(const Look& look, const QString& text, qreal tap)
 {
+    const Piece content = row({ icon("content_copy_rounded", 13, Qt::white),
+                                  words(text, look.style(10, 500, Qt::white)) },
+        7);
     return faded((tap - 0.7) / 0.2,
-        box({ .padding = { 10, 7, 10, 7 }, .fill = QColor(32, 32, 32, 230), .radius = 10 },
-            row({ icon("content_copy_rounded", 13, Qt::white),
-                    words(text, look.style(10, 500, Qt::white)) },
-                7)));
+        box({ .padding = { 10, 7, 10, 7 },
+                .fill = QColor(32, 32, 32, 230),
+                .radius = 10,
+                .border = look.dark ? look.divider : QColor() },
+            reading(look.direction, content)));
 }
 
 Piece popup(const Look& look, const Piece& content, const QMarginsF& padding)
@@ -262,7 +277,7 @@ Piece wheel(const Look& look, qreal value, const std::function<QString(int)>& la
     for (int i = middle - 2; i <= middle + 2; ++i) {
         const bool isChosen = std::abs(i - value) < 0.5;
         const auto style = look.style(
-            look.rowSize, isChosen ? 700 : 400, isChosen ? look.text : withAlpha(look.muted, 0.6));
+            look.rowSize, isChosen ? 700 : 400, isChosen ? look.text : faint(look.muted, 0.6));
         layersOfWheel.append(at({ .left = 0, .top = step + step * (i - value), .right = 0 },
             box({ .height = step }, centred(words(label(i), style)))));
     }
@@ -272,6 +287,8 @@ Piece wheel(const Look& look, qreal value, const std::function<QString(int)>& la
     }
     return clipped(layers(layersOfWheel));
 }
+
+Piece separator(const Look& look) { return wide(box({ .height = 1, .fill = look.divider })); }
 
 Piece lines(const Look& look, const QList<qreal>& widths, qreal height, qreal spacing)
 {
@@ -286,13 +303,19 @@ Piece post(const Look& look, QSizeF size)
 {
     QList<qreal> widths;
     for (int i = 0; i < int(size.height() / 22); ++i)
-        widths.append((i % 2 ? 0.45 : 0.65) * size.width());
+        widths.append(i % 2 ? 70 : 110);
     return box({ .width = size.width(),
                    .height = size.height(),
                    .padding = { 9, 0, 9, 0 },
                    .fill = look.incoming,
                    .radius = 12 },
         row({ lines(look, widths), space() }));
+}
+
+Piece otherRow(const Look& look, qreal height, const Piece& lines)
+{
+    return listRow(
+        look, { .lead = disc(0.7 * height, look.placeholder), .after = lines, .height = height });
 }
 
 }

@@ -41,6 +41,8 @@ Piece touched(const Piece& piece, qreal tap, const Spot& finger = {});
 Piece avatar(const QString& letter, const QList<QColor>& colors, qreal size = 30);
 Piece chatAvatar(const QString& name, qreal size);
 Piece botAvatar(const QString& name, qreal size = 30);
+/// Of an account that only looks like the right one.
+Piece decoyAvatar(qreal size = 30);
 Piece disc(qreal size, const QBrush& fill, const Piece& content = {});
 
 /// A bar with what fills the rest below it.
@@ -96,6 +98,7 @@ struct Button {
     qreal radius = 16;
     qreal size = 11.5;
     int weight = 600;
+    qreal letterSpacing = 0;
     qreal tap = 0;
     Spot finger;
 };
@@ -110,8 +113,6 @@ struct Bubble {
     QString header;
     /// Below the text.
     Piece extra;
-    /// A small icon at the end of the text, such as the tick of what was sent.
-    Piece mark;
     /// How strongly it is lit.
     qreal lit = 0;
     qreal tap = 0;
@@ -119,6 +120,8 @@ struct Bubble {
 };
 /// What came stands at the left, what was sent at the right, in every messenger.
 Piece bubble(const Look& look, const Bubble& bubble);
+Piece sent(const Look& look, const QString& text);
+Piece received(const Look& look, const QString& text, qreal lit = 0);
 /// A date or a notice between the messages.
 Piece pill(const Look& look, const QString& text, const QColor& fill);
 /// What a chat stands on: small drawings in the look's pattern colour, if it has one.
@@ -155,9 +158,14 @@ Piece dimmed(const Piece& screen, int alpha = 110);
 /// A wheel that stands between two of its values while it turns.
 Piece wheel(const Look& look, qreal value, const std::function<QString(int)>& label);
 
+/// A line from side to side, between two parts.
+Piece separator(const Look& look);
+
 /// Grey lines in place of a text, each with its width.
 Piece lines(const Look& look, const QList<qreal>& widths, qreal height = 6, qreal spacing = 6);
 /// A message that doesn't matter, of that size.
 Piece post(const Look& look, QSizeF size);
+/// Somebody who doesn't matter, in a list.
+Piece otherRow(const Look& look, qreal height, const Piece& lines);
 
 }

@@ -44,6 +44,8 @@ struct Look {
     QColor pattern;
     QColor incoming;
     QColor outgoing;
+    /// The tick at the end of what was sent.
+    Piece sentTick;
     /// Grey shapes in place of what doesn't matter.
     QColor placeholder;
 

@@ -8,18 +8,15 @@ namespace palindorvex::scenes {
 
 namespace {
 
-qreal easeOut(qreal progress)
-{
-    static const QEasingCurve curve = [] {
-        QEasingCurve curve(QEasingCurve::BezierSpline);
-        curve.addCubicBezierSegment({ 0, 0 }, { 0.58, 1 }, { 1, 1 });
-        return curve;
-    }();
-    return curve.valueForProgress(progress);
-}
-
 QColor indigo(int alpha) { return QColor(0x63, 0x66, 0xF1, alpha); }
 
+}
+
+qreal eased(qreal time, QPointF first, QPointF second)
+{
+    QEasingCurve curve(QEasingCurve::BezierSpline);
+    curve.addCubicBezierSegment(first, second, { 1, 1 });
+    return curve.valueForProgress(time);
 }
 
 qreal lit(qreal tap) { return std::clamp(tap / 0.45, 0.0, 1.0); }
@@ -28,7 +25,7 @@ void TgFinger::paint(QPainter& painter) const
 {
     if (tap <= 0)
         return;
-    const qreal appear = easeOut(lit(tap));
+    const qreal appear = eased(lit(tap), { 0, 0 }, { 0.58, 1 });
     const qreal press = std::clamp((tap - 0.45) / 0.35, 0.0, 1.0);
     painter.save();
     painter.translate(centre);

@@ -7,6 +7,9 @@ namespace palindorvex::scenes {
 /// The phone's screen. All lengths are given on it, however large it is shown.
 inline constexpr QSizeF phone { 260, 340 };
 
+/// How far a movement has come at that share of its time, by the curve through the two points.
+qreal eased(qreal time, QPointF first, QPointF second);
+
 /// How strongly the thing under the finger is lit: fully by the time that the finger presses.
 qreal lit(qreal tap);
 

@@ -53,9 +53,7 @@ QList<qreal> widthsOf(const Pieces& pieces, qreal room)
 void paintShadow(QPainter& painter, const QRectF& rect, const Box& box)
 {
     constexpr int rings = 6;
-    QColor color = box.shadowColor;
-    color.setAlphaF(float(color.alphaF() / rings));
-    painter.setBrush(color);
+    painter.setBrush(faint(box.shadowColor, 1.0 / rings));
     for (int ring = 0; ring < rings; ++ring) {
         const qreal grown = box.shadow * ((ring + 0.5) / rings - 0.5);
         painter.drawRoundedRect(rect.adjusted(-grown, -grown, grown, grown).translated(0, 1),
@@ -332,6 +330,12 @@ Piece reading(Qt::LayoutDirection direction, const Piece& piece)
             piece.paint(paper, place);
             paper.setLayoutDirection(outer);
         } };
+}
+
+QColor faint(QColor color, qreal share)
+{
+    color.setAlphaF(float(color.alphaF() * share));
+    return color;
 }
 
 QBrush gradient(const QList<QColor>& colors, QPointF towards)

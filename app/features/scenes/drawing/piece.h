@@ -100,6 +100,8 @@ Piece kept(const QString& name, const Piece& piece);
 /// Rows and columns in it begin on that side; texts have a direction of their own.
 Piece reading(Qt::LayoutDirection direction, const Piece& piece);
 
+/// The colour at that share (0 to 1) of its strength.
+QColor faint(QColor color, qreal share);
 /// The colours from left to right, over the whole of what is filled.
 QBrush gradient(const QList<QColor>& colors, QPointF towards = { 1, 0 });
 /// An icon by the names of AppIcon; nothing is turned round.

@@ -47,10 +47,7 @@ Piece form(const Look& look, const Form& form, qreal secondTap)
 
 Piece placeholderChat(const Look& look, qreal title, qreal text)
 {
-    return box({ .height = 46, .padding = { 12, 0, 12, 0 } },
-        row({ disc(32, look.placeholder),
-                column({ lines(look, { title }, 7), lines(look, { text }, 6) }, 6), space() },
-            10));
+    return otherRow(look, 46, column({ lines(look, { title }, 7), lines(look, { text }) }, 6));
 }
 
 Piece chatList(bool dark, qreal tap)

@@ -1,4 +1,5 @@
 #include "core/text/text.h"
+#include "features/scenes/drawing/examples.h"
 #include "features/scenes/eitaa/eitaa.h"
 #include "features/scenes/eitaa/eitaa_kit.h"
 
@@ -70,14 +71,12 @@ Piece messageRights(const Look& look, bool isOpen, qreal tap)
 
 Piece ticked(const Look& look, const QString& title, qreal glow)
 {
-    QColor shine = look.accent;
-    shine.setAlpha(qRound(150 * glow));
     const Piece tick = box({ .width = 14,
                                .height = 14,
                                .fill = look.accent,
                                .radius = 3.5,
                                .shadow = 12 * glow,
-                               .shadowColor = shine },
+                               .shadowColor = faint(look.accent, 0.59 * glow) },
         icon("check_rounded", 11, Qt::white));
     return box({ .height = 21, .padding = { 12, 0, 20, 0 } },
         row({ tick, words(title, look.style(9.5)), space() }, 8));
@@ -87,7 +86,7 @@ Piece ticked(const Look& look, const QString& title, qreal glow)
 
 SceneMoves eitaaSenderMoves()
 {
-    const auto channel = text("کانال من", "My Channel");
+    const auto channel = exampleChat(true);
     return {
         { text("کانال خود را در ایتا باز کنید و روی نام آن بزنید.",
               "Open your channel in Eitaa and tap its name."),
@@ -199,9 +198,8 @@ Piece eitaaAdminSearchScreen(bool dark, qreal tap)
     const Piece query = written.isEmpty()
         ? words("جستجو...", look.style(look.rowSize, 500, look.muted))
         : words(written, latin(look, 10.5));
-    const Piece field = layers({ box({ .height = 40, .padding = { 12, 0, 12, 0 } },
-                                     row({ query, space(), smallIcon(look, "close_rounded") })),
-        at({ .left = 0, .right = 0, .bottom = 0 }, box({ .height = 1, .fill = look.divider })) });
+    const Piece field = box({ .height = 39, .padding = { 12, 0, 12, 0 } },
+        row({ query, space(), smallIcon(look, "close_rounded") }));
     const Piece result = insetRow(look,
         { .lead = gatewayLogo(28),
             .title = gatewayName,
@@ -212,7 +210,8 @@ Piece eitaaAdminSearchScreen(bool dark, qreal tap)
         6);
     return layers({ dimmed(eitaaAdminsScreen(dark, 0), dark ? 130 : 90),
         at({ .left = 16, .top = 40, .right = 16, .bottom = 36 },
-            popup(look, column({ field, gap(6), faded(written == name, result) }))) });
+            popup(look,
+                column({ field, separator(look), gap(6), faded(written == name, result) }))) });
 }
 
 Piece eitaaRightsScreen(int step, bool dark, qreal tap)

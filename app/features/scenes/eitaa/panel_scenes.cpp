@@ -43,12 +43,10 @@ Piece menuRow(const Look& look, const MenuItem& item, qreal tap)
     QColor color = isBelow ? look.muted : look.text;
     if (lit(tap) > 0.5)
         color = iconColor = Qt::white;
-    QColor fill = look.accent;
-    fill.setAlphaF(float(lit(tap)));
     const auto style = look.style(isBelow ? 8.5 : 9.5, tap > 0 ? 700 : 500, color);
     return touched(box({ .height = 19,
                            .padding = { 4, 0, isBelow ? 16.0 : 4.0, 0 },
-                           .fill = fill,
+                           .fill = faint(look.accent, lit(tap)),
                            .radius = 6 },
                        row({ icon(item.icon, isBelow ? 10 : 12, iconColor),
                                words(item.label, style), space() },

@@ -168,8 +168,6 @@ Piece infoBanner(const Look& look, const QString& text)
         shade(look.dark, 0xFFD9EDF7, 0xFF1B2F38));
 }
 
-Piece separator(const Look& look) { return wide(box({ .height = 1, .fill = look.divider })); }
-
 Piece textLine(const Look& look, qreal right)
 {
     return padded(
@@ -178,14 +176,10 @@ Piece textLine(const Look& look, qreal right)
 
 Piece litValue(const Look& look, const QString& value, qreal size, qreal tap)
 {
-    QColor fill = look.accent;
-    fill.setAlpha(qRound(46 * lit(tap)));
-    QColor border = look.accent;
-    border.setAlpha(qRound(255 * lit(tap)));
     return box({ .padding = { 5, 2, 5, 2 },
-                   .fill = fill,
+                   .fill = faint(look.accent, 0.18 * lit(tap)),
                    .radius = 6,
-                   .border = border,
+                   .border = faint(look.accent, lit(tap)),
                    .borderWidth = 1.3 },
         words(value, latin(look, size, 600)));
 }

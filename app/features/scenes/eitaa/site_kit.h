@@ -36,7 +36,6 @@ Piece captcha(const QString& digits);
 
 Piece successBanner(const Look& look, const QString& text);
 Piece infoBanner(const Look& look, const QString& text);
-Piece separator(const Look& look);
 /// A grey line in place of a text, that far from the right edge.
 Piece textLine(const Look& look, qreal right);
 /// What is to be found and copied lights up.

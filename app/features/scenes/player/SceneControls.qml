@@ -42,6 +42,11 @@ RowLayout {
                 radius: 3.5
                 color: dot.isCurrent ? Theme.primary : dot.index < root.controller.index ? Theme.alpha(Theme.primary, 110) : Theme.alpha(Theme.onSurfaceVariant, 70)
 
+                Behavior on color {
+                    ColorAnimation {
+                        duration: Theme.duration(250)
+                    }
+                }
                 Behavior on implicitWidth {
                     NumberAnimation {
                         duration: Theme.duration(250)

@@ -42,6 +42,16 @@ ColumnLayout {
                     from: move.isCurrent ? Theme.brand : Theme.surfaceContainerHighest
                     to: move.isCurrent ? "#339EEB" : Theme.surfaceContainerHighest
 
+                    Behavior on from {
+                        ColorAnimation {
+                            duration: Theme.duration(250)
+                        }
+                    }
+                    Behavior on to {
+                        ColorAnimation {
+                            duration: Theme.duration(250)
+                        }
+                    }
                     Label {
                         anchors.centerIn: parent
                         text: move.index + 1

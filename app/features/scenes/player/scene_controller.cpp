@@ -77,9 +77,12 @@ void SceneController::togglePause()
         follow();
 }
 
-void SceneController::setSeen(bool isSeen)
+void SceneController::setSeen(const QObject* player, bool isSeen)
 {
-    m_isSeen = isSeen;
+    if (isSeen)
+        m_seenPlayers.insert(player);
+    else
+        m_seenPlayers.remove(player);
     follow();
 }
 
@@ -102,7 +105,7 @@ void SceneController::restart()
 
 void SceneController::follow()
 {
-    const bool runs = m_isSeen && !m_isPaused;
+    const bool runs = !m_seenPlayers.isEmpty() && !m_isPaused;
     if (runs && m_clock.state() == QAbstractAnimation::Paused)
         m_clock.resume();
     else if (!runs && m_clock.state() == QAbstractAnimation::Running)

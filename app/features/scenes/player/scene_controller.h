@@ -4,6 +4,7 @@
 
 #include <QPauseAnimation>
 #include <QSequentialAnimationGroup>
+#include <QSet>
 #include <QVariantAnimation>
 
 namespace palindorvex::scenes {
@@ -35,7 +36,8 @@ public:
     Q_INVOKABLE void jumpTo(int index);
     Q_INVOKABLE void togglePause();
 
-    void setSeen(bool isSeen);
+    /// Whether that player of the scene is to be seen; one may take the place of another.
+    void setSeen(const QObject* player, bool isSeen);
 
 Q_SIGNALS:
     void movesChanged();
@@ -52,7 +54,7 @@ private:
     SceneMoves m_moves;
     int m_index = 0;
     bool m_isPaused = false;
-    bool m_isSeen = false;
+    QSet<const QObject*> m_seenPlayers;
 
     /// Of the current move, without the rest after it.
     int m_length = 0;

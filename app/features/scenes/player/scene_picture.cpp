@@ -12,18 +12,6 @@ namespace {
 
 Theme& theme() { return *Container::current().read(themeProvider); }
 
-/// How far the new screen has come, from 0 to 1.
-qreal arrived(const QVariantAnimation& change)
-{
-    static const QEasingCurve curve = [] {
-        QEasingCurve curve(QEasingCurve::BezierSpline);
-        curve.addCubicBezierSegment({ 0.22, 1 }, { 0.36, 1 }, { 1, 1 });
-        return curve;
-    }();
-    const bool isOver = change.state() == QAbstractAnimation::Stopped;
-    return isOver ? 1 : curve.valueForProgress(change.currentValue().toReal());
-}
-
 }
 
 ScenePicture::ScenePicture()
@@ -35,14 +23,14 @@ ScenePicture::ScenePicture()
     connect(&theme(), &Theme::modeChanged, this, &ScenePicture::repaint);
     connect(&m_sight, &Sight::changed, this, [this] {
         if (m_controller && !m_isStill)
-            m_controller->setSeen(m_sight.isSeen());
+            m_controller->setSeen(this, m_sight.isSeen());
     });
 }
 
 ScenePicture::~ScenePicture()
 {
     if (m_controller)
-        m_controller->setSeen(false);
+        m_controller->setSeen(this, false);
 }
 
 void ScenePicture::setController(SceneController* controller)
@@ -51,13 +39,13 @@ void ScenePicture::setController(SceneController* controller)
         return;
     if (m_controller) {
         m_controller->disconnect(this);
-        m_controller->setSeen(false);
+        m_controller->setSeen(this, false);
     }
     m_controller = controller;
     if (controller) {
         connect(controller, &SceneController::indexChanged, this, &ScenePicture::turn);
         connect(controller, &SceneController::tapped, this, &ScenePicture::repaint);
-        controller->setSeen(m_sight.isSeen() && !m_isStill);
+        controller->setSeen(this, m_sight.isSeen() && !m_isStill);
     }
     turn();
 }
@@ -72,12 +60,13 @@ void ScenePicture::itemChange(ItemChange change, const ItemChangeData& data)
 void ScenePicture::geometryChange(const QRectF& now, const QRectF& before)
 {
     QQuickItem::geometryChange(now, before);
+    m_change.stop();
     repaint();
 }
 
 void ScenePicture::turn()
 {
-    m_leaving = m_picture;
+    m_leaving = m_shown;
     m_change.stop();
     m_change.setDuration(theme().reducedMotion() ? 250 : 420);
     if (!m_leaving.isNull() && m_sight.isSeen())
@@ -97,32 +86,39 @@ void ScenePicture::updatePolish()
     if (!m_controller || m_controller->moves().isEmpty() || pixels.isEmpty())
         return;
     if (std::exchange(m_isOutdated, false)) {
-        m_picture = m_controller->moves()[m_controller->index()].picture(
-            pixels, theme().isDark(), m_isStill ? 1 : m_controller->tap());
+        const auto& move = m_controller->moves()[m_controller->index()];
+        m_picture
+            = rounded(move.picture(pixels, theme().isDark(), m_isStill ? 1 : m_controller->tap()));
     }
-    m_shown = composed();
+    m_shown = m_change.state() == QAbstractAnimation::Running ? rounded(arriving()) : m_picture;
     update();
 }
 
-QImage ScenePicture::composed() const
+QImage ScenePicture::arriving() const
 {
-    QImage composed(m_picture.size(), QImage::Format_ARGB32_Premultiplied);
-    composed.fill(Qt::transparent);
-    QPainter painter(&composed);
-    painter.setRenderHint(QPainter::Antialiasing);
-    const qreal radius = m_radius * m_picture.width() / width();
-    QPainterPath shape;
-    shape.addRoundedRect(
-        QRectF(composed.rect()).adjusted(0, 0, 0, m_isRoundBelow ? 0 : radius), radius, radius);
-    painter.setClipPath(shape);
-
-    const qreal presence = arrived(m_change);
+    const qreal presence = eased(m_change.currentValue().toReal(), { 0.22, 1 }, { 0.36, 1 });
     const qreal way = theme().reducedMotion() ? 0 : 0.35 * m_picture.width();
-    if (presence < 1)
-        painter.drawImage(0, 0, m_leaving);
+    QImage picture = m_leaving;
+    QPainter painter(&picture);
     painter.setOpacity(presence);
     painter.drawImage(QPointF((1 - presence) * way, 0), m_picture);
-    return composed;
+    return picture;
+}
+
+QImage ScenePicture::rounded(QImage picture) const
+{
+    const qreal radius = m_radius * picture.width() / width();
+    QRectF inside = picture.rect();
+    if (!m_isRoundBelow)
+        inside.setBottom(inside.bottom() + radius);
+    QPainterPath corners;
+    corners.addRect(picture.rect());
+    corners.addRoundedRect(inside, radius, radius);
+    QPainter painter(&picture);
+    painter.setRenderHint(QPainter::Antialiasing);
+    painter.setCompositionMode(QPainter::CompositionMode_Clear);
+    painter.fillPath(corners, Qt::black);
+    return picture;
 }
 
 QSGNode* ScenePicture::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)

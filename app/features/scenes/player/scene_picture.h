@@ -36,7 +36,8 @@ private:
     void turn();
     void repaint();
     /// The new screen comes in from the right, over the old one.
-    QImage composed() const;
+    QImage arriving() const;
+    QImage rounded(QImage picture) const;
 
     QPointer<SceneController> m_controller;
     bool m_isStill = false;

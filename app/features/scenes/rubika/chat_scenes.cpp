@@ -1,4 +1,5 @@
 #include "core/text/text.h"
+#include "features/scenes/drawing/examples.h"
 #include "features/scenes/rubika/rubika.h"
 #include "features/scenes/rubika/rubika_kit.h"
 
@@ -7,11 +8,6 @@ namespace palindorvex::scenes {
 using namespace rubika;
 
 namespace {
-
-QString exampleChat(bool isChannel)
-{
-    return isChannel ? text("کانال من", "My Channel") : text("گروه من", "My Group");
-}
 
 SceneMoves addToChannel(const QString& botId, const QString& bot)
 {
@@ -110,12 +106,7 @@ Piece rightsOf(const Look& look, bool isChannel, qreal tap)
 /// A chat that doesn't matter.
 Piece otherChat(const Look& look, qreal width)
 {
-    return layers({ box({ .fill = look.row }),
-        at({ .left = 0, .right = 0, .bottom = 0 }, box({ .height = 1, .fill = look.divider })),
-        box({ .height = 40, .padding = { 12, 0, 12, 0 } },
-            row({ disc(28, look.placeholder),
-                    column({ lines(look, { width }, 7), lines(look, { 40 }, 5) }, 5), space() },
-                9)) });
+    return otherRow(look, 40, column({ lines(look, { width }, 7), lines(look, { 40 }, 5) }, 5));
 }
 
 Piece confirmation(const Look& look, const QString& bot, const QString& chat, qreal tap)
@@ -126,13 +117,11 @@ Piece confirmation(const Look& look, const QString& bot, const QString& chat, qr
                      row({ words(chat, look.style(9.5, 800)), words("اطمینان دارید؟", said) }, 3) },
             2);
     const auto answer = [&](const QString& label, qreal tap) {
-        QColor pressed = look.accent;
-        pressed.setAlpha(40);
         return button(look,
             { .label = label,
                 .color = look.accent,
                 .fill = Qt::transparent,
-                .pressed = pressed,
+                .pressed = faint(look.accent, 0.16),
                 .height = 22,
                 .radius = 6,
                 .size = 10,

@@ -1,5 +1,6 @@
 #include "core/text/isolation.h"
 #include "core/text/text.h"
+#include "features/scenes/drawing/examples.h"
 #include "features/scenes/rubika/rubika.h"
 #include "features/scenes/rubika/rubika_kit.h"
 
@@ -10,8 +11,6 @@ using namespace rubika;
 namespace {
 
 constexpr auto token = "QMTWZNRPEKUYFLAOSBGJVCXHDIQTNWMRZPEYKFULBSAOGHJVXCDMTQNWZRPKEYFX";
-
-QString exampleBot() { return text("فروشگاه من", "My shop"); }
 
 Look fatherLook(bool dark)
 {

@@ -48,6 +48,7 @@ Look pages(bool dark)
         .pattern = shade(dark, 0x12204020, 0x0CFFFFFF),
         .incoming = shade(dark, 0xFFFFFFFF, 0xFF28352F),
         .outgoing = shade(dark, 0xFFE2F7CB, 0xFF35583B),
+        .sentTick = icon("check_rounded", 10, green),
         .placeholder = shade(dark, 0xFFE3E5E8, 0xFF2A3236),
         .barHeight = 44,
         .toggle = { .size = { 32, 18 },
@@ -124,13 +125,6 @@ Piece chat(const Look& look, const ChatHeader& header, const Pieces& messages, c
         = wallpaper(look, column({ conversation(messages, 4).growing(), foot })).growing();
     return screen(look, reading(Qt::LeftToRight, top), column({ talk, keyboard }));
 }
-
-Piece sent(const Look& look, const QString& text)
-{
-    return bubble(look, { .text = text, .isOut = true, .mark = icon("check_rounded", 10, green) });
-}
-
-Piece received(const Look& look, const QString& text) { return bubble(look, { .text = text }); }
 
 Piece dayPill(const Look& look, const QString& text)
 {

@@ -42,8 +42,6 @@ ChatHeader fatherHeader();
 Piece chat(const Look& look, const ChatHeader& header, const Pieces& messages, const Piece& foot,
     const Piece& keyboard = {});
 
-Piece sent(const Look& look, const QString& text);
-Piece received(const Look& look, const QString& text);
 Piece dayPill(const Look& look, const QString& text);
 /// Where messages are written; the text is typed and sent.
 Piece messageField(const Look& look, const QString& text = {}, qreal tap = 0);

@@ -1,4 +1,5 @@
 #include "core/text/text.h"
+#include "features/scenes/drawing/examples.h"
 #include "features/scenes/telegram/telegram.h"
 #include "features/scenes/telegram/telegram_kit.h"
 
@@ -73,7 +74,7 @@ Piece groupRights(const Look& look, bool saves, qreal tap)
 
 SceneMoves tgAdminMoves(const QString& botId, const QString& bot, bool isChannel)
 {
-    const auto chat = isChannel ? text("کانال من", "My Channel") : text("گروه من", "My Group");
+    const auto chat = exampleChat(isChannel);
     const auto open = isChannel ? text("کانال را در تلگرام باز کنید و بالای صفحه روی نام آن بزنید.",
                           "Open the channel in Telegram and tap its name at the top.")
                                 : text("گروه را در تلگرام باز کنید و بالای صفحه روی نام آن بزنید.",
@@ -227,13 +228,11 @@ Piece tgBotStartScreen(const QString& bot, bool isStarted, bool dark, qreal tap)
                   introduction(look, botAvatar(bot, 40), name(look, bot), "What can this bot do?")),
                 at({ .left = 10, .right = 10, .bottom = 10 }, start) });
     }
-    const Piece sent = bubble(
-        look, { .text = "/start", .isOut = true, .mark = icon("done_all_rounded", 13, readTick) });
     const Piece reply
         = box({ .width = 150, .padding = { 8, 8, 8, 8 }, .fill = look.incoming, .radius = 12 },
             lines(look, { 120, 80 }));
     return chat(look, header,
-        conversation({ faded(2 * tap, sent), faded(2 * (tap - 0.4), reply) }, 8),
+        conversation({ faded(2 * tap, sent(look, "/start")), faded(2 * (tap - 0.4), reply) }, 8),
         messageField(look, {}, 0));
 }
 

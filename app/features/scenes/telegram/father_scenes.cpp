@@ -1,4 +1,5 @@
 #include "core/text/text.h"
+#include "features/scenes/drawing/examples.h"
 #include "features/scenes/telegram/telegram.h"
 #include "features/scenes/telegram/telegram_kit.h"
 
@@ -7,8 +8,6 @@ namespace palindorvex::scenes {
 using namespace telegram;
 
 namespace {
-
-constexpr auto token = "4396158207:BBTm7rWc2Kp8XyG4nVhD5qLf9sJ3aZeRu1X";
 
 Piece fatherChat(const Look& look, const Piece& body, const Piece& foot)
 {
@@ -21,18 +20,14 @@ Piece verifiedName(const Look& look) { return row({ name(look, "BotFather"), ver
 /// Fills with colour while the finger comes, and is copied.
 Piece tokenBox(const Look& look, qreal tap)
 {
-    QColor fill = look.accent;
-    fill.setAlpha(qRound(20 + 40 * lit(tap)));
-    QColor border = look.accent;
-    border.setAlphaF(float(lit(tap)));
     auto style = look.style(9, 500, look.accent);
     style.lineHeight = 1.3;
     return touched(box({ .padding = { 4, 2, 4, 2 },
-                           .fill = fill,
+                           .fill = faint(look.accent, 0.08 + 0.16 * lit(tap)),
                            .radius = 4,
-                           .border = border,
+                           .border = faint(look.accent, lit(tap)),
                            .borderWidth = 1.2 },
-                       words(token, style, Lines::Wrapped)),
+                       words(exampleToken, style, Lines::Wrapped)),
         tap);
 }
 
@@ -51,7 +46,7 @@ SceneMoves tgFatherOpenMoves()
 
 SceneMoves tgFatherCreateMoves()
 {
-    const auto bot = text("فروشگاه من", "My shop");
+    const auto bot = exampleBot();
     return {
         { text("\u2066/newbot\u2069 را بفرستید.", "Send /newbot."), tgFatherCreateScreen, bot, 0 },
         { text("یک نام برای ربات بفرستید؛ هر نامی که دوست دارید. اعضا این نام را می بینند.",
@@ -69,8 +64,8 @@ SceneMoves tgFatherCreateMoves()
 Piece tgFatherSearchScreen(bool dark, qreal tap)
 {
     const auto look = lists(dark);
-    const Piece wrongOne = listRow(look,
-        { .lead = avatar("B", { 0x9CA3AF, 0x6B7280 }), .title = "BotFather_Help", .height = 44 });
+    const Piece wrongOne
+        = listRow(look, { .lead = decoyAvatar(), .title = "BotFather_Help", .height = 44 });
     const Piece results = card(look,
         { listRow(look,
               { .lead = fatherAvatar(),
@@ -96,21 +91,19 @@ Piece tgFatherStartScreen(bool dark, qreal tap)
 Piece tgFatherCreateScreen(const QString& bot, int step, bool dark, qreal tap)
 {
     const auto look = chats(dark);
-    const auto came = [&](const QString& text, const Piece& extra = {}) {
-        return bubble(look, { .text = text, .extra = extra });
-    };
-    const auto sent
-        = [&](const QString& text) { return bubble(look, { .text = text, .isOut = true }); };
     const QStringList answers { "/newbot", bot, "myshop_bot", {} };
     const Pieces messages {
-        came("/newbot - create a new bot\n/mybots - edit your bots"),
-        sent(answers[0]),
-        came("Alright, a new bot. How are we going to call it? Please choose a name for your bot."),
-        sent(answers[1]),
-        came("Good. Now let's choose a username for your bot. It must end in `bot`."),
-        sent(answers[2]),
-        came("Done! Congratulations on your new bot. Use this token to access the HTTP API:",
-            tokenBox(look, tap)),
+        received(look, "/newbot - create a new bot\n/mybots - edit your bots"),
+        sent(look, answers[0]),
+        received(look,
+            "Alright, a new bot. How are we going to call it? Please choose a name for your bot."),
+        sent(look, answers[1]),
+        received(look, "Good. Now let's choose a username for your bot. It must end in `bot`."),
+        sent(look, answers[2]),
+        bubble(look,
+            { .text
+                = "Done! Congratulations on your new bot. Use this token to access the HTTP API:",
+                .extra = tokenBox(look, tap) }),
     };
     const Piece chat = fatherChat(
         look, conversation(messages.first(1 + 2 * step)), messageField(look, answers[step], tap));

@@ -36,6 +36,7 @@ Look lists(bool dark)
         .pattern = shade(dark, 0x1E4E7A3C, 0x12FFFFFF),
         .incoming = shade(dark, 0xFFFFFFFF, 0xFF182533),
         .outgoing = shade(dark, 0xFFE1FFC7, 0xFF2B5278),
+        .sentTick = icon("done_all_rounded", 13, readTick),
         .placeholder = shade(dark, 0xFFE5E7EB, 0xFF2B3A4A),
         .titleSize = 13,
         .titleWeight = 600,
@@ -103,7 +104,7 @@ Piece card(const Look& look, const Pieces& rows)
     Pieces parts;
     for (const auto& row : rows) {
         if (!parts.isEmpty())
-            parts.append(padded({ 12, 0, 0, 0 }, wide(box({ .height = 1, .fill = look.divider }))));
+            parts.append(padded({ 12, 0, 0, 0 }, separator(look)));
         parts.append(row);
     }
     return padded({ 8, 0, 8, 0 },
@@ -142,7 +143,7 @@ Piece messageField(const Look& look, const QString& text, qreal tap)
             .text = text,
             .tap = tap,
             .start = icon("attach_file_rounded", 16, look.muted),
-            .idle = icon("mic_none_rounded", 16, look.muted),
+            .idle = disc(28, Qt::transparent, icon("mic_none_rounded", 16, look.muted)),
             .fill = look.row });
 }
 
@@ -156,6 +157,7 @@ Piece startButton(const Look& look, qreal height, qreal radius, qreal tap, const
             .radius = radius,
             .size = 12,
             .weight = 700,
+            .letterSpacing = 0.5,
             .tap = tap,
             .finger = finger });
 }
