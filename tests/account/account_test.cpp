@@ -14,11 +14,14 @@ class AccountTest : public QObject {
 private Q_SLOTS:
     void loadsTheAccountAndItsCharts();
     void keepsTheOldFiguresWhenRefused();
+    void keepsWhatChangedWhileItLoaded();
     void fillsNothingInAfterASignOut();
     void asksForWholeNumbersInStatistics();
     void keepsEachChartApart();
+    void keepsTheChosenDays();
     void savesTheProfileWithItsNewPicture();
     void leavesARefusedPictureOut();
+    void keepsWhatIsBeingTyped();
     void signsDevicesOut();
     void hidesTelegramWhereTheStoreWantsIt();
 };
@@ -38,11 +41,11 @@ void AccountTest::loadsTheAccountAndItsCharts()
         "GET /api/v1/me", Fault::answered({ { "message", "" }, { "data", summary } }));
 
     auto loading = account->base();
-    QVERIFY(account->state().isLoading);
-    await(std::move(loading));
+    QVERIFY(account->loading().isRunning);
+    QVERIFY(await(std::move(loading)).isSuccessful);
 
     const auto& state = account->state();
-    QVERIFY(!state.isLoading && state.isSuccessful);
+    QVERIFY(!account->loading().isRunning && account->loading().isLoaded);
     QCOMPARE(state.user.phone, StandIn::phone);
     QCOMPARE(firstname->text(), state.user.firstname);
     const Chart expected { { 0, 3 }, { 1, 0 }, { 2, 2 } };
@@ -61,19 +64,40 @@ void AccountTest::keepsTheOldFiguresWhenRefused()
     await(account->base());
     const auto before = account->state();
 
-    stage.service.next("GET /api/v1/me", Fault::declined("حساب شما بسته است."));
-    await(account->base());
-    QVERIFY(!account->state().isSuccessful);
-    QCOMPARE(account->state().message, "حساب شما بسته است.");
-    QCOMPARE(account->state().user, before.user);
-    QCOMPARE(account->state().platforms, before.platforms);
-
+    const Json nobody { { "platforms", Json(boost::json::array()) }, { "user", nullptr } };
+    for (const auto& fault :
+        { Fault::declined("حساب شما بسته است."), Fault::declined("حساب شما بسته است.", nobody) }) {
+        stage.service.next("GET /api/v1/me", fault);
+        QCOMPARE(await(account->base()), (Outcome { false, "حساب شما بسته است." }));
+        QCOMPARE(account->loading().error, "حساب شما بسته است.");
+        QCOMPARE(account->state(), before);
+    }
     stage.service.next(
         "GET /api/v1/me", Fault::changed({ { "data", { { "min_version", nullptr } } } }));
-    await(account->base());
-    QVERIFY(!account->state().isSuccessful && !account->state().isLoading);
-    QCOMPARE(account->state().message, unexpectedFailure().message);
-    QCOMPARE(account->state().normalStats, before.normalStats);
+    QCOMPARE(await(account->base()).message, unexpectedFailure().message);
+    QCOMPARE(account->state(), before);
+}
+
+void AccountTest::keepsWhatChangedWhileItLoaded()
+{
+    Stage stage;
+    stage.signIn();
+    const auto account = stage.container.read(account::baseControllerProvider);
+    const auto linked = [](const QStringList& names) {
+        boost::json::array rows;
+        for (const auto& name : names)
+            rows.push_back({ { "name", name.toStdString() }, { "status", true } });
+        return Fault::changed({ { "data", { { "platforms", rows }, { "has_messages", false } } } });
+    };
+    stage.service.next("GET /api/v1/me", linked({ "bale", "telegram" }).held());
+    auto loading = account->base();
+    QVERIFY(stage.service.waitFor("GET /api/v1/me"));
+
+    account->removePlatform("bale");
+    stage.service.next("GET /api/v1/me", linked({ "telegram" }));
+    QVERIFY(stage.service.release());
+    QVERIFY(await(std::move(loading)).isSuccessful);
+    QCOMPARE(account->state().platforms.size(), 1);
 }
 
 void AccountTest::fillsNothingInAfterASignOut()
@@ -89,7 +113,7 @@ void AccountTest::fillsNothingInAfterASignOut()
     stage.service.next("GET /api/v1/*", Fault::none().held(), 2);
 
     auto loading = account->base();
-    auto listing = account->notifications(false, 1);
+    auto listing = account->sessions();
     QVERIFY(stage.service.waitFor("GET /api/v1/*", 2));
     // Both answers come while the sign-out is still at work.
     auto leaving = logout->run();
@@ -117,13 +141,15 @@ void AccountTest::asksForWholeNumbersInStatistics()
     };
 
     stage.service.next("POST /api/v1/me/stats", answer(2));
-    QVERIFY(await(account->stats("auto", 2)));
+    QVERIFY(await(account->stats("auto", 2)).isSuccessful);
     const Chart expected { { 0, 1 }, { 1, 2 } };
     QCOMPARE(account->state().autosendStats, expected);
 
     stage.service.next("POST /api/v1/me/stats", answer(2.0));
-    QVERIFY(!await(account->stats("auto", 2)));
-    QCOMPARE(account->state().message, unexpectedFailure().message);
+    QCOMPARE(await(account->stats("auto", 2)).message, unexpectedFailure().message);
+    const Json nothing { { "stats", Json(boost::json::object()) } };
+    stage.service.next("POST /api/v1/me/stats", Fault::declined("فعلاً نه.", nothing));
+    QCOMPARE(await(account->stats("auto", 2)).message, "فعلاً نه.");
     QCOMPARE(account->state().autosendStats, expected);
 }
 
@@ -139,14 +165,24 @@ void AccountTest::keepsEachChartApart()
     QVERIFY(stage.service.waitFor("POST /api/v1/me/stats"));
     auto normal = account->stats("normal", 14);
     auto scheduled = account->stats("scheduled", 10);
-    QVERIFY(await(std::move(normal)) && await(std::move(scheduled)));
+    QVERIFY(await(std::move(normal)).isSuccessful && await(std::move(scheduled)).isSuccessful);
     QVERIFY(stage.service.release());
     await(std::move(overtaken));
 
     QCOMPARE(account->state().normalStats.size(), 14);
     QCOMPARE(account->state().scheduledStats.size(), 10);
     QCOMPARE(account->state().autosendStats.size(), 7);
-    QVERIFY(!account->state().isStatsLoading);
+}
+
+void AccountTest::keepsTheChosenDays()
+{
+    Stage stage;
+    stage.signIn();
+    const auto account = stage.container.read(account::baseControllerProvider);
+    await(account->stats("normal", 30));
+    await(account->base());
+    QCOMPARE(account->state().normalStats.size(), 30);
+    QCOMPARE(account->state().autosendStats.size(), 7);
 }
 
 void AccountTest::savesTheProfileWithItsNewPicture()
@@ -159,23 +195,22 @@ void AccountTest::savesTheProfileWithItsNewPicture()
     const auto email = stage.container.read(account::emailControllerProvider);
     await(account->base());
 
-    await(account->upload(QByteArray(5000, 'p'), "me.png"));
-    QVERIFY(account->state().isUploadSuccessful && account->state().media);
+    QVERIFY(await(account->upload(QByteArray(5000, 'p'), "me.png")).isSuccessful);
+    QVERIFY(account->state().media);
     QVERIFY(account->state().totalUpload > 5000);
     QCOMPARE(account->state().uploaded, account->state().totalUpload);
 
     firstname->setText("آوا");
     email->setText("");
-    await(account->update());
-    QVERIFY(account->state().isSuccessfulUpdate);
+    QVERIFY(await(account->update()).isSuccessful);
     QVERIFY(account->state().user.fullname.startsWith("آوا "));
     const auto saved = stage.service.requests("POST /api/v1/me/update").first().json();
     QCOMPARE(saved.at("media_id").to_number<int>(), account->state().media->id);
     QCOMPARE(toQString(saved.at("email").get_string()), "");
 
     firstname->setText("");
-    await(account->update());
-    QVERIFY(!account->state().isSuccessfulUpdate && !account->state().message.isEmpty());
+    const auto refused = await(account->update());
+    QVERIFY(!refused.isSuccessful && !refused.message.isEmpty());
     QVERIFY(account->state().user.fullname.startsWith("آوا "));
 }
 
@@ -188,13 +223,28 @@ void AccountTest::leavesARefusedPictureOut()
         Fault::declined(
             "این تصویر پذیرفته نشد.", Json { { "id", 7 }, { "path", "x" }, { "size", 1 } }));
 
-    await(account->upload("p", "me.png"));
-    QVERIFY(!account->state().isUploadSuccessful && !account->state().isUploading);
-    QCOMPARE(account->state().uploadMessage, "این تصویر پذیرفته نشد.");
+    QCOMPARE(await(account->upload("p", "me.png")).message, "این تصویر پذیرفته نشد.");
+    QVERIFY(!account->uploading().isRunning);
 
     await(account->update());
     const auto saved = stage.service.requests("POST /api/v1/me/update").first().json();
     QVERIFY(saved.at("media_id").is_null());
+}
+
+void AccountTest::keepsWhatIsBeingTyped()
+{
+    Stage stage;
+    stage.signIn();
+    const auto account = stage.container.read(account::baseControllerProvider);
+    const auto firstname = stage.container.read(account::firstnameControllerProvider);
+    const auto lastname = stage.container.read(account::lastnameControllerProvider);
+    await(account->base());
+    firstname->setText("آو");
+    stage.service.next("GET /api/v1/me",
+        Fault::changed({ { "data", { { "user", { { "lastname", "راد" } } } } } }));
+    await(account->base());
+    QCOMPARE(firstname->text(), "آو");
+    QCOMPARE(lastname->text(), "راد");
 }
 
 void AccountTest::signsDevicesOut()
@@ -207,22 +257,30 @@ void AccountTest::signsDevicesOut()
     QVERIFY(devices.size() > 2);
     const auto other = *std::ranges::find(devices, false, &account::Session::isCurrent);
 
+    stage.service.next(
+        "GET /api/v1/me/tokens", Fault::declined("فعلاً نه.", Json(boost::json::array())));
+    await(account->sessions());
+    QCOMPARE(account->sessionsLoading().error, "فعلاً نه.");
     stage.service.next("DELETE /api/v1/me/tokens/*", Fault::declined("این دستگاه بسته نشد."));
-    await(account->deleteSession(other.id));
+    QCOMPARE(await(account->deleteSession(other.id)).message, "این دستگاه بسته نشد.");
     QCOMPARE(account->state().sessions, devices);
-    QCOMPARE(account->state().message, "این دستگاه بسته نشد.");
-    QCOMPARE(account->state().deleteSessionId, 0);
 
-    await(account->deleteSession(other.id));
-    QVERIFY(account->state().isSuccessful);
+    // The list that was asked for before still holds the device.
+    stage.service.next("GET /api/v1/me/tokens", Fault::none().held());
+    auto listing = account->sessions();
+    QVERIFY(stage.service.waitFor("GET /api/v1/me/tokens", 3));
+    auto ending = account->deleteSession(other.id);
+    QCOMPARE(account->busy(), QStringList("session:" + QString::number(other.id)));
+    QVERIFY(await(std::move(ending)).isSuccessful);
+    QVERIFY(stage.service.release());
+    await(std::move(listing));
     QCOMPARE(account->state().sessions.size(), devices.size() - 1);
 
     stage.service.next("DELETE /api/v1/me/tokens/others", Fault::declined("نشد."));
-    QCOMPARE(await(account->deleteOtherSessions()), "نشد.");
-    QVERIFY(!account->state().isLoadingSessions);
-    QCOMPARE(await(account->deleteOtherSessions()), std::nullopt);
-    QVERIFY(account->state().isLoadingSessions && account->state().sessions.isEmpty());
-    QTRY_COMPARE(account->state().sessions.size(), 1);
+    QCOMPARE(await(account->deleteOtherSessions()).message, "نشد.");
+    QVERIFY(await(account->deleteOtherSessions()).isSuccessful);
+    QCOMPARE(account->state().sessions.size(), 1);
+    QVERIFY(account->state().sessions.first().isCurrent);
 }
 
 void AccountTest::hidesTelegramWhereTheStoreWantsIt()

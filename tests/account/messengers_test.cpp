@@ -27,7 +27,7 @@ class MessengersTest : public QObject {
 
 private Q_SLOTS:
     void takesWhatTheDirectoryKnows();
-    void addsOnlyAnEitaaAccountByItself();
+    void takesUpWhoeverIsLinked();
     void takesALinkedInstagramPage();
     void refreshesTheAccountsThatMayLoseTheirLink();
 };
@@ -51,21 +51,25 @@ void MessengersTest::takesWhatTheDirectoryKnows()
     QCOMPARE(namesOf(account->state().platforms), QStringList("telegram"));
 }
 
-void MessengersTest::addsOnlyAnEitaaAccountByItself()
+void MessengersTest::takesUpWhoeverIsLinked()
 {
     Stage stage;
     const auto account = stage.container.read(account::baseControllerProvider);
     const auto bound = connectionOf({ { "metadata", { { "account_id", "12" } } } });
 
-    account->updatePlatform("telegram", true);
-    account->updatePlatform("eitaa_account", std::nullopt);
+    account->updatePlatform({ .name = "telegram" });
     QVERIFY(account->state().platforms.isEmpty());
-    account->updatePlatform("eitaa_account", std::nullopt, bound);
-    QCOMPARE(namesOf(account->state().platforms), QStringList("eitaa_account"));
+    account->updatePlatform(
+        { .name = "telegram", .status = true, .fullname = "کتاب‌سرا" });
+    account->updatePlatform({ .name = "eitaa_account", .connection = bound });
+    QCOMPARE(namesOf(account->state().platforms), QStringList({ "telegram", "eitaa_account" }));
 
-    account->updatePlatform("eitaa_account", true);
-    QCOMPARE(account->state().platforms.first().status, true);
-    QCOMPARE(account->state().platforms.first().connection, bound);
+    // From then on only on or off and health are taken.
+    account->updatePlatform({ .name = "telegram", .status = false });
+    account->updatePlatform({ .name = "eitaa_account", .status = true });
+    QCOMPARE(account->state().platforms.first().status, false);
+    QCOMPARE(account->state().platforms.first().fullname, "کتاب‌سرا");
+    QCOMPARE(account->state().platforms.last().connection, bound);
 }
 
 void MessengersTest::takesALinkedInstagramPage()
@@ -77,7 +81,7 @@ void MessengersTest::takesALinkedInstagramPage()
     QVERIFY(!account->state().platformConnected && !account->state().hasChats);
     const auto known = account->state().platforms.size();
 
-    platform::Platform page;
+    platform::Platform page { .name = "instagram" };
     page.connection = connectionOf({ { "metadata", { { "account_id", "12" } } } });
     account->syncInstagram(page);
     QVERIFY(!account->state().platformConnected);
@@ -114,7 +118,7 @@ void MessengersTest::refreshesTheAccountsThatMayLoseTheirLink()
     await(account->refreshAccountConnections());
     QVERIFY(stage.service.waitFor("GET /api/v1/platforms"));
     const auto fresher = connectionOf({ { "state", "connected" } });
-    account->updatePlatform("instagram", true, fresher);
+    account->updatePlatform({ .name = "instagram", .status = true, .connection = fresher });
     QVERIFY(stage.service.release());
     await(std::move(refreshing));
 

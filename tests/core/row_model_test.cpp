@@ -33,6 +33,7 @@ class RowModelTest : public QObject {
 private Q_SLOTS:
     void becomesEveryNewList();
     void changesOnlyWhatIsDifferent();
+    void changesSingleRows();
 };
 
 void RowModelTest::becomesEveryNewList()
@@ -73,6 +74,22 @@ void RowModelTest::changesOnlyWhatIsDifferent()
     QCOMPARE(removed.size(), 2);
     QCOMPARE(changed.size(), 1);
     QCOMPARE(changed[0][0].toModelIndex().row(), 2);
+}
+
+void RowModelTest::changesSingleRows()
+{
+    RowModel<Row> model { &Row::id };
+    const QAbstractItemModelTester tester(
+        &model, QAbstractItemModelTester::FailureReportingMode::QtTest);
+    model.update(rowsOf({ 1, 2 }));
+    QCOMPARE(model.append(rowsOf({ 2, 3, 3, 4 }, "new")), 2);
+    QCOMPARE(model.rows(), rowsOf({ 1 }) + rowsOf({ 2, 3, 4 }, "new"));
+
+    model.change(1, [](Row& row) { row.text = "new"; });
+    model.change(9, [](Row& row) { row.text = "nobody"; });
+    model.remove(3);
+    model.remove(9);
+    QCOMPARE(model.rows(), rowsOf({ 1, 2, 4 }, "new"));
 }
 
 PALINDORVEX_TEST(RowModelTest)

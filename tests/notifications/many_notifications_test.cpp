@@ -1,16 +1,18 @@
+#include "core/router/router.h"
 #include "support/stage.h"
 #include "support/test.h"
 
 using namespace palindorvex;
 
-/// The list gives the cards that scroll out of sight to other notifications.
 class ManyNotificationsTest : public QObject {
     Q_OBJECT
 
 private Q_SLOTS:
     void unfoldsOnlyWhatWasPressed();
+    void opensWhateverItsNumber();
 };
 
+/// The list gives the cards that scroll out of sight to other notifications.
 void ManyNotificationsTest::unfoldsOnlyWhatWasPressed()
 {
     boost::json::array all;
@@ -28,12 +30,30 @@ void ManyNotificationsTest::unfoldsOnlyWhatWasPressed()
     QMetaObject::invokeMethod(stage.await("بیشتر"), "clicked");
     QVERIFY(stage.await("کمتر"));
 
-    auto* list = stage.find("notifications");
+    auto* list = stage.find("list");
     for (int step = 0; step < 40; ++step) {
         list->setProperty("contentY", list->property("contentY").toReal() + 400);
         stage.settle(10);
         QVERIFY(step < 5 || !stage.find("کمتر"));
     }
+}
+
+void ManyNotificationsTest::opensWhateverItsNumber()
+{
+    const Json far { { "id", 5'000'000'000 }, { "notification_type", "public" },
+        { "title", "شماره‌ی بزرگ" }, { "created_at", "2026-05-20T10:00:00Z" },
+        { "action_type", "open_screen" }, { "action_payload", { { "screen", "bale" } } } };
+    Stage stage;
+    stage.container.replace(routeTableProvider,
+        std::make_shared<RouteTable>(
+            RouteTable { .routes = { { .path = "/bale", .name = "bale" } } }));
+    stage.signIn();
+    stage.service.next("GET /api/v1/notifications",
+        Fault::changed({ { "data",
+            { { "data", boost::json::array { far } }, { "meta", { { "last_page", 1 } } } } } }));
+    stage.open("Notifications/NotificationsScreen");
+    stage.click("رفتن به بله");
+    QVERIFY(stage.service.waitFor("PATCH /api/v1/notifications/5000000000/read"));
 }
 
 PALINDORVEX_TEST(ManyNotificationsTest)

@@ -171,21 +171,9 @@ void NotificationKindTest::opensWhatItNames()
     stage.container.replace(routeTableProvider,
         std::make_shared<RouteTable>(
             RouteTable { .routes = { { .path = "/news", .name = "news" } } }));
-    const auto account = stage.container.read(account::baseControllerProvider);
     json::object payload;
     payload[key.toStdString()] = toJsonString(target);
-    stage.service.next("GET /api/v1/notifications",
-        Fault::changed({ { "data",
-            { { "data",
-                json::array { { { "id", 7 }, { "notification_type", "x" }, { "title", "عنوان" },
-                    { "action_type", toJsonString(actionType) }, { "action_payload", payload },
-                    { "created_at", "2026-05-20T10:00:00Z" } } } } } } }));
-    await(account->notifications(false, 1));
-    QCOMPARE(account->state().notifications.size(), 1);
-
-    QCOMPARE(openNotification(*account, 7), opens);
-    QVERIFY(account->state().notifications.first().isRead);
-    QVERIFY(stage.service.waitFor("PATCH /api/v1/notifications/7/read"));
+    QCOMPARE(openNotification(notification(actionType, payload)), opens);
 }
 
 PALINDORVEX_TEST(NotificationKindTest)

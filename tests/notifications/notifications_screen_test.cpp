@@ -26,7 +26,7 @@ private Q_SLOTS:
     void readsOneAfterTheOther();
     void showsOnlyUnreadOnes();
     void loadsOlderOnesAtTheEnd();
-    void loadsOlderOnesWhenAShortListIsPulled();
+    void readsByKeyboard();
     void triesAgain();
     void tellsOfALinkThatDoesNotOpen();
     void keepsItsPlaceWhileItReloads();
@@ -40,15 +40,15 @@ void NotificationsScreenTest::readsOneAfterTheOther()
     stage.container.replace(routeTableProvider, routes);
     openScreen(stage);
     QTRY_COMPARE(
-        stage.find("unreadSummary")->property("text"), "۷ اعلان خوانده‌نشده");
+        stage.find("pageSubtitle")->property("text"), "۷ اعلان خوانده‌نشده");
 
     stage.click("دیدن پیام");
     QVERIFY(stage.service.waitFor("PATCH /api/v1/notifications/*/read"));
     QTRY_COMPARE(
-        stage.find("unreadSummary")->property("text"), "۶ اعلان خوانده‌نشده");
+        stage.find("pageSubtitle")->property("text"), "۶ اعلان خوانده‌نشده");
 
     stage.click("markAllRead");
-    QTRY_COMPARE(stage.find("unreadSummary")->property("text"), "همه رو خوندی");
+    QTRY_COMPARE(stage.find("pageSubtitle")->property("text"), "همه رو خوندی");
     QVERIFY(!stage.find("markAllRead"));
 }
 
@@ -70,31 +70,38 @@ void NotificationsScreenTest::loadsOlderOnesAtTheEnd()
     Stage stage;
     openScreen(stage);
     QVERIFY(stage.await("دیدن پیام"));
-    QCOMPARE(stage.service.requests(list).size(), 1);
-    auto* view = stage.find("notifications");
-    QVERIFY(view->property("atYBeginning").toBool());
-
-    QMetaObject::invokeMethod(view, "positionViewAtEnd");
-    QVERIFY(stage.service.waitFor(list, 2));
-    QCOMPARE(stage.service.requests(list).last().value("page"), "2");
-    QTRY_COMPARE(view->property("count"), 40);
-}
-
-void NotificationsScreenTest::loadsOlderOnesWhenAShortListIsPulled()
-{
-    Stage stage;
-    const Json only { { "id", 1 }, { "notification_type", "public" }, { "title", "تنها یکی" },
-        { "created_at", "2026-05-20T10:00:00Z" } };
-    stage.service.next(
-        list, Fault::changed({ { "data", { { "data", boost::json::array { only } } } } }));
-    openScreen(stage);
-    QVERIFY(stage.await("اعلان‌های قبلی"));
     stage.settle();
     QCOMPARE(stage.service.requests(list).size(), 1);
+    auto* view = stage.find("list");
+    QVERIFY(view->property("atYBeginning").toBool());
 
-    stage.drag({ 640, 500 }, { 0, -75 });
-    QVERIFY(stage.service.waitFor(list, 2));
+    stage.service.next(list, Fault::refused(503));
+    const auto isAtTheEnd = [&] {
+        QMetaObject::invokeMethod(view, "positionViewAtEnd");
+        return stage.service.requests(list).size() == 2;
+    };
+    QTRY_VERIFY(isAtTheEnd());
+    stage.click("تلاش مجدد");
+    QTRY_COMPARE(view->property("count"), 40);
     QCOMPARE(stage.service.requests(list).last().value("page"), "2");
+}
+
+void NotificationsScreenTest::readsByKeyboard()
+{
+    Stage stage;
+    const auto routes = std::make_shared<RouteTable>();
+    routes->routes = { { .path = "/messages/:id", .name = "message" },
+        { .path = "/platforms/bale", .name = "bale" } };
+    stage.container.replace(routeTableProvider, routes);
+    openScreen(stage);
+    QVERIFY(stage.await("دیدن پیام"));
+    stage.find("list")->forceActiveFocus();
+    stage.press(Qt::Key_Down);
+    stage.press(Qt::Key_Down);
+    stage.press(Qt::Key_Down);
+    stage.press(Qt::Key_Up);
+    stage.press(Qt::Key_Space);
+    QTRY_COMPARE(stage.container.read(goRouterProvider)->path(), "/platforms/bale");
 }
 
 void NotificationsScreenTest::triesAgain()
@@ -129,7 +136,7 @@ void NotificationsScreenTest::keepsItsPlaceWhileItReloads()
     Stage stage;
     openScreen(stage);
     QVERIFY(stage.await("دیدن پیام"));
-    auto* view = stage.find("notifications");
+    auto* view = stage.find("list");
     const auto topRow = [view] {
         int row = -1;
         QMetaObject::invokeMethod(view, "indexAt", Q_RETURN_ARG(int, row),

@@ -31,15 +31,19 @@ void ChatsTest::listsAnAccountsChats()
     Shop shop;
     shop.open("rubika_plus");
     shop.service.setCondition("rubika_plus", "connected");
-    auto loading = shop.messengers->loadRubikaPlus("group", "کتاب");
-    QVERIFY(shop.state().rubikaPlusChatsByType["group"].isLoading());
-    await(shop.messengers->loadRubikaPlus("group"));
-    await(std::move(loading));
+    const auto loading
+        = [&] { return shop.messengers->accountChatsLoading("rubika_plus", "group"); };
+    // What is typed next counts, whichever answer comes first.
+    shop.service.next("GET /api/v1/chats/rubika_plus", Fault::none().held());
+    auto older = shop.messengers->loadRubikaPlus("group", "ک");
+    QVERIFY(shop.service.waitFor("GET /api/v1/chats/rubika_plus") && loading().isRunning);
+    await(shop.messengers->loadRubikaPlus("group", "کتاب"));
+    shop.service.release();
+    await(std::move(older));
 
     const auto& list = shop.state().rubikaPlusChatsByType["group"];
-    QVERIFY(list.isLoaded && !list.isLoading() && !list.chats.isEmpty());
-    QVERIFY(list.chats.first().title.contains("کتاب"));
-    QCOMPARE(shop.service.requests("GET /api/v1/chats/rubika_plus").size(), 1);
+    QVERIFY(loading().isLoaded && !loading().isRunning);
+    QVERIFY(!list.chats.isEmpty() && list.chats.first().title.contains("کتاب"));
 
     await(shop.messengers->loadRubikaPlus("group", "50% +1", true));
     const auto request = shop.service.requests("GET /api/v1/chats/rubika_plus").last();
@@ -53,13 +57,12 @@ void ChatsTest::keepsTheListWhenItCantBeLoaded()
     await(shop.messengers->loadWhatsappChats("group"));
     const auto chats = shop.state().whatsappChatsByType["group"].chats;
     QVERIFY(!chats.isEmpty());
-    for (const auto& fault : { Fault::declined("فعلاً نه."), Fault::refused(422, "فعلاً نه.") }) {
+    const QString reason = "فعلاً نه.";
+    for (const auto& fault : { Fault::declined(reason),
+             Fault::declined(reason, Json(boost::json::array())), Fault::refused(422, reason) }) {
         shop.service.next("GET /api/v1/chats/group", fault);
-        await(shop.messengers->loadWhatsappChats("group"));
-        const auto& list = shop.state().whatsappChatsByType["group"];
-        QCOMPARE(list.error, "فعلاً نه.");
-        QCOMPARE(list.chats, chats);
-        QVERIFY(!list.isLoading());
+        QCOMPARE(await(shop.messengers->loadWhatsappChats("group")), (Outcome { false, reason }));
+        QCOMPARE(shop.state().whatsappChatsByType["group"].chats, chats);
     }
 }
 
@@ -93,8 +96,7 @@ void ChatsTest::listsEitaaChatsByPages()
     // A page that leads back to itself.
     shop.service.next("GET /api/v1/chats/eitaa_account",
         Fault::changed({ { "data", { { "next_cursor", "after-20" } } }, { "message", nullptr } }));
-    await(shop.messengers->loadEitaaAccount("group", {}, true));
-    QCOMPARE(list().error,
+    QCOMPARE(await(shop.messengers->loadEitaaAccount("group", {}, true)).message,
         "ادامه فهرست چت‌ها دریافت نشد. دوباره تلاش کنید.");
     QCOMPARE(list().chats.size(), 20);
 
@@ -128,7 +130,7 @@ void ChatsTest::showsTheNewestEitaaSearch()
     await(std::move(older));
 
     const auto& list = shop.state().eitaaAccountChatsByType["group"];
-    QVERIFY(!list.isLoading() && !list.chats.isEmpty());
+    QVERIFY(!list.chats.isEmpty());
     QVERIFY(list.chats.first().title.contains("شعر"));
 }
 
@@ -139,11 +141,9 @@ void ChatsTest::looksAChatUp()
     QVERIFY(
         await(shop.messengers->previewChat("telegram", "https://t.me/ketab_gilan")).isSuccessful);
     QCOMPARE(shop.state().chatPreview->identifier, "ketab_gilan");
-    QVERIFY(shop.state().message.isEmpty());
 
     const auto missing = await(shop.messengers->previewChat("telegram", "@missing"));
-    QVERIFY(!missing.isSuccessful && !shop.state().chatPreview);
-    QCOMPARE(shop.state().message, missing.message);
+    QVERIFY(!missing.isSuccessful && !missing.message.isEmpty() && !shop.state().chatPreview);
 }
 
 void ChatsTest::forgetsALookUpThatWasCleared()
@@ -153,7 +153,7 @@ void ChatsTest::forgetsALookUpThatWasCleared()
     auto lookUp = shop.messengers->previewChat("telegram", "@ketab_gilan");
     QVERIFY(shop.service.waitFor("POST /api/v1/chats/preview"));
     shop.messengers->clearPreview();
-    QVERIFY(!shop.state().isLoadingPreview);
+    QVERIFY(!shop.messengers->previewLoading().isRunning);
     shop.service.release();
     await(std::move(lookUp));
     QVERIFY(!shop.state().chatPreview);
@@ -176,16 +176,28 @@ void ChatsTest::addsAChat()
 
     shop.service.next("POST /api/v1/chats", Fault::declined("این چت مال کس دیگری است."));
     const auto refused = await(shop.messengers->storeChat(name, {}, "ketab_gilan"));
-    QVERIFY(!refused.isSuccessful && !shop.account->state().hasChats);
-    QCOMPARE(shop.state().message, "این چت مال کس دیگری است.");
+    QVERIFY(!refused.isSuccessful && !refused.value && !shop.account->state().hasChats);
+    QCOMPARE(refused.message, "این چت مال کس دیگری است.");
 
-    QVERIFY(await(shop.messengers->storeChat(name, {}, "ketab_gilan")).isSuccessful);
+    const auto stored = await(shop.messengers->storeChat(name, {}, "ketab_gilan"));
+    QVERIFY(stored.isSuccessful);
     QCOMPARE(toBytes(shop.lastBody("POST /api/v1/chats")),
         QString(R"({"name":"%1","title":null,"value":"ketab_gilan","chat_id":null})")
             .arg(name)
             .toUtf8());
-    QCOMPARE(shop.detail().chats->last().title, "ketab_gilan");
+    QCOMPARE(stored.value->title, "ketab_gilan");
+    QCOMPARE(shop.detail().chats->last(), *stored.value);
     QVERIFY(shop.account->state().hasChats);
+
+    // The service may give one that is listed already: it keeps its place.
+    await(shop.messengers->storeChat(name, {}, "another"));
+    auto known = *stored.value;
+    known.title = "نام تازه";
+    shop.service.next("POST /api/v1/chats",
+        Fault::answered({ { "status", true }, { "message", "" }, { "data", toJson(known) } }));
+    QCOMPARE(await(shop.messengers->storeChat(name, {}, "@ketab_gilan")).value, known);
+    QCOMPARE(shop.detail().chats->size(), 2);
+    QCOMPARE(shop.detail().chats->first(), known);
 }
 
 void ChatsTest::reportsAnAddOfAnotherMessenger()
@@ -210,7 +222,14 @@ void ChatsTest::removesAChat()
     shop.service.next("DELETE /api/v1/chats/*", Fault::declined("فعلاً نه."));
     QVERIFY(!await(shop.messengers->destroyChat(chat.id)).isSuccessful);
     QVERIFY(shop.detail().chats->contains(chat));
+
+    // A detail that was asked for before still holds it.
+    shop.service.next("GET /api/v1/platforms/bale", Fault::none().held());
+    auto refreshing = shop.messengers->refreshChats("bale");
+    QVERIFY(shop.service.waitFor("GET /api/v1/platforms/bale", 2));
     QVERIFY(await(shop.messengers->destroyChat(chat.id)).isSuccessful);
+    QVERIFY(shop.service.release());
+    QVERIFY(await(std::move(refreshing)).isSuccessful);
     QVERIFY(!shop.detail().chats->contains(chat));
 }
 
@@ -242,14 +261,11 @@ void ChatsTest::refreshesTheChats()
     const auto chats = shop.detail().chats;
     shop.service.next("GET /api/v1/platforms/telegram",
         Fault::declined("فعلاً نه.", Json { { "name", "telegram" } }));
-    QVERIFY(!await(shop.messengers->refreshChats("telegram")).isSuccessful);
-    QVERIFY(!shop.state().isSuccessfulShow && !shop.state().isLoadingChatRefresh);
-    QCOMPARE(shop.state().message, "فعلاً نه.");
+    auto refreshing = shop.messengers->refreshChats("telegram");
+    QCOMPARE(shop.messengers->busy(), QStringList("refreshChats:telegram"));
+    QCOMPARE(await(std::move(refreshing)), (Outcome { false, "فعلاً نه." }));
     QCOMPARE(shop.detail().chats, chats);
-
-    const auto refreshed = await(shop.messengers->refreshChats("telegram"));
-    QVERIFY(refreshed.isSuccessful && shop.state().isSuccessfulShow);
-    QVERIFY(!shop.state().message.isEmpty());
+    QVERIFY(await(shop.messengers->refreshChats("telegram")).isSuccessful);
 }
 
 PALINDORVEX_TEST(ChatsTest)

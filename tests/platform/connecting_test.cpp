@@ -16,9 +16,11 @@ private Q_SLOTS:
     void signsInToEitaaWithAPassword();
     void staysAtItsStepWhenRefused_data();
     void staysAtItsStepWhenRefused();
-    void dropsAnEitaaSignInThatWasLeft();
+    void showsNoSignInThatWasLeft();
     void showsNoOtherMessengersSignIn();
-    void goesBackToThePhoneNumber();
+    void leavesASignInWithoutATrace_data();
+    void leavesASignInWithoutATrace();
+    void goesOnWithAnEitaaSignIn();
     void runsOneSignInStepAtATime();
 };
 
@@ -34,12 +36,14 @@ void ConnectingTest::connectsABot()
     QVERIFY(shop.state().platform && !shop.detail().isLinked());
 
     const auto outcome = await(shop.messengers->store("rubika", "BHDFC0KTMVLEWNQJXSYO"));
-    QVERIFY(outcome.isSuccessful && !shop.state().isLoadingStore);
+    QVERIFY(outcome.isSuccessful && shop.messengers->busy().isEmpty());
     QCOMPARE(toBytes(shop.lastBody("POST /api/v1/platforms")),
         R"({"name":"rubika","value":"BHDFC0KTMVLEWNQJXSYO"})");
     QVERIFY(shop.detail().isSending() && shop.row("rubika").isSending());
     QVERIFY(shop.row("rubika").connection->connected);
     QVERIFY(shop.account->state().platformConnected);
+    const auto* row = findRow(shop.account->state().platforms, "rubika");
+    QCOMPARE(row->fullname, shop.detail().fullname);
 }
 
 void ConnectingTest::signsInWithACode_data()
@@ -76,7 +80,7 @@ void ConnectingTest::signsInWithACode()
     QVERIFY(shop.detail().health().connected);
     QVERIFY(shop.service.waitFor("GET /api/v1/platforms/" + name, 2));
     shop.service.release();
-    QTRY_VERIFY(!shop.state().isLoadingShow);
+    QTRY_VERIFY(!shop.messengers->loading().isRunning);
     QVERIFY(shop.detail().isSending());
 }
 
@@ -96,13 +100,11 @@ void ConnectingTest::signsInToRubikaWithAPassKey()
 
     QVERIFY(await(shop.messengers->store("rubika_plus", "09121234567")).isSuccessful);
     QVERIFY(shop.detail().passKeyRequired && shop.state().rubikaPlusPhone.isEmpty());
-    QVERIFY(shop.state().isSuccessful && shop.state().message.isEmpty());
 
     const auto wrong = await(shop.messengers->submitRubikaPlusPasskey(shop.detail().phone, "0000"));
     QVERIFY(!wrong.isSuccessful);
     QCOMPARE(wrong.message,
         "رمز تأیید دو مرحله‌ای درست نیست. دوباره وارد کنید.");
-    QCOMPARE(shop.state().message, wrong.message);
     QVERIFY(shop.detail().passKeyRequired);
 
     QVERIFY(
@@ -180,14 +182,12 @@ void ConnectingTest::staysAtItsStepWhenRefused()
         shop.service.clearFaults();
         QVERIFY(!outcome.isSuccessful && !outcome.message.isEmpty());
 
-        auto expected = before;
-        expected.message = outcome.message;
-        expected.isSuccessful = false;
-        QCOMPARE(shop.state(), expected);
+        QCOMPARE(shop.state(), before);
+        QVERIFY(shop.messengers->busy().isEmpty());
     }
 }
 
-void ConnectingTest::dropsAnEitaaSignInThatWasLeft()
+void ConnectingTest::showsNoSignInThatWasLeft()
 {
     Shop shop(Shop::newcomer);
     shop.open("eitaa_account");
@@ -197,10 +197,8 @@ void ConnectingTest::dropsAnEitaaSignInThatWasLeft()
 
     await(shop.messengers->show("bale"));
     const auto before = shop.state();
-    QVERIFY(!before.isLoadingStore);
     shop.service.release();
     await(std::move(signIn));
-
     QCOMPARE(shop.state(), before);
 }
 
@@ -220,7 +218,7 @@ void ConnectingTest::showsNoOtherMessengersSignIn()
     shop.service.release();
     QVERIFY(await(std::move(verifying)).isSuccessful);
 
-    QVERIFY(shop.state().isLoadingStore);
+    QCOMPARE(shop.messengers->busy(), QStringList("connect:bale"));
     QCOMPARE(shop.detail().name, "bale");
     QVERIFY(shop.row("splus").isSending());
     shop.service.release();
@@ -228,25 +226,69 @@ void ConnectingTest::showsNoOtherMessengersSignIn()
     QCOMPARE(shop.service.requests("GET /api/v1/platforms/splus").size(), 1);
 }
 
-void ConnectingTest::goesBackToThePhoneNumber()
+void ConnectingTest::leavesASignInWithoutATrace_data()
+{
+    QTest::addColumn<QString>("name");
+    QTest::addColumn<QString>("phone");
+    QTest::addColumn<QString>("condition");
+    QTest::newRow("Rubika, with a pass key") << "rubika_plus"
+                                             << "09121234567"
+                                             << "";
+    QTest::newRow("Rubika, signed out") << "rubika_plus"
+                                        << "09121234560"
+                                        << "auth_required";
+    QTest::newRow("Soroush Plus, signed out") << "splus"
+                                              << "09121234560"
+                                              << "auth_required";
+    QTest::newRow("Eitaa") << "eitaa_account"
+                           << "09121234567"
+                           << "";
+    QTest::newRow("Eitaa, signed out") << "eitaa_account"
+                                       << "09121234567"
+                                       << "auth_required";
+}
+
+void ConnectingTest::leavesASignInWithoutATrace()
+{
+    QFETCH(QString, name);
+    QFETCH(QString, phone);
+    QFETCH(QString, condition);
+    Shop shop(condition.isEmpty() ? Shop::newcomer : StandIn::phone);
+    shop.open(name);
+    if (!condition.isEmpty()) {
+        if (name == "eitaa_account") {
+            await(shop.messengers->store(name, "09121234560"));
+            await(shop.messengers->eitaaAccountVerify("12345", false));
+        }
+        shop.service.setCondition(name, condition);
+        await(shop.messengers->index());
+        await(shop.messengers->show(name));
+        QVERIFY(shop.detail().isLinked() && shop.detail().health().needsReconnect());
+    }
+    const auto before = shop.state();
+
+    QVERIFY(await(shop.messengers->store(name, phone)).isSuccessful);
+    QVERIFY(shop.state() != before);
+    QCOMPARE(shop.detail().status, before.platform->status);
+    QCOMPARE(shop.detail().chats, before.platform->chats);
+    shop.messengers->clearRubikaPlusPhone();
+    shop.messengers->clearSplusPhone();
+    shop.messengers->resetEitaaAccountLogin();
+    QCOMPARE(shop.state(), before);
+}
+
+void ConnectingTest::goesOnWithAnEitaaSignIn()
 {
     Shop shop(Shop::newcomer);
-    shop.open("rubika_plus");
-    await(shop.messengers->store("rubika_plus", "09121234567"));
-    shop.messengers->clearRubikaPlusPhone();
-    QVERIFY(!shop.detail().passKeyRequired && shop.state().message.isEmpty());
-
-    await(shop.messengers->show("eitaa_account"));
+    shop.open("eitaa_account");
     await(shop.messengers->store("eitaa_account", "09121234567"));
+    // Another day, the service still waits for the code.
+    await(shop.messengers->show("bale"));
+    await(shop.messengers->show("eitaa_account"));
+    QCOMPARE(shop.detail().login->state, "awaiting_code");
     shop.messengers->resetEitaaAccountLogin();
-    QVERIFY(!shop.detail().login && shop.detail().phone.isEmpty() && !shop.detail().connection);
-
-    // An account that is bound to its number signs in with that number again.
-    await(shop.messengers->store("eitaa_account", "09121234560"));
-    await(shop.messengers->eitaaAccountVerify("12345", false));
-    shop.messengers->resetEitaaAccountLogin();
-    QCOMPARE(shop.detail().connection->state, "auth_required");
-    QVERIFY(shop.detail().eitaaNeedsReconnect() && shop.detail().hasLinkedEitaaAccount());
+    QVERIFY(!shop.detail().login && shop.detail().phone.isEmpty());
+    QVERIFY(!shop.detail().eitaaNeedsReconnect());
 }
 
 void ConnectingTest::runsOneSignInStepAtATime()

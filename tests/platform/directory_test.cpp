@@ -30,7 +30,7 @@ void DirectoryTest::showsTheMessengersInTheirOrder()
 
     const auto outcome = await(shop.messengers->index());
 
-    QVERIFY(outcome.isSuccessful && shop.state().isSuccessful && !shop.state().isLoadingIndex);
+    QVERIFY(outcome.isSuccessful && !shop.messengers->directoryLoading().isRunning);
     QStringList names;
     for (const auto& row : shop.state().platforms)
         names.append(row.name);
@@ -50,7 +50,7 @@ void DirectoryTest::showsTheNewestDirectory()
     QVERIFY(shop.service.release());
     await(std::move(older));
 
-    QVERIFY(shop.state().isSuccessful && shop.state().indexError.isEmpty());
+    QVERIFY(shop.messengers->directoryLoading().error.isEmpty());
     QVERIFY(shop.row("telegram").isLinked());
 }
 
@@ -60,13 +60,12 @@ void DirectoryTest::keepsTheDirectoryWhenItCantBeLoaded()
     await(shop.messengers->index());
     const auto rows = shop.state().platforms;
 
-    for (const auto& fault :
-        { Fault::refused(503, "درگاه بسته است."), Fault::declined("درگاه بسته است.") }) {
+    const QString reason = "درگاه بسته است.";
+    for (const auto& fault : { Fault::refused(503, reason), Fault::declined(reason),
+             Fault::declined(reason, Json(boost::json::array())) }) {
         shop.service.next("GET /api/v1/platforms", fault);
-        const auto outcome = await(shop.messengers->index());
-        QVERIFY(!outcome.isSuccessful && !shop.state().isLoadingIndex);
-        QCOMPARE(outcome.message, "درگاه بسته است.");
-        QCOMPARE(shop.state().indexError, "درگاه بسته است.");
+        QCOMPARE(await(shop.messengers->index()), (Outcome { false, reason }));
+        QCOMPARE(shop.messengers->directoryLoading().error, reason);
         QCOMPARE(shop.state().platforms, rows);
     }
 }
@@ -94,18 +93,21 @@ void DirectoryTest::showsOnlyTheMessengerThatWasOpenedLast()
 void DirectoryTest::keepsTheDetailWhileItLoadsAgain()
 {
     Shop shop;
-    QVERIFY(shop.state().isLoadingShow);
+    const auto loading = [&] { return shop.messengers->loading(); };
     await(shop.messengers->show("rubika"));
     auto again = shop.messengers->show("rubika");
-    QVERIFY(shop.state().isLoadingShow && shop.state().platform);
+    QVERIFY(loading().isRunning && shop.state().platform);
     await(std::move(again));
 
-    shop.service.next("GET /api/v1/platforms/rubika", Fault::declined("فعلاً نه."));
-    QVERIFY(!await(shop.messengers->show("rubika")).isSuccessful);
-    QVERIFY(!shop.state().isSuccessfulShow && shop.state().platform);
-
+    for (const auto& fault :
+        { Fault::declined("فعلاً نه."), Fault::declined("فعلاً نه.", Json(boost::json::object())) }) {
+        shop.service.next("GET /api/v1/platforms/rubika", fault);
+        QVERIFY(!await(shop.messengers->show("rubika")).isSuccessful);
+        QCOMPARE(loading().error, "فعلاً نه.");
+        QVERIFY(shop.state().platform);
+    }
     auto other = shop.messengers->show("whatsapp");
-    QVERIFY(!shop.state().platform);
+    QVERIFY(!shop.state().platform && loading() == LoadState { .isRunning = true });
     await(std::move(other));
     QCOMPARE(shop.detail().name, "whatsapp");
 

@@ -10,8 +10,8 @@ class LinkedTest : public QObject {
 private Q_SLOTS:
     void switchesSendingOffAndOn();
     void unlinksAMessenger();
-    void showsNoOldDetailAfterUnlinking_data();
-    void showsNoOldDetailAfterUnlinking();
+    void showsNoOldAnswerAfterUnlinking_data();
+    void showsNoOldAnswerAfterUnlinking();
     void keepsWhatCouldNotBeUnlinked();
     void repairsABot();
     void showsTheEventsOfOneBot();
@@ -25,10 +25,11 @@ void LinkedTest::switchesSendingOffAndOn()
     shop.open("telegram");
 
     auto pausing = shop.messengers->update("telegram", false);
-    QVERIFY(shop.state().updatingNames.contains("telegram") && shop.detail().isSending());
+    QCOMPARE(shop.messengers->busy(), QStringList("switch:telegram"));
+    QVERIFY(shop.detail().isSending());
     QVERIFY(await(std::move(pausing)).isSuccessful);
 
-    QVERIFY(shop.state().updatingNames.isEmpty() && !shop.state().isLoadingUpdate);
+    QVERIFY(shop.messengers->busy().isEmpty());
     QCOMPARE(shop.detail().status, false);
     QCOMPARE(shop.row("telegram").status, false);
     QCOMPARE(findRow(shop.account->state().platforms, "telegram")->status, false);
@@ -46,13 +47,15 @@ void LinkedTest::unlinksAMessenger()
     await(shop.account->base());
     shop.open("splus");
     await(shop.messengers->loadSplus("group"));
-    QVERIFY(shop.state().splusChatsByType["group"].isLoaded);
+    QVERIFY(!shop.state().splusChatsByType["group"].chats.isEmpty());
     shop.service.next("GET /api/v1/chats/splus", Fault::none().held());
     auto chats = shop.messengers->loadSplus("channel");
     QVERIFY(shop.service.waitFor("GET /api/v1/chats/splus", 2));
 
     QVERIFY(await(shop.messengers->destroy("splus")).isSuccessful);
-    QVERIFY(!shop.state().platform && shop.state().splusChatsByType.isEmpty());
+    // Its page offers to connect it at once, while the service is asked for more.
+    QVERIFY(shop.state().platform && !shop.detail().isLinked());
+    QVERIFY(shop.messengers->loading().isRunning && shop.state().splusChatsByType.isEmpty());
     QVERIFY(!shop.row("splus").isLinked() && !shop.row("splus").connection);
     QVERIFY(!findRow(shop.account->state().platforms, "splus"));
 
@@ -60,45 +63,41 @@ void LinkedTest::unlinksAMessenger()
     shop.service.release();
     await(std::move(chats));
     QVERIFY(shop.state().splusChatsByType.isEmpty());
-    QTRY_VERIFY(shop.state().platform && !shop.detail().isLinked());
+    QTRY_VERIFY(!shop.messengers->loading().isRunning);
+    QVERIFY(!shop.detail().isLinked());
 }
 
-void LinkedTest::showsNoOldDetailAfterUnlinking_data()
+void LinkedTest::showsNoOldAnswerAfterUnlinking_data()
 {
     using Question = std::function<QCoro::Task<Outcome>(PlatformController&)>;
-    QTest::addColumn<QString>("name");
     QTest::addColumn<QString>("request");
     QTest::addColumn<Question>("ask");
-    QTest::newRow("a refresh") << "telegram"
-                               << "GET /api/v1/platforms/telegram"
-                               << Question([](auto& m) { return m.refreshChats("telegram"); });
-    QTest::newRow("a WhatsApp check")
-        << "whatsapp"
-        << "GET /api/v1/platforms/whatsapp/check"
-        << Question([](auto& m) { return m.checkWhatsappConnection(); });
+    const auto add = [](const char* title, const char* request, Question ask) {
+        QTest::newRow(title) << QString(request) << ask;
+    };
+    add("its detail", "GET /api/v1/platforms/telegram",
+        [](auto& m) { return m.refreshChats("telegram"); });
+    add("the directory", "GET /api/v1/platforms", [](auto& m) { return m.index(); });
 }
 
-void LinkedTest::showsNoOldDetailAfterUnlinking()
+void LinkedTest::showsNoOldAnswerAfterUnlinking()
 {
-    QFETCH(QString, name);
     QFETCH(QString, request);
     QFETCH(std::function<QCoro::Task<Outcome>(PlatformController&)>, ask);
     Shop shop;
-    shop.open(name);
+    shop.open("telegram");
     const auto earlier = shop.service.requests(request).size();
     shop.service.next(request, Fault::none().held());
     auto asking = ask(*shop.messengers);
     QVERIFY(shop.service.waitFor(request, earlier + 1));
 
-    await(shop.messengers->destroy(name));
-    QTRY_VERIFY(shop.state().platform && !shop.state().isLoadingShow);
-    const auto unlinked = shop.state();
-    QVERIFY(!unlinked.isLoadingChatRefresh && !unlinked.isCheckingWhatsapp);
+    await(shop.messengers->destroy("telegram"));
+    QTRY_VERIFY(!shop.messengers->loading().isRunning);
     shop.service.release();
     await(std::move(asking));
 
-    QCOMPARE(shop.state(), unlinked);
-    QVERIFY(!shop.detail().isLinked() && !shop.row(name).isLinked());
+    QVERIFY(!shop.detail().isLinked() && !shop.row("telegram").isLinked());
+    QVERIFY(!findRow(shop.account->state().platforms, "telegram"));
 }
 
 void LinkedTest::keepsWhatCouldNotBeUnlinked()
@@ -110,8 +109,8 @@ void LinkedTest::keepsWhatCouldNotBeUnlinked()
     for (const auto& fault :
         { Fault::declined("فعلاً نه."), Fault::refused(500), Fault::brokenOff() }) {
         shop.service.next("DELETE /api/v1/platforms/bale", fault);
-        QVERIFY(!await(shop.messengers->destroy("bale")).message.isEmpty());
-        QVERIFY(!shop.state().isSuccessful && !shop.state().isLoadingDestroy);
+        const auto outcome = await(shop.messengers->destroy("bale"));
+        QVERIFY(!outcome.isSuccessful && !outcome.message.isEmpty());
         QCOMPARE(shop.detail(), detail);
         QVERIFY(findRow(shop.account->state().platforms, "bale"));
     }
@@ -127,11 +126,11 @@ void LinkedTest::repairsABot()
     QVERIFY(shop.service.waitFor("GET /api/v1/platforms/bale", 2));
 
     QVERIFY(await(shop.messengers->repairBot("bale")).isSuccessful);
-    QVERIFY(shop.detail().botConnection->connected && !shop.state().isLoadingShow);
+    QVERIFY(shop.detail().botConnection->connected);
     // The load saw the bot before its repair.
     shop.service.release();
     await(std::move(loading));
-    QVERIFY(shop.detail().botConnection->connected && !shop.state().isLoadingShow);
+    QVERIFY(shop.detail().botConnection->connected);
 }
 
 void LinkedTest::showsTheEventsOfOneBot()
@@ -151,8 +150,8 @@ void LinkedTest::showsTheEventsOfOneBot()
     QCOMPARE(shop.detail().botLogCount, 0);
 
     shop.service.next("GET /api/v1/platforms/telegram/logs", Fault::declined("فعلاً نه."));
-    await(shop.messengers->loadBotLogs("telegram"));
-    QCOMPARE(shop.state().botLogsError, "فعلاً نه.");
+    QCOMPARE(await(shop.messengers->loadBotLogs("telegram")).message, "فعلاً نه.");
+    QCOMPARE(shop.messengers->botLogsLoading().error, "فعلاً نه.");
     QCOMPARE(shop.state().botLogs.size(), 3);
 }
 

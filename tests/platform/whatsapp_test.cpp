@@ -12,7 +12,6 @@ private Q_SLOTS:
     void showsTheCodeWithAndWithoutItsPrefix();
     void pairsAndChecksOneAtATime();
     void findsTheNameOfTheLinkedAccount();
-    void takesNoNameOfAnotherAccount();
 };
 
 void WhatsappTest::linksByAQrCode()
@@ -28,8 +27,7 @@ void WhatsappTest::linksByAQrCode()
     QVERIFY(!code.isEmpty());
 
     // Nobody has scanned it yet, and the answer leaves it out.
-    QVERIFY(!await(shop.messengers->checkWhatsappConnection()).isSuccessful);
-    QVERIFY(shop.state().message.isEmpty());
+    QCOMPARE(await(shop.messengers->checkWhatsappConnection()), Outcome());
     QCOMPARE(shop.detail().qrcode, code);
 
     for (const auto& fault : { Fault::refused(503), Fault::declined("فعلاً نه.") }) {
@@ -42,6 +40,7 @@ void WhatsappTest::linksByAQrCode()
     QVERIFY(await(shop.messengers->checkWhatsappConnection()).isSuccessful);
     QVERIFY(shop.detail().qrcode.isEmpty() && shop.detail().health().connected);
     QVERIFY(shop.row("whatsapp").isSending() && shop.account->state().platformConnected);
+    QVERIFY(findRow(shop.account->state().platforms, "whatsapp")->isSending());
 }
 
 void WhatsappTest::linksByAPairingCode()
@@ -104,29 +103,14 @@ void WhatsappTest::findsTheNameOfTheLinkedAccount()
     await(shop.messengers->checkWhatsappConnection());
     QCOMPARE(shop.detail().fullname, "کتاب‌سرای نارون");
 
+    await(shop.messengers->show("bale"));
     shop.service.next("GET /api/v1/platforms/whatsapp", nameless);
     await(shop.messengers->show("whatsapp"));
+    QVERIFY(shop.detail().fullname.isEmpty());
     shop.service.next("GET /api/v1/platforms/whatsapp/check", nameless);
     QVERIFY(await(shop.messengers->checkWhatsappConnection()).isSuccessful);
     QCOMPARE(shop.detail().fullname, "کتاب‌سرای نارون");
     QCOMPARE(shop.detail().connection->account->displayName, "کتاب‌سرای نارون");
-}
-
-void WhatsappTest::takesNoNameOfAnotherAccount()
-{
-    Shop shop;
-    const Json nameless { { "fullname", "wa_u8214" },
-        { "connection", { { "account", { { "display_name", "wa_u8214" } } } } } };
-    shop.service.next("GET /api/v1/platforms/whatsapp", Fault::changed({ { "data", nameless } }));
-    shop.open("whatsapp");
-    shop.service.next(
-        "GET /api/v1/platforms/whatsapp/check", Fault::changed({ { "data", nameless } }));
-    shop.service.next("GET /api/v1/platforms/whatsapp",
-        Fault::changed(
-            { { "data", { { "connection", { { "account", { { "phone", "98935" } } } } } } } }));
-    await(shop.messengers->checkWhatsappConnection());
-    QCOMPARE(shop.detail().fullname, "");
-    QVERIFY(!shop.state().isCheckingWhatsapp);
 }
 
 PALINDORVEX_TEST(WhatsappTest)

@@ -128,7 +128,7 @@ void FrameControllerTest::interruptsOnlyForAForcedUpdate()
     QTRY_VERIFY(frame.updates().isPromptOpen());
     frame.updates().postpone();
     frame.controller->loadAccount();
-    QTRY_VERIFY(!frame.account().state().isLoading);
+    QTRY_VERIFY(!frame.account().loading().isRunning);
     QTest::qWait(50);
     QVERIFY(!frame.updates().isPromptOpen());
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QColor>
 #include <QObject>
 #include <QtQml/qqmlregistration.h>
 
@@ -9,6 +10,8 @@ namespace palindorvex {
 QString getPlatformName(const QString& platform);
 /// Its logo, for AppIcon.
 QString getPlatformIcon(const QString& platform);
+/// The colour of its brand, the same in both themes.
+QColor platformColor(const QString& platform);
 
 /// The same for views: `Messengers.name(row.platform)`.
 class Messengers : public QObject {
@@ -19,6 +22,7 @@ class Messengers : public QObject {
 public:
     Q_INVOKABLE static QString name(const QString& platform) { return getPlatformName(platform); }
     Q_INVOKABLE static QString icon(const QString& platform) { return getPlatformIcon(platform); }
+    Q_INVOKABLE static QColor color(const QString& platform) { return platformColor(platform); }
 };
 
 }

@@ -40,7 +40,7 @@ Router::Router(RouteTable routes, std::shared_ptr<AuthState> auth)
     QQmlEngine::setObjectOwnership(&m_framePages, QQmlEngine::CppOwnership);
     connect(m_auth.get(), &Controller::changed, this, [this] {
         if (m_isStarted && redirected(m_location) != m_location)
-            go(m_location);
+            show(open(redirected(m_location), {}));
     });
 }
 
@@ -73,7 +73,8 @@ void Router::go(const QString& location, const QVariant& extra)
         m_location = location;
         return;
     }
-    show(open(redirected(location), extra));
+    if (!isHeld([=, this] { go(location, extra); }))
+        show(open(redirected(location), extra));
 }
 
 void Router::goNamed(const QString& name, const QVariantMap& parameters, const QVariant& extra)
@@ -208,7 +209,17 @@ bool Router::isGuarded()
         m_guards.begin(), m_guards.end(), [](const auto& guard) { return guard->isActive(); });
     if (guard == m_guards.end())
         return false;
-    Q_EMIT(*guard)->backRequested();
+    (*guard)->requestBack();
+    return true;
+}
+
+bool Router::isHeld(const std::function<void()>& way)
+{
+    m_guards.removeAll(nullptr);
+    const auto guard = std::ranges::find_if(m_guards, &BackGuard::holdsPage);
+    if (guard == m_guards.end())
+        return false;
+    (*guard)->requestLeave(way);
     return true;
 }
 

@@ -84,6 +84,8 @@ private:
     QString parentLocation() const;
     /// Whether a page doesn't let the user back; it is told.
     bool isGuarded();
+    /// Whether something on the page would be lost; its guard asks the user and may go that way.
+    bool isHeld(const std::function<void()>& way);
 
     RouteTable m_table;
     std::shared_ptr<AuthState> m_auth;

@@ -4,6 +4,7 @@
 #include "core/state/controller.h"
 
 #include <QCoroTask>
+#include <QtQml/qqmlregistration.h>
 
 // How a controller does what the user asks for, and how it loads what it shows.
 namespace palindorvex {
@@ -11,10 +12,20 @@ namespace palindorvex {
 /// What came of something that was started, for whoever started it. Without success and without
 /// words, nothing was done: the same was under way already, or something newer made it pointless.
 struct Outcome {
+    Q_GADGET
+    QML_VALUE_TYPE(outcome)
+    Q_PROPERTY(bool isSuccessful MEMBER isSuccessful)
+    Q_PROPERTY(QString message MEMBER message)
+public:
     bool isSuccessful = false;
     /// The service's words, or the reason of a failure.
     QString message;
     bool operator==(const Outcome&) const = default;
+};
+
+/// With what came of it: the record as the service has saved it.
+template <class Value> struct OutcomeWith : Outcome {
+    std::optional<Value> value;
 };
 
 /// Why the service did not do as asked. Never empty.
@@ -27,14 +38,63 @@ QString refusalOf(const ServiceResult<Answer>& answer, const QString& otherwise 
     return otherwise.isEmpty() ? unexpectedFailure().message : otherwise;
 }
 
+/// How it stands with something that is loaded, for the page that shows it.
+struct LoadState {
+    Q_GADGET
+    QML_VALUE_TYPE(loadState)
+    Q_PROPERTY(bool isRunning MEMBER isRunning)
+    Q_PROPERTY(bool isLoaded MEMBER isLoaded)
+    Q_PROPERTY(QString error MEMBER error)
+    Q_PROPERTY(bool isGone MEMBER isGone)
+public:
+    bool isRunning = false;
+    /// It was there at least once, even if it was empty.
+    bool isLoaded = false;
+    /// Why the last load failed; empty when it didn't.
+    QString error;
+    /// It failed because the service has no such thing.
+    bool isGone = false;
+    bool operator==(const LoadState&) const = default;
+};
+
+/// How it stands with one thing that a controller loads.
+class Loading {
+public:
+    const LoadState& state() const { return m_state; }
+    bool isRunning() const { return m_state.isRunning; }
+    bool isLoaded() const { return m_state.isLoaded; }
+    const QString& error() const { return m_state.error; }
+
+    /// What is being loaded has changed: an answer that was asked for before is old, and is asked
+    /// for again.
+    void outdate() { ++m_outdated; }
+    /// Something else is wanted from here on: nothing is loaded, and no answer counts that is still
+    /// on its way.
+    void forget()
+    {
+        m_loads.invalidate();
+        m_state = {};
+    }
+
+private:
+    friend class Action;
+    friend class Load;
+    using Change = std::shared_ptr<std::function<void()>>;
+
+    Tickets m_loads;
+    quint64 m_outdated = 0;
+    /// Those that are shown before the service has agreed.
+    QList<Change> m_changes;
+    LoadState m_state;
+};
+
 /// One thing that the user does, from the press to its outcome. Until then its key is among the
 /// controller's `busy` ones, and a second press does nothing.
 ///
 ///     Action action(this, "toggle:" + QString::number(id));
 ///     if (action.isRepeated())
 ///         co_return {};
-///     action.undoWith([=, this] { setOn(id, !isOn); });
-///     setOn(id, isOn);
+///     action.change(m_loading, [=, this] { setOn(id, isOn); }, [=, this] { setOn(id, !isOn); });
 ///     const auto answer = co_await m_service->toggle(id, isOn);
 ///     if (action.accepts(answer))
 ///         …
@@ -50,12 +110,24 @@ public:
     }
     ~Action()
     {
+        endChange();
         if (m_isFirst && !m_call.isOver())
             m_controller->end(m_key);
     }
     Action(const Action&) = delete;
 
     bool isRepeated() const { return !m_isFirst; }
+    /// Shows a change before the service has agreed, whatever is loaded meanwhile. When it refuses,
+    /// the other one takes it back.
+    void change(Loading& loading, std::function<void()> make, std::function<void()> undo)
+    {
+        make();
+        m_changed = &loading;
+        m_change = std::make_shared<std::function<void()>>(std::move(make));
+        m_changed->m_changes.append(m_change);
+        m_undo = std::move(undo);
+        m_controller->touch();
+    }
     /// Takes back what was shown before the service has agreed. Change that one thing only: others
     /// may have changed meanwhile.
     void undoWith(std::function<void()> undo) { m_undo = std::move(undo); }
@@ -66,6 +138,7 @@ public:
     {
         const bool isAccepted = answer && answer->status;
         m_outcome = { isAccepted, isAccepted ? answer->message : refusalOf(answer, otherwise) };
+        endChange();
         if (!isAccepted && m_undo && !m_call.isOver())
             m_undo();
         return isAccepted && !m_call.isOver();
@@ -75,33 +148,24 @@ public:
     const Outcome& outcome() const { return m_outcome; }
 
 private:
+    /// From here on the service knows; what it was asked before is old.
+    void endChange()
+    {
+        if (!m_changed)
+            return;
+        m_changed->m_changes.removeOne(m_change);
+        m_changed->outdate();
+        m_changed = nullptr;
+    }
+
     const Controller::Call m_call;
     Controller* m_controller;
     const QString m_key;
     const bool m_isFirst;
+    Loading* m_changed = nullptr;
+    Loading::Change m_change;
     std::function<void()> m_undo;
     Outcome m_outcome;
-};
-
-/// How it stands with one thing that a controller loads.
-class Loading {
-public:
-    bool isRunning() const { return m_isRunning; }
-    /// It was there at least once, even if it was empty.
-    bool isLoaded() const { return m_isLoaded; }
-    /// Why the last load failed; empty when it didn't.
-    const QString& error() const { return m_error; }
-    /// What is being loaded has changed: an answer that was asked for before is old, and is asked
-    /// for again.
-    void outdate() { ++m_changes; }
-
-private:
-    friend class Load;
-    Tickets m_loads;
-    quint64 m_changes = 0;
-    bool m_isRunning = false;
-    bool m_isLoaded = false;
-    QString m_error;
 };
 
 template <class Task> struct AnswerIn;
@@ -117,6 +181,7 @@ template <class Ask> using AnswerTo = typename AnswerIn<std::invoke_result_t<Ask
 ///     const auto answer = co_await load.answer([this] { return m_service->index(); });
 ///     if (answer)
 ///         m_rooms.update(answer->data);
+///     co_return load.outcome();
 class Load {
 public:
     Load(Controller* controller, Loading& loading)
@@ -125,8 +190,16 @@ public:
         , m_loading(loading)
         , m_ticket(loading.m_loads.take())
     {
-        m_loading.m_isRunning = true;
+        m_loading.m_state.isRunning = true;
         m_controller->touch();
+    }
+    /// The answer is written now; what an Action shows before its time is shown again.
+    ~Load()
+    {
+        if (!m_outcome.isSuccessful || m_call.isOver())
+            return;
+        for (const auto& change : m_loading.m_changes)
+            (*change)();
     }
     Load(const Load&) = delete;
 
@@ -135,16 +208,17 @@ public:
     template <class Ask> QCoro::Task<std::optional<AnswerTo<Ask>>> answer(Ask ask)
     {
         for (;;) {
-            const auto changes = m_loading.m_changes;
+            const auto outdated = m_loading.m_outdated;
             const auto answer = co_await ask();
             if (isLate())
                 co_return std::nullopt;
-            if (changes != m_loading.m_changes)
+            if (outdated != m_loading.m_outdated)
                 continue;
             const bool isAccepted = answer && answer->status;
-            m_loading.m_isRunning = false;
-            m_loading.m_isLoaded |= isAccepted;
-            m_loading.m_error = isAccepted ? QString() : refusalOf(answer);
+            m_outcome = { isAccepted, isAccepted ? answer->message : refusalOf(answer) };
+            m_loading.m_state = { .isLoaded = isAccepted || m_loading.isLoaded(),
+                .error = isAccepted ? QString() : m_outcome.message,
+                .isGone = !answer && isMissing(answer.error()) };
             m_controller->touch();
             if (!isAccepted)
                 co_return std::nullopt;
@@ -153,12 +227,20 @@ public:
     }
 
     bool isLate() const { return m_call.isOver() || !m_loading.m_loads.isNewest(m_ticket); }
+    /// For whoever started it. Empty when it came too late.
+    const Outcome& outcome() const { return m_outcome; }
 
 private:
+    static bool isMissing(const Failure& failure)
+    {
+        return failure.transport && failure.transport->status() == 404;
+    }
+
     const Controller::Call m_call;
     Controller* m_controller;
     Loading& m_loading;
     const quint64 m_ticket;
+    Outcome m_outcome;
 };
 
 }

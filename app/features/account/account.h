@@ -13,7 +13,7 @@ namespace palindorvex::account {
 struct User {
     Q_GADGET
     QML_VALUE_TYPE(accountUser)
-    Q_PROPERTY(int id MEMBER id)
+    Q_PROPERTY(qint64 id MEMBER id)
     Q_PROPERTY(QString fullname MEMBER fullname)
     Q_PROPERTY(QString firstname MEMBER firstname)
     Q_PROPERTY(QString lastname MEMBER lastname)
@@ -21,7 +21,7 @@ struct User {
     Q_PROPERTY(QString email MEMBER email)
     Q_PROPERTY(QString avatar MEMBER avatar)
 public:
-    int id = 0;
+    qint64 id = 0;
     QString fullname;
     QString firstname;
     QString lastname;

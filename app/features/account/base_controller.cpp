@@ -18,10 +18,25 @@ Chart chartFrom(const DailyCounts& days)
     return chart;
 }
 
+Chart BaseState::*chartOf(const QString& statistic)
+{
+    if (statistic == "normal")
+        return &BaseState::normalStats;
+    return statistic == "auto" ? &BaseState::autosendStats : &BaseState::scheduledStats;
+}
+
 /// These messengers can lose their link without anybody touching them.
 bool isWatched(const platform::IndexPlatform& row)
 {
     return row.name == "eitaa_account" || row.name == "instagram";
+}
+
+/// What the user has typed since stays.
+void showInForm(const Provider<ProfileField>& field, const QString& before, const QString& now)
+{
+    const auto text = Container::current().read(field);
+    if (text->text() == before)
+        text->setText(now);
 }
 
 }
@@ -41,36 +56,32 @@ BaseController::BaseController(Container& container)
 {
 }
 
-void BaseController::onReset() { m_state = {}; }
-
-void BaseController::report(const auto& answer)
+void BaseController::onReset()
 {
-    m_state.isSuccessful = answer && answer->status;
-    m_state.message = answer ? answer->message : answer.error().message;
+    m_state = {};
+    for (auto* loading : { &m_loading, &m_sessionsLoading, &m_uploading })
+        loading->forget();
+    for (auto& [statistic, loading] : m_statsLoading)
+        loading.forget();
+}
+
+void BaseController::outdate()
+{
+    m_loading.outdate();
+    touch();
 }
 
 // The account
 
-QCoro::Task<> BaseController::base()
+QCoro::Task<Outcome> BaseController::base()
 {
-    const Call call(this);
-    const auto load = m_accountLoads.take();
-    m_state.isLoading = true;
-    m_state.message.clear();
-    touch();
-
-    const auto answer = co_await m_service->base();
-    if (call.isOver() || !m_accountLoads.isNewest(load))
-        co_return;
-    if (answer && answer->status)
+    Load load(this, m_loading);
+    const auto reads = m_reads;
+    if (const auto answer = co_await load.answer([this] { return m_service->base(); })) {
         takeSummary(answer->data);
-    if (answer && answer->hasData) {
-        m_state.user = answer->data.user;
-        offerUpdate(answer->data);
+        takeNotificationsCount(answer->data.notificationsCount, reads);
     }
-    report(answer);
-    m_state.isLoading = false;
-    touch();
+    co_return load.outcome();
 }
 
 void BaseController::takeSummary(const AccountSummary& summary)
@@ -89,25 +100,30 @@ void BaseController::takeSummary(const AccountSummary& summary)
     m_state.platformConnected = summary.platformConnected;
     m_state.hasChats = summary.hasChats;
     m_state.hasMessages = summary.hasMessages;
-    m_state.normalStats = chartFrom(summary.normalStats);
-    m_state.autosendStats = chartFrom(summary.autosendStats);
-    m_state.scheduledStats = chartFrom(summary.scheduledStats);
+    takeChart("normal", summary.normalStats);
+    takeChart("auto", summary.autosendStats);
+    takeChart("scheduled", summary.scheduledStats);
     m_state.newsAvailable = summary.newsAvailable;
     m_state.avgRating = summary.avgRating;
     m_state.reviewsCount = summary.reviewsCount;
     m_state.videosCount = summary.videosCount;
-    m_state.notificationsCount = summary.notificationsCount;
-    m_state.hasNewNotification
-        = m_preferences->value(notificationsCountKey).toInt() < summary.notificationsCount;
-    fillProfileForm(summary.user);
+    takeUser(summary.user);
+    offerUpdate(summary);
 }
 
-void BaseController::fillProfileForm(const User& user)
+void BaseController::takeChart(const QString& statistic, const DailyCounts& days)
 {
-    auto& container = Container::current();
-    container.read(firstnameControllerProvider)->setText(user.firstname);
-    container.read(lastnameControllerProvider)->setText(user.lastname);
-    container.read(emailControllerProvider)->setText(user.email);
+    // One that was asked for by itself shows the days that the user has chosen.
+    if (!m_statsLoading[statistic].isLoaded())
+        m_state.*chartOf(statistic) = chartFrom(days);
+}
+
+void BaseController::takeUser(const User& user)
+{
+    const auto before = std::exchange(m_state.user, user);
+    showInForm(firstnameControllerProvider, before.firstname, user.firstname);
+    showInForm(lastnameControllerProvider, before.lastname, user.lastname);
+    showInForm(emailControllerProvider, before.email, user.email);
 }
 
 void BaseController::offerUpdate(const AccountSummary& summary)
@@ -123,12 +139,14 @@ QCoro::Task<UpdateInfo> BaseController::checkForUpdate()
 QCoro::Task<BaseController::UpdateCheck> BaseController::checkForUpdateNow()
 {
     const Call call(this);
+    const auto reads = m_reads;
     const auto answer = co_await m_service->base();
     if (call.isOver())
         co_return {};
     const bool reached = answer && answer->status;
     if (reached) {
         offerUpdate(answer->data);
+        takeNotificationsCount(answer->data.notificationsCount, reads);
         touch();
     }
     co_return { m_state.updateInfo, reached };
@@ -145,7 +163,7 @@ QCoro::Task<> BaseController::refreshAccountConnections()
         co_return;
     m_refreshingConnections = true;
     const auto done = qScopeGuard([this] { m_refreshingConnections = false; });
-    const int user = m_state.user.id;
+    const auto user = m_state.user.id;
 
     const auto directory = co_await m_service->directory();
     if (call.isOver() || !directory || !directory->status || user != m_state.user.id)
@@ -155,235 +173,141 @@ QCoro::Task<> BaseController::refreshAccountConnections()
         const auto* current = platform::findRow(m_state.platforms, fresh.name);
         // Whatever changed the row meanwhile knew more than this answer.
         if (asked && current && *asked == *current)
-            updatePlatform(fresh.name, fresh.status, fresh.connection);
+            updatePlatform(fresh);
     }
 }
 
-void BaseController::updatePlatform(const QString& name, std::optional<bool> status,
-    const std::optional<platform::WhatsappConnection>& connection)
+void BaseController::updatePlatform(const platform::IndexPlatform& row)
 {
-    if (!platform::patchRow(m_state.platforms, name, status, connection)) {
-        const platform::IndexPlatform row {
-            .name = name, .status = status, .connection = connection
-        };
-        if (name == "eitaa_account" && (status || (connection && connection->eitaaPhoneLocked())))
-            m_state.platforms.append(row);
-    }
-    touch();
+    if (!platform::patchRow(m_state.platforms, row.name, row.status, row.connection)
+        && row.isLinked())
+        m_state.platforms.append(row);
+    outdate();
 }
 
 void BaseController::syncDirectory(const QList<platform::IndexPlatform>& directory)
 {
-    auto& rows = m_state.platforms;
-    rows.removeIf([&](const auto& row) {
-        const auto* fresh = platform::findRow(directory, row.name);
-        return fresh && !fresh->isLinked();
-    });
-    for (const auto& fresh : directory) {
-        if (fresh.isLinked()
-            && !platform::patchRow(rows, fresh.name, fresh.status, fresh.connection))
-            rows.append(fresh);
-    }
-    touch();
+    for (const auto& row : directory)
+        row.isLinked() ? updatePlatform(row) : removePlatform(row.name);
 }
 
 void BaseController::syncInstagram(const platform::Platform& detail)
 {
-    const auto& connection = detail.connection;
-    const bool hasAccount = connection && connection->account && !connection->account->id.isEmpty();
-    if (!detail.status && !hasAccount)
+    const auto account = detail.health().account.value_or(platform::WhatsappAccount());
+    if (!detail.status && account.id.isEmpty())
         return;
-    const auto row = platform::instagramRow(detail);
+    const auto row = platform::rowOf(detail);
     if (!platform::replaceRow(m_state.platforms, row))
         m_state.platforms.append(row);
-    if (connection && connection->connected)
+    outdate();
+    if (detail.health().connected)
         updateIntro("platform");
     if (detail.chats && !detail.chats->isEmpty())
         updateIntro("chat");
-    touch();
 }
 
 void BaseController::removePlatform(const QString& name)
 {
     m_state.platforms.removeIf([&](const auto& row) { return row.name == name; });
-    touch();
+    outdate();
 }
 
 void BaseController::updateIntro(const QString& step)
 {
-    if (step == "platform")
-        m_state.platformConnected = true;
-    else if (step == "chat")
-        m_state.hasChats = true;
-    else if (step == "message")
-        m_state.hasMessages = true;
-    touch();
+    m_state.platformConnected |= step == "platform";
+    m_state.hasChats |= step == "chat";
+    m_state.hasMessages |= step == "message";
+    outdate();
 }
 
 // Devices
 
-QCoro::Task<> BaseController::sessions()
+QCoro::Task<Outcome> BaseController::sessions()
 {
-    const Call call(this);
-    const auto load = m_sessionLoads.take();
-    m_state.isLoadingSessions = true;
-    m_state.sessions.clear();
-    m_state.message.clear();
-    touch();
-
-    const auto answer = co_await m_service->sessions();
-    if (call.isOver() || !m_sessionLoads.isNewest(load))
-        co_return;
-    if (answer)
+    Load load(this, m_sessionsLoading);
+    if (const auto answer = co_await load.answer([this] { return m_service->sessions(); }))
         m_state.sessions = answer->data;
-    report(answer);
-    m_state.isLoadingSessions = false;
-    touch();
+    co_return load.outcome();
 }
 
-QCoro::Task<> BaseController::deleteSession(int id)
+QCoro::Task<Outcome> BaseController::deleteSession(qint64 id)
 {
-    const Call call(this);
-    m_state.isLoadingDeleteSession = true;
-    m_state.deleteSessionId = id;
-    m_state.isSuccessful = false;
-    m_state.message.clear();
-    touch();
-
-    const auto answer = co_await m_service->deleteSession(id);
-    if (call.isOver())
-        co_return;
-    if (answer && answer->status)
+    Action action(this, "session:" + QString::number(id));
+    if (action.isRepeated())
+        co_return {};
+    if (action.accepts(co_await m_service->deleteSession(id))) {
         m_state.sessions.removeIf([id](const Session& session) { return session.id == id; });
-    report(answer);
-    m_state.isLoadingDeleteSession = false;
-    m_state.deleteSessionId = 0;
-    touch();
+        m_sessionsLoading.outdate();
+    }
+    co_return action.outcome();
 }
 
-QCoro::Task<std::optional<QString>> BaseController::deleteOtherSessions()
+QCoro::Task<Outcome> BaseController::deleteOtherSessions()
 {
-    const Call call(this);
-    const auto answer = co_await m_service->deleteOtherSessions();
-    if (!answer)
-        co_return answer.error().message;
-    if (!answer->status)
-        co_return answer->message;
-    if (!call.isOver())
-        sessions();
-    co_return std::nullopt;
+    Action action(this, "otherSessions");
+    if (action.isRepeated())
+        co_return {};
+    if (action.accepts(co_await m_service->deleteOtherSessions())) {
+        m_state.sessions.removeIf([](const Session& session) { return !session.isCurrent; });
+        m_sessionsLoading.outdate();
+    }
+    co_return action.outcome();
 }
 
 // Notifications
 
-QCoro::Task<> BaseController::notifications(bool clear, int page, bool unreadOnly)
+void BaseController::takeNotificationsCount(int count, quint64 readsBefore)
 {
-    const Call call(this);
-    const auto load = m_notificationLoads.take();
-    m_state.isNotificationsLoading = true;
-    m_state.message.clear();
-    if (clear)
-        m_state.notifications.clear();
-    touch();
-
-    const auto answer = co_await m_service->notifications(page, unreadOnly);
-    if (call.isOver() || !m_notificationLoads.isNewest(load))
-        co_return;
-    if (answer && answer->hasData)
-        takeNotifications(page, answer->data);
-    report(answer);
-    m_state.hasNotificationsFailed = !m_state.isSuccessful;
-    m_state.isNotificationsLoading = false;
-    touch();
+    if (m_reads != readsBefore)
+        return;
+    m_state.notificationsCount = count;
+    m_state.hasNewNotification = m_preferences->value(notificationsCountKey).toInt() < count;
 }
 
-void BaseController::takeNotifications(int requestedPage, const Page<IndexNotification>& page)
+void BaseController::seeNotifications()
 {
-    if (requestedPage == 1)
-        m_state.notifications.clear();
-    m_state.notifications.append(page.data);
-    m_state.currentPage = page.meta.currentPage;
-    m_state.lastPage = page.meta.lastPage;
-    m_state.total = page.meta.total;
     m_state.hasNewNotification = false;
-    rememberNotificationsCount();
+    m_preferences->setValue(notificationsCountKey, m_state.notificationsCount);
+    touch();
 }
 
-QCoro::Task<> BaseController::markAsRead(int id)
+QCoro::Task<> BaseController::markAsRead(qint64 id)
 {
-    const Call call(this);
-    bool wasUnread = false;
-    for (auto& notification : m_state.notifications) {
-        if (notification.id == id)
-            wasUnread |= !std::exchange(notification.isRead, true);
-    }
-    if (wasUnread)
-        m_state.notificationsCount = std::max(0, m_state.notificationsCount - 1);
-    m_state.hasNewNotification = m_state.hasNewNotification && m_state.notificationsCount > 0;
-    rememberNotificationsCount();
-    touch();
-    // It stays read here even when the service doesn't hear of it: the next load tells.
-    std::ignore = co_await m_service->markNotificationAsRead(id);
+    return read(std::max(0, m_state.notificationsCount - 1), m_service->markNotificationAsRead(id));
 }
 
 QCoro::Task<> BaseController::markAllAsRead()
 {
-    const Call call(this);
-    for (auto& notification : m_state.notifications)
-        notification.isRead = true;
-    m_state.notificationsCount = 0;
-    m_state.hasNewNotification = false;
-    rememberNotificationsCount();
-    touch();
-    std::ignore = co_await m_service->markAllNotificationsAsRead();
+    return read(0, m_service->markAllNotificationsAsRead());
 }
 
-void BaseController::rememberNotificationsCount()
+QCoro::Task<> BaseController::read(int unreadLeft, QCoro::Task<ServiceResult<Done>> telling)
 {
-    m_preferences->setValue(notificationsCountKey, m_state.notificationsCount);
+    const Call call(this);
+    ++m_reads;
+    m_state.notificationsCount = unreadLeft;
+    seeNotifications();
+    std::ignore = co_await std::move(telling);
+    ++m_reads;
 }
 
 // Statistics
 
-QCoro::Task<bool> BaseController::stats(QString statistic, int days)
+QCoro::Task<Outcome> BaseController::stats(QString statistic, int days)
 {
-    const Call call(this);
-    const auto load = m_statsLoads[statistic].take();
-    m_state.isStatsLoading = true;
-    m_state.message.clear();
-    touch();
-
-    const auto answer = co_await m_service->stats(statistic, days);
-    const bool succeeded = answer && answer->status;
-    if (call.isOver() || !m_statsLoads[statistic].isNewest(load))
-        co_return succeeded;
-    if (auto* chart = chartOf(statistic); chart && answer && answer->hasData)
-        *chart = chartFrom(answer->data.stats);
-    report(answer);
-    m_state.isStatsLoading = false;
-    touch();
-    co_return succeeded;
-}
-
-Chart* BaseController::chartOf(const QString& statistic)
-{
-    if (statistic == "normal")
-        return &m_state.normalStats;
-    if (statistic == "auto")
-        return &m_state.autosendStats;
-    return statistic == "scheduled" ? &m_state.scheduledStats : nullptr;
+    Load load(this, m_statsLoading[statistic]);
+    if (const auto answer = co_await load.answer([&] { return m_service->stats(statistic, days); }))
+        m_state.*chartOf(statistic) = chartFrom(answer->data.stats);
+    co_return load.outcome();
 }
 
 // The profile
 
-QCoro::Task<> BaseController::update()
+QCoro::Task<Outcome> BaseController::update()
 {
-    const Call call(this);
-    const auto save = m_saves.take();
-    m_state.isLoadingUpdate = true;
-    m_state.message.clear();
-    touch();
-
+    Action action(this, "profile");
+    if (action.isRepeated())
+        co_return {};
     auto& container = Container::current();
     Profile profile { container.read(firstnameControllerProvider)->text(),
         container.read(lastnameControllerProvider)->text(),
@@ -391,46 +315,31 @@ QCoro::Task<> BaseController::update()
     if (m_state.media)
         profile.mediaId = m_state.media->id;
     const auto answer = co_await m_service->update(profile);
-    if (call.isOver() || !m_saves.isNewest(save))
-        co_return;
-    m_state.isSuccessfulUpdate = answer && answer->status;
-    m_state.message = answer ? answer->message : answer.error().message;
-    if (m_state.isSuccessfulUpdate)
+    if (action.accepts(answer)) {
         m_state.user = answer->data;
-    m_state.isLoadingUpdate = false;
-    touch();
+        outdate();
+    }
+    co_return action.outcome();
 }
 
-QCoro::Task<> BaseController::upload(QByteArray picture, QString fileName)
+QCoro::Task<Outcome> BaseController::upload(QByteArray picture, QString fileName)
 {
-    const Call call(this);
-    const auto upload = m_uploads.take();
-    const auto isOver
-        = [this, call, upload] { return call.isOver() || !m_uploads.isNewest(upload); };
-    m_state.isUploading = true;
-    m_state.uploadMessage.clear();
+    Load load(this, m_uploading);
     m_state.media.reset();
     m_state.uploaded = 0;
     m_state.totalUpload = 0;
-    touch();
-
-    const auto onSent = [this, isOver](qint64 sent, qint64 total) {
-        if (isOver())
+    const auto onSent = [this, &load](qint64 sent, qint64 total) {
+        if (load.isLate())
             return;
         m_state.uploaded = sent;
         m_state.totalUpload = total;
         touch();
     };
-    const auto answer = co_await m_media->store(picture, fileName, "avatars", onSent);
-    if (isOver())
-        co_return;
-    m_state.isUploadSuccessful = answer && answer->status;
-    m_state.uploadMessage = answer ? answer->message : answer.error().message;
-    // A refused picture must not reach the profile with the next save.
-    if (m_state.isUploadSuccessful)
+    const auto answer = co_await load.answer(
+        [&] { return m_media->store(picture, fileName, "avatars", onSent); });
+    if (answer)
         m_state.media = answer->data;
-    m_state.isUploading = false;
-    touch();
+    co_return load.outcome();
 }
 
 }

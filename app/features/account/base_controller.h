@@ -1,9 +1,9 @@
 #pragma once
 
-#include "core/state/controller.h"
+#include "core/state/operations.h"
 #include "features/account/base_state.h"
 
-#include <QHash>
+#include <map>
 
 namespace palindorvex::account {
 
@@ -22,10 +22,8 @@ private:
     QString m_text;
 };
 
-/// The signed-in user's account, for the whole session: who they are, their messengers,
-/// notifications, devices and figures, and the update that is offered.
-///
-/// Operations never fail to their caller: they write their outcome into the state.
+/// The signed-in user's account, for the whole session: who they are, their messengers, devices and
+/// figures, how many notifications wait, and the update that is offered.
 class BaseController : public Controller {
     Q_OBJECT
     QML_ELEMENT
@@ -33,6 +31,9 @@ class BaseController : public Controller {
     Q_PROPERTY(palindorvex::account::BaseState state READ state NOTIFY changed)
     /// Apart from the state, whose long lists would be copied at their next change.
     Q_PROPERTY(palindorvex::account::UpdateInfo updateInfo READ updateInfo NOTIFY changed)
+    Q_PROPERTY(palindorvex::LoadState loading READ loading NOTIFY changed)
+    Q_PROPERTY(palindorvex::LoadState sessionsLoading READ sessionsLoading NOTIFY changed)
+    Q_PROPERTY(palindorvex::LoadState uploading READ uploading NOTIFY changed)
 
 public:
     struct UpdateCheck {
@@ -45,16 +46,20 @@ public:
 
     const BaseState& state() const { return m_state; }
     const UpdateInfo& updateInfo() const { return m_state.updateInfo; }
+    const LoadState& loading() const { return m_loading.state(); }
+    const LoadState& sessionsLoading() const { return m_sessionsLoading.state(); }
+    const LoadState& uploading() const { return m_uploading.state(); }
 
     /// Loads the account.
-    QCoro::Task<> base();
+    QCoro::Task<Outcome> base();
 
     // The list of messengers, kept in step with what others learn of them.
 
     /// Asks how the accounts do that can lose their link by themselves.
     QCoro::Task<> refreshAccountConnections();
-    void updatePlatform(const QString& name, std::optional<bool> status,
-        const std::optional<platform::WhatsappConnection>& connection = {});
+    /// Takes on or off and health from that row. A messenger that was just linked joins the list
+    /// with all that the row tells.
+    void updatePlatform(const platform::IndexPlatform& row);
     void syncDirectory(const QList<platform::IndexPlatform>& directory);
     void syncInstagram(const platform::Platform& detail);
     void removePlatform(const QString& name);
@@ -63,24 +68,27 @@ public:
 
     // The devices on which the user is signed in.
 
-    QCoro::Task<> sessions();
-    QCoro::Task<> deleteSession(int id);
-    /// Why the other devices are still signed in, or nothing when they no longer are.
-    QCoro::Task<std::optional<QString>> deleteOtherSessions();
+    QCoro::Task<Outcome> sessions();
+    /// Busy with "session:" and the id.
+    QCoro::Task<Outcome> deleteSession(qint64 id);
+    /// All but this one. Busy with "otherSessions".
+    QCoro::Task<Outcome> deleteOtherSessions();
 
-    // Notifications, by pages from 1.
+    // Notifications. Their lists belong to the pages that show them.
 
-    /// With `clear`, the old list goes at once.
-    QCoro::Task<> notifications(bool clear, int page, bool unreadOnly = false);
-    QCoro::Task<> markAsRead(int id);
+    /// One that was unread. It stays read here even when the service doesn't hear of it.
+    QCoro::Task<> markAsRead(qint64 id);
     QCoro::Task<> markAllAsRead();
+    /// The user looks at their list.
+    void seeNotifications();
 
-    /// Loads one chart anew: "normal", "auto" or "scheduled". Whether that worked.
-    QCoro::Task<bool> stats(QString statistic, int days);
+    /// Loads one chart anew: "normal", "auto" or "scheduled".
+    QCoro::Task<Outcome> stats(QString statistic, int days);
 
-    /// Saves the profile form, with the picture that was uploaded.
-    QCoro::Task<> update();
-    QCoro::Task<> upload(QByteArray picture, QString fileName);
+    /// Saves the profile form, with the picture that was uploaded. Busy with "profile".
+    QCoro::Task<Outcome> update();
+    /// A newer picture takes its place.
+    QCoro::Task<Outcome> upload(QByteArray picture, QString fileName);
 
     /// Quietly; gives the update that is offered now.
     QCoro::Task<UpdateInfo> checkForUpdate();
@@ -89,34 +97,35 @@ public:
 private:
     void onReset() override;
 
-    /// Keeps what the views read of an operation that has ended.
-    void report(const auto& answer);
     void takeSummary(const AccountSummary& summary);
+    void takeUser(const User& user);
     void offerUpdate(const AccountSummary& summary);
-    void takeNotifications(int requestedPage, const Page<IndexNotification>& page);
-    /// What the user has seen, for the next start to compare with.
-    void rememberNotificationsCount();
-    Chart* chartOf(const QString& statistic);
-    void fillProfileForm(const User& user);
+    /// As the service counted them, unless some were read since it was asked.
+    void takeNotificationsCount(int count, quint64 readsBefore);
+    QCoro::Task<> read(int unreadLeft, QCoro::Task<ServiceResult<Done>> telling);
+    void takeChart(const QString& statistic, const DailyCounts& days);
+    /// What the account's answer tells has changed here.
+    void outdate();
 
     std::shared_ptr<BaseService> m_service;
     std::shared_ptr<media::MediaService> m_media;
     std::shared_ptr<Preferences> m_preferences;
     BaseState m_state;
 
-    Tickets m_accountLoads;
-    Tickets m_sessionLoads;
-    Tickets m_notificationLoads;
-    QHash<QString, Tickets> m_statsLoads;
-    Tickets m_saves;
-    Tickets m_uploads;
+    Loading m_loading;
+    Loading m_sessionsLoading;
+    Loading m_uploading;
+    std::map<QString, Loading> m_statsLoading;
     bool m_refreshingConnections = false;
+    /// Grows when notifications are read, and when the service has heard of it.
+    quint64 m_reads = 0;
 };
 
 inline const Provider<BaseController> baseControllerProvider { "baseControllerProvider",
     Lifetime::Session,
     [](Container& container) { return std::make_shared<BaseController>(container); } };
 
+// The texts of the profile form.
 inline const Provider<ProfileField> firstnameControllerProvider { "firstnameControllerProvider",
     Lifetime::Watched, [](Container&) { return std::make_shared<ProfileField>(); } };
 inline const Provider<ProfileField> lastnameControllerProvider { "lastnameControllerProvider",

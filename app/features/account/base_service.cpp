@@ -32,7 +32,7 @@ QCoro::Task<ServiceResult<SessionResponse>> BaseService::sessions()
     return m_network->fetch<SessionResponse>({ .path = "/api/v1/me/tokens" });
 }
 
-QCoro::Task<ServiceResult<PlainResponse>> BaseService::deleteSession(int id)
+QCoro::Task<ServiceResult<PlainResponse>> BaseService::deleteSession(qint64 id)
 {
     return m_network->fetch<PlainResponse>(
         { .method = "DELETE", .path = "/api/v1/me/tokens/" + QString::number(id) });
@@ -54,7 +54,7 @@ QCoro::Task<ServiceResult<NotificationResponse>> BaseService::notifications(
     return m_network->fetch<NotificationResponse>(std::move(request));
 }
 
-QCoro::Task<ServiceResult<Done>> BaseService::markNotificationAsRead(int id)
+QCoro::Task<ServiceResult<Done>> BaseService::markNotificationAsRead(qint64 id)
 {
     return order("PATCH", "/api/v1/notifications/" + QString::number(id) + "/read");
 }

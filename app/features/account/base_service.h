@@ -24,7 +24,7 @@ struct Profile {
     QString lastname;
     QString email;
     /// The uploaded picture, if there is a new one.
-    std::optional<int> mediaId;
+    std::optional<qint64> mediaId;
 };
 
 /// What the service knows of the signed-in user, and what it does for them.
@@ -36,12 +36,12 @@ public:
     QCoro::Task<ServiceResult<DirectoryResponse>> directory();
 
     QCoro::Task<ServiceResult<SessionResponse>> sessions();
-    QCoro::Task<ServiceResult<PlainResponse>> deleteSession(int id);
+    QCoro::Task<ServiceResult<PlainResponse>> deleteSession(qint64 id);
     QCoro::Task<ServiceResult<PlainResponse>> deleteOtherSessions();
 
     /// Twenty a page, the first being 1.
     QCoro::Task<ServiceResult<NotificationResponse>> notifications(int page, bool unreadOnly);
-    QCoro::Task<ServiceResult<Done>> markNotificationAsRead(int id);
+    QCoro::Task<ServiceResult<Done>> markNotificationAsRead(qint64 id);
     QCoro::Task<ServiceResult<Done>> markAllNotificationsAsRead();
 
     /// The statistic is "normal", "auto" or "scheduled".

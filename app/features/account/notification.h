@@ -6,7 +6,7 @@ namespace palindorvex::account {
 
 /// One notification in the user's list.
 struct IndexNotification {
-    int id = 0;
+    qint64 id = 0;
     QString notificationType;
     QString title;
     QString body;

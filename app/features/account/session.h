@@ -6,7 +6,7 @@ namespace palindorvex::account {
 
 /// A device on which the user is signed in.
 struct Session {
-    int id = 0;
+    qint64 id = 0;
     QString deviceName;
     QString deviceType;
     QString browser;

@@ -11,7 +11,7 @@ T.AbstractButton {
     required property notificationRow row
     property bool isWide
     // The list gives it one notification after the other.
-    property int expandedId
+    property double expandedId
     readonly property bool isExpanded: expandedId === row.id
 
     implicitHeight: content.height + 32
@@ -43,6 +43,7 @@ T.AbstractButton {
         NotificationBadge {
             id: badge
             anchors.left: parent.left
+            size: 44
             row: root.row
         }
         Column {

@@ -7,12 +7,12 @@ import Palindorvex.Notifications
 ToolButton {
     id: root
 
-    readonly property NotificationsBell bell: App.watch(root, "notificationsBellProvider")
+    readonly property NotificationsController bell: App.watch(root, "notificationsBellProvider")
 
     objectName: "notificationsBell"
     implicitWidth: 44
     implicitHeight: 44
-    text: bell.label
+    text: bell.bellLabel
     Accessible.checkable: true
     Accessible.checked: dropdown.isOpen
     ToolTip.visible: hovered && !down && !dropdown.isOpen
@@ -60,8 +60,9 @@ ToolButton {
         panelWidth: 380
 
         NotificationsPreview {
+            feed: root.bell
             available: dropdown.available
-            onChosen: notification => dropdown.closeThen(() => root.bell.open(notification))
+            onChosen: notification => dropdown.closeThen(() => root.bell.open(notification) || Router.goNamed("notifications"))
         }
     }
 }

@@ -7,12 +7,16 @@ import Palindorvex.Notifications
 Column {
     id: root
 
+    required property NotificationsController feed
     // How high all of it may be: the list scrolls when it is longer.
     property real available: 600
-    readonly property NotificationsController feed: App.watch(root, "notificationsPreviewProvider")
+
+    readonly property loadState loading: feed.list.loading
 
     // Of 0, the whole list.
-    signal chosen(int notification)
+    signal chosen(double notification)
+
+    Component.onCompleted: feed.list.refresh()
 
     Item {
         id: heading
@@ -60,15 +64,16 @@ Column {
         width: parent.width
     }
     ListView {
+        id: rows
         objectName: "latestNotifications"
         width: parent.width
         height: Math.min(contentHeight + 8, root.available - heading.height - ending.height - 2)
         topMargin: 4
         bottomMargin: 4
-        visible: root.feed.view === NotificationsController.List
+        visible: count > 0
         clip: true
         boundsBehavior: Flickable.StopAtBounds
-        model: root.feed.rows
+        model: root.feed.list
         delegate: PreviewRow {
             width: ListView.view.width
             onClicked: root.chosen(row.id)
@@ -77,13 +82,13 @@ Column {
     }
     PreviewSkeleton {
         width: parent.width
-        visible: root.feed.view === NotificationsController.Loading
+        visible: rows.count === 0 && root.loading.isRunning
     }
     PreviewNote {
         width: parent.width
-        visible: root.feed.view !== NotificationsController.List && root.feed.view !== NotificationsController.Loading
-        hasFailed: root.feed.view === NotificationsController.Failed
-        onRetry: root.feed.load()
+        visible: rows.count === 0 && !root.loading.isRunning
+        hasFailed: root.loading.error
+        onRetry: root.feed.list.refresh()
     }
     Divider {
         width: parent.width

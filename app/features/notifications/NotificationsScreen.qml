@@ -4,106 +4,80 @@ import Palindorvex.Core
 import Palindorvex.Notifications
 
 // All notifications, newest first, under the day on which they came.
-FocusScope {
+ListPage {
     id: root
 
     readonly property NotificationsController feed: App.watch(root, "notificationsControllerProvider")
-    readonly property real side: Theme.side(Window.width, width)
 
-    ListView {
-        id: list
+    list: feed.list
+    title: App.text("اعلان‌ها", "Notifications")
+    subtitle: feed.summary
+    isNews: feed.unreadCount > 0
+    failure: App.text("اعلان‌ها دریافت نشد", "Couldn't load notifications")
+    failureText: App.text("اینترنتت رو چک کن و دوباره امتحان کن.", "Check your internet and try again.")
+    skeleton: NotificationsSkeleton { }
+    emptyState: feed.unreadOnly ? nothingUnread : nothing
 
-        // The header grows while it is laid out, and a ListView would stay where it began.
-        readonly property real headerHeight: headerItem?.height ?? 0
-        property bool hasMoved
+    actions: Button {
+        objectName: "markAllRead"
+        visible: root.feed.unreadCount > 0
+        flat: true
+        icon.name: "done_all_rounded"
+        text: App.text("همه رو خوندم", "Mark all read")
+        onClicked: root.feed.markAllAsRead()
+    }
+    delegate: ListRow {
+        id: entry
 
-        onHeaderHeightChanged: if (!hasMoved) positionViewAtBeginning()
-        onMovementStarted: hasMoved = true
+        required property notificationRow row
 
-        objectName: "notifications"
-        anchors.fill: parent
-        focus: true
-        bottomMargin: PageInsets.bottom + 32
-        cacheBuffer: 600
-        reuseItems: true
-        model: root.feed.rows
-        onContentYChanged: if (contentY > originY && originY + contentHeight - contentY - height < 400) root.feed.loadMore()
+        heading: row.day
 
-        header: Column {
-            width: list.width
-            leftPadding: root.side
-            rightPadding: root.side
-            topPadding: 20
-
-            NotificationsHeader {
-                width: list.width - 2 * root.side
-                feed: root.feed
-            }
-            NotificationsNote {
-                width: list.width - 2 * root.side
-                feed: root.feed
-            }
+        NotificationCard {
+            width: parent.width
+            row: entry.row
+            isWide: root.Window.width >= 760
+            onClicked: root.feed.open(row.id) || row.action && Toasts.showError(App.text("این لینک باز نشد.", "This link could not be opened."))
         }
-        delegate: Column {
-            id: entry
+    }
 
-            required property notificationRow row
+    Flow {
+        width: parent.width
+        spacing: 8
 
-            x: root.side
-            width: list.width - 2 * root.side
-            bottomPadding: 8
-            // Hidden while it takes its next notification, so that nothing moves into place.
-            ListView.onPooled: visible = false
-            ListView.onReused: visible = true
-
-            Text {
-                width: parent.width
-                visible: text
-                leftPadding: 4
-                rightPadding: 4
-                topPadding: 20
-                bottomPadding: 8
-                text: entry.row.day
-                font: Theme.font(14, 800)
-                color: Theme.onSurfaceVariant
-                horizontalAlignment: Text.AlignLeft
-                Accessible.role: Accessible.Heading
-            }
-            NotificationCard {
-                width: parent.width
-                row: entry.row
-                isWide: root.Window.width >= 760
-                onClicked: root.feed.open(entry.row.id)
-            }
+        ChoiceChip {
+            objectName: "showAll"
+            checkable: false
+            checked: !root.feed.unreadOnly
+            text: App.text("همه", "All")
+            onClicked: root.feed.unreadOnly = false
         }
-        footer: Item {
-            width: list.width
-            height: root.feed.view === NotificationsController.List && root.feed.hasMore ? 56 : 0
-            visible: height
-
-            ProgressRing {
-                anchors.centerIn: parent
-                width: 22
-                height: 22
-                stroke: 2
-                visible: root.feed.isLoading
-                spinning: visible
-                color: Theme.primary
-            }
-            Button {
-                anchors.centerIn: parent
-                visible: !root.feed.isLoading
-                flat: true
-                icon.name: "expand_more_rounded"
-                text: App.text("اعلان‌های قبلی", "Older notifications")
-                onClicked: root.feed.loadMore()
-            }
+        ChoiceChip {
+            objectName: "showUnread"
+            checkable: false
+            checked: root.feed.unreadOnly
+            text: root.feed.unreadLabel
+            onClicked: root.feed.unreadOnly = true
         }
-        ScrollBar.vertical: ScrollBar { }
-        PullToRefresh {
-            view: list
-            busy: root.feed.isLoading
-            onRefresh: root.feed.load()
+    }
+    Component {
+        id: nothingUnread
+
+        EmptyState {
+            icon: "done_all_rounded"
+            title: App.text("همه رو خوندی", "Nothing unread")
+            text: App.text("اعلان خوانده‌نشده‌ای نداری.", "You have no unread notifications.")
+            action: App.text("دیدن همه", "Show all")
+            onTriggered: root.feed.unreadOnly = false
+        }
+    }
+    Component {
+        id: nothing
+
+        EmptyState {
+            icon: "bell"
+            title: App.text("هنوز اعلانی نداری", "No notifications yet")
+            text: App.text("خبرهای ارسال‌ها و پیام‌رسان‌هات اینجا دیده می‌شه.", "News about your sends and messengers shows up here.")
         }
     }
 }

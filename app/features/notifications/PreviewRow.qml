@@ -34,10 +34,7 @@ T.AbstractButton {
         NotificationBadge {
             id: badge
             anchors.left: parent.left
-            implicitWidth: 36
-            radius: 8
-            logoSize: 20
-            iconSize: 17
+            size: 36
             dotSize: 10
             row: root.row
         }

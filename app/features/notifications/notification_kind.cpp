@@ -8,8 +8,6 @@
 
 #include <QHash>
 
-#include <algorithm>
-
 namespace palindorvex::notifications {
 
 namespace {
@@ -138,20 +136,14 @@ QString notifTimeLabel(const QDateTime& time, bool withDay, const QDateTime& now
     return text("%1 ساعت پیش", "%1 h ago").arg(localizedDigits(minutes / 60));
 }
 
-bool openNotification(account::BaseController& account, int id)
+bool openNotification(const account::IndexNotification& notification)
 {
-    const auto notifications = account.state().notifications;
-    const auto found = std::ranges::find(notifications, id, &account::IndexNotification::id);
-    if (found == notifications.end())
-        return false;
-    if (!found->isRead)
-        account.markAsRead(id);
-    if (found->actionType == "open_url")
-        return NotificationNavigator::openUrl(addressOf(*found));
-    const auto screen = screenOf(*found);
+    if (notification.actionType == "open_url")
+        return NotificationNavigator::openUrl(addressOf(notification));
+    const auto screen = screenOf(notification);
     if (screen.isEmpty())
         return false;
-    const auto* params = find(found->actionPayload, "params");
+    const auto* params = find(notification.actionPayload, "params");
     NotificationNavigator::navigateToScreen(
         *Container::current().read(goRouterProvider), screen, params ? *params : Json());
     return true;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "features/account/base_controller.h"
+#include "features/account/notification.h"
 
 namespace palindorvex::notifications {
 
@@ -20,8 +20,7 @@ QString notifActionLabel(const account::IndexNotification& notification);
 QString notifTimeLabel(const QDateTime& time, bool withDay = false,
     const QDateTime& now = QDateTime::currentDateTime());
 
-/// Marks one of the loaded notifications as read and opens its address or its screen; whether
-/// something opened.
-bool openNotification(account::BaseController& account, int id);
+/// Opens its address or its screen; whether there was one that opened.
+bool openNotification(const account::IndexNotification& notification);
 
 }

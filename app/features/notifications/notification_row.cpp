@@ -39,9 +39,9 @@ NotificationRow rowOf(const account::IndexNotification& notification, bool withD
     NotificationRow row {
         .id = notification.id,
         .isUnread = isUnread,
+        .messenger = platform,
         .label = platform.isEmpty() ? notifLabel(kind) : getPlatformName(platform),
-        .icon = platform.isEmpty() ? notifIcon(kind) : getPlatformIcon(platform),
-        .isLogo = !platform.isEmpty(),
+        .icon = notifIcon(kind),
         .lightAccent = accentOf(kind, ColorScheme::light()),
         .darkAccent = accentOf(kind, ColorScheme::dark()),
         .time = notifTimeLabel(notification.createdAt, withDay),

@@ -11,11 +11,11 @@ namespace palindorvex::notifications {
 struct NotificationRow {
     Q_GADGET
     QML_VALUE_TYPE(notificationRow)
-    Q_PROPERTY(int id MEMBER id)
+    Q_PROPERTY(qint64 id MEMBER id)
     Q_PROPERTY(bool isUnread MEMBER isUnread)
     Q_PROPERTY(QString label MEMBER label)
     Q_PROPERTY(QString icon MEMBER icon)
-    Q_PROPERTY(bool isLogo MEMBER isLogo)
+    Q_PROPERTY(QString messenger MEMBER messenger)
     Q_PROPERTY(QColor lightAccent MEMBER lightAccent)
     Q_PROPERTY(QColor darkAccent MEMBER darkAccent)
     Q_PROPERTY(QString time MEMBER time)
@@ -28,12 +28,14 @@ struct NotificationRow {
     Q_PROPERTY(QString day MEMBER day)
     Q_PROPERTY(QString spoken MEMBER spoken)
 public:
-    int id = 0;
+    qint64 id = 0;
     bool isUnread = false;
-    /// The messenger's name and logo, or those of the notification's kind.
+    /// The messenger, or empty where the notification is about something else.
+    QString messenger;
+    /// The messenger's name, or that of the notification's kind.
     QString label;
+    /// That of its kind, for a notification without a messenger.
     QString icon;
-    bool isLogo = false;
     QColor lightAccent;
     QColor darkAccent;
     QString time;

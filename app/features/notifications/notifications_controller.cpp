@@ -1,47 +1,26 @@
 #include "features/notifications/notifications_controller.h"
 
-#include "core/design/toasts.h"
 #include "core/text/digits.h"
 #include "core/text/text.h"
 #include "features/notifications/notification_kind.h"
-
-#include <algorithm>
-#include <limits>
 
 namespace palindorvex::notifications {
 
 using namespace std::chrono_literals;
 
-namespace {
-
-constexpr qsizetype previewed = 6;
-
-}
-
-QVariant NotificationRows::data(const QModelIndex& index, int role) const
-{
-    return role == RowRole ? QVariant::fromValue(row(index.row())) : QVariant();
-}
-
-void NotificationRows::update(const QList<account::IndexNotification>& notifications)
-{
-    RowModel::update(notifications);
-    // Its age and its neighbour change a row too.
-    if (rowCount() > 0)
-        Q_EMIT dataChanged(index(0), index(rowCount() - 1), { RowRole });
-}
-
 NotificationsController::NotificationsController(
-    Container& container, NotificationRows::MakeRow makeRow, qsizetype most)
+    Container& container, MakeRow makeRow, std::optional<qsizetype> most)
     : m_account(container.read(account::baseControllerProvider))
-    , m_rows(makeRow)
+    , m_service(container.read(account::baseServiceProvider))
     , m_most(most)
+    , m_list(
+          this, &account::IndexNotification::id, [this](int page) { return load(page); }, makeRow,
+          most ? Paging::Turning : Paging::Endless)
 {
-    connect(m_account.get(), &Controller::changed, this, &NotificationsController::update);
-    connect(&m_minute, &QTimer::timeout, this, &NotificationsController::update);
+    m_list.setListed([this](const auto& shown) { return !m_unreadOnly || !shown.isRead; });
+    connect(m_account.get(), &Controller::changed, this, &Controller::changed);
+    connect(&m_minute, &QTimer::timeout, this, [this] { m_list.renew(); });
     m_minute.start(1min);
-    update();
-    load();
 }
 
 void NotificationsController::onDispose()
@@ -50,22 +29,15 @@ void NotificationsController::onDispose()
     m_minute.stop();
 }
 
-void NotificationsController::update()
+QCoro::Task<NotificationsController::List> NotificationsController::load(int page)
 {
-    const auto& notifications = m_account->state().notifications;
-    m_rows.update(notifications.size() > m_most ? notifications.first(m_most) : notifications);
-    touch();
-}
-
-NotificationsController::View NotificationsController::view() const
-{
-    if (m_rows.rowCount() > 0)
-        return List;
-    if (isLoading())
-        return Loading;
-    if (m_account->state().hasNotificationsFailed)
-        return Failed;
-    return m_unreadOnly ? NothingUnread : Empty;
+    auto answer = co_await m_service->notifications(page, m_unreadOnly);
+    if (!answer || !answer->status)
+        co_return answer;
+    m_account->seeNotifications();
+    auto& notifications = answer->data.data;
+    notifications.resize(std::min(notifications.size(), m_most.value_or(notifications.size())));
+    co_return answer;
 }
 
 QString NotificationsController::summary() const
@@ -73,7 +45,7 @@ QString NotificationsController::summary() const
     if (unreadCount() > 0)
         return text("%1 اعلان خوانده‌نشده", "%1 unread")
             .arg(localizedDigits(unreadCount()));
-    return view() == Loading ? QString() : text("همه رو خوندی", "You're all caught up");
+    return m_list.loading().isLoaded ? text("همه رو خوندی", "You're all caught up") : QString();
 }
 
 QString NotificationsController::unreadLabel() const
@@ -82,51 +54,62 @@ QString NotificationsController::unreadLabel() const
     return unreadCount() > 0 ? label + " (" + localizedDigits(unreadCount()) + ")" : label;
 }
 
-bool NotificationsController::hasMore() const
+QString NotificationsController::badge() const
 {
-    return m_account->state().currentPage < m_account->state().lastPage;
+    if (unreadCount() < 1)
+        return {};
+    return unreadCount() < 100 ? localizedDigits(unreadCount()) : "+۹۹";
+}
+
+QString NotificationsController::bellLabel() const
+{
+    if (unreadCount() < 1)
+        return text("اعلان‌ها", "Notifications");
+    return text("اعلان‌ها، %1 خوانده‌نشده", "Notifications, %1 unread")
+        .arg(localizedDigits(unreadCount()));
 }
 
 void NotificationsController::setUnreadOnly(bool unreadOnly)
 {
     if (std::exchange(m_unreadOnly, unreadOnly) != unreadOnly)
-        retry();
+        m_list.restart();
 }
 
-void NotificationsController::load() { m_account->notifications(false, 1, m_unreadOnly); }
-
-void NotificationsController::retry() { m_account->notifications(true, 1, m_unreadOnly); }
-
-void NotificationsController::loadMore()
+bool NotificationsController::open(qint64 id)
 {
-    if (!isLoading() && hasMore())
-        m_account->notifications(false, m_account->state().currentPage + 1, m_unreadOnly);
+    const auto place = m_list.placeOf(id);
+    if (place < 0)
+        return false;
+    const auto notification = m_list.rows()[place];
+    if (!notification.isRead)
+        read(id);
+    return openNotification(notification);
 }
 
-void NotificationsController::markAllAsRead() { m_account->markAllAsRead(); }
-
-void NotificationsController::open(int id)
+QCoro::Task<> NotificationsController::read(qint64 id)
 {
-    const auto& shown = m_rows.rows();
-    const auto opened = std::ranges::find(shown, id, &account::IndexNotification::id);
-    const bool hasButton = opened != shown.end() && !notifActionLabel(*opened).isEmpty();
-    if (!openNotification(*m_account, id) && hasButton)
-        failedDialog(text("این لینک باز نشد.", "This link could not be opened."));
+    Action action(this, "read:" + QString::number(id));
+    m_list.change(action, id, [](auto& notification) { notification.isRead = true; });
+    co_await m_account->markAsRead(id);
+}
+
+QCoro::Task<> NotificationsController::readAll()
+{
+    Action action(this, "readAll");
+    m_list.changeAll(action, [](auto& notification) { notification.isRead = true; });
+    co_await m_account->markAllAsRead();
 }
 
 const Provider<NotificationsController> notificationsControllerProvider {
-    "notificationsControllerProvider", Lifetime::Watched,
+    "notificationsControllerProvider", Lifetime::Own,
     [](Container& container) {
-        return std::make_shared<NotificationsController>(
-            container, fullRow, std::numeric_limits<qsizetype>::max());
+        return std::make_shared<NotificationsController>(container, fullRow);
     }
 };
 
-const Provider<NotificationsController> notificationsPreviewProvider {
-    "notificationsPreviewProvider", Lifetime::Watched,
-    [](Container& container) {
-        return std::make_shared<NotificationsController>(container, previewRow, previewed);
-    }
-};
+const Provider<NotificationsController> notificationsBellProvider { "notificationsBellProvider",
+    Lifetime::Own, [](Container& container) {
+        return std::make_shared<NotificationsController>(container, previewRow, 6);
+    } };
 
 }

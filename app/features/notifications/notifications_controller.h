@@ -1,7 +1,6 @@
 #pragma once
 
-#include "core/state/controller.h"
-#include "core/state/row_model.h"
+#include "core/pages/paged_list.h"
 #include "features/account/base_controller.h"
 #include "features/notifications/notification_row.h"
 
@@ -9,80 +8,60 @@
 
 namespace palindorvex::notifications {
 
-/// The rows of notifications, each made when a view asks for it: there may be thousands.
-class NotificationRows : public RowModel<account::IndexNotification> {
-public:
-    using MakeRow = NotificationRow (*)(const QList<account::IndexNotification>&, qsizetype place);
-
-    explicit NotificationRows(MakeRow makeRow)
-        : RowModel(&account::IndexNotification::id)
-        , m_makeRow(makeRow)
-    {
-    }
-
-    NotificationRow row(qsizetype place) const { return m_makeRow(rows(), place); }
-    QVariant data(const QModelIndex& index, int role) const override;
-    void update(const QList<account::IndexNotification>& notifications);
-
-private:
-    MakeRow m_makeRow;
-};
-
-/// A list of the user's notifications: the screen's, or the bell's short one. Both show the
-/// account's.
+/// The user's notifications, newest first: all of them on their page, the latest under the bell.
 class NotificationsController : public Controller {
     Q_OBJECT
     QML_ELEMENT
-    QML_UNCREATABLE("Given by notificationsControllerProvider and notificationsPreviewProvider")
-    Q_PROPERTY(QAbstractItemModel* rows READ rows CONSTANT)
-    Q_PROPERTY(View view READ view NOTIFY changed)
+    QML_UNCREATABLE("Given by notificationsControllerProvider and notificationsBellProvider")
+    Q_PROPERTY(palindorvex::PagedModel* list READ list CONSTANT)
     Q_PROPERTY(bool unreadOnly READ isUnreadOnly WRITE setUnreadOnly NOTIFY changed)
     Q_PROPERTY(int unreadCount READ unreadCount NOTIFY changed)
     /// How many are unread, in words; empty while that is not known.
     Q_PROPERTY(QString summary READ summary NOTIFY changed)
+    /// The filter for unread ones, with their number.
     Q_PROPERTY(QString unreadLabel READ unreadLabel NOTIFY changed)
-    Q_PROPERTY(bool isLoading READ isLoading NOTIFY changed)
-    Q_PROPERTY(bool hasMore READ hasMore NOTIFY changed)
+    /// Their number as far as it fits on the bell; empty without any.
+    Q_PROPERTY(QString badge READ badge NOTIFY changed)
+    Q_PROPERTY(QString bellLabel READ bellLabel NOTIFY changed)
 
 public:
-    enum View { Loading, Failed, NothingUnread, Empty, List };
-    Q_ENUM(View)
-    /// Shows that many, the newest.
-    NotificationsController(
-        Container& container, NotificationRows::MakeRow makeRow, qsizetype most);
+    using MakeRow = NotificationRow (*)(const QList<account::IndexNotification>&, qsizetype place);
 
-    QAbstractItemModel* rows() { return &m_rows; }
-    View view() const;
+    /// Shows all of them, or the latest so many.
+    NotificationsController(
+        Container& container, MakeRow makeRow, std::optional<qsizetype> most = {});
+
+    PagedModel* list() { return &m_list; }
     bool isUnreadOnly() const { return m_unreadOnly; }
     void setUnreadOnly(bool unreadOnly);
     int unreadCount() const { return m_account->state().notificationsCount; }
     QString summary() const;
-    /// The filter for unread ones, with their number.
     QString unreadLabel() const;
-    bool isLoading() const { return m_account->state().isNotificationsLoading; }
-    bool hasMore() const;
+    QString badge() const;
+    QString bellLabel() const;
 
-    /// The first page again, over the list that is there.
-    Q_INVOKABLE void load();
-    Q_INVOKABLE void retry();
-    /// The next page, unless there is none or one is on its way.
-    Q_INVOKABLE void loadMore();
-    Q_INVOKABLE void markAllAsRead();
-    Q_INVOKABLE void open(int id);
+    Q_INVOKABLE void markAllAsRead() { readAll(); }
+    /// Marks it as read and opens what it leads to. Whether that is anything.
+    Q_INVOKABLE bool open(qint64 id);
 
 private:
+    using List = ServiceResult<account::NotificationResponse>;
+
     void onDispose() override;
-    void update();
+    QCoro::Task<List> load(int page);
+    QCoro::Task<> read(qint64 id);
+    QCoro::Task<> readAll();
 
     std::shared_ptr<account::BaseController> m_account;
-    NotificationRows m_rows;
-    qsizetype m_most;
+    std::shared_ptr<account::BaseService> m_service;
+    const std::optional<qsizetype> m_most;
     bool m_unreadOnly = false;
+    PagedList<account::IndexNotification> m_list;
     /// "Just now" doesn't stay true.
     QTimer m_minute;
 };
 
 extern const Provider<NotificationsController> notificationsControllerProvider;
-extern const Provider<NotificationsController> notificationsPreviewProvider;
+extern const Provider<NotificationsController> notificationsBellProvider;
 
 }

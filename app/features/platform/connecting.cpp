@@ -1,7 +1,7 @@
 // Connecting bots, and signing accounts in step by step.
 
 #include "core/text/text.h"
-#include "features/platform/operation.h"
+#include "features/platform/platform_controller.h"
 
 #include <QRegularExpression>
 
@@ -35,10 +35,11 @@ bool asksForPassKey(const std::optional<Platform>& detail)
         && !detail->phone.isEmpty();
 }
 
-bool hasSomethingToShow(const std::optional<Platform>& detail)
+/// The messenger has sent a code, or asks for a password.
+bool isSignInStep(const Platform& detail)
 {
-    return detail
-        && (detail->status || !detail->qrcode.isEmpty() || !detail->pairingCode.isEmpty());
+    static const QStringList accounts { "rubika_plus", "splus", eitaaAccount };
+    return accounts.contains(detail.name) && !detail.phone.isEmpty() && !detail.status;
 }
 
 }
@@ -50,94 +51,86 @@ QCoro::Task<Outcome> PlatformController::store(QString name, QString value)
 
 QCoro::Task<Outcome> PlatformController::submitRubikaPlusPasskey(QString phone, QString passKey)
 {
-    if (m_state.isLoadingStore)
-        co_return {};
-    co_return co_await requestConnection("rubika_plus", localPhone(phone), passKey);
+    return requestConnection("rubika_plus", localPhone(phone), passKey);
 }
 
 QCoro::Task<Outcome> PlatformController::requestConnection(
     QString name, QString value, QString passKey)
 {
-    if (name == eitaaAccount && m_state.isLoadingStore)
+    if (isChanging(name))
         co_return {};
-    Operation operation(this, { .loading = &PlatformState::isLoadingStore, .tickets = &m_signIns });
-    const auto answer = co_await m_service->store(name, value, passKey);
-    if (name == eitaaAccount && operation.isLate())
-        co_return {};
-    if (answer && asksForPassKey(answer->data))
-        takePassKeyStep(*answer, operation);
-    else if (operation.accepts(answer))
-        takeConnection(name, *answer, operation);
-    co_return operation.outcome();
-}
-
-void PlatformController::takePassKeyStep(StoreResponse answer, Operation& operation)
-{
-    // Only a wrong pass key is a failure, whatever status the service gives the question for it.
-    const auto& detail = *answer.data;
-    answer.status = !detail.passKeyInvalid;
-    answer.message = wrongPassKey();
-    operation.accepts(ServiceResult<StoreResponse>(answer));
-    showDetail(detail.name, detail);
-    m_state.rubikaPlusPhone.clear();
-}
-
-void PlatformController::takeConnection(
-    const QString& name, const StoreResponse& answer, Operation& operation)
-{
-    const auto& detail = answer.data;
-    if (name == eitaaAccount && detail) {
-        takeEitaaAccount(withKnownChats(*detail));
-        return;
+    Action action(this, "connect:" + name);
+    auto answer = co_await m_service->store(name, value, passKey);
+    const bool isQuestion = answer && asksForPassKey(answer->data);
+    if (isQuestion) {
+        // Only a wrong pass key is a failure, whatever status the service gives the question for
+        // it.
+        answer->status = !answer->data->passKeyInvalid;
+        answer->message = answer->status ? QString() : wrongPassKey();
     }
-    if (detail && takeCodeStep(*detail))
-        return;
-    operation.say(answer.message);
-    if (hasSomethingToShow(detail))
-        takeConnected(name, *detail);
-    else if (isOnShow(name))
-        m_state.platform.reset();
+    if (action.accepts(answer) || (isQuestion && !action.isOver()))
+        takeConnection(name, answer->data);
+    co_return action.outcome();
 }
 
-bool PlatformController::takeCodeStep(const Platform& detail)
+void PlatformController::takeConnection(const QString& name, const std::optional<Platform>& detail)
 {
-    const bool isRubika = detail.name == "rubika_plus";
-    if ((!isRubika && detail.name != "splus") || detail.phone.isEmpty() || detail.status)
-        return false;
-    showDetail(detail.name, withKnownChats(detail));
-    (isRubika ? m_state.rubikaPlusPhone : m_state.splusPhone) = detail.phone;
-    return true;
-}
-
-void PlatformController::takeConnected(const QString& name, const Platform& detail)
-{
-    showDetail(name, detail);
-    if (isOnShow(name))
-        m_state.pairingCode = detail.pairingCode;
-    if (!detail.status)
-        return;
-    changeRow(m_state.platforms, detail.name, [&](IndexPlatform& row) {
-        row.status = detail.status;
-        if (name == "eitaa" || name == "rubika" || name == "soroush")
-            row.connection = detail.connection;
-    });
-    m_account->updateIntro("platform");
-}
-
-void PlatformController::takeEitaaAccount(const Platform& detail)
-{
-    showDetail(eitaaAccount, detail);
-    patchRowFrom(detail);
-    m_account->updatePlatform(eitaaAccount, detail.status, detail.connection);
-    if (detail.status)
+    if (detail && isSignInStep(*detail)) {
+        takeSignInStep(*detail);
+    } else if (detail && detail->status) {
+        showDetail(*detail);
+        announce(*detail);
         m_account->updateIntro("platform");
+    } else if (m_shown == name) {
+        show(name);
+    }
 }
 
-Platform PlatformController::withKnownChats(Platform detail)
+void PlatformController::takeSignInStep(const Platform& step)
 {
-    if (const auto* open = shown(detail.name); open && !detail.chats)
-        detail.chats = open->chats;
-    return detail;
+    if (step.name == "splus")
+        m_state.splusPhone = step.phone;
+    if (step.name == "rubika_plus")
+        m_state.rubikaPlusPhone = step.passKeyRequired ? QString() : step.phone;
+    changeDetail(step.name, [&](Platform& open) {
+        if (!m_beforeSignIn)
+            m_beforeSignIn = open;
+        open.phone = step.phone;
+        open.login = step.login;
+        open.passKeyRequired = step.passKeyRequired;
+        open.passKeyInvalid = step.passKeyInvalid;
+    });
+    touch();
+}
+
+void PlatformController::leaveSignIn(const QString& name)
+{
+    if (isChanging(name) || !m_beforeSignIn)
+        return;
+    changeDetail(name, [&](Platform& open) {
+        const auto before = std::exchange(m_beforeSignIn, std::nullopt);
+        open.phone = before->phone;
+        open.login = before->login;
+        open.passKeyRequired = before->passKeyRequired;
+        open.passKeyInvalid = before->passKeyInvalid;
+        open.connection = before->connection;
+    });
+}
+
+void PlatformController::resetEitaaAccountLogin() { leaveSignIn(eitaaAccount); }
+
+void PlatformController::clearSplusPhone()
+{
+    m_state.splusPhone.clear();
+    leaveSignIn("splus");
+    touch();
+}
+
+void PlatformController::clearRubikaPlusPhone()
+{
+    m_state.rubikaPlusPhone.clear();
+    leaveSignIn("rubika_plus");
+    touch();
 }
 
 QCoro::Task<Outcome> PlatformController::splusVerify(QString code)
@@ -152,22 +145,19 @@ QCoro::Task<Outcome> PlatformController::rubikaPlusVerify(QString code)
 
 QCoro::Task<Outcome> PlatformController::verify(QString name, CodeRequest request, QString code)
 {
-    if (m_state.isLoadingStore)
+    if (isChanging(name))
         co_return {};
-    Operation operation(this, { .loading = &PlatformState::isLoadingStore, .tickets = &m_signIns });
-    const auto answer = co_await (*m_service.*request)(code);
-    if (!operation.accepts(answer, wrongCode))
-        co_return operation.outcome();
-    if (!answer->data || !answer->data->isSending()) {
-        operation.fail(answer->message.isEmpty() ? wrongCode : answer->message);
-        co_return operation.outcome();
-    }
-    changeRow(m_state.platforms, name, [](IndexPlatform& row) { row.status = true; });
-    showDetail(name, signedIn(*answer->data));
+    Action action(this, "connect:" + name);
+    auto answer = co_await (*m_service.*request)(code);
+    if (answer)
+        answer->status &= answer->data && answer->data->isSending();
+    if (!action.accepts(answer, wrongCode))
+        co_return action.outcome();
     (name == "splus" ? m_state.splusPhone : m_state.rubikaPlusPhone).clear();
-    m_account->updateIntro("platform");
-    reloadSoon(name);
-    co_return operation.outcome();
+    takeConnection(name, signedIn(*answer->data));
+    if (m_shown == name)
+        show(name);
+    co_return action.outcome();
 }
 
 Platform PlatformController::signedIn(const Platform& detail)
@@ -175,7 +165,7 @@ Platform PlatformController::signedIn(const Platform& detail)
     const auto* open = shown(detail.name);
     if (!open)
         return detail;
-    auto account = *open;
+    auto account = m_beforeSignIn.value_or(*open);
     account.status = detail.status;
     if (!detail.fullname.isEmpty())
         account.fullname = detail.fullname;
@@ -194,63 +184,13 @@ Platform PlatformController::signedIn(const Platform& detail)
 
 QCoro::Task<Outcome> PlatformController::eitaaAccountVerify(QString value, bool isPassword)
 {
-    if (m_state.isLoadingStore || !shown(eitaaAccount))
+    if (isChanging(eitaaAccount) || !shown(eitaaAccount))
         co_return {};
-    Operation operation(this, { .loading = &PlatformState::isLoadingStore, .tickets = &m_signIns });
+    Action action(this, QString("connect:") + eitaaAccount);
     const auto answer = co_await m_service->eitaaAccountVerify(value, isPassword);
-    if (operation.isLate())
-        co_return {};
-    if (operation.accepts(answer) && answer->data) {
-        m_state.isSuccessfulShow = true;
-        takeEitaaAccount(*answer->data);
-    }
-    co_return operation.outcome();
-}
-
-void PlatformController::abandonSignIn()
-{
-    m_signIns.invalidate();
-    m_state.isLoadingStore = false;
-    for (auto& chats : m_state.eitaaAccountChatsByType)
-        chats.load = 0;
-    touch();
-}
-
-void PlatformController::resetEitaaAccountLogin()
-{
-    if (m_state.isLoadingStore)
-        return;
-    abandonSignIn();
-    m_state.message.clear();
-    auto* open = shown(eitaaAccount);
-    if (!open)
-        return;
-    open->login.reset();
-    if (open->health().eitaaPhoneLocked()) {
-        open->connection->state = "auth_required";
-        open->connection->auth = "auth_required";
-    } else {
-        open->phone.clear();
-        open->connection.reset();
-    }
-}
-
-void PlatformController::clearSplusPhone()
-{
-    m_state.splusPhone.clear();
-    m_state.message.clear();
-    touch();
-}
-
-void PlatformController::clearRubikaPlusPhone()
-{
-    m_state.rubikaPlusPhone.clear();
-    m_state.message.clear();
-    if (auto* open = shown("rubika_plus"); open && !open->status) {
-        open->passKeyRequired = false;
-        open->passKeyInvalid = false;
-    }
-    touch();
+    if (action.accepts(answer))
+        takeConnection(eitaaAccount, answer->data);
+    co_return action.outcome();
 }
 
 }

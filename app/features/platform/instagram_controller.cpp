@@ -120,7 +120,7 @@ QCoro::Task<QString> InstagramController::officialAuthorize()
     co_return *address;
 }
 
-QCoro::Task<bool> InstagramController::options(int chatId, Json options)
+QCoro::Task<bool> InstagramController::options(qint64 chatId, Json options)
 {
     if (isWorking())
         co_return false;
@@ -131,7 +131,7 @@ QCoro::Task<bool> InstagramController::options(int chatId, Json options)
     co_return co_await changeChats<Chat>(m_service->options(chatId, std::move(options)), replace);
 }
 
-QCoro::Task<bool> InstagramController::remove(int chatId)
+QCoro::Task<bool> InstagramController::remove(qint64 chatId)
 {
     if (isWorking())
         co_return false;
@@ -178,9 +178,10 @@ void InstagramController::fail(const QString& code)
 void InstagramController::accept(const Platform& detail)
 {
     m_state = { .platform = detail };
+    m_state.platform->name = "instagram";
     touch();
-    m_account->syncInstagram(detail);
-    syncDirectory(instagramRow(detail));
+    m_account->syncInstagram(*m_state.platform);
+    syncDirectory(rowOf(*m_state.platform));
 }
 
 QCoro::Task<> InstagramController::reload()

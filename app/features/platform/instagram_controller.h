@@ -51,8 +51,8 @@ public:
     QCoro::Task<QString> officialAuthorize();
 
     /// Saves how a chat is published to: "enabled", "audience", "media_only_acknowledged".
-    QCoro::Task<bool> options(int chatId, Json options);
-    QCoro::Task<bool> remove(int chatId);
+    QCoro::Task<bool> options(qint64 chatId, Json options);
+    QCoro::Task<bool> remove(qint64 chatId);
 
 private:
     void onReset() override;
@@ -74,7 +74,7 @@ private:
     Container& m_container;
     std::shared_ptr<InstagramService> m_service;
     std::shared_ptr<account::BaseController> m_account;
-    int m_user = 0;
+    qint64 m_user = 0;
     InstagramState m_state;
 };
 

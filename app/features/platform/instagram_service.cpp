@@ -11,7 +11,7 @@ namespace {
 
 constexpr auto instagram = "/api/v1/platforms/instagram";
 
-QString chatPath(int id) { return "/api/v1/chats/" + QString::number(id); }
+QString chatPath(qint64 id) { return "/api/v1/chats/" + QString::number(id); }
 
 /// Codes that tell their reason whatever the status of the answer is.
 bool isKnown(const QString& code)
@@ -96,12 +96,12 @@ QCoro::Task<InstagramResult<QString>> InstagramService::officialAuthorize()
     co_return address;
 }
 
-QCoro::Task<InstagramResult<Chat>> InstagramService::options(int chatId, Json options)
+QCoro::Task<InstagramResult<Chat>> InstagramService::options(qint64 chatId, Json options)
 {
     return fetch<Chat>("PATCH", chatPath(chatId) + "/instagram-options", std::move(options));
 }
 
-QCoro::Task<InstagramResult<Done>> InstagramService::remove(int chatId)
+QCoro::Task<InstagramResult<Done>> InstagramService::remove(qint64 chatId)
 {
     return order("DELETE", chatPath(chatId));
 }

@@ -28,8 +28,8 @@ public:
     QCoro::Task<InstagramResult<QString>> officialAuthorize();
 
     /// Saves how a chat is published to.
-    QCoro::Task<InstagramResult<Chat>> options(int chatId, Json options);
-    QCoro::Task<InstagramResult<Done>> remove(int chatId);
+    QCoro::Task<InstagramResult<Chat>> options(qint64 chatId, Json options);
+    QCoro::Task<InstagramResult<Done>> remove(qint64 chatId);
 
 private:
     /// The answer's data.

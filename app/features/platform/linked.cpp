@@ -1,61 +1,56 @@
 // What is done to a messenger that is linked: on and off, unlinking, repair, and its events.
 
-#include "features/platform/operation.h"
+#include "features/platform/platform_controller.h"
 
 namespace palindorvex::platform {
 
 QCoro::Task<Outcome> PlatformController::update(QString name, bool isOn)
 {
-    Operation operation(this, { .loading = &PlatformState::isLoadingUpdate });
-    m_state.updatingNames.insert(name);
+    Action action(this, "switch:" + name);
+    if (action.isRepeated())
+        co_return {};
     const auto answer = co_await m_service->update(name, isOn);
-    m_state.updatingNames.remove(name);
-    if (!operation.accepts(answer))
-        co_return operation.outcome();
-    operation.say(answer->message);
-    if (const auto status = answer->data.status) {
-        changeRow(m_state.platforms, name, [&](IndexPlatform& row) { row.status = status; });
-        if (auto* open = shown(name))
-            open->status = status;
-        m_account->updatePlatform(name, status);
-    }
-    co_return operation.outcome();
+    if (!action.accepts(answer) || !answer->data.status)
+        co_return action.outcome();
+    const auto status = answer->data.status;
+    changeDirectoryRow(name, [&](IndexPlatform& row) { row.status = status; });
+    changeDetail(name, [&](Platform& open) { open.status = status; });
+    m_account->updatePlatform({ .name = name, .status = status });
+    co_return action.outcome();
 }
 
 QCoro::Task<Outcome> PlatformController::destroy(QString name)
 {
-    m_profileLoads.invalidate();
-    if (name == "eitaa_account")
-        abandonSignIn();
-    Operation operation(this, { .loading = &PlatformState::isLoadingDestroy });
-    const auto answer = co_await m_service->destroy(name);
-    if (!operation.accepts(answer))
-        co_return operation.outcome();
-    operation.say(answer->message);
+    if (isChanging(name))
+        co_return {};
+    Action action(this, "unlink:" + name);
+    if (!action.accepts(co_await m_service->destroy(name)))
+        co_return action.outcome();
     m_account->removePlatform(name);
     forget(name);
-    reloadSoon(name);
-    co_return operation.outcome();
+    if (m_shown == name)
+        show(name);
+    co_return action.outcome();
 }
 
 void PlatformController::forget(const QString& name)
 {
-    changeRow(m_state.platforms, name, [](IndexPlatform& row) {
+    changeDirectoryRow(name, [](IndexPlatform& row) {
         row.status.reset();
         row.connection.reset();
     });
-    if (isOnShow(name)) {
-        m_state.platform.reset();
-        // What is still on its way knows the messenger as linked.
-        m_chatRefreshes.invalidate();
-        m_state.isLoadingChatRefresh = false;
-    }
-    if (name == "whatsapp")
-        forgetWhatsappLink();
-    if (name == "telegram" || name == "bale" || name == "soroush")
-        clearPreview();
+    // Its page offers to connect it at once, and not only when the service has said so.
+    changeDetail(name, [&](Platform& open) { open = { .name = name }; });
     if (auto* chats = m_state.accountChats(name))
         chats->clear();
+    for (auto& [list, loading] : m_chatsLoading) {
+        if (list.first == name)
+            loading.forget();
+    }
+    if (name == "whatsapp")
+        clearPairingCode();
+    if (name == "telegram" || name == "bale" || name == "soroush")
+        clearPreview();
     if (name == "rubika_plus")
         m_state.rubikaPlusPhone.clear();
     if (name == "splus")
@@ -64,42 +59,28 @@ void PlatformController::forget(const QString& name)
 
 QCoro::Task<Outcome> PlatformController::repairBot(QString name)
 {
-    if (m_state.isLoadingStore)
+    if (isChanging(name))
         co_return {};
-    // The repaired detail is newer than one that is still loading.
-    m_shows.invalidate();
-    m_state.isLoadingShow = false;
-    Operation operation(this, { .loading = &PlatformState::isLoadingStore, .tickets = &m_signIns });
+    Action action(this, "repair:" + name);
     const auto answer = co_await m_service->repairBot(name);
-    if (operation.isLate())
-        co_return {};
-    if (operation.accepts(answer) && answer->data)
-        showDetail(name, *answer->data);
-    co_return operation.outcome();
+    if (action.accepts(answer) && answer->data)
+        showDetail(*answer->data);
+    co_return action.outcome();
 }
 
 QCoro::Task<Outcome> PlatformController::loadBotLogs(QString name)
 {
-    const bool isSameBot = m_state.botLogsPlatform == name;
-    if (m_state.isLoadingBotLogs && isSameBot)
-        co_return {};
-    if (!isSameBot)
+    if (std::exchange(m_state.botLogsPlatform, name) != name) {
         m_state.botLogs.clear();
-    m_state.botLogsPlatform = name;
-
-    Operation operation(this,
-        { .loading = &PlatformState::isLoadingBotLogs,
-            .successful = nullptr,
-            .error = &PlatformState::botLogsError,
-            .tickets = &m_logLoads,
-            .keepsMessage = true });
-    const auto answer = co_await m_service->getBotLogs(name);
-    if (operation.isLate() || !operation.accepts(answer))
-        co_return operation.outcome();
-    m_state.botLogs = answer->data.value_or(QList<BotLog>());
-    if (auto* open = shown(name))
-        open->botLogCount = 0;
-    co_return operation.outcome();
+        m_botLogsLoading.forget();
+    }
+    Load load(this, m_botLogsLoading);
+    const auto answer = co_await load.answer([&] { return m_service->getBotLogs(name); });
+    if (answer) {
+        m_state.botLogs = answer->data.value_or(QList<BotLog>());
+        changeDetail(name, [](Platform& open) { open.botLogCount = 0; });
+    }
+    co_return load.outcome();
 }
 
 QCoro::Task<QList<BotLog>> PlatformController::recentRegisterErrors(
@@ -107,10 +88,10 @@ QCoro::Task<QList<BotLog>> PlatformController::recentRegisterErrors(
 {
     const Call call(this);
     const auto errors = co_await m_service->getRecentRegisterLogs(name, window);
-    auto* open = shown(name);
-    if (open && !errors.isEmpty() && !call.isOver()) {
-        open->botLogCount = std::max(0, open->botLogCount - int(errors.size()));
-        touch();
+    if (!errors.isEmpty() && !call.isOver()) {
+        changeDetail(name, [&](Platform& open) {
+            open.botLogCount = std::max(0, open.botLogCount - int(errors.size()));
+        });
     }
     co_return errors;
 }

@@ -1,7 +1,6 @@
 #include "features/platform/platform_controller.h"
 
 #include "config/store_config.h"
-#include "features/platform/operation.h"
 
 namespace palindorvex::platform {
 
@@ -16,20 +15,14 @@ qsizetype placeOf(const IndexPlatform& row)
     return place < 0 ? order.size() : place;
 }
 
-QList<IndexPlatform> directoryOf(QList<IndexPlatform> rows, bool isComplete)
+QList<IndexPlatform> directoryOf(QList<IndexPlatform> rows)
 {
     rows.removeIf([](const IndexPlatform& row) { return StoreConfig::hidesPlatform(row.name); });
     // Announced, but not known to the service yet.
-    if (isComplete && !rows.isEmpty())
+    if (!rows.isEmpty())
         rows.append({ .name = "igap" });
     std::ranges::stable_sort(rows, {}, placeOf);
     return rows;
-}
-
-/// The others show codes that must not outlive a reload, or have a page of their own.
-bool keepsDetailWhileLoading(const QString& name)
-{
-    return name != "whatsapp" && name != "instagram";
 }
 
 /// Accounts lose their link by themselves, so that their detail tells news for the directory.
@@ -39,6 +32,27 @@ bool tellsDirectory(const Platform& detail)
         || ((detail.name == "splus" || detail.name == "rubika_plus") && detail.connection);
 }
 
+/// The service waits for the next step of a sign-in that was begun before.
+bool isSigningIn(const Platform& detail)
+{
+    return !detail.phone.isEmpty() && (detail.login || detail.passKeyRequired);
+}
+
+Platform withoutSignIn(Platform detail)
+{
+    detail.login.reset();
+    detail.passKeyRequired = false;
+    detail.passKeyInvalid = false;
+    if (detail.health().eitaaPhoneLocked()) {
+        detail.connection->state = "auth_required";
+        detail.connection->auth = "auth_required";
+    } else {
+        detail.phone.clear();
+        detail.connection.reset();
+    }
+    return detail;
+}
+
 }
 
 PlatformController::PlatformController(
@@ -46,64 +60,6 @@ PlatformController::PlatformController(
     : m_service(std::move(service))
     , m_account(std::move(account))
 {
-}
-
-QCoro::Task<Outcome> PlatformController::index()
-{
-    Operation operation(this,
-        { .loading = &PlatformState::isLoadingIndex,
-            .error = &PlatformState::indexError,
-            .tickets = &m_directoryLoads });
-    const auto answer = co_await m_service->index();
-    if (operation.isLate())
-        co_return {};
-    const bool isAccepted = operation.accepts(answer);
-    if (answer && answer->hasData)
-        m_state.platforms = directoryOf(answer->data, isAccepted);
-    if (isAccepted)
-        m_account->syncDirectory(m_state.platforms);
-    co_return operation.outcome();
-}
-
-QCoro::Task<Outcome> PlatformController::show(QString name)
-{
-    m_shown = name;
-    abandonSignIn();
-    m_profileLoads.invalidate();
-    if (!shown(name) || !keepsDetailWhileLoading(name))
-        m_state.platform.reset();
-
-    Operation operation(this,
-        { .loading = &PlatformState::isLoadingShow,
-            .successful = &PlatformState::isSuccessfulShow,
-            .tickets = &m_shows });
-    const auto answer = co_await m_service->show(name);
-    if (operation.isLate())
-        co_return {};
-    if (operation.accepts(answer))
-        operation.say(answer->message);
-    if (answer && answer->hasData)
-        takeShownDetail(name, answer->data.value_or(Platform()));
-    co_return operation.outcome();
-}
-
-void PlatformController::takeShownDetail(const QString& name, const Platform& detail)
-{
-    if (detail.name.isEmpty()) {
-        m_state.platform.reset();
-        return;
-    }
-    showDetail(name, detail);
-    if (!tellsDirectory(detail))
-        return;
-    patchRowFrom(detail);
-    m_account->updatePlatform(name, detail.status, detail.connection);
-}
-
-void PlatformController::syncDirectoryEntry(const IndexPlatform& row)
-{
-    if (replaceRow(m_state.platforms, row))
-        touch();
 }
 
 bool PlatformController::isOnShow(const QString& name) const
@@ -117,27 +73,105 @@ Platform* PlatformController::shown(const QString& name)
                                                                                 : nullptr;
 }
 
-void PlatformController::showDetail(const QString& name, const Platform& detail)
+bool PlatformController::isChanging(const QString& name) const
 {
-    if (isOnShow(name) && !detail.name.isEmpty())
-        m_state.platform = detail;
+    static const QStringList operations { "connect:", "check:", "repair:", "unlink:" };
+    return std::ranges::any_of(
+        operations, [&](const QString& operation) { return busy().contains(operation + name); });
 }
 
-void PlatformController::patchRowFrom(const Platform& detail)
+// The directory
+
+QCoro::Task<Outcome> PlatformController::index()
 {
-    changeRow(m_state.platforms, detail.name, [&](IndexPlatform& row) {
-        row.status = detail.status;
-        row.connection = detail.connection;
-    });
+    Load load(this, m_directoryLoading);
+    if (const auto answer = co_await load.answer([this] { return m_service->index(); })) {
+        m_state.platforms = directoryOf(answer->data);
+        m_account->syncDirectory(m_state.platforms);
+    }
+    co_return load.outcome();
 }
 
-void PlatformController::reloadSoon(const QString& name)
+void PlatformController::syncDirectoryEntry(const IndexPlatform& row)
 {
-    const auto reload = [this, name] {
-        if (!isDisposed() && isOnShow(name))
-            show(name);
-    };
-    QMetaObject::invokeMethod(this, reload, Qt::QueuedConnection);
+    changeDirectoryRow(row.name, [&](IndexPlatform& known) { known = row; });
+}
+
+void PlatformController::changeDirectoryRow(
+    const QString& name, const std::function<void(IndexPlatform&)>& change)
+{
+    changeRow(m_state.platforms, name, change);
+    m_directoryLoading.outdate();
+    touch();
+}
+
+void PlatformController::announce(const Platform& detail)
+{
+    patchRow(m_state.platforms, detail.name, detail.status, detail.connection);
+    m_directoryLoading.outdate();
+    m_account->updatePlatform(rowOf(detail));
+    touch();
+}
+
+// One messenger
+
+QCoro::Task<Outcome> PlatformController::show(QString name)
+{
+    if (!shown(name)) {
+        m_state.platform.reset();
+        m_loading.forget();
+    }
+    m_shown = name;
+    // They must not outlive a reload.
+    if (auto* open = shown("whatsapp")) {
+        open->qrcode.clear();
+        open->pairingCode.clear();
+    }
+    return loadDetail(name);
+}
+
+QCoro::Task<Outcome> PlatformController::loadDetail(QString name)
+{
+    Load load(this, m_loading);
+    const auto answer = co_await load.answer([&] { return m_service->show(name); });
+    if (answer)
+        takeLoadedDetail(answer->data.value_or(Platform()));
+    co_return load.outcome();
+}
+
+void PlatformController::takeLoadedDetail(const Platform& detail)
+{
+    if (detail.name == "whatsapp") {
+        applyWhatsappPlatform(detail);
+        return;
+    }
+    m_state.platform = detail.name.isEmpty() ? std::nullopt : std::optional(detail);
+    m_beforeSignIn = isSigningIn(detail) ? std::optional(withoutSignIn(detail)) : std::nullopt;
+    if (tellsDirectory(detail))
+        announce(detail);
+}
+
+void PlatformController::showDetail(Platform detail)
+{
+    if (!isOnShow(detail.name))
+        return;
+    if (const auto* open = shown(detail.name); open && !detail.chats)
+        detail.chats = open->chats;
+    m_state.platform = detail;
+    m_beforeSignIn.reset();
+    m_loading.outdate();
+    touch();
+}
+
+void PlatformController::changeDetail(
+    const QString& name, const std::function<void(Platform&)>& change)
+{
+    auto* open = shown(name);
+    if (!open)
+        return;
+    change(*open);
+    m_loading.outdate();
+    touch();
 }
 
 }

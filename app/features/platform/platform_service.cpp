@@ -1,5 +1,7 @@
 #include "features/platform/platform_service.h"
 
+#include "core/text/text.h"
+
 namespace palindorvex {
 
 platform::EitaaAccountChatPage Wire<platform::EitaaAccountChatPage>::read(const Json& json)
@@ -38,10 +40,26 @@ QString path(const QString& parent, const QString& segment, const char* rest = "
     return parent + '/' + QUrl::toPercentEncoding(segment) + rest;
 }
 
-QString chatPath(int id, const char* rest = "") { return path(chats, QString::number(id), rest); }
+QString chatPath(qint64 id, const char* rest = "")
+{
+    return path(chats, QString::number(id), rest);
+}
 
 /// For the query, which would read a "%" as the start of an encoded letter.
 QString encoded(const QString& text) { return QString::fromLatin1(QUrl::toPercentEncoding(text)); }
+
+/// A page that leads back to itself would be asked for without end.
+bool leadsOn(const EitaaAccountChatPage& page, const QString& cursor)
+{
+    return !page.hasMore || (!page.nextCursor.isEmpty() && page.nextCursor != cursor);
+}
+
+QString pageIsMissing()
+{
+    return text(
+        "ادامه فهرست چت‌ها دریافت نشد. دوباره تلاش کنید.",
+        "Could not load the next chat page. Try again.");
+}
 
 Json orNull(const QString& text) { return text.isEmpty() ? Json() : toJsonString(text); }
 
@@ -173,8 +191,13 @@ QCoro::Task<ServiceResult<EitaaAccountChatPage>> PlatformService::showEitaaAccou
     QUrlQuery parameters { { "type", encoded(query.type) }, { "search", encoded(query.search) } };
     if (!cursor.isEmpty())
         parameters.addQueryItem("cursor", encoded(cursor));
-    return m_network->fetch<EitaaAccountChatPage>(
+    auto page = co_await m_network->fetch<EitaaAccountChatPage>(
         { .path = path(chats, "eitaa_account"), .query = parameters });
+    if (page && page->status && !leadsOn(*page, cursor)) {
+        page->status = false;
+        page->message = pageIsMissing();
+    }
+    co_return page;
 }
 
 QCoro::Task<ServiceResult<PreviewChatResponse>> PlatformService::previewChat(
@@ -193,12 +216,12 @@ QCoro::Task<ServiceResult<StoreChatResponse>> PlatformService::storeChat(
     return m_network->fetch<StoreChatResponse>({ .method = "POST", .path = chats, .body = body });
 }
 
-QCoro::Task<ServiceResult<DestroyChatResponse>> PlatformService::destroyChat(int id)
+QCoro::Task<ServiceResult<DestroyChatResponse>> PlatformService::destroyChat(qint64 id)
 {
     return m_network->fetch<DestroyChatResponse>({ .method = "DELETE", .path = chatPath(id) });
 }
 
-QCoro::Task<ServiceResult<StoreChatResponse>> PlatformService::updateChatExtras(int id,
+QCoro::Task<ServiceResult<StoreChatResponse>> PlatformService::updateChatExtras(qint64 id,
     QList<ChatReplacement> replacements, QString signature, ChatSignatureOptions signatureOptions)
 {
     const Json body { { "replacements", toJson(replacements) }, { "signature", orNull(signature) },

@@ -78,15 +78,15 @@ public:
     QCoro::Task<ServiceResult<ShowChatResponse>> showChats(ChatQuery query);
     QCoro::Task<ServiceResult<ShowChatResponse>> showSplus(ChatQuery query);
     QCoro::Task<ServiceResult<ShowChatResponse>> showRubikaPlus(ChatQuery query);
-    /// Without a cursor, the first page.
+    /// Without a cursor, the first page. One that doesn't lead on is refused.
     QCoro::Task<ServiceResult<EitaaAccountChatPage>> showEitaaAccount(
         ChatQuery query, QString cursor);
 
     QCoro::Task<ServiceResult<PreviewChatResponse>> previewChat(QString name, QString identifier);
     QCoro::Task<ServiceResult<StoreChatResponse>> storeChat(
         QString name, QString title, QString value);
-    QCoro::Task<ServiceResult<DestroyChatResponse>> destroyChat(int id);
-    QCoro::Task<ServiceResult<StoreChatResponse>> updateChatExtras(int id,
+    QCoro::Task<ServiceResult<DestroyChatResponse>> destroyChat(qint64 id);
+    QCoro::Task<ServiceResult<StoreChatResponse>> updateChatExtras(qint64 id,
         QList<ChatReplacement> replacements, QString signature,
         ChatSignatureOptions signatureOptions);
 

@@ -2,7 +2,7 @@
 
 namespace palindorvex::platform {
 
-const AccountChatsByType* PlatformState::accountChats(const QString& name) const
+AccountChatsByType* PlatformState::accountChats(const QString& name)
 {
     if (name == "whatsapp")
         return &whatsappChatsByType;
@@ -11,11 +11,6 @@ const AccountChatsByType* PlatformState::accountChats(const QString& name) const
     if (name == "splus")
         return &splusChatsByType;
     return name == "eitaa_account" ? &eitaaAccountChatsByType : nullptr;
-}
-
-AccountChatsByType* PlatformState::accountChats(const QString& name)
-{
-    return const_cast<AccountChatsByType*>(std::as_const(*this).accountChats(name));
 }
 
 }

@@ -39,7 +39,7 @@ struct ChatSignatureOptions {
 /// A chat that the user sends to.
 struct Chat {
     Q_GADGET
-    Q_PROPERTY(int id MEMBER id)
+    Q_PROPERTY(qint64 id MEMBER id)
     Q_PROPERTY(QString title MEMBER title)
     Q_PROPERTY(QString username MEMBER username)
     Q_PROPERTY(QString avatarUrl MEMBER avatarUrl)
@@ -51,7 +51,7 @@ struct Chat {
     Q_PROPERTY(QString cannotReceiveReason MEMBER cannotReceiveReason)
     Q_PROPERTY(QString destinationKind MEMBER destinationKind)
 public:
-    int id = 0;
+    qint64 id = 0;
     QString title;
     QString username;
     QString avatarUrl;

@@ -96,19 +96,17 @@ bool patchRow(QList<IndexPlatform>& rows, const QString& name, std::optional<boo
     });
 }
 
-IndexPlatform instagramRow(const Platform& detail)
+IndexPlatform rowOf(const Platform& detail)
 {
-    const auto account = detail.connection && detail.connection->account
-        ? *detail.connection->account
-        : WhatsappAccount();
-    IndexPlatform row { .name = "instagram", .status = detail.status };
+    const auto account = detail.health().account.value_or(WhatsappAccount());
+    IndexPlatform row { .name = detail.name, .status = detail.status };
     row.username = firstFilled(detail.username, account.username);
     row.fullname = firstFilled(detail.fullname, account.fullname);
     row.avatarUrl = detail.avatarUrl;
     row.connection = detail.connection;
     if (detail.chats)
         row.chatsCount = int(detail.chats->size());
-    row.accountLabel = row.username;
+    row.accountLabel = detail.name == "instagram" ? row.username : account.phone;
     return row;
 }
 

@@ -121,14 +121,14 @@ public:
 /// One event of a bot: a chat that could not be registered.
 struct BotLog {
     Q_GADGET
-    Q_PROPERTY(int id MEMBER id)
+    Q_PROPERTY(qint64 id MEMBER id)
     Q_PROPERTY(QString chatIdentifier MEMBER chatIdentifier)
     Q_PROPERTY(QString chatTitle MEMBER chatTitle)
     Q_PROPERTY(QString error MEMBER errorFa)
     Q_PROPERTY(bool isRead MEMBER isRead)
     Q_PROPERTY(QString createdAt MEMBER createdAtFa)
 public:
-    int id = 0;
+    qint64 id = 0;
     QString eventType = "register";
     QString chatIdentifier;
     QString chatTitle;
@@ -152,8 +152,8 @@ bool replaceRow(QList<IndexPlatform>& rows, const IndexPlatform& row);
 bool patchRow(QList<IndexPlatform>& rows, const QString& name, std::optional<bool> status,
     const std::optional<WhatsappConnection>& connection);
 
-/// The directory row of a linked Instagram page, made from its detail.
-IndexPlatform instagramRow(const Platform& detail);
+/// The directory row that the messenger has by its detail.
+IndexPlatform rowOf(const Platform& detail);
 
 }
 

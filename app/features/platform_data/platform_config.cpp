@@ -1,7 +1,6 @@
 #include "features/platform_data/platform_config.h"
 
 #include "config/store_config.h"
-#include "core/design/messengers.h"
 
 namespace palindorvex::platform {
 
@@ -11,20 +10,18 @@ const QStringList allChatTypes { "private", "group", "channel" };
 
 }
 
-QString PlatformConfig::icon() const { return getPlatformIcon(name); }
-
 const QList<PlatformConfig>& platformConfigs()
 {
     static const QList<PlatformConfig> configs {
-        { "whatsapp", "واتساپ", "/whatsapp", allChatTypes },
-        { "telegram", "تلگرام", "/telegram", allChatTypes },
-        { "splus", "سروش‌پلاس (اکانت)", "/splus", allChatTypes, true },
-        { "soroush", "سروش‌پلاس (ربات)", "/soroush", allChatTypes },
-        { "rubika_plus", "روبیکا (اکانت)", "/rubika-plus", allChatTypes, true },
-        { "rubika", "روبیکا (ربات)", "/rubika", allChatTypes },
-        { "bale", "بله", "/bale", allChatTypes },
-        { "eitaa_account", "ایتا (اکانت)", "/eitaa-account", allChatTypes, true },
-        { "eitaa", "ایتا (ربات)", "/eitaa", { "channel" } },
+        { "whatsapp", allChatTypes },
+        { "telegram", allChatTypes },
+        { "splus", allChatTypes, true },
+        { "soroush", allChatTypes },
+        { "rubika_plus", allChatTypes, true },
+        { "rubika", allChatTypes },
+        { "bale", allChatTypes },
+        { "eitaa_account", allChatTypes, true },
+        { "eitaa", { "channel" } },
     };
     return configs;
 }

@@ -5,26 +5,19 @@
 
 namespace palindorvex::platform {
 
-/// What is fixed of one messenger's page.
+/// What is fixed of one messenger's page. Its name and logo are in `core/design/messengers.h`.
 struct PlatformConfig {
     Q_GADGET
     Q_PROPERTY(QString name MEMBER name)
-    Q_PROPERTY(QString title MEMBER title)
     Q_PROPERTY(QStringList chatTypes MEMBER chatTypes)
     Q_PROPERTY(bool accountLogin MEMBER accountLogin)
-    Q_PROPERTY(QString icon READ icon)
 public:
     /// The messenger's key.
     QString name;
-    QString title;
-    QString route;
     /// "private", "group" and "channel", as far as it has them.
     QStringList chatTypes;
     /// The user signs in with a phone number and a code.
     bool accountLogin = false;
-
-    /// For AppIcon, which shows it in the colour that it is given.
-    QString icon() const;
     bool operator==(const PlatformConfig&) const = default;
 };
 

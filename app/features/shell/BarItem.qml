@@ -43,10 +43,8 @@ T.AbstractButton {
                 color: root.selected ? Theme.primaryContainer : Theme.alpha(Theme.onSurface, root.hovered ? 12 : 0)
 
                 Behavior on width {
-                    NumberAnimation {
-                        duration: Theme.duration(250)
-                        easing.type: Easing.BezierSpline
-                        easing.bezierCurve: [0.34, 1.56, 0.64, 1, 1, 1]
+                    SoftAnimation {
+                        overshoots: true
                     }
                 }
                 Behavior on color {

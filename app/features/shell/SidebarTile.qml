@@ -34,10 +34,8 @@ T.AbstractButton {
             color: Theme.primary
 
             Behavior on height {
-                NumberAnimation {
+                SoftAnimation {
                     duration: Theme.duration(150)
-                    easing.type: Easing.BezierSpline
-                    easing.bezierCurve: [0.22, 1, 0.36, 1, 1, 1]
                 }
             }
         }

@@ -79,12 +79,12 @@ void FrameController::signOut()
 
 void FrameController::followAccount()
 {
-    const auto& state = m_account->state();
-    const bool hasLoaded = std::exchange(m_wasLoading, state.isLoading) && !state.isLoading;
-    if (hasLoaded && state.isSuccessful)
+    const auto& loading = m_account->loading();
+    const bool hasLoaded = std::exchange(m_wasLoading, loading.isRunning) && !loading.isRunning;
+    if (hasLoaded && loading.error.isEmpty())
         m_updates->offerUpdate();
     else if (hasLoaded)
-        m_failure = state.message;
+        m_failure = loading.error;
     touch();
 }
 

@@ -56,7 +56,7 @@ public:
     FrameController(Container& container, Surroundings surroundings);
 
     AccountRow account() const { return accountRow(m_account->state().user); }
-    bool isLoading() const { return m_account->state().isLoading; }
+    bool isLoading() const { return m_account->loading().isRunning; }
     const QString& failure() const { return m_failure; }
 
     Q_INVOKABLE void loadAccount();

@@ -29,7 +29,7 @@ Item {
                 color: Theme.outline
 
                 Behavior on width {
-                    BarChange { }
+                    SoftAnimation { }
                 }
 
                 Rectangle {
@@ -43,7 +43,7 @@ Item {
                     }
 
                     Behavior on opacity {
-                        BarChange { }
+                        SoftAnimation { }
                     }
                 }
             }
@@ -55,11 +55,5 @@ Item {
         text: App.digits(root.step + 1) + App.text(" از ", " of ") + App.digits(root.count)
         font: Theme.labelSmall
         color: Theme.onSurfaceVariant
-    }
-
-    component BarChange: NumberAnimation {
-        duration: Theme.duration(250)
-        easing.type: Easing.BezierSpline
-        easing.bezierCurve: [0.22, 1, 0.36, 1, 1, 1]
     }
 }

@@ -1,14 +1,12 @@
-#include "features/notifications/notifications_bell.h"
-
 #include "core/router/router.h"
-#include "features/notifications/notification_row.h"
+#include "features/notifications/notifications_controller.h"
 #include "support/stage.h"
 #include "support/test.h"
 
 using namespace palindorvex;
 using namespace palindorvex::notifications;
 
-class NotificationsBellTest : public QObject {
+class BellTest : public QObject {
     Q_OBJECT
 
 private Q_SLOTS:
@@ -17,7 +15,7 @@ private Q_SLOTS:
     void opensANotificationOrTheWholeList();
 };
 
-void NotificationsBellTest::countsUnreadOnes_data()
+void BellTest::countsUnreadOnes_data()
 {
     QTest::addColumn<int>("count");
     QTest::addColumn<QString>("badge");
@@ -30,7 +28,7 @@ void NotificationsBellTest::countsUnreadOnes_data()
                           << "اعلان‌ها، ۱۰۰ خوانده‌نشده";
 }
 
-void NotificationsBellTest::countsUnreadOnes()
+void BellTest::countsUnreadOnes()
 {
     QFETCH(int, count);
     QFETCH(QString, badge);
@@ -41,10 +39,10 @@ void NotificationsBellTest::countsUnreadOnes()
         "GET /api/v1/me", Fault::changed({ { "data", { { "notifications_count", count } } } }));
     await(stage.container.read(account::baseControllerProvider)->base());
     QTRY_COMPARE(bell->badge(), badge);
-    QTEST(bell->label(), "label");
+    QTEST(bell->bellLabel(), "label");
 }
 
-void NotificationsBellTest::opensANotificationOrTheWholeList()
+void BellTest::opensANotificationOrTheWholeList()
 {
     Stage stage;
     const auto routes = std::make_shared<RouteTable>();
@@ -53,17 +51,19 @@ void NotificationsBellTest::opensANotificationOrTheWholeList()
     stage.container.replace(routeTableProvider, routes);
     stage.signIn();
     const auto router = stage.container.read(goRouterProvider);
-    const auto account = stage.container.read(account::baseControllerProvider);
     const auto choose = [&](int place) {
         stage.click("notificationsBell");
-        stage.await("latestNotifications");
-        stage.click(previewRow(account->state().notifications, place).spoken);
+        const auto* list
+            = stage.await("latestNotifications")->property("model").value<QAbstractItemModel*>();
+        QTRY_COMPARE(list->rowCount(), 6);
+        stage.click(list->index(place, 0).data(Qt::UserRole).value<NotificationRow>().spoken);
     };
     stage.popUp("Notifications/NotificationDropdown");
 
     choose(0);
     QTRY_VERIFY(router->path().startsWith("/messages/"));
     QVERIFY(!stage.find("latestNotifications"));
+    QVERIFY(stage.service.waitFor("PATCH /api/v1/notifications/*/read"));
 
     // No program takes this one's link.
     stage.launcher->accepts = false;
@@ -72,5 +72,5 @@ void NotificationsBellTest::opensANotificationOrTheWholeList()
     QCOMPARE(stage.launcher->opened.size(), 1);
 }
 
-PALINDORVEX_TEST(NotificationsBellTest)
-#include "notifications_bell_test.moc"
+PALINDORVEX_TEST(BellTest)
+#include "bell_test.moc"

@@ -1,0 +1,63 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+
+// What the user should know, in its place on the page. Toasts speak of what has just happened.
+//
+//     Notice { width: parent.width; kind: Notice.Error; text: form.refusal }
+Rectangle {
+    id: root
+
+    enum Kind { Info, Success, Warning, Error }
+
+    property int kind: Notice.Info
+    property string text
+    property string icon: ["info_outlined", "check_circle_outlined", "error_outline_rounded", "error_outline_rounded"][kind]
+    property string action
+
+    readonly property color tone: [Theme.primary, Theme.success, Theme.warning, Theme.error][kind]
+
+    signal triggered
+
+    implicitHeight: Math.ceil(Math.max(label.height, button.visible ? button.height - 12 : 0)) + 24
+    radius: 12
+    color: Theme.alpha(tone, Theme.dark ? 26 : 16)
+    border.width: 1
+    border.color: Theme.alpha(tone, 70)
+    Accessible.role: kind === Notice.Error ? Accessible.AlertMessage : Accessible.StaticText
+    Accessible.name: text
+
+    AppIcon {
+        id: sign
+        anchors { left: parent.left; leftMargin: 12; top: label.top; topMargin: Math.min(0, (label.height / label.lineCount - 18) / 2) }
+        icon: root.icon
+        size: 18
+        color: root.tone
+    }
+    Label {
+        id: label
+        anchors {
+            left: sign.right
+            leftMargin: 10
+            right: button.visible ? button.left : parent.right
+            rightMargin: button.visible ? 4 : 12
+            verticalCenter: parent.verticalCenter
+        }
+        text: root.text
+        font: Theme.font(13, root.kind === Notice.Warning ? 600 : 400)
+        color: root.kind === Notice.Error ? Theme.error : root.kind === Notice.Info ? Theme.onSurfaceVariant : Theme.onSurface
+        lineHeight: 1.15
+        wrapMode: Text.Wrap
+        Accessible.ignored: true
+    }
+    Button {
+        id: button
+        anchors { right: parent.right; rightMargin: 6; verticalCenter: parent.verticalCenter }
+        visible: root.action
+        implicitHeight: 36
+        flat: true
+        accent: root.tone
+        text: root.action
+        onClicked: root.triggered()
+    }
+}

@@ -1,0 +1,106 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+
+// A page about one thing: what it shows while that loads, when it can't be loaded, and when there is no such
+// thing any more. Its content is made once there is something to show.
+//
+//     DetailPage {
+//         loading: message.loading
+//         title: App.text("جزئیات پیام", "Message details")
+//         skeleton: MessageSkeleton { }
+//         goneTitle: App.text("این پیام پیدا نشد", "Message not found")
+//         onRefresh: message.load()
+//
+//         content: Column { … }              // as wide as the page
+//     }
+FocusScope {
+    id: root
+
+    required property loadState loading
+    // It may be known before it has loaded.
+    property bool hasContent: loading.isLoaded
+    required property Component skeleton
+    required property Component content
+
+    property alias title: header.title
+    property alias subtitle: header.subtitle
+    property alias hasBack: header.hasBack
+    property alias actions: header.actions
+    property string failure: App.text("صفحه باز نشد", "Couldn't open this page")
+    property string goneTitle: App.text("چیزی پیدا نشد", "Nothing found")
+    property string goneText: App.text("ممکنه حذف شده باشه یا لینکش اشتباه باشه.", "It may have been deleted, or the link is wrong.")
+
+    readonly property real side: Theme.side(Window.width, width)
+    readonly property bool isGone: loading.isGone && !loading.isRunning
+    readonly property bool hasFailed: loading.error && !loading.isRunning
+
+    signal refresh
+
+    Flickable {
+        id: view
+        anchors.fill: parent
+        contentHeight: column.height
+        focus: true
+
+        Column {
+            id: column
+            x: root.side
+            width: parent.width - 2 * x
+            topPadding: 20
+            bottomPadding: PageInsets.bottom + 32
+            spacing: 16
+
+            PageHeader {
+                id: header
+                width: parent.width
+            }
+            Notice {
+                width: parent.width
+                visible: root.hasContent && root.hasFailed && !root.isGone
+                kind: Notice.Warning
+                text: App.text("تازه‌سازی انجام نشد", "Couldn't refresh")
+                action: App.text("تلاش مجدد", "Try again")
+                onTriggered: root.refresh()
+            }
+            Loader {
+                width: parent.width
+                focus: true
+                sourceComponent: root.isGone ? gone : root.hasContent ? root.content : root.hasFailed ? failed : root.skeleton
+            }
+        }
+        ScrollBar.vertical: ScrollBar { }
+        FocusScroll {
+            flickable: view
+        }
+        PullToRefresh {
+            view: view
+            busy: root.loading.isRunning
+            onRefresh: root.refresh()
+        }
+    }
+    Component {
+        id: gone
+
+        PageNote {
+            note: EmptyState {
+                icon: "search_off_rounded"
+                title: root.goneTitle
+                text: root.goneText
+                action: App.text("بازگشت", "Back")
+                onTriggered: Router.goBack()
+            }
+        }
+    }
+    Component {
+        id: failed
+
+        PageNote {
+            note: ErrorState {
+                title: root.failure
+                text: root.loading.error
+                onRetry: root.refresh()
+            }
+        }
+    }
+}

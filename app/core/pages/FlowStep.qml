@@ -1,0 +1,30 @@
+import QtQuick
+import Palindorvex.Core
+
+// One step of a StepFlow: its content, and the buttons that lead on from it.
+QtObject {
+    default property Component content
+
+    // In the strip of steps; a step may take part only for some.
+    property string label
+    property bool isIncluded: true
+
+    property string title
+    property string subtitle
+    property string icon
+
+    // The way on.
+    property string next: App.text("ادامه", "Continue")
+    property string nextIcon
+    property bool canGoOn: true
+    property bool isBusy
+    // Why it does not go on.
+    property string error
+
+    // Another way, such as back. Without words, there is none.
+    property string side
+    property string sideIcon
+
+    signal finished
+    signal turnedAside
+}

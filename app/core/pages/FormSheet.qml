@@ -1,0 +1,78 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+
+// A form over the page. It stays open until the service has taken it, shows why when it refuses, and asks
+// before something that was written is thrown away.
+//
+//     FormSheet {
+//         id: form
+//         title: App.text("نام اتاق", "The room's name")
+//         onAboutToShow: name.text = room.name       // a binding would take back what is being written
+//         isChanged: name.text !== room.name
+//         canSubmit: name.text.trim()
+//         submit: () => room.rename(name.text)       // a Q_INVOKABLE that returns a QmlTask with its Outcome
+//
+//         TextField { id: name; width: parent.width; label: …; onAccepted: form.save() }
+//     }
+SheetShell {
+    id: root
+
+    // Closing would lose something.
+    property bool isChanged
+    property bool canSubmit: true
+    required property var submit
+    property string submitText: App.text("ذخیره", "Save")
+    property string submitIcon: "check"
+
+    property bool isSaving
+    property string refusal
+
+    signal ended(var outcome)
+
+    function save() { isSaving = isSaving || !!canSubmit; }
+    function leave() { isSaving || (isChanged ? question.open() : reject()); }
+
+    closePolicy: isSaving || isChanged ? Popup.NoAutoClose : Popup.CloseOnEscape | Popup.CloseOnPressOutside
+    onAboutToShow: refusal = ""
+    onIsSavingChanged: if (isSaving) submit().then(outcome => root.ended(outcome))
+    onEnded: outcome => [isSaving = false, refusal = outcome.isSuccessful ? "" : outcome.message, outcome.isSuccessful && accept()]
+
+    trailing: ToolButton {
+        objectName: "sheet-close"
+        icon.name: "close"
+        enabled: !root.isSaving
+        text: App.text("بستن", "Close")
+        onClicked: root.leave()
+    }
+    action: Column {
+        width: parent.width
+        spacing: 12
+
+        Notice {
+            width: parent.width
+            visible: text
+            kind: Notice.Error
+            text: root.refusal
+        }
+        Button {
+            objectName: "submit"
+            width: parent.width
+            enabled: root.canSubmit
+            busy: root.isSaving
+            icon.name: root.submitIcon
+            text: root.submitText
+            onClicked: root.save()
+        }
+    }
+
+    Shortcut {
+        enabled: root.visible && root.closePolicy === Popup.NoAutoClose && !question.visible
+        sequences: [StandardKey.Cancel]
+        onActivated: root.leave()
+    }
+    DiscardQuestion {
+        id: question
+        onAccepted: root.reject()
+    }
+}

@@ -1,0 +1,184 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+
+// A page that is a list. It loads by itself, goes on at its end, and says so when there is nothing to show
+// or when something fails. Its rows are ListRows.
+//
+//     ListPage {
+//         list: news.history                 // a PagedList of the page's controller
+//         title: App.text("خبرها", "News")
+//         skeleton: NewsSkeleton { }
+//         emptyState: EmptyState { … }
+//         delegate: ListRow { … }
+//
+//         Flow { ChoiceChip { … } … }        // below the title: a search, filters, notices
+//     }
+FocusScope {
+    id: root
+
+    required property PagedModel list
+    required property Component delegate
+    required property Component skeleton
+    required property Component emptyState
+
+    property alias title: header.title
+    property alias subtitle: header.subtitle
+    property alias isNews: header.isNews
+    property alias hasBack: header.hasBack
+    // Buttons at the end of the title's line.
+    property alias actions: header.actions
+    default property alias tools: tools.data
+    property string failure: App.text("فهرست دریافت نشد", "Couldn't load the list")
+    property string failureText: list.loading.error
+    // Below the rows: a PageBar.
+    property Component ending
+
+    readonly property real side: Theme.side(Window.width, width)
+    readonly property bool isEmpty: view.count === 0
+    readonly property bool hasFailed: list.loading.error && !list.loading.isRunning
+    readonly property bool isWaiting: list.loading.isRunning || !list.loading.isLoaded && !list.loading.error
+    // The first rows have just come.
+    readonly property bool isFresh: arriving.running
+
+    Component.onCompleted: list.refresh()
+
+    Timer {
+        id: arriving
+        interval: 300
+        running: !root.isEmpty
+    }
+    ListView {
+        id: view
+
+        readonly property ListPage page: root
+        // The header grows while it is laid out, and a ListView would stay where it began.
+        readonly property real headerHeight: headerItem?.height ?? 0
+        property bool hasMoved
+
+        onHeaderHeightChanged: if (!hasMoved) positionViewAtBeginning()
+        onMovementStarted: hasMoved = true
+
+        objectName: "list"
+        anchors.fill: parent
+        focus: true
+        currentIndex: -1
+        keyNavigationEnabled: false
+        Keys.onDownPressed: itemAtIndex(0)?.enter()
+        bottomMargin: PageInsets.bottom + 24
+        cacheBuffer: 600
+        reuseItems: true
+        model: root.list
+        delegate: root.delegate
+        header: Item {
+            width: view.width
+            height: above.height
+        }
+        footer: Item {
+            width: view.width
+            height: below.height
+        }
+        ScrollBar.vertical: ScrollBar { }
+        PullToRefresh {
+            view: view
+            busy: root.list.loading.isRunning
+            onRefresh: root.list.refresh()
+        }
+    }
+    Column {
+        id: above
+        parent: view.headerItem
+        x: root.side
+        width: root.width - 2 * x
+        topPadding: 20
+
+        PageHeader {
+            id: header
+            width: parent.width
+        }
+        Column {
+            id: tools
+            width: parent.width
+            topPadding: visible ? 12 : 0
+            spacing: 12
+            visible: children.length > 0
+        }
+        Item {
+            width: 1
+            height: 12
+        }
+        Notice {
+            width: parent.width
+            visible: root.hasFailed && !root.isEmpty && !root.list.isGrowing
+            kind: Notice.Warning
+            text: root.failure
+            action: App.text("تلاش مجدد", "Try again")
+            onTriggered: root.list.refresh()
+        }
+        Loader {
+            width: parent.width
+            visible: active
+            active: root.isEmpty
+            sourceComponent: root.isWaiting ? root.skeleton : note
+        }
+    }
+    Component {
+        id: note
+
+        PageNote {
+            note: root.hasFailed ? failed : root.emptyState
+        }
+    }
+    Component {
+        id: failed
+
+        ErrorState {
+            title: root.failure
+            text: root.failureText
+            onRetry: root.list.refresh()
+        }
+    }
+    Column {
+        id: below
+        parent: view.footerItem
+        x: root.side
+        width: root.width - 2 * x
+
+        Loader {
+            width: parent.width
+            visible: active
+            active: !root.isEmpty && root.list.isGrowing && (root.list.loading.isRunning || root.hasFailed)
+            sourceComponent: root.hasFailed ? notGrown : growing
+        }
+        Loader {
+            width: parent.width
+            visible: active
+            active: !root.isEmpty && !!root.ending
+            sourceComponent: root.ending
+        }
+    }
+    Component {
+        id: growing
+
+        Item {
+            implicitHeight: 56
+
+            BusyIndicator {
+                anchors.centerIn: parent
+                implicitWidth: 22
+                implicitHeight: 22
+                stroke: 2
+            }
+        }
+    }
+    Component {
+        id: notGrown
+
+        Notice {
+            kind: Notice.Warning
+            text: App.text("ادامه‌ی فهرست دریافت نشد", "Couldn't load the rest")
+            action: App.text("تلاش مجدد", "Try again")
+            onTriggered: root.list.loadMore()
+        }
+    }
+}

@@ -1,0 +1,51 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+
+// One row of a ListPage, in the page's column. A heading begins a new part of the list, such as a day.
+//
+//     delegate: ListRow {
+//         id: entry
+//         required property messageRow row
+//         heading: row.day
+//         MessageCard { width: parent.width; row: entry.row }
+//     }
+RowScope {
+    id: root
+
+    property string heading
+    default property alias content: column.data
+
+    readonly property ListPage page: ListView.view?.page ?? null
+
+    x: page?.side ?? 0
+    width: (page?.width ?? 0) - 2 * x
+    implicitHeight: column.height + 8
+    transform: Entrance {
+        item: root
+        place: root.index
+        active: root.page?.isFresh ?? false
+    }
+    // Hidden while it takes its next content, so that nothing moves into place.
+    ListView.onPooled: visible = false
+    ListView.onReused: [visible = true, page.list.reach(index)]
+
+    Column {
+        id: column
+        width: parent.width
+
+        Label {
+            width: parent.width
+            visible: text
+            leftPadding: 4
+            rightPadding: 4
+            topPadding: 20
+            bottomPadding: 8
+            text: root.heading
+            font: Theme.font(14, 800)
+            color: Theme.onSurfaceVariant
+            Accessible.role: Accessible.Heading
+            Accessible.name: text
+        }
+    }
+}

@@ -1,0 +1,44 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+
+// The way on from a step, and the other one beside it. In a form they stand at the two ends.
+Item {
+    id: root
+
+    required property FlowStep step
+    required property bool isForm
+
+    readonly property real gap: side.visible ? 10 : 0
+
+    implicitHeight: 50
+
+    Button {
+        id: next
+        objectName: "nextStep"
+        anchors { left: root.isForm ? undefined : parent.left; right: root.isForm ? parent.right : undefined }
+        width: root.isForm ? Math.max(110, implicitWidth) : side.visible ? 0.6 * (parent.width - root.gap) : parent.width
+        height: parent.height
+        enabled: root.step.canGoOn
+        busy: root.step.isBusy
+        icon.name: root.step.nextIcon
+        text: root.step.next
+        onClicked: root.step.finished()
+    }
+    Button {
+        id: side
+        objectName: "sideStep"
+        anchors { left: root.isForm ? parent.left : undefined; right: root.isForm ? undefined : parent.right }
+        width: root.isForm ? implicitWidth : 0.4 * (parent.width - root.gap)
+        height: parent.height
+        visible: root.step.side
+        enabled: !root.step.isBusy
+        flat: root.isForm
+        outlined: !root.isForm
+        accent: root.isForm ? Theme.primary : Theme.onSurface
+        edge: Theme.outline
+        icon.name: root.step.sideIcon
+        text: root.step.side
+        onClicked: root.step.turnedAside()
+    }
+}

@@ -1,0 +1,162 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+
+// A task in steps, one at a time. The page says which one is on; the flow slides to it, and leads on and back.
+//
+//     StepFlow {
+//         current: setup.step
+//         isUnsaved: setup.isStarted             // asks before the page is left, however that happens
+//         onBack: setup.goBack()                 // from any step but the first
+//
+//         FlowStep {
+//             label: App.text("شماره", "Number")
+//             title: …; error: setup.error
+//             next: App.text("دریافت کد", "Get code"); isBusy: setup.isSending; onFinished: setup.sendCode()
+//             TextField { width: parent.width; … }
+//         }
+//         FlowStep { … }
+//     }
+FocusScope {
+    id: root
+
+    required property int current
+    property bool isUnsaved
+    // In a card with numbered steps above it, for a form; otherwise with its buttons at the foot of the page.
+    property bool isForm
+    // Which steps can be pressed, of a form.
+    property var canReach: step => step < current
+    default property list<FlowStep> steps
+
+    readonly property FlowStep step: steps[current]
+    readonly property var included: Array.from(steps).filter(step => step.isIncluded)
+    readonly property int place: included.indexOf(step)
+    readonly property real maximumWidth: isForm ? 760 : 560
+    readonly property real side: Math.max(Theme.gutter(Window.width), (width - maximumWidth) / 2)
+
+    signal back
+    signal chosen(int step)
+
+    BackGuard {
+        id: guard
+        active: root.enabled && (root.place > 0 || root.isUnsaved)
+        holdsPage: root.enabled && root.isUnsaved
+        onBackRequested: root.place > 0 ? root.back() : question.open()
+        onLeaveRequested: question.open()
+    }
+    DiscardQuestion {
+        id: question
+        onAccepted: guard.leave()
+    }
+
+    Loader {
+        id: strip
+        anchors { top: parent.top; topMargin: 20 }
+        x: root.side
+        width: parent.width - 2 * x
+        sourceComponent: root.isForm ? dots : segments
+    }
+    Flickable {
+        id: view
+        anchors { top: strip.bottom; topMargin: 12; bottom: foot.top }
+        width: parent.width
+        contentHeight: card.height + 28
+        clip: true
+        focus: true
+
+        Rectangle {
+            id: card
+
+            readonly property real padding: root.isForm ? 20 : 0
+
+            x: root.side
+            y: 8
+            width: parent.width - 2 * x
+            height: column.height + 2 * padding
+            radius: 16
+            color: root.isForm ? Theme.surfaceContainerHighest : "transparent"
+            border.width: root.isForm ? 1 : 0
+            border.color: Theme.outline
+
+            Column {
+                id: column
+                x: card.padding
+                y: card.padding
+                width: parent.width - 2 * x
+                spacing: 16
+
+                StepStage {
+                    width: parent.width
+                    steps: Array.from(root.steps)
+                    current: root.current
+                    onCurrentChanged: view.contentY = 0
+                }
+                Notice {
+                    width: parent.width
+                    visible: text
+                    kind: Notice.Error
+                    text: root.step.error
+                }
+                Divider {
+                    width: parent.width
+                    visible: root.isForm
+                }
+                Loader {
+                    width: parent.width
+                    visible: active
+                    active: root.isForm
+                    sourceComponent: bar
+                }
+            }
+        }
+        ScrollBar.vertical: ScrollBar { }
+        FocusScroll {
+            flickable: view
+        }
+    }
+    Rectangle {
+        id: foot
+        anchors { bottom: parent.bottom; bottomMargin: PageInsets.bottom }
+        width: parent.width
+        height: root.isForm ? 0 : 75
+        visible: height
+        color: Theme.surface
+
+        Divider {
+            width: parent.width
+        }
+        Loader {
+            x: root.side
+            y: 12
+            width: parent.width - 2 * x
+            active: !root.isForm
+            sourceComponent: bar
+        }
+    }
+    Component {
+        id: segments
+
+        StepStrip {
+            labels: root.included.map(step => step.label)
+            current: root.place
+        }
+    }
+    Component {
+        id: dots
+
+        StepDots {
+            labels: root.included.map(step => step.label)
+            current: root.place
+            canReach: root.canReach
+            onChosen: step => root.chosen(step)
+        }
+    }
+    Component {
+        id: bar
+
+        StepBar {
+            step: root.step
+            isForm: root.isForm
+        }
+    }
+}

@@ -1,0 +1,86 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+
+// What a step is about, and its content, which is made when the step is first on.
+FocusScope {
+    id: root
+
+    required property FlowStep step
+    required property bool isCurrent
+    // To which side it lies while another one is on: 1 for the reading end.
+    required property int way
+    property real presence: isCurrent ? 1 : 0
+
+    implicitHeight: column.height
+    focus: isCurrent
+    enabled: isCurrent
+    visible: isCurrent || presence > 0
+    opacity: presence
+    x: (LayoutMirroring.enabled ? -1 : 1) * way * (1 - presence) * 0.06 * width
+    onIsCurrentChanged: if (isCurrent) Qt.callLater(() => nextItemInFocusChain().forceActiveFocus(Qt.TabFocusReason))
+
+    Behavior on presence {
+        SoftAnimation {
+            duration: Theme.duration(320)
+        }
+    }
+    Column {
+        id: column
+        width: parent.width
+        spacing: 16
+
+        Item {
+            width: parent.width
+            height: Math.max(tile.visible ? tile.height : 0, titles.height)
+            visible: root.step.title
+
+            IconTile {
+                id: tile
+                anchors { left: parent.left; verticalCenter: parent.verticalCenter }
+                visible: icon
+                icon: root.step.icon
+            }
+            Column {
+                id: titles
+                anchors {
+                    left: tile.visible ? tile.right : parent.left
+                    leftMargin: tile.visible ? 12 : 0
+                    right: parent.right
+                    verticalCenter: parent.verticalCenter
+                }
+                spacing: 2
+
+                Label {
+                    width: parent.width
+                    text: root.step.title
+                    font: Theme.font(20, 900)
+                    wrapMode: Text.Wrap
+                    Accessible.role: Accessible.Heading
+                    Accessible.name: text
+                }
+                Label {
+                    width: parent.width
+                    visible: text
+                    text: root.step.subtitle
+                    font: Theme.font(13)
+                    color: Theme.onSurfaceVariant
+                    lineHeight: 1.2
+                    wrapMode: Text.Wrap
+                }
+            }
+        }
+        Loader {
+            width: parent.width
+            focus: true
+            active: false
+            sourceComponent: root.step.content
+
+            Binding on active {
+                when: root.isCurrent
+                value: true
+                restoreMode: Binding.RestoreNone
+            }
+        }
+    }
+}

@@ -1,0 +1,186 @@
+#pragma once
+
+#include "common/answer.h"
+#include "core/pages/paged_model.h"
+#include "core/state/row_model.h"
+
+#include <algorithm>
+
+namespace palindorvex {
+
+/// How a list goes on after its first page.
+enum class Paging {
+    Endless, ///< By itself, when the last row comes near.
+    Turning, ///< One page in place of the other, with a PageBar.
+};
+
+/// A list that the service gives by pages, or at once, as the model of a ListPage.
+///
+///     PagedList<Message> m_messages { this, &Message::id,
+///         [this](int page) { return m_service->index(page, m_search); }, messageRow };
+///
+/// `messageRow(messages, place)` makes what a delegate shows; without it, that is the item itself.
+/// An entry stands in the list once, whatever has moved between two pages, and nothing that was
+/// changed here is undone by an answer that doesn't know of it yet.
+template <class Item> class PagedList : public RowModel<Item, PagedModel> {
+    using Rows = RowModel<Item, PagedModel>;
+
+public:
+    /// The key tells one item from the others; `ask` gives the answer with that page.
+    template <class Key, class Ask>
+    PagedList(Controller* controller, Key key, Ask ask, Paging paging = Paging::Endless)
+        : Rows(key)
+        , m_load([this, controller, ask](int page) { return load(controller, ask, page); })
+        , m_paging(paging)
+    {
+        QObject::connect(controller, &Controller::changed, this, &PagedModel::changed);
+    }
+    template <class Key, class Ask, class MakeRow>
+        requires std::invocable<MakeRow, const QList<Item>&, qsizetype>
+    PagedList(
+        Controller* controller, Key key, Ask ask, MakeRow makeRow, Paging paging = Paging::Endless)
+        : PagedList(controller, key, ask, paging)
+    {
+        m_makeRow = [makeRow](const QList<Item>& items, qsizetype place) {
+            return QVariant::fromValue(makeRow(items, place));
+        };
+    }
+
+    const LoadState& loading() const override { return m_loading.state(); }
+
+    void refresh() override { start(m_paging == Paging::Turning ? this->m_page : 1); }
+    /// Another list is wanted, after a change of the search or a filter: the old one goes at once.
+    void restart() { turnTo(1); }
+    void turnTo(int page) override
+    {
+        clear();
+        start(page);
+    }
+    void loadMore() override
+    {
+        // Counted by the rows: those that have gone have moved the next ones to an earlier page.
+        const auto listed = std::ranges::count_if(this->rows(), m_isListed);
+        start(int(listed) / m_pageSize + 1, true);
+    }
+    bool canFetchMore(const QModelIndex& parent) const override
+    {
+        return !parent.isValid() && m_paging == Paging::Endless && this->hasMore()
+            && !m_loading.isRunning() && m_loading.error().isEmpty();
+    }
+    void fetchMore(const QModelIndex&) override { loadMore(); }
+
+    /// Shows what this device has kept, until the service's list is there.
+    void show(const QList<Item>& kept)
+    {
+        this->update(kept);
+        renew();
+    }
+    void clear()
+    {
+        m_loading.forget();
+        this->m_hasMore = true;
+        this->m_page = 1;
+        this->update({});
+    }
+    /// Which of the rows the service still counts, where some stay in sight that it no longer
+    /// lists: notifications that were read under the filter for unread ones.
+    void setListed(std::function<bool(const Item&)> isListed) { m_isListed = std::move(isListed); }
+
+    /// What the service has agreed to.
+    template <class Key> void change(const Key& key, const std::function<void(Item&)>& make)
+    {
+        Rows::change(key, make);
+        m_loading.outdate();
+    }
+    template <class Key> void remove(const Key& key)
+    {
+        Rows::remove(key);
+        m_loading.outdate();
+        renew();
+    }
+    /// Before it has agreed.
+    template <class Key>
+    void change(
+        Action& action, const Key& key, std::function<void(Item&)> make,
+        std::function<void(Item&)> undo = [](Item&) {})
+    {
+        const auto changing = [this, key](std::function<void(Item&)> change) {
+            return [this, key, change] { Rows::change(key, change); };
+        };
+        action.change(m_loading, changing(make), changing(undo));
+    }
+    void changeAll(Action& action, std::function<void(Item&)> make)
+    {
+        action.change(
+            m_loading, [this, make] { Rows::changeAll(make); }, [] {});
+    }
+
+    QVariant data(const QModelIndex& index, int role) const override
+    {
+        return m_makeRow && role == Rows::RowRole ? m_makeRow(this->rows(), index.row())
+                                                  : Rows::data(index, role);
+    }
+    /// Rows that tell more than their item, such as its age or a new day, are made anew.
+    void renew()
+    {
+        if (m_makeRow && this->rowCount() > 0)
+            Q_EMIT this->dataChanged(
+                this->index(0), this->index(this->rowCount() - 1), { Rows::RowRole });
+    }
+
+private:
+    void start(int page, bool isGrowing = false)
+    {
+        this->m_isGrowing = isGrowing;
+        m_load(page);
+    }
+    template <class Ask> QCoro::Task<> load(Controller* controller, Ask ask, int page)
+    {
+        for (bool goesOn = true; goesOn; ++page) {
+            Load load(controller, m_loading);
+            const auto answer = co_await load.answer([&] { return ask(page); });
+            goesOn = answer && !take(page, answer->data);
+        }
+    }
+
+    bool take(int page, const QList<Item>& all) { return take(page, Page<Item> { .data = all }); }
+    /// Whether that is enough: the page has brought something new, or there is no other one.
+    bool take(int page, const Page<Item>& part)
+    {
+        const int lastPage = part.meta.lastPage;
+        this->m_total = std::max(part.meta.total, int(part.data.size()));
+        m_pageSize = std::max({ 1, part.meta.perPage, int(part.data.size()) });
+        bool hasNew = true;
+        if (this->m_isGrowing) {
+            hasNew = this->append(part.data) > 0;
+            this->m_hasMore = page < lastPage;
+        } else if (m_paging == Paging::Turning) {
+            this->update(part.data);
+            this->m_page = page;
+            this->m_lastPage = std::max(page, lastPage);
+        } else {
+            refreshTop(part.data, lastPage > 1);
+        }
+        renew();
+        return hasNew || !this->m_hasMore;
+    }
+    /// The first page anew, above the rows that follow it. Those are of no use when nothing joins
+    /// them: too much is new, or has gone.
+    void refreshTop(const QList<Item>& newest, bool hasMore)
+    {
+        const auto isKnown = [this](const Item& item) { return this->placeOf(item) >= 0; };
+        const auto joint = std::find_if(newest.rbegin(), newest.rend(), isKnown);
+        const bool goesOn = hasMore && joint != newest.rend();
+        this->m_hasMore = goesOn ? this->m_hasMore : hasMore;
+        this->update(goesOn ? newest + this->rows().mid(this->placeOf(*joint) + 1) : newest);
+    }
+
+    std::function<QCoro::Task<>(int page)> m_load;
+    std::function<QVariant(const QList<Item>&, qsizetype)> m_makeRow;
+    std::function<bool(const Item&)> m_isListed = [](const Item&) { return true; };
+    const Paging m_paging;
+    Loading m_loading;
+    int m_pageSize = 1;
+};
+
+}

@@ -1,0 +1,189 @@
+#include "core/router/router.h"
+#include "support/stage.h"
+#include "support/test.h"
+
+using namespace palindorvex;
+
+namespace {
+
+constexpr auto book = "/api/v1/book";
+
+Fault answered(const char* title)
+{
+    return Fault::answered(
+        { { "status", true }, { "message", "" }, { "data", { { "id", 1 }, { "title", title } } } });
+}
+
+/// Two pages in the router, the flow on the first one.
+struct Flow : Stage {
+    Flow()
+    {
+        const auto routes = std::make_shared<RouteTable>();
+        routes->routes
+            = { { .path = "/flow", .name = "flow" }, { .path = "/away", .name = "away" } };
+        container.replace(routeTableProvider, routes);
+        signIn();
+        router = container.read(goRouterProvider);
+        router->start();
+        router->go("/away");
+        router->go("/flow");
+        page = open("Shelf/FlowExample", { { "current", 0 } });
+    }
+    int step() const { return page->property("current").toInt(); }
+
+    std::shared_ptr<Router> router;
+    QQuickItem* page = nullptr;
+};
+
+void openBook(Stage& stage)
+{
+    stage.service.next(QString("GET ") + book, answered("بوف کور"));
+    stage.open("Shelf/DetailExample");
+    stage.await("bookTitle");
+}
+
+QString textOf(Stage& stage, const QString& name)
+{
+    return stage.await(name)->property("text").toString();
+}
+
+}
+
+/// What every page about one thing, every form and every flow does by itself.
+class PagesTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void keepsAFormOpenUntilItIsSaved();
+    void asksBeforeAFormIsThrownAway();
+    void savesForAPageThatWasLeft();
+    void showsWhatItHasWhileItRefreshes();
+    void goesByStepsAndBack();
+    void asksBeforeAFlowIsLeft_data();
+    void asksBeforeAFlowIsLeft();
+};
+
+void PagesTest::keepsAFormOpenUntilItIsSaved()
+{
+    Stage stage;
+    openBook(stage);
+    stage.click("edit");
+    stage.await("bookName")->setProperty("text", "سووشون");
+    stage.service.next(QString("PATCH ") + book, Fault::declined("این عنوان هست.").held());
+    stage.click("submit");
+    QVERIFY(stage.service.waitFor(QString("PATCH ") + book));
+    stage.press(Qt::Key_Escape);
+    stage.click("sheet-close");
+    QVERIFY(stage.find("bookName"));
+
+    QVERIFY(stage.service.release());
+    QVERIFY(stage.await("این عنوان هست."));
+    QCOMPARE(textOf(stage, "bookName"), "سووشون");
+
+    stage.service.next(
+        QString("PATCH ") + book, Fault::answered({ { "status", true }, { "message", "" } }));
+    stage.find("bookName")->forceActiveFocus();
+    stage.press(Qt::Key_Return);
+    QTRY_VERIFY(!stage.find("bookName"));
+    QCOMPARE(textOf(stage, "bookTitle"), "سووشون");
+}
+
+void PagesTest::asksBeforeAFormIsThrownAway()
+{
+    Stage stage;
+    openBook(stage);
+    stage.click("edit");
+    stage.await("bookName");
+    stage.press(Qt::Key_Escape);
+    QTRY_VERIFY(!stage.find("bookName"));
+
+    stage.click("edit");
+    stage.await("bookName")->setProperty("text", "سووشون");
+    stage.press(Qt::Key_Escape);
+    stage.click("می‌مونم");
+    QCOMPARE(textOf(stage, "bookName"), "سووشون");
+    stage.click("sheet-close");
+    stage.click("رها کن");
+    QTRY_VERIFY(!stage.find("bookName"));
+}
+
+void PagesTest::savesForAPageThatWasLeft()
+{
+    Stage stage;
+    openBook(stage);
+    stage.click("edit");
+    stage.await("bookName")->setProperty("text", "سووشون");
+    stage.service.next(QString("PATCH ") + book,
+        Fault::answered({ { "status", true }, { "message", "" } }).held());
+    stage.click("submit");
+    QVERIFY(stage.service.waitFor(QString("PATCH ") + book));
+    stage.open("Core/Error404");
+    QVERIFY(stage.service.release());
+    stage.settle();
+}
+
+void PagesTest::showsWhatItHasWhileItRefreshes()
+{
+    Stage stage;
+    const QString load = QString("GET ") + book;
+    stage.service.next(load, Fault::refused(503));
+    stage.service.next(load, answered("بوف کور"));
+    stage.open("Shelf/DetailExample");
+    stage.click("تلاش مجدد");
+    QCOMPARE(textOf(stage, "bookTitle"), "بوف کور");
+
+    stage.service.next(load, Fault::refused(503).held());
+    stage.press(Qt::Key_F5);
+    QVERIFY(stage.service.waitFor(load, 3) && stage.find("bookTitle"));
+    QVERIFY(stage.service.release());
+    stage.service.next(load, Fault::refused(404));
+    stage.click("تلاش مجدد");
+    QVERIFY(stage.await("این کتاب پیدا نشد"));
+    QVERIFY(!stage.find("bookTitle"));
+}
+
+void PagesTest::goesByStepsAndBack()
+{
+    Flow flow;
+    flow.click("nextStep");
+    QTRY_COMPARE(flow.step(), 1);
+    // The keyboard is where the next thing is to be written.
+    QTRY_VERIFY(flow.await("phone")->hasActiveFocus());
+    flow.type("0912");
+    flow.press(Qt::Key_Return);
+    flow.router->goBack();
+    QCOMPARE(flow.step(), 0);
+    QTRY_VERIFY(!flow.find("phone"));
+    flow.click("nextStep");
+    QCOMPARE(textOf(flow, "phone"), "0912");
+}
+
+void PagesTest::asksBeforeAFlowIsLeft_data()
+{
+    using Way = std::function<void(Router&)>;
+    QTest::addColumn<Way>("way");
+    QTest::newRow("back") << Way([](Router& router) { router.goBack(); });
+    QTest::newRow("elsewhere") << Way([](Router& router) { router.goNamed("away"); });
+}
+
+void PagesTest::asksBeforeAFlowIsLeft()
+{
+    QFETCH(std::function<void(Router&)>, way);
+    Flow flow;
+    flow.page->setProperty("phone", "0912");
+    way(*flow.router);
+    flow.click("می‌مونم");
+    QCOMPARE(flow.router->path(), "/flow");
+    QTRY_VERIFY(!flow.find("رها کن"));
+    way(*flow.router);
+    flow.click("رها کن");
+    QTRY_COMPARE(flow.router->path(), "/away");
+
+    // Nobody is asked once the session has ended.
+    flow.router->go("/flow");
+    flow.container.read(authStateProvider)->setSignedOut();
+    QTRY_VERIFY(flow.router->path() != "/flow");
+}
+
+PALINDORVEX_TEST(PagesTest)
+#include "pages_test.moc"
