@@ -1,10 +1,13 @@
 #include "service/service.h"
 
+#include <QSet>
+
 namespace palindorvex::service {
 
 namespace {
 
-constexpr auto establishedPhone = "09121234567";
+/// They differ in what the service does by itself; see features/autosend.cpp.
+const QSet<QString> establishedPhones { "09121234567", "09121234568", "09121234569" };
 
 }
 
@@ -20,7 +23,7 @@ Account& Service::account(const QString& phone)
 {
     auto& account = m_accounts[phone];
     if (!account)
-        account = std::make_unique<Account>(clock, media, phone, phone == establishedPhone);
+        account = std::make_unique<Account>(clock, media, phone, establishedPhones.contains(phone));
     return *account;
 }
 

@@ -103,6 +103,12 @@ Failure unexpectedFailure()
     };
 }
 
+bool isUnanswered(const Failure& failure)
+{
+    const auto* error = failure.transport.get();
+    return !error || (!error->neverLeft && (error->status() < 400 || error->status() >= 500));
+}
+
 std::optional<QString> serviceMessage(const Json& body)
 {
     for (const auto* key : { "message", "error", "detail" }) {

@@ -10,6 +10,10 @@ Failure mapTransportErrorToFailure(TransportError error);
 /// An answer that makes no sense, or an error of this program.
 Failure unexpectedFailure();
 
+/// The service may have done what was asked, and only its answer is missing. Look before asking
+/// again for something that must not be there twice.
+bool isUnanswered(const Failure& failure);
+
 /// The service's words in the body of an answer.
 std::optional<QString> serviceMessage(const Json& body);
 

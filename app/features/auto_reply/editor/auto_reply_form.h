@@ -1,0 +1,181 @@
+#pragma once
+
+#include "features/auto_reply/records/auto_reply_catalog.h"
+
+#include <QObject>
+#include <QtQml/qqmlregistration.h>
+
+namespace palindorvex::auto_reply {
+
+/// A choice of the first step.
+struct AutoReplyTriggerChoice {
+    Q_GADGET
+    QML_VALUE_TYPE(autoReplyTriggerChoice)
+    Q_PROPERTY(QString key MEMBER key)
+    Q_PROPERTY(QString title MEMBER title)
+    Q_PROPERTY(QString hint MEMBER hint)
+    Q_PROPERTY(QString icon MEMBER icon)
+    Q_PROPERTY(bool isChosen MEMBER isChosen)
+public:
+    QString key;
+    QString title;
+    QString hint;
+    QString icon;
+    bool isChosen = false;
+    bool operator==(const AutoReplyTriggerChoice&) const = default;
+};
+
+/// A rule while it is made or changed, in three steps.
+class AutoReplyForm : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("Belongs to an AutoReplyController")
+    /// In place of the messenger's rules.
+    Q_PROPERTY(bool isOpen READ isOpen NOTIFY changed)
+    Q_PROPERTY(bool isNew READ isNew NOTIFY changed)
+    /// Closing it would lose something.
+    Q_PROPERTY(bool isChanged READ isChanged NOTIFY changed)
+    Q_PROPERTY(palindorvex::auto_reply::AutoReplyForm::Step step READ step NOTIFY changed)
+    /// Why the step doesn't lead on.
+    Q_PROPERTY(QString error READ error NOTIFY changed)
+
+    // What does it answer?
+    Q_PROPERTY(QList<palindorvex::auto_reply::AutoReplyTriggerChoice> triggers READ triggers NOTIFY
+            changed)
+    Q_PROPERTY(QString trigger READ trigger WRITE setTrigger NOTIFY changed)
+    Q_PROPERTY(bool isForComments READ isForComments NOTIFY changed)
+
+    // Which of them, whom and when?
+    Q_PROPERTY(bool needsKeyword READ needsKeyword WRITE setNeedsKeyword NOTIFY changed)
+    Q_PROPERTY(QStringList keywords READ keywords NOTIFY changed)
+    /// What is being typed into the field for words.
+    Q_PROPERTY(QString word READ word WRITE setWord NOTIFY changed)
+    Q_PROPERTY(bool oncePerPerson READ oncePerPerson WRITE setOncePerPerson NOTIFY changed)
+    Q_PROPERTY(bool hasHours READ hasHours WRITE setHasHours NOTIFY changed)
+    Q_PROPERTY(QString from READ from WRITE setFrom NOTIFY changed)
+    Q_PROPERTY(QString to READ to WRITE setTo NOTIFY changed)
+    /// "از ۱۸:۰۰ تا ۰۹:۰۰"; empty at all hours.
+    Q_PROPERTY(QString hoursText READ hoursText NOTIFY changed)
+
+    // How?
+    Q_PROPERTY(bool repliesToComment READ repliesToComment WRITE setRepliesToComment NOTIFY changed)
+    Q_PROPERTY(bool hidesComment READ hidesComment WRITE setHidesComment NOTIFY changed)
+    /// It sends a text.
+    Q_PROPERTY(bool hasReply READ hasReply NOTIFY changed)
+    Q_PROPERTY(QString reply READ reply WRITE setReply NOTIFY changed)
+    Q_PROPERTY(QString name READ name WRITE setName NOTIFY changed)
+    /// The reply as a person reads it.
+    Q_PROPERTY(QString preview READ preview NOTIFY changed)
+
+public:
+    enum Step { When, Which, Reply };
+    Q_ENUM(Step)
+
+    void open(const AutoReplyPlatform& platform, const AutoReplyRule& rule);
+    void close();
+    /// Tells one opening from the next.
+    int opening() const { return m_opening; }
+    /// As it would be stored.
+    AutoReplyRule rule() const;
+    /// Whether what was sent has arrived is clear now: the rule has this id, or 0 when it wasn't
+    /// made.
+    void continueWith(qint64 rule);
+    /// This was sent, and nobody knows whether it arrived.
+    void setUnanswered(const AutoReplyRule& rule) { m_unanswered = rule; }
+    const std::optional<AutoReplyRule>& unanswered() const { return m_unanswered; }
+
+    bool isOpen() const { return m_isOpen; }
+    bool isNew() const { return !m_start.id; }
+    bool isChanged() const
+    {
+        return m_isOpen && (m_draft != m_initial || !m_word.trimmed().isEmpty());
+    }
+    Step step() const { return m_step; }
+    const QString& error() const { return m_error; }
+    void fail(const QString& error);
+
+    /// An earlier step, or a later one when nothing is missing on the way.
+    Q_INVOKABLE bool canReach(int step) const;
+    Q_INVOKABLE void goToStep(int step);
+    /// To the next step, when nothing is missing in this one.
+    Q_INVOKABLE void goOn();
+    Q_INVOKABLE void goBack() { goToStep(m_step - 1); }
+    /// Nothing is missing; otherwise it shows the step in which something is.
+    bool validate();
+
+    QList<AutoReplyTriggerChoice> triggers() const;
+    const QString& trigger() const { return m_draft.trigger; }
+    void setTrigger(const QString& trigger);
+    bool isForComments() const { return m_draft.trigger == "comment"; }
+
+    bool needsKeyword() const { return m_draft.needsKeyword; }
+    void setNeedsKeyword(bool needs) { set(m_draft.needsKeyword, needs); }
+    const QStringList& keywords() const { return m_draft.keywords; }
+    const QString& word() const { return m_word; }
+    void setWord(const QString& word) { set(m_word, word); }
+    /// Several may be written with commas between them.
+    Q_INVOKABLE void addWord();
+    Q_INVOKABLE void removeWord(const QString& word);
+    bool oncePerPerson() const { return m_draft.oncePerPerson; }
+    void setOncePerPerson(bool once) { set(m_draft.oncePerPerson, once); }
+    bool hasHours() const { return m_draft.hasHours; }
+    void setHasHours(bool hasHours) { set(m_draft.hasHours, hasHours); }
+    const QString& from() const { return m_draft.hours.from; }
+    void setFrom(const QString& time) { set(m_draft.hours.from, time); }
+    const QString& to() const { return m_draft.hours.to; }
+    void setTo(const QString& time) { set(m_draft.hours.to, time); }
+    QString hoursText() const;
+
+    bool repliesToComment() const { return m_draft.repliesToComment; }
+    void setRepliesToComment(bool replies) { set(m_draft.repliesToComment, replies); }
+    bool hidesComment() const { return m_draft.hidesComment; }
+    void setHidesComment(bool hides) { set(m_draft.hidesComment, hides); }
+    bool hasReply() const { return !isForComments() || repliesToComment(); }
+    const QString& reply() const { return m_draft.reply; }
+    void setReply(const QString& reply) { set(m_draft.reply, reply); }
+    /// Puts the place for the person's name in place of a selection; gives where the cursor goes.
+    Q_INVOKABLE int insertName(int selectionStart, int selectionEnd);
+    const QString& name() const { return m_draft.name; }
+    void setName(const QString& name) { set(m_draft.name, name); }
+    QString preview() const;
+
+Q_SIGNALS:
+    void changed();
+
+private:
+    struct Draft {
+        QString trigger;
+        bool needsKeyword = false;
+        QStringList keywords;
+        bool oncePerPerson = true;
+        bool hasHours = false;
+        AutoReplyHours hours;
+        bool repliesToComment = true;
+        bool hidesComment = false;
+        QString reply;
+        QString name;
+        bool operator==(const Draft&) const = default;
+    };
+
+    template <class Value> void set(Value& field, const std::type_identity_t<Value>& value)
+    {
+        if (std::exchange(field, value) != value)
+            Q_EMIT changed();
+    }
+    /// What is missing in a step; empty when nothing is.
+    QString objection(int step) const;
+    QList<AutoReplyAction> actions() const;
+
+    AutoReplyPlatform m_platform;
+    AutoReplyRule m_start;
+    Draft m_draft;
+    Draft m_initial;
+    QString m_word;
+    bool m_isOpen = false;
+    int m_opening = 0;
+    Step m_step = When;
+    QString m_error;
+    std::optional<AutoReplyRule> m_unanswered;
+};
+
+}

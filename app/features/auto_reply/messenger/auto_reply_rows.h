@@ -1,0 +1,142 @@
+#pragma once
+
+#include "features/auto_reply/records/auto_reply_catalog.h"
+
+#include <QObject>
+#include <QtQml/qqmlregistration.h>
+
+namespace palindorvex::auto_reply {
+
+/// One thing about a rule in a few words, with its icon.
+struct AutoReplyFact {
+    Q_GADGET
+    QML_VALUE_TYPE(autoReplyFact)
+    Q_PROPERTY(QString icon MEMBER icon)
+    Q_PROPERTY(QString text MEMBER text)
+public:
+    QString icon;
+    QString text;
+    bool operator==(const AutoReplyFact&) const = default;
+};
+
+/// A rule as its card shows it, below the others that answer the same event.
+struct AutoReplyRuleRow {
+    Q_GADGET
+    QML_VALUE_TYPE(autoReplyRuleRow)
+    Q_PROPERTY(qint64 id MEMBER id)
+    Q_PROPERTY(QString section MEMBER section)
+    Q_PROPERTY(QString sectionIcon MEMBER sectionIcon)
+    Q_PROPERTY(QString sectionCount MEMBER sectionCount)
+    Q_PROPERTY(QString name MEMBER name)
+    Q_PROPERTY(bool isOn MEMBER isOn)
+    Q_PROPERTY(QString heldBack MEMBER heldBack)
+    Q_PROPERTY(bool isBusy MEMBER isBusy)
+    Q_PROPERTY(QList<palindorvex::auto_reply::AutoReplyFact> facts MEMBER facts)
+    Q_PROPERTY(QString reply MEMBER reply)
+    Q_PROPERTY(bool hidesComment MEMBER hidesComment)
+public:
+    qint64 id = 0;
+    /// The event's title; only the first rule of each has it.
+    QString section;
+    QString sectionIcon;
+    QString sectionCount;
+    QString name;
+    bool isOn = false;
+    /// Why it doesn't answer although it is on; empty when it does.
+    QString heldBack;
+    bool isBusy = false;
+    QList<AutoReplyFact> facts;
+    QString reply;
+    bool hidesComment = false;
+    bool operator==(const AutoReplyRuleRow&) const = default;
+};
+QList<AutoReplyRuleRow> autoReplyRuleRows(
+    const AutoReplyPlatform& platform, const QList<AutoReplyRule>& rules, const QSet<qint64>& busy);
+/// For AppIcon.
+QString triggerIcon(const QString& trigger);
+
+/// A ready-made rule.
+struct AutoReplyTemplateRow {
+    Q_GADGET
+    QML_VALUE_TYPE(autoReplyTemplateRow)
+    Q_PROPERTY(QString icon MEMBER icon)
+    Q_PROPERTY(QString name MEMBER name)
+    Q_PROPERTY(QString description MEMBER description)
+public:
+    QString icon;
+    QString name;
+    QString description;
+    bool operator==(const AutoReplyTemplateRow&) const = default;
+};
+QList<AutoReplyTemplateRow> autoReplyTemplateRows(const AutoReplyPlatform& platform);
+
+/// Something that was answered, or wasn't.
+struct AutoReplyHistoryRow {
+    Q_GADGET
+    QML_VALUE_TYPE(autoReplyHistoryRow)
+    Q_PROPERTY(bool isAnswered MEMBER isAnswered)
+    Q_PROPERTY(QString status MEMBER status)
+    Q_PROPERTY(QString time MEMBER time)
+    Q_PROPERTY(QString message MEMBER message)
+    Q_PROPERTY(QString outcome MEMBER outcome)
+public:
+    qint64 id = 0;
+    bool isAnswered = false;
+    QString status;
+    QString time;
+    /// Who wrote what.
+    QString message;
+    /// The reply, or why there was none.
+    QString outcome;
+    bool operator==(const AutoReplyHistoryRow&) const = default;
+};
+AutoReplyHistoryRow autoReplyHistoryRow(const AutoReplyHistoryItem& item);
+
+/// Why the rules of a messenger can't answer yet, and what to do about it.
+struct AutoReplyNotice {
+    Q_GADGET
+    QML_VALUE_TYPE(autoReplyNotice)
+    Q_PROPERTY(QString name MEMBER name)
+    Q_PROPERTY(QString icon MEMBER icon)
+    Q_PROPERTY(QString title MEMBER title)
+    Q_PROPERTY(QString body MEMBER body)
+    Q_PROPERTY(QString action MEMBER action)
+    Q_PROPERTY(QString route MEMBER route)
+    Q_PROPERTY(bool isWarning MEMBER isWarning)
+public:
+    /// Empty when nothing is in the way: "soon", "connect", "reconnect" or "sending-off".
+    QString name;
+    QString icon;
+    QString title;
+    QString body;
+    QString action;
+    /// The name of the page to which the action leads.
+    QString route;
+    bool isWarning = false;
+    bool operator==(const AutoReplyNotice&) const = default;
+};
+AutoReplyNotice autoReplyNotice(const AutoReplyPlatform& platform, const AutoReplyAccount* account);
+
+/// How it stands with a messenger's rules in all.
+struct AutoReplyStatus {
+    Q_GADGET
+    QML_VALUE_TYPE(autoReplyStatus)
+    Q_PROPERTY(bool isOn MEMBER isOn)
+    Q_PROPERTY(QString title MEMBER title)
+    Q_PROPERTY(QString text MEMBER text)
+    Q_PROPERTY(QString sample MEMBER sample)
+public:
+    /// Some rule answers.
+    bool isOn = false;
+    QString title;
+    QString text;
+    /// A reply to show; empty when there is none.
+    QString sample;
+    bool operator==(const AutoReplyStatus&) const = default;
+};
+AutoReplyStatus autoReplyStatus(const AutoReplyPlatform& platform, const AutoReplyAccount& account,
+    const QList<AutoReplyRule>& rules);
+/// The person to whom samples are written.
+QString sampleName();
+
+}

@@ -1,0 +1,60 @@
+#pragma once
+
+#include "features/auto_reply/records/auto_reply_catalog.h"
+
+#include <QObject>
+#include <QtQml/qqmlregistration.h>
+
+namespace palindorvex::auto_reply {
+
+/// How a messenger's state looks: muted, as a warning, as an invitation, or as something that runs.
+namespace AutoReplyTone {
+Q_NAMESPACE
+QML_NAMED_ELEMENT(AutoReplyTone)
+enum Tone { Quiet, Warning, Inviting, Running };
+Q_ENUM_NS(Tone)
+}
+
+/// A messenger to choose, and how it stands with its replies.
+struct AutoReplyMessengerRow {
+    Q_GADGET
+    QML_VALUE_TYPE(autoReplyMessengerRow)
+    Q_PROPERTY(QString platform MEMBER platform)
+    Q_PROPERTY(QString name MEMBER name)
+    Q_PROPERTY(QString status MEMBER status)
+    Q_PROPERTY(palindorvex::auto_reply::AutoReplyTone::Tone tone MEMBER tone)
+    Q_PROPERTY(bool isReady MEMBER isReady)
+    Q_PROPERTY(QString soon MEMBER soon)
+public:
+    QString platform;
+    QString name;
+    QString status;
+    AutoReplyTone::Tone tone = AutoReplyTone::Quiet;
+    bool isReady = false;
+    /// Said of one that isn't ready.
+    QString soon;
+    bool operator==(const AutoReplyMessengerRow&) const = default;
+};
+QList<AutoReplyMessengerRow> autoReplyMessengerRows(const AutoReplyCatalog& catalog);
+/// What all messengers come to: "۳ پاسخ خودکار توی پیام‌رسان‌هات
+/// روشنه."
+QString autoReplySummary(int active);
+
+/// How many rules are on, of how many.
+struct AutoReplyMeter {
+    Q_GADGET
+    QML_VALUE_TYPE(autoReplyMeter)
+    Q_PROPERTY(QString text MEMBER text)
+    Q_PROPERTY(qreal share MEMBER share)
+    Q_PROPERTY(bool isFull MEMBER isFull)
+public:
+    /// Empty where nothing is known of a limit.
+    QString text;
+    /// Below 0 without a limit.
+    qreal share = -1;
+    bool isFull = false;
+    bool operator==(const AutoReplyMeter&) const = default;
+};
+AutoReplyMeter autoReplyMeter(const AutoReplyLimit& limit);
+
+}

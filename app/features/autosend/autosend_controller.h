@@ -1,0 +1,136 @@
+#pragma once
+
+#include "core/design/new_features.h"
+#include "core/state/operations.h"
+#include "features/autosend/autosend_service.h"
+#include "features/autosend/dashboard/autosend_flow.h"
+#include "features/autosend/dashboard/autosend_rule_row.h"
+#include "features/autosend/wizard/autosend_wizard.h"
+
+namespace palindorvex::autosend {
+
+/// What the AutoSend page shows: one of the user's rules, which can be switched and changed as it
+/// runs, or the wizard that makes and changes whole rules.
+///
+/// What is under way is in `busy`: "save", "toggle:5", "settings:5", "filters:5", "delete:5".
+class AutosendController : public Controller {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("Given by autosendControllerProvider")
+    Q_PROPERTY(bool isLoaded READ isLoaded NOTIFY changed)
+    Q_PROPERTY(bool isLoading READ isLoading NOTIFY changed)
+    Q_PROPERTY(QString error READ error NOTIFY changed)
+    /// The user had a rule when this was last known: what is loading will look like one.
+    Q_PROPERTY(bool isConfigured READ isConfigured NOTIFY changed)
+    /// The user has no rule and has never seen what the feature does.
+    Q_PROPERTY(bool isIntroDue READ isIntroDue NOTIFY changed)
+    /// In place of a rule.
+    Q_PROPERTY(bool isWizardShown READ isWizardShown NOTIFY changed)
+    Q_PROPERTY(palindorvex::autosend::AutosendWizard* wizard READ wizard CONSTANT)
+    Q_PROPERTY(bool isSaving READ isSaving NOTIFY changed)
+
+    /// Rows are an autosendRuleRow.
+    Q_PROPERTY(QAbstractItemModel* rules READ rules CONSTANT)
+    Q_PROPERTY(palindorvex::autosend::AutosendRoom room READ room NOTIFY changed)
+    /// The user doesn't know yet that there can be several.
+    Q_PROPERTY(bool offersSecondRule READ offersSecondRule NOTIFY changed)
+
+    // The rule that is shown.
+    Q_PROPERTY(qint64 shownId READ shownId NOTIFY changed)
+    Q_PROPERTY(bool isOn READ isOn NOTIFY changed)
+    Q_PROPERTY(bool isSwitching READ isSwitching NOTIFY changed)
+    Q_PROPERTY(bool isDeleting READ isDeleting NOTIFY changed)
+    Q_PROPERTY(QString statusTitle READ statusTitle NOTIFY changed)
+    Q_PROPERTY(QString statusText READ statusText NOTIFY changed)
+    Q_PROPERTY(palindorvex::autosend::AutosendFlow* flow READ flow CONSTANT)
+    Q_PROPERTY(palindorvex::autosend::AutosendOptions* options READ options CONSTANT)
+
+public:
+    explicit AutosendController(Container& container);
+
+    const AutosendState& state() const { return m_state; }
+
+    bool isLoaded() const { return m_loading.isLoaded(); }
+    bool isLoading() const { return m_loading.isRunning(); }
+    QString error() const { return m_loading.error(); }
+    bool isConfigured() const;
+    bool isIntroDue() const;
+    bool isWizardShown() const { return !m_state.shown() || m_wizard.isOpen(); }
+    AutosendWizard* wizard() { return &m_wizard; }
+    bool isSaving() const { return busy().contains("save"); }
+
+    QAbstractItemModel* rules() { return &m_rules; }
+    AutosendRoom room() const { return autosendRoom(m_state); }
+    bool offersSecondRule() const;
+
+    qint64 shownId() const { return m_state.autoSendId; }
+    bool isOn() const { return m_state.shown() && m_state.shown()->status; }
+    bool isSwitching() const { return isBusy("toggle", shownId()); }
+    bool isDeleting() const { return isBusy("delete", shownId()); }
+    QString statusTitle() const;
+    QString statusText() const;
+    AutosendFlow* flow() { return &m_flow; }
+    AutosendOptions* options() { return &m_options; }
+
+    /// The page has opened.
+    Q_INVOKABLE void start();
+    /// Also after a destination's signature has changed. An open wizard stays as it is.
+    Q_INVOKABLE void refresh() { load(); }
+    Q_INVOKABLE void introDone();
+    Q_INVOKABLE void select(qint64 rule);
+    /// Opens the wizard for a further rule, where there is room for one.
+    Q_INVOKABLE void startNew();
+    Q_INVOKABLE void dismissSecondRule();
+    /// Opens the wizard for the rule that is shown.
+    Q_INVOKABLE void startEdit();
+    /// Closes the wizard; what was written in it is gone.
+    Q_INVOKABLE void cancelWizard();
+    Q_INVOKABLE void submit() { save(); }
+    // The same as below, for the rule that is shown; the user is told when it fails.
+    Q_INVOKABLE void turn(bool isOn) { tell(toggle(shownId(), isOn)); }
+    Q_INVOKABLE void remove() { tell(destroy(shownId())); }
+
+    QCoro::Task<> load();
+    /// Makes or replaces the rule in the wizard, and leaves the wizard. What goes wrong stands in
+    /// it.
+    QCoro::Task<Outcome> save();
+    QCoro::Task<Outcome> toggle(qint64 rule, bool isOn);
+    QCoro::Task<Outcome> destroy(qint64 rule);
+    QCoro::Task<Outcome> updateSettings(qint64 rule, AutosendSettings settings);
+    /// The changed keys alone.
+    QCoro::Task<Outcome> updateFilters(qint64 rule, Json filters);
+
+private:
+    /// Makes or replaces a rule. Where an earlier answer never came, it looks first whether the
+    /// rule is there: made twice, it would send every post twice.
+    AutosendTask<ShowData> store(AutosendSetup setup);
+    QCoro::Task<> tell(QCoro::Task<Outcome> operation);
+    /// In the wizard from which it was saved, or as a notice when that is closed.
+    void tellNotSaved(int opening, const QString& message);
+    QCoro::Task<> saveInstagram(Json settings);
+
+    void take(AutosendListData data);
+    void change(qint64 rule, const std::function<void(ShowData&)>& change);
+    void put(const ShowData& rule);
+    bool isBusy(const char* operation, qint64 rule) const;
+    /// Whatever the service has agreed to makes older answers old.
+    void noteChange();
+    void remember();
+    void showAll();
+
+    std::shared_ptr<AutosendService> m_service;
+    std::shared_ptr<Preferences> m_preferences;
+    std::shared_ptr<NewFeaturesNotifier> m_features;
+    AutosendState m_state;
+    Loading m_loading;
+    RowModel<AutosendRuleRow> m_rules { &AutosendRuleRow::id };
+    AutosendFlow m_flow;
+    AutosendOptions m_options;
+    AutosendWizard m_wizard { m_state };
+};
+
+inline const Provider<AutosendController> autosendControllerProvider { "autosendControllerProvider",
+    Lifetime::Own,
+    [](Container& container) { return std::make_shared<AutosendController>(container); } };
+
+}

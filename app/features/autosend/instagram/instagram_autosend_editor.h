@@ -1,0 +1,156 @@
+#pragma once
+
+#include "features/autosend/instagram/instagram_autosend_settings.h"
+#include "features/autosend/options/autosend_words.h"
+
+#include <QSet>
+
+namespace palindorvex::autosend {
+
+/// One thing to choose, with its words.
+struct InstagramChoice {
+    Q_GADGET
+    QML_VALUE_TYPE(instagramChoice)
+    Q_PROPERTY(QString value MEMBER value)
+    Q_PROPERTY(QString label MEMBER label)
+    Q_PROPERTY(bool isChosen MEMBER isChosen)
+public:
+    QString value;
+    QString label;
+    bool isChosen = false;
+    bool operator==(const InstagramChoice&) const = default;
+};
+
+class InstagramAutosendEditor;
+
+/// What goes to the page's posts, its stories or its reels.
+class InstagramDestination : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("Belongs to an InstagramAutosendEditor")
+    /// "feed", "story" or "reel".
+    Q_PROPERTY(QString kind MEMBER m_kind CONSTANT)
+    Q_PROPERTY(QString label READ label CONSTANT)
+    Q_PROPERTY(QString icon READ icon CONSTANT)
+    /// The rule sends there.
+    Q_PROPERTY(bool isSelected READ isSelected NOTIFY changed)
+    Q_PROPERTY(QList<palindorvex::autosend::InstagramChoice> types READ types NOTIFY changed)
+    /// Empty where albums can't go.
+    Q_PROPERTY(QList<palindorvex::autosend::InstagramChoice> albums READ albums NOTIFY changed)
+    /// Which photos; empty where none can go.
+    Q_PROPERTY(QList<palindorvex::autosend::InstagramChoice> shapes READ shapes NOTIFY changed)
+    Q_PROPERTY(palindorvex::autosend::AutosendWords* keywords READ keywords CONSTANT)
+    /// An example of a routing word: "!post".
+    Q_PROPERTY(QString exampleWord READ exampleWord CONSTANT)
+    Q_PROPERTY(QString example READ example CONSTANT)
+    Q_PROPERTY(bool requiresKeyword READ requiresKeyword WRITE setRequiresKeyword NOTIFY changed)
+    /// Without a word, it can only be switched off.
+    Q_PROPERTY(bool canRequireKeyword READ canRequireKeyword NOTIFY changed)
+    Q_PROPERTY(bool isMediaOnly READ isMediaOnly WRITE setMediaOnly NOTIFY changed)
+
+public:
+    InstagramDestination(InstagramAutosendEditor& editor, QString kind);
+
+    QString label() const;
+    QString icon() const;
+    bool isSelected() const;
+    QList<InstagramChoice> types() const;
+    QList<InstagramChoice> albums() const;
+    QList<InstagramChoice> shapes() const;
+    AutosendWords* keywords() { return &m_keywords; }
+    QString exampleWord() const;
+    QString example() const;
+    bool requiresKeyword() const { return rule().isTrue("require_keyword"); }
+    void setRequiresKeyword(bool isRequired) { change({ { "require_keyword", isRequired } }); }
+    bool canRequireKeyword() const;
+    bool isMediaOnly() const { return rule().isTrue("media_only"); }
+    void setMediaOnly(bool mediaOnly) { change({ { "media_only", mediaOnly } }); }
+
+    Q_INVOKABLE void toggleType(const QString& type);
+    Q_INVOKABLE void chooseAlbum(const QString& contents);
+    Q_INVOKABLE void toggleShape(const QString& shape);
+
+    /// It wants a word in every post, and has none.
+    bool lacksKeyword() const;
+
+Q_SIGNALS:
+    void changed();
+
+private:
+    platform::JsonMap rule() const;
+    void change(const Json& patch);
+    bool takes(const QString& type) const;
+
+    InstagramAutosendEditor& m_editor;
+    const QString m_kind;
+    AutosendWords m_keywords { {}, true };
+};
+
+/// The Instagram settings of one rule while they are changed. Its owner stores them:
+/// `submitted` asks it to, `finish` tells how that went.
+class InstagramAutosendEditor : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("Belongs to the options of a rule")
+    Q_PROPERTY(bool isOn READ isOn WRITE setOn NOTIFY changed)
+    Q_PROPERTY(QList<palindorvex::autosend::InstagramChoice> types READ types NOTIFY changed)
+    /// One video could make two reels.
+    Q_PROPERTY(bool publishesTwice READ publishesTwice NOTIFY changed)
+    /// Three InstagramDestination.
+    Q_PROPERTY(QList<QObject*> destinations READ destinations CONSTANT)
+    Q_PROPERTY(QList<palindorvex::autosend::InstagramChoice> removals READ removals NOTIFY changed)
+    /// What the chosen removal does with routing words.
+    Q_PROPERTY(QString removalNote READ removalNote NOTIFY changed)
+    // Whether the word is still there in the example's texts.
+    Q_PROPERTY(bool staysInSource READ staysInSource NOTIFY changed)
+    Q_PROPERTY(bool staysOnInstagram READ staysOnInstagram NOTIFY changed)
+    Q_PROPERTY(bool staysElsewhere READ staysElsewhere NOTIFY changed)
+    /// A destination wants a routing word and has none: that can't be saved.
+    Q_PROPERTY(bool lacksKeyword READ lacksKeyword NOTIFY changed)
+    Q_PROPERTY(bool isSaving READ isSaving NOTIFY changed)
+
+public:
+    InstagramAutosendEditor();
+
+    void begin(const platform::JsonMap& settings, const QSet<QString>& selectedKinds);
+    const InstagramAutosendSettings& settings() const { return m_settings; }
+    const QSet<QString>& selectedKinds() const { return m_selectedKinds; }
+    void setSettings(const InstagramAutosendSettings& settings);
+
+    bool isOn() const { return m_settings.enabled(); }
+    void setOn(bool isOn);
+    QList<InstagramChoice> types() const;
+    Q_INVOKABLE void toggleType(const QString& type);
+    bool publishesTwice() const;
+    QList<QObject*> destinations();
+    QList<InstagramChoice> removals() const;
+    Q_INVOKABLE void chooseRemoval(const QString& removal);
+    QString removalNote() const;
+    bool staysInSource() const { return m_settings.removal() != "source_all"; }
+    bool staysOnInstagram() const { return m_settings.removal() == "none"; }
+    bool staysElsewhere() const;
+    bool lacksKeyword() const;
+    bool isSaving() const { return m_isSaving; }
+
+    Q_INVOKABLE void save();
+    void finish(bool isSaved);
+
+    /// A text for the user whose routing words stay in one piece.
+    Q_INVOKABLE static QString explained(const QString& text);
+
+Q_SIGNALS:
+    void changed();
+    void submitted(const palindorvex::Json& settings);
+    /// The sheet can close.
+    void saved();
+
+private:
+    InstagramAutosendSettings m_settings;
+    QSet<QString> m_selectedKinds;
+    bool m_isSaving = false;
+    InstagramDestination m_feed { *this, "feed" };
+    InstagramDestination m_story { *this, "story" };
+    InstagramDestination m_reel { *this, "reel" };
+};
+
+}

@@ -1,0 +1,148 @@
+#pragma once
+
+#include "features/autosend/instagram/instagram_autosend_editor.h"
+#include "features/autosend/options/autosend_words.h"
+#include "features/autosend/records/autosend_rule.h"
+
+namespace palindorvex::autosend {
+
+/// A kind of post, sent or not.
+struct AutosendTypeTile {
+    Q_GADGET
+    QML_VALUE_TYPE(autosendTypeTile)
+    Q_PROPERTY(QString type MEMBER type)
+    Q_PROPERTY(QString label MEMBER label)
+    Q_PROPERTY(QString icon MEMBER icon)
+    Q_PROPERTY(bool isSent MEMBER isSent)
+public:
+    QString type;
+    QString label;
+    QString icon;
+    bool isSent = true;
+    bool operator==(const AutosendTypeTile&) const = default;
+};
+
+/// How one rule sends and what it lets through, as the panel shows it. Its owner decides what a
+/// change does: a new rule keeps it, a running one sends it at once.
+class AutosendOptions : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("Belongs to a rule")
+    /// The service hasn't agreed yet: nothing can be changed.
+    Q_PROPERTY(bool isBusy READ isBusy NOTIFY changed)
+    Q_PROPERTY(bool isSavingSettings MEMBER m_isSavingSettings NOTIFY changed)
+    Q_PROPERTY(bool isSavingFilters MEMBER m_isSavingFilters NOTIFY changed)
+    /// "۳ فیلتر روشن"; empty without any.
+    Q_PROPERTY(QString activeFilters READ activeFilters NOTIFY changed)
+
+    // Sending.
+    Q_PROPERTY(bool statusNotify READ statusNotify WRITE setStatusNotify NOTIFY changed)
+    Q_PROPERTY(
+        bool splitLongMessages READ splitLongMessages WRITE setSplitLongMessages NOTIFY changed)
+    Q_PROPERTY(
+        bool splitLongCaptions READ splitLongCaptions WRITE setSplitLongCaptions NOTIFY changed)
+
+    // Which posts.
+    Q_PROPERTY(bool skipForwarded READ skipForwarded WRITE setSkipForwarded NOTIFY changed)
+    Q_PROPERTY(palindorvex::autosend::AutosendWords* skipKeywords READ skipKeywords CONSTANT)
+    Q_PROPERTY(
+        palindorvex::autosend::AutosendWords* requiredKeywords READ requiredKeywords CONSTANT)
+
+    // What of them.
+    Q_PROPERTY(QList<palindorvex::autosend::AutosendTypeTile> types READ types NOTIFY changed)
+    /// "۸ از ۱۰ نوع ارسال می‌شه"
+    Q_PROPERTY(QString typeCount READ typeCount NOTIFY changed)
+    Q_PROPERTY(bool textOnly READ textOnly WRITE setTextOnly NOTIFY changed)
+
+    // When.
+    Q_PROPERTY(bool isDelayed READ isDelayed WRITE setDelayed NOTIFY changed)
+    /// In seconds, as far as the slider goes.
+    Q_PROPERTY(int delay READ delay WRITE setDelay NOTIFY changed)
+    Q_PROPERTY(bool hasQuietHours READ hasQuietHours WRITE setHasQuietHours NOTIFY changed)
+    Q_PROPERTY(QString quietStart READ quietStart NOTIFY changed)
+    Q_PROPERTY(QString quietEnd READ quietEnd NOTIFY changed)
+
+    // Instagram.
+    /// The rule sends there, or has kept settings for it.
+    Q_PROPERTY(bool hasInstagram READ hasInstagram NOTIFY changed)
+    Q_PROPERTY(bool hasInstagramFilters READ hasInstagramFilters NOTIFY changed)
+    Q_PROPERTY(palindorvex::autosend::InstagramAutosendEditor* instagram READ instagram CONSTANT)
+
+public:
+    AutosendOptions();
+
+    /// A rule that isn't stored has the id 0.
+    void show(qint64 rule, const AutosendSettings& settings, const AutosendFilters& filters,
+        const QList<AutosendChatWithPlatform>& destinations);
+    void setSaving(bool settings, bool filters);
+    qint64 rule() const { return m_rule; }
+    /// The one for which the sheet with the Instagram settings was opened.
+    qint64 instagramRule() const { return m_instagramRule; }
+
+    bool isBusy() const { return m_isSavingSettings || m_isSavingFilters; }
+    QString activeFilters() const;
+
+    bool statusNotify() const { return m_settings.statusNotify; }
+    void setStatusNotify(bool isOn) { set(&AutosendSettings::statusNotify, isOn); }
+    bool splitLongMessages() const { return m_settings.splitLongMessages; }
+    void setSplitLongMessages(bool isOn) { set(&AutosendSettings::splitLongMessages, isOn); }
+    bool splitLongCaptions() const { return m_settings.splitLongCaptions; }
+    void setSplitLongCaptions(bool isOn) { set(&AutosendSettings::splitLongCaptions, isOn); }
+
+    bool skipForwarded() const { return m_filters.skipForwarded; }
+    void setSkipForwarded(bool isOn) { set("skip_forwarded", isOn); }
+    AutosendWords* skipKeywords() { return &m_skipKeywords; }
+    AutosendWords* requiredKeywords() { return &m_requiredKeywords; }
+
+    QList<AutosendTypeTile> types() const;
+    QString typeCount() const;
+    /// The last one stays on.
+    Q_INVOKABLE void toggleType(const QString& type);
+    bool textOnly() const { return m_filters.textOnly; }
+    void setTextOnly(bool isOn) { set("text_only", isOn); }
+
+    bool isDelayed() const { return m_filters.delaySeconds > 0; }
+    void setDelayed(bool isOn) { setDelay(isOn ? 30 : 0); }
+    int delay() const { return std::clamp(m_filters.delaySeconds, 1, 120); }
+    void setDelay(int seconds) { set("delay_seconds", seconds); }
+    /// "۳۰ ثانیه" or "۱ دقیقه و ۵ ثانیه".
+    Q_INVOKABLE static QString delayLabel(int seconds);
+    bool hasQuietHours() const { return m_filters.quietHours.has_value(); }
+    void setHasQuietHours(bool isOn);
+    QString quietStart() const { return m_filters.quietHours.value_or(AutosendQuietHours()).start; }
+    QString quietEnd() const { return m_filters.quietHours.value_or(AutosendQuietHours()).end; }
+    Q_INVOKABLE void setQuietHours(const QString& start, const QString& end);
+    /// The sentence of the QuietWindowPicker.
+    Q_INVOKABLE static QString quietSummary(
+        const QString& start, const QString& end, bool isOvernight);
+
+    bool hasInstagram() const { return m_filters.instagram || !m_instagramKinds.isEmpty(); }
+    bool hasInstagramFilters() const;
+    InstagramAutosendEditor* instagram() { return &m_instagram; }
+    /// Before its sheet opens.
+    Q_INVOKABLE void beginInstagram();
+
+Q_SIGNALS:
+    void changed();
+    void settingsPicked(const palindorvex::autosend::AutosendSettings& settings);
+    /// The changed keys alone.
+    void filtersPicked(const palindorvex::Json& filters);
+
+private:
+    void set(bool AutosendSettings::*field, bool isOn);
+    void set(const char* key, const Json& value);
+
+    qint64 m_rule = 0;
+    qint64 m_instagramRule = 0;
+    AutosendSettings m_settings;
+    AutosendFilters m_filters;
+    /// The kinds of the rule's destinations on Instagram.
+    QSet<QString> m_instagramKinds;
+    bool m_isSavingSettings = false;
+    bool m_isSavingFilters = false;
+    AutosendWords m_skipKeywords { { "!skip" } };
+    AutosendWords m_requiredKeywords;
+    InstagramAutosendEditor m_instagram;
+};
+
+}

@@ -1,0 +1,59 @@
+#pragma once
+
+#include <QObject>
+#include <QStringList>
+#include <QtQml/qqmlregistration.h>
+
+namespace palindorvex::autosend {
+
+/// A list of words and the field that adds to it. It shows what its owner has, and offers a new
+/// list to it.
+class AutosendWords : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("Belongs to the options of a rule")
+    Q_PROPERTY(QStringList list READ list NOTIFY changed)
+    /// Always on.
+    Q_PROPERTY(QStringList fixedWords MEMBER m_fixedWords CONSTANT)
+    Q_PROPERTY(bool canAdd READ canAdd NOTIFY changed)
+    /// "۳ از ۱۰"
+    Q_PROPERTY(QString count READ count NOTIFY changed)
+    /// Why the last word was not taken, until something is typed.
+    Q_PROPERTY(QString error READ error NOTIFY changed)
+    /// The most characters of a word.
+    Q_PROPERTY(int longest MEMBER longest CONSTANT)
+
+public:
+    /// `skipsNothing`: none of them may hold "!skip", which stops a whole post.
+    explicit AutosendWords(QStringList fixedWords = {}, bool skipsNothing = false);
+
+    const QStringList& list() const { return m_list; }
+    void show(const QStringList& list);
+    bool canAdd() const { return m_list.size() < most; }
+    QString count() const;
+    const QString& error() const { return m_error; }
+
+    /// Takes what is written before the first comma. Whether it did: the field is then ready for
+    /// the next word.
+    Q_INVOKABLE bool add(const QString& written);
+    /// The field was edited.
+    Q_INVOKABLE void clearError();
+    Q_INVOKABLE void remove(const QString& word);
+
+Q_SIGNALS:
+    void changed();
+    void picked(const QStringList& list);
+
+private:
+    static constexpr int most = 10;
+    const int longest = 50;
+
+    QString objection(const QString& word) const;
+
+    QStringList m_list;
+    const QStringList m_fixedWords;
+    const bool m_skipsNothing;
+    QString m_error;
+};
+
+}

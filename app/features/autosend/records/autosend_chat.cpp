@@ -1,0 +1,69 @@
+#include "features/autosend/records/autosend_chat.h"
+
+#include "core/text/text.h"
+
+namespace palindorvex::autosend {
+
+AutosendChatWithPlatform withPlatform(const AutosendPlatform& platform, const AutosendChat& chat)
+{
+    AutosendChatWithPlatform made { chat };
+    made.platformName = platform.name;
+    made.platformStatus = platform.status;
+    return made;
+}
+
+platform::Chat chatForExtras(const AutosendChatWithPlatform& chat)
+{
+    return { .id = int(chat.id),
+        .title = chat.title,
+        .avatarUrl = chat.avatarUrl,
+        .type = chat.type,
+        .status = chat.status.isEmpty() ? "approved" : chat.status,
+        .replacements = chat.replacements,
+        .signature = chat.signature,
+        .signatureOptions = chat.signatureOptions,
+        .extrasPaused = chat.extrasPaused };
+}
+
+QString autosendChatTypeLabel(const QString& type)
+{
+    if (type == "publication")
+        return text("پیج من", "My page");
+    if (type == "channel")
+        return text("کانال", "Channel");
+    return type == "group" ? text("گروه", "Group") : text("چت خصوصی", "Private chat");
+}
+
+const QStringList& sourceMessengers()
+{
+    static const QStringList messengers { "telegram", "rubika", "bale", "whatsapp", "soroush",
+        "eitaa_account" };
+    return messengers;
+}
+
+bool canSelectAutosendSource(const AutosendPlatform& platform)
+{
+    if (!sourceMessengers().contains(platform.name))
+        return false;
+    const bool isAccount = platform.name == "whatsapp" || platform.name == "eitaa_account";
+    return platform.canReceive.value_or(!isAccount && platform.status.value_or(false));
+}
+
+bool canUseChatAsSource(const QString& platform, const AutosendChat& chat)
+{
+    if (!sourceMessengers().contains(platform))
+        return false;
+    if (platform == "rubika")
+        return true;
+    return chat.canReceive || (platform == "whatsapp" && chat.canSend);
+}
+
+bool canUseChatAsDestination(const QString& platform, const AutosendChat& chat)
+{
+    // Of the others, the service learns only by sending.
+    static const QStringList checked { "whatsapp", "telegram", "bale", "soroush", "eitaa_account",
+        "instagram" };
+    return chat.canSend || !checked.contains(platform);
+}
+
+}

@@ -1,0 +1,96 @@
+#pragma once
+
+#include "features/platform_data/chat.h"
+
+namespace palindorvex::autosend {
+
+/// A chat that a rule may use.
+struct AutosendChat {
+    qint64 id = 0;
+    QString title;
+    /// "channel", "group" or "private"; "publication" for a place to publish on Instagram.
+    QString type;
+    QString avatarUrl;
+    /// The service can post there.
+    bool canSend = true;
+    /// The service sees what is posted there.
+    bool canReceive = true;
+    /// Instagram: "feed", "story", "reel" and the like.
+    QString destinationKind;
+    platform::JsonMap destinationOptions;
+    std::optional<platform::InstagramCapabilities> capabilities;
+    bool operator==(const AutosendChat&) const = default;
+};
+
+/// A messenger with the chats that rules may use.
+struct AutosendPlatform {
+    /// Its key.
+    QString name;
+    /// Nothing while it isn't connected, false while its sending is paused.
+    std::optional<bool> status;
+    /// Whether rules can take posts from it; nothing where that follows from its status.
+    std::optional<bool> canReceive;
+    QList<AutosendChat> chats;
+    bool operator==(const AutosendPlatform&) const = default;
+};
+
+/// A chat of a rule, with its messenger and what is changed in every message to it.
+struct AutosendChatWithPlatform : AutosendChat {
+    QString platformName;
+    std::optional<bool> platformStatus;
+    QString status;
+    QList<platform::ChatReplacement> replacements;
+    QString signature;
+    platform::ChatSignatureOptions signatureOptions;
+    bool extrasPaused = false;
+    bool operator==(const AutosendChatWithPlatform&) const = default;
+};
+AutosendChatWithPlatform withPlatform(const AutosendPlatform& platform, const AutosendChat& chat);
+/// As the sheet for signatures and replacements takes it.
+platform::Chat chatForExtras(const AutosendChatWithPlatform& chat);
+
+/// "کانال", "گروه", "پیج من" or "چت خصوصی".
+QString autosendChatTypeLabel(const QString& type);
+
+/// The messengers from which rules can take posts, in the order in which they are offered.
+const QStringList& sourceMessengers();
+bool canSelectAutosendSource(const AutosendPlatform& platform);
+bool canUseChatAsSource(const QString& platform, const AutosendChat& chat);
+bool canUseChatAsDestination(const QString& platform, const AutosendChat& chat);
+
+}
+
+namespace palindorvex {
+
+template <> struct Schema<autosend::AutosendChat> {
+    using Chat = autosend::AutosendChat;
+    static constexpr auto name = "AutosendChat";
+    static constexpr auto fields
+        = std::tuple { required("id", &Chat::id), required("title", &Chat::title),
+              required("type", &Chat::type), optional("avatar_url", &Chat::avatarUrl),
+              optional("can_send", &Chat::canSend), optional("can_receive", &Chat::canReceive),
+              optional("destination_kind", &Chat::destinationKind),
+              optional("destination_options", &Chat::destinationOptions),
+              optional("capabilities", &Chat::capabilities) };
+};
+
+template <> struct Schema<autosend::AutosendPlatform> {
+    using Platform = autosend::AutosendPlatform;
+    static constexpr auto name = "AutosendPlatform";
+    static constexpr auto fields
+        = std::tuple { required("name", &Platform::name), optional("status", &Platform::status),
+              optional("can_receive", &Platform::canReceive), optional("chats", &Platform::chats) };
+};
+
+template <> struct Schema<autosend::AutosendChatWithPlatform> {
+    using Chat = autosend::AutosendChatWithPlatform;
+    static constexpr auto name = "AutosendChatWithPlatform";
+    static constexpr auto fields = std::tuple_cat(Schema<autosend::AutosendChat>::fields,
+        std::tuple { required("platform_name", &Chat::platformName),
+            optional("platform_status", &Chat::platformStatus), optional("status", &Chat::status),
+            optional("replacements", &Chat::replacements), optional("signature", &Chat::signature),
+            optional("signature_options", &Chat::signatureOptions),
+            optional("extras_paused", &Chat::extrasPaused) });
+};
+
+}

@@ -1,0 +1,202 @@
+#include "features/autosend/wizard/autosend_targets.h"
+
+#include "core/design/messengers.h"
+#include "core/text/digits.h"
+#include "core/text/text.h"
+#include "features/platform_data/instagram_presentation.h"
+
+#include <algorithm>
+
+namespace palindorvex::autosend {
+
+namespace {
+
+struct ChatKind {
+    const char* type;
+    const char* persian;
+    const char* english;
+};
+constexpr ChatKind chatKinds[] = {
+    { "publication", "پیج من", "My page" },
+    { "channel", "کانال‌ها", "Channels" },
+    { "group", "گروه‌ها", "Groups" },
+    { "private", "مخاطب‌ها", "Contacts" },
+};
+
+bool isOn(const AutosendPlatform& platform) { return platform.status.value_or(false); }
+
+AutosendTargetRow chatRow(const QString& platform, const AutosendChat& chat, bool isChosen)
+{
+    AutosendTargetRow row { .kind = AutosendTarget::Chat,
+        .id = chat.id,
+        .face = autosendFace(platform, chat),
+        .title = chat.title,
+        .ticks = isChosen ? Qt::Checked : Qt::Unchecked };
+    const auto& kind = chat.destinationKind;
+    if (chat.type == "publication") {
+        row.title = platform::instagramKindLabel(kind);
+        row.subtitle = platform::instagramKindShort(kind);
+        row.icon = platform::instagramKindIcon(kind);
+    } else if (!kind.isEmpty()) {
+        row.subtitle = platform::instagramConversationLabel(kind, chat.type);
+    }
+    return row;
+}
+
+}
+
+int mostTargetsOn(const QString& platform)
+{
+    static const QHash<QString, int> most { { "whatsapp", 60 }, { "instagram", 20 },
+        { "telegram", 100 }, { "soroush", 100 }, { "bale", 100 }, { "eitaa", 100 },
+        { "eitaa_account", 20 }, { "rubika", 100 }, { "rubika_plus", 20 }, { "splus", 20 } };
+    return most.value(platform, 50);
+}
+
+QString AutosendTargetRow::key() const
+{
+    return QString("%1:%2:%3")
+        .arg(face.platform, kind == AutosendTarget::Caption ? title : QString())
+        .arg(id);
+}
+
+AutosendTargets::AutosendTargets(AutosendDraft& draft)
+    : m_draft(draft)
+{
+}
+
+void AutosendTargets::setSearch(const QString& search)
+{
+    if (std::exchange(m_search, search) != search)
+        update();
+}
+
+QString AutosendTargets::count() const
+{
+    return text("%1 از %2 مقصد", "%1 of %2 destinations")
+        .arg(localizedDigits(chosen()), localizedDigits(mostTargets));
+}
+
+QString AutosendTargets::noMatch() const
+{
+    const auto search = m_search.trimmed();
+    if (search.isEmpty() || m_rows.rowCount())
+        return {};
+    return text("چتی با «%1» پیدا نشد", "No chats match “%1”").arg(search);
+}
+
+void AutosendTargets::choose(qint64 chat, bool isChosen)
+{
+    m_draft.toggleSelection(chat, isChosen);
+    Q_EMIT picked();
+}
+
+void AutosendTargets::toggleAll(const QString& platform)
+{
+    for (const auto& section : sections()) {
+        if (section.platform.name == platform)
+            m_draft.toggleAllSelection(platform, chosenIn(section) < section.chats.size());
+    }
+    Q_EMIT picked();
+}
+
+void AutosendTargets::setOpen(const QString& platform, bool isOpen)
+{
+    m_open[platform] = isOpen;
+    update();
+}
+
+void AutosendTargets::begin()
+{
+    m_search.clear();
+    m_open.clear();
+    update();
+}
+
+void AutosendTargets::update()
+{
+    QList<AutosendTargetRow> rows;
+    m_offered = 0;
+    for (const auto& section : sections()) {
+        if (isOn(section.platform))
+            m_offered += int(section.chats.size());
+        rows += rowsOf(section);
+    }
+    m_rows.update(rows);
+    Q_EMIT changed();
+}
+
+QList<AutosendTargets::Section> AutosendTargets::sections() const
+{
+    QList<Section> sections;
+    for (const auto& platform : m_draft.platforms())
+        sections.append({ platform, m_draft.destinationChats(platform) });
+    std::ranges::stable_partition(
+        sections, [](const Section& section) { return isOn(section.platform); });
+    return sections;
+}
+
+QList<AutosendTargetRow> AutosendTargets::rowsOf(const Section& section) const
+{
+    const bool isSearching = !m_search.trimmed().isEmpty();
+    const auto matches = [this](const AutosendChat& chat) { return this->matches(chat); };
+    if (isSearching && std::ranges::none_of(section.chats, matches))
+        return {};
+    QList<AutosendTargetRow> rows { headOf(section) };
+    if (!rows.first().isOpen)
+        return rows;
+    for (const auto& [type, persian, english] : chatKinds) {
+        const auto caption = rows.size();
+        for (const auto& chat : section.chats) {
+            if (chat.type == type && matches(chat))
+                rows.append(
+                    chatRow(section.platform.name, chat, m_draft.setup().isDestination(chat.id)));
+        }
+        if (const auto count = rows.size() - caption)
+            rows.insert(caption,
+                { .kind = AutosendTarget::Caption,
+                    .face = { .platform = section.platform.name },
+                    .title = text(persian, english) + " (" + localizedDigits(count) + ")" });
+    }
+    return rows;
+}
+
+AutosendTargetRow AutosendTargets::headOf(const Section& section) const
+{
+    const auto& name = section.platform.name;
+    const int chosen = chosenIn(section);
+    AutosendTargetRow head { .face = { .platform = name }, .title = getPlatformName(name) };
+    head.subtitle = statusOf(section, chosen);
+    head.isOverLimit = chosen > mostTargetsOn(name);
+    head.isUsable = !section.chats.isEmpty();
+    head.isOpen = head.isUsable
+        && (!m_search.trimmed().isEmpty() || m_open.value(name, section.chats.size() < 6));
+    if (chosen)
+        head.ticks = chosen == section.chats.size() ? Qt::Checked : Qt::PartiallyChecked;
+    return head;
+}
+
+QString AutosendTargets::statusOf(const Section& section, int chosen) const
+{
+    const auto picked = text("%1 از %2 انتخاب شده، حداکثر %3", "%1 of %2 selected، max %3")
+                            .arg(localizedDigits(chosen), localizedDigits(section.chats.size()),
+                                localizedDigits(mostTargetsOn(section.platform.name)));
+    if (isOn(section.platform))
+        return chosen ? picked : localizedDigits(section.chats.size()) + text(" چت", " chats");
+    const auto state = section.platform.status ? text("ارسال پیام متوقف است", "Sending is paused")
+                                               : text("متصل نیست", "Not connected");
+    return chosen ? state + "، " + picked : state;
+}
+
+int AutosendTargets::chosenIn(const Section& section) const
+{
+    return int(std::ranges::count_if(section.chats,
+        [this](const AutosendChat& chat) { return m_draft.setup().isDestination(chat.id); }));
+}
+
+bool AutosendTargets::matches(const AutosendChat& chat) const
+{
+    return chat.title.contains(m_search.trimmed(), Qt::CaseInsensitive);
+}
+
+}

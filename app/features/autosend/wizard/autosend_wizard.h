@@ -1,0 +1,134 @@
+#pragma once
+
+#include "features/autosend/options/autosend_options.h"
+#include "features/autosend/wizard/autosend_choices.h"
+#include "features/autosend/wizard/autosend_targets.h"
+
+namespace palindorvex::autosend {
+
+/// The steps in which a rule is made or changed. The rules that run keep running as they are until
+/// it is saved.
+class AutosendWizard : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("Belongs to an AutosendController")
+    /// In place of the rule that the page shows.
+    Q_PROPERTY(bool isOpen READ isOpen NOTIFY changed)
+    /// A rule that exists is changed.
+    Q_PROPERTY(bool isEditing READ isEditing NOTIFY changed)
+    /// Closing it would lose something.
+    Q_PROPERTY(bool isChanged READ isChanged NOTIFY changed)
+    Q_PROPERTY(palindorvex::autosend::AutosendWizard::Step step READ step NOTIFY changed)
+    /// Why the step doesn't lead on.
+    Q_PROPERTY(QString error READ error NOTIFY changed)
+    Q_PROPERTY(palindorvex::autosend::AutosendRoute route READ route NOTIFY changed)
+
+    // Where do posts come from?
+    Q_PROPERTY(QList<palindorvex::autosend::AutosendSourceMessenger> messengers READ messengers
+            NOTIFY changed)
+    /// None of them is connected.
+    Q_PROPERTY(bool hasNoMessenger READ hasNoMessenger NOTIFY changed)
+    Q_PROPERTY(QString platform READ platform NOTIFY changed)
+    /// What doesn't always work with the chosen messenger; empty when all does.
+    Q_PROPERTY(QString warning READ warning NOTIFY changed)
+    Q_PROPERTY(QStringList hints READ hints NOTIFY changed)
+    /// Rows are an autosendChoice.
+    Q_PROPERTY(QAbstractItemModel* sources READ sources CONSTANT)
+    Q_PROPERTY(bool hasSources READ hasSources NOTIFY changed)
+    Q_PROPERTY(bool takesSeveralSources READ takesSeveralSources NOTIFY changed)
+
+    // Where do they go?
+    Q_PROPERTY(palindorvex::autosend::AutosendTargets* targets READ targets CONSTANT)
+    Q_PROPERTY(bool sendsToInstagram READ sendsToInstagram NOTIFY changed)
+    Q_PROPERTY(bool sendsToRubika READ sendsToRubika NOTIFY changed)
+
+    // Who gets the reports?
+    Q_PROPERTY(QAbstractItemModel* statusChats READ statusChats CONSTANT)
+    Q_PROPERTY(bool hasStatusChats READ hasStatusChats NOTIFY changed)
+
+    Q_PROPERTY(palindorvex::autosend::AutosendOptions* options READ options CONSTANT)
+
+public:
+    enum Step { Source, Destinations, Reports, Options };
+    Q_ENUM(Step)
+
+    explicit AutosendWizard(const AutosendState& state);
+
+    /// For a rule that exists, or for a new one.
+    void open(const AutosendSetup& setup = newSetup());
+    void close();
+    /// What the service knows has changed.
+    void update();
+    /// Tells one opening from the next.
+    int opening() const { return m_opening; }
+    const AutosendSetup& setup() const { return m_draft.setup(); }
+    /// Whether what was sent has arrived is clear now: the rule has this id, or 0 when it wasn't
+    /// made.
+    void continueWith(qint64 rule);
+    /// This was sent, and nobody knows whether it arrived.
+    void setUnanswered(const StoreRequest& request) { m_unanswered = request; }
+    const std::optional<StoreRequest>& unanswered() const { return m_unanswered; }
+
+    bool isOpen() const { return m_isOpen; }
+    bool isEditing() const { return setup().id; }
+    bool isChanged() const { return m_draft.isChanged(); }
+    Step step() const { return m_step; }
+    const QString& error() const { return m_error; }
+    void fail(const QString& error);
+    AutosendRoute route() const;
+
+    /// A step that can be reached without going on: an earlier one, or any of a rule that exists.
+    Q_INVOKABLE bool canReach(int step) const;
+    Q_INVOKABLE void goToStep(int step);
+    /// To the next step, when nothing is missing in this one.
+    Q_INVOKABLE void goOn();
+    Q_INVOKABLE void goBack() { goToStep(m_step - 1); }
+    /// Nothing is missing; otherwise it shows the step in which something is.
+    bool validate();
+
+    QList<AutosendSourceMessenger> messengers() const;
+    bool hasNoMessenger() const;
+    const QString& platform() const { return setup().platform; }
+    Q_INVOKABLE void pickSourcePlatform(const QString& platform);
+    QString warning() const;
+    QStringList hints() const;
+    QAbstractItemModel* sources() { return &m_sources; }
+    bool hasSources() const { return m_sources.rowCount() > 0; }
+    bool takesSeveralSources() const { return m_draft.takesSeveralSources(); }
+    Q_INVOKABLE void toggleSource(qint64 chat);
+
+    AutosendTargets* targets() { return &m_targets; }
+    bool sendsToInstagram() const { return hasTarget("instagram"); }
+    bool sendsToRubika() const { return hasTarget("rubika"); }
+
+    QAbstractItemModel* statusChats() { return &m_statusChats; }
+    bool hasStatusChats() const { return m_statusChats.rowCount() > 0; }
+    Q_INVOKABLE void chooseStatusChat(qint64 chat);
+
+    AutosendOptions* options() { return &m_options; }
+
+Q_SIGNALS:
+    void changed();
+
+private:
+    /// What is missing in a step; empty when nothing is.
+    QString objection(Step step) const;
+    QString sourceObjection() const;
+    QString targetObjection() const;
+    QString reportObjection() const;
+    bool hasTarget(const QString& platform) const;
+
+    const AutosendState& m_state;
+    AutosendDraft m_draft { m_state };
+    bool m_isOpen = false;
+    int m_opening = 0;
+    std::optional<StoreRequest> m_unanswered;
+    Step m_step = Source;
+    QString m_error;
+    RowModel<AutosendChoice> m_sources { &AutosendChoice::id };
+    RowModel<AutosendChoice> m_statusChats { &AutosendChoice::id };
+    AutosendTargets m_targets { m_draft };
+    AutosendOptions m_options;
+};
+
+}

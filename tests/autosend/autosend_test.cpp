@@ -1,0 +1,268 @@
+#include "autosend/shop.h"
+#include "support/test.h"
+
+using namespace palindorvex;
+using namespace palindorvex::autosend;
+
+/// The rules that run: loaded, switched, changed and deleted in every order of events.
+class AutosendTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void readsWhatIsLeftOut();
+    void knowsWhatAMessengerCanDo();
+    void showsARuleOrTheWizard();
+    void keepsTheShownRuleThroughAReload();
+    void takesBackWhatIsRefused_data();
+    void takesBackWhatIsRefused();
+    void keepsWhatWasSentWhenTheAnswerLacksIt();
+    void writesALateAnswerToItsOwnRule();
+    void keepsAChangeThroughAReload();
+    void switchesOncePerPress();
+    void deletesARule();
+    void dropsAnswersWhenThePageIsLeft();
+    void showsTheIntroductionOnce();
+};
+
+namespace {
+
+template <class Record> Record read(const char* json) { return fromJson<Record>(parseJson(json)); }
+
+}
+
+void AutosendTest::readsWhatIsLeftOut()
+{
+    // Without a word about limits there are none; an empty word means one of each.
+    QCOMPARE(read<AutosendListData>("{}").limits, (AutosendLimits { -1, -1 }));
+    QCOMPARE(read<AutosendListData>(R"({"limits":{}})").limits, (AutosendLimits { 1, 1 }));
+
+    const auto rule = read<ShowData>(R"({"id":7,"source_chat":{"id":1,"title":"a","type":"channel",
+        "platform_name":"bale","destination_options":"x"},"chats":[
+        {"id":1,"title":"a","type":"channel","platform_name":"bale"},
+        {"id":2,"title":"b","type":"group","platform_name":"bale"},
+        {"id":3,"title":"c","type":"group","platform_name":"bale"}],
+        "status_chat":{"id":3,"title":"c","type":"group","platform_name":"bale"}})");
+    QCOMPARE(rule.sources().size(), 1);
+    QCOMPARE(rule.destinations().size(), 1);
+    QVERIFY(!rule.splitLongMessages && rule.filters == AutosendFilters());
+
+    const auto filters = read<AutosendFilters>(
+        R"({"delay_seconds":30.0,"blocked_types":["a","b"],"instagram":{"enabled":true}})");
+    QCOMPARE(filters.delaySeconds, 30);
+    QCOMPARE(filters.activeCount(), 3);
+    const auto written = toJson(AutosendFilters()).as_object();
+    QVERIFY(written.contains("quiet_hours") && !written.contains("instagram"));
+}
+
+void AutosendTest::knowsWhatAMessengerCanDo()
+{
+    const auto canStart
+        = [](const char* name, std::optional<bool> status, std::optional<bool> canReceive = {}) {
+              return canSelectAutosendSource({ name, status, canReceive });
+          };
+    QVERIFY(
+        canStart("telegram", true) && !canStart("telegram", false) && !canStart("telegram", {}));
+    QVERIFY(canStart("telegram", false, true) && !canStart("telegram", true, false));
+    QVERIFY(!canStart("whatsapp", true) && canStart("whatsapp", true, true));
+    QVERIFY(!canStart("splus", true, true));
+
+    const AutosendChat readOnly { .canSend = false };
+    const AutosendChat writeOnly { .canReceive = false };
+    QVERIFY(canUseChatAsSource("bale", readOnly) && !canUseChatAsSource("bale", writeOnly));
+    QVERIFY(canUseChatAsSource("whatsapp", writeOnly) && canUseChatAsSource("rubika", writeOnly));
+    QVERIFY(!canUseChatAsSource("instagram", {}));
+    QVERIFY(
+        !canUseChatAsDestination("bale", readOnly) && canUseChatAsDestination("splus", readOnly));
+}
+
+void AutosendTest::showsARuleOrTheWizard()
+{
+    Stage stage;
+    stage.signIn();
+    auto autosend = stage.container.read(autosendControllerProvider);
+    QVERIFY(!autosend->isConfigured());
+    stage.service.next(Shop::list, Fault::refused(503));
+    await(autosend->load());
+    QVERIFY(!autosend->isLoaded() && !autosend->error().isEmpty());
+    await(autosend->load());
+    QVERIFY(autosend->isLoaded() && !autosend->isWizardShown());
+    QCOMPARE(autosend->shownId(), 21);
+    QTRY_COMPARE(autosend->rules()->rowCount(), 3);
+    QVERIFY(autosend->statusText().contains("۴۰ مقصد"));
+
+    // Known before anything is loaded.
+    autosend = stage.container.read(autosendControllerProvider);
+    QVERIFY(autosend->isConfigured());
+}
+
+void AutosendTest::keepsTheShownRuleThroughAReload()
+{
+    Shop shop;
+    shop.autosend->select(22);
+    shop.autosend->select(99);
+    await(shop.autosend->load());
+    QCOMPARE(shop.autosend->shownId(), 22);
+    shop.service().next(
+        Shop::list, Fault::changed({ { "data", { { "items", boost::json::array() } } } }));
+    await(shop.autosend->load());
+    QCOMPARE(shop.autosend->shownId(), 0);
+    QVERIFY(shop.autosend->isWizardShown() && !shop.autosend->isConfigured());
+}
+
+void AutosendTest::takesBackWhatIsRefused_data()
+{
+    QTest::addColumn<Fault>("fault");
+    QTest::newRow("refused") << Fault::refused(422, "نمی‌شه");
+    QTest::newRow("declined") << Fault::declined("نمی‌شه", boost::json::object());
+    QTest::newRow("no answer") << Fault::answerLost();
+    QTest::newRow("unreadable") << Fault::notJson();
+}
+
+void AutosendTest::takesBackWhatIsRefused()
+{
+    QFETCH(Fault, fault);
+    Shop shop;
+    auto& options = *shop.autosend->options();
+    QTRY_COMPARE(options.rule(), 21);
+
+    shop.service().next("PATCH *", fault, 2);
+    options.setTextOnly(true);
+    QVERIFY(shop.rule(21).filters.textOnly);
+    options.setStatusNotify(true);
+    QVERIFY(shop.rule(21).statusNotify);
+    QTRY_VERIFY(shop.autosend->busy().isEmpty());
+    QVERIFY(!shop.rule(21).filters.textOnly && !shop.rule(21).statusNotify);
+    QCOMPARE(shop.rule(21).filters.delaySeconds, 30);
+    QVERIFY(!shop.stage.notice().isEmpty());
+
+    shop.service().next("POST *", fault);
+    QVERIFY(!await(shop.autosend->toggle(21, false)).isSuccessful);
+    QVERIFY(shop.rule(21).status);
+    shop.service().next("DELETE *", fault);
+    QVERIFY(!await(shop.autosend->destroy(21)).isSuccessful);
+    QCOMPARE(shop.autosend->state().items.size(), 3);
+}
+
+void AutosendTest::keepsWhatWasSentWhenTheAnswerLacksIt()
+{
+    Shop shop;
+    for (const auto& answer : { Json { { "status", true } },
+             Json { { "status", true }, { "data", boost::json::object() } } }) {
+        shop.service().next("PATCH */filters", Fault::answered(answer));
+        QVERIFY(await(shop.autosend->updateFilters(21, { { "text_only", true } })).isSuccessful);
+        QVERIFY(shop.rule(21).filters.textOnly);
+        QCOMPARE(shop.rule(21).filters.skipKeywords.size(), 2);
+    }
+    QCOMPARE(shop.sent("PATCH */filters"), (Json { { "text_only", true } }));
+    shop.service().next("PATCH */settings", Fault::answered(Json { { "status", true } }));
+    QVERIFY(await(shop.autosend->updateSettings(21, { .statusNotify = true })).isSuccessful);
+    QVERIFY(shop.rule(21).statusNotify && !shop.rule(21).splitLongCaptions);
+    shop.service().next("POST */toggle", Fault::answered(Json { { "status", true } }));
+    QVERIFY(await(shop.autosend->toggle(21, false)).isSuccessful);
+    QVERIFY(!shop.rule(21).status);
+}
+
+void AutosendTest::writesALateAnswerToItsOwnRule()
+{
+    Shop shop;
+    const auto other = shop.rule(22);
+    for (const auto& fault : { Fault::none(), Fault::refused(422) }) {
+        shop.service().next("PATCH */filters", fault.held());
+        auto changing = shop.autosend->updateFilters(21, { { "text_only", true } });
+        QVERIFY(shop.service().waitFor("PATCH */21/filters"));
+        shop.autosend->select(22);
+        shop.autosend->startEdit();
+        QVERIFY(shop.service().release());
+        await(std::move(changing));
+        QCOMPARE(shop.rule(22), other);
+        QCOMPARE(shop.wizard().setup(), setupOf(other));
+        shop.service().forgetRequests();
+    }
+    QVERIFY(shop.rule(21).filters.textOnly);
+}
+
+void AutosendTest::keepsAChangeThroughAReload()
+{
+    Shop shop;
+    shop.service().next(Shop::list, Fault::none().held());
+    auto loading = shop.autosend->load();
+    QVERIFY(shop.service().waitFor(Shop::list, 2));
+    shop.service().next("PATCH *", Fault::none().held());
+    auto changing = shop.autosend->updateFilters(21, { { "delay_seconds", 60 } });
+    QVERIFY(shop.service().waitFor("PATCH *"));
+    QVERIFY(shop.service().release());
+    await(std::move(loading));
+    QCOMPARE(shop.rule(21).filters.delaySeconds, 60);
+
+    // Asked before the change, answered after it: asked again.
+    shop.service().next(Shop::list, Fault::none().held());
+    loading = shop.autosend->load();
+    QVERIFY(shop.service().waitFor(Shop::list, 3));
+    QVERIFY(shop.service().release());
+    await(std::move(changing));
+    QVERIFY(shop.service().release());
+    await(std::move(loading));
+    QCOMPARE(shop.rule(21).filters.delaySeconds, 60);
+    QCOMPARE(shop.service().requests(Shop::list).size(), 4);
+}
+
+void AutosendTest::switchesOncePerPress()
+{
+    Shop shop;
+    shop.autosend->turn(false);
+    shop.autosend->turn(false);
+    QVERIFY(shop.autosend->isSwitching() && shop.autosend->isOn());
+    QTRY_VERIFY(!shop.autosend->isSwitching());
+    QVERIFY(!shop.autosend->isOn());
+    QCOMPARE(shop.service().requests("POST */toggle").size(), 1);
+    QVERIFY(shop.stage.notice().isEmpty());
+}
+
+void AutosendTest::deletesARule()
+{
+    Shop shop(Shop::withOneRule);
+    shop.autosend->startEdit();
+    QVERIFY(await(shop.autosend->destroy(shop.autosend->shownId())).isSuccessful);
+    QVERIFY(shop.autosend->isWizardShown() && !shop.wizard().isEditing());
+    QCOMPARE(shop.wizard().setup(), newSetup());
+    QVERIFY(!shop.autosend->isConfigured());
+}
+
+void AutosendTest::dropsAnswersWhenThePageIsLeft()
+{
+    Shop shop;
+    shop.service().next("PATCH *", Fault::refused(422, "نمی‌شه").held());
+    shop.autosend->options()->show(21, {}, {}, {});
+    shop.autosend->options()->setTextOnly(true);
+    QVERIFY(shop.service().waitFor("PATCH *"));
+    shop.service().next(Shop::list, Fault::none().held());
+    shop.autosend->refresh();
+    QVERIFY(shop.service().waitFor(Shop::list, 2));
+
+    // A sign-out leaves the page and forgets what was remembered.
+    const std::weak_ptr left = shop.autosend;
+    shop.autosend.reset();
+    const auto preferences = shop.stage.container.read(preferencesProvider);
+    preferences->clear();
+    while (shop.service().release()) { }
+    QTRY_VERIFY(left.expired());
+    QVERIFY(shop.stage.notice().isEmpty());
+    QVERIFY(!preferences->value("autosend_configured").isValid());
+}
+
+void AutosendTest::showsTheIntroductionOnce()
+{
+    {
+        Shop shop(Shop::withoutRules);
+        QVERIFY(shop.autosend->isIntroDue());
+        shop.autosend->introDone();
+        shop.open();
+        QVERIFY(!shop.autosend->isIntroDue());
+    }
+    Shop shop(Shop::withOneRule);
+    QVERIFY(await(shop.autosend->destroy(shop.autosend->shownId())).isSuccessful);
+    QVERIFY(!shop.autosend->isIntroDue());
+}
+
+PALINDORVEX_TEST(AutosendTest)
+#include "autosend_test.moc"

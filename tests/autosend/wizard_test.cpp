@@ -1,0 +1,372 @@
+#include "autosend/shop.h"
+#include "support/test.h"
+
+using namespace palindorvex;
+using namespace palindorvex::autosend;
+
+using Targets = QMap<QString, int>;
+
+/// Rules that are made and changed: nothing may be lost, and nothing made twice.
+class AutosendWizardTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void makesARule();
+    void leadsThroughTheSteps();
+    void keepsWithinTheLimits_data();
+    void keepsWithinTheLimits();
+    void keepsChatsApart();
+    void takesSourcesUpToTheLimit();
+    void replacesTheOnlySource();
+    void listsDestinations();
+    void keepsWhatCanNotBeOffered();
+    void asksForAnotherReportChat();
+    void staysOpenWhenRefused_data();
+    void staysOpenWhenRefused();
+    void neverMakesARuleTwice();
+    void makesItAgainWhenItWasNotMade();
+    void leavesALaterWizardAlone();
+    void leavesAnOpenWizardAlone();
+};
+
+void AutosendWizardTest::makesARule()
+{
+    Shop shop(Shop::withoutRules);
+    QVERIFY(shop.autosend->isWizardShown() && !shop.wizard().isOpen());
+    shop.setUp({ { "telegram", 10 }, { "bale", 10 }, { "eitaa", 3 }, { "whatsapp", 17 } });
+    QVERIFY(shop.wizard().route().isComplete());
+    QCOMPARE(shop.wizard().route().targets, "۴۰ مقصد");
+    shop.wizard().options()->setDelayed(true);
+
+    // Twice, as an impatient user does.
+    shop.autosend->submit();
+    shop.autosend->submit();
+    QTRY_VERIFY(!shop.autosend->isSaving());
+    QCOMPARE(shop.service().requests(Shop::create).size(), 1);
+    QVERIFY(!shop.autosend->isWizardShown() && !shop.stage.notice().isEmpty());
+    const auto& rule = shop.rule(shop.autosend->shownId());
+    QCOMPARE(rule.destinations().size(), 40);
+    QVERIFY(rule.splitLongMessages && rule.filters.delaySeconds == 30);
+    const auto sent = shop.sent(Shop::create);
+    QCOMPARE(toQString(sent.at("chat_ids").as_string()).count(','), 39);
+    QCOMPARE(sent.at("source_chat_ids").as_array().size(), 1u);
+}
+
+void AutosendWizardTest::leadsThroughTheSteps()
+{
+    Shop shop(Shop::withoutRules);
+    auto& wizard = shop.wizard();
+    wizard.goOn();
+    QCOMPARE(wizard.error(), "اول یه پیام‌رسان انتخاب کن.");
+    wizard.pickSourcePlatform("telegram");
+    QVERIFY(wizard.error().isEmpty());
+    wizard.goOn();
+    QCOMPARE(wizard.error(), "یه چت به‌عنوان منبع انتخاب کن.");
+    wizard.toggleSource(shop.free("telegram"));
+    wizard.goOn();
+    QCOMPARE(wizard.step(), AutosendWizard::Destinations);
+    QVERIFY(wizard.canReach(0) && !wizard.canReach(2));
+    wizard.goOn();
+    QCOMPARE(wizard.error(), "حداقل یه مقصد انتخاب کن.");
+
+    // What is missing is shown where it is missing, and nothing is sent.
+    wizard.goToStep(AutosendWizard::Options);
+    QCOMPARE(await(shop.autosend->save()), Outcome());
+    QCOMPARE(wizard.step(), AutosendWizard::Destinations);
+    QVERIFY(!wizard.error().isEmpty() && shop.service().requests(Shop::create).isEmpty());
+
+    // The chosen messenger again begins anew.
+    shop.setUp();
+    wizard.pickSourcePlatform("telegram");
+    QVERIFY(wizard.setup().sources.isEmpty() && !wizard.setup().statusChat);
+}
+
+void AutosendWizardTest::keepsWithinTheLimits_data()
+{
+    QTest::addColumn<Targets>("targets");
+    QTest::addColumn<QString>("error");
+    QTest::newRow("all") << Targets { { "bale", 100 }, { "whatsapp", 50 } } << QString();
+    QTest::newRow("one too many") << Targets {
+        { "bale", 100 }, { "whatsapp", 51 }
+    } << "حداکثر ۱۵۰ مقصد می‌شه انتخاب کرد؛ الان ۱۵۱ تا انتخاب شده.";
+    QTest::newRow("of a messenger") << Targets {
+        { "whatsapp", 61 }
+    } << "از واتساپ حداکثر ۶۰ مقصد می‌شه انتخاب کرد؛ الان ۶۱ تا انتخاب شده.";
+    QTest::newRow("of an unknown one") << Targets {
+        { "gap", 51 }
+    } << "از گپ حداکثر ۵۰ مقصد می‌شه انتخاب کرد؛ الان ۵۱ تا انتخاب شده.";
+}
+
+void AutosendWizardTest::keepsWithinTheLimits()
+{
+    QFETCH(Targets, targets);
+    AutosendState state;
+    auto setup = newSetup();
+    setup.platform = "telegram";
+    setup.sources = { withPlatform({ .name = "telegram" }, { .id = 1 }) };
+    for (auto target = targets.begin(); target != targets.end(); ++target) {
+        state.platforms.append({ .name = target.key(), .status = true });
+        for (int i = 0; i < target.value(); ++i)
+            setup.destinations.append(
+                withPlatform(state.platforms.last(), { .id = 1000 * state.platforms.size() + i }));
+    }
+    AutosendWizard wizard(state);
+    wizard.open(setup);
+    wizard.goToStep(AutosendWizard::Destinations);
+    wizard.goOn();
+    QTEST(wizard.error(), "error");
+}
+
+void AutosendWizardTest::keepsChatsApart()
+{
+    Shop shop;
+    shop.autosend->startNew();
+    auto& wizard = shop.wizard();
+    const auto& setup = wizard.setup();
+    wizard.pickSourcePlatform("telegram");
+
+    // What another rule uses can't be a source; its sources can't be anything.
+    const auto used = shop.rule(21).destinations().first().id;
+    const auto source = shop.rule(21).sources().first().id;
+    wizard.toggleSource(used);
+    wizard.targets()->choose(source, true);
+    wizard.chooseStatusChat(source);
+    QVERIFY(setup.sources.isEmpty() && setup.destinations.isEmpty() && !setup.statusChat);
+
+    // A chat has one role, the one chosen last.
+    const auto chat = shop.free("telegram");
+    wizard.targets()->choose(chat, true);
+    wizard.chooseStatusChat(chat);
+    QVERIFY(!setup.statusChat);
+    wizard.toggleSource(chat);
+    QVERIFY(setup.isSource(chat) && !setup.isDestination(chat));
+    wizard.toggleSource(chat);
+    wizard.chooseStatusChat(chat);
+    QVERIFY(setup.isStatusChat(chat));
+    wizard.toggleSource(chat);
+    QVERIFY(setup.isSource(chat) && !setup.statusChat);
+}
+
+void AutosendWizardTest::takesSourcesUpToTheLimit()
+{
+    Shop shop;
+    shop.autosend->startNew();
+    auto& wizard = shop.wizard();
+    wizard.pickSourcePlatform("telegram");
+    for (int i = 0; i < 3; ++i)
+        wizard.toggleSource(shop.free("telegram"));
+    QVERIFY(wizard.error().isEmpty());
+    wizard.toggleSource(shop.free("telegram"));
+    QCOMPARE(wizard.setup().sources.size(), 3);
+    QVERIFY(wizard.error().contains("۳"));
+}
+
+void AutosendWizardTest::replacesTheOnlySource()
+{
+    Shop shop(Shop::withOneRule);
+    shop.autosend->startEdit();
+    QVERIFY(!shop.wizard().takesSeveralSources());
+    const auto chat = shop.free("telegram");
+    shop.wizard().toggleSource(chat);
+    QCOMPARE(shop.wizard().setup().sources.size(), 1);
+    QVERIFY(shop.wizard().setup().isSource(chat));
+    // There is no room for a second rule.
+    shop.autosend->cancelWizard();
+    shop.autosend->startNew();
+    QVERIFY(!shop.wizard().isOpen() && !shop.autosend->room().canAdd);
+}
+
+void AutosendWizardTest::listsDestinations()
+{
+    Shop shop(Shop::withoutRules);
+    auto& targets = *shop.wizard().targets();
+    const auto rowOf = [&targets](const QString& platform) {
+        const auto& rows = static_cast<RowModel<AutosendTargetRow>*>(targets.rows())->rows();
+        return *std::ranges::find_if(rows, [&](const AutosendTargetRow& row) {
+            return row.face.platform == platform && row.kind == AutosendTarget::Messenger;
+        });
+    };
+    // Small ones are open; one whose sending is off offers nothing.
+    QVERIFY(rowOf("eitaa").isOpen && !rowOf("telegram").isOpen);
+    QVERIFY(!rowOf("rubika").isUsable);
+    QCOMPARE(rowOf("rubika").subtitle, "ارسال پیام متوقف است");
+
+    targets.choose(shop.free("eitaa"), true);
+    QCOMPARE(rowOf("eitaa").ticks, Qt::PartiallyChecked);
+    QCOMPARE(rowOf("eitaa").subtitle, "۱ از ۳ انتخاب شده، حداکثر ۱۰۰");
+    targets.setSearch(" NAARVAN ");
+    QCOMPARE(targets.rows()->rowCount(), 3);
+    // Also what the search hides.
+    targets.toggleAll("eitaa");
+    targets.toggleAll("telegram");
+    targets.setSearch("ققنوس");
+    QCOMPARE(targets.noMatch(), "چتی با «ققنوس» پیدا نشد");
+    targets.setSearch({});
+    QCOMPARE(rowOf("eitaa").ticks, Qt::Checked);
+    QVERIFY(targets.chosen() > 30);
+    targets.toggleAll("eitaa");
+    QCOMPARE(rowOf("eitaa").ticks, Qt::Unchecked);
+}
+
+void AutosendWizardTest::keepsWhatCanNotBeOffered()
+{
+    Shop shop;
+    const auto before = setupOf(shop.rule(21)).toRequest();
+    // For an hour, the service knows nothing of its messengers but Bale, whose bot lost its rights.
+    auto platforms = boost::json::array { { { "name", "bale" }, { "status", true },
+        { "chats",
+            { { { "id", before.chatIds.section(',', 13, 13).toInt() }, { "title", "a" },
+                { "type", "group" }, { "can_send", false } } } } } };
+    shop.service().next(Shop::list, Fault::changed({ { "data", { { "platforms", platforms } } } }));
+    await(shop.autosend->load());
+    shop.autosend->startEdit();
+    auto& wizard = shop.wizard();
+    QCOMPARE(wizard.route().targets, "۴۰ مقصد");
+
+    // They can still be given up, and taken again.
+    const auto chat = wizard.setup().destinations.last().id;
+    wizard.targets()->choose(chat, false);
+    QCOMPARE(wizard.setup().destinations.size(), 39);
+    wizard.targets()->choose(chat, true);
+    const auto source = wizard.setup().sources.last().id;
+    wizard.toggleSource(source);
+    wizard.toggleSource(source);
+
+    wizard.options()->setTextOnly(true);
+    QCOMPARE(await(shop.autosend->save()).message, "تغییرات ارسال خودکار ذخیره شد.");
+    auto expected = before;
+    expected.filters.textOnly = true;
+    QCOMPARE(fromJson<StoreRequest>(shop.sent("PUT */21")), expected);
+    QVERIFY(!shop.autosend->isWizardShown());
+}
+
+void AutosendWizardTest::asksForAnotherReportChat()
+{
+    Shop shop(Shop::withOneRule);
+    auto items = shop.service().data("/api/v1/auto-sends");
+    auto rule = toJson(shop.autosend->state().items.first()).as_object();
+    rule["status_chat"] = nullptr;
+    shop.service().next(
+        Shop::list, Fault::changed({ { "data", { { "items", boost::json::array { rule } } } } }));
+    await(shop.autosend->load());
+    shop.autosend->startEdit();
+    QVERIFY(shop.wizard().isOpen());
+    QVERIFY(!shop.wizard().validate());
+    QCOMPARE(shop.wizard().step(), AutosendWizard::Reports);
+    QVERIFY(shop.wizard().hasStatusChats());
+}
+
+void AutosendWizardTest::staysOpenWhenRefused_data()
+{
+    QTest::addColumn<Fault>("fault");
+    QTest::newRow("refused") << Fault::refused(422, "نمی‌شه");
+    QTest::newRow("declined") << Fault::declined("نمی‌شه");
+}
+
+void AutosendWizardTest::staysOpenWhenRefused()
+{
+    QFETCH(Fault, fault);
+    Shop shop;
+    const auto before = shop.rule(21);
+    shop.autosend->startEdit();
+    shop.wizard().targets()->toggleAll("bale");
+    const auto written = shop.wizard().setup();
+    shop.service().next("PUT *", fault);
+    QVERIFY(!await(shop.autosend->save()).isSuccessful);
+    QVERIFY(shop.wizard().isOpen());
+    QCOMPARE(shop.wizard().error(), "نمی‌شه");
+    QCOMPARE(shop.wizard().setup(), written);
+    shop.autosend->cancelWizard();
+    QCOMPARE(shop.rule(21), before);
+
+    shop.autosend->startNew();
+    shop.setUp();
+    shop.service().next(Shop::create, fault);
+    QVERIFY(!await(shop.autosend->save()).isSuccessful);
+    QVERIFY(shop.wizard().isOpen());
+    // It was refused for certain: nothing has to be looked up.
+    shop.service().forgetRequests();
+    QVERIFY(await(shop.autosend->save()).isSuccessful);
+    QVERIFY(shop.service().requests(Shop::list).isEmpty());
+}
+
+void AutosendWizardTest::neverMakesARuleTwice()
+{
+    Shop shop;
+    shop.autosend->startNew();
+    shop.setUp();
+    shop.service().next(Shop::create, Fault::answerLost());
+    QVERIFY(!await(shop.autosend->save()).isSuccessful);
+    QVERIFY(shop.wizard().isOpen());
+
+    // As long as nobody can tell, nothing is made.
+    shop.service().next(Shop::list, Fault::refused(503));
+    QVERIFY(!await(shop.autosend->save()).isSuccessful);
+    // Meanwhile the user has thought better of it.
+    shop.wizard().options()->setTextOnly(true);
+    shop.service().next("PUT *", Fault::answerLost());
+    QVERIFY(!await(shop.autosend->save()).isSuccessful);
+    QVERIFY(await(shop.autosend->save()).isSuccessful);
+
+    QCOMPARE(shop.service().requests(Shop::create).size(), 1);
+    QCOMPARE(shop.autosend->state().items.size(), 4);
+    QVERIFY(shop.rule(shop.autosend->shownId()).filters.textOnly);
+    shop.open();
+    QCOMPARE(shop.autosend->state().items.size(), 4);
+}
+
+void AutosendWizardTest::makesItAgainWhenItWasNotMade()
+{
+    Shop shop;
+    shop.autosend->startNew();
+    shop.setUp();
+    shop.service().next(Shop::create, Fault::brokenOff());
+    QVERIFY(!await(shop.autosend->save()).isSuccessful);
+    QVERIFY(await(shop.autosend->save()).isSuccessful);
+    QCOMPARE(shop.autosend->state().items.size(), 4);
+    QVERIFY(!shop.wizard().isOpen());
+
+    // Given up, but made all the same: the page shows it.
+    shop.autosend->startNew();
+    shop.setUp();
+    shop.service().next(Shop::create, Fault::answerLost());
+    QVERIFY(!await(shop.autosend->save()).isSuccessful);
+    shop.autosend->cancelWizard();
+    QTRY_COMPARE(shop.autosend->state().items.size(), 5);
+}
+
+void AutosendWizardTest::leavesALaterWizardAlone()
+{
+    Shop shop;
+    for (const auto& fault : { Fault::none(), Fault::refused(422, "نمی‌شه") }) {
+        shop.autosend->select(21);
+        shop.autosend->startEdit();
+        shop.service().next("PUT *", fault.held());
+        auto saving = shop.autosend->save();
+        QVERIFY(shop.service().waitFor("PUT *"));
+        shop.autosend->cancelWizard();
+        shop.autosend->select(22);
+        shop.autosend->startEdit();
+        QVERIFY(shop.service().release());
+        await(std::move(saving));
+        QVERIFY(shop.wizard().isOpen() && shop.wizard().error().isEmpty());
+        QCOMPARE(shop.wizard().setup().id, 22);
+        QCOMPARE(shop.autosend->shownId(), 22);
+        shop.service().forgetRequests();
+    }
+}
+
+void AutosendWizardTest::leavesAnOpenWizardAlone()
+{
+    Shop shop;
+    shop.autosend->startEdit();
+    shop.wizard().goOn();
+    shop.wizard().targets()->toggleAll("telegram");
+    const auto written = shop.wizard().setup();
+    await(shop.autosend->load());
+    QCOMPARE(shop.wizard().setup(), written);
+    QCOMPARE(shop.wizard().step(), AutosendWizard::Destinations);
+}
+
+PALINDORVEX_TEST(AutosendWizardTest)
+#include "wizard_test.moc"
