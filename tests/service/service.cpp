@@ -1,10 +1,13 @@
 #include "service/service.h"
 
+#include <QSet>
+
 namespace palindorvex::service {
 
 namespace {
 
-constexpr auto establishedPhone = "09121234567";
+constexpr auto troubledPhone = "09121234560";
+const QSet<QString> establishedPhones { "09121234567", troubledPhone };
 
 }
 
@@ -19,8 +22,11 @@ Service::Service(Pace pace, const QString& address)
 Account& Service::account(const QString& phone)
 {
     auto& account = m_accounts[phone];
-    if (!account)
-        account = std::make_unique<Account>(clock, media, phone, phone == establishedPhone);
+    if (!account) {
+        account = std::make_unique<Account>(clock, media, phone, establishedPhones.contains(phone));
+        if (phone == troubledPhone)
+            bringTrouble(account->messengers);
+    }
     return *account;
 }
 

@@ -27,7 +27,8 @@ using ServiceRequest = service::Request;
 ///     QVERIFY(service.waitFor("GET /api/v1/me", 2));
 ///
 /// It runs on the event loop of its thread and never blocks. The phone 09121234567 opens the shop
-/// with its history, any other 09… number a new and empty account; the code is always 12345.
+/// with its history, any other 09… number a new and empty account; the code is always 12345. Under 09121234560 the
+/// same shop is in trouble with its messengers.
 /// Messenger accounts take the same code, and those whose number doesn't end in 0 have the two-step
 /// password 1234.
 ///
