@@ -15,9 +15,13 @@ set(PALINDORVEX_DOWNLOAD_URL "${serviceDefault}" CACHE STRING "Address of the do
 set(PALINDORVEX_SITE_URL "${serviceDefault}" CACHE STRING "Address of the product's web site")
 set(PALINDORVEX_GATEWAY_URL "https://tovmirel.example" CACHE STRING
     "Address of the gateway's web site, where users of Eitaa channels sign up")
+set(PALINDORVEX_STATUS_URL "" CACHE STRING "Address of the page that tells of outages; without one, the site's")
 set(PALINDORVEX_STORE "windows" CACHE STRING "The store kind of this build")
 set(PALINDORVEX_INSTAGRAM_SIGN_IN_HOSTS "www.instagram.com;api.instagram.com;www.facebook.com" CACHE STRING
     "Hosts where the user may sign in to Instagram; one with a leading dot stands for all hosts below it")
+set(PALINDORVEX_BAZAAR_HOST "" CACHE STRING "Host of Cafe Bazaar's web site, whose links to this program ask for a review")
+set(PALINDORVEX_MYKET_HOST "" CACHE STRING "The same of Myket")
+set(PALINDORVEX_STORE_ID "" CACHE STRING "This program's identifier in both stores")
 
 if(NOT PALINDORVEX_API_URL)
     message(FATAL_ERROR "Name the service: cmake --preset release -D PALINDORVEX_API_URL=https://…")
@@ -27,3 +31,6 @@ foreach(site DOWNLOAD SITE)
         set(PALINDORVEX_${site}_URL "${PALINDORVEX_API_URL}")
     endif()
 endforeach()
+if(NOT PALINDORVEX_STATUS_URL)
+    set(PALINDORVEX_STATUS_URL "${PALINDORVEX_SITE_URL}")
+endif()

@@ -11,6 +11,18 @@ QUrl downloadUrl();
 QUrl siteUrl();
 /// The web site of the gateway to Eitaa's channels.
 QUrl gatewayUrl();
+/// The page that tells which messengers have an outage.
+QUrl statusUrl();
+
+/// The stores that let their users review this program; texts are empty where nobody named them.
+struct ReviewStores {
+    QString bazaarHost;
+    QString myketHost;
+    /// The program's identifier in both.
+    QString programId;
+};
+ReviewStores reviewStores();
+
 QString storeName();
 /// One with a leading dot stands for all hosts below it.
 QStringList instagramSignInHosts();

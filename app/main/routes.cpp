@@ -72,10 +72,7 @@ RouteTable appRoutes()
         webPage("terms", termsUrl()),
         webPage("privacy", privacyUrl()),
 
-        // There is no home page yet: who signs in comes to write a message.
-        { .path = "/",
-            .name = "dashboard",
-            .redirect = [] { return std::optional<QString>("/messages/send"); } },
+        { .path = "/", .name = "dashboard", .page = "Home/DashboardScreen" },
         { .path = "/scheduled-messages", .name = "scheduled-messages" },
         { .path = "/tickets", .name = "tickets" },
         { .path = "/tickets/:id", .name = "ticket", .parent = "/tickets", .transition = Scale },

@@ -6,8 +6,10 @@ namespace palindorvex::service {
 
 namespace {
 
-/// They differ in what the service does by itself; see features/autosend.cpp.
-const QSet<QString> establishedPhones { "09121234567", "09121234568", "09121234569" };
+constexpr auto troubledPhone = "09121234560";
+/// The others differ in what the service does by itself; see features/autosend.cpp.
+const QSet<QString> establishedPhones { "09121234567", "09121234568", "09121234569",
+    troubledPhone };
 
 }
 
@@ -22,8 +24,11 @@ Service::Service(Pace pace, const QString& address)
 Account& Service::account(const QString& phone)
 {
     auto& account = m_accounts[phone];
-    if (!account)
+    if (!account) {
         account = std::make_unique<Account>(clock, media, phone, establishedPhones.contains(phone));
+        if (phone == troubledPhone)
+            bringTrouble(account->messengers);
+    }
     return *account;
 }
 

@@ -28,7 +28,8 @@ using ServiceRequest = service::Request;
 ///
 /// It runs on the event loop of its thread and never blocks. The phone 09121234567 opens the shop
 /// with its history, any other 09… number a new and empty account; the code is always 12345. The
-/// same shop has one automatic rule only under 09121234568, and none under 09121234569.
+/// same shop has one automatic rule only under 09121234568, none under 09121234569, and is in
+/// trouble with its messengers under 09121234560.
 /// Messenger accounts take the same code, and those whose number doesn't end in 0 have the two-step
 /// password 1234.
 ///

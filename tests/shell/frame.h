@@ -15,8 +15,6 @@ inline void openFrame(Stage& stage, const QString& location = "/", QSize size = 
     for (auto& route : table->routes) {
         if (route.name != "notifications")
             route.page.clear();
-        if (route.name == "dashboard")
-            route.redirect = nullptr;
     }
     stage.container.replace(routeTableProvider, table);
     stage.signIn();

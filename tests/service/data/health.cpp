@@ -123,6 +123,13 @@ void addSession(json::object& health, const Messenger& messenger)
 
 bool isCondition(const QString& condition) { return find(condition); }
 
+void bringTrouble(Messengers& messengers)
+{
+    messengers.find("telegram")->condition = "token_revoked";
+    messengers.find("rubika_plus")->condition = "auth_required";
+    messengers.find("whatsapp")->condition = "service_unavailable";
+}
+
 QString reasonOf(const QString& condition)
 {
     const auto* found = find(condition);

@@ -83,6 +83,8 @@ json::object health(const Messenger& messenger, const QDateTime& now);
 /// The words of a condition for the customer; empty when all is well.
 QString reasonOf(const QString& condition);
 bool isCondition(const QString& condition);
+/// Several messengers no longer work, each for its own reason.
+void bringTrouble(Messengers& messengers);
 
 void seedMessengers(Messengers& messengers, const QDateTime& now);
 void seedChats(Messengers& messengers, Media& media);

@@ -1,0 +1,25 @@
+import QtQuick
+import Palindorvex.Core
+import Palindorvex.Home
+
+// What runs by itself: the rules of AutoSend, or the way to the first one.
+FeedCard {
+    id: root
+
+    required property autoSendRow row
+
+    padding: 0
+
+    Loader {
+        width: root.width
+        sourceComponent: root.row.isConfigured ? rules : invitation
+    }
+    Component {
+        id: rules
+        AutoSendRules { row: root.row }
+    }
+    Component {
+        id: invitation
+        AutoSendInvitation { target: root.row.target }
+    }
+}

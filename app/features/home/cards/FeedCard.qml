@@ -1,0 +1,6 @@
+import Palindorvex.Core
+
+// The frame of every card on the home page.
+Card {
+    padding: 20
+}

@@ -1,0 +1,28 @@
+import QtQuick
+import QtQuick.Templates as T
+import Palindorvex.Core
+import Palindorvex.Home
+
+// One row of a card, from edge to edge. Without a target it is only to be read.
+T.AbstractButton {
+    id: root
+
+    required property feedItem row
+
+    width: parent?.width ?? 0
+    implicitHeight: implicitContentHeight + topPadding + bottomPadding
+    horizontalPadding: 20
+    verticalPadding: 12
+    enabled: row.target
+    text: row.title
+    Accessible.name: row.spoken
+    onClicked: DashLinks.open(row.target)
+
+    background: Ink {
+        control: root
+        color: Theme.primary
+        radius: 8
+        hoverAlpha: 10
+        ringDistance: -4
+    }
+}

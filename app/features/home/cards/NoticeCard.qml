@@ -1,0 +1,93 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Home
+
+// A message of the service, which the user may close for good.
+Rectangle {
+    id: root
+
+    required property noticeRow row
+
+    readonly property toneColors look: FeedColors.tones[row.tone]
+
+    // There is room for the button beside the words.
+    readonly property bool isBroad: width >= 720
+    readonly property real actionHeight: action.visible && !isBroad ? action.height + 8 : 0
+
+    signal dismissed
+
+    implicitHeight: Math.max(36, content.height) + actionHeight + 24
+    radius: 16
+    color: look.fill
+    border.color: look.border
+
+    KindTile {
+        id: tile
+        anchors { left: parent.left; leftMargin: 14; top: parent.top; topMargin: 12 }
+        radius: 18
+        color: Theme.alpha(root.look.accent, 36)
+        icon: root.row.icon
+        tint: root.look.ink
+    }
+    Column {
+        id: content
+        anchors {
+            left: tile.right
+            leftMargin: 12
+            right: root.isBroad && action.visible ? action.left : closing.left
+            rightMargin: 8
+            top: parent.top
+            topMargin: 12
+        }
+        spacing: 2
+
+        Label {
+            width: parent.width
+            visible: text
+            text: root.row.title
+            font: Theme.font(14, 800)
+            color: root.look.ink
+            wrapMode: Text.Wrap
+        }
+        Label {
+            width: parent.width
+            topPadding: root.row.title ? 0 : 7
+            text: root.row.body
+            font: Theme.font(14, root.row.title ? 400 : 600)
+            color: root.look.ink
+            lineHeight: 1.1
+            wrapMode: Text.Wrap
+        }
+    }
+    Button {
+        id: action
+        anchors {
+            left: root.isBroad ? undefined : content.left
+            right: root.isBroad ? closing.left : undefined
+            rightMargin: 8
+            top: root.isBroad ? undefined : content.bottom
+            topMargin: 8
+            verticalCenter: root.isBroad ? parent.verticalCenter : undefined
+        }
+        implicitHeight: 36
+        visible: root.row.action && root.row.target
+        accent: root.look.accent
+        accentInk: "white"
+        font: Theme.font(13, 800)
+        text: root.row.action
+        onClicked: DashLinks.open(root.row.target)
+    }
+    ToolButton {
+        id: closing
+        objectName: "closeNotice"
+        anchors { right: parent.right; rightMargin: 6; top: parent.top; topMargin: root.isBroad ? (root.height - height) / 2 : 10 }
+        width: visible ? implicitWidth : 0
+        visible: root.row.dismissKey
+        icon.name: "close"
+        icon.width: 18
+        icon.color: root.look.ink
+        text: App.text("بستن", "Close")
+        onClicked: root.dismissed()
+    }
+}

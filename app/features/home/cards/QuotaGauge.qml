@@ -1,0 +1,66 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Home
+
+// One quota; the ring shows what is left of it.
+Column {
+    id: root
+
+    required property quotaRing row
+
+    // Grows from nothing when it is first seen.
+    property real filling: isGrown ? row.left : 0
+    property bool isGrown
+
+    spacing: 6
+    Component.onCompleted: isGrown = true
+    Accessible.role: Accessible.StaticText
+    Accessible.name: row.spoken
+
+    Behavior on filling {
+        NumberAnimation {
+            duration: Theme.duration(900)
+            easing.type: Easing.BezierSpline
+            easing.bezierCurve: [0.22, 1, 0.36, 1, 1, 1]
+        }
+    }
+    ProgressRing {
+        anchors.horizontalCenter: parent.horizontalCenter
+        width: 72
+        height: 72
+        stroke: 7
+        value: root.filling
+        color: FeedColors.tones[root.row.tone].accent
+        trackColor: Theme.outline
+
+        Label {
+            anchors.centerIn: parent
+            text: root.row.remaining
+            font: Theme.font(16, 800)
+            color: root.row.isUsedUp ? FeedColors.danger : Theme.onSurface
+            Accessible.ignored: true
+        }
+    }
+    Column {
+        width: parent.width
+
+        Label {
+            width: parent.width
+            text: root.row.kind
+            font: Theme.font(12, 700)
+            elide: Text.ElideRight
+            horizontalAlignment: Text.AlignHCenter
+            Accessible.ignored: true
+        }
+        Label {
+            width: parent.width
+            text: root.row.detail
+            font: Theme.bodySmall
+            color: Theme.onSurfaceVariant
+            elide: Text.ElideRight
+            horizontalAlignment: Text.AlignHCenter
+            Accessible.ignored: true
+        }
+    }
+}

@@ -1,0 +1,65 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Home
+
+// What went out last, and how it fared.
+ListCard {
+    id: root
+
+    icon: "history"
+    title: App.text("آخرین ارسال‌ها", "Recent sends")
+
+    delegate: FeedRow {
+        id: item
+
+        // A preview needs its room more than the messengers do.
+        readonly property bool isNarrow: width < 460
+
+        contentItem: Item {
+            implicitHeight: Math.max(40, texts.height) + (item.isNarrow ? 34 : 0)
+
+            Rectangle {
+                x: 0
+                y: -12
+                width: parent.width
+                height: 1
+                color: Theme.outline
+            }
+            KindTile {
+                id: tile
+                anchors { left: parent.left; verticalCenter: texts.verticalCenter }
+                width: 40
+                height: 40
+                icon: item.row.icon
+                tint: item.row.isAuto ? FeedColors.autoSend : Theme.primary
+            }
+            Column {
+                id: texts
+                anchors { left: tile.right; leftMargin: 12; right: parent.right; rightMargin: item.isNarrow ? 0 : sent.width + 8 }
+                spacing: 2
+
+                Label {
+                    width: parent.width
+                    text: item.row.title
+                    font: Theme.font(14, 700)
+                    maximumLineCount: 1
+                    elide: Text.ElideRight
+                }
+                Label {
+                    width: parent.width
+                    text: item.row.detail
+                    font: Theme.bodySmall
+                    color: Theme.onSurfaceVariant
+                    elide: Text.ElideRight
+                }
+            }
+            Badges {
+                id: sent
+                anchors { left: item.isNarrow ? texts.left : undefined; right: item.isNarrow ? undefined : parent.right }
+                y: item.isNarrow ? texts.height + 8 : (texts.height - height) / 2
+                row: item.row
+            }
+        }
+    }
+}

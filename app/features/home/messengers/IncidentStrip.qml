@@ -1,0 +1,43 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Home
+
+// Trouble of the service that is not this user's alone.
+Item {
+    id: root
+
+    property string text
+
+    // Those of a warning.
+    readonly property toneColors look: FeedColors.tones[3]
+
+    implicitHeight: strip.height + 8
+
+    Rectangle {
+        id: strip
+        anchors { left: parent.left; right: parent.right; margins: 16 }
+        height: words.height + 16
+        radius: 12
+        color: root.look.fill
+        border.color: root.look.border
+
+        AppIcon {
+            id: cloud
+            anchors { left: parent.left; leftMargin: 12 }
+            y: 10
+            icon: "cloudOff"
+            size: 16
+            color: root.look.ink
+        }
+        Label {
+            id: words
+            anchors { left: cloud.right; leftMargin: 8; right: parent.right; rightMargin: 12 }
+            y: 8
+            text: root.text
+            font: Theme.font(12, 600)
+            color: root.look.ink
+            wrapMode: Text.Wrap
+        }
+    }
+}

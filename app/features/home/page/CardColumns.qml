@@ -1,0 +1,42 @@
+import QtQuick
+import Palindorvex.Core
+import Palindorvex.Home
+
+// The cards in their order: in two columns where there is room and need for both.
+Item {
+    id: root
+
+    required property DashboardController home
+
+    readonly property real sideWidth: sideCards.count > 0 ? 380 : 0
+
+    height: Math.max(main.height, side.height)
+
+    Column {
+        id: main
+        anchors.left: parent.left
+        width: parent.width - (root.sideWidth ? root.sideWidth + 16 : 0)
+        spacing: 16
+
+        Repeater {
+            model: root.home.main
+            delegate: FeedBlock {
+                home: root.home
+            }
+        }
+    }
+    Column {
+        id: side
+        anchors.right: parent.right
+        width: root.sideWidth
+        spacing: 16
+
+        Repeater {
+            id: sideCards
+            model: root.home.side
+            delegate: FeedBlock {
+                home: root.home
+            }
+        }
+    }
+}

@@ -1,0 +1,78 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Home
+
+// The home page once there is something to show.
+Column {
+    id: root
+
+    required property DashboardController home
+
+    Reveal {
+        width: parent.width
+        slot: 0
+
+        Greeting {
+            width: parent.width
+            bottomPadding: 16
+            title: root.home.greeting
+            question: root.home.question
+        }
+    }
+    Unfold {
+        width: parent.width
+        isOpen: root.home.hasRefreshFailed
+
+        RefreshFailed {
+            width: parent.width
+            isRefreshing: root.home.isRefreshing
+            onRetry: root.home.refresh()
+        }
+    }
+    Reveal {
+        width: parent.width
+        slot: 1
+
+        Column {
+            width: parent.width
+            bottomPadding: topCards.count > 0 ? 16 : 0
+            spacing: 16
+
+            Repeater {
+                id: topCards
+                model: root.home.top
+                delegate: FeedBlock {
+                    home: root.home
+                }
+            }
+        }
+    }
+    Reveal {
+        width: parent.width
+        slot: 1
+
+        FeatureSpotlightCard {
+            width: parent.width
+        }
+    }
+    Reveal {
+        width: parent.width
+        slot: 2
+
+        CardColumns {
+            width: parent.width
+            home: root.home
+        }
+    }
+    Reveal {
+        width: parent.width
+        slot: 3
+
+        HelpSection {
+            width: parent.width
+            topPadding: 24
+            tiles: root.home.help
+        }
+    }
+}

@@ -1,0 +1,63 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Home
+
+// Home: what needs the user, what went out, what comes next.
+FocusScope {
+    id: root
+
+    readonly property DashboardController home: App.watch(root, "dashboardControllerProvider")
+    readonly property real side: Theme.side(Window.width, width)
+    readonly property bool isWide: width - 2 * Theme.gutter(Window.width) >= 960
+
+    Binding {
+        target: root.home
+        property: "isWide"
+        value: root.isWide
+    }
+    Flickable {
+        id: page
+        objectName: "home"
+        anchors.fill: parent
+        focus: true
+        contentHeight: content.height
+        bottomMargin: PageInsets.bottom
+
+        Item {
+            id: content
+            x: root.side
+            width: page.width - 2 * root.side
+            height: 52 + (root.home.isReady ? cards.height : skeleton.height)
+
+            Loader {
+                id: skeleton
+                y: 20
+                width: parent.width
+                active: !root.home.isReady
+                visible: active
+                sourceComponent: DashboardSkeleton {
+                    isWide: root.isWide
+                }
+            }
+            Loader {
+                id: cards
+                y: 20
+                width: parent.width
+                active: root.home.isReady && root.width > 0
+                sourceComponent: DashboardCards {
+                    home: root.home
+                }
+            }
+        }
+        FocusScroll {
+            flickable: page
+        }
+        ScrollBar.vertical: ScrollBar { }
+        PullToRefresh {
+            view: page
+            busy: root.home.isRefreshing
+            onRefresh: root.home.refresh()
+        }
+    }
+}

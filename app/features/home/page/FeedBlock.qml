@@ -1,0 +1,76 @@
+import QtQuick
+import Palindorvex.Core
+import Palindorvex.Home
+
+// One card of the home page, in the view of its kind.
+Loader {
+    id: root
+
+    required property homeCard row
+    required property DashboardController home
+
+    readonly property var views: ({
+        hero: hero,
+        notice: notice,
+        setup: setup,
+        messengers: messengers,
+        quota: quota,
+        delivery: delivery,
+        activity: activity,
+        recent: recent,
+        upcoming: upcoming,
+        autoSend: autoSend,
+        support: support
+    })
+
+    width: parent?.width ?? 0
+    sourceComponent: views[row.kind]
+
+    Component {
+        id: hero
+        HeroCard { row: root.row.content }
+    }
+    Component {
+        id: notice
+        NoticeCard {
+            row: root.row.content
+            onDismissed: root.home.dismiss(row.dismissKey)
+        }
+    }
+    Component {
+        id: setup
+        SetupChecklist { row: root.row.content }
+    }
+    Component {
+        id: messengers
+        MessengersCard { }
+    }
+    Component {
+        id: quota
+        QuotaCard { row: root.row.content }
+    }
+    Component {
+        id: delivery
+        DeliveryCard { row: root.row.content }
+    }
+    Component {
+        id: activity
+        ActivityCard { }
+    }
+    Component {
+        id: recent
+        RecentCard { row: root.row.content }
+    }
+    Component {
+        id: upcoming
+        UpcomingCard { row: root.row.content }
+    }
+    Component {
+        id: autoSend
+        AutoSendCard { row: root.row.content }
+    }
+    Component {
+        id: support
+        SupportCard { row: root.row.content }
+    }
+}

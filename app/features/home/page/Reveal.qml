@@ -1,0 +1,38 @@
+import QtQuick
+import Palindorvex.Core
+
+// Fades in and rises a little when the page opens, one slot after the other.
+Item {
+    id: root
+
+    property int slot
+    default property alias content: place.data
+
+    // From 0, away, to 1, in place.
+    property real progress: Theme.reducedMotion ? 1 : 0
+
+    implicitHeight: place.childrenRect.height
+    opacity: progress
+
+    SequentialAnimation {
+        running: !Theme.reducedMotion
+
+        PauseAnimation {
+            duration: 84 * root.slot
+        }
+        NumberAnimation {
+            target: root
+            property: "progress"
+            to: 1
+            duration: 385
+            easing.type: Easing.BezierSpline
+            easing.bezierCurve: [0.22, 1, 0.36, 1, 1, 1]
+        }
+    }
+    Item {
+        id: place
+        y: 0.03 * root.height * (1 - root.progress)
+        width: root.width
+        height: childrenRect.height
+    }
+}

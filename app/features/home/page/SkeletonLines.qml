@@ -1,0 +1,37 @@
+import QtQuick
+import Palindorvex.Core
+
+// An icon's tile with lines of text beside it.
+Item {
+    id: root
+
+    property real tile: 36
+    // How far each line reaches.
+    property var lines
+
+    implicitHeight: tile
+
+    SkeletonBox {
+        id: icon
+        anchors.left: parent.left
+        width: root.tile
+        height: root.tile
+        radius: 12
+    }
+    Column {
+        anchors { left: icon.right; leftMargin: 12; right: parent.right; verticalCenter: icon.verticalCenter }
+        spacing: 8
+
+        Repeater {
+            model: root.lines
+
+            SkeletonBox {
+                required property real modelData
+
+                anchors.left: parent?.left
+                width: parent ? parent.width * modelData : 0
+                height: 12
+            }
+        }
+    }
+}

@@ -1,0 +1,78 @@
+#pragma once
+
+#include "core/state/row_model.h"
+#include "features/account/base_controller.h"
+#include "features/home/feed/dismissed_notices.h"
+#include "features/home/feed/feed_controller.h"
+#include "features/home/page/home_card.h"
+
+#include <QTimer>
+
+namespace palindorvex::home {
+
+/// One open home page. It keeps the feed fresh for as long as it is open.
+class DashboardController : public Controller {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("Given by dashboardControllerProvider")
+    /// False while there is nothing to show yet.
+    Q_PROPERTY(bool isReady READ isReady NOTIFY changed)
+    Q_PROPERTY(bool isRefreshing READ isRefreshing NOTIFY changed)
+    /// What stands there is not the newest.
+    Q_PROPERTY(bool hasRefreshFailed READ hasRefreshFailed NOTIFY changed)
+    /// There is room for two columns.
+    Q_PROPERTY(bool isWide READ isWide WRITE setWide NOTIFY changed)
+    Q_PROPERTY(QString greeting READ greeting NOTIFY changed)
+    Q_PROPERTY(QString question READ question NOTIFY changed)
+    Q_PROPERTY(QAbstractItemModel* top READ top CONSTANT)
+    Q_PROPERTY(QAbstractItemModel* main READ main CONSTANT)
+    Q_PROPERTY(QAbstractItemModel* side READ side CONSTANT)
+    Q_PROPERTY(QVariantList help READ help NOTIFY changed)
+
+public:
+    /// The service names its interval in seconds; a test's may be shorter.
+    explicit DashboardController(
+        Container& container, std::chrono::milliseconds second = std::chrono::seconds(1));
+
+    bool isReady() const;
+    bool isRefreshing() const { return m_feed->loading().isRunning(); }
+    bool hasRefreshFailed() const;
+    bool isWide() const { return m_isWide; }
+    void setWide(bool isWide);
+    /// By the time of day and with the user's name.
+    QString greeting() const;
+    /// What is next for the user, as far as this client knows; the feed says it better.
+    QString question() const;
+    QAbstractItemModel* top() { return &m_top; }
+    QAbstractItemModel* main() { return &m_main; }
+    QAbstractItemModel* side() { return &m_side; }
+    QVariantList help() const;
+
+    Q_INVOKABLE void refresh();
+    Q_INVOKABLE void dismiss(const QString& notice) { m_dismissed->dismiss(notice); }
+
+private:
+    void onDispose() override;
+    void followFeed();
+    void update();
+    SetupBlock setup() const;
+    HomeLayout layout();
+
+    std::shared_ptr<FeedController> m_feed;
+    std::shared_ptr<DismissedNotices> m_dismissed;
+    std::shared_ptr<account::BaseController> m_account;
+    CardLists m_lists;
+    RowModel<HomeCard> m_top { &HomeCard::key };
+    RowModel<HomeCard> m_main { &HomeCard::key };
+    RowModel<HomeCard> m_side { &HomeCard::key };
+    const std::chrono::milliseconds m_second;
+    QTimer m_refreshTimer;
+    bool m_isWide = false;
+};
+
+inline const Provider<DashboardController> dashboardControllerProvider {
+    "dashboardControllerProvider", Lifetime::Own,
+    [](Container& container) { return std::make_shared<DashboardController>(container); }
+};
+
+}

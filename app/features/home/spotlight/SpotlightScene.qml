@@ -1,0 +1,49 @@
+import QtQuick
+import Palindorvex.Core
+import Palindorvex.Home
+
+// A small drawing of the feature at work, over and over. Where less motion is wanted, it stands still at
+// a telling moment.
+LoopBuilder {
+    id: root
+
+    property int spotlight
+
+    // It keeps the last one while the card leaves.
+    property int shown
+    readonly property real time: !reduceMotion ? t : shown === SpotlightController.MultiAutosend ? 0.3 : 0.7
+    readonly property var grounds: [[], ["#0D9488", "#4F46E5"], ["#0E7490", "#2563EB"], ["#F58529", "#DD2A7B", "#8134AF"], ["#4F46E5", "#7287FF"]]
+
+    implicitWidth: 116
+    implicitHeight: 148
+    period: 3600
+    running: !reduceMotion
+    Accessible.ignored: true
+    onSpotlightChanged: if (spotlight) shown = spotlight
+
+    Backdrop {
+        anchors.fill: parent
+        radius: 18
+        colors: root.grounds[root.shown]
+    }
+    Loader {
+        anchors.fill: parent
+        sourceComponent: [null, replies, news, instagram, routes][root.shown]
+    }
+    Component {
+        id: replies
+        AutoReplyScene { t: root.time }
+    }
+    Component {
+        id: news
+        NewsScene { t: root.time }
+    }
+    Component {
+        id: instagram
+        InstagramScene { t: root.time }
+    }
+    Component {
+        id: routes
+        RoutesScene { t: root.time }
+    }
+}
