@@ -28,7 +28,7 @@ Column {
             }
             spacing: 2
 
-            Text {
+            Label {
                 width: parent.width
                 text: App.text("اعلان‌ها", "Notifications")
                 font: Theme.font(24, 900)
@@ -37,7 +37,7 @@ Column {
                 horizontalAlignment: Text.AlignLeft
                 Accessible.role: Accessible.Heading
             }
-            Text {
+            Label {
                 objectName: "unreadSummary"
                 width: parent.width
                 visible: text

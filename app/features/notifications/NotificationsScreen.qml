@@ -56,7 +56,7 @@ FocusScope {
             ListView.onPooled: visible = false
             ListView.onReused: visible = true
 
-            Text {
+            Label {
                 width: parent.width
                 visible: text
                 leftPadding: 4
