@@ -49,6 +49,7 @@ FocusScope {
         width: parent.width
         height: categories.height
         onClosed: root.searching = false
+        onResultsWanted: grid.forceActiveFocus(Qt.TabFocusReason)
     }
 
     EmojiGrid {
@@ -58,7 +59,7 @@ FocusScope {
         model: model
         onPicked: emoji => root.picked(emoji)
     }
-    Text {
+    Label {
         visible: model.count === 0
         anchors.centerIn: grid
         width: grid.width - 32

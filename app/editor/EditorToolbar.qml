@@ -1,4 +1,5 @@
 import QtQuick
+import QtQuick.Controls
 import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Editor
@@ -57,7 +58,7 @@ Item {
                 anchors.verticalCenter: parent.verticalCenter
                 onClicked: root.refine()
             }
-            Text {
+            Label {
                 id: length
                 objectName: "editorCounter"
                 x: !root.wide ? about.width - width : chip.visible ? chip.width + 8 : 0

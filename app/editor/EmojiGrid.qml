@@ -20,6 +20,8 @@ GridView {
     reuseItems: true
     boundsBehavior: Flickable.StopAtBounds
     highlightFollowsCurrentItem: activeFocus
+    // Its cells are reached by arrows, and their skin tones by the menu key.
+    activeFocusOnTab: count > 0
     Keys.onReturnPressed: if (currentItem) picked(currentItem.emoji)
     Keys.onEnterPressed: if (currentItem) picked(currentItem.emoji)
     ScrollBar.vertical: ScrollBar { }
@@ -30,6 +32,10 @@ GridView {
         color: Theme.alpha(Theme.primary, 30)
     }
 
+    Connections {
+        target: root.model
+        function onContentChanged() { root.currentIndex = 0 }
+    }
     Rectangle {
         parent: root.contentItem
         visible: root.hovered?.containsMouse ?? false

@@ -9,6 +9,7 @@ Popup {
 
     signal picked(string emoji)
 
+    title: App.text("ایموجی", "Emoji")
     width: 320
     height: 300
     padding: 1

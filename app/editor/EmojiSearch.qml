@@ -10,6 +10,8 @@ FocusScope {
     property alias text: input.text
 
     signal closed()
+    // The keyboard is to go on to what was found.
+    signal resultsWanted()
 
     onVisibleChanged: input.clear()
 
@@ -38,6 +40,8 @@ FocusScope {
             field: input
         }
         Keys.onEscapePressed: root.closed()
+        Keys.onDownPressed: root.resultsWanted()
+        onAccepted: root.resultsWanted()
 
         Text {
             id: placeholder

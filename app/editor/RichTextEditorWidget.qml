@@ -45,6 +45,7 @@ FocusScope {
         anchors.fill: parent
         radius: 12
         color: "transparent"
-        border.color: Theme.outline
+        border.width: field.activeFocus ? 1.5 : 1
+        border.color: field.activeFocus ? Theme.focus : Theme.outline
     }
 }

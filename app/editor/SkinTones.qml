@@ -14,6 +14,7 @@ Popup {
 
     signal picked(string emoji)
 
+    title: App.text("رنگ پوست", "Skin tone")
     parent: cell
     x: cell ? (cell.width - width) / 2 : 0
     y: -height

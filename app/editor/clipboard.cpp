@@ -45,11 +45,13 @@ std::optional<RichText> textOnClipboard()
         return {};
     if (auto own = readOwn(*copied))
         return own;
-    if (copied->hasHtml() && copied->html().size() <= mostHtml)
-        return fromHtml(copied->html());
-    if (copied->hasText())
-        return RichText({ { cleanText(copied->text()) + "\n", {} } });
-    return {};
+    if (copied->hasHtml() && copied->html().size() <= mostHtml) {
+        // A copied picture has HTML too, without a word in it.
+        if (auto text = fromHtml(copied->html()); text.length() > 1)
+            return text;
+    }
+    const auto text = cleanText(copied->text());
+    return text.isEmpty() ? std::nullopt : std::optional(RichText({ { text + "\n", {} } }));
 }
 
 QString plainTextOnClipboard() { return QGuiApplication::clipboard()->text(); }

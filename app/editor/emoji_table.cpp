@@ -1,14 +1,10 @@
 #include "editor/emoji_table.h"
 
-#include "core/design/fonts.h"
+#include "core/system/native_services.h"
 
 #include <QFile>
-#include <QFont>
-#include <QGlyphRun>
-#include <QTextLayout>
 
 #include <algorithm>
-#include <future>
 
 namespace palindorvex::editor {
 
@@ -16,6 +12,7 @@ namespace {
 
 /// Every system that we run on can draw these.
 constexpr double oldestChecked = 12;
+const QString drawnEverywhere = "old";
 
 /// However the letters, blanks and marks between them were typed.
 QString searchable(QString text)
@@ -30,46 +27,41 @@ QString searchable(QString text)
     return " " + text.simplified();
 }
 
-/// A typeface that lacks an emoji shows a box, or the parts of which it is composed.
-bool isDrawn(const QString& emoji)
+/// Emoji of one kind are all drawn, or none is: those that came with the same version, and the
+/// flags of countries and of regions, which some systems leave out.
+QString kindOf(const QString& emoji, const QString& version)
 {
-    QFont font;
-    font.setFamilies(emojiFamilies());
-    QTextLayout layout(drawnText(emoji), font);
-    layout.beginLayout();
-    layout.createLine();
-    layout.endLayout();
-    qsizetype glyphs = 0;
-    for (const auto& run : layout.glyphRuns()) {
-        const auto indexes = run.glyphIndexes();
-        if (indexes.contains(0))
-            return false;
-        glyphs += indexes.size();
-    }
-    return glyphs == 1;
+    const auto points = emoji.toUcs4();
+    if (points.first() >= 0x1F1E6 && points.first() <= 0x1F1FF)
+        return "country";
+    if (points.last() == 0xE007F)
+        return "region";
+    return version.toDouble() < oldestChecked ? drawnEverywhere : version;
 }
 
 }
 
 QString drawnText(QString emoji) { return emoji.remove(QChar(0xFE0F)); }
 
-void EmojiTable::prepare()
+const std::shared_future<EmojiTable>& EmojiTable::reading()
 {
-    static const auto reading = std::async(std::launch::async, [] { shared(); });
+    static const std::shared_future<EmojiTable> reading = std::async(
+        std::launch::async, [support = Container::current().read(emojiSupportProvider)] {
+            return EmojiTable(support.get());
+        });
+    return reading;
 }
 
-const EmojiTable& EmojiTable::shared()
-{
-    static const EmojiTable table;
-    return table;
-}
+void EmojiTable::prepare() { reading(); }
 
-EmojiTable::EmojiTable()
+const EmojiTable& EmojiTable::shared() { return reading().get(); }
+
+EmojiTable::EmojiTable(const engine::EmojiSupport* support)
 {
     QFile file(":/assets/emoji.txt");
     if (!file.open(QIODevice::ReadOnly))
         qFatal("the table of emoji is missing");
-    QHash<QString, bool> isVersionDrawn;
+    QHash<QString, bool> isKindDrawn { { drawnEverywhere, true } };
     const auto lines = QString::fromUtf8(file.readAll()).split('\n');
     for (const auto& line : lines) {
         if (line.startsWith('=')) {
@@ -77,10 +69,10 @@ EmojiTable::EmojiTable()
             continue;
         }
         const auto fields = line.split('\t');
-        const auto& version = fields[1];
-        if (!isVersionDrawn.contains(version))
-            isVersionDrawn[version] = version.toDouble() < oldestChecked || isDrawn(fields[0]);
-        if (!isVersionDrawn[version])
+        const auto kind = kindOf(fields[0], fields[1]);
+        if (!isKindDrawn.contains(kind))
+            isKindDrawn[kind] = !support || support->canShow(fields[0]);
+        if (!isKindDrawn[kind])
             continue;
         auto tones = fields[2].split(' ', Qt::SkipEmptyParts);
         if (!tones.isEmpty())

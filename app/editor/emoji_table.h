@@ -1,7 +1,11 @@
 #pragma once
 
+#include "engine/services.h"
+
 #include <QHash>
 #include <QStringList>
+
+#include <future>
 
 namespace palindorvex::editor {
 
@@ -26,6 +30,9 @@ public:
     static void prepare();
     static const EmojiTable& shared();
 
+    /// Without anybody to ask, all emoji count as drawn.
+    explicit EmojiTable(const engine::EmojiSupport* support);
+
     /// By the category's name: smileys, animals, food, activities, travel, objects, symbols, flags.
     const QList<Emoji>& category(const QString& name) const;
     /// Those with words that begin as the ones searched for do, in English or Persian. The ones
@@ -35,7 +42,7 @@ public:
     Emoji find(const QString& text) const;
 
 private:
-    EmojiTable();
+    static const std::shared_future<EmojiTable>& reading();
 
     QStringList m_names;
     QHash<QString, QList<Emoji>> m_categories;

@@ -128,7 +128,11 @@ void RichTextView::paste()
         m_controller->paste(*copied);
 }
 
-void RichTextView::pastePlainText() { m_controller->insertAtCursor(plainTextOnClipboard()); }
+void RichTextView::pastePlainText()
+{
+    if (const auto text = plainTextOnClipboard(); !text.isEmpty())
+        m_controller->insertAtCursor(text);
+}
 
 void RichTextView::toggle(const QString& attribute)
 {

@@ -11,6 +11,7 @@ T.CheckDelegate {
     horizontalPadding: 16
     spacing: 12
     font: Theme.bodyMedium
+    focusPolicy: Qt.StrongFocus
     icon.width: 22
     icon.height: 22
     icon.color: Theme.alpha(Theme.onSurface, enabled ? 180 : 97)

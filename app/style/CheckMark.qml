@@ -34,7 +34,8 @@ Rectangle {
     }
     Ink {
         anchors { fill: parent; margins: -8 }
-        control: root.control
+        // A row answers as a whole.
+        control: root.control.background ? null : root.control
         color: Theme.primary
         radius: width / 2
         splashAlpha: 18

@@ -31,6 +31,8 @@ T.ComboBox {
         required property int index
 
         width: ListView.view.width
+        // The keyboard stays in the field.
+        focusPolicy: Qt.NoFocus
         text: control.textAt(index)
         highlighted: control.highlightedIndex === index
         icon.name: control.currentIndex === index ? "check" : ""
@@ -72,15 +74,12 @@ T.ComboBox {
         field: control
         active: control.visualFocus || control.down || (control.editable && control.activeFocus)
     }
-    popup: T.Popup {
+    popup: Popup {
+        title: control.Accessible.name
         y: control.height - frame.below + 4
         width: control.width
         height: Math.min(contentItem.implicitHeight + topPadding + bottomPadding, 320, control.Window.height - 2 * margins)
-        margins: 8
         padding: 6
-
-        enter: Appear { }
-        exit: Disappear { }
 
         contentItem: ListView {
             implicitHeight: contentHeight
@@ -90,6 +89,5 @@ T.ComboBox {
             highlightMoveDuration: 0
             T.ScrollBar.vertical: ScrollBar { }
         }
-        background: PopupSurface { }
     }
 }

@@ -21,6 +21,9 @@ T.Dialog {
     modal: true
     focus: true
 
+    // Qt makes the content last: whoever goes through the dialog finds its answers behind it.
+    onAboutToShow: if (footer) [footer.parent = null, footer.parent = contentItem.parent]
+
     enter: Transition {
         NumberAnimation { property: "opacity"; from: 0; to: 1; duration: Theme.duration(150) }
         NumberAnimation { property: "scale"; from: 0.96; to: 1; duration: Theme.duration(200); easing.type: Easing.OutCubic }

@@ -15,6 +15,7 @@ T.DialogButtonBox {
     spacing: 8
     alignment: Qt.AlignRight
     buttonLayout: T.DialogButtonBox.GnomeLayout
+    Accessible.ignored: true
 
     delegate: Button {
         flat: T.DialogButtonBox.buttonRole !== T.DialogButtonBox.AcceptRole && T.DialogButtonBox.buttonRole !== T.DialogButtonBox.YesRole

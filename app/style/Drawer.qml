@@ -5,12 +5,16 @@ import Palindorvex.Core
 T.Drawer {
     id: control
 
+    // What a screen reader calls it.
+    property string title
     readonly property bool sideways: edge === Qt.LeftEdge || edge === Qt.RightEdge
 
     parent: T.Overlay.overlay
     implicitWidth: contentWidth + leftPadding + rightPadding
     implicitHeight: contentHeight + topPadding + bottomPadding
     font: Theme.bodyMedium
+
+    onAboutToShow: contentItem.parent.Accessible.name = title
 
     enter: Transition {
         NumberAnimation {

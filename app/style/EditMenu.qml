@@ -12,6 +12,7 @@ TapHandler {
 
     readonly property Component contents: Component {
         Menu {
+            title: App.text("ویرایش", "Edit")
             onClosed: destroy()
 
             MenuItem {

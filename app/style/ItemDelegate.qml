@@ -12,6 +12,7 @@ T.ItemDelegate {
     verticalPadding: 0
     spacing: 12
     font: Theme.bodyMedium
+    focusPolicy: Qt.StrongFocus
     icon.width: 22
     icon.height: 22
     icon.color: Theme.alpha(Theme.onSurface, enabled ? 180 : 97)

@@ -1,12 +1,14 @@
 import QtQuick
-import QtQuick.Templates as T
 import Palindorvex.Core
 
-// Every text: it stands at the reading start and never takes what it shows for markup.
-T.Label {
+// Every text: it stands at the reading start, never takes what it shows for markup, and is read aloud. Qt's
+// own label costs more and loses the role of a heading.
+Text {
     font: Theme.bodyMedium
     color: Theme.onSurface
     linkColor: Theme.primary
     textFormat: Text.PlainText
     horizontalAlignment: Text.AlignLeft
+    Accessible.role: Accessible.StaticText
+    Accessible.name: text
 }

@@ -12,6 +12,8 @@ T.Menu {
     overlap: 4
     font: Theme.bodyMedium
 
+    // It has the name of what opens it.
+    onAboutToShow: contentItem.parent.Accessible.name = title || (parent?.text ?? "")
     enter: Appear { }
     exit: Disappear { }
 

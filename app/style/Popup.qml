@@ -3,12 +3,16 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 
 T.Popup {
+    // What a screen reader calls it; otherwise it has the name of what opens it.
+    property string title
+
     implicitWidth: contentWidth + leftPadding + rightPadding
     implicitHeight: contentHeight + topPadding + bottomPadding
     padding: 12
     margins: 8
     font: Theme.bodyMedium
 
+    onAboutToShow: contentItem.parent.Accessible.name = title || (parent?.text ?? "")
     enter: Appear { }
     exit: Disappear { }
 

@@ -7,6 +7,7 @@ T.ProgressBar {
 
     property color color: Theme.primary
 
+    Accessible.name: App.text("پیشرفت", "Progress")
     implicitWidth: 200
     implicitHeight: 6
 

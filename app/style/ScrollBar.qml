@@ -10,6 +10,7 @@ T.ScrollBar {
     implicitHeight: 14
     padding: hovered || pressed ? 3 : 5
     minimumSize: orientation === Qt.Horizontal ? Math.min(1, 32 / width) : Math.min(1, 32 / height)
+    Accessible.ignored: true
     visible: policy !== T.ScrollBar.AlwaysOff && size < 1
 
     contentItem: Rectangle {

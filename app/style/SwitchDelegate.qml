@@ -2,8 +2,9 @@ import QtQuick
 import QtQuick.Templates as T
 import Palindorvex.Core
 
-// A row with its text at the start and what it sets at the end.
-T.SwitchDelegate {
+// A row with its text at the start and what it sets at the end. For a screen reader it is something to tick:
+// of Qt's own switch in a row it says no state.
+T.CheckDelegate {
     id: control
 
     implicitWidth: implicitContentWidth + leftPadding + rightPadding
@@ -11,6 +12,7 @@ T.SwitchDelegate {
     horizontalPadding: 16
     spacing: 12
     font: Theme.bodyMedium
+    focusPolicy: Qt.StrongFocus
     icon.width: 22
     icon.height: 22
     icon.color: Theme.alpha(Theme.onSurface, enabled ? 180 : 97)

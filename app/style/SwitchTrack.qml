@@ -8,6 +8,8 @@ Rectangle {
     required property T.AbstractButton control
 
     readonly property bool on: control.checked
+    // From left to right; a switch is pulled along, a row only pressed.
+    readonly property real position: control.visualPosition ?? (on === control.mirrored ? 0 : 1)
 
     implicitWidth: 44
     implicitHeight: 26
@@ -20,7 +22,7 @@ Rectangle {
     Rectangle {
         readonly property real travel: parent.width - 26
 
-        x: 13 - width / 2 + root.control.visualPosition * travel
+        x: 13 - width / 2 + root.position * travel
         anchors.verticalCenter: parent.verticalCenter
         width: root.on || root.control.down ? 18 : 14
         height: width
@@ -42,7 +44,8 @@ Rectangle {
     }
     Ink {
         anchors.fill: parent
-        control: root.control
+        // A row answers as a whole.
+        control: root.control.background ? null : root.control
         color: root.on ? Theme.onPrimary : Theme.onSurface
         radius: parent.radius
         splashAlpha: 0

@@ -10,6 +10,8 @@ T.TextArea {
     // What is wrong with the text; it also colours the field.
     property alias error: frame.error
 
+    readonly property string remark: [error || help, label && !length && placeholderText].filter(Boolean).join(". ")
+
     implicitWidth: 240
     implicitHeight: Math.max(96 + frame.above + frame.below, contentHeight + topPadding + bottomPadding)
     topPadding: 14 + frame.above
@@ -31,7 +33,9 @@ T.TextArea {
     }
 
     Accessible.name: label || placeholderText
-    Accessible.description: error || help
+    Accessible.description: remark
+    // Once a screen reader runs, Qt puts the placeholder there.
+    Accessible.onDescriptionChanged: if (Accessible.description !== remark) Accessible.description = Qt.binding(() => remark)
 
     background: FieldFrame {
         id: frame

@@ -13,6 +13,7 @@ T.TextField {
     // A control at the end of the field, such as a ToolButton.
     property Item trailing
 
+    readonly property string remark: [error || help, label && !length && placeholderText].filter(Boolean).join(". ")
     readonly property real startSpace: 16 + frame.iconSpace
     // One less than at the start: a change of the paddings makes Qt lay the text out anew when the
     // field turns round, which it forgets by itself.
@@ -38,7 +39,9 @@ T.TextField {
     }
 
     Accessible.name: label || placeholderText
-    Accessible.description: error || help
+    Accessible.description: remark
+    // Once a screen reader runs, Qt puts the placeholder there.
+    Accessible.onDescriptionChanged: if (Accessible.description !== remark) Accessible.description = Qt.binding(() => remark)
 
     onTrailingChanged: if (trailing) trailing.parent = trailingPlace
     // Qt scrolls a long text by the cursor and forgets it when the width changes: a text that was there

@@ -1,8 +1,9 @@
 #include "engine/plugins.h"
 #include "engine/services.h"
 
-#include <QFontDatabase>
-#include <QFontMetrics>
+#include <QFont>
+#include <QGlyphRun>
+#include <QTextLayout>
 
 namespace palindorvex::plugins {
 
@@ -23,24 +24,28 @@ public:
 
 class FontEmojiSupport : public engine::EmojiSupport {
 public:
+    /// A typeface that lacks an emoji shows a box, or the parts of which it is composed: two
+    /// letters for a flag.
     bool canShow(const QString& emoji) const override
     {
-        const auto points = emoji.toUcs4();
-        return !points.isEmpty() && m_metrics.inFontUcs4(points.first());
+        // Qt looks for the request for colour in other typefaces, which tears composed emoji apart.
+        QTextLayout layout(QString(emoji).remove(QChar(0xFE0F)), m_font);
+        layout.beginLayout();
+        layout.createLine();
+        layout.endLayout();
+        qsizetype glyphs = 0;
+        for (const auto& run : layout.glyphRuns()) {
+            const auto indexes = run.glyphIndexes();
+            if (indexes.contains(0))
+                return false;
+            glyphs += indexes.size();
+        }
+        return glyphs == 1;
     }
 
 private:
-    const QFontMetrics m_metrics { QFont(emojiFamily()) };
-
-    static QString emojiFamily()
-    {
-        const auto families = QFontDatabase::families();
-        for (const auto* family : { "Segoe UI Emoji", "Noto Color Emoji", "Apple Color Emoji" }) {
-            if (families.contains(family))
-                return family;
-        }
-        return {};
-    }
+    const QFont m_font { QStringList {
+        "Segoe UI Emoji", "Noto Color Emoji", "Apple Color Emoji" } };
 };
 
 /// This edition has no push service.

@@ -159,6 +159,12 @@ private Q_SLOTS:
         QCOMPARE(desk.markdown(), "**x** y");
         desk.stage.press(Qt::Key_V, Qt::ControlModifier | Qt::ShiftModifier);
         QCOMPARE(desk.markdown(), "**x** yx y");
+        // A picture has no words to put in place of the selected ones.
+        copy({}, "<img src='https://x.ir/a.png' alt='Our shop'>");
+        desk.stage.press(Qt::Key_A, Qt::ControlModifier);
+        desk.stage.press(Qt::Key_V, Qt::ControlModifier);
+        desk.stage.press(Qt::Key_V, Qt::ControlModifier | Qt::ShiftModifier);
+        QCOMPARE(desk.markdown(), "**x** yx y");
     }
 
     void pastesFromItsMenu()
@@ -170,6 +176,12 @@ private Q_SLOTS:
         desk.stage.click("چسباندن");
         QCOMPARE(desk.markdown(), "abx");
         QVERIFY(desk.text->canUndo());
+
+        desk.stage.settle();
+        desk.field()->forceActiveFocus();
+        desk.stage.press(Qt::Key_Menu);
+        QVERIFY(desk.stage.await("چسباندن"));
+        desk.stage.press(Qt::Key_Escape);
     }
 
     void stopsAtItsLimit()

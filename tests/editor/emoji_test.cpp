@@ -70,6 +70,18 @@ private Q_SLOTS:
         }
     }
 
+    /// On Windows, the flags of countries are pairs of letters.
+    void leavesOutWhatTheSystemCannotDraw()
+    {
+        struct WithoutCountries : engine::EmojiSupport {
+            bool canShow(const QString& emoji) const override { return emoji != "🇦🇨"; }
+        };
+        const WithoutCountries support;
+        const EmojiTable table(&support);
+        QVERIFY(table.search("ایران").isEmpty());
+        QCOMPARE(table.search("pirate flag").value(0).text, "🏴‍☠️");
+    }
+
     void remembersTheLatest()
     {
         Stage stage;
@@ -100,6 +112,34 @@ private Q_SLOTS:
         QTest::mouseClick(&stage.window(), Qt::RightButton, {}, centre);
         stage.click("skinTone-3");
         QCOMPARE(picked.value(0), QVariantList { "👍🏽" });
+    }
+
+    void isUsedByKeysAlone()
+    {
+        Stage stage;
+        auto* picker = stage.open("Editor/AppEmojiPicker", {}, { 320, 300 });
+        QSignalSpy picked(picker, SIGNAL(picked(QString)));
+        stage.click("emojiCategory-food");
+        for (int presses = 0; presses < 20 && !stage.find("emojiGrid")->hasActiveFocus(); ++presses)
+            stage.press(Qt::Key_Tab);
+        // The window reads from right to left.
+        stage.press(Qt::Key_Left);
+        stage.press(Qt::Key_Return);
+        QCOMPARE(picked.value(0), QVariantList { "🍈" });
+
+        stage.find("emojiSearch")->forceActiveFocus(Qt::TabFocusReason);
+        stage.press(Qt::Key_Return);
+        stage.type("thumbs up");
+        stage.press(Qt::Key_Down);
+        stage.press(Qt::Key_Return);
+        QCOMPARE(picked.value(1), QVariantList { "👍" });
+        stage.press(Qt::Key_Menu);
+        QVERIFY(stage.await("skinTone-3"));
+        stage.settle();
+        stage.press(Qt::Key_Left);
+        stage.press(Qt::Key_Left);
+        stage.press(Qt::Key_Return);
+        QCOMPARE(picked.value(2), QVariantList { "👍🏻" });
     }
 
     void beginsEachCategoryAtItsTop()

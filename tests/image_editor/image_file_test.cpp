@@ -1,7 +1,10 @@
 #include "image_editor/image_file.h"
 
+#include "core/system/pictures.h"
 #include "image_editor/photo.h"
 #include "support/test.h"
+
+#include <QQmlEngine>
 
 using namespace palindorvex;
 using namespace palindorvex::image_editor;
@@ -69,6 +72,16 @@ private Q_SLOTS:
         const auto upright = readPicture(bytes);
         QCOMPARE(upright.size(), QSize(20, 40));
         QVERIFY(upright.pixelColor(10, 3).green() < 90);
+    }
+
+    void opensAPhotoOfFiftyMegapixels()
+    {
+        QQmlEngine engine;
+        Pictures::serve(engine);
+        QImage photo(8160, 6120, QImage::Format_RGB32);
+        photo.fill("#D62839");
+        const auto opened = readPicture(fileOf(photo, "JPG"));
+        QVERIFY(opened.width() > 7900);
     }
 };
 

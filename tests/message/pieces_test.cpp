@@ -62,6 +62,8 @@ void PiecesTest::shortensFileNames_data()
                            << "abcdefghijklmnop_qr.pdf";
     QTest::newRow("long ending") << "short.verylongextensionname123456"
                                  << "short.verylongextensionname123456";
+    QTest::newRow("emoji at both cuts") << "abcdefghijklm🎂nopqrstuvw🇮🇷xyzabc.pdf"
+                                        << "abcdefghijklm…🇮🇷xyzabc.pdf";
 }
 
 void PiecesTest::shortensFileNames()

@@ -252,6 +252,9 @@ private Q_SLOTS:
                                << "- a\n- b\n1. c";
         QTest::newRow("pictures and scripts") << "a<img src='file:///x.png'><script>b()</script>"
                                               << "a";
+        QTest::newRow("emoji that are drawn as pictures")
+            << "<b>a</b><img alt='👍🏽' src='x'><img alt='👍🏽' src='x'> b <img alt='Our shop' src='x'>"
+            << "**a**👍🏽👍🏽 b";
         QTest::newRow("line breaks") << "a<br>b"
                                      << "a\nb";
         QTest::newRow("an empty line") << "<p>a</p><p><br></p><p>b</p>"

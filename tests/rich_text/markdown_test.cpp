@@ -86,6 +86,11 @@ private Q_SLOTS:
             << Segments { { .text = "در https://x.ir/__a__ " }, { .text = "b", .italic = true } };
         QTest::newRow("a stray star stays")
             << "2*3" << Segments { { .text = "2" }, { .text = "*" }, { .text = "3" } };
+        QTest::newRow("a code to dial, and an italic word")
+            << "*780# و *d*"
+            << Segments { { .text = "*" }, { .text = "780# و " }, { .text = "d", .italic = true } };
+        QTest::newRow("bold in italics")
+            << "*a **b** c*" << Segments { { .text = "a **b** c", .italic = true } };
         QTest::newRow("nothing between brackets")
             << "[]" << Segments { { .text = "[" }, { .text = "]" } };
     }
@@ -114,7 +119,8 @@ private Q_SLOTS:
         for (const char* markdown : { "سلام **دنیا** و ~~خط~~", "**__a__**", "x __a__ __b__y_z",
                  "- a\n- b\n1. c", "`a`", "[کانال ما](https://x.ir/a%20%28b%29)", "2*3=6",
                  "```a\nb```\nc", "a\n\nb", "__________", "***", "* * *", "~~~~~~~~~~",
-                 "**********\nحراج", "2 * 3 * 4", "جعبه ۱۰*۲۰*۳۰ یا 10*20*30", "***a***" })
+                 "**********\nحراج", "2 * 3 * 4", "جعبه ۱۰*۲۰*۳۰ یا 10*20*30", "***a***", "*780#",
+                 "*780#,*789#", "*140*11#", "*شرایط دارد **مهم**", "**a*" })
             QTest::newRow(markdown) << QString(markdown);
     }
     void survivesEditing()

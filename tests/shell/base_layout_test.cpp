@@ -18,6 +18,7 @@ private Q_SLOTS:
     void signsOutAfterAFailedStart();
     void goesBackByKeyAndMouse();
     void showsWhatTheKeyboardReaches();
+    void fillsAWindowThatGetsLow();
     void growsWithTheUsersTexts();
     void opensTheAccountMenu();
     void asksBeforeSigningOut();
@@ -136,6 +137,19 @@ void BaseLayoutTest::showsWhatTheKeyboardReaches()
         stage.press(Qt::Key_Tab);
     QVERIFY(last->hasActiveFocus());
     QTRY_VERIFY(bottom() <= 500);
+}
+
+void BaseLayoutTest::fillsAWindowThatGetsLow()
+{
+    Stage stage;
+    openFrame(stage, "/", { 1280, 720 });
+    const auto* scroll = stage.await("sidebar-news");
+    while (!scroll->inherits("QQuickFlickable"))
+        scroll = scroll->parentItem();
+    const auto bottom = [&] { return scroll->mapToScene({ 0, scroll->height() }).y(); };
+    QVERIFY(bottom() < 700);
+    stage.window().resize(1280, 500);
+    QTRY_COMPARE(bottom(), 500);
 }
 
 void BaseLayoutTest::growsWithTheUsersTexts()

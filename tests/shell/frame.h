@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/router/router.h"
+#include "core/startup/start_up.h"
 #include "features/setting/setting_controller.h"
 #include "main/routes.h"
 #include "support/stage.h"
@@ -22,6 +23,19 @@ inline void openFrame(Stage& stage, const QString& location = "/", QSize size = 
     router->go(location);
     router->start();
     stage.open("Shell/BaseLayout", {}, size);
+}
+
+/// Starts the whole application for somebody who is signed in.
+inline void openApplication(Stage& stage, const QString& location, QSize size = { 1280, 720 })
+{
+    stage.container.replace(routeTableProvider, std::make_shared<RouteTable>(appRoutes()));
+    stage.signIn();
+    stage.container.read(goRouterProvider)->go(location);
+    stage.open("Main/MainView", {}, size);
+    stage.container.read(startUpProvider)->start();
+    if (!stage.await("accountMenu", 15'000))
+        qFatal("the application did not start");
+    stage.settle(500);
 }
 
 }

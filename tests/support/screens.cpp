@@ -1,6 +1,7 @@
 #include "support/screens.h"
 
 #include "core/design/theme.h"
+#include "support/screen_reader.h"
 
 #include <QDir>
 #include <QGuiApplication>
@@ -29,12 +30,16 @@ void Screens::paint(const QString& name, const std::function<void(Stage&, QSize)
         { "narrow-light", Theme::Mode::Light, { 420, 800 } },
         { "narrow-dark", Theme::Mode::Dark, { 420, 800 } },
     };
+    const ScreenReader reader;
     for (const auto& look : looks) {
         Stage stage;
         stage.container.read(themeProvider)->setMode(look.mode);
         show(stage, look.size);
         stage.settle();
         save(name + "-" + look.suffix, stage.picture());
+        const auto missing = &look == looks ? reader.missing(stage.window()) : QStringList();
+        for (const auto& part : missing)
+            qWarning("    %s", qPrintable(part));
     }
 }
 

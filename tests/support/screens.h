@@ -19,6 +19,7 @@ class Screens {
 public:
     Screens(QString folder, QString pattern);
 
+    /// Also tells what a screen reader misses on it.
     void paint(const QString& name, const std::function<void(Stage&, QSize)>& show);
     /// What is drawn without a window.
     void draw(const QString& name, const std::function<QImage()>& draw);

@@ -43,7 +43,8 @@ QQuickItem* findIn(QQuickItem* item, const QString& name)
     return isNamed(item, name) ? item : nullptr;
 }
 
-/// Once a program: what the application does at its start.
+}
+
 void prepareViews()
 {
     static const bool once = [] {
@@ -51,8 +52,6 @@ void prepareViews()
         return true;
     }();
     Q_UNUSED(once)
-}
-
 }
 
 Stage::Stage(Pace pace)

@@ -13,6 +13,9 @@
 
 namespace palindorvex {
 
+/// What the application does at its start, once a program. A stage does it before its first page.
+void prepareViews();
+
 /// What a test plays on: a container with native services in memory, and the stand-in of the service to
 /// talk to. With `open`, a window with one screen in it.
 ///

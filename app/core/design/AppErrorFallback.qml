@@ -16,11 +16,10 @@ Column {
         size: 40
         color: Theme.error
     }
-    Text {
+    Label {
         width: parent.width - 48
         text: "این بخش درست نمایش داده نشد."
         font: Theme.font(15, 700)
-        color: Theme.onSurface
         wrapMode: Text.Wrap
         horizontalAlignment: Text.AlignHCenter
     }

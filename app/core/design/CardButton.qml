@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Templates as T
 import Palindorvex.Core
 
-// A card that can be pressed as a whole.
+// A card that can be pressed as a whole. Its text is what a screen reader says, whatever it shows.
 T.AbstractButton {
     id: control
 

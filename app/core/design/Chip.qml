@@ -1,4 +1,5 @@
 import QtQuick
+import QtQuick.Controls
 import Palindorvex.Core
 
 // A short mark on something: a kind, a state, a number. ChoiceChip is the one to press.
@@ -27,12 +28,11 @@ Rectangle {
             size: 14
             color: root.ink
         }
-        Text {
+        Label {
             id: label
             anchors.verticalCenter: parent.verticalCenter
             width: Math.min(Math.ceil(implicitWidth), root.width - root.iconSpace - 16)
             text: root.text
-            textFormat: Text.PlainText
             font: Theme.font(12, 600)
             color: root.ink
             elide: Text.ElideRight

@@ -14,6 +14,8 @@ T.AbstractButton {
     spacing: 6
     checkable: true
     font: Theme.font(13, 600)
+    // Also where the owner ticks it.
+    Accessible.checkable: true
 
     contentItem: Item {
         Row {

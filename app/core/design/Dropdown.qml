@@ -33,11 +33,13 @@ Item {
 
     Popup {
         id: panel
+        title: root.parent?.text ?? ""
         x: mirrored ? 0 : root.width - width
         y: root.height + 8
         width: root.panelWidth
         padding: 1
-        focus: true
+        // Whoever writes a text goes on writing.
+        onAboutToShow: focus = !root.Window.activeFocusItem?.cursorRectangle
         transformOrigin: mirrored ? Popup.TopLeft : Popup.TopRight
         closePolicy: Popup.CloseOnEscape | Popup.CloseOnPressOutsideParent
         onClosed: if (root.pending) root.pending = void root.pending()
@@ -63,6 +65,8 @@ Item {
     }
     Sheet {
         id: sheet
+        title: panel.title
+        header: null
         leftPadding: 0
         rightPadding: 0
         topPadding: 16

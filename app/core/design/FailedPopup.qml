@@ -19,6 +19,9 @@ Dialog {
     topPadding: 24
     bottomPadding: 0
     closePolicy: Popup.NoAutoClose
+    // It opens by itself.
+    focus: false
+    title: message
     header: null
 
     contentItem: DialogColumn {

@@ -1,4 +1,5 @@
 import QtQuick
+import QtQuick.Controls
 import Palindorvex.Core
 
 // "New" on a card. It glows a few times and comes to rest.
@@ -45,7 +46,7 @@ Rectangle {
                 color: Theme.alpha(root.orange, 130)
             }
         }
-        Text {
+        Label {
             text: "جدید"
             font: Theme.font(10, 800)
             color: root.orange

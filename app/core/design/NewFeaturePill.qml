@@ -1,4 +1,5 @@
 import QtQuick
+import QtQuick.Controls
 import Palindorvex.Core
 
 // "New", beside an entry of the navigation, for as long as its feature is.
@@ -17,7 +18,7 @@ Rectangle {
     NewFeature {
         id: mark
     }
-    Text {
+    Label {
         id: label
         anchors.centerIn: parent
         text: App.text("جدید", "New")

@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// One notice; it leaves when its time is over, which stands still under the pointer.
+// One notice; it leaves when its time is over, which stands still while pointer or keyboard are in it.
 Rectangle {
     id: root
 
@@ -34,6 +34,12 @@ Rectangle {
         offset: 6
         color: Theme.alpha("black", Theme.dark ? 110 : 26)
     }
+    // What lies below gets none of its presses.
+    MouseArea {
+        anchors.fill: parent
+        acceptedButtons: Qt.AllButtons
+        onWheel: wheel => wheel.accepted = true
+    }
     AppIcon {
         id: sign
         anchors { left: parent.left; leftMargin: 14; top: texts.top }
@@ -53,6 +59,7 @@ Rectangle {
             wrapMode: Text.Wrap
         }
         Button {
+            id: action
             visible: root.actionLabel
             anchors { left: parent.left; leftMargin: -8 }
             implicitHeight: 32
@@ -91,11 +98,12 @@ Rectangle {
     }
     HoverHandler {
         id: pointer
+        blocking: true
     }
     NumberAnimation on timeLeft {
         to: 0
         duration: root.duration
-        paused: pointer.hovered
+        paused: pointer.hovered || action.activeFocus || close.activeFocus
         onFinished: Toasts.dismiss(root.toastId)
     }
 

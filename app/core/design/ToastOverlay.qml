@@ -10,12 +10,14 @@ Item {
 
         parent: root.Window.contentItem
         z: 2000000
-        anchors { right: parent?.right; top: parent?.top; margins: 12 }
+        anchors { right: parent?.right; top: parent?.top; margins: 12; topMargin: PageInsets.top + 12 }
         width: Math.min(400, (parent?.width ?? 0) - 24)
-        height: Math.min(contentHeight, parent?.height ?? 0)
+        height: Math.min(contentHeight, (parent?.height ?? 0) - anchors.topMargin)
         spacing: 8
         interactive: false
         model: Toasts
+        // The keyboard goes back to the page with the last of them.
+        onCountChanged: focus = focus && count > 0
         delegate: Toast {
             width: toasts.width
         }

@@ -1,32 +1,21 @@
 #pragma once
 
-#include <QPointer>
-#include <QQuickItem>
+#include <QObject>
 #include <QtQml/qqmlregistration.h>
+
+class QQuickItem;
 
 namespace palindorvex {
 
-/// Keeps in sight what the keyboard reaches in something that scrolls: the control that Tab leads to,
-/// and the line that is being written. Wheel and pointer scroll freely.
-///
-///     Flickable { id: page; FocusScroll { flickable: page } … }
+/// Nothing needs it any more: whatever scrolls follows the keyboard by itself. It stays for the pages
+/// that still name it.
 class FocusScroll : public QObject {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QQuickItem* flickable MEMBER m_flickable)
 
-public:
-    FocusScroll();
-
-private Q_SLOTS:
-    void show();
-
 private:
-    void follow(QObject* focused);
-    QQuickItem* content() const;
-
     QQuickItem* m_flickable = nullptr;
-    QPointer<QQuickItem> m_focused;
 };
 
 }

@@ -9,6 +9,15 @@
 
 namespace palindorvex {
 
+namespace {
+
+Qt::CursorShape cursorOf(const QQuickItem& control)
+{
+    return control.isEnabled() ? Qt::PointingHandCursor : Qt::ArrowCursor;
+}
+
+}
+
 /// Where each of the three movements stands.
 struct Ink::Motion {
     explicit Motion(Ink* ink)
@@ -51,8 +60,9 @@ void Ink::setControl(QQuickItem* control)
     if (control == m_control || !control)
         return;
     m_control = control;
-    control->setCursor(Qt::PointingHandCursor);
-    for (const char* signal : { "hoveredChanged()", "downChanged()", "visualFocusChanged()" }) {
+    control->setCursor(cursorOf(*control));
+    for (const char* signal :
+        { "hoveredChanged()", "downChanged()", "visualFocusChanged()", "enabledChanged()" }) {
         const int index = control->metaObject()->indexOfSignal(signal);
         if (index >= 0)
             QMetaObject::connect(control, index, this, metaObject()->indexOfSlot("follow()"));
@@ -78,13 +88,16 @@ bool Ink::has(const char* state) const { return m_control && m_control->property
 
 void Ink::follow()
 {
+    m_control->setCursor(cursorOf(*m_control));
     const bool isDown = has("down");
     if (isDown && !m_isDown)
         splash();
     else if (!isDown && m_isDown)
         Motion::run(motion().fade, 1, 0, 250);
     m_isDown = isDown;
-    const int alpha = isDown ? m_pressAlpha : has("hovered") ? m_hoverAlpha : 0;
+    // Qt counts disabled controls as hovered too.
+    const bool isLit = m_control->isEnabled() && has("hovered");
+    const int alpha = isDown ? m_pressAlpha : isLit ? m_hoverAlpha : 0;
     if (motion().light.endValue().toReal() != alpha)
         Motion::run(motion().light, Motion::value(motion().light), alpha, 150);
     update();

@@ -1,6 +1,8 @@
 #include "core/design/look.h"
 
 #include "core/design/fonts.h"
+#include "core/access/keyboard.h"
+#include "core/access/reading_aloud.h"
 #include "core/text/text.h"
 
 #include <QFont>
@@ -44,6 +46,8 @@ void applyLook()
     QGuiApplication::setLayoutDirection(Qt::RightToLeft);
     QCoreApplication::installTranslator(new ButtonNames(qApp));
     QQuickStyle::setStyle("Palindorvex.Style");
+    new Keyboard(qApp);
+    new ReadingAloud(qApp);
 }
 
 }

@@ -70,9 +70,6 @@ FocusScope {
             }
         }
         ScrollBar.vertical: ScrollBar { }
-        FocusScroll {
-            flickable: view
-        }
         PullToRefresh {
             view: view
             busy: root.loading.isRunning

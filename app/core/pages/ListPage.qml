@@ -64,7 +64,6 @@ FocusScope {
         focus: true
         currentIndex: -1
         keyNavigationEnabled: false
-        Keys.onDownPressed: itemAtIndex(0)?.enter()
         bottomMargin: PageInsets.bottom + 24
         cacheBuffer: 600
         reuseItems: true

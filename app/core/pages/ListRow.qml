@@ -10,9 +10,10 @@ import Palindorvex.Core
 //         heading: row.day
 //         MessageCard { width: parent.width; row: entry.row }
 //     }
-RowScope {
+FocusScope {
     id: root
 
+    required property int index
     property string heading
     default property alias content: column.data
 

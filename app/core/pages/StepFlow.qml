@@ -110,9 +110,6 @@ FocusScope {
             }
         }
         ScrollBar.vertical: ScrollBar { }
-        FocusScroll {
-            flickable: view
-        }
     }
     Rectangle {
         id: foot

@@ -18,6 +18,8 @@ TextEdit {
     selectionColor: Theme.alpha(Theme.primary, 80)
     selectedTextColor: Theme.onSurface
     wrapMode: TextEdit.Wrap
+    Accessible.role: Accessible.StaticText
+    Accessible.name: Markdown.plain(markdown)
     onLinkActivated: link => App.open(link)
 
     HoverHandler {

@@ -14,6 +14,8 @@ Text {
     color: Theme.onSurface
     linkColor: Theme.primary
     wrapMode: Text.Wrap
+    Accessible.role: Accessible.StaticText
+    Accessible.name: Markdown.plain(markdown)
     onLinkActivated: link => App.open(link)
 
     HoverHandler {

@@ -1,5 +1,6 @@
 #include "core/rich_text/html.h"
 
+#include "core/rich_text/characters.h"
 #include "core/rich_text/styling.h"
 
 #include <QRegularExpression>
@@ -49,6 +50,16 @@ QString listKindOf(const QTextBlock& block)
     const bool isNumbered
         = style <= QTextListFormat::ListDecimal && style >= QTextListFormat::ListUpperRoman;
     return isNumbered ? ListKind::ordered : ListKind::bullet;
+}
+
+/// Many web pages draw an emoji as a picture whose description is that emoji.
+QString textOf(const QTextFragment& fragment)
+{
+    const auto description
+        = fragment.charFormat().property(QTextFormat::ImageAltText).toString().trimmed();
+    const bool isEmoji
+        = !description.isEmpty() && previousCharacter(description, description.size()) == 0;
+    return isEmoji ? description.repeated(fragment.length()) : fragment.text();
 }
 
 using ReadFragment = TextInsert (*)(const QTextFragment&);
@@ -159,7 +170,7 @@ RichText fromHtml(const QString& html)
     ClosedDocument document;
     document.setHtml(QString(html).replace(struck, "<\\1s"));
     return read(document, [](const QTextFragment& fragment) {
-        return TextInsert { cleanText(fragment.text()), attributesOf(fragment.charFormat()) };
+        return TextInsert { cleanText(textOf(fragment)), attributesOf(fragment.charFormat()) };
     });
 }
 

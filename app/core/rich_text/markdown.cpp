@@ -161,11 +161,12 @@ std::unique_ptr<RichTextController> quillControllerFromMarkdown(const QString& m
 
 QList<MarkdownSegment> parseMarkdownLine(const QString& line)
 {
-    // A row of the marks themselves is a rule that somebody drew, and "10*20*30" a size: read as
-    // formats, they would be written back as something else. An address keeps its underscores.
+    // A row of the marks themselves is a rule that somebody drew, "10*20*30" a size and "*140*11#"
+    // a code to dial: read as formats, they would be written back as something else. An address
+    // keeps its underscores.
     static const QRegularExpression pattern(
         "\\*\\*(?!\\*)(.+?)\\*\\*|~~(?!~)(.+?)~~|__(?!_)(.+?)__"
-        "|(?<!\\w)\\*(?![*\\s])(.+?)(?<!\\s)\\*"
+        "|(?<![\\w*])\\*(?![*\\s])((?:[^*]++|\\*\\*)+?)(?<![*\\s])\\*(?![*\\p{L}\\p{N}])"
         "|\\[([^\\]]+)\\]\\(([^)\\s]+)\\)"
         "|(?:https?://[^\\s*~\\[\\]]+|(?!__(?!_).+?__)[^*~\\[\\]])++|.",
         QRegularExpression::UseUnicodePropertiesOption);

@@ -26,6 +26,7 @@ class Markdown : public QObject {
     QML_SINGLETON
 
 public:
+    Q_INVOKABLE QString plain(const QString& markdown) const { return stripMd(markdown); }
     Q_INVOKABLE QString html(const QString& markdown) const { return markdownToHtml(markdown); }
     /// The HTML with its links in that colour.
     Q_INVOKABLE QString inkedLinks(const QString& html, const QColor& color) const;

@@ -19,6 +19,9 @@ FocusScope {
     signal gone(int pageId)
 
     focus: isTop
+    // Where no control has the keyboard yet, Tab leads to the page's first one.
+    Keys.onTabPressed: nextItemInFocusChain().forceActiveFocus(Qt.TabFocusReason)
+    Keys.onBacktabPressed: nextItemInFocusChain(false).forceActiveFocus(Qt.BacktabFocusReason)
     enabled: isOpen && isTop
     opacity: progress
     scale: transition === PageTransitions.Scale ? 0.97 + 0.03 * progress : 1

@@ -1,4 +1,5 @@
 import QtQuick
+import QtQuick.Controls
 import Palindorvex.Core
 
 // Frames its content while files are dragged over it.
@@ -45,7 +46,7 @@ Item {
         border.color: Theme.primary
         border.width: 2
 
-        Text {
+        Label {
             objectName: "dropLabel"
             anchors.centerIn: parent
             text: root.label

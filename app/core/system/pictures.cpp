@@ -1,5 +1,6 @@
 #include "core/system/pictures.h"
 
+#include <QImageReader>
 #include <QNetworkAccessManager>
 #include <QNetworkDiskCache>
 #include <QQmlEngine>
@@ -145,6 +146,8 @@ void Pictures::serve(QQmlEngine& engine)
 {
     static PictureNetwork network;
     engine.setNetworkAccessManagerFactory(&network);
+    // In megabytes. A phone's photo takes up to 800 unpacked, and Qt refuses more than 128.
+    QImageReader::setAllocationLimit(1024);
 }
 
 void Pictures::clear() { PictureCache().clear(); }

@@ -27,7 +27,8 @@ public:
     /// The headers go with the request, such as the accepted kinds of pictures.
     Q_INVOKABLE static QUrl media(const QString& address, const QVariantMap& headers = {});
 
-    /// Lets the engine load these addresses; it comes before anything is shown.
+    /// Lets the engine load these addresses, and photos of any phone; it comes before anything is
+    /// shown.
     static void serve(QQmlEngine& engine);
     /// A sign-out: no picture stays on this device.
     static void clear();

@@ -1,5 +1,7 @@
 #include "core/text/persian_format.h"
 
+#include "core/rich_text/characters.h"
+
 #include <QHash>
 #include <QLocale>
 
@@ -73,13 +75,13 @@ QString faBytes(std::optional<qint64> count)
 
 QString faTruncateFileName(const QString& name)
 {
-    constexpr qsizetype head = 14;
     const auto dot = name.lastIndexOf('.');
     const auto base = dot > 0 ? name.first(dot) : name;
     if (name.size() <= 25 || base.size() <= 17)
         return name;
-    const auto tail = std::min<qsizetype>(8, base.size() - head);
-    return base.first(head) + "…" + base.last(tail) + name.sliced(base.size());
+    const auto head = wholeCharacters(base, 14);
+    const auto tail = wholeCharacters(base, std::max<qsizetype>(14, base.size() - 8));
+    return base.first(head) + "…" + name.sliced(tail);
 }
 
 const FileKind& FileKind::of(const QString& name)

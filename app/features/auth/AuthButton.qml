@@ -12,8 +12,6 @@ T.Button {
     implicitHeight: 56
     enabled: active && !loading
     font: Theme.font(16, 700)
-    Keys.onReturnPressed: clicked()
-    Keys.onEnterPressed: clicked()
 
     readonly property bool isLit: active || loading
 

@@ -1,4 +1,5 @@
 import QtQuick
+import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Auth
 
@@ -58,10 +59,9 @@ FocusScope {
         Crossfade {
             width: parent.width
             showsSecond: root.form.isCodeStep
-            first: Text {
+            first: Label {
                 text: App.text("ورود به پالیندورکس", "Sign in to Palindorvex")
                 font: Theme.font(22, 800)
-                color: Theme.onSurface
                 wrapMode: Text.Wrap
                 horizontalAlignment: Text.AlignHCenter
                 Accessible.role: Accessible.Heading

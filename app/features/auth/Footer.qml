@@ -1,4 +1,5 @@
 import QtQuick
+import QtQuick.Controls
 import Palindorvex.Core
 
 // The product's rights line.
@@ -15,7 +16,7 @@ Rectangle {
         height: 1
         color: Theme.alpha(root.accent, 50)
     }
-    Text {
+    Label {
         id: notice
         anchors.centerIn: parent
         width: parent.width

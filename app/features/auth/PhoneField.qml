@@ -18,12 +18,10 @@ FocusScope {
         width: parent.width
         spacing: 8
 
-        Text {
+        Label {
             width: parent.width
             text: App.text("شماره موبایل", "Mobile number")
             font: Theme.font(14, 700)
-            color: Theme.onSurface
-            horizontalAlignment: Text.AlignLeft
         }
         Rectangle {
             id: box
@@ -61,7 +59,7 @@ FocusScope {
                 inputMethodHints: Qt.ImhDialableCharactersOnly
                 Accessible.role: Accessible.EditableText
                 Accessible.name: App.text("شماره موبایل", "Mobile number")
-                Accessible.description: root.error
+                Accessible.description: root.error || placeholder.text
 
                 onTextChanged: root.form.phone = text
                 onAccepted: root.form.submitPhone()
@@ -70,6 +68,7 @@ FocusScope {
                 onVisibleChanged: if (visible) forceActiveFocus()
 
                 Text {
+                    id: placeholder
                     anchors.verticalCenter: parent.verticalCenter
                     visible: !input.text && !input.preeditText
                     text: "0912 345 6789"
@@ -99,16 +98,14 @@ FocusScope {
                 onClicked: input.clear()
             }
         }
-        Text {
+        Label {
             objectName: "phoneError"
             width: parent.width
             visible: root.error
             text: root.error
-            textFormat: Text.PlainText
             font: Theme.bodySmall
             color: Theme.error
             wrapMode: Text.Wrap
-            horizontalAlignment: Text.AlignLeft
             Accessible.role: Accessible.AlertMessage
             Accessible.name: text
         }

@@ -16,7 +16,7 @@ Item {
         anchors.centerIn: parent
         visible: root.loading
     }
-    Text {
+    Label {
         anchors.centerIn: parent
         visible: !root.loading && root.wait
         text: root.wait

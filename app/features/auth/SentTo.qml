@@ -1,4 +1,5 @@
 import QtQuick
+import QtQuick.Controls
 import QtQuick.Templates as T
 import Palindorvex.Core
 
@@ -11,16 +12,15 @@ Column {
 
     spacing: 8
 
-    Text {
+    Label {
         width: parent.width
         text: App.text("کد تأیید رو وارد کن", "Enter the code")
         font: Theme.font(22, 800)
-        color: Theme.onSurface
         wrapMode: Text.Wrap
         horizontalAlignment: Text.AlignHCenter
         Accessible.role: Accessible.Heading
     }
-    Text {
+    Label {
         width: parent.width
         text: App.text("یه کد ۵ رقمی به این شماره فرستادیم:", "We texted a 5-digit code to")
         font: Theme.bodySmall

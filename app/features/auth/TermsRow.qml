@@ -14,17 +14,22 @@ Rectangle {
         function link(address: url, name: string, hasFocus: bool): string {
             return "<a href='" + address + "' style='color:" + Theme.primary + (hasFocus ? ";background-color:" + Theme.secondary : "") + "'><b>" + name + "</b></a>";
         }
+        function sentence(terms: string, privacy: string): string {
+            return App.text("ورود شما به معنای پذیرش " + terms + " و " + privacy + " است.", "By logging in, you agree to the " + terms + " and " + privacy + ".");
+        }
         readonly property string terms: link(App.termsUrl, termsLink.name, termsLink.activeFocus)
         readonly property string privacy: link(App.privacyUrl, privacyLink.name, privacyLink.activeFocus)
 
         anchors.centerIn: parent
         width: parent.width - 16
-        text: App.text("ورود شما به معنای پذیرش " + terms + " و " + privacy + " است.", "By logging in, you agree to the " + terms + " and " + privacy + ".")
+        text: sentence(terms, privacy)
         textFormat: Text.RichText
         font: Theme.bodySmall
         color: Theme.onSurfaceVariant
         wrapMode: Text.Wrap
         horizontalAlignment: Text.AlignHCenter
+        Accessible.role: Accessible.StaticText
+        Accessible.name: sentence(termsLink.name, privacyLink.name)
         onLinkActivated: address => App.openWebPage(address)
 
         HoverHandler {
@@ -42,6 +47,7 @@ Rectangle {
         Accessible.name: name
         Accessible.onPressAction: App.openWebPage(address)
         Keys.onReturnPressed: App.openWebPage(address)
+        Keys.onEnterPressed: App.openWebPage(address)
         Keys.onSpacePressed: App.openWebPage(address)
     }
     Link {

@@ -1,4 +1,5 @@
 import QtQuick
+import QtQuick.Controls
 import Palindorvex.Core
 
 // A text that folds to its first lines.
@@ -11,7 +12,7 @@ Item {
     implicitHeight: full.height + 4
     clip: unfolding.running
 
-    Text {
+    Label {
         id: full
         y: 4
         width: parent.width

@@ -59,7 +59,7 @@ T.AbstractButton {
                 width: parent.width
                 row: root.row
             }
-            Text {
+            Label {
                 width: parent.width
                 topPadding: 2
                 text: root.row.title

@@ -1,4 +1,5 @@
 import QtQuick
+import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Notifications
 
@@ -10,14 +11,14 @@ Row {
 
     spacing: 8
 
-    Text {
+    Label {
         width: Math.min(implicitWidth, root.width - time.width - root.spacing)
         text: root.row.label
         font: Theme.font(11, 800)
         color: Theme.dark ? root.row.darkAccent : root.row.lightAccent
         elide: Text.ElideRight
     }
-    Text {
+    Label {
         id: time
         text: root.row.time
         font: Theme.labelSmall

@@ -1,4 +1,5 @@
 import QtQuick
+import QtQuick.Controls
 import Palindorvex.Core
 
 // The picture below a notification's text; on a wide page it takes no more than its share.
@@ -41,7 +42,7 @@ Item {
                     size: 18
                     color: Theme.onSurfaceVariant
                 }
-                Text {
+                Label {
                     text: App.text("تصویر بارگذاری نشد", "Couldn't load the image")
                     font: Theme.labelSmall
                     color: Theme.onSurfaceVariant

@@ -28,7 +28,7 @@ Column {
             anchors { left: parent.left; leftMargin: 16; right: readAll.left }
             y: 12
 
-            Text {
+            Label {
                 width: parent.width
                 text: App.text("اعلان‌ها", "Notifications")
                 font: Theme.font(16, 800)
@@ -36,7 +36,7 @@ Column {
                 horizontalAlignment: Text.AlignLeft
                 Accessible.role: Accessible.Heading
             }
-            Text {
+            Label {
                 width: parent.width
                 visible: root.feed.unreadCount > 0
                 text: root.feed.summary

@@ -19,7 +19,7 @@ Column {
         size: 26
         color: Theme.onSurfaceVariant
     }
-    Text {
+    Label {
         width: parent.width
         leftPadding: 16
         rightPadding: 16

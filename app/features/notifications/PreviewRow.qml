@@ -1,4 +1,5 @@
 import QtQuick
+import QtQuick.Controls
 import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Notifications
@@ -47,7 +48,7 @@ T.AbstractButton {
                 width: parent.width
                 row: root.row
             }
-            Text {
+            Label {
                 width: parent.width
                 text: root.row.title
                 textFormat: Text.PlainText
@@ -58,7 +59,7 @@ T.AbstractButton {
                 elide: Text.ElideRight
                 horizontalAlignment: Text.AlignLeft
             }
-            Text {
+            Label {
                 width: parent.width
                 visible: text
                 text: root.row.body

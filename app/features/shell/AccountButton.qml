@@ -17,6 +17,7 @@ T.AbstractButton {
     horizontalPadding: 6
     enabled: !frame.isLoading
     text: App.text("حساب کاربری", "Account")
+    Accessible.description: frame.account.name
     onClicked: menu.toggle()
 
     ToolTip.text: text

@@ -1,4 +1,5 @@
 import QtQuick
+import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Shell
 
@@ -44,22 +45,18 @@ Flickable {
                     anchors { left: avatar.right; leftMargin: 12; right: chevron.left; rightMargin: 8; verticalCenter: parent.verticalCenter }
                     spacing: 2
 
-                    Text {
+                    Label {
                         width: parent.width
                         text: root.account.name
-                        textFormat: Text.PlainText
                         font: Theme.font(15, 800)
-                        color: Theme.onSurface
                         elide: Text.ElideRight
-                        horizontalAlignment: Text.AlignLeft
                     }
-                    Text {
+                    Label {
                         width: parent.width
                         visible: root.account.phone
                         text: App.leftToRight(root.account.phone)
                         font: Theme.bodySmall
                         color: Theme.onSurfaceVariant
-                        horizontalAlignment: Text.AlignLeft
                     }
                 }
                 AppIcon {

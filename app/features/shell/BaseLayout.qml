@@ -11,8 +11,6 @@ FocusScope {
     readonly property FrameController frame: App.watch(root, "frameControllerProvider")
     readonly property PresenceTracker presence: App.watch(root, "presenceTrackerProvider")
     readonly property int navigation: Navigation.layoutFor(width)
-    // The ways to say "back" on a desktop.
-    readonly property var backKeys: ["Back", "Alt+Left"]
     readonly property bool hasBottomBar: navigation === Navigation.BottomBar && !Navigation.hidesBottomBar(Router.path) && !Qt.inputMethod.visible
 
     focus: true
@@ -46,6 +44,12 @@ FocusScope {
     }
     Binding {
         target: PageInsets
+        property: "top"
+        value: header.height
+        when: root.enabled
+    }
+    Binding {
+        target: PageInsets
         property: "bottom"
         value: root.hasBottomBar ? 30 : 0
     }
@@ -53,17 +57,12 @@ FocusScope {
     Drawer {
         id: drawer
         objectName: "drawer"
+        title: App.text("منو", "Menu")
         edge: root.LayoutMirroring.enabled ? Qt.RightEdge : Qt.LeftEdge
         width: 264
         height: root.height
         interactive: root.navigation === Navigation.BottomBar
 
-        // While it is open, the frame's own shortcuts rest.
-        Shortcut {
-            enabled: drawer.visible
-            sequences: root.backKeys
-            onActivated: drawer.close()
-        }
         Loader {
             anchors.fill: parent
             active: drawer.visible
@@ -92,7 +91,7 @@ FocusScope {
     }
 
     Shortcut {
-        sequences: root.backKeys
+        sequences: ["Back", "Alt+Left"]
         onActivated: root.frame.pressBack()
     }
     TapHandler {

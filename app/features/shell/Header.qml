@@ -5,7 +5,7 @@ import Palindorvex.Core
 import Palindorvex.Notifications
 import Palindorvex.Shell
 
-// The bar over every signed-in page.
+// The bar over every signed-in page. A click in it leaves the keyboard in the text that is being written.
 Rectangle {
     id: root
 
@@ -20,6 +20,7 @@ Rectangle {
         objectName: "home"
         anchors { left: parent.left; leftMargin: 8; verticalCenter: actions.verticalCenter }
         padding: 8
+        focusPolicy: Qt.TabFocus
         implicitWidth: implicitContentWidth + 16
         implicitHeight: 48
         text: App.text("پالیندورکس", "Palindorvex")
@@ -44,6 +45,7 @@ Rectangle {
 
         NotificationDropdown {
             anchors.verticalCenter: parent.verticalCenter
+            focusPolicy: Qt.TabFocus
         }
         Divider {
             anchors.verticalCenter: parent.verticalCenter
@@ -53,6 +55,7 @@ Rectangle {
         }
         AccountButton {
             anchors.verticalCenter: parent.verticalCenter
+            focusPolicy: Qt.TabFocus
             frame: root.frame
             showsName: root.navigation !== Navigation.BottomBar
         }

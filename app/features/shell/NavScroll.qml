@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// Holds destinations that may need more height than the window has. What the keyboard reaches comes into sight.
+// Holds destinations that may need more height than the window has.
 Flickable {
     id: root
 
@@ -12,7 +12,6 @@ Flickable {
         opacity: pointer.hovered ? 1 : 0
     }
 
-    FocusScroll { flickable: root }
     HoverHandler {
         id: pointer
     }

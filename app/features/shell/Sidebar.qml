@@ -48,6 +48,8 @@ Rectangle {
     Loader {
         id: fixedFooter
         anchors { left: parent.left; right: parent.right; rightMargin: 1; bottom: parent.bottom }
+        // A Loader that has let go of its item keeps that height.
+        height: item?.implicitHeight ?? 0
         active: root.hasFixedFooter
         sourceComponent: footer
     }

@@ -69,6 +69,7 @@ Item {
                 font.family: "monospace"
                 font.pixelSize: 12
                 font.weight: 700
+                Accessible.name: ToolTip.text + ", " + text
                 onClicked: root.updates.check()
 
                 background: Rectangle {
@@ -87,7 +88,7 @@ Item {
                 ToolTip.delay: 500
                 ToolTip.visible: hovered && !down
             }
-            Text {
+            Label {
                 anchors { left: version.right; leftMargin: 10; right: parent.right; verticalCenter: parent.verticalCenter }
                 text: App.rights
                 font: Theme.font(11)

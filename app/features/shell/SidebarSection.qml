@@ -1,4 +1,5 @@
 import QtQuick
+import QtQuick.Controls
 import Palindorvex.Core
 
 // The title of a group, with a line to the end of the row.
@@ -7,7 +8,7 @@ Item {
 
     implicitHeight: Math.max(28, title.implicitHeight + 10)
 
-    Text {
+    Label {
         id: title
         anchors { left: parent.left; leftMargin: 14; bottom: parent.bottom; bottomMargin: 3 }
         font: Theme.font(11, 700)

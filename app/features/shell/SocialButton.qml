@@ -11,6 +11,7 @@ T.AbstractButton {
 
     implicitWidth: 30
     implicitHeight: 30
+    focusPolicy: Qt.TabFocus
     text: link.name
     Accessible.role: Accessible.Link
     onClicked: App.openWebPage(link.url)

@@ -1,4 +1,5 @@
 import QtQuick
+import QtQuick.Controls
 import Palindorvex.Core
 
 // Light, dark, or as the system.
@@ -13,7 +14,7 @@ Column {
     bottomPadding: 8
     spacing: 8
 
-    Text {
+    Label {
         anchors.left: parent.left
         anchors.leftMargin: 12
         text: App.text("پوسته", "Theme")

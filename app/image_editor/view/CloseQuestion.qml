@@ -1,4 +1,5 @@
 import QtQuick
+import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.ImageEditor
 
@@ -32,23 +33,21 @@ Rectangle {
             width: parent.width - 48
             spacing: 8
 
-            Text {
+            Label {
                 width: parent.width
                 text: "ویرایشگر بسته شود؟"
                 font: Theme.font(18, 700)
                 color: EditorColors.ink
                 wrapMode: Text.Wrap
-                horizontalAlignment: Text.AlignLeft
                 Accessible.role: Accessible.Heading
             }
-            Text {
+            Label {
                 width: parent.width
                 bottomPadding: 16
                 text: "تغییرات این تصویر ذخیره نمی‌شود."
                 font: Theme.font(14)
                 color: EditorColors.quietInk
                 wrapMode: Text.Wrap
-                horizontalAlignment: Text.AlignLeft
             }
             Row {
                 spacing: 10
@@ -60,13 +59,19 @@ Rectangle {
                     text: "ادامه ویرایش"
                     color: EditorColors.accent
                     ink: EditorColors.ground
+                    // What lies below can't be reached.
+                    KeyNavigation.tab: close
+                    KeyNavigation.backtab: close
                     onClicked: root.kept()
                 }
                 QuestionButton {
+                    id: close
                     objectName: "closeEditor"
                     width: (texts.width - 10) * 0.38
                     text: "بستن"
                     ink: EditorColors.error
+                    KeyNavigation.tab: keep
+                    KeyNavigation.backtab: keep
                     onClicked: root.closed()
                 }
             }

@@ -1,4 +1,5 @@
 import QtQuick
+import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.ImageEditor
 
@@ -12,7 +13,7 @@ Column {
     spacing: 4
 
     TileRow {
-        Text {
+        Label {
             anchors.verticalCenter: parent.verticalCenter
             rightPadding: 8
             text: "نسبت"

@@ -1,4 +1,5 @@
 import QtQuick
+import QtQuick.Controls
 import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.ImageEditor
@@ -51,7 +52,7 @@ Rectangle {
         onClicked: root.editing.leave()
     }
 
-    Text {
+    Label {
         objectName: "editorTitle"
         anchors.centerIn: parent
         visible: root.width >= 340

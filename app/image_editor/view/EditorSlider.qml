@@ -1,4 +1,5 @@
 import QtQuick
+import QtQuick.Controls
 import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.ImageEditor
@@ -8,6 +9,8 @@ Item {
     id: root
 
     property alias label: name.text
+    // What a screen reader calls it.
+    property string spoken: label
     property alias from: slider.from
     property alias to: slider.to
     property alias value: slider.value
@@ -42,7 +45,7 @@ Item {
         snapMode: T.Slider.SnapAlways
         leftPadding: 10
         rightPadding: 10
-        Accessible.name: root.label
+        Accessible.name: root.spoken
         onMoved: root.moved(value)
         onPressedChanged: if (!pressed) root.released()
         Keys.onReleased: root.released()
@@ -82,7 +85,7 @@ Item {
             }
         }
     }
-    Text {
+    Label {
         id: number
         anchors { right: parent.right; verticalCenter: parent.verticalCenter }
         width: 34

@@ -6,7 +6,19 @@ Column {
 
     required property ImageEditing editing
 
-    // Its place in Tuning.
+    // In the order of Tuning.
+    readonly property var tunings: [
+        { text: "روشنایی", icon: "light_mode_rounded" },
+        { text: "کنتراست", icon: "contrast_rounded" },
+        { text: "اشباع رنگ", icon: "invert_colors_rounded" },
+        { text: "نوردهی", icon: "exposure_rounded" },
+        { text: "ته‌رنگ", icon: "palette_rounded" },
+        { text: "دمای رنگ", icon: "thermostat_rounded" },
+        { text: "وضوح", icon: "details_rounded" },
+        { text: "کمرنگی", icon: "gradient_rounded" },
+        { text: "درخشندگی", icon: "flare_rounded" }
+    ]
+    // The place of the one that is open.
     property int tuning: 0
 
     topPadding: 8
@@ -16,6 +28,7 @@ Column {
     EditorSlider {
         anchors.horizontalCenter: parent.horizontalCenter
         width: Math.min(root.width - 32, 480)
+        spoken: root.tunings[root.tuning].text
         from: -100
         to: 100
         neutral: 0
@@ -25,18 +38,7 @@ Column {
     }
     TileRow {
         Repeater {
-            // In the order of Tuning.
-            model: [
-                { text: "روشنایی", icon: "light_mode_rounded" },
-                { text: "کنتراست", icon: "contrast_rounded" },
-                { text: "اشباع رنگ", icon: "invert_colors_rounded" },
-                { text: "نوردهی", icon: "exposure_rounded" },
-                { text: "ته‌رنگ", icon: "palette_rounded" },
-                { text: "دمای رنگ", icon: "thermostat_rounded" },
-                { text: "وضوح", icon: "details_rounded" },
-                { text: "کمرنگی", icon: "gradient_rounded" },
-                { text: "درخشندگی", icon: "flare_rounded" }
-            ]
+            model: root.tunings
 
             ToolTile {
                 id: tile

@@ -1,4 +1,5 @@
 import QtQuick
+import QtQuick.Controls
 import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.ImageEditor
@@ -41,7 +42,7 @@ Rectangle {
             size: 48
             color: EditorColors.quietInk
         }
-        Text {
+        Label {
             width: parent.width
             text: root.isUnreadable ? "این تصویر باز نشد" : root.phase === ImageEditing.Saving ? "در حال اعمال تغییرات" : "آماده‌سازی ویرایشگر"
             font: Theme.font(16, 700)
@@ -49,7 +50,7 @@ Rectangle {
             wrapMode: Text.Wrap
             horizontalAlignment: Text.AlignHCenter
         }
-        Text {
+        Label {
             width: parent.width
             text: root.isUnreadable ? "فایل خراب است یا قالب آن با نامش نمی‌خواند." : "لطفاً صبر کنید…"
             font: Theme.font(13)

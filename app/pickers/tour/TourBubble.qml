@@ -1,4 +1,5 @@
 import QtQuick
+import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Pickers
 
@@ -26,16 +27,14 @@ Item {
         x: 12
         y: 8
 
-        Text {
+        Label {
             id: label
             width: Math.min(Math.ceil(implicitWidth), root.maximumWidth - 24)
             visible: text
-            textFormat: Text.PlainText
             font: Theme.font(13)
             color: root.gradient.length > 0 ? "white" : Theme.onSurface
             lineHeight: 1.15
             wrapMode: Text.Wrap
-            horizontalAlignment: Text.AlignLeft
         }
     }
 }

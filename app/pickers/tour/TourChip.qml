@@ -1,4 +1,5 @@
 import QtQuick
+import QtQuick.Controls
 import Palindorvex.Core
 
 // A pill with an icon and a word, for a scene.
@@ -28,10 +29,9 @@ Rectangle {
             size: 14
             color: root.ink
         }
-        Text {
+        Label {
             id: label
             anchors.verticalCenter: parent.verticalCenter
-            textFormat: Text.PlainText
             font: Theme.font(12, 800)
             color: root.ink
         }

@@ -1,4 +1,5 @@
 import QtQuick
+import QtQuick.Controls
 import Palindorvex.Core
 
 // A bar for every step, wide for the current one, and the step's number.
@@ -49,7 +50,7 @@ Item {
             }
         }
     }
-    Text {
+    Label {
         objectName: "tourCounter"
         anchors { right: parent.right; verticalCenter: parent.verticalCenter }
         text: App.digits(root.step + 1) + App.text(" از ", " of ") + App.digits(root.count)

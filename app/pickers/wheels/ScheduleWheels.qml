@@ -1,4 +1,5 @@
 import QtQuick
+import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Pickers
 
@@ -112,12 +113,10 @@ Item {
 
         spacing: 12
 
-        Text {
+        Label {
             id: heading
             anchors.horizontalCenter: parent.horizontalCenter
-            textFormat: Text.PlainText
             font: Theme.font(14, 700)
-            color: Theme.onSurface
         }
     }
 }

@@ -70,8 +70,8 @@ Flickable {
         Flow {
             width: parent.width
             spacing: 24
-            Slider { value: 0.4 }
-            Slider { value: 0.7; enabled: false }
+            Slider { value: 0.4; Accessible.name: "بلندی صدا" }
+            Slider { value: 0.7; enabled: false; Accessible.name: "غیرفعال" }
             ProgressBar { value: 0.6; anchors.verticalCenter: undefined }
             ProgressBar { indeterminate: true }
             BusyIndicator { }

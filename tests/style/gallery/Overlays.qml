@@ -59,6 +59,7 @@ Item {
     }
     Menu {
         visible: root.shown === "menu"
+        title: "اتاق"
         x: 100
         y: 100
         MenuItem { text: "ویرایش"; icon.name: "edit" }
@@ -87,6 +88,7 @@ Item {
     }
     Drawer {
         visible: root.shown === "drawer"
+        title: "منو"
         edge: Qt.RightEdge
         width: 300
         height: root.height

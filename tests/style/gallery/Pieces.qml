@@ -73,7 +73,8 @@ Flickable {
         }
         CardButton {
             width: 160
-            contentItem: Label { text: "کارت فشردنی" }
+            text: "کارت فشردنی"
+            contentItem: Label { text: parent.text }
         }
         Flow {
             width: 340

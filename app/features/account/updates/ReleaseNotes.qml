@@ -28,13 +28,11 @@ Rectangle {
             width: parent.width - 30
             spacing: 6
 
-            Text {
+            Label {
                 width: parent.width
                 bottomPadding: 2
                 text: App.text("چی تازه‌ست", "What's new")
                 font: Theme.font(14, 800)
-                color: Theme.onSurface
-                horizontalAlignment: Text.AlignLeft
             }
             Repeater {
                 model: root.points
@@ -52,18 +50,15 @@ Rectangle {
                         size: 16
                         color: Theme.primary
                     }
-                    Text {
+                    Label {
                         id: point
                         anchors.left: parent.left
                         anchors.leftMargin: 24
                         anchors.right: parent.right
                         text: parent.modelData
-                        textFormat: Text.PlainText
                         font: Theme.bodySmall
-                        color: Theme.onSurface
                         lineHeight: 1.2
                         wrapMode: Text.Wrap
-                        horizontalAlignment: Text.AlignLeft
                     }
                 }
             }

@@ -39,12 +39,11 @@ Dialog {
                 color: root.update.step === AppUpdate.Failed ? Theme.error : root.update.step === AppUpdate.Ready ? Theme.primary : Theme.tertiary
             }
         }
-        Text {
+        Label {
             width: parent.width
             topPadding: 12
             text: root.update.title
             font: Theme.font(16, 800)
-            color: Theme.onSurface
             wrapMode: Text.Wrap
             horizontalAlignment: Text.AlignHCenter
             Accessible.role: Accessible.Heading
@@ -61,7 +60,7 @@ Dialog {
                 indeterminate: root.update.progress < 0
                 value: root.update.progress
             }
-            Text {
+            Label {
                 width: parent.width
                 text: root.update.progressLabel
                 font: Theme.bodySmall
@@ -69,7 +68,7 @@ Dialog {
                 horizontalAlignment: Text.AlignHCenter
             }
         }
-        Text {
+        Label {
             objectName: "updateMessage"
             width: parent.width
             topPadding: 8

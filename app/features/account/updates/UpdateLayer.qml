@@ -3,7 +3,8 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Account
 
-// Everything that speaks of updates over the window. The frame around the signed-in pages holds it once.
+// Everything that speaks of updates over the window. The frame around the signed-in pages holds it once. The
+// prompts open by themselves: whoever is at work keeps the keyboard.
 Item {
     id: root
 
@@ -14,6 +15,7 @@ Item {
         width: Math.min(parent.width - 32, 420)
         height: Math.min(parent.height - 48, implicitHeight)
         margins: 16
+        focus: false
         visible: root.prompts.isPromptOpen
         onAboutToHide: root.prompts.postpone()
 
@@ -26,13 +28,13 @@ Item {
     }
     Popup {
         objectName: "forcedUpdate"
+        title: root.prompts.offer.title
         parent: Overlay.overlay
         width: parent.width
         height: parent.height
         margins: 0
         padding: 24
         modal: true
-        focus: true
         closePolicy: Popup.NoAutoClose
         visible: root.prompts.isForcedOpen
 

@@ -43,12 +43,11 @@ Flickable {
                 color: "white"
             }
         }
-        Text {
+        Label {
             width: parent.width
             topPadding: 16
             text: root.offer.title
             font: Theme.font(22, 900)
-            color: Theme.onSurface
             wrapMode: Text.Wrap
             horizontalAlignment: Text.AlignHCenter
             Accessible.role: Accessible.Heading
@@ -64,12 +63,10 @@ Flickable {
                 offer: root.offer
             }
         }
-        Text {
+        Label {
             width: parent.width
             topPadding: 12
             text: root.offer.message
-            textFormat: Text.PlainText
-            font: Theme.bodyMedium
             color: Theme.onSurfaceVariant
             wrapMode: Text.Wrap
             lineHeight: 1.3
@@ -95,7 +92,6 @@ Flickable {
             width: parent.width
             text: root.offer.action
             icon.name: "rocket"
-            focus: true
             onClicked: root.accepted()
         }
         Item {

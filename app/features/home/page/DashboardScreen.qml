@@ -50,9 +50,6 @@ FocusScope {
                 }
             }
         }
-        FocusScroll {
-            flickable: page
-        }
         ScrollBar.vertical: ScrollBar { }
         PullToRefresh {
             view: page

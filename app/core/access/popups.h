@@ -1,0 +1,23 @@
+#pragma once
+
+#include <QQuickItem>
+
+class QQuickWindow;
+
+// Dialogs, sheets, panels and menus, which Qt gives no C++ type.
+namespace palindorvex {
+
+/// The uppermost one that is open; tooltips are none.
+QObject* topPopup(const QQuickWindow& window);
+/// The one in which the item stands, if any.
+QObject* popupOf(const QQuickItem& item);
+
+bool hasKeyboard(const QObject& popup);
+bool isModal(const QObject& popup);
+bool closesByEscape(const QObject& popup);
+/// As Escape does: a dialog is told that it was declined.
+void closePopup(QObject& popup);
+/// Gives it the keyboard, and none of its controls.
+void enterPopup(QObject& popup);
+
+}

@@ -1,0 +1,105 @@
+#include "core/access/reading_aloud.h"
+
+#include <QGuiApplication>
+#include <QQuickItem>
+
+namespace palindorvex {
+
+namespace {
+
+ReadingAloud* reading = nullptr;
+
+QString nameOf(QAccessibleInterface& part) { return part.text(QAccessible::Name); }
+
+/// Qt 6.4 has no call for it, but on Windows a text that becomes a value is read at once.
+void say(QObject* speaker, const QString& text)
+{
+    QAccessibleValueChangeEvent event(speaker, text);
+    QAccessible::updateAccessibility(&event);
+}
+
+/// A message, or a dialog of which the user would not know.
+bool callsForAttention(const QAccessibleInterface& part, const QQuickItem& item)
+{
+    return part.role() == QAccessible::AlertMessage
+        || (part.role() == QAccessible::Dialog && !item.hasActiveFocus());
+}
+
+QAccessibleInterface* headingIn(QAccessibleInterface& part)
+{
+    if (part.role() == QAccessible::Heading && !part.state().invisible)
+        return &part;
+    for (int i = 0; i < part.childCount(); ++i) {
+        auto* child = part.child(i);
+        if (auto* heading = child ? headingIn(*child) : nullptr)
+            return heading;
+    }
+    return nullptr;
+}
+
+void nameByHeading(QAccessibleInterface& dialog)
+{
+    auto* heading = headingIn(dialog);
+    for (auto* part : dialog.object()->children()) {
+        if (heading && part->inherits("QQuickAccessibleAttached"))
+            part->setProperty("name", nameOf(*heading));
+    }
+}
+
+void readHeading(QObject* focused)
+{
+    auto* part = focused && QAccessible::isActive() ? QAccessible::queryAccessibleInterface(focused)
+                                                    : nullptr;
+    if (!part || !nameOf(*part).isEmpty())
+        return;
+    if (auto* heading = headingIn(*part))
+        say(heading->object(), nameOf(*heading));
+}
+
+}
+
+ReadingAloud::ReadingAloud(QObject* parent)
+    : QObject(parent)
+{
+    reading = this;
+    QAccessible::installUpdateHandler([](QAccessibleEvent* event) { reading->hear(*event); });
+    connect(qGuiApp, &QGuiApplication::focusObjectChanged, this, readHeading);
+}
+
+ReadingAloud::~ReadingAloud() { QAccessible::installUpdateHandler(nullptr); }
+
+void ReadingAloud::hear(QAccessibleEvent& event)
+{
+    const auto type = event.type();
+    if (type == QAccessible::ObjectCreated || type == QAccessible::ObjectShow
+        || type == QAccessible::NameChanged || type == QAccessible::DescriptionChanged) {
+        // A part gets its role and its words one after the other: they are read once.
+        if (m_changed.isEmpty())
+            QMetaObject::invokeMethod(this, &ReadingAloud::readChanges, Qt::QueuedConnection);
+        if (!m_changed.contains(event.object()))
+            m_changed.append(event.object());
+    }
+    // On to the system, which only gets what nobody listens to.
+    const auto listener = QAccessible::installUpdateHandler(nullptr);
+    QAccessible::updateAccessibility(&event);
+    QAccessible::installUpdateHandler(listener);
+}
+
+void ReadingAloud::readChanges()
+{
+    for (const auto& object : std::exchange(m_changed, {})) {
+        const auto* item = qobject_cast<QQuickItem*>(object);
+        auto* part
+            = item && item->isVisible() ? QAccessible::queryAccessibleInterface(object) : nullptr;
+        if (!part)
+            continue;
+        if (part->role() == QAccessible::Dialog && nameOf(*part).isEmpty())
+            nameByHeading(*part);
+        if (!callsForAttention(*part, *item))
+            continue;
+        const auto description = part->text(QAccessible::Description);
+        say(object, nameOf(*part) + (description.isEmpty() ? "" : ". " + description));
+    }
+}
+
+}

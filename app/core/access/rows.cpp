@@ -1,0 +1,108 @@
+#include "core/access/rows.h"
+
+#include <algorithm>
+#include <optional>
+
+namespace palindorvex {
+
+namespace {
+
+/// How far the other one lies in the arrow's direction; nothing when it lies beside it.
+std::optional<qreal> distance(const QRectF& from, const QRectF& to, int arrow)
+{
+    const bool isVertical = arrow == Qt::Key_Up || arrow == Qt::Key_Down;
+    const bool isInLine = isVertical ? from.left() < to.right() && to.left() < from.right()
+                                     : from.top() < to.bottom() && to.top() < from.bottom();
+    const QPointF way = to.center() - from.center();
+    const qreal forward = isVertical ? way.y() : way.x();
+    const qreal ahead = arrow == Qt::Key_Up || arrow == Qt::Key_Left ? -forward : forward;
+    return isInLine && ahead > 0 ? std::optional(ahead) : std::nullopt;
+}
+
+bool isOfOneKind(const QQuickItem& row, const QQuickItem& other)
+{
+    return qstrcmp(row.metaObject()->className(), other.metaObject()->className()) == 0;
+}
+
+bool isListContent(const QQuickItem& item)
+{
+    return item.parentItem() && item.parentItem()->inherits("QQuickItemView");
+}
+
+QRectF placeOf(const QQuickItem& item) { return { item.position(), item.size() }; }
+
+bool isReachable(const QQuickItem& control)
+{
+    return control.activeFocusOnTab() && control.isVisible() && control.isEnabled();
+}
+
+QQuickItem* firstControl(QQuickItem& row)
+{
+    if (isReachable(row))
+        return &row;
+    auto* next = row.nextItemInFocusChain();
+    return row.isAncestorOf(next) ? next : nullptr;
+}
+
+const QQuickItem* rowOfList(const QQuickItem& control)
+{
+    const auto* row = &control;
+    while (row && row->parentItem() && !isListContent(*row->parentItem()))
+        row = row->parentItem();
+    return row;
+}
+
+void orderByPlace(const QQuickItem& list)
+{
+    const bool isMirrored
+        = list.property("effectiveLayoutDirection").toInt() == int(Qt::RightToLeft);
+    auto rows = list.property("contentItem").value<QQuickItem*>()->childItems();
+    std::ranges::stable_sort(rows, {}, [isMirrored](const QQuickItem* row) {
+        return std::pair(row->y(), isMirrored ? -row->x() : row->x());
+    });
+    for (qsizetype i = 1; i < rows.size(); ++i)
+        rows[i]->stackAfter(rows[i - 1]);
+}
+
+/// Of the same kind, the nearest first.
+QList<QQuickItem*> rowsAhead(const QQuickItem& row, int arrow)
+{
+    const auto away
+        = [&](const QQuickItem* other) { return distance(placeOf(row), placeOf(*other), arrow); };
+    auto rows = row.parentItem()->childItems();
+    rows.removeIf([&](const QQuickItem* other) {
+        return !other->isVisible() || !isOfOneKind(row, *other) || !away(other);
+    });
+    std::ranges::stable_sort(rows, {}, away);
+    return rows;
+}
+
+}
+
+void orderRows(QQuickItem& room)
+{
+    if (!room.isVisible())
+        return;
+    if (room.inherits("QQuickItemView"))
+        orderByPlace(room);
+    for (auto* child : room.childItems())
+        orderRows(*child);
+}
+
+QQuickItem* nextInRows(const QQuickItem& control, int arrow)
+{
+    // A row is the control itself, or what holds it.
+    const std::initializer_list<const QQuickItem*> rows { &control, control.parentItem(),
+        rowOfList(control) };
+    for (const auto* row : rows) {
+        if (!row || !row->parentItem())
+            continue;
+        for (auto* ahead : rowsAhead(*row, arrow)) {
+            if (auto* next = firstControl(*ahead))
+                return next;
+        }
+    }
+    return nullptr;
+}
+
+}

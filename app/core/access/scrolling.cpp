@@ -1,0 +1,158 @@
+#include "core/access/scrolling.h"
+
+#include <algorithm>
+#include <optional>
+
+namespace palindorvex {
+
+namespace {
+
+/// Between what is shown and the edge.
+constexpr qreal margin = 8;
+constexpr qreal lineHeight = 56;
+
+/// One direction in which a Flickable scrolls.
+class Axis {
+public:
+    Axis(QQuickItem& flickable, Qt::Orientation orientation)
+        : m_flickable(flickable)
+        , m_isVertical(orientation == Qt::Vertical)
+    {
+    }
+
+    /// As little as it takes to show all between the two places, or the first of them.
+    void show(qreal from, qreal to) const
+    {
+        const qreal position = value("contentY", "contentX");
+        scrollTo(std::min(std::max(position, to + margin - length()), from - margin));
+    }
+
+    bool canScroll() const { return lastPosition() > firstPosition() + 1; }
+
+    bool scrollBy(qreal distance) const
+    {
+        return scrollTo(value("contentY", "contentX") + distance);
+    }
+
+    qreal length() const { return m_isVertical ? m_flickable.height() : m_flickable.width(); }
+
+private:
+    qreal value(const char* vertical, const char* horizontal) const
+    {
+        return m_flickable.property(m_isVertical ? vertical : horizontal).toReal();
+    }
+
+    qreal firstPosition() const
+    {
+        return value("originY", "originX") - value("topMargin", "leftMargin");
+    }
+
+    qreal lastPosition() const
+    {
+        return value("originY", "originX") + value("contentHeight", "contentWidth")
+            + value("bottomMargin", "rightMargin") - length();
+    }
+
+    bool scrollTo(qreal position) const
+    {
+        const qreal reached
+            = std::clamp(position, firstPosition(), std::max(firstPosition(), lastPosition()));
+        if (qFuzzyCompare(1 + reached, 1 + value("contentY", "contentX")))
+            return false;
+        return m_flickable.setProperty(m_isVertical ? "contentY" : "contentX", reached);
+    }
+
+    QQuickItem& m_flickable;
+    bool m_isVertical;
+};
+
+bool isFlickable(const QQuickItem& item) { return item.inherits("QQuickFlickable"); }
+
+/// How far the key leads, beyond the end for Home and End.
+std::optional<qreal> distanceOf(int key, qreal page)
+{
+    constexpr qreal beyond = 1e9;
+    switch (key) {
+    case Qt::Key_Up:
+        return -lineHeight;
+    case Qt::Key_Down:
+        return lineHeight;
+    case Qt::Key_PageUp:
+        return lineHeight - page;
+    case Qt::Key_PageDown:
+        return page - lineHeight;
+    case Qt::Key_Home:
+        return -beyond;
+    case Qt::Key_End:
+        return beyond;
+    default:
+        return {};
+    }
+}
+
+bool scroll(QQuickItem& flickable, int key)
+{
+    const Axis axis(flickable, Qt::Vertical);
+    const auto distance = distanceOf(key, axis.length());
+    return distance && axis.scrollBy(*distance);
+}
+
+bool scrollsVertically(QQuickItem& item)
+{
+    return isFlickable(item) && Axis(item, Qt::Vertical).canScroll();
+}
+
+/// The one that takes most of the room, if any.
+QQuickItem* largestIn(QQuickItem& room)
+{
+    if (!room.isVisible())
+        return nullptr;
+    if (scrollsVertically(room))
+        return &room;
+    const auto size = [](const QQuickItem* flickable) {
+        return flickable ? flickable->width() * flickable->height() : 0;
+    };
+    QQuickItem* largest = nullptr;
+    for (auto* child : room.childItems())
+        largest = std::ranges::max(largest, largestIn(*child), {}, size);
+    return largest;
+}
+
+}
+
+bool isInSight(const QQuickItem& item)
+{
+    for (const auto* around = item.parentItem(); around; around = around->parentItem()) {
+        const auto place = item.mapRectToItem(around, item.boundingRect());
+        if (isFlickable(*around) && !around->boundingRect().intersects(place))
+            return false;
+    }
+    return true;
+}
+
+void bringIntoSight(const QQuickItem& item, const QRectF& part)
+{
+    for (auto* around = item.parentItem(); around; around = around->parentItem()) {
+        if (!isFlickable(*around))
+            continue;
+        const auto* content = around->property("contentItem").value<QQuickItem*>();
+        const auto place = item.mapRectToItem(content, part);
+        Axis(*around, Qt::Vertical).show(place.top(), place.bottom());
+        Axis(*around, Qt::Horizontal).show(place.left(), place.right());
+    }
+}
+
+bool scrollByKey(QQuickItem& item, QQuickItem& room, int key)
+{
+    bool isInside = false;
+    for (auto* around = &item; around; around = around->parentItem()) {
+        const bool scrolls = scrollsVertically(*around);
+        if (scrolls && scroll(*around, key))
+            return true;
+        isInside |= scrolls;
+    }
+    auto* largest = isInside ? nullptr : largestIn(room);
+    return largest && scroll(*largest, key);
+}
+
+}

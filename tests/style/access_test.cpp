@@ -1,0 +1,263 @@
+#include "core/design/toasts.h"
+#include "support/screen_reader.h"
+#include "support/stage.h"
+#include "support/test.h"
+
+using namespace palindorvex;
+
+namespace {
+
+/// The page of somebody at work.
+struct Work {
+    Stage stage;
+    QQuickItem* page = stage.open("Gallery/AtWork");
+
+    QString pressed() const { return page->property("pressed").toString(); }
+    QString written() const { return page->property("written").toString(); }
+    QString focus() { return stage.window().activeFocusItem()->objectName(); }
+    void reach(const QString& name)
+    {
+        stage.find(name)->forceActiveFocus(Qt::TabFocusReason);
+        QTest::qWait(1);
+    }
+    void open(const QString& popup)
+    {
+        page->setProperty("opened", popup);
+        stage.settle();
+    }
+    void press(std::initializer_list<Qt::Key> keys)
+    {
+        for (const auto key : keys)
+            stage.press(key);
+    }
+};
+
+QRectF placeOf(const QQuickItem* item) { return item->mapRectToScene(item->boundingRect()); }
+
+}
+
+/// Without a mouse, or without a screen.
+class AccessTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void enterPressesWhatHasTheFocus_data()
+    {
+        QTest::addColumn<QString>("control");
+        QTest::addColumn<QString>("pressed");
+        QTest::newRow("button") << "send"
+                                << "s";
+        QTest::newRow("check box") << "tick"
+                                   << "t";
+        QTest::newRow("row") << "row"
+                             << "r";
+    }
+    void enterPressesWhatHasTheFocus()
+    {
+        QFETCH(QString, control);
+        QFETCH(QString, pressed);
+        Work work;
+        work.reach(control);
+        work.press({ Qt::Key_Return, Qt::Key_Enter, Qt::Key_Space });
+        QCOMPARE(work.pressed(), pressed.repeated(3));
+    }
+
+    void aHeldKeyPressesOnce()
+    {
+        Work work;
+        work.reach("send");
+        const auto send = [&](QEvent::Type type, bool isRepeated) {
+            QKeyEvent event(type, Qt::Key_Return, Qt::NoModifier, "\r", isRepeated);
+            QCoreApplication::sendEvent(&work.stage.window(), &event);
+        };
+        send(QEvent::KeyPress, false);
+        for (int repeats = 0; repeats < 5; ++repeats) {
+            send(QEvent::KeyRelease, true);
+            send(QEvent::KeyPress, true);
+        }
+        send(QEvent::KeyRelease, false);
+        QCOMPARE(work.pressed(), "s");
+    }
+
+    void aMenuIsUsedByKeys()
+    {
+        Work work;
+        work.reach("more");
+        work.press({ Qt::Key_Return });
+        work.stage.settle();
+        work.press({ Qt::Key_Down, Qt::Key_Down, Qt::Key_Return });
+        QTRY_COMPARE(work.pressed(), "2");
+    }
+
+    /// A typed blank must not answer a question that nobody has asked for.
+    void whoeverWritesGoesOnWriting_data()
+    {
+        QTest::addColumn<QString>("popup");
+        QTest::newRow("question") << "question";
+        QTest::newRow("failure") << "failure";
+    }
+    void whoeverWritesGoesOnWriting()
+    {
+        QFETCH(QString, popup);
+        Work work;
+        work.reach("field");
+        work.stage.type("a");
+        work.open(popup);
+        work.stage.type(" b");
+        QCOMPARE(work.written(), "a b");
+        // Enter might send the text, and the next one answer the question.
+        work.press({ Qt::Key_Return, Qt::Key_Return, Qt::Key_Space });
+        QCOMPARE(work.pressed(), "");
+        QCOMPARE(work.written(), "a b");
+        QVERIFY(work.page->property("opened").toString() == popup);
+    }
+
+    void whatIsCoveredIsNotPressed()
+    {
+        Work work;
+        work.reach("send");
+        work.open("failure");
+        work.press({ Qt::Key_Space, Qt::Key_Return });
+        QCOMPARE(work.pressed(), "");
+        work.press({ Qt::Key_Tab });
+        QCOMPARE(work.focus(), "retry");
+        work.press({ Qt::Key_Return });
+        QCOMPARE(work.pressed(), "!");
+    }
+
+    void backClosesWhatIsOpen_data()
+    {
+        QTest::addColumn<std::function<void(Stage&)>>("act");
+        using Act = std::function<void(Stage&)>;
+        QTest::newRow("escape") << Act([](Stage& stage) { stage.press(Qt::Key_Escape); });
+        QTest::newRow("back") << Act([](Stage& stage) { stage.press(Qt::Key_Back); });
+        QTest::newRow("alt and left")
+            << Act([](Stage& stage) { stage.press(Qt::Key_Left, Qt::AltModifier); });
+        QTest::newRow("mouse") << Act([](Stage& stage) {
+            QTest::mouseClick(&stage.window(), Qt::BackButton, {}, { 40, 600 });
+        });
+    }
+    void backClosesWhatIsOpen()
+    {
+        QFETCH(std::function<void(Stage&)>, act);
+        Work work;
+        // With the keyboard, and without it.
+        for (const bool isWriting : { false, true }) {
+            work.reach("field");
+            if (isWriting)
+                work.stage.type("a");
+            else
+                work.press({ Qt::Key_Control });
+            work.open("question");
+            QCOMPARE(work.focus() == "field", isWriting);
+            act(work.stage);
+            QTRY_COMPARE(work.page->property("opened").toString(), "");
+        }
+    }
+
+    void aListIsGoneThroughByKeys()
+    {
+        Work work;
+        work.reach("header");
+        work.press({ Qt::Key_Tab });
+        QCOMPARE(work.focus(), "row-0");
+        for (int rows = 0; rows < 30; ++rows)
+            work.press({ Qt::Key_Down });
+        QCOMPARE(work.focus(), "row-30");
+        auto* list = work.stage.find("list");
+        QTRY_VERIFY(placeOf(list).contains(placeOf(work.stage.find("row-30"))));
+
+        // Rows that come back into sight are made after those below them.
+        for (int rows = 0; rows < 25; ++rows)
+            work.press({ Qt::Key_Up });
+        QTest::qWait(50);
+        work.press({ Qt::Key_Tab, Qt::Key_Tab });
+        QCOMPARE(work.focus(), "row-7");
+    }
+
+    void aListScrollsByKeys()
+    {
+        Work work;
+        work.reach("row-0");
+        const auto isShown = [&](const char* name) {
+            auto* item = work.stage.find(name);
+            return item && placeOf(work.stage.find("list")).contains(placeOf(item));
+        };
+        work.press({ Qt::Key_PageDown });
+        QTRY_VERIFY(isShown("row-20") && !isShown("row-2"));
+        work.press({ Qt::Key_End });
+        QTRY_VERIFY(isShown("footer"));
+        // What is out of sight is not pressed.
+        work.press({ Qt::Key_Return });
+        QCOMPARE(work.pressed(), "");
+        work.press({ Qt::Key_Home });
+        QTRY_VERIFY(isShown("header"));
+    }
+
+    void aNoticeTakesItsPresses()
+    {
+        Work work;
+        const auto toasts = work.stage.container.read(toastsProvider);
+        const int notice = toasts->showInfo("پیام رسید", 600'000);
+        const auto place = placeOf(work.stage.await("پیام رسید"));
+        work.stage.settle();
+        QTest::mouseClick(&work.stage.window(), Qt::LeftButton, {}, place.center().toPoint());
+        QCOMPARE(work.pressed(), "");
+        toasts->dismiss(notice);
+        work.stage.settle();
+        QTest::mouseClick(&work.stage.window(), Qt::LeftButton, {}, place.center().toPoint());
+        QVERIFY(work.pressed() != "");
+    }
+
+    void aDisabledRowStaysDark()
+    {
+        Work work;
+        const auto place = placeOf(work.stage.find("disabled")).toRect();
+        QTest::mouseMove(&work.stage.window(), { 700, 700 });
+        work.stage.settle();
+        const auto before = work.stage.picture().copy(place);
+        QTest::mouseMove(&work.stage.window(), place.center());
+        work.stage.settle();
+        QCOMPARE(work.stage.picture().copy(place), before);
+    }
+
+    void everyControlIsReadAloud_data()
+    {
+        QTest::addColumn<QString>("page");
+        QTest::addColumn<QString>("shown");
+        for (const QString page : { "Buttons", "Fields", "Pieces" })
+            QTest::newRow(qPrintable(page)) << page << "";
+        for (const QString shown :
+            { "dialog", "confirm", "failed", "sheet", "menu", "drawer", "combo" })
+            QTest::newRow(qPrintable(shown)) << "Overlays" << shown;
+    }
+    void everyControlIsReadAloud()
+    {
+        QFETCH(QString, page);
+        QFETCH(QString, shown);
+        ScreenReader reader;
+        Stage stage;
+        stage.open("Gallery/" + page,
+            shown.isEmpty() ? QVariantMap() : QVariantMap { { "shown", shown } });
+        if (shown == "combo")
+            stage.click("combo");
+        stage.settle();
+        const auto missing = reader.missing(stage.window());
+        QVERIFY2(missing.isEmpty(), qPrintable(missing.join('\n')));
+    }
+
+    void whatComesUnaskedIsAnnounced()
+    {
+        ScreenReader reader;
+        Work work;
+        work.stage.settle();
+        QVERIFY(reader.heard.isEmpty());
+        work.stage.container.read(toastsProvider)->showError("پیام فرستاده نشد.");
+        QTRY_COMPARE(reader.heard, QStringList { "پیام فرستاده نشد." });
+        work.open("failure");
+        QCOMPARE(reader.heard.value(1), "سرویس جواب نمی‌دهد.");
+    }
+};
+
+PALINDORVEX_TEST(AccessTest)
+#include "access_test.moc"
