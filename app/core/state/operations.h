@@ -94,6 +94,14 @@ public:
     /// What is being loaded has changed: an answer that was asked for before is old, and is asked
     /// for again.
     void outdate() { ++m_changes; }
+    /// It is there from elsewhere: what is still being loaded comes too late.
+    void supply()
+    {
+        m_loads.invalidate();
+        m_isRunning = false;
+        m_isLoaded = true;
+        m_error.clear();
+    }
 
 private:
     friend class Load;
