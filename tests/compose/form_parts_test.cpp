@@ -1,8 +1,8 @@
 #include "core/rich_text/markdown.h"
 #include "features/compose/attachments/album_view.h"
 #include "features/compose/rewrite/rewriting.h"
+#include "features/message/sending/chat_selection.h"
 #include "features/message/sending/message_controller.h"
-#include "features/message/sending/message_form.h"
 #include "service/data/pictures.h"
 #include "support/stage.h"
 #include "support/test.h"
@@ -20,7 +20,8 @@ private Q_SLOTS:
     void tellsHowAnAlbumFares_data();
     void tellsHowAnAlbumFares();
     void hasActionsForEachFile();
-    void followsTheUpload();
+    void tellsHowAFileFares_data();
+    void tellsHowAFileFares();
     void leavesSwitchesToTheOwner();
     void picksAMessageToAnswer();
     void closesByItsHandle();
@@ -28,33 +29,55 @@ private Q_SLOTS:
     void rewritesTheText();
     void keepsTheTextWithoutANewOne();
     void leavesNoListBehind();
+    void showsTheLinesOfTheNewText();
+    void dropsALateText();
     void choosesChatsOfOneType();
 
 private:
+    QQuickItem* openFiles(const QList<AlbumFile>& files = {})
+    {
+        return m_stage->open("ComposeGallery/AttachmentPage",
+            { { "messages", QVariant::fromValue(m_messages.get()) },
+                { "files", QVariant::fromValue(files) } });
+    }
+    QObject* pickReply(QSize size = { 1280, 720 })
+    {
+        return m_stage->popUp("Compose/ReplyPickerSheet",
+            { { "messages", QVariant::fromValue(m_messages.get()) } }, size);
+    }
+    QObject* refine(QSize size = { 1280, 720 })
+    {
+        return m_stage->popUp(
+            "Compose/RefineSheet", { { "editor", QVariant::fromValue(m_editor.get()) } }, size);
+    }
+
     std::unique_ptr<Stage> m_stage;
     std::shared_ptr<message::MessageController> m_messages;
+    std::unique_ptr<RichTextController> m_editor;
 };
 
 void FormPartsTest::init()
 {
     m_stage = std::make_unique<Stage>();
     m_stage->signIn();
-    m_messages = m_stage->container.read(message::messageControllerProvider);
+    m_messages = std::make_shared<message::MessageController>(m_stage->container);
+    m_editor = std::make_unique<RichTextController>();
 }
 
 void FormPartsTest::cleanup()
 {
-    m_messages.reset();
     m_stage.reset();
+    m_messages.reset();
+    m_editor.reset();
 }
 
 void FormPartsTest::tellsHowAnAlbumFares_data()
 {
     QTest::addColumn<QList<AlbumFile>>("files");
     QTest::addColumn<QString>("status");
-    const AlbumFile ready { "1", "a.jpg", {}, 7, false };
+    const AlbumFile ready { "1", "a.jpg", {}, media::Media(), false };
     const AlbumFile uploading { "2", "b.jpg" };
-    const AlbumFile failed { "3", "c.jpg", {}, 0, false, true };
+    const AlbumFile failed { "3", "c.jpg", {}, {}, false };
     QTest::newRow("uploading first") << QList { ready, uploading, failed } << "در حال آپلود ۱…";
     QTest::newRow("failed") << QList { ready, failed } << "۱ ناموفق";
     QTest::newRow("ready") << QList { ready } << "۱ آماده";
@@ -71,42 +94,46 @@ void FormPartsTest::tellsHowAnAlbumFares()
 
 void FormPartsTest::hasActionsForEachFile()
 {
-    const QList<AlbumFile> files { { "1", "a.JPG", service::photo(1), 7, false },
-        { "2", "b.gif", {}, 8, false }, { "3", "c.pdf", {}, 9, false } };
-    auto* page = m_stage->open(
-        "ComposeGallery/AttachmentPage", { { "album", QVariant::fromValue(files) } });
+    const media::Media media;
+    auto* page = openFiles({ { "1", "a.JPG", service::photo(1), media, false },
+        { "2", "b.gif", {}, media, false }, { "3", "c.pdf", {}, media, false } });
     for (const auto* name :
         { "album-0", "album-1", "album-2", "album-remove-1", "attachment-remove-all" })
         m_stage->click(name);
     QCOMPARE(page->property("asked").toString(), "edit0 remove1 remove ");
 
-    page = m_stage->open("ComposeGallery/AttachmentPage");
+    page = openFiles();
     m_stage->click("send-add-file");
     m_stage->click("send-add-poll");
     QCOMPARE(page->property("asked").toString(), "file poll ");
 
-    page = m_stage->open("ComposeGallery/AttachmentPage", { { "fileName", "a.pdf" } });
+    page = openFiles({ { "1", "a.pdf", {}, {}, false } });
     m_stage->click("attachment-retry");
     QCOMPARE(page->property("asked").toString(), "again ");
 }
 
-void FormPartsTest::followsTheUpload()
+void FormPartsTest::tellsHowAFileFares_data()
 {
-    m_stage->open("ComposeGallery/AttachmentPage", { { "fileName", "a.gif" } });
-    const auto status
-        = [this] { return m_stage->find("attachment-status")->property("text").toString(); };
-    QCOMPARE(status(), "آپلود نشد");
+    QTest::addColumn<AlbumFile>("file");
+    QTest::addColumn<QString>("status");
+    QTest::newRow("failed") << AlbumFile { "1", "a.gif", {}, {}, false } << "آپلود نشد";
+    QTest::newRow("uploading") << AlbumFile { "1", "a.gif", {}, {}, true, 0.4 }
+                               << "در حال آپلود… ۴۰٪";
+    QTest::newRow("ready") << AlbumFile { "1", "a.gif", {}, media::Media(), false }
+                           << "آماده‌ی ارسال";
+}
+
+void FormPartsTest::tellsHowAFileFares()
+{
+    QFETCH(AlbumFile, file);
+    openFiles({ file });
+    QTEST(m_stage->find("attachment-status")->property("text").toString(), "status");
     QVERIFY(!m_stage->find("attachment-edit"));
-    auto upload = m_messages->upload(service::photo(1), "a.gif");
-    QCoreApplication::processEvents();
-    QVERIFY(status().startsWith("در حال آپلود") || status() == "آماده‌ی ارسال");
-    QVERIFY(await(std::move(upload)));
-    QTRY_COMPARE(status(), "آماده‌ی ارسال");
 }
 
 void FormPartsTest::leavesSwitchesToTheOwner()
 {
-    auto* page = m_stage->open("ComposeGallery/AttachmentPage");
+    auto* page = openFiles();
     m_stage->click("send-extras-signature");
     m_stage->click("send-as-file");
     QCOMPARE(page->property("applySignature").toBool(), false);
@@ -118,9 +145,9 @@ void FormPartsTest::leavesSwitchesToTheOwner()
 
 void FormPartsTest::picksAMessageToAnswer()
 {
-    auto* sheet = m_stage->popUp("Compose/ReplyPickerSheet");
+    auto* sheet = pickReply();
     QVERIFY(m_stage->service.waitFor("GET /api/v1/messages"));
-    QTRY_VERIFY(!m_messages->state().items.isEmpty());
+    QTRY_VERIFY(!m_messages->items().isEmpty());
     const auto first = m_stage->service.requests("GET /api/v1/messages").last();
     QCOMPARE(first.value("status"), "mine");
     QCOMPARE(first.value("per_page"), "20");
@@ -132,23 +159,23 @@ void FormPartsTest::picksAMessageToAnswer()
     m_stage->press(Qt::Key_Return);
     QVERIFY(m_stage->service.waitFor("GET /api/v1/messages", 2));
     QCOMPARE(m_stage->service.requests("GET /api/v1/messages").last().value("search"), "کتاب");
-    QTRY_VERIFY(!m_messages->state().items.isEmpty());
+    QTRY_VERIFY(!m_messages->items().isEmpty());
 
-    const int id = m_messages->state().items.first().id;
+    const auto id = m_messages->items().first().id;
     m_stage->await("reply-" + QString::number(id));
     m_stage->click("reply-" + QString::number(id));
-    QCOMPARE(m_messages->state().selectedReplyMessage->id, id);
+    QCOMPARE(m_messages->selectedReplyMessage()->id, id);
     QTRY_VERIFY(!sheet->property("visible").toBool());
 
-    m_stage->open("ComposeGallery/AttachmentPage");
+    openFiles();
     m_stage->click("reply-clear");
-    QVERIFY(!m_messages->state().selectedReplyMessage);
+    QVERIFY(!m_messages->selectedReplyMessage());
     QTRY_VERIFY(!m_stage->find("reply-bar"));
 }
 
 void FormPartsTest::closesByItsHandle()
 {
-    auto* sheet = m_stage->popUp("Compose/ReplyPickerSheet", {}, { 420, 800 });
+    auto* sheet = pickReply({ 420, 800 });
     m_stage->settle();
     const auto top = sheet->property("y").toReal();
     const QPoint handle(210, int(top) + 12);
@@ -162,18 +189,17 @@ void FormPartsTest::closesByItsHandle()
 void FormPartsTest::retriesTheMessages()
 {
     m_stage->service.next("GET /api/v1/messages", Fault::refused(503));
-    m_stage->popUp("Compose/ReplyPickerSheet");
+    pickReply();
     m_stage->await("تلاش مجدد");
     m_stage->click("تلاش مجدد");
-    QTRY_VERIFY(!m_messages->state().items.isEmpty());
+    QTRY_VERIFY(!m_messages->items().isEmpty());
 }
 
 void FormPartsTest::rewritesTheText()
 {
-    const auto editor = m_stage->container.read(message::contentControllerProvider);
-    editor->replaceText(0, 0, "حراج 5 * 3 [کتاب] شروع شد");
+    m_editor->replaceText(0, 0, "حراج 5 * 3 [کتاب] شروع شد");
     m_stage->service.next("POST /api/v1/ai/refine", Fault::refused(429, "سقف امروز پر شده است."));
-    auto* sheet = m_stage->popUp("Compose/RefineSheet");
+    auto* sheet = refine();
     m_stage->click("refine-friendly");
     m_stage->click("refine-submit");
     m_stage->await("refine-error");
@@ -189,20 +215,19 @@ void FormPartsTest::rewritesTheText()
     QCOMPARE(wish.at("length"), Json("medium"));
     m_stage->click("refine-apply");
     QTRY_VERIFY(!sheet->property("visible").toBool());
-    QCOMPARE(editor->plainText(), "حراج 5 * 3 [کتاب]\nسایت\n");
-    QCOMPARE(editor->document().attributesAt(0), Attributes({ { Attribute::bold, true } }));
-    QCOMPARE(editor->document().attributesAt(6), Attributes());
-    editor->undo();
-    QCOMPARE(editor->plainText(), "حراج 5 * 3 [کتاب] شروع شد\n");
+    QCOMPARE(m_editor->plainText(), "حراج 5 * 3 [کتاب]\nسایت\n");
+    QCOMPARE(m_editor->document().attributesAt(0), Attributes({ { Attribute::bold, true } }));
+    QCOMPARE(m_editor->document().attributesAt(6), Attributes());
+    m_editor->undo();
+    QCOMPARE(m_editor->plainText(), "حراج 5 * 3 [کتاب] شروع شد\n");
 }
 
 void FormPartsTest::keepsTheTextWithoutANewOne()
 {
-    const auto editor = m_stage->container.read(message::contentControllerProvider);
-    editor->replaceText(0, 0, "حراج پاییزهٔ کتاب شروع شد");
+    m_editor->replaceText(0, 0, "حراج پاییزهٔ کتاب شروع شد");
     m_stage->service.next("POST /api/v1/ai/refine",
         Fault::answered({ { "status", true }, { "message", "" }, { "data", { { "text", "" } } } }));
-    auto* sheet = m_stage->popUp("Compose/RefineSheet", {}, { 420, 600 });
+    auto* sheet = refine({ 420, 600 });
     auto* wishes = sheet->property("contentItem").value<QQuickItem*>();
     wishes->setProperty("contentY", 200);
     m_stage->click("refine-submit");
@@ -214,38 +239,72 @@ void FormPartsTest::keepsTheTextWithoutANewOne()
 
 void FormPartsTest::leavesNoListBehind()
 {
-    const auto editor = m_stage->container.read(message::contentControllerProvider);
-    editor->replaceText(0, 0, "رمان\nشعر");
-    editor->format(0, 9, Attribute::list, ListKind::bullet);
-    const auto before = editor->document();
+    m_editor->replaceText(0, 0, "رمان\nشعر");
+    m_editor->format(0, 9, Attribute::list, ListKind::bullet);
+    const auto before = m_editor->document();
     Rewriting rewriting;
-    await(m_messages->refine({ .text = "رمان شعر" }));
+    rewriting.setEditor(m_editor.get());
+    rewriting.submit();
+    QTRY_VERIFY(rewriting.hasResult());
     rewriting.apply();
-    QCOMPARE(quillDeltaToMarkdown(editor->document()), m_messages->state().aiText);
-    editor->undo();
-    QCOMPARE(editor->document(), before);
+    QCOMPARE(quillDeltaToMarkdown(m_editor->document()), rewriting.result());
+    m_editor->undo();
+    QCOMPARE(m_editor->document(), before);
+}
+
+void FormPartsTest::showsTheLinesOfTheNewText()
+{
+    m_editor->replaceText(0, 0, "حراج پاییزهٔ کتاب شروع شد");
+    m_stage->service.next("POST /api/v1/ai/refine",
+        Fault::answered({ { "status", true }, { "message", "" },
+            { "data", { { "text", "یک\n**دو**\n*780#\n\nسه" } } } }));
+    refine();
+    m_stage->click("refine-submit");
+    const auto* result = m_stage->await("refine-result");
+    QString shown;
+    QMetaObject::invokeMethod(const_cast<QQuickItem*>(result), "getText",
+        Q_RETURN_ARG(QString, shown), Q_ARG(int, 0), Q_ARG(int, 100));
+    QCOMPARE(shown.replace(QChar::LineSeparator, '\n').replace(QChar::ParagraphSeparator, '\n'),
+        "یک\nدو\n*780#\nسه");
+}
+
+void FormPartsTest::dropsALateText()
+{
+    m_editor->replaceText(0, 0, "حراج پاییزهٔ کتاب شروع شد");
+    m_stage->service.next("POST /api/v1/ai/refine", Fault::none().held());
+    Rewriting rewriting;
+    rewriting.setEditor(m_editor.get());
+    rewriting.submit();
+    QVERIFY(m_stage->service.waitFor("POST /api/v1/ai/refine"));
+    // The sheet was closed and opened again.
+    rewriting.start();
+    m_stage->service.release();
+    QTest::qWait(50);
+    QVERIFY(!rewriting.hasResult() && !rewriting.property("isBusy").toBool());
 }
 
 void FormPartsTest::choosesChatsOfOneType()
 {
-    await(m_messages->indexChat());
-    m_stage->open("ComposeGallery/ChatListsPage", {}, { 1280, 1000 });
+    const auto chats = m_stage->container.read(message::sendableChatsProvider);
+    await(chats->load());
+    const auto selection = std::make_shared<message::ChatSelection>(m_stage->container);
+    m_stage->open("ComposeGallery/ChatListsPage",
+        { { "selection", QVariant::fromValue(selection.get()) } }, { 1280, 1000 });
     m_stage->click("card-gap");
     QVERIFY(!m_stage->find("all-gap-channel"));
     m_stage->click("card-telegram");
     m_stage->await("all-telegram-group");
     m_stage->settle();
     m_stage->click("all-telegram-group");
-    const auto chosen = m_messages->getSelectedChatIds();
-    QVERIFY(!chosen.isEmpty());
-    for (const auto& platform : m_messages->state().platforms) {
+    QVERIFY(!selection->recipients().isEmpty());
+    for (const auto& platform : chats->platforms()) {
         for (const auto& chat : platform.chats)
-            QCOMPARE(chat.isSelected,
+            QCOMPARE(selection->contains(platform.name, chat.id),
                 platform.name == "telegram" && chat.type == "group" && chat.canSend);
     }
     m_stage->settle();
     m_stage->click("all-telegram-group");
-    QVERIFY(m_messages->getSelectedChatIds().isEmpty());
+    QVERIFY(selection->recipients().isEmpty());
 }
 
 PALINDORVEX_TEST(FormPartsTest)

@@ -1,6 +1,6 @@
 #include "features/compose/recipients/chat_browser.h"
 #include "features/compose/recipients/recipients.h"
-#include "features/message/sending/message_controller.h"
+#include "features/message/sending/chat_selection.h"
 #include "support/stage.h"
 #include "support/test.h"
 
@@ -59,7 +59,7 @@ private:
     {
         m_stage->service.next("GET /api/v1/chats",
             Fault::answered({ { "status", true }, { "message", "" }, { "data", messengers } }));
-        await(m_messages->indexChat());
+        await(m_stage->container.read(message::sendableChatsProvider)->load());
         QCoreApplication::processEvents();
     }
     MessengerRow row(const Recipients& recipients, int index)
@@ -68,28 +68,34 @@ private:
         return rows->index(index, 0).data(Qt::UserRole).value<MessengerRow>();
     }
 
+    QVariantMap selected() const
+    {
+        return { { "selection", QVariant::fromValue(m_selection.get()) } };
+    }
+
     std::unique_ptr<Stage> m_stage;
-    std::shared_ptr<message::MessageController> m_messages;
+    std::shared_ptr<message::ChatSelection> m_selection;
 };
 
 void RecipientsTest::init()
 {
     m_stage = std::make_unique<Stage>();
     m_stage->signIn();
-    m_messages = m_stage->container.read(message::messageControllerProvider);
+    m_selection = std::make_shared<message::ChatSelection>(m_stage->container);
 }
 
 void RecipientsTest::cleanup()
 {
-    m_messages.reset();
     m_stage.reset();
+    m_selection.reset();
 }
 
 void RecipientsTest::listsMessengers()
 {
     offer({ messenger("bale", chats(9), false), messenger("telegram", chats(6)),
         messenger("eitaa", chats(5)), messenger("rubika", {}) });
-    const Recipients recipients;
+    Recipients recipients;
+    recipients.setSelection(m_selection.get());
     QStringList names;
     for (int i = 0; i < 4; ++i)
         names.append(row(recipients, i).messenger);
@@ -106,6 +112,7 @@ void RecipientsTest::findsChats()
         messenger("telegram", { chat(2, "Daily NEWS"), chat(3, "Shop") }),
         messenger("eitaa", chats(9)) });
     Recipients recipients;
+    recipients.setSelection(m_selection.get());
     recipients.setSearch("  News ");
     QCOMPARE(recipients.messengers()->rowCount(), 1);
     QCOMPARE(row(recipients, 0).messenger, "telegram");
@@ -136,8 +143,9 @@ void RecipientsTest::countsTowardsTheLimit()
     QStringList keys;
     for (int id = 1; id <= selected; ++id)
         keys.append(name + ":" + QString::number(id));
-    m_messages->applySelectionByIds(keys);
-    const Recipients recipients;
+    m_selection->applySelectionByIds(keys);
+    Recipients recipients;
+    recipients.setSelection(m_selection.get());
     QTEST(row(recipients, 0).summary, "summary");
     QTEST(row(recipients, 0).isOverLimit, "isOver");
 }
@@ -165,6 +173,7 @@ void RecipientsTest::warnsOfLargeFiles()
     telegram.as_object()["max_upload_size"] = limit;
     offer({ telegram });
     Recipients recipients;
+    recipients.setSelection(m_selection.get());
     recipients.setVideo(true);
     recipients.setAttachmentSize(2'621'440);
     QTEST(row(recipients, 0).sizeNote, "note");
@@ -175,6 +184,7 @@ void RecipientsTest::clearsDespiteChatsThatTakeNothing()
     offer({ messenger(
         "telegram", { chat(1, "a"), chat(2, "b", "bot"), chat(3, "c", "group", false) }) });
     Recipients recipients;
+    recipients.setSelection(m_selection.get());
     recipients.toggleMessenger("telegram");
     QCoreApplication::processEvents();
     QCOMPARE(recipients.property("selectedCount").toInt(), 2);
@@ -189,23 +199,25 @@ void RecipientsTest::choosesWhatMatches()
     offer({ messenger("telegram",
         { chat(1, "Book club"), chat(2, "Bookshop", "group"), chat(3, "Staff", "group"),
             chat(4, "Old books", "group", false) }) });
-    m_messages->toggleSelection(3, "telegram", "group", true);
+    m_selection->toggleSelection(3, "telegram", "group", true);
     ChatBrowser browser;
+    browser.setSelection(m_selection.get());
     browser.setMessenger("telegram");
     browser.setOwnSearch("book");
     browser.toggleMatching();
-    QCOMPARE(m_messages->getSelectedChatIds(),
+    QCOMPARE(m_selection->getSelectedChatIds(),
         QStringList({ "telegram:1", "telegram:2", "telegram:3" }));
     QCoreApplication::processEvents();
     browser.pickFilter("group");
     browser.toggleMatching();
-    QCOMPARE(m_messages->getSelectedChatIds(), QStringList({ "telegram:1", "telegram:3" }));
+    QCOMPARE(m_selection->getSelectedChatIds(), QStringList({ "telegram:1", "telegram:3" }));
 }
 
 void RecipientsTest::showsSomeAtATime()
 {
     offer({ messenger("telegram", chats(45)) });
     ChatBrowser browser;
+    browser.setSelection(m_selection.get());
     browser.setMessenger("telegram");
     QList<int> hidden { browser.hiddenCount() };
     for (int press = 0; press < 2; ++press) {
@@ -220,11 +232,12 @@ void RecipientsTest::showsSomeAtATime()
 void RecipientsTest::leadsBackFromTheSelectedOnes()
 {
     offer({ messenger("telegram", chats(13)) });
-    m_messages->toggleSelection(1, "telegram", "channel", true);
+    m_selection->toggleSelection(1, "telegram", "channel", true);
     ChatBrowser browser;
+    browser.setSelection(m_selection.get());
     browser.setMessenger("telegram");
     browser.pickFilter("selected");
-    m_messages->deselectAllChats();
+    m_selection->deselectAllChats();
     QTRY_COMPARE(browser.emptyText(), "اینجا چتی نیست");
     QCOMPARE(browser.filterCount(), 1);
     browser.pickFilter("selected");
@@ -246,7 +259,7 @@ void RecipientsTest::takesChoicesByHand()
     QFETCH(QSize, size);
     offer({ messenger("telegram", chats(3, 10)), messenger("bale", chats(3, 20)),
         messenger("eitaa", chats(3, 30)) });
-    m_stage->open("ComposeGallery/PickerPage", {}, size);
+    m_stage->open("ComposeGallery/PickerPage", selected(), size);
     for (const int id : { 10, 12, 21, 30, 32 }) {
         const auto name = "chat-" + QString::number(id);
         if (!byKeyboard) {
@@ -262,7 +275,7 @@ void RecipientsTest::takesChoicesByHand()
         QVERIFY(QRectF({}, size).contains(place));
         m_stage->press(Qt::Key_Space);
     }
-    QCOMPARE(m_messages->getSelectedChatIds(),
+    QCOMPARE(m_selection->getSelectedChatIds(),
         QStringList({ "telegram:10", "telegram:12", "bale:21", "eitaa:30", "eitaa:32" }));
 }
 
@@ -272,7 +285,7 @@ void RecipientsTest::staysUnderThePointer()
     // The last one above the button takes no messages, and no keyboard.
     many[19].as_object()["can_send"] = false;
     offer({ messenger("telegram", many) });
-    auto* page = m_stage->open("ComposeGallery/PickerPage", {}, { 420, 800 });
+    auto* page = m_stage->open("ComposeGallery/PickerPage", selected(), { 420, 800 });
     m_stage->click("messenger-telegram");
     auto* chat = m_stage->await("chat-3");
     m_stage->settle();
@@ -298,17 +311,18 @@ void RecipientsTest::keepsASelection()
 {
     offer({ messenger("telegram", chats(3)) });
     Recipients recipients;
+    recipients.setSelection(m_selection.get());
     recipients.save();
     QCOMPARE(m_stage->notice(), "اول چند تا چت انتخاب کن");
     QCOMPARE(recipients.savedCount(), 0);
 
-    m_messages->applySelectionByIds({ "telegram:1", "telegram:2" });
+    m_selection->applySelectionByIds({ "telegram:1", "telegram:2" });
     recipients.save();
     QCOMPARE(m_stage->notice(), "۲ چت ذخیره شد");
     // One of the two is gone since.
     offer({ messenger("telegram", chats(3, 2)) });
     recipients.restore();
-    QCOMPARE(m_messages->getSelectedChatIds(), QStringList { "telegram:2" });
+    QCOMPARE(m_selection->getSelectedChatIds(), QStringList { "telegram:2" });
     QCOMPARE(m_stage->notice(), "۱ چت انتخاب شد");
     recipients.forget();
     QCOMPARE(recipients.savedCount(), 0);
@@ -317,7 +331,7 @@ void RecipientsTest::keepsASelection()
 void RecipientsTest::staysSmoothWithManyChats()
 {
     offer({ messenger("telegram", chats(10'000)) });
-    auto* page = m_stage->open("ComposeGallery/PickerPage", {}, { 420, 800 });
+    auto* page = m_stage->open("ComposeGallery/PickerPage", selected(), { 420, 800 });
     m_stage->click("messenger-telegram");
     m_stage->settle();
     auto* browser = m_stage->await("more-telegram")->parentItem()->findChild<ChatBrowser*>();

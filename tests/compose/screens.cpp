@@ -1,89 +1,117 @@
 #include "support/screens.h"
+#include "core/rich_text/rich_text_controller.h"
 #include "features/compose/attachments/album_file.h"
+#include "features/message/sending/chat_selection.h"
 #include "features/message/sending/message_controller.h"
-#include "features/message/sending/message_form.h"
 #include "service/data/pictures.h"
 
 using namespace palindorvex;
 
 namespace {
 
-/// Signed in, with the shop's chats and some of them chosen.
-std::shared_ptr<message::MessageController> openShop(Stage& stage)
-{
-    stage.signIn();
-    const auto messages = stage.container.read(message::messageControllerProvider);
-    await(messages->indexChat());
-    messages->toggleAllSelection("telegram", "channel", true);
-    messages->toggleAllSelection("bale", "private", true);
-    return messages;
-}
+/// A page of a bookshop that writes, with some of its chats chosen.
+struct Shop {
+    explicit Shop(Stage& stage, QSize size)
+        : stage(stage)
+        , size(size)
+        , messages(std::make_shared<message::MessageController>(stage.container))
+        , selection(std::make_shared<message::ChatSelection>(stage.container))
+        , editor(std::make_shared<RichTextController>())
+    {
+        stage.signIn();
+        await(stage.container.read(message::sendableChatsProvider)->load());
+        QCoreApplication::processEvents();
+        selection->toggleAllSelection("telegram", "channel", true);
+        selection->toggleAllSelection("bale", "private", true);
+    }
+
+    template <class Part> static QVariant given(const std::shared_ptr<Part>& part)
+    {
+        return QVariant::fromValue(part.get());
+    }
+    /// What belongs to the page lives as long as that does.
+    void keepFor(const QObject* page) const
+    {
+        QObject::connect(
+            page, &QObject::destroyed, [parts = std::tuple(messages, selection, editor)] {});
+    }
+    void openFiles(const QList<compose::AlbumFile>& files) const
+    {
+        keepFor(stage.open("ComposeGallery/AttachmentPage",
+            { { "messages", given(messages) }, { "files", QVariant::fromValue(files) } }, size));
+    }
+    void openChats(const QString& page, QVariantMap properties = {}) const
+    {
+        properties["selection"] = given(selection);
+        keepFor(stage.open("ComposeGallery/" + page, properties, size));
+    }
+    void pickReply() const
+    {
+        keepFor(stage.popUp("Compose/ReplyPickerSheet", { { "messages", given(messages) } }, size));
+    }
+    void refine(const QString& text) const
+    {
+        editor->replaceText(0, 0, text);
+        keepFor(stage.popUp("Compose/RefineSheet", { { "editor", given(editor) } }, size));
+    }
+
+    Stage& stage;
+    QSize size;
+    std::shared_ptr<message::MessageController> messages;
+    std::shared_ptr<message::ChatSelection> selection;
+    std::shared_ptr<RichTextController> editor;
+};
 
 void paintAttachments(Screens& screens)
 {
     static const auto photo = service::photo(3);
+    static const media::Media media;
     screens.paint("attachment-none", [](Stage& stage, QSize size) {
-        const auto messages = openShop(stage);
-        messages->setReply(
+        const Shop shop(stage, size);
+        shop.messages->setReply(
             message::Message { .id = 5, .content = "**حراج** پاییزه شروع شد", .type = "photo" });
-        stage.open("ComposeGallery/AttachmentPage", {}, size);
+        shop.openFiles({});
     });
     screens.paint("attachment-uploading", [](Stage& stage, QSize size) {
-        const auto messages = openShop(stage);
-        stage.service.next("POST /api/v1/media", Fault::none().held());
-        messages->upload(photo, "shelf.jpg");
-        stage.open("ComposeGallery/AttachmentPage",
-            { { "fileName", "shelf.jpg" }, { "fileBytes", photo } }, size);
+        Shop(stage, size).openFiles({ { "1", "shelf.jpg", photo, {}, true, 1 } });
     });
     screens.paint("attachment-failed", [](Stage& stage, QSize size) {
-        const auto messages = openShop(stage);
-        stage.open("ComposeGallery/AttachmentPage",
-            { { "fileName",
-                "فهرست کتاب‌های پاییز ۱۴۰۳ با تخفیف ویژهٔ همراهان.pdf" } },
-            size);
+        Shop(stage, size)
+            .openFiles({ { "1",
+                "فهرست کتاب‌های پاییز ۱۴۰۳ با تخفیف ویژهٔ همراهان.pdf",
+                {}, {}, false } });
     });
     screens.paint("attachment-album", [](Stage& stage, QSize size) {
-        const auto messages = openShop(stage);
-        const QList<compose::AlbumFile> files { { "1", "a.jpg", service::photo(1), 1, false },
-            { "2", "b.png", service::photo(2) },
-            { "3", "c.jpg", service::photo(3), 0, false, true }, { "4", "film.mp4", {}, 4, false },
-            { "5", "e.gif", service::photo(5), 5, false },
-            { "6", "f.webp", service::photo(6), 6, false },
-            { "7", "g.jpg", service::photo(7), 7, false } };
-        stage.open(
-            "ComposeGallery/AttachmentPage", { { "album", QVariant::fromValue(files) } }, size);
+        Shop(stage, size)
+            .openFiles({ { "1", "a.jpg", service::photo(1), media, false },
+                { "2", "b.png", service::photo(2) }, { "3", "c.jpg", service::photo(3), {}, false },
+                { "4", "film.mp4", {}, media, false },
+                { "5", "e.gif", service::photo(5), media, false },
+                { "6", "f.webp", service::photo(6), media, false },
+                { "7", "g.jpg", service::photo(7), media, false } });
     });
 }
 
 void paintSheets(Screens& screens)
 {
-    screens.paint("reply", [](Stage& stage, QSize size) {
-        const auto messages = openShop(stage);
-        stage.popUp("Compose/ReplyPickerSheet", {}, size);
-    });
+    screens.paint("reply", [](Stage& stage, QSize size) { Shop(stage, size).pickReply(); });
     screens.paint("refine-options", [](Stage& stage, QSize size) {
-        const auto messages = openShop(stage);
-        stage.popUp("Compose/RefineSheet", {}, size);
+        Shop(stage, size).refine({});
         stage.click("refine-friendly");
         stage.click("refine-emoji");
     });
     screens.paint("refine-error", [](Stage& stage, QSize size) {
-        const auto messages = openShop(stage);
-        const auto editor = stage.container.read(message::contentControllerProvider);
-        editor->replaceText(
-            0, 0, "حراج پاییزهٔ کتاب از فردا شروع می‌شود");
         stage.service.next("POST /api/v1/ai/refine",
             Fault::refused(429, "سقف ۱۰ بار در ساعت پر شده. کمی بعد دوباره امتحان کنید."));
-        stage.popUp("Compose/RefineSheet", {}, size);
+        Shop(stage, size)
+            .refine("حراج پاییزهٔ کتاب از فردا شروع می‌شود");
         stage.click("refine-submit");
         stage.await("refine-error");
     });
     screens.paint("refine-result", [](Stage& stage, QSize size) {
-        const auto messages = openShop(stage);
-        const auto editor = stage.container.read(message::contentControllerProvider);
-        editor->replaceText(0, 0,
-            "حراج پاییزهٔ کتاب از فردا شروع می‌شود. همهٔ رمان‌ها با بیست درصد تخفیف.");
-        stage.popUp("Compose/RefineSheet", {}, size);
+        Shop(stage, size)
+            .refine(
+                "حراج پاییزهٔ کتاب از فردا شروع می‌شود. همهٔ رمان‌ها با بیست درصد تخفیف.");
         stage.click("refine-friendly");
         stage.click("refine-submit");
         stage.await("refine-result");
@@ -95,27 +123,27 @@ void paintSheets(Screens& screens)
 void palindorvex::paintScreens(Screens& screens)
 {
     screens.paint("recipients", [](Stage& stage, QSize size) {
-        const auto messages = openShop(stage);
-        stage.open("ComposeGallery/PickerPage", { { "attachmentSize", 30'000'000 } }, size);
+        Shop(stage, size).openChats("PickerPage", { { "attachmentSize", 30'000'000 } });
     });
     screens.paint("recipients-open", [](Stage& stage, QSize size) {
-        const auto messages = openShop(stage);
-        stage.open("ComposeGallery/PickerPage", {}, size);
+        Shop(stage, size).openChats("PickerPage");
         stage.click("messenger-telegram");
     });
     screens.paint("recipients-search", [](Stage& stage, QSize size) {
-        const auto messages = openShop(stage);
-        stage.open("ComposeGallery/PickerPage", {}, size);
+        Shop(stage, size).openChats("PickerPage");
         stage.click("recipients-search");
         stage.type("کتاب");
     });
     screens.paint("recipients-none", [](Stage& stage, QSize size) {
-        stage.signIn("09350000000");
-        stage.open("ComposeGallery/PickerPage", {}, size);
+        const Shop shop(stage, size);
+        stage.service.next("GET /api/v1/chats",
+            Fault::answered(
+                { { "status", true }, { "message", "" }, { "data", boost::json::array() } }));
+        await(stage.container.read(message::sendableChatsProvider)->load());
+        shop.openChats("PickerPage");
     });
     screens.paint("chat-lists", [](Stage& stage, QSize size) {
-        const auto messages = openShop(stage);
-        stage.open("ComposeGallery/ChatListsPage", {}, size);
+        Shop(stage, size).openChats("ChatListsPage");
         stage.click("card-telegram");
     });
     paintAttachments(screens);

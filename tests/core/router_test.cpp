@@ -67,6 +67,7 @@ private Q_SLOTS:
     void opensThePagesOfALocation_data();
     void opensThePagesOfALocation();
     void keepsAPageAndTellsItsNewQuery();
+    void takesLargeIdsFromQml();
     void goesBack();
     void remembersTheLastLocations();
 };
@@ -210,6 +211,17 @@ void RouterTest::keepsAPageAndTellsItsNewQuery()
     QCOMPARE(router.location(), "/profile?tab=devices");
     QCOMPARE(profile().data(PageModel::IdRole), id);
     QCOMPARE(topArguments(*pages)["tab"], "devices");
+}
+
+void RouterTest::takesLargeIdsFromQml()
+{
+    const auto session = std::make_shared<AuthState>();
+    session->setSignedIn();
+    Router router(sampleRoutes(), session);
+    router.start();
+    // There every larger number is a fraction.
+    router.goNamed("profile", { { "id", 9'000'000'000.0 } });
+    QCOMPARE(router.location(), "/profile?id=9000000000");
 }
 
 void RouterTest::goesBack()

@@ -10,12 +10,14 @@ class DeliveryTest : public QObject {
 
 private Q_SLOTS:
     void sendsAgainWhatFailed();
+    void sendsAgainAfterABrokenStream();
     void followsALostRetry_data();
     void followsALostRetry();
     void triesAgainAtOnceWhatNeverLeft();
-    void settlesWhenTheWaitIsOver();
+    void settles_data();
+    void settles();
     void readsFiveMessagesAgain();
-    void givesWayToNewerOperations();
+    void givesWayToANewerList();
     void keepsAMessageWhoseCancellingIsRefused();
     void movesAScheduledMessage();
     void editsAMessageAndOnlyThat();
@@ -38,12 +40,18 @@ Message messageOf(const std::vector<std::pair<const char*, Delivery>>& deliverie
 }
 
 /// A message that could not reach its chat on Bale.
-int sendInVain(SendForm& form)
+Message sendInVain(SendForm& form)
 {
     form.stage.service.failDeliveries("bale", "ربات در چت نیست.");
-    await(form.send("نیمی رسید"));
-    std::ignore = QTest::qWaitFor([&] { return form.state().item.has_value(); });
-    return form.state().sendMessageId;
+    form.send("نیمی رسید");
+    std::ignore = QTest::qWaitFor([&] { return form.state().message.has_value(); });
+    return *form.state().message;
+}
+
+/// What a page shows of a message.
+const Message& shown(const MessageController& page, qint64 id)
+{
+    return *std::ranges::find(page.items(), id, &Message::id);
 }
 
 }
@@ -51,27 +59,47 @@ int sendInVain(SendForm& form)
 void DeliveryTest::sendsAgainWhatFailed()
 {
     SendForm form;
-    const int id = sendInVain(form);
-    QCOMPARE(form.row("bale").sendStatus, Delivery::Failed);
-    QCOMPARE(form.row("bale").sendStatusMessage, "ربات در چت نیست.");
-    QVERIFY(form.state().item->hasRetryableDelivery());
+    const auto message = sendInVain(form);
+    QCOMPARE(form.row("bale").status, Delivery::Failed);
+    QCOMPARE(form.row("bale").words, "ربات در چت نیست.");
+    QVERIFY(message.hasRetryableDelivery());
 
     // In vain once more, which the service tells; then it works.
     form.stage.service.next("POST /api/v1/messages/*/retry",
         Fault::declined("بات هنوز در چت نیست.", Json(boost::json::array())));
-    QVERIFY(!await(form.messages->retry(id, "bale")));
-    QCOMPARE(form.state().message, "بات هنوز در چت نیست.");
+    QCOMPARE(await(form.sent->retry(message, "bale")), (Outcome { false, "بات هنوز در چت نیست." }));
 
     form.stage.service.failDeliveries("bale", {});
-    auto retrying = form.messages->retry(id, "bale");
-    QCOMPARE(form.state().retryingPlatform, "bale");
-    QVERIFY(await(std::move(retrying)));
-    QVERIFY(form.state().retryingPlatform.isEmpty());
-    QCOMPARE(form.row("bale").sendStatus, Delivery::Success);
+    auto retrying = form.sent->retry(message, "bale");
+    QCOMPARE(form.sent->busy(), QStringList("retry:" + QString::number(message.id)));
+    // Pressed on another page too, it still goes out once.
+    QVERIFY(!await(form.sent->retry(message)).isSuccessful);
+    QVERIFY(await(std::move(retrying)).isSuccessful);
+    QVERIFY(form.sent->busy().isEmpty());
+    QCOMPARE(form.row("bale").status, Delivery::Success);
     QCOMPARE(form.row("bale").successCount, 1);
-    QVERIFY(!form.state().item->hasRetryableDelivery());
-    const auto request = form.stage.service.requests("POST /api/v1/messages/*/retry").last();
-    QCOMPARE(request.body, R"({"platform":"bale"})");
+    QVERIFY(!form.state().message->hasRetryableDelivery());
+    const auto requests = form.stage.service.requests("POST /api/v1/messages/*/retry");
+    QCOMPARE(requests.size(), 2);
+    QCOMPARE(requests.last().body, R"({"platform":"bale"})");
+}
+
+void DeliveryTest::sendsAgainAfterABrokenStream()
+{
+    SendForm form;
+    form.stage.service.failDeliveries("bale", "ربات در چت نیست.");
+    form.stage.service.next("POST /api/v1/messages", Fault::brokenAfter(1));
+    QVERIFY(!form.send("نیمی رسید"));
+    const auto id = form.state().messageId;
+    // What failed is an answer too, and nobody else is waited for.
+    const auto isSettled = [&] {
+        await(form.sent->refreshDeliveryStatuses({ id }));
+        return !form.sent->isUnconfirmed(id);
+    };
+    QTRY_VERIFY(isSettled());
+    QCOMPARE(form.row("bale").status, Delivery::Failed);
+    form.stage.service.failDeliveries("bale", {});
+    QVERIFY(await(form.sent->retry(*form.state().message)).isSuccessful);
 }
 
 void DeliveryTest::followsALostRetry_data()
@@ -88,68 +116,90 @@ void DeliveryTest::followsALostRetry()
     QFETCH(Fault, fault);
     QFETCH(bool, isLost);
     SendForm form;
-    const int id = sendInVain(form);
+    const auto message = sendInVain(form);
     form.stage.service.failDeliveries("bale", {});
     form.stage.service.next("POST /api/v1/messages/*/retry", fault);
-    QVERIFY(!await(form.messages->retry(id)));
-    QCOMPARE(form.messages->isUnconfirmed(id), isLost);
-    QCOMPARE(form.state().message == interruptionNotice(), isLost);
+    const auto outcome = await(form.sent->retry(message));
+    QVERIFY(!outcome.isSuccessful);
+    QCOMPARE(form.sent->isUnconfirmed(message.id), isLost);
+    QCOMPARE(outcome.message == interruptionNotice(), isLost);
 
     // Only what was tried again has to arrive, and until then nobody tries a third time.
-    QCOMPARE(await(form.messages->retry(id)), !isLost);
+    QCOMPARE(await(form.sent->retry(message)).isSuccessful, !isLost);
     if (isLost) {
+        // The old failure may still show.
+        form.stage.service.next("GET /api/v1/messages/*",
+            Fault::answered(
+                { { "status", true }, { "message", "" }, { "data", toJson(message) } }));
+        await(form.sent->refreshDeliveryStatuses({ message.id }));
+        QVERIFY(form.sent->isUnconfirmed(message.id));
         form.stage.service.next("GET /api/v1/messages/*",
             Fault::changed({ { "data",
                 { { "platform_status",
                     { { { "name", "bale" }, { "status", "success" } } } } } } }));
-        await(form.messages->refreshDeliveryStatuses({ id }));
-        QVERIFY(!form.messages->isUnconfirmed(id));
-        QVERIFY(form.state().message.isEmpty());
+        await(form.sent->refreshDeliveryStatuses({ message.id }));
+        QVERIFY(!form.sent->isUnconfirmed(message.id));
     }
 }
 
 void DeliveryTest::triesAgainAtOnceWhatNeverLeft()
 {
     SendForm form;
-    const int id = sendInVain(form);
+    const auto message = sendInVain(form);
     form.stage.service.failDeliveries("bale", {});
     form.stage.service.setDown(true);
-    QVERIFY(!await(form.messages->retry(id)));
-    QCOMPARE(form.state().message, "خطا در اتصال به سرور. لطفاً بعداً تلاش کنید");
-    QVERIFY(!form.messages->isUnconfirmed(id));
+    QCOMPARE(await(form.sent->retry(message)),
+        (Outcome { false, "خطا در اتصال به سرور. لطفاً بعداً تلاش کنید" }));
+    QVERIFY(!form.sent->isUnconfirmed(message.id));
 
     form.stage.service.setDown(false);
-    QVERIFY(await(form.messages->retry(id)));
+    QVERIFY(await(form.sent->retry(message)).isSuccessful);
 }
 
-void DeliveryTest::settlesWhenTheWaitIsOver()
+void DeliveryTest::settles_data()
 {
     using enum Delivery;
+    using Deliveries = std::vector<std::pair<const char*, Delivery>>;
+    QTest::addColumn<Message>("message");
+    QTest::addColumn<Attempt>("attempt");
+    QTest::addColumn<int>("seconds");
+    QTest::addColumn<bool>("isSettled");
+    const auto add = [](const char* name, const Deliveries& deliveries, Attempt attempt,
+                         int seconds, bool isSettled) {
+        QTest::newRow(name) << messageOf(deliveries) << attempt << seconds << isSettled;
+    };
+    const Deliveries failed { { "telegram", Success }, { "bale", Failed } };
+    const Deliveries running { { "telegram", Success }, { "bale", Running } };
+
+    add("failures are answers", failed, Attempt::First, 0, true);
+    add("still on its way", running, Attempt::First, 400, false);
+    add("a messenger that was not chosen", { { "telegram", Some }, { "bale", NotChosen } },
+        Attempt::First, 0, true);
+    add("or that the service leaves out", { { "telegram", Success } }, Attempt::First, 0, true);
+    add("nothing anywhere", { { "telegram", NotChosen } }, Attempt::First, 0, false);
+    add("others than those awaited", { { "eitaa", Success } }, Attempt::First, 0, false);
+    add("an old failure", failed, Attempt::Repeated, 329, false);
+    add("a failure after the longest wait", failed, Attempt::Repeated, 330, true);
+    add("still being repeated", running, Attempt::Repeated, 400, false);
+}
+
+void DeliveryTest::settles()
+{
+    QFETCH(Message, message);
+    QFETCH(Attempt, attempt);
+    QFETCH(int, seconds);
     const auto start = QDateTime::currentDateTime();
     UnconfirmedDeliveries unconfirmed;
-    unconfirmed.add(7, { "telegram", "bale" }, start);
-    const auto failed = messageOf({ { "telegram", Success }, { "bale", Failed } });
-    QVERIFY(!unconfirmed.settle(failed, start.addSecs(329)));
-    QVERIFY(!unconfirmed.settle(
-        messageOf({ { "telegram", Success }, { "bale", Running } }), start.addSecs(400)));
-    QVERIFY(
-        !unconfirmed.settle(messageOf({ { "telegram", Success }, { "bale", Success } }, 8), start));
-    QVERIFY(unconfirmed.settle(failed, start.addSecs(330)));
-    QVERIFY(unconfirmed.ids().isEmpty());
-
-    // A messenger that was not chosen is no reason to wait, but no success either.
-    unconfirmed.add(7, { "telegram", "bale" }, start);
-    QVERIFY(!unconfirmed.settle(
-        messageOf({ { "telegram", NotChosen }, { "bale", NotChosen } }), start));
-    QVERIFY(
-        unconfirmed.settle(messageOf({ { "telegram", Success }, { "bale", NotChosen } }), start));
+    unconfirmed.add(message.id, { "telegram", "bale" }, attempt, start);
+    unconfirmed.settle(message, start.addSecs(seconds));
+    QTEST(!unconfirmed.contains(message.id), "isSettled");
 }
 
 void DeliveryTest::readsFiveMessagesAgain()
 {
     SendForm form;
-    auto first = form.messages->refreshDeliveryStatuses({ 7, 7, 8, 9, 10, 11, 12 }, 3);
-    await(form.messages->refreshDeliveryStatuses({ 7 }));
+    auto first = form.sent->refreshDeliveryStatuses({ 7, 7, 8, 9, 10, 11, 12 }, 3);
+    await(form.sent->refreshDeliveryStatuses({ 7 }));
     await(std::move(first));
     QStringList asked;
     for (const auto& request : form.stage.service.requests("GET /api/v1/messages/*"))
@@ -159,92 +209,92 @@ void DeliveryTest::readsFiveMessagesAgain()
     QCOMPARE(asked, expected);
 }
 
-void DeliveryTest::givesWayToNewerOperations()
+void DeliveryTest::givesWayToANewerList()
 {
     SendForm form({}, Pace::ByHand);
     await(form.messages->index(true, {}));
-    const auto before = form.state().items.first();
+    const auto before = form.messages->items().first();
     form.stage.service.next("GET /api/v1/messages/*",
         Fault::changed({ { "data", { { "is_cancelled", !before.isCancelled } } } }).held());
     auto refreshing
-        = form.messages->refreshDeliveryStatuses({ before.id, form.state().items.at(1).id });
+        = form.sent->refreshDeliveryStatuses({ before.id, form.messages->items().at(1).id });
     QVERIFY(form.stage.service.waitFor("GET /api/v1/messages/*"));
     await(form.messages->index(false, {}));
     QVERIFY(form.stage.service.release());
     await(std::move(refreshing));
-    QCOMPARE(form.state().items.first(), before);
+    QCOMPARE(form.messages->items().first(), before);
 }
 
 void DeliveryTest::keepsAMessageWhoseCancellingIsRefused()
 {
     SendForm form;
-    await(form.messages->store(
-        { .sendAt = QDateTime::currentDateTime().addDays(1), .markdownContent = "فردا" }));
-    const auto scheduled = *form.state().item;
+    auto message = form.written("فردا");
+    message.sendAt = QDateTime::currentDateTime().addDays(1);
+    QVERIFY(form.send(message));
+    const auto scheduled = *form.state().message;
     form.stage.service.next("DELETE /api/v1/messages/*", Fault::declined("دیر شد."));
-    QVERIFY(!await(form.messages->cancelScheduled(scheduled.id)));
-    QCOMPARE(form.state().message, "دیر شد.");
-    QCOMPARE(form.state().item, scheduled);
-    QVERIFY(!form.state().isLoadingShow);
+    QCOMPARE(await(form.sent->cancelScheduled(scheduled.id)), (Outcome { false, "دیر شد." }));
+    QCOMPARE(form.state().message, scheduled);
 
-    QVERIFY(await(form.messages->cancelScheduled(scheduled.id)));
-    QVERIFY(form.state().item->isCancelled && !form.state().item->canCancel);
+    QVERIFY(await(form.sent->cancelScheduled(scheduled.id)).isSuccessful);
+    QVERIFY(form.state().message->isCancelled && !form.state().message->canCancel);
 }
 
 void DeliveryTest::movesAScheduledMessage()
 {
     SendForm form;
     const QDateTime due(QDate::currentDate().addDays(2), QTime(18, 5));
-    await(form.messages->store({ .sendAt = due, .markdownContent = "پس‌فردا" }));
-    const int id = form.state().item->id;
-    const auto refused
-        = await(form.messages->reschedule(id, QDateTime::currentDateTime().addDays(-1)));
-    QCOMPARE(refused, "زمان ارسال باید در آینده باشد.");
-    QCOMPARE(form.state().item->sendAt, due);
+    auto message = form.written("پس‌فردا");
+    message.sendAt = due;
+    QVERIFY(form.send(message));
+    const auto id = form.state().messageId;
+    const auto refused = await(form.sent->reschedule(id, QDateTime::currentDateTime().addDays(-1)));
+    QCOMPARE(refused.message, "زمان ارسال باید در آینده باشد.");
+    QCOMPARE(form.state().message->sendAt, due);
 
-    QVERIFY(!await(form.messages->reschedule(id, due.addDays(1))));
-    QCOMPARE(form.state().item->sendAt, due.addDays(1));
+    QVERIFY(await(form.sent->reschedule(id, due.addDays(1))).isSuccessful);
+    QCOMPARE(form.state().message->sendAt, due.addDays(1));
 }
 
 void DeliveryTest::editsAMessageAndOnlyThat()
 {
     SendForm form;
     await(form.messages->index(true, {}));
-    const auto sent = std::ranges::find_if(form.state().items, [](const Message& message) {
+    const auto sent = std::ranges::find_if(form.messages->items(), [](const Message& message) {
         return !message.canCancel && !message.isCancelled && !message.removedAt;
     });
     const auto id = sent->id;
-    const auto other = form.state().items.last();
+    const auto other = form.messages->items().last();
     form.messages->setData(other);
 
-    const auto edited = await(form.messages->edit(id, "متن تازه"));
+    const auto edited = await(form.sent->edit(id, "متن تازه"));
     QVERIFY(edited);
     QCOMPARE(edited->content, "متن تازه");
-    QCOMPARE(std::ranges::find(form.state().items, id, &Message::id)->content, "متن تازه");
-    QCOMPARE(form.state().item, other);
+    QCOMPARE(shown(*form.messages, id).content, "متن تازه");
+    QCOMPARE(form.messages->item(), other);
 
     form.stage.service.next(
         "POST /api/v1/messages/*/edit", Fault::refused(422, "این متن مجاز نیست."));
-    const auto refused = await(form.messages->edit(id, "بد"));
+    const auto refused = await(form.sent->edit(id, "بد"));
     QVERIFY(!refused);
     QCOMPARE(refused.error(), "این متن مجاز نیست.");
-    QCOMPARE(std::ranges::find(form.state().items, id, &Message::id)->content, "متن تازه");
+    QCOMPARE(shown(*form.messages, id).content, "متن تازه");
 }
 
 void DeliveryTest::deletesFromTheMessengers()
 {
     SendForm form;
-    await(form.send("پاک‌شدنی"));
-    QTRY_VERIFY(form.state().item);
-    const int id = form.state().item->id;
+    QVERIFY(form.send("پاک‌شدنی"));
+    QTRY_VERIFY(form.state().message);
+    const auto id = form.state().messageId;
     form.stage.service.next("POST /api/v1/messages/*/remove", Fault::declined("فعلاً نه."));
-    QCOMPARE(await(form.messages->removeFromMessengers(id, false)).error(), "فعلاً نه.");
-    QVERIFY(!form.state().item->removalRequested);
+    QCOMPARE(await(form.sent->removeFromMessengers(id, false)).error(), "فعلاً نه.");
+    QVERIFY(!form.state().message->removalRequested);
 
-    const auto removed = await(form.messages->removeFromMessengers(id, true));
+    const auto removed = await(form.sent->removeFromMessengers(id, true));
     QVERIFY(removed);
-    QCOMPARE(form.state().item->removal, removed->removal);
-    QVERIFY(form.state().item->hasRemovalDetails());
+    QCOMPARE(form.state().message->removal, removed->removal);
+    QVERIFY(form.state().message->hasRemovalDetails());
     const auto request = form.stage.service.requests("POST /api/v1/messages/*/remove").last();
     QCOMPARE(request.body, R"({"delete_source":true,"when_sent":true})");
 }

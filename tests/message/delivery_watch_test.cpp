@@ -36,7 +36,7 @@ struct FollowedList {
     explicit FollowedList(const QList<Message>& messages)
     {
         stage.signIn();
-        controller = stage.container.read(messageControllerProvider);
+        controller = std::make_shared<MessageController>(stage.container);
         controller->showKept(messages);
         for (const auto& message : messages)
             answer(message, StandIn::always);
@@ -48,13 +48,18 @@ struct FollowedList {
     }
     QQuickItem* open(int interval = 20)
     {
-        return stage.open("MessageGallery/FollowedList", { { "interval", interval } });
+        return stage.open("MessageGallery/FollowedList", { { "interval", interval }, page() });
     }
-    static QString path(int id) { return "GET /api/v1/messages/" + QString::number(id); }
+    std::pair<QString, QVariant> page() const
+    {
+        return { "messages", QVariant::fromValue(controller.get()) };
+    }
+    static QString path(qint64 id) { return "GET /api/v1/messages/" + QString::number(id); }
     int requests() const { return int(stage.service.requests("GET /api/v1/messages/*").size()); }
 
-    Stage stage;
+    /// Longer there than the page that shows it.
     std::shared_ptr<MessageController> controller;
+    Stage stage;
 };
 
 }
@@ -62,10 +67,10 @@ struct FollowedList {
 void DeliveryWatchTest::takesTurns()
 {
     DeliveryWatch watch;
-    const QList<int> twelve { 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12 };
-    QCOMPARE(watch.take(twelve), QList({ 1, 2, 3, 4, 5 }));
-    QCOMPARE(watch.take(twelve), QList({ 6, 7, 8, 9, 10 }));
-    QCOMPARE(watch.take(twelve), QList({ 11, 12, 1, 2, 3 }));
+    const QList<qint64> twelve { 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12 };
+    QCOMPARE(watch.take(twelve), QList<qint64>({ 1, 2, 3, 4, 5 }));
+    QCOMPARE(watch.take(twelve), QList<qint64>({ 6, 7, 8, 9, 10 }));
+    QCOMPARE(watch.take(twelve), QList<qint64>({ 11, 12, 1, 2, 3 }));
     QCOMPARE(watch.take({ 7, 8 }).size(), 2);
 }
 
@@ -73,12 +78,12 @@ void DeliveryWatchTest::givesUpAfterAWhile()
 {
     DeliveryWatch watch;
     const DeliveryWatch::Clock::time_point start {};
-    QCOMPARE(watch.due({ 1 }, 6min, start), QList { 1 });
-    QCOMPARE(watch.due({ 1, 2 }, 6min, start + 5min), QList({ 1, 2 }));
-    QCOMPARE(watch.due({ 1, 2 }, 6min, start + 6min), QList { 2 });
+    QCOMPARE(watch.due({ 1 }, 6min, start), QList<qint64> { 1 });
+    QCOMPARE(watch.due({ 1, 2 }, 6min, start + 5min), QList<qint64>({ 1, 2 }));
+    QCOMPARE(watch.due({ 1, 2 }, 6min, start + 6min), QList<qint64> { 2 });
     // It arrived, and then it was sent again.
-    QCOMPARE(watch.due({ 2 }, 6min, start + 7min), QList { 2 });
-    QCOMPARE(watch.due({ 1, 2 }, 6min, start + 8min), QList({ 1, 2 }));
+    QCOMPARE(watch.due({ 2 }, 6min, start + 7min), QList<qint64> { 2 });
+    QCOMPARE(watch.due({ 1, 2 }, 6min, start + 8min), QList<qint64>({ 1, 2 }));
 }
 
 void DeliveryWatchTest::followsUntilDelivered()
@@ -88,8 +93,7 @@ void DeliveryWatchTest::followsUntilDelivered()
     list.answer(messageWith(5, Delivery::Running), 2);
     list.answer(messageWith(5, Delivery::Success), StandIn::always);
     list.open();
-    QTRY_COMPARE(
-        list.controller->state().items.first().platformStatus.first().status, Delivery::Success);
+    QTRY_COMPARE(list.controller->items().first().platformStatus.first().status, Delivery::Success);
     QTest::qWait(100);
     QCOMPARE(list.requests(), 3);
 
@@ -158,7 +162,7 @@ void DeliveryWatchTest::checksWhatHasNoRecord()
 {
     FollowedList list({ messageWith(5, Delivery::Running) });
     list.controller->setData(messageWith(5, Delivery::Running));
-    list.stage.open("MessageGallery/OpenMessage");
+    list.stage.open("MessageGallery/OpenMessage", { list.page() });
     list.stage.click("check-delivery");
     QTRY_COMPARE(list.requests(), 2);
     QStringList paths;

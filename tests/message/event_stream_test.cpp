@@ -1,3 +1,4 @@
+#include "features/message/sending/client_references.h"
 #include "features/message/sending/immediate_send.h"
 #include "support/stage.h"
 #include "support/test.h"
@@ -104,10 +105,9 @@ void EventStreamTest::readsWhateverComes()
     const auto note = [&](const SendProgress& progress) {
         if (progress.messageId)
             seen += QString("id:%1 ").arg(*progress.messageId);
-        if (!progress.platform.isEmpty())
-            seen += progress.platform + ":" + deliveryWord(progress.status) + ":"
-                + progress.statusMessage
-                + (progress.successCount ? QString::number(*progress.successCount) + " " : "");
+        if (const auto& on = progress.on; on.status)
+            seen += on.messenger + ":" + deliveryWord(*on.status) + ":" + on.words
+                + (on.successCount ? QString::number(*on.successCount) + " " : "");
     };
     const auto outcome
         = await(container.read(immediateSendProvider)->post(Json { { "a", 1 } }, "key", note, {}));
@@ -118,19 +118,20 @@ void EventStreamTest::readsWhateverComes()
 
 void EventStreamTest::keepsItsNameForTheSameMessage()
 {
-    ClientReference reference;
+    ClientReferences references;
     const Json message { { "content", "a" }, { "chats", "1,2" } };
     const Json other { { "content", "a" }, { "chats", "1" } };
-    const auto name = reference.of(message);
+    const auto name = references.nameOf(message);
     QCOMPARE(name.size(), 36);
-    QCOMPARE(reference.of(message), name);
-    // A draft brings it back.
-    auto stored = fromJson<ClientReference>(parseJson(toBytes(toJson(reference))));
-    QCOMPARE(stored.of(message), name);
-    const auto otherName = reference.of(other);
+    const auto otherName = references.nameOf(other);
     QVERIFY(otherName != name);
-    reference.forget();
-    QVERIFY(reference.of(other) != otherName);
+    // The next start of the program knows both.
+    const auto stored = parseJson(toBytes(toJson(references.all())));
+    ClientReferences restored(fromJson<QList<ClientReference>>(stored));
+    QCOMPARE(restored.nameOf(message), name);
+    restored.forget(otherName);
+    QVERIFY(restored.nameOf(other) != otherName);
+    QCOMPARE(restored.nameOf(message), name);
 }
 
 PALINDORVEX_TEST(EventStreamTest)

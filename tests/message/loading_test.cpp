@@ -16,11 +16,10 @@ private Q_SLOTS:
     void showsOnlyTheNewestList();
     void showsOnlyTheNewestMessage();
     void choosesOnlyChatsThatTakeMessages();
-    void attachesOnlyTheNewestFile();
+    void keepsTheChatsInSight();
     void givesAFileToItsOwnMessage();
     void opensDocumentsSafely_data();
     void opensDocumentsSafely();
-    void rewritesAText();
 };
 
 void LoadingTest::loadsMessagesByPages()
@@ -33,23 +32,23 @@ void LoadingTest::loadsMessagesByPages()
     QVERIFY(!query.query.hasQueryItem("status"));
 
     await(form.messages->index(true, { .perPage = 5 }));
-    const auto first = form.state().items;
+    const auto first = form.messages->items();
     QCOMPARE(first.size(), 5);
-    QVERIFY(form.state().lastPage > 1);
+    QVERIFY(form.messages->lastPage() > 1);
     await(form.messages->index(false, { .page = 2, .perPage = 5 }));
-    QCOMPARE(form.state().items.size(), 10);
-    QCOMPARE(form.state().currentPage, 2);
+    QCOMPARE(form.messages->items().size(), 10);
+    QCOMPARE(form.messages->currentPage(), 2);
 
     form.stage.service.next(
         "GET /api/v1/messages", Fault::refused(422, "جست‌وجو کوتاه است."));
     await(form.messages->index(false, {}));
-    QCOMPARE(form.state().message, "جست‌وجو کوتاه است.");
-    QCOMPARE(form.state().items.size(), 10);
+    QCOMPARE(form.messages->indexError(), "جست‌وجو کوتاه است.");
+    QCOMPARE(form.messages->items().size(), 10);
     form.stage.service.next("GET /api/v1/messages", Fault::declined("فعلاً نه."));
     await(form.messages->index(false, {}));
-    QCOMPARE(form.state().items.size(), 10);
+    QCOMPARE(form.messages->items().size(), 10);
     await(form.messages->index(false, { .perPage = 5 }));
-    QCOMPARE(form.state().items, first);
+    QCOMPARE(form.messages->items(), first);
 }
 
 void LoadingTest::showsOnlyTheNewestList()
@@ -61,102 +60,110 @@ void LoadingTest::showsOnlyTheNewestList()
     QVERIFY(form.stage.service.waitFor("GET /api/v1/messages", 2));
     form.stage.service.release();
     await(std::move(old));
-    QVERIFY(form.state().isLoadingIndex && form.state().items.isEmpty());
+    QVERIFY(form.messages->isLoadingIndex() && form.messages->items().isEmpty());
 
     const Message kept { .id = 5, .content = "مانده" };
     form.messages->showKept({ kept });
     form.stage.service.release();
     await(std::move(newer));
-    QCOMPARE(form.state().items, QList { kept });
-    QVERIFY(!form.state().isLoadingIndex);
+    QCOMPARE(form.messages->items(), QList { kept });
+    QVERIFY(!form.messages->isLoadingIndex());
 }
 
 void LoadingTest::showsOnlyTheNewestMessage()
 {
     SendForm form;
     await(form.messages->index(true, { .perPage = 2 }));
-    const auto first = form.state().items.first().id;
-    const auto second = form.state().items.last().id;
+    const auto first = form.messages->items().first().id;
+    const auto second = form.messages->items().last().id;
     form.stage.service.next("GET /api/v1/messages/*", Fault::none().held());
     auto old = form.messages->show(first);
     QVERIFY(form.stage.service.waitFor("GET /api/v1/messages/*"));
     await(form.messages->show(second));
     form.stage.service.release();
     await(std::move(old));
-    QCOMPARE(form.state().item->id, second);
+    QCOMPARE(form.messages->item()->id, second);
 
     form.stage.service.next("GET /api/v1/messages/*", Fault::refused(404, "این پیام پیدا نشد."));
     await(form.messages->show(first));
-    QVERIFY(!form.state().item && !form.state().isSuccessful && !form.state().isLoadingShow);
-    QCOMPARE(form.state().message, "این پیام پیدا نشد.");
+    QVERIFY(!form.messages->hasItem() && !form.messages->isLoadingShow());
+    QCOMPARE(form.messages->showError(), "این پیام پیدا نشد.");
 }
 
 void LoadingTest::choosesOnlyChatsThatTakeMessages()
 {
     SendForm form({});
-    const Json chats = {
-        { { "name", "bale" }, { "status", true },
-            { "chats",
-                { { { "id", 1 }, { "title", "a" }, { "type", "channel" } },
-                    { { "id", 2 }, { "title", "b" }, { "type", "channel" }, { "can_send", false } },
-                    { { "id", 3 }, { "title", "c" }, { "type", "group" } } } } },
-        { { "name", "eitaa" }, { "status", false },
-            { "chats", { { { "id", 1 }, { "title", "d" }, { "type", "channel" } } } } }
+    const auto chats = form.stage.container.read(sendableChatsProvider);
+    const auto offer = [&](const boost::json::array& messengers) {
+        form.stage.service.next("GET /api/v1/chats",
+            Fault::answered({ { "status", true }, { "message", "" }, { "data", messengers } }));
+        await(chats->load());
+        QCoreApplication::processEvents();
     };
-    form.stage.service.next("GET /api/v1/chats",
-        Fault::answered({ { "status", true }, { "message", "" }, { "data", chats } }));
-    await(form.messages->indexChat());
-    const auto chosen = [&] { return form.messages->getSelectedChatIds().join(' '); };
+    const Json bale { { "name", "bale" }, { "status", true },
+        { "chats",
+            { { { "id", 1 }, { "title", "a" }, { "type", "channel" } },
+                { { "id", 2 }, { "title", "b" }, { "type", "channel" }, { "can_send", false } },
+                { { "id", 3 }, { "title", "c" }, { "type", "group" } } } } };
+    const Json eitaa { { "name", "eitaa" }, { "status", false },
+        { "chats", { { { "id", 9'000'000'000 }, { "title", "d" }, { "type", "channel" } } } } };
+    offer({ bale, eitaa });
+    auto& selection = *form.selection;
+    const auto chosen = [&] { return selection.getSelectedChatIds().join(' '); };
 
-    form.messages->selectAllChats();
+    selection.selectAllChats();
     QCOMPARE(chosen(), "bale:1 bale:3");
-    form.messages->applySelectionByIds({ "eitaa:1", "bale:2", "bale:9", "bale:3", "eitaa:1" });
-    QCOMPARE(chosen(), "bale:3 eitaa:1");
-    form.messages->toggleAllSelection("bale", "channel", true);
-    form.messages->toggleSelection(3, "bale", "channel", false);
-    QCOMPARE(chosen(), "bale:1 bale:3 eitaa:1");
-    form.messages->toggleSelection(3, "bale", "group", false);
-    QCOMPARE(chosen(), "bale:1 eitaa:1");
-    form.messages->restartSendMessage();
+    selection.applySelectionByIds(
+        { "eitaa:9000000000", "bale:2", "bale:9", "bale:3", "eitaa:9000000000" });
+    QCOMPARE(chosen(), "bale:3 eitaa:9000000000");
+    selection.toggleAllSelection("bale", "channel", true);
+    selection.toggleSelection(3, "bale", "channel", false);
+    QCOMPARE(chosen(), "bale:1 bale:3 eitaa:9000000000");
+    selection.toggleSelection(3, "bale", "group", false);
+    QCOMPARE(chosen(), "bale:1 eitaa:9000000000");
+
+    // Another page chooses for itself.
+    ChatSelection other(form.stage.container);
+    QVERIFY(other.recipients().isEmpty());
+    // A chat that goes and comes back is not chosen by itself.
+    offer({ bale });
+    offer({ bale, eitaa });
+    QCOMPARE(chosen(), "bale:1");
+    selection.deselectAllChats();
     QCOMPARE(chosen(), "");
 }
 
-void LoadingTest::attachesOnlyTheNewestFile()
+void LoadingTest::keepsTheChatsInSight()
 {
-    SendForm form;
-    form.stage.service.next("POST /api/v1/media", Fault::none().held());
-    auto replaced = form.messages->upload("one", "one.txt");
-    QVERIFY(form.stage.service.waitFor("POST /api/v1/media"));
-    const auto second = await(form.messages->upload("two!", "two.txt"));
-    QVERIFY(!await(std::move(replaced)));
-    QCOMPARE(form.state().media, *second);
-    QCOMPARE(second->size, 4);
-
-    form.stage.service.next("POST /api/v1/media", Fault::none().held());
-    auto removed = form.messages->upload("three", "three.txt");
-    QVERIFY(form.state().isUploading);
-    QVERIFY(form.stage.service.waitFor("POST /api/v1/media", 3));
-    form.messages->restartMedia();
-    QVERIFY(!await(std::move(removed)));
-    QVERIFY(!form.state().media && !form.state().isUploading && form.state().message.isEmpty());
+    SendForm form({});
+    const auto chats = form.stage.container.read(sendableChatsProvider);
+    const auto shown = chats->platforms();
+    QVERIFY(!shown.isEmpty());
+    form.stage.service.next("GET /api/v1/chats", Fault::refused(500).held());
+    auto loading = chats->load();
+    QCOMPARE(chats->platforms(), shown);
+    QVERIFY(form.stage.service.waitFor("GET /api/v1/chats", 2) && form.stage.service.release());
+    await(std::move(loading));
+    QCOMPARE(chats->platforms(), shown);
 }
 
 void LoadingTest::givesAFileToItsOwnMessage()
 {
     SendForm form;
-    const auto media = await(form.messages->upload("the file", "a.txt"));
-    form.messages->setData({ .id = 1 });
-    QVERIFY(await(form.messages->download(media->path)));
-    QCOMPARE(form.state().item->file, "the file");
+    const auto service = form.stage.container.read(media::mediaServiceProvider);
+    const auto media = await(service->store("the file", "a.txt", "messages"))->data;
+    form.messages->setData({ .id = 1, .path = media.path });
+    QVERIFY(await(form.messages->download()).isSuccessful);
+    QCOMPARE(form.messages->item()->file, "the file");
 
     form.stage.service.next("GET /api/v1/media/*", Fault::none().held());
-    auto loading = form.messages->download(media->path);
+    auto loading = form.messages->download();
     QVERIFY(form.stage.service.waitFor("GET /api/v1/media/*", 2));
     form.messages->setData({ .id = 2 });
     form.stage.service.release();
-    await(std::move(loading));
-    QVERIFY(form.state().item->file.isEmpty());
-    QVERIFY(!form.state().isDownloading);
+    QCOMPARE(await(std::move(loading)), Outcome());
+    QVERIFY(form.messages->item()->file.isEmpty());
+    QVERIFY(!form.messages->isDownloading());
 }
 
 void LoadingTest::opensDocumentsSafely_data()
@@ -194,20 +201,6 @@ void LoadingTest::opensDocumentsSafely()
     QCOMPARE(file.isDir(), opened.isEmpty());
     if (file.isFile())
         QCOMPARE(file.fileName(), opened);
-}
-
-void LoadingTest::rewritesAText()
-{
-    SendForm form;
-    QVERIFY(await(form.messages->refine({ .text = "یک کتاب تازه رسیده است", .emoji = true })));
-    QVERIFY(form.state().aiText.contains("کتاب"));
-    const auto request = form.stage.service.requests("POST /api/v1/ai/refine").last();
-    QVERIFY(request.body.contains(R"("length":"medium","tone":"formal","domain":"general")"));
-
-    form.stage.service.next("POST /api/v1/ai/refine", Fault::refused(429, "ده بار در ساعت."));
-    QVERIFY(!await(form.messages->refine({ .text = "متن" })));
-    QVERIFY(form.state().aiText.isEmpty() && !form.state().isLoadingAi);
-    QCOMPARE(form.state().message, "ده بار در ساعت.");
 }
 
 PALINDORVEX_TEST(LoadingTest)

@@ -29,6 +29,11 @@ private Q_SLOTS:
 
 namespace {
 
+QVariantMap on(MessageController& messages)
+{
+    return { { "messages", QVariant::fromValue(&messages) } };
+}
+
 void turnWheel(Stage& stage, QPoint place, int steps)
 {
     QWheelEvent wheel(place, stage.window().mapToGlobal(place), {}, { 0, 120 * steps },
@@ -55,9 +60,11 @@ void MessageFileTest::namesDocuments()
 {
     QFETCH(message::Message, message);
     Stage stage;
-    const auto messages = stage.container.read(message::messageControllerProvider);
+    const auto messages = std::make_shared<MessageController>(stage.container);
     messages->setData(message);
-    QTEST(MessageFile().name(), "name");
+    MessageFile file;
+    file.setMessages(messages.get());
+    QTEST(file.name(), "name");
 }
 
 void MessageFileTest::showsOnlyWhatTheWebOffers_data()
@@ -74,9 +81,10 @@ void MessageFileTest::showsOnlyWhatTheWebOffers()
 {
     QFETCH(QString, address);
     Stage stage;
-    const auto messages = stage.container.read(message::messageControllerProvider);
+    const auto messages = std::make_shared<MessageController>(stage.container);
     messages->setData({ .id = 5, .fileUrl = address, .type = "audio" });
-    const MessageFile file;
+    MessageFile file;
+    file.setMessages(messages.get());
     QTEST(!file.source().isEmpty(), "isShown");
     QTEST(file.view() == MessageFile::Sound, "isShown");
 }
@@ -86,11 +94,12 @@ void MessageFileTest::loadsWhatIsNotThere()
     Stage stage;
     stage.signIn();
     usePlayers(stage.container);
-    const auto messages = stage.container.read(message::messageControllerProvider);
-    const auto stored = await(messages->upload(service::photo(1), "shelf.jpg"));
+    const auto messages = std::make_shared<MessageController>(stage.container);
+    const auto media = stage.container.read(media::mediaServiceProvider);
+    const auto stored = await(media->store(service::photo(1), "shelf.jpg", "messages"));
     QVERIFY(stored);
-    messages->setData({ .id = 5, .path = stored->path, .type = "photo" });
-    stage.open("MessageGallery/FilePage");
+    messages->setData({ .id = 5, .path = stored->data.path, .type = "photo" });
+    stage.open("MessageGallery/FilePage", on(*messages));
     stage.click("file-download");
     stage.await("file-picture");
 }
@@ -98,9 +107,9 @@ void MessageFileTest::loadsWhatIsNotThere()
 void MessageFileTest::looksCloselyAtPhotos()
 {
     Stage stage;
-    const auto messages = stage.container.read(message::messageControllerProvider);
+    const auto messages = std::make_shared<MessageController>(stage.container);
     messages->setData({ .id = 5, .file = service::photo(1), .type = "photo" });
-    stage.open("MessageGallery/FilePage");
+    stage.open("MessageGallery/FilePage", on(*messages));
     stage.click("file-picture");
     auto* view = stage.await("photo-view");
     stage.settle();
@@ -137,13 +146,13 @@ void MessageFileTest::looksCloselyAtPhotos()
 void MessageFileTest::playsMovingPictures()
 {
     Stage stage;
-    const auto messages = stage.container.read(message::messageControllerProvider);
+    const auto messages = std::make_shared<MessageController>(stage.container);
     // Red and blue by turns.
     const auto film = QByteArray::fromBase64(
         "R0lGODlhAQABAPAAAP8AAAAAACH5BAAKAAAAIf8LTkVUU0NBUEUyLjADAQAAACwAAAAAAQABAAACAkQBACH5BAAKAA"
         "AALAAAAAABAAEAgAAA/wAAAAICRAEAOw==");
     messages->setData({ .id = 5, .file = film, .type = "gif" });
-    stage.open("MessageGallery/FilePage");
+    stage.open("MessageGallery/FilePage", on(*messages));
     const auto place = stage.await("file-picture")->mapToScene(QPointF(280, 116)).toPoint()
         * stage.picture().devicePixelRatio();
     QTRY_COMPARE(stage.picture().pixelColor(place), QColor(Qt::red));
@@ -154,13 +163,13 @@ void MessageFileTest::opensDocumentsOutside()
 {
     Stage stage;
     usePlayers(stage.container);
-    const auto messages = stage.container.read(message::messageControllerProvider);
+    const auto messages = std::make_shared<MessageController>(stage.container);
     messages->setData({ .id = 5,
         .path = "/etc/hostname",
         .fileName = "../../list.pdf",
         .file = "%PDF",
         .type = "document" });
-    stage.open("MessageGallery/FilePage");
+    stage.open("MessageGallery/FilePage", on(*messages));
     stage.click("document-open");
     QTRY_COMPARE(stage.launcher->opened.size(), 1);
     // The service's path is no path of this device, and its name leads nowhere else.
@@ -174,10 +183,10 @@ void MessageFileTest::saysWhatDidNotWork()
 {
     Stage stage;
     stage.signIn();
-    const auto messages = stage.container.read(message::messageControllerProvider);
+    const auto messages = std::make_shared<MessageController>(stage.container);
     messages->setData({ .id = 5, .path = "messages/a.jpg", .type = "photo" });
     stage.service.next("GET /api/v1/media/*", Fault::refused(404, "این فایل دیگر نیست."));
-    stage.open("MessageGallery/FilePage");
+    stage.open("MessageGallery/FilePage", on(*messages));
     stage.click("file-download");
     QTRY_COMPARE(stage.notice(), "این فایل دیگر نیست.");
     stage.await("file-download");

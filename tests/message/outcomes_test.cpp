@@ -96,9 +96,9 @@ void OutcomesTest::listsMessengers()
 void OutcomesTest::asksBeforeDeleting()
 {
     SendForm form;
-    await(form.send("پاک‌شدنی"));
-    QTRY_VERIFY(form.state().item);
-    auto message = *form.state().item;
+    QVERIFY(form.send("پاک‌شدنی"));
+    QTRY_VERIFY(form.state().message);
+    auto message = *form.state().message;
     message.status = "auto";
     const auto subject = QVariant::fromValue(message);
 

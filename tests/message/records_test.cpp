@@ -52,8 +52,7 @@ void RecordsTest::readsWhatIsLeftOut()
 
     const auto chat = fromJson<SendMessageChat>(parseJson(
         R"({"id":1,"title":"a","type":"channel","destination_options":[1,2],"capabilities":null})"));
-    QVERIFY(chat.canSend && !chat.isSelected && chat.destinationOptions.isEmpty()
-        && !chat.capabilities);
+    QVERIFY(chat.canSend && chat.destinationOptions.isEmpty() && !chat.capabilities);
 }
 
 void RecordsTest::refusesHalfAMessage_data()

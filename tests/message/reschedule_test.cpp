@@ -1,9 +1,8 @@
 #include "core/text/text.h"
 #include "features/message/schedule/rescheduling.h"
 #include "features/message/schedule/scheduled_when.h"
-#include "features/message/sending/message_controller.h"
+#include "send_form.h"
 #include "signals.h"
-#include "support/stage.h"
 #include "support/test.h"
 
 using namespace palindorvex;
@@ -32,14 +31,11 @@ QDateTime tomorrowAt(int hour, int minute)
 struct OpenSheet {
     OpenSheet()
     {
-        stage.signIn();
-        messages = stage.container.read(messageControllerProvider);
-        await(messages->indexChat());
-        const auto chat = "telegram:" + QString::number(stage.service.chats("telegram").first());
-        messages->applySelectionByIds({ chat });
-        await(messages->store({ .sendAt = tomorrowAt(9, 30), .markdownContent = "بعداً" }));
+        auto message = form.written("بعداً");
+        message.sendAt = tomorrowAt(9, 30);
+        form.send(message);
         sheet = stage.popUp("Message/RescheduleSheet",
-            { { "subject", QVariant::fromValue(*messages->state().item) } });
+            { { "subject", QVariant::fromValue(*form.state().message) } });
         moved = spyOn(sheet, "rescheduled");
         stage.settle();
     }
@@ -49,8 +45,8 @@ struct OpenSheet {
     }
     bool isOpen() const { return sheet->property("visible").toBool(); }
 
-    Stage stage;
-    std::shared_ptr<MessageController> messages;
+    SendForm form { { "telegram" } };
+    Stage& stage = form.stage;
     QObject* sheet;
     std::unique_ptr<QSignalSpy> moved;
 };
@@ -120,27 +116,27 @@ void RescheduleTest::refusesWhatCannotBe()
 
 void RescheduleTest::movesTheMessage()
 {
-    OpenSheet form;
-    form.stage.click("reschedule-save");
-    QTRY_VERIFY(!form.isOpen());
-    QVERIFY(form.requests().isEmpty());
-    QCOMPARE(form.moved->size(), 0);
+    OpenSheet open;
+    open.stage.click("reschedule-save");
+    QTRY_VERIFY(!open.isOpen());
+    QVERIFY(open.requests().isEmpty());
+    QCOMPARE(open.moved->size(), 0);
 
-    QMetaObject::invokeMethod(form.sheet, "open");
-    form.stage.settle();
-    form.stage.service.next("POST /api/v1/messages/*/reschedule", Fault::declined("زمان پر است."));
-    form.stage.click("send-time-0");
-    form.stage.click("reschedule-save");
-    QTRY_COMPARE(form.stage.await("send-time-error")->property("text").toString(), "زمان پر است.");
-    QVERIFY(form.isOpen());
+    QMetaObject::invokeMethod(open.sheet, "open");
+    open.stage.settle();
+    open.stage.service.next("POST /api/v1/messages/*/reschedule", Fault::declined("زمان پر است."));
+    open.stage.click("send-time-0");
+    open.stage.click("reschedule-save");
+    QTRY_COMPARE(open.stage.await("send-time-error")->property("text").toString(), "زمان پر است.");
+    QVERIFY(open.isOpen());
 
-    form.stage.click("reschedule-save");
-    QTRY_COMPARE(form.moved->size(), 1);
-    QTRY_VERIFY(!form.isOpen());
-    const auto words = form.stage.notice();
+    open.stage.click("reschedule-save");
+    QTRY_COMPARE(open.moved->size(), 1);
+    QTRY_VERIFY(!open.isOpen());
+    const auto words = open.stage.notice();
     QVERIFY2(words.startsWith("انجام شد! ") && words.endsWith(" ارسال می‌شه."),
         qPrintable(words));
-    QVERIFY(form.messages->state().item->sendAt != tomorrowAt(9, 30));
+    QVERIFY(open.form.state().message->sendAt != tomorrowAt(9, 30));
 }
 
 PALINDORVEX_TEST(RescheduleTest)

@@ -23,13 +23,11 @@ private Q_SLOTS:
 
 namespace {
 
-SendMessagePlatform offered(const QString& name, int chosen)
+SendMessagePlatform chosen(const QString& name, int count)
 {
     SendMessagePlatform platform { .name = name };
-    for (int id = 1; id <= chosen; ++id)
-        platform.chats.append({ .id = id, .title = "چت", .isSelected = true });
-    // Chats that are not chosen never count.
-    platform.chats.append({ .id = 0, .title = "دیگر", .signatureTextLength = 9999 });
+    for (int id = 1; id <= count; ++id)
+        platform.chats.append({ .id = id, .title = "چت" });
     return platform;
 }
 
@@ -38,7 +36,7 @@ SendFacts textTo(const QStringList& messengers, int length = 1)
 {
     SendFacts facts { .textLength = length, .codePoints = length };
     for (const auto& messenger : messengers)
-        facts.platforms.append(offered(messenger, 1));
+        facts.recipients.append(chosen(messenger, 1));
     return facts;
 }
 
@@ -84,29 +82,28 @@ void RulesTest::checksTheForm_data()
     add("with a signature", fileTo({ "telegram" }, 1001), "long telegram 1001/1000 caption",
         [](auto& facts) {
             facts.applySignature = true;
-            facts.platforms[0].chats[0].signatureCaptionLength = 24;
+            facts.recipients[0].chats[0].signatureCaptionLength = 24;
         });
 
     add("200 chats", textTo({}), "", [](auto& facts) {
-        facts.platforms = { offered("telegram", 100), offered("bale", 100) };
+        facts.recipients = { chosen("telegram", 100), chosen("bale", 100) };
     });
     add("too many in all and on two", textTo({}),
         "total 233/200 chats telegram 101/100 chats other 51/50", [](auto& facts) {
-            facts.platforms
-                = { offered("telegram", 101), offered("bale", 81), offered("other", 51) };
+            facts.recipients = { chosen("telegram", 101), chosen("bale", 81), chosen("other", 51) };
         });
 
     add("a file at the limit", fileTo({ "bale" }), "", [](auto& facts) {
-        facts.platforms[0].maxUploadSize = 1000;
+        facts.recipients[0].maxUploadSize = 1000;
         facts.fileBytes = 1024000;
     });
     add("one byte more", fileTo({ "bale", "rubika" }), "large bale", [](auto& facts) {
-        facts.platforms[0].maxUploadSize = 1000;
+        facts.recipients[0].maxUploadSize = 1000;
         facts.fileBytes = 1024001;
     });
     const auto asVideo = [](auto& facts) {
-        facts.platforms[0].maxUploadSize = 1000;
-        facts.platforms[0].maxVideoUploadSize = 5000;
+        facts.recipients[0].maxUploadSize = 1000;
+        facts.recipients[0].maxVideoUploadSize = 5000;
         facts.fileBytes = 2000000;
         facts.formats = { "video" };
     };
@@ -145,7 +142,7 @@ void RulesTest::checksTheForm()
     QTEST(issues.join(' '), "issues");
     QCOMPARE(check.ready(), issues.isEmpty());
 
-    facts.platforms.clear();
+    facts.recipients.clear();
     QVERIFY(!evaluateSend(facts).ready());
 }
 
@@ -191,10 +188,10 @@ void RulesTest::checksInstagram()
     QFETCH(InstagramPost, post);
     static const char* const kinds[]
         = { "off", "media", "reel", "note", "consent", "format", "count", "text", "large" };
-    auto instagram = offered("instagram", 1);
+    auto instagram = chosen("instagram", 1);
     instagram.chats[0].destinationKind = destination;
     QStringList problems;
-    for (const auto& problem : instagramSendProblems(post, { instagram, offered("bale", 1) }))
+    for (const auto& problem : instagramSendProblems(post, { instagram, chosen("bale", 1) }))
         problems.append(
             kinds[int(problem.kind)] + (problem.limit ? QString::number(*problem.limit) : ""));
     QTEST(problems.join(' '), "problems");

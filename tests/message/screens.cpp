@@ -44,6 +44,16 @@ void usePlayers(Container& container)
     container.replace(videoPlaybackProvider, services.get<engine::VideoPlayback>());
 }
 
+void openFile(Stage& stage, const Message& message, QSize size)
+{
+    const auto messages = std::make_shared<MessageController>(stage.container);
+    messages->setData(message);
+    const auto* page = stage.open(
+        "MessageGallery/FilePage", { { "messages", QVariant::fromValue(messages.get()) } }, size);
+    // It lives as long as its page.
+    QObject::connect(page, &QObject::destroyed, [messages] {});
+}
+
 void paintFiles(Screens& screens)
 {
     const QList<std::pair<QString, QByteArray>> files { { "photo", service::photo(4) },
@@ -52,10 +62,8 @@ void paintFiles(Screens& screens)
     for (const auto& [type, bytes] : files) {
         screens.paint("file-" + type, [&](Stage& stage, QSize size) {
             stage.signIn();
-            const auto messages = stage.container.read(messageControllerProvider);
             usePlayers(stage.container);
-            messages->setData({ .id = 5, .file = bytes, .type = type });
-            stage.open("MessageGallery/FilePage", {}, size);
+            openFile(stage, { .id = 5, .file = bytes, .type = type }, size);
             if (type == "video" || type == "voice") {
                 stage.await("clip-toggle");
                 stage.click("clip-toggle");
@@ -66,16 +74,12 @@ void paintFiles(Screens& screens)
     }
     screens.paint("file-photo-large", [](Stage& stage, QSize size) {
         stage.signIn();
-        const auto messages = stage.container.read(messageControllerProvider);
-        messages->setData({ .id = 5, .file = service::photo(4), .type = "photo" });
-        stage.open("MessageGallery/FilePage", {}, size);
+        openFile(stage, { .id = 5, .file = service::photo(4), .type = "photo" }, size);
         stage.click("file-picture");
     });
     screens.paint("file-absent", [](Stage& stage, QSize size) {
         stage.signIn();
-        const auto messages = stage.container.read(messageControllerProvider);
-        messages->setData({ .id = 5, .path = "messages/a.jpg", .type = "photo" });
-        stage.open("MessageGallery/FilePage", {}, size);
+        openFile(stage, { .id = 5, .path = "messages/a.jpg", .type = "photo" }, size);
     });
 }
 
@@ -115,12 +119,10 @@ void palindorvex::paintScreens(Screens& screens)
     });
     screens.paint("interrupted", [](Stage& stage, QSize size) {
         stage.signIn();
-        const auto messages = stage.container.read(messageControllerProvider);
         const Message failed { .id = 5,
             .platformStatus = { { .name = "bale", .status = Delivery::Failed } } };
-        messages->showKept({ failed });
         stage.service.next("POST /api/v1/messages/5/retry", Fault::answerLost());
-        await(messages->retry(5));
+        await(stage.container.read(sentMessagesProvider)->retry(failed));
         stage.open("MessageGallery/Pieces", { { "extraIds", QVariantList { 5 } } }, size);
     });
     screens.paint("reschedule", [](Stage& stage, QSize size) {

@@ -1,38 +1,56 @@
 #pragma once
 
+#include "core/rich_text/markdown.h"
+#include "features/message/sending/chat_selection.h"
 #include "features/message/sending/message_controller.h"
-#include "features/message/sending/message_form.h"
+#include "features/message/sending/outbox.h"
 #include "support/stage.h"
 
 namespace palindorvex {
 
-/// The send form of a signed-in shop, with one chat chosen on each of the messengers.
+/// A page of a signed-in shop that sends, with one chat chosen on each of the messengers.
 struct SendForm {
     explicit SendForm(
         const QStringList& messengers = { "telegram", "bale" }, Pace pace = Pace::Fast)
         : stage(pace)
     {
         stage.signIn();
-        messages = stage.container.read(message::messageControllerProvider);
-        editor = stage.container.read(message::contentControllerProvider);
-        await(messages->indexChat());
+        outbox = stage.container.read(message::outboxProvider);
+        sent = stage.container.read(message::sentMessagesProvider);
+        messages = std::make_shared<message::MessageController>(stage.container);
+        selection = std::make_shared<message::ChatSelection>(stage.container);
+        await(stage.container.read(message::sendableChatsProvider)->load());
+        QCoreApplication::processEvents();
         for (const auto& messenger : messengers)
             keys.append(messenger + ":" + QString::number(stage.service.chats(messenger).first()));
-        messages->applySelectionByIds(keys);
+        selection->applySelectionByIds(keys);
     }
 
-    const message::MessageState& state() const { return messages->state(); }
-
-    const message::SendMessagePlatform& row(const QString& messenger) const
+    /// This text to the chosen chats.
+    message::WrittenMessage written(const QString& text) const
     {
-        return *std::ranges::find(
-            state().platforms, messenger, &message::SendMessagePlatform::name);
+        return { .text = markdownToQuillDocument(text), .recipients = selection->recipients() };
     }
-
-    /// Sends this text to the chosen chats.
-    QCoro::Task<bool> send(const QString& text)
+    void store(const message::WrittenMessage& message) { outgoing = outbox->store(message); }
+    /// Waits for the end; whether all went well.
+    bool isTaken()
     {
-        return messages->store({ .markdownContent = text });
+        const auto isFinished = [this] { return state().isFinished; };
+        return QTest::qWaitFor(isFinished) && state().isAccepted && state().error.isEmpty();
+    }
+    bool send(const message::WrittenMessage& message)
+    {
+        store(message);
+        return isTaken();
+    }
+    bool send(const QString& text) { return send(written(text)); }
+
+    const message::SendingState& state() const { return outgoing->state(); }
+    message::MessengerProgress row(const QString& messenger) const
+    {
+        const auto* progress = state().messengers.on(messenger);
+        return progress ? *progress
+                        : message::MessengerProgress { .status = message::Delivery::NotChosen };
     }
 
     /// How often the service has a message with this text.
@@ -53,9 +71,13 @@ struct SendForm {
     }
 
     Stage stage;
+    std::shared_ptr<message::Outbox> outbox;
+    std::shared_ptr<message::SentMessages> sent;
     std::shared_ptr<message::MessageController> messages;
-    std::shared_ptr<RichTextController> editor;
+    std::shared_ptr<message::ChatSelection> selection;
     QStringList keys;
+    /// The last message that was sent.
+    std::shared_ptr<message::Outgoing> outgoing;
 };
 
 }

@@ -12,6 +12,7 @@ class SendingTest : public QObject {
 private Q_SLOTS:
     void showsEachMessengerAsItIsServed();
     void sendsWhatWasChosen();
+    void staysTheSameInAnotherOrder();
     void tellsWhyTheServiceRefuses_data();
     void tellsWhyTheServiceRefuses();
     void followsABrokenStream_data();
@@ -21,72 +22,85 @@ private Q_SLOTS:
     void renewsAnExpiredToken();
     void sendsNothingWithoutASession();
     void returnsWhatNeverLeft();
-    void stopsWhenTheScreenCloses();
-    void sendsOnceWhenTheScreenWasLeft();
+    void goesOnWithoutItsPage_data();
+    void goesOnWithoutItsPage();
+    void sendsOnceWhenTheProgramWasClosed();
     void sendsNothingAfterASignOut();
     void endsForTheNextUser();
-    void staysReadyWhenTheCallerHasClosed();
     void schedules();
-    void refusesAnAttachmentThatIsTooLarge();
+    void sendsNothingWithoutItsFile_data();
+    void sendsNothingWithoutItsFile();
 };
 
 void SendingTest::showsEachMessengerAsItIsServed()
 {
     SendForm form({ "telegram", "bale" }, Pace::ByHand);
-    const auto account = form.stage.container.read(account::baseControllerProvider);
-    auto sending = form.send("سلام به همه");
-    QVERIFY(form.state().isLoadingStore);
+    form.store(form.written("سلام به همه"));
     QVERIFY(form.stage.service.waitFor("POST /api/v1/messages"));
-    QCOMPARE(form.state().streamStatus, "running");
-    QVERIFY(!await(form.send("دومی")));
+    QVERIFY(form.state().isPosted && !form.state().isFinished);
 
     form.stage.service.passTime(960);
-    QTRY_COMPARE(form.row("telegram").sendStatus, Delivery::Success);
+    QTRY_COMPARE(form.row("telegram").status, Delivery::Success);
     QCOMPARE(form.row("telegram").successCount, 1);
-    QCOMPARE(form.row("telegram").sendStatusMessage, "ارسال شد");
-    QVERIFY(!form.row("bale").sendStatus);
-    QVERIFY(form.state().sendMessageId);
-    QVERIFY(form.state().isLoadingStore);
+    QCOMPARE(form.row("telegram").words, "ارسال شد");
+    QVERIFY(!form.row("bale").status);
+    QVERIFY(form.state().messageId && form.state().isAccepted);
+    QVERIFY(!form.state().isFinished);
 
     form.stage.service.passTime(960);
-    QVERIFY(await(std::move(sending)));
-    QCOMPARE(form.row("bale").sendStatus, Delivery::Success);
-    QCOMPARE(form.state().streamStatus, "finished");
-    QVERIFY(form.state().isSuccessful && !form.state().isLoadingStore);
-    QVERIFY(form.state().message.isEmpty());
+    QVERIFY(form.isTaken());
+    QCOMPARE(form.row("bale").status, Delivery::Success);
 
-    // The message itself follows at once, and tells of the messengers that were not chosen.
-    QTRY_VERIFY(form.state().item);
-    QCOMPARE(form.state().item->content, "سلام به همه");
-    QCOMPARE(form.row("rubika").sendStatus, Delivery::NotChosen);
+    // The message itself follows at once, and names no other messengers.
+    QTRY_VERIFY(form.state().message);
+    QCOMPARE(form.state().message->content, "سلام به همه");
+    QCOMPARE(form.state().messengers.size(), 2);
     QCOMPARE(form.count("سلام به همه"), 1);
 }
 
 void SendingTest::sendsWhatWasChosen()
 {
     SendForm form({ "telegram", "bale" });
-    const auto ids = form.keys.first().section(':', 1) + "," + form.keys.last().section(':', 1);
-    form.editor->insertAtCursor("متن فرم");
-    form.messages->setExtras(false, {});
-    QVERIFY(await(form.messages->store({ .forceDocument = true })));
+    QList<qint64> ids;
+    for (const auto& key : form.keys)
+        ids.append(key.section(':', 1).toLongLong());
+    std::ranges::sort(ids);
+    auto message = form.written("متن فرم");
+    message.applySignature = false;
+    message.forceDocument = true;
+    QVERIFY(form.send(message));
     const Json plain { { "content", "متن فرم" }, { "media_id", nullptr }, { "send_at", nullptr },
-        { "chats", toJsonString(ids) }, { "reply_to", nullptr }, { "album_items", nullptr },
-        { "force_document", nullptr }, { "split_long_messages", true },
-        { "split_long_captions", true }, { "apply_signature", false } };
+        { "chats", toJsonString(QString("%1,%2").arg(ids.first()).arg(ids.last())) },
+        { "reply_to", nullptr }, { "album_items", nullptr }, { "force_document", nullptr },
+        { "split_long_messages", true }, { "split_long_captions", true },
+        { "apply_signature", false } };
     auto body = form.posted().last();
     QCOMPARE(body.get_object().size(), plain.get_object().size() + 1);
     body.get_object().erase("client_ref");
     QCOMPARE(toBytes(body), toBytes(plain));
 
-    // The extras served one message; a room names its chats itself; a poll has no text.
-    const Json poll { { "question", "کدام؟" }, { "options", { "این", "آن" } },
-        { "multiple", false } };
-    await(form.messages->storePoll(poll, {}, false, 7));
+    // A room names its chats itself; a poll has no text.
+    message = form.written("زیر نظرسنجی");
+    message.poll = { "کدام؟", { "این", "آن" } };
+    message.chatRoomId = 7;
+    form.send(message);
     body = form.posted().last();
     QVERIFY(!find(body, "apply_signature") && !find(body, "chats"));
     QCOMPARE(*find(body, "chat_room_id"), Json(7));
-    QCOMPARE(*find(body, "poll"), poll);
+    QCOMPARE(*find(body, "poll"), toJson(message.poll));
     QVERIFY(find(body, "content")->is_null());
+}
+
+void SendingTest::staysTheSameInAnotherOrder()
+{
+    SendForm form;
+    form.stage.service.next("POST /api/v1/messages", Fault::answerLost());
+    auto message = form.written("به ترتیبی دیگر");
+    QVERIFY(!form.send(message));
+    std::ranges::reverse(message.recipients);
+    QVERIFY(form.send(message));
+    QCOMPARE(toBytes(form.posted().first()), toBytes(form.posted().last()));
+    QCOMPARE(form.count("به ترتیبی دیگر"), 1);
 }
 
 void SendingTest::tellsWhyTheServiceRefuses_data()
@@ -109,14 +123,13 @@ void SendingTest::tellsWhyTheServiceRefuses()
     QFETCH(Fault, fault);
     SendForm form;
     form.stage.service.next("POST /api/v1/messages", fault);
-    QVERIFY(!await(form.send("پیام ردشده")));
-    QTEST(form.state().message, "message");
-    QVERIFY(!form.state().isSuccessful && !form.state().isLoadingStore);
-    QCOMPARE(form.state().streamStatus, "finished");
-    QCOMPARE(selectedChatKeys(form.state().platforms), form.keys);
+    QVERIFY(!form.send("پیام ردشده"));
+    QTEST(form.state().error, "message");
+    QTEST(form.stage.notice(), "message");
+    QVERIFY(!form.state().isAccepted && form.state().isPosted);
 
     // As it stands, the form can be sent again; it is the same message to the service.
-    QVERIFY(await(form.send("پیام ردشده")));
+    QVERIFY(form.send("پیام ردشده"));
     QCOMPARE(*find(form.posted().first(), "client_ref"), *find(form.posted().last(), "client_ref"));
     QCOMPARE(form.count("پیام ردشده"), 1);
 }
@@ -134,29 +147,27 @@ void SendingTest::followsABrokenStream()
     QFETCH(int, events);
     SendForm form({ "telegram", "bale", "splus" });
     form.stage.service.next("POST /api/v1/messages", Fault::brokenAfter(events));
-    QVERIFY(!await(form.send("پیام نیمه‌راه")));
-    const int id = form.state().sendMessageId;
+    QVERIFY(!form.send("پیام نیمه‌راه"));
+    const auto id = form.state().messageId;
     QVERIFY(id);
-    QCOMPARE(form.state().message, interruptionNotice());
-    QVERIFY(form.messages->isUnconfirmed(id));
+    QCOMPARE(form.state().error, interruptionNotice());
+    QVERIFY(form.state().isUnconfirmed && form.sent->isUnconfirmed(id));
     // Nobody knows yet what is there to try again.
-    QVERIFY(!await(form.messages->retry(id)));
+    QVERIFY(!await(form.sent->retry({ .id = id })).isSuccessful);
     QVERIFY(form.stage.service.requests("POST /api/v1/messages/*/retry").isEmpty());
 
     // Once all chosen messengers have it, it counts as sent.
     const auto isSettled = [&] {
-        await(form.messages->refreshDeliveryStatuses({ id }));
-        return !form.messages->isUnconfirmed(id);
+        await(form.sent->refreshDeliveryStatuses({ id }));
+        return !form.sent->isUnconfirmed(id);
     };
     QTRY_VERIFY(isSettled());
-    QVERIFY(form.state().message.isEmpty());
-    QCOMPARE(form.row("splus").sendStatus, Delivery::Success);
+    QTRY_VERIFY(form.state().error.isEmpty());
+    QCOMPARE(form.row("splus").status, Delivery::Success);
     QCOMPARE(form.count("پیام نیمه‌راه"), 1);
 
-    // In a new form, the same text is a new message.
-    form.messages->restartSendMessage();
-    form.messages->applySelectionByIds(form.keys);
-    QVERIFY(await(form.send("پیام نیمه‌راه")));
+    // The service has it: the same text is a new message.
+    QVERIFY(form.send("پیام نیمه‌راه"));
     QCOMPARE(form.count("پیام نیمه‌راه"), 2);
 }
 
@@ -164,17 +175,19 @@ void SendingTest::sendsOnceWhenTheAnswerIsLost()
 {
     SendForm form;
     form.stage.service.next("POST /api/v1/messages", Fault::answerLost());
-    QVERIFY(!await(form.send("پیام بی‌پاسخ")));
-    QCOMPARE(form.state().message, interruptionNotice());
-    QCOMPARE(form.state().sendMessageId, 0);
+    QVERIFY(!form.send("پیام بی‌پاسخ"));
+    QCOMPARE(form.state().error, interruptionNotice());
+    QCOMPARE(form.state().messageId, 0);
 
-    QVERIFY(await(form.send("پیام بی‌پاسخ")));
-    QCOMPARE(form.row("telegram").sendStatus, Delivery::Success);
+    // Another one in between changes nothing.
+    QVERIFY(form.send("پیامی دیگر"));
+    QVERIFY(form.send("پیام بی‌پاسخ"));
+    QCOMPARE(form.row("telegram").status, Delivery::Success);
     QCOMPARE(form.count("پیام بی‌پاسخ"), 1);
-    // From then on the same text is a new message, as is another one before that.
-    QVERIFY(await(form.send("پیام بی‌پاسخ")));
+    // From then on the same text is a new message.
+    QVERIFY(form.send("پیام بی‌پاسخ"));
     QCOMPARE(form.count("پیام بی‌پاسخ"), 2);
-    QCOMPARE(form.posted().size(), 3);
+    QCOMPARE(form.posted().size(), 4);
 }
 
 void SendingTest::takesAQueuedMessage()
@@ -188,13 +201,12 @@ void SendingTest::takesAQueuedMessage()
                         { { "name", "bale" }, { "status", "running" } } } } } } };
     form.stage.service.next("POST /api/v1/messages", Fault::answered(queued));
     form.stage.service.next("GET /api/v1/messages/51201", Fault::none().held());
-    QVERIFY(await(form.send("پیام صفی")));
-    QCOMPARE(form.state().sendMessageId, 51201);
-    QCOMPARE(form.state().streamStatus, "finished");
-    QCOMPARE(form.row("rubika").sendStatus, Delivery::NotChosen);
-    QCOMPARE(form.row("bale").sendStatus, Delivery::Running);
-    QCOMPARE(form.row("telegram").sendStatus, Delivery::Pending);
-    QCOMPARE(form.row("eitaa").sendStatus, Delivery::NotChosen);
+    QVERIFY(form.send("پیام صفی"));
+    QCOMPARE(form.state().messageId, 51201);
+    QCOMPARE(form.row("rubika").status, Delivery::NotChosen);
+    QCOMPARE(form.row("bale").status, Delivery::Running);
+    QCOMPARE(form.row("telegram").status, Delivery::Pending);
+    QCOMPARE(form.row("eitaa").status, Delivery::NotChosen);
     QVERIFY(form.stage.service.waitFor("GET /api/v1/messages/51201"));
 }
 
@@ -202,7 +214,7 @@ void SendingTest::renewsAnExpiredToken()
 {
     SendForm form;
     form.stage.service.expireAccessTokens();
-    QVERIFY(await(form.send("با کلید تازه")));
+    QVERIFY(form.send("با کلید تازه"));
     QCOMPARE(form.stage.service.requests("POST /api/v1/auth/refresh").size(), 1);
     QCOMPARE(form.posted().size(), 1);
     QCOMPARE(form.count("با کلید تازه"), 1);
@@ -212,9 +224,9 @@ void SendingTest::sendsNothingWithoutASession()
 {
     SendForm form;
     form.stage.secureStore->items.clear();
-    QVERIFY(!await(form.send("بی‌صاحب")));
-    QCOMPARE(form.state().message, "دسترسی غیرمجاز. لطفاً بعداً تلاش کنید");
-    QVERIFY(form.state().streamStatus.isEmpty());
+    QVERIFY(!form.send("بی‌صاحب"));
+    QCOMPARE(form.state().error, "دسترسی غیرمجاز. لطفاً بعداً تلاش کنید");
+    QVERIFY(!form.state().isPosted);
     QVERIFY(form.posted().isEmpty());
 }
 
@@ -225,45 +237,63 @@ void SendingTest::returnsWhatNeverLeft()
     // The service goes down between the look at the token and the message.
     const auto network = stage.container.read(networkServiceProvider);
     stage.container.read(serviceAddressProvider)->url = QUrl("http://127.0.0.1:1");
-    const auto messages = stage.container.read(messageControllerProvider);
-    QVERIFY(!await(messages->store({ .markdownContent = "نرفته" })));
-    QCOMPARE(messages->state().message, "خطا در اتصال به سرور. لطفاً بعداً تلاش کنید");
-    QVERIFY(messages->state().streamStatus.isEmpty() && !messages->state().isLoadingStore);
+    const auto outgoing = stage.container.read(outboxProvider)->store({});
+    QTRY_VERIFY(outgoing->state().isFinished);
+    QCOMPARE(outgoing->state().error, "خطا در اتصال به سرور. لطفاً بعداً تلاش کنید");
+    QVERIFY(!outgoing->state().isPosted);
 }
 
-void SendingTest::stopsWhenTheScreenCloses()
+void SendingTest::goesOnWithoutItsPage_data()
 {
-    SendForm form({ "telegram", "bale" }, Pace::ByHand);
-    auto sending = form.send("بستن میان راه");
-    QVERIFY(form.stage.service.waitFor("POST /api/v1/messages"));
-    form.stage.service.passTime(960);
-    QTRY_VERIFY(form.row("telegram").sendStatus);
-    const std::weak_ptr controller = form.messages;
-    form.messages.reset();
-    QVERIFY(!await(std::move(sending)));
-    QTest::qWait(50);
-    QVERIFY(controller.expired());
-    QVERIFY(form.stage.service.requests("GET /api/v1/messages/*").isEmpty());
+    QTest::addColumn<Fault>("fault");
+    QTest::addColumn<QString>("notice");
+    const Json queued { { "status", true }, { "message", "" },
+        { "data", { { "queued", true }, { "id", 51201 } } } };
+    QTest::newRow("taken") << Fault::answered(queued) << "";
+    QTest::newRow("refused") << Fault::refused(422, "این چت بسته است.")
+                             << "پیامت ارسال نشد و توی فرمش منتظرته. این چت بسته است.";
 }
 
-void SendingTest::sendsOnceWhenTheScreenWasLeft()
+void SendingTest::goesOnWithoutItsPage()
+{
+    QFETCH(Fault, fault);
+    QFETCH(QString, notice);
+    SendForm form;
+    form.stage.service.next("POST /api/v1/messages", fault.held());
+    auto message = form.written("رهاشده");
+    message.chatRoomId = 7;
+    form.store(message);
+    const std::weak_ptr left = form.outgoing;
+    form.outbox->leave(std::exchange(form.outgoing, nullptr));
+    QVERIFY(form.stage.service.waitFor("POST /api/v1/messages"));
+    form.stage.service.release();
+    QTRY_VERIFY(left.expired());
+    QCOMPARE(form.stage.notice(), notice);
+
+    // It waits for its room, and for nobody else.
+    QVERIFY(!form.outbox->takeWaiting({}) && !form.outbox->takeWaiting(8));
+    const auto waiting = form.outbox->takeWaiting(7);
+    QCOMPARE(waiting.has_value(), !notice.isEmpty());
+    if (waiting)
+        QCOMPARE(waiting->text, message.text);
+}
+
+void SendingTest::sendsOnceWhenTheProgramWasClosed()
 {
     SendForm form({ "telegram" }, Pace::ByHand);
-    auto left = form.send("نیمه‌راه رهاشده");
-    // The draft is stored as soon as the message is on its way.
-    const auto stored = toJson(form.messages->clientReference());
+    form.store(form.written("نیمه‌راه رهاشده"));
     QVERIFY(form.stage.service.waitFor("POST /api/v1/messages"));
-    form.messages.reset();
-    QVERIFY(!await(std::move(left)));
+    // The next start finds it on the device.
+    form.outbox->reset();
+    const auto waiting = form.outbox->takeWaiting({});
+    QVERIFY(waiting);
+    QCOMPARE(waiting->problem, interruptionNotice());
+    QCOMPARE(chatKeys(waiting->recipients), form.keys);
 
-    form.messages = form.stage.container.read(messageControllerProvider);
-    await(form.messages->indexChat());
-    form.messages->applySelectionByIds(form.keys);
-    form.messages->setClientReference(fromJson<ClientReference>(stored));
-    auto again = form.send("نیمه‌راه رهاشده");
+    form.store(form.written("نیمه‌راه رهاشده"));
     QVERIFY(form.stage.service.waitFor("POST /api/v1/messages", 2));
     form.stage.service.passTime(960);
-    QVERIFY(await(std::move(again)));
+    QVERIFY(form.isTaken());
     QCOMPARE(form.count("نیمه‌راه رهاشده"), 1);
 }
 
@@ -271,71 +301,75 @@ void SendingTest::sendsNothingAfterASignOut()
 {
     SendForm form;
     form.stage.service.next("GET /api/v1/comments/my", Fault::none().held());
-    auto sending = form.send("پیام کاربر پیشین");
+    form.store(form.written("پیام کاربر پیشین"));
     QVERIFY(form.stage.service.waitFor("GET /api/v1/comments/my"));
     await(form.stage.container.read(logoutProvider)->run());
     form.stage.signIn("09351112233");
     QVERIFY(form.stage.service.release());
-    QVERIFY(!await(std::move(sending)));
+    QVERIFY(!form.isTaken());
+    QTest::qWait(50);
     QVERIFY(form.posted().isEmpty());
-    QVERIFY(!form.state().isLoadingStore);
+    QVERIFY(!form.outbox->takeWaiting({}));
 }
 
 void SendingTest::endsForTheNextUser()
 {
     SendForm form({ "telegram" }, Pace::ByHand);
-    auto sending = form.send("پیام کاربر پیشین");
+    form.store(form.written("پیام کاربر پیشین"));
     QVERIFY(form.stage.service.waitFor("POST /api/v1/messages"));
     await(form.stage.container.read(logoutProvider)->run());
     form.stage.service.passTime(960);
-    QVERIFY(!await(std::move(sending)));
-    QCOMPARE(form.state().streamStatus, "finished");
-}
-
-void SendingTest::staysReadyWhenTheCallerHasClosed()
-{
-    SendForm form;
-    QVERIFY(!await(form.messages->store({ .isCallerClosed = true, .markdownContent = "دیر" })));
-    QVERIFY(form.posted().isEmpty());
-    QVERIFY(await(form.send("به‌موقع")));
+    QVERIFY(!form.isTaken());
+    QVERIFY(form.state().isFinished);
+    QVERIFY(form.stage.notice().isEmpty() && !form.outbox->takeWaiting({}));
 }
 
 void SendingTest::schedules()
 {
     SendForm form;
-    const auto account = form.stage.container.read(account::baseControllerProvider);
-    const auto due = scheduleInHour();
-    form.editor->insertAtCursor("برای فردا");
+    auto message = form.written("برای فردا");
+    message.sendAt = scheduleInHour();
 
     form.stage.service.next("POST /api/v1/messages", Fault::declined("این ساعت پر است."));
-    QVERIFY(!await(form.messages->store({ .sendAt = due })));
-    QCOMPARE(form.state().message, "این ساعت پر است.");
-    QVERIFY(!form.editor->isEmpty());
+    QVERIFY(!form.send(message));
+    QCOMPARE(form.state().error, "این ساعت پر است.");
 
-    // A lost answer must not make anybody schedule it twice.
+    // The service has nothing of it, and is asked.
     form.stage.service.next("POST /api/v1/messages", Fault::brokenOff());
-    QVERIFY(!await(form.messages->store({ .sendAt = due })));
-    QCOMPARE(form.state().message, interruptionNotice());
-    QVERIFY(!form.editor->isEmpty());
+    QVERIFY(!form.send(message));
+    QCOMPARE(form.state().error, interruptionNotice());
+    QCOMPARE(form.stage.service.requests("GET /api/v1/messages").size(), 1);
 
-    QVERIFY(await(form.messages->store({ .sendAt = due })));
-    QVERIFY(form.editor->isEmpty());
-    QVERIFY(form.state().item && form.state().item->canCancel);
-    QCOMPARE(form.state().item->sendAt, due);
-    QVERIFY(!form.state().isLoadingStore);
+    // It has it, and only the answer is lost.
+    form.stage.service.next("POST /api/v1/messages", Fault::answerLost());
+    QVERIFY(form.send(message));
+    QVERIFY(form.state().message && form.state().message->canCancel);
+    QCOMPARE(form.state().message->sendAt, message.sendAt);
+    QCOMPARE(form.count("برای فردا"), 1);
 }
 
-void SendingTest::refusesAnAttachmentThatIsTooLarge()
+void SendingTest::sendsNothingWithoutItsFile_data()
 {
+    QTest::addColumn<std::optional<media::Media>>("media");
+    QTest::addColumn<QString>("error");
+    using Media = std::optional<media::Media>;
+    QTest::newRow("not uploaded") << Media() << "بارگذاری انجام نشد. لطفاً دوباره تلاش کنید.";
+    QTest::newRow("too large") << Media({ 5, "a.png", 52428801 })
+                               << "حجم فایل نباید بیشتر از ۵۰ مگابایت باشد.";
+}
+
+void SendingTest::sendsNothingWithoutItsFile()
+{
+    QFETCH(std::optional<media::Media>, media);
     SendForm form;
-    form.stage.service.next(
-        "POST /api/v1/media", Fault::changed({ { "data", { { "size", 52428801 } } } }));
-    QVERIFY(await(form.messages->upload("photo", "a.png")));
-    QVERIFY(!await(form.messages->store({ .withMedia = true, .markdownContent = "بزرگ" })));
-    QCOMPARE(form.state().message, "حجم فایل نباید بیشتر از ۵۰ مگابایت باشد.");
-    QVERIFY(form.posted().isEmpty() && !form.state().isLoadingStore);
-    // It does not matter to a message without it.
-    QVERIFY(await(form.send("بدون پیوست")));
+    auto message = form.written("با پیوست");
+    message.files = { { "a.png", "photo", "photo", media } };
+    QVERIFY(!form.send(message));
+    QTEST(form.state().error, "error");
+    QVERIFY(form.posted().isEmpty());
+    // It does not matter to a poll.
+    message.poll = { "کدام؟", { "این", "آن" } };
+    QVERIFY(form.send(message));
     QVERIFY(find(form.posted().first(), "media_id")->is_null());
 }
 

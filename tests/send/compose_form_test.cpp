@@ -49,6 +49,7 @@ void ComposeFormTest::fitsTheTextToTheRecipients()
     QFETCH(bool, splitLong);
     Form page;
     ComposeForm form;
+    form.setSend(page.send.get());
     page.choose(messengers);
     page.send->setSplitLong(splitLong);
     if (withFile)
@@ -63,6 +64,7 @@ void ComposeFormTest::saysWhatIsInTheWay()
 {
     Form page;
     ComposeForm form;
+    form.setSend(page.send.get());
     const auto texts = [&] {
         QStringList texts;
         for (const auto& row : form.summary().rows)

@@ -27,7 +27,7 @@ void DraftTest::survivesARestart()
 {
     Form form;
     form.write("نیمه‌کاره");
-    form.editor->format(0, 4, Attribute::bold, true);
+    form.send->editor()->format(0, 4, Attribute::bold, true);
     const auto chosen = form.choose({ "telegram", "rubika" });
     form.send->setScheduled(true);
     const auto time = form.send->time()->picked();
@@ -37,14 +37,17 @@ void DraftTest::survivesARestart()
 
     QVERIFY(form.send->isDraftRestored());
     QCOMPARE(form.text(), "نیمه‌کاره");
-    QCOMPARE(form.editor->document().attributesAt(0).value(Attribute::bold), true);
-    QCOMPARE(form.messages->getSelectedChatIds(), chosen);
+    QCOMPARE(form.send->editor()->document().attributesAt(0).value(Attribute::bold), true);
+    QCOMPARE(form.chosen(), chosen);
     QVERIFY(form.send->scheduled());
     QCOMPARE(form.send->time()->picked(), time);
 
     // The page of the last visit still fades out.
     form.write("، تازه");
+    const auto left = std::exchange(form.send, form.stage.container.read(sendControllerProvider));
     form.send->start();
+    QVERIFY(form.text().isEmpty());
+    const_cast<std::shared_ptr<SendController>&>(left).reset();
     QTRY_VERIFY(form.text().contains("تازه"));
 }
 
@@ -55,15 +58,15 @@ void DraftTest::waitsForTheChats()
     const auto chosen = form.choose({ "bale" });
     QCoreApplication::processEvents();
     form.stage.service.next("GET /api/v1/chats", Fault::refused(500));
-    form.reopen();
+    form.restart();
     QCOMPARE(form.send->view(), SendController::LoadFailed);
 
     // Pressed twice.
     form.send->loadChats();
     form.send->loadChats();
-    QTRY_COMPARE(form.send->view(), SendController::Form);
-    QCOMPARE(form.text(), "سلام");
-    QCOMPARE(form.messages->getSelectedChatIds(), chosen);
+    QTRY_COMPARE(form.text(), "سلام");
+    QCOMPARE(form.send->view(), SendController::Form);
+    QCOMPARE(form.chosen(), chosen);
 }
 
 void DraftTest::keepsThePreselectedTime()
@@ -96,13 +99,14 @@ void DraftTest::takesWhatIsStored()
     QFETCH(qint64, age);
     QFETCH(QString, schedule);
     Form form;
+    form.leave();
     const auto savedAt = QDateTime::currentDateTime().addSecs(-age).toString(Qt::ISODate);
     form.stage.container.read(preferencesProvider)
         ->setValue("send_draft_v1",
             QString(
                 R"({"delta":[{"insert":"سلام\n"}],"chats":["gone:1"],"schedule":%1,"saved_at":"%2"})")
                 .arg(schedule, savedAt));
-    form.reopen();
+    form.restart();
     QTEST(form.send->isDraftRestored(), "isTaken");
     QTEST(!form.text().isEmpty(), "isTaken");
     QTEST(!form.storedDraft().isEmpty(), "isTaken");
@@ -140,11 +144,7 @@ void DraftTest::isSettledWhenTheScreenWasLeft()
     QCOMPARE(form.text(), "سلام");
     form.leave();
     form.stage.service.release();
-    const auto isAnswered = [&] {
-        const auto left = form.stage.container.existing(sendControllerProvider);
-        return !left || !left->isBusy();
-    };
-    QTRY_VERIFY(isAnswered());
+    QTest::qWait(100);
     form.reopen();
     QTEST(form.send->isDraftRestored(), "isUnsent");
     QTEST(!form.text().isEmpty(), "isUnsent");
@@ -157,7 +157,7 @@ void DraftTest::goesOutOnceWhenTheProgramWasClosed()
     Form form(Pace::ByHand);
     form.write("سلام");
     form.choose({ "bale" });
-    form.messages->setReply(
+    form.send->messages()->setReply(
         fromJson<message::Message>(form.stage.service.data("/api/v1/messages/51201")));
     form.send->setApplySignature(false);
     form.send->setSplitLong(false);
@@ -183,7 +183,7 @@ void DraftTest::stopsAtTheSignOut()
     Form form;
     form.write("راز این کاربر");
     form.send->attachments()->attach({ { "image", "a.jpg" } });
-    QTRY_VERIFY(form.send->attachments()->isUploaded());
+    QTRY_VERIFY(!form.send->attachments()->isUploading());
     form.choose({ "bale" });
     form.stage.service.next("POST /api/v1/messages", Fault::refused(422));
     form.send->submit();
@@ -209,7 +209,7 @@ void DraftTest::tellsThatFilesAreNotKept()
 
     // Added again, the file comes back with a message that was refused.
     form.send->attachments()->attach({ { "image", "a.jpg" } });
-    QTRY_VERIFY(form.send->attachments()->isUploaded());
+    QTRY_VERIFY(!form.send->attachments()->isUploading());
     form.choose({ "bale" });
     form.stage.service.next("POST /api/v1/messages", Fault::refused(422));
     form.send->submit();
@@ -240,8 +240,8 @@ void DraftTest::staysAwayOnceErased()
     form.send->submit();
     QTRY_VERIFY(!form.send->isBusy());
     form.send->returnToForm();
-    form.editor->clear();
-    form.messages->deselectAllChats();
+    form.send->editor()->clear();
+    form.send->selection()->deselectAllChats();
     QCoreApplication::processEvents();
     form.reopen();
     QVERIFY(!form.send->isDraftRestored() && form.send->error().isEmpty());

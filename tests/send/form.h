@@ -1,7 +1,6 @@
 #pragma once
 
 #include "core/storage/preferences.h"
-#include "features/message/sending/message_form.h"
 #include "features/send/send_controller.h"
 #include "support/stage.h"
 
@@ -16,28 +15,24 @@ struct Form {
         reopen();
     }
 
-    void leave()
-    {
-        send.reset();
-        messages.reset();
-        editor.reset();
-    }
+    void leave() { send.reset(); }
     /// Leaves the screen and comes back to it.
     void reopen(SolarDate day = {})
     {
         leave();
         send = stage.container.read(send::sendControllerProvider);
-        messages = stage.container.read(message::messageControllerProvider);
-        editor = stage.container.read(message::contentControllerProvider);
         send->start(day.year, day.month, day.day);
         QTRY_VERIFY(send->view() != send::SendController::Loading);
+        // The form learns of its chats a turn later.
+        QCoreApplication::processEvents();
     }
 
     /// Ends the program, whatever is under way, and starts it again.
     void restart()
     {
         leave();
-        stage.container.read(message::unsentFormProvider)->reset();
+        stage.container.read(message::outboxProvider)->reset();
+        stage.container.read(message::sendableChatsProvider)->reset();
         reopen();
     }
 
@@ -47,11 +42,17 @@ struct Form {
         QStringList keys;
         for (const auto& messenger : messengers)
             keys.append(messenger + ":" + QString::number(stage.service.chats(messenger).first()));
-        messages->applySelectionByIds(keys);
-        return messages->getSelectedChatIds();
+        send->selection()->applySelectionByIds(keys);
+        return chosen();
     }
-    void write(const QString& text) { editor->insertAtCursor(text); }
-    QString text() const { return editor->plainText().trimmed(); }
+    QStringList chosen() const { return send->selection()->getSelectedChatIds(); }
+    void write(const QString& text) { send->editor()->insertAtCursor(text); }
+    QString text() const { return send->editor()->plainText().trimmed(); }
+    /// The message that went out last; an empty state while there is none.
+    message::SendingState sending() const
+    {
+        return send->outgoing() ? send->outgoing()->state() : message::SendingState();
+    }
     QString storedDraft()
     {
         return stage.container.read(preferencesProvider)->value("send_draft_v1").toString();
@@ -67,8 +68,6 @@ struct Form {
 
     Stage stage;
     std::shared_ptr<send::SendController> send;
-    std::shared_ptr<message::MessageController> messages;
-    std::shared_ptr<RichTextController> editor;
 };
 
 }

@@ -114,9 +114,9 @@ private:
         auto& files = *m_form.send->attachments();
         if (!files.hasFile())
             files.attach({ { "image", "a.jpg" } });
-        else if (!files.isUploaded())
+        else if (files.hasFailed())
             files.uploadAgain();
-        QTRY_VERIFY(!m_form.messages->state().isUploading);
+        QTRY_VERIFY(!files.isUploading());
     }
 
     /// As far as the user can see: the screen says so, or the form is empty.

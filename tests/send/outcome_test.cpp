@@ -9,14 +9,12 @@ using message::Delivery;
 
 namespace {
 
-message::SendMessagePlatform served(
-    const QString& name, std::optional<Delivery> delivery, int sent, int failed)
+message::MessengerProgress served(const QString& name, Delivery delivery)
 {
-    message::SendMessagePlatform platform { .name = name, .sendStatus = delivery };
-    platform.chats = { { .id = 1, .isSelected = true } };
-    platform.successCount = sent;
-    platform.failedCount = failed;
-    return platform;
+    return { .messenger = name,
+        .status = delivery,
+        .successCount = delivery == Delivery::Success ? 3 : 0,
+        .failedCount = delivery == Delivery::Failed ? 3 : 0 };
 }
 
 }
@@ -30,6 +28,7 @@ private Q_SLOTS:
     void saysHowItWent();
     void retriesWhereItFailed();
     void settlesAfterABrokenStream();
+    void offersToAskForWhatDoesNotLoad();
 };
 
 void OutcomeTest::saysHowItWent_data()
@@ -79,17 +78,14 @@ void OutcomeTest::saysHowItWent()
     QFETCH(QList<Delivery>, deliveries);
     QFETCH(QString, kind);
     QFETCH(QString, error);
-    message::MessageState state;
-    state.streamStatus = "finished";
-    state.message = error;
-    state.isSuccessful = error.isEmpty();
-    state.sendMessageId = deliveries.isEmpty() ? 0 : 5;
+    message::SendingState state { .kind = kind, .isFinished = true, .error = error };
+    state.isUnconfirmed = error == message::interruptionNotice();
+    state.messageId = deliveries.isEmpty() ? 0 : 5;
     for (const auto delivery : deliveries)
-        state.platforms.append(served(QString::number(state.platforms.size()), delivery,
-            delivery == Delivery::Success ? 3 : 0, delivery == Delivery::Failed ? 3 : 0));
+        state.messengers.append(served(QString::number(state.messengers.size()), delivery));
     if (deliveries.isEmpty())
-        state.platforms = { served("bale", {}, 0, 0) };
-    const auto header = sendingHeader(SendingFacts(state, kind));
+        state.messengers.append({ "bale" });
+    const auto header = sendingHeader(SendingFacts(state));
     QTEST(header.title, "title");
     QTEST(header.subtitle, "subtitle");
 }
@@ -103,6 +99,7 @@ void OutcomeTest::retriesWhereItFailed()
     form.choose({ "telegram", "bale", "eitaa" });
     form.send->submit();
     SendingOutcome outcome;
+    outcome.setOutgoing(form.send->outgoing());
     QTRY_VERIFY(outcome.canRetry());
     QCOMPARE(outcome.header().title, "بخشی از ارسال انجام نشد");
 
@@ -131,12 +128,13 @@ void OutcomeTest::settlesAfterABrokenStream()
 {
     Form form(Pace::ByHand);
     auto& service = form.stage.service;
-    form.stage.open("Send/SendMessageScreen");
+    const auto* page = form.stage.open("Send/SendMessageScreen");
     form.stage.await("send-editor");
+    auto* send = page->property("send").value<SendController*>();
     service.next("POST /api/v1/messages", Fault::brokenAfter(1));
-    form.write("قطع شد");
-    form.choose({ "telegram", "bale" });
-    form.send->submit();
+    send->editor()->insertAtCursor("قطع شد");
+    send->selection()->applySelectionByIds(form.choose({ "telegram", "bale" }));
+    send->submit();
     QVERIFY(service.waitFor("POST /api/v1/messages"));
     service.passTime(1000);
     const auto title = [&] { return form.stage.await("outcome-title")->property("text"); };
@@ -148,7 +146,20 @@ void OutcomeTest::settlesAfterABrokenStream()
     // The rest is delivered, and the page asks for it by itself.
     service.passTime(60'000);
     QTRY_COMPARE_WITH_TIMEOUT(title(), "ارسال شد", 15'000);
-    QVERIFY(form.send->isAccepted());
+    QVERIFY(send->isAccepted());
+}
+
+void OutcomeTest::offersToAskForWhatDoesNotLoad()
+{
+    Form form;
+    auto* page = form.stage.open("Send/SendMessageScreen");
+    form.stage.await("send-editor");
+    auto* send = page->property("send").value<SendController*>();
+    form.stage.service.next("GET /api/v1/messages/*", Fault::refused(500), StandIn::always);
+    send->editor()->insertAtCursor("بی‌خبر");
+    send->selection()->applySelectionByIds(form.choose({ "telegram" }));
+    send->submit();
+    form.stage.await("check-delivery");
 }
 
 PALINDORVEX_TEST(OutcomeTest)

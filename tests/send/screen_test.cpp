@@ -1,7 +1,6 @@
 #include "core/router/router.h"
-#include "features/message/sending/message_form.h"
 #include "features/send/send_controller.h"
-#include "prepared_selector.h"
+#include "support/prepared_selector.h"
 #include "support/stage.h"
 #include "support/test.h"
 
@@ -57,10 +56,15 @@ void writeWithHelp(Stage& stage)
     stage.click("refine-apply");
 }
 
-void editPicture(Stage& stage)
+SendController& sendOf(const QQuickItem* page)
+{
+    return *page->property("send").value<SendController*>();
+}
+
+void editPicture(Stage& stage, SendController& send)
 {
     stage.click("attachment-edit");
-    auto& editing = *stage.container.read(sendControllerProvider)->attachments()->imageEditing();
+    auto& editing = *send.attachments()->imageEditing();
     QTRY_COMPARE(editing.phase(), ImageEditing::Editing);
     editing.setFilter(3);
     editing.keep();
@@ -73,7 +77,7 @@ void SendScreenTest::sendsWhatIsTyped()
 {
     Stage stage;
     stage.signIn();
-    stage.open("Send/SendMessageScreen");
+    auto& send = sendOf(stage.open("Send/SendMessageScreen"));
     stage.await("send-submit");
     stage.click("send-submit");
     QTRY_COMPARE(
@@ -82,8 +86,7 @@ void SendScreenTest::sendsWhatIsTyped()
 
     stage.click("send-editor");
     stage.type("سلام از نارون");
-    const auto messages = stage.container.read(message::messageControllerProvider);
-    messages->applySelectionByIds(
+    send.selection()->applySelectionByIds(
         { "bale:" + QString::number(stage.service.chats("bale").first()) });
     QTRY_COMPARE(stage.find("summary-recipients")->property("text").toString(),
         "۱ چت در ۱ پیام‌رسان");
@@ -97,29 +100,28 @@ void SendScreenTest::sendsWhatIsTyped()
     stage.settle();
     stage.click("sending-new");
     stage.await("send-editor");
-    QVERIFY(stage.container.read(message::contentControllerProvider)->isEmpty());
+    QVERIFY(send.editor()->isEmpty());
 }
 
 void SendScreenTest::staysOpenWhileItSends()
 {
     Stage stage(Pace::ByHand);
     stage.signIn();
-    stage.open("Send/SendMessageScreen");
+    auto& send = sendOf(stage.open("Send/SendMessageScreen"));
     stage.await("send-editor");
-    const auto send = stage.container.read(sendControllerProvider);
-    stage.container.read(message::contentControllerProvider)->insertAtCursor("سلام");
-    stage.container.read(message::messageControllerProvider)->selectAllChats();
-    send->deselect(
+    send.editor()->insertAtCursor("سلام");
+    send.selection()->selectAllChats();
+    send.deselect(
         { "instagram", "telegram", "whatsapp", "rubika", "rubika_plus", "splus", "eitaa_account" });
-    send->submit();
-    QTRY_COMPARE(send->view(), SendController::Sending);
+    send.submit();
+    QTRY_COMPARE(send.view(), SendController::Sending);
     stage.await("outcome-title");
 
     const auto router = stage.container.read(goRouterProvider);
     const auto location = router->location();
     router->goBack();
     QCOMPARE(router->location(), location);
-    QCOMPARE(send->view(), SendController::Sending);
+    QCOMPARE(send.view(), SendController::Sending);
 }
 
 void SendScreenTest::takesWhatItsSheetsMake()
@@ -128,37 +130,38 @@ void SendScreenTest::takesWhatItsSheetsMake()
     Stage stage;
     stage.signIn();
     offerPicture(stage, folder.filePath("cover.png"));
-    stage.open("Send/SendMessageScreen", {}, { 1280, 980 });
-    const auto messages = stage.container.read(message::messageControllerProvider);
-    const auto send = stage.container.read(sendControllerProvider);
+    auto& send = sendOf(stage.open("Send/SendMessageScreen", {}, { 1280, 980 }));
 
     writePoll(stage);
-    QTRY_COMPARE(send->poll().options, QStringList({ "کلیدر", "سووشون" }));
+    QTRY_COMPARE(send.poll().options, QStringList({ "کلیدر", "سووشون" }));
     stage.click("poll-remove");
 
     stage.click("send-reply");
-    QTRY_VERIFY(!messages->state().items.isEmpty());
-    const auto answered = messages->state().items.first().id;
+    QTRY_VERIFY(!send.messages()->items().isEmpty());
+    const auto answered = send.messages()->items().first().id;
     stage.click("reply-" + QString::number(answered));
     stage.await("reply-bar");
 
     writeWithHelp(stage);
-    const auto editor = stage.container.read(message::contentControllerProvider);
-    QTRY_VERIFY(editor->plainText().startsWith("به اطلاع همراهان گرامی"));
+    QTRY_VERIFY(send.editor()->plainText().startsWith("به اطلاع همراهان گرامی"));
 
     stage.click("send-add-file");
-    QTRY_VERIFY(messages->state().hasMedia());
-    const int original = messages->state().media->id;
-    editPicture(stage);
-    QTRY_VERIFY(messages->state().hasMedia() && messages->state().media->id != original);
+    const auto uploaded = [&] {
+        const auto& files = send.attachments()->files();
+        return files.isEmpty() || !files.first().media ? 0 : files.first().media->id;
+    };
+    QTRY_VERIFY(uploaded());
+    const auto original = uploaded();
+    editPicture(stage, send);
+    QTRY_VERIFY(uploaded() && uploaded() != original);
 
-    messages->applySelectionByIds(
+    send.selection()->applySelectionByIds(
         { "bale:" + QString::number(stage.service.chats("bale").first()) });
     stage.click("when-schedule");
     stage.click("send-time-1");
-    const auto sendAt = send->time()->picked();
+    const auto sendAt = send.time()->picked();
     stage.click("send-submit");
-    QTRY_COMPARE(send->view(), SendController::ScheduledDone);
+    QTRY_COMPARE(send.view(), SendController::ScheduledDone);
     const auto body = stage.service.requests("POST /api/v1/messages").first().json();
     QCOMPARE(*find(body, "reply_to"), Json(answered));
     QVERIFY(*find(body, "media_id") != Json(original));
@@ -170,9 +173,9 @@ void SendScreenTest::keepsTheDayOfTheCalendar()
     Stage stage;
     stage.signIn();
     const auto day = toSolar(QDate::currentDate().addDays(9));
-    stage.open("Send/SendMessageScreen",
+    auto& send = sendOf(stage.open("Send/SendMessageScreen",
         { { "preselectYear", day.year }, { "preselectMonth", day.month },
-            { "preselectDay", day.day } });
+            { "preselectDay", day.day } }));
     stage.await("dayWheel");
     stage.click("when-now");
     QTRY_VERIFY(!stage.find("dayWheel"));
@@ -182,12 +185,11 @@ void SendScreenTest::keepsTheDayOfTheCalendar()
     // What the press unfolds comes into sight.
     auto* steps = stage.find("send-steps");
     QVERIFY(steps->contains(wheel->mapToItem(steps, wheel->boundingRect().center())));
-    const auto send = stage.container.read(sendControllerProvider);
-    QCOMPARE(toSolar(send->time()->picked()->date()), day);
+    QCOMPARE(toSolar(send.time()->picked()->date()), day);
     // A second press changes nothing.
     stage.click("when-schedule");
     stage.settle();
-    QVERIFY(send->scheduled() && stage.find("when-schedule")->property("checked").toBool());
+    QVERIFY(send.scheduled() && stage.find("when-schedule")->property("checked").toBool());
 }
 
 void SendScreenTest::bringsIntoSightWhatTheKeyboardReaches()
@@ -234,15 +236,14 @@ void SendScreenTest::keepsTheKeyboard()
     page->forceActiveFocus();
 
     // The next message can be typed at once.
-    const auto editor = stage.container.read(message::contentControllerProvider);
+    auto& send = sendOf(page);
     for (const auto* text : { "سلام", "یک پیام دیگر" }) {
         stage.await("send-editor");
         stage.settle();
         stage.type(text);
-        QCOMPARE(editor->plainText().trimmed(), text);
-        stage.container.read(message::messageControllerProvider)
-            ->applySelectionByIds(
-                { "bale:" + QString::number(stage.service.chats("bale").first()) });
+        QCOMPARE(send.editor()->plainText().trimmed(), text);
+        send.selection()->applySelectionByIds(
+            { "bale:" + QString::number(stage.service.chats("bale").first()) });
         stage.settle();
         stage.click("send-submit");
         stage.await("sending-new");

@@ -1,6 +1,5 @@
 #include "support/screens.h"
 
-#include "features/message/sending/message_form.h"
 #include "features/send/send_controller.h"
 #include <QBuffer>
 
@@ -15,24 +14,23 @@ struct SendPage {
         : stage(stage)
     {
         stage.signIn();
-        stage.open("Send/SendMessageScreen", {}, size);
-        send = stage.container.read(sendControllerProvider);
-        messages = stage.container.read(message::messageControllerProvider);
-        editor = stage.container.read(message::contentControllerProvider);
+        send = stage.open("Send/SendMessageScreen", {}, size)
+                   ->property("send")
+                   .value<SendController*>();
         stage.settle();
     }
 
     void fill(const QStringList& messengers)
     {
-        editor->insertAtCursor(
+        send->editor()->insertAtCursor(
             "جشنوارهٔ پاییزهٔ کتاب نارون شروع شد!\nتا پایان آبان، همهٔ رمان‌های ایرانی با ۳۰٪ تخفیف؛ ارسال برای سفارش‌های بالای ۵۰۰ هزار تومان رایگان است.");
-        editor->format(0, 22, Attribute::bold, true);
+        send->editor()->format(0, 22, Attribute::bold, true);
         QStringList keys;
         for (const auto& messenger : messengers) {
             for (const int id : stage.service.chats(messenger).first(2))
                 keys.append(messenger + ":" + QString::number(id));
         }
-        messages->applySelectionByIds(keys);
+        send->selection()->applySelectionByIds(keys);
         stage.settle();
     }
     /// To the choice of the time.
@@ -49,9 +47,7 @@ struct SendPage {
     }
 
     Stage& stage;
-    std::shared_ptr<SendController> send;
-    std::shared_ptr<message::MessageController> messages;
-    std::shared_ptr<RichTextController> editor;
+    SendController* send;
 };
 
 const QStringList three { "telegram", "bale", "eitaa" };
@@ -103,17 +99,18 @@ void palindorvex::paintScreens(Screens& screens)
     screens.paint("full-form", [](Stage& stage, QSize size) {
         SendPage page(stage, { size.width(), 980 });
         page.fill(three);
-        page.editor->insertAtCursor(
+        page.send->editor()->insertAtCursor(
             QString("\nفهرست کتاب‌های تازه را بخوانید.").repeated(40));
         page.send->attachments()->attach({ cover("#4F46E5") });
-        await(page.messages->index(false, {}));
-        page.messages->setReply(page.messages->state().items.first());
+        auto& messages = *page.send->messages();
+        await(messages.index(false, {}));
+        messages.setReply(messages.items().first());
         stage.settle(400);
     });
     screens.paint("many-problems", [](Stage& stage, QSize size) {
         SendPage page(stage, size);
         page.fill(three);
-        page.messages->selectAllChats();
+        page.send->selection()->selectAllChats();
         stage.settle(400);
     });
     screens.paint("scheduled-form", [](Stage& stage, QSize size) {

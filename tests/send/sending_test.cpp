@@ -1,4 +1,5 @@
 #include "features/message/sending/scheduled_search.h"
+#include "features/send/outcome/scheduled_send.h"
 #include "form.h"
 #include "support/test.h"
 
@@ -22,7 +23,6 @@ private Q_SLOTS:
     void schedulesOnceWhenTheAnswerIsLost_data();
     void schedulesOnceWhenTheAnswerIsLost();
     void schedulesOnceHoweverOftenItIsTried();
-    void schedulesTheFileAfterALookAtTheMessages();
     void findsAPlanWhoseChatsAreNotListed();
     void opensForADay_data();
     void opensForADay();
@@ -40,7 +40,7 @@ void SendingFormTest::emptiesTheFormOnceTheMessageIsOut()
     form.send->submit();
     QTRY_COMPARE(form.send->view(), SendController::Sending);
     form.send->backFromSending();
-    QTRY_COMPARE(form.messages->state().streamStatus, "finished");
+    QTRY_VERIFY(form.sending().isFinished);
     QVERIFY(form.send->isAccepted());
     QVERIFY(form.storedDraft().isEmpty());
 
@@ -52,7 +52,7 @@ void SendingFormTest::emptiesTheFormOnceTheMessageIsOut()
 
     form.send->backFromSending();
     QCOMPARE(form.send->view(), SendController::Form);
-    QVERIFY(form.text().isEmpty() && form.messages->getSelectedChatIds().isEmpty());
+    QVERIFY(form.text().isEmpty() && form.chosen().isEmpty());
     QVERIFY(form.send->applySignature());
 }
 
@@ -79,8 +79,8 @@ void SendingFormTest::leavesTheNextMessageAlone()
     form.send->submit();
     QVERIFY(service.waitFor("POST /api/v1/messages", 2));
     service.passTime(60'000);
-    QTRY_COMPARE(form.messages->state().streamStatus, "finished");
-    QVERIFY(form.messages->state().isSuccessful);
+    QTRY_VERIFY(form.sending().isFinished);
+    QVERIFY(form.sending().isAccepted && form.sending().error.isEmpty());
 }
 
 void SendingFormTest::keepsTheFormUntilTheServiceHasTheMessage_data()
@@ -96,23 +96,23 @@ void SendingFormTest::keepsTheFormUntilTheServiceHasTheMessage()
     Form form;
     form.write("متنی که نباید گم شود");
     form.send->attachments()->attach({ { "image", "a.jpg" }, { "another", "b.jpg" } });
-    QTRY_VERIFY(!form.send->attachments()->isAlbumUploading());
+    QTRY_VERIFY(!form.send->attachments()->isUploading());
     const auto chosen = form.choose({ "telegram", "bale" });
     form.stage.service.next("POST /api/v1/messages", fault);
     form.send->submit();
-    QTRY_COMPARE(form.messages->state().streamStatus, "finished");
+    QTRY_VERIFY(form.sending().isFinished);
     QVERIFY(!form.send->isAccepted());
 
     form.send->backFromSending();
     QCOMPARE(form.send->view(), SendController::Form);
     QCOMPARE(form.text(), "متنی که نباید گم شود");
-    QCOMPARE(form.messages->getSelectedChatIds(), chosen);
-    QCOMPARE(form.send->attachments()->album().size(), 2);
+    QCOMPARE(form.chosen(), chosen);
+    QCOMPARE(form.send->attachments()->files().size(), 2);
     QTRY_VERIFY(form.storedDraft().contains("متنی که نباید گم شود"));
 
     // To the service it is the same message, which therefore never goes out twice.
     form.send->submit();
-    QTRY_COMPARE(form.messages->state().streamStatus, "finished");
+    QTRY_VERIFY(form.sending().isFinished);
     QTRY_VERIFY(form.send->isAccepted());
     QCOMPARE(toBytes(form.posted().first()), toBytes(form.posted().last()));
     QTRY_VERIFY(form.storedDraft().isEmpty());
@@ -124,33 +124,27 @@ void SendingFormTest::sendsOnceAfterALookAtTheMessages()
     auto& service = form.stage.service;
     form.write("با عکس");
     form.send->attachments()->attach({ { "image", "a.jpg" } });
-    QTRY_VERIFY(form.send->attachments()->isUploaded());
+    QTRY_VERIFY(!form.send->attachments()->isUploading());
     const auto chosen = form.choose({ "telegram", "bale" });
     service.next("POST /api/v1/messages", Fault::answerLost());
     form.send->submit();
-    QTRY_COMPARE(form.messages->state().streamStatus, "finished");
-
-    // The other pages show messages and upload files of their own.
+    QTRY_VERIFY(form.sending().isFinished);
+    const std::weak_ptr left = form.send;
     form.leave();
-    form.messages = form.stage.container.read(message::messageControllerProvider);
-    await(form.messages->show(51201));
-    QTest::qWait(700); // Until the draft is stored.
-    form.messages->setClientReference({});
-    QVERIFY(await(form.messages->upload("another", "b.jpg")));
+    QVERIFY(left.expired());
+
     form.reopen();
     QVERIFY(form.send->isDraftRestored());
     QCOMPARE(form.send->error(), message::interruptionNotice());
     QCOMPARE(form.text(), "با عکس");
     QCOMPARE(form.send->attachments()->fileName(), "a.jpg");
-    QCOMPARE(form.messages->getSelectedChatIds(), chosen);
+    QCOMPARE(form.chosen(), chosen);
 
     form.send->submit();
-    QTRY_COMPARE(form.messages->state().streamStatus, "finished");
-    QVERIFY(form.messages->state().isSuccessful);
+    QTRY_VERIFY(form.sending().isFinished);
+    QVERIFY(form.sending().isAccepted);
     QCOMPARE(form.posted().size(), 2);
     QCOMPARE(toBytes(form.posted().first()), toBytes(form.posted().last()));
-    form.leave();
-    QTRY_VERIFY(!form.stage.container.existing(sendControllerProvider));
 }
 
 void SendingFormTest::schedulesAnAlbum()
@@ -163,12 +157,14 @@ void SendingFormTest::schedulesAnAlbum()
     const auto time = *form.send->time()->picked();
     form.send->submit();
     QCOMPARE(form.send->error(), "هنوز فایل‌ها در حال آپلودن…");
-    QTRY_VERIFY(!form.send->attachments()->isAlbumUploading());
+    QTRY_VERIFY(!form.send->attachments()->isUploading());
     form.send->submit();
     QTRY_COMPARE(form.send->view(), SendController::ScheduledDone);
-    QCOMPARE(form.send->scheduledChats(), 2);
-    QCOMPARE(form.send->scheduledMessage().sendAt->toSecsSinceEpoch(), time.toSecsSinceEpoch());
-    QCOMPARE(form.send->scheduledMessage().type, "album");
+    ScheduledSend shown;
+    shown.setOutgoing(form.send->outgoing());
+    QCOMPARE(shown.recipients(), "به ۲ چت");
+    QCOMPARE(form.sending().message->sendAt->toSecsSinceEpoch(), time.toSecsSinceEpoch());
+    QCOMPARE(form.sending().message->type, "album");
 
     form.send->startAnew();
     QCOMPARE(form.send->view(), SendController::Form);
@@ -182,13 +178,13 @@ void SendingFormTest::keepsTheAlbumThatCouldNotBeScheduled()
     form.send->attachments()->attach({ { "1", "a.jpg" }, { "2", "b.jpg" } });
     form.choose({ "telegram" });
     form.send->setScheduled(true);
-    QTRY_VERIFY(!form.send->attachments()->isAlbumUploading());
+    QTRY_VERIFY(!form.send->attachments()->isUploading());
     form.stage.service.next("POST /api/v1/messages", Fault::refused(500));
     form.send->submit();
-    QVERIFY(form.messages->state().isLoadingStore);
-    QTRY_VERIFY(!form.messages->state().isLoadingStore);
+    QVERIFY(form.send->isBusy());
+    QTRY_VERIFY(!form.send->isBusy());
     QCOMPARE(form.send->view(), SendController::Form);
-    QCOMPARE(form.send->attachments()->album().size(), 2);
+    QCOMPARE(form.send->attachments()->files().size(), 2);
     QCOMPARE(form.text(), "آلبوم");
     QVERIFY(form.send->scheduled());
 }
@@ -213,13 +209,13 @@ void SendingFormTest::keepsTheFormWhenTheServiceIsOutOfReach()
     QCOMPARE(form.send->error(), "خطا در اتصال به سرور. لطفاً بعداً تلاش کنید");
     QCOMPARE(form.send->view(), SendController::Form);
     QCOMPARE(form.text(), "بی‌اینترنت");
-    QCOMPARE(form.messages->getSelectedChatIds(), chosen);
+    QCOMPARE(form.chosen(), chosen);
 
     form.stage.service.setDown(false);
     form.send->submit();
     QTRY_COMPARE(
         form.send->view(), isScheduled ? SendController::ScheduledDone : SendController::Sending);
-    QTRY_VERIFY(form.messages->state().isSuccessful);
+    QTRY_VERIFY(form.sending().isFinished && form.sending().isAccepted);
     QCOMPARE(form.posted().size(), 1);
 }
 
@@ -236,7 +232,7 @@ void SendingFormTest::schedulesOnceWhenTheAnswerIsLost()
     Form form;
     form.write("*فردا* می‌بینمتان");
     form.send->attachments()->attach({ { "image", "a.jpg" } });
-    QTRY_VERIFY(form.messages->state().hasMedia());
+    QTRY_VERIFY(!form.send->attachments()->isUploading());
     form.choose({ "telegram", "bale" });
     form.send->setScheduled(true);
 
@@ -250,7 +246,7 @@ void SendingFormTest::schedulesOnceWhenTheAnswerIsLost()
     form.send->submit();
     QVERIFY(form.send->error().isEmpty());
     QTRY_COMPARE(form.send->view(), SendController::ScheduledDone);
-    QVERIFY(form.send->scheduledMessage().canCancel);
+    QVERIFY(form.sending().message->canCancel);
     QVERIFY(form.storedDraft().isEmpty());
 }
 
@@ -276,34 +272,13 @@ void SendingFormTest::schedulesOnceHoweverOftenItIsTried()
     form.send->submit();
     QTRY_VERIFY(isUnsettled());
     // The calendar opens the form for another day.
-    form.send->start(1500, 1, 1);
-    QTRY_COMPARE(form.send->view(), SendController::Form);
+    form.reopen({ 1500, 1, 1 });
+    QCOMPARE(form.send->view(), SendController::Form);
     QVERIFY(isUnsettled());
 
     form.send->submit();
     QTRY_COMPARE(form.send->view(), SendController::ScheduledDone);
     QCOMPARE(form.posted().size(), 1);
-}
-
-void SendingFormTest::schedulesTheFileAfterALookAtTheMessages()
-{
-    Form form;
-    auto& service = form.stage.service;
-    form.send->attachments()->attach({ { "image", "a.jpg" } });
-    QTRY_VERIFY(form.send->attachments()->isUploaded());
-    form.choose({ "telegram" });
-    form.send->setScheduled(true);
-    service.next("POST /api/v1/messages", Fault::brokenOff());
-    form.send->submit();
-    QTRY_VERIFY(!form.send->isBusy());
-
-    // The user opens another message while the form looks for its own at the service.
-    service.next("GET /api/v1/messages", Fault::none().held());
-    form.send->submit();
-    await(form.messages->show(51201));
-    service.release();
-    QTRY_COMPARE(form.send->view(), SendController::ScheduledDone);
-    QCOMPARE(form.send->scheduledMessage().fileName, "a.jpg");
 }
 
 void SendingFormTest::findsAPlanWhoseChatsAreNotListed()
@@ -315,7 +290,7 @@ void SendingFormTest::findsAPlanWhoseChatsAreNotListed()
     form.send->setScheduled(true);
     form.send->submit();
     QTRY_COMPARE(form.send->view(), SendController::ScheduledDone);
-    const int id = form.send->scheduledMessage().id;
+    const auto id = form.sending().messageId;
 
     auto planned = service.data("/api/v1/messages/" + QString::number(id));
     const auto wanted = fromJson<message::Message>(planned);
@@ -323,8 +298,8 @@ void SendingFormTest::findsAPlanWhoseChatsAreNotListed()
     planned.get_object().erase("chats");
     service.next(
         "GET /api/v1/messages", Fault::changed({ { "data", { { "data", { planned } } } } }));
-    const auto found
-        = await(findScheduled(form.stage.container.read(message::messageServiceProvider), wanted));
+    const auto found = await(
+        findScheduled(form.stage.container.read(message::messageServiceProvider), wanted, {}));
     QVERIFY(found && *found);
     QCOMPARE((*found)->id, id);
 }
@@ -369,7 +344,7 @@ void SendingFormTest::tellsWhyNothingGoesOut()
 
     form.send->attachments()->attach({ { "image", "a.jpg" } });
     QCOMPARE(reason(), "لطفاً منتظر بمانید تا بارگذاری کامل شود.");
-    QTRY_VERIFY(form.messages->state().hasMedia());
+    QTRY_VERIFY(!form.send->attachments()->isUploading());
     form.send->setSplitLong(false);
     QVERIFY(reason().startsWith("متن برای تلگرام از حد مجاز بیشتره (۱۱۰۰ از "));
     form.send->setSplitLong(true);

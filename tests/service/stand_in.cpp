@@ -131,6 +131,12 @@ QList<int> StandIn::chats(const QString& messenger) const
     return chats;
 }
 
+void StandIn::openRoom(int room, const QList<int>& chats)
+{
+    m_service->account(phone).messages.chatsOfRoom
+        = [=](int asked) { return asked == room ? chats : QList<int>(); };
+}
+
 void StandIn::setCondition(const QString& messenger, const QString& condition)
 {
     Q_ASSERT(service::isCondition(condition));

@@ -76,6 +76,8 @@ public:
     Json data(const QString& pathAndQuery);
     /// The chats of a messenger that take messages.
     QList<int> chats(const QString& messenger) const;
+    /// Messages to this chat room go to these chats.
+    void openRoom(int room, const QList<int>& chats);
     /// Puts a messenger into a condition of data/health.cpp, such as "connected" or
     /// "webhook_missing".
     void setCondition(const QString& messenger, const QString& condition);

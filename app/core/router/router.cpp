@@ -12,6 +12,14 @@ QUrl pageSource(const QString& page) { return QUrl("qrc:/qt/qml/Palindorvex/" + 
 
 QString pathOf(const QString& location) { return QUrl(location).path(); }
 
+/// QML has no whole numbers above 32 bits: a large id comes as a fraction.
+QString textOf(const QVariant& parameter)
+{
+    return parameter.typeId() == QMetaType::Double
+        ? QString::number(parameter.toDouble(), 'f', QLocale::FloatingPointShortest)
+        : parameter.toString();
+}
+
 /// The parameters of the path, or nothing when the route is another one.
 std::optional<QVariantMap> match(const Route& route, const QString& path)
 {
@@ -125,7 +133,7 @@ QString Router::locationOf(const QString& name, const QVariantMap& parameters) c
     auto segments = route->path.split('/');
     QUrlQuery query;
     for (auto parameter = parameters.begin(); parameter != parameters.end(); ++parameter) {
-        const auto value = QString::fromLatin1(QUrl::toPercentEncoding(parameter->toString()));
+        const auto value = QString::fromLatin1(QUrl::toPercentEncoding(textOf(*parameter)));
         const auto index = segments.indexOf(":" + parameter.key());
         if (index >= 0)
             segments[index] = value;

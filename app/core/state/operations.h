@@ -68,6 +68,12 @@ public:
     /// What is being loaded has changed: an answer that was asked for before is old, and is asked
     /// for again.
     void outdate() { ++m_outdated; }
+    /// It is there from elsewhere: what is still being loaded comes too late.
+    void supply()
+    {
+        m_loads.invalidate();
+        m_state = { .isLoaded = true };
+    }
     /// Something else is wanted from here on: nothing is loaded, and no answer counts that is still
     /// on its way.
     void forget()

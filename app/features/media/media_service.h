@@ -7,7 +7,7 @@ namespace palindorvex::media {
 
 /// A file in the service's store.
 struct Media {
-    int id = 0;
+    qint64 id = 0;
     QString path;
     qint64 size = 0;
     bool operator==(const Media&) const = default;

@@ -41,8 +41,16 @@ FocusScope {
         NumberAnimation { target: page; property: "opacity"; from: 0; to: 1; duration: Theme.duration(400); easing.type: Easing.OutCubic }
         NumberAnimation { target: page; property: "y"; from: 0.06 * root.height; to: 0; duration: Theme.duration(400); easing.type: Easing.OutCubic }
     }
-    ImageEditor {
-        editing: root.send.attachments.imageEditing
+    // Made with the first picture that is edited.
+    Loader {
+        id: pictures
+        active: false
+        sourceComponent: ImageEditor { editing: root.send.attachments.imageEditing }
+
+        Connections {
+            target: root.send.attachments.imageEditing
+            function onPhaseChanged() { pictures.active = true; }
+        }
     }
 
     Component {

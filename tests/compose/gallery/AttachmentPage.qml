@@ -1,14 +1,14 @@
 import QtQuick
 import Palindorvex.Core
 import Palindorvex.Compose
+import Palindorvex.Message
 
 // What goes with a message, as the form shows it.
 Item {
     id: root
 
-    property alias fileName: area.fileName
-    property alias fileBytes: area.fileBytes
-    property alias album: area.album
+    required property MessageController messages
+    property alias files: area.files
     property bool asFile
     property bool applySignature: true
     property bool applyReplacements: true
@@ -26,6 +26,7 @@ Item {
 
             ReplyBar {
                 width: parent.width
+                messages: root.messages
             }
             AttachmentArea {
                 id: area
@@ -34,9 +35,8 @@ Item {
                 onPollWanted: root.asked += "poll "
                 onRemoved: root.asked += "remove "
                 onRetried: root.asked += "again "
-                onEdited: root.asked += "edit "
-                onAlbumFileRemoved: index => root.asked += "remove" + index + " "
-                onAlbumFileEdited: index => root.asked += "edit" + index + " "
+                onFileRemoved: index => root.asked += "remove" + index + " "
+                onFileEdited: index => root.asked += "edit" + index + " "
             }
             FileDocToggle {
                 width: parent.width

@@ -2,10 +2,13 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Compose
+import Palindorvex.Message
 
 // The cards by which the chats of a room are chosen.
 Flickable {
     id: root
+
+    required property ChatSelection selection
 
     contentHeight: cards.height + 32
     ScrollBar.vertical: ScrollBar { }
@@ -24,6 +27,7 @@ Flickable {
                 required property string modelData
 
                 width: parent.width
+                selection: root.selection
                 messenger: modelData
             }
         }

@@ -2,11 +2,13 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Compose
+import Palindorvex.Message
 
 // The picker as the form shows it: in a column that scrolls.
 Flickable {
     id: root
 
+    required property ChatSelection selection
     property alias attachmentSize: picker.attachmentSize
     property alias isVideo: picker.isVideo
 
@@ -18,6 +20,7 @@ Flickable {
 
     RecipientsPicker {
         id: picker
+        selection: root.selection
         x: (parent.width - width) / 2
         y: 16
         width: Math.min(400, parent.width - 32)

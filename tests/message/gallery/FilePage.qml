@@ -4,7 +4,10 @@ import Palindorvex.Message
 
 // The file of a sent message, as its page shows it.
 Item {
+    property alias messages: preview.messages
+
     FilePreviewWidget {
+        id: preview
         x: 16
         y: 16
         width: Math.min(560, parent.width - 32)

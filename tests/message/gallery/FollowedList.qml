@@ -8,16 +8,16 @@ Item {
 
     property alias interval: monitor.interval
     property alias maxAge: monitor.maxAge
-    readonly property MessageController messages: App.watch(root, "messageControllerProvider")
+    required property MessageController messages
 
     DeliveryStatusMonitor {
         id: monitor
         objectName: "monitor"
         anchors.fill: parent
-        messages: root.messages.state.items
+        messages: root.messages.items
     }
     DeliveryStatusRefresh {
         width: parent.width
-        messages: root.messages.state.items
+        messages: root.messages.items
     }
 }

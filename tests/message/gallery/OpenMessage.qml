@@ -6,11 +6,11 @@ import Palindorvex.Message
 Item {
     id: root
 
-    readonly property MessageController messages: App.watch(root, "messageControllerProvider")
+    required property MessageController messages
 
     DeliveryStatusRefresh {
         width: parent.width
-        messages: root.messages.state.hasItem ? [root.messages.state.item] : []
+        messages: root.messages.hasItem ? [root.messages.item] : []
         extraIds: [7]
     }
 }

@@ -40,7 +40,7 @@ Rectangle {
         anchors { right: parent.right; rightMargin: 12; verticalCenter: title.verticalCenter }
         text: root.album.status
         font: Theme.font(12, 600)
-        color: [Theme.onSurfaceVariant, Theme.primary, Theme.success, Theme.error][root.album.progress]
+        color: [Theme.primary, Theme.success, Theme.error][root.album.progress]
     }
     Grid {
         id: grid

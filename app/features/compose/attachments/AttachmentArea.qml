@@ -3,17 +3,13 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Compose
 
-// What goes with the message: an album, one file, or the ways to add something. The upload of the single
-// file shows in the MessageController's state, that of an album in its files.
+// What goes with the message: an album, one file, or the ways to add something.
 //
-//     AttachmentArea { fileName: files.fileName; fileBytes: files.fileBytes; album: files.album; onFileWanted: files.pickFile() }
+//     AttachmentArea { files: attachments.files; onFileWanted: attachments.pickFile() }
 Item {
     id: root
 
-    // Empty without a single file.
-    property string fileName
-    property var fileBytes
-    property alias album: files.files
+    property alias files: shown.files
 
     signal fileWanted
     signal pollWanted
@@ -21,20 +17,19 @@ Item {
     signal removed
     // What did not get through.
     signal retried
-    signal edited
-    signal albumFileRemoved(int index)
-    signal albumFileEdited(int index)
+    signal fileRemoved(int index)
+    signal fileEdited(int index)
 
     implicitWidth: 360
     implicitHeight: content.height
 
     AlbumView {
-        id: files
+        id: shown
     }
     Loader {
         id: content
         width: parent.width
-        sourceComponent: files.count ? albumGrid : root.fileName ? fileCard : addRow
+        sourceComponent: [addRow, fileCard, albumGrid][Math.min(shown.count, 2)]
     }
 
     Component {
@@ -44,9 +39,9 @@ Item {
 
             AlbumGrid {
                 width: parent.width
-                album: files
-                onRemoved: index => root.albumFileRemoved(index)
-                onEdited: index => root.albumFileEdited(index)
+                album: shown
+                onRemoved: index => root.fileRemoved(index)
+                onEdited: index => root.fileEdited(index)
             }
             Row {
                 anchors.right: parent.right
@@ -54,7 +49,7 @@ Item {
 
                 Button {
                     objectName: "attachment-retry"
-                    visible: files.progress === AlbumView.Failed
+                    visible: shown.progress === AlbumView.Failed
                     flat: true
                     icon.name: "refresh"
                     text: App.text("تلاش مجدد", "Try again")
@@ -74,11 +69,10 @@ Item {
     Component {
         id: fileCard
         FileCard {
-            name: root.fileName
-            bytes: root.fileBytes
+            attached: shown.first
             onRemoved: root.removed()
             onRetried: root.retried()
-            onEdited: root.edited()
+            onEdited: root.fileEdited(0)
         }
     }
     Component {

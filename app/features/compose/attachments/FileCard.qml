@@ -8,8 +8,7 @@ import Palindorvex.Compose
 Rectangle {
     id: root
 
-    property alias name: file.name
-    property var bytes
+    property alias attached: file.file
 
     readonly property color tint: file.isUploading ? Theme.primary : file.hasFailed ? Theme.error : Theme.success
 
@@ -52,7 +51,7 @@ Rectangle {
                 active: file.isPicture
                 sourceComponent: Thumbnail {
                     radius: 10
-                    bytes: root.bytes ?? ""
+                    bytes: root.attached.bytes
                 }
             }
             Rectangle {

@@ -15,7 +15,7 @@ AlbumTile tileOf(const AlbumFile& file)
         .picture = isPicture(file.name) ? file.bytes : QByteArray(),
         .isEditable = canEditImage(file.name),
         .isUploading = file.uploading,
-        .hasFailed = file.isError };
+        .hasFailed = file.isError() };
 }
 
 }
@@ -24,7 +24,6 @@ void AlbumView::setFiles(const QList<AlbumFile>& files)
 {
     m_files = files;
     m_uploading = int(std::ranges::count_if(files, &AlbumFile::uploading));
-    m_ready = int(std::ranges::count_if(files, &AlbumFile::isReady));
     m_failed = int(std::ranges::count_if(files, &AlbumFile::isError));
     QList<AlbumTile> tiles;
     for (const auto& file : files)
@@ -37,9 +36,7 @@ AlbumView::Progress AlbumView::progress() const
 {
     if (m_uploading)
         return Uploading;
-    if (m_ready == count())
-        return Ready;
-    return m_failed ? Failed : Unknown;
+    return m_failed ? Failed : Ready;
 }
 
 QString AlbumView::status() const
@@ -48,11 +45,9 @@ QString AlbumView::status() const
     case Uploading:
         return text("در حال آپلود ", "Uploading ") + localizedDigits(m_uploading) + "…";
     case Ready:
-        return localizedDigits(m_ready) + text(" آماده", " ready");
+        return localizedDigits(count()) + text(" آماده", " ready");
     case Failed:
         return localizedDigits(m_failed) + text(" ناموفق", " failed");
-    case Unknown:
-        break;
     }
     return {};
 }

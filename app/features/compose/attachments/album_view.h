@@ -40,16 +40,18 @@ class AlbumView : public QObject {
     QML_ELEMENT
     Q_PROPERTY(
         QList<palindorvex::compose::AlbumFile> files MEMBER m_files WRITE setFiles NOTIFY changed)
+    Q_PROPERTY(palindorvex::compose::AlbumFile first READ first NOTIFY changed)
     Q_PROPERTY(QAbstractItemModel* tiles READ tiles CONSTANT)
     Q_PROPERTY(int count READ count NOTIFY changed)
     Q_PROPERTY(Progress progress READ progress NOTIFY changed)
     Q_PROPERTY(QString status READ status NOTIFY changed)
 
 public:
-    enum Progress { Unknown, Uploading, Ready, Failed };
+    enum Progress { Uploading, Ready, Failed };
     Q_ENUM(Progress)
 
     void setFiles(const QList<AlbumFile>& files);
+    AlbumFile first() const { return m_files.value(0); }
     QAbstractItemModel* tiles() { return &m_tiles; }
     int count() const { return m_tiles.rowCount(); }
     Progress progress() const;
@@ -61,7 +63,6 @@ Q_SIGNALS:
 private:
     QList<AlbumFile> m_files;
     int m_uploading = 0;
-    int m_ready = 0;
     int m_failed = 0;
     RowModel<AlbumTile> m_tiles { &AlbumTile::id };
 };

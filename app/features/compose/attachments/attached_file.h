@@ -1,14 +1,17 @@
 #pragma once
 
-#include "features/message/sending/message_controller.h"
+#include "features/compose/attachments/album_file.h"
+
+#include <QObject>
 
 namespace palindorvex::compose {
 
-/// The single file of the message, on its way to the service; see FileCard.
+/// The single file of a message, in words and signs; see FileCard.
 class AttachedFile : public QObject {
     Q_OBJECT
     QML_ELEMENT
-    Q_PROPERTY(QString name MEMBER m_name NOTIFY changed)
+    Q_PROPERTY(palindorvex::compose::AlbumFile file MEMBER m_file NOTIFY changed)
+    Q_PROPERTY(QString name READ name NOTIFY changed)
     Q_PROPERTY(bool isPicture READ isPicture NOTIFY changed)
     Q_PROPERTY(bool isEditable READ isEditable NOTIFY changed)
     Q_PROPERTY(QString icon READ icon NOTIFY changed)
@@ -21,22 +24,20 @@ class AttachedFile : public QObject {
     Q_PROPERTY(QString status READ status NOTIFY changed)
 
 public:
-    explicit AttachedFile(QObject* parent = nullptr);
-
-    bool isPicture() const;
+    const QString& name() const { return m_file.name; }
+    bool isPicture() const { return compose::isPicture(m_file.name); }
     bool isEditable() const;
-    QString icon() const;
-    bool isUploading() const { return m_messages->state().isUploading; }
-    bool hasFailed() const { return !isUploading() && !m_messages->state().hasMedia(); }
-    qreal progress() const;
+    QString icon() const { return fileIcon(m_file.name); }
+    bool isUploading() const { return m_file.uploading; }
+    bool hasFailed() const { return m_file.isError(); }
+    qreal progress() const { return m_file.progress; }
     QString status() const;
 
 Q_SIGNALS:
     void changed();
 
 private:
-    std::shared_ptr<message::MessageController> m_messages;
-    QString m_name;
+    AlbumFile m_file;
 };
 
 }

@@ -55,15 +55,9 @@ QList<File> readFiles(const QStringList& paths)
 }
 
 Attachments::Attachments(Container& container)
-    : m_messages(container.read(message::messageControllerProvider))
+    : m_media(container.read(media::mediaServiceProvider))
     , m_selector(container.read(fileSelectorProvider))
 {
-}
-
-void Attachments::onDispose()
-{
-    // A call that still runs keeps this object alive, which must not keep the upload.
-    m_messages.reset();
 }
 
 void Attachments::setForceDocument(bool forceDocument)
@@ -72,42 +66,47 @@ void Attachments::setForceDocument(bool forceDocument)
     touch();
 }
 
-bool Attachments::isUploaded() const { return m_media && m_messages->state().media == m_media; }
-
-bool Attachments::isAlbumUploading() const
+bool Attachments::isUploading() const
 {
-    return std::ranges::any_of(m_album, &AlbumFile::uploading);
+    return std::ranges::any_of(m_files, &AlbumFile::uploading);
 }
 
-bool Attachments::hasAlbumFailed() const
-{
-    return std::ranges::any_of(m_album, &AlbumFile::isError);
-}
+bool Attachments::hasFailed() const { return std::ranges::any_of(m_files, &AlbumFile::isError); }
 
 qint64 Attachments::totalBytes() const
 {
-    qint64 total = m_file.bytes.size();
-    for (const auto& file : m_album)
+    qint64 total = 0;
+    for (const auto& file : m_files)
         total += file.bytes.size();
     return total;
 }
 
 QStringList Attachments::formats() const
 {
-    if (hasFile())
-        return { message::instagramMediaFormat({}, m_file.name) };
     QStringList formats;
-    for (const auto& file : m_album)
-        formats.append(message::instagramMediaFormat(file.type(), file.name));
+    for (const auto& file : m_files)
+        formats.append(
+            message::instagramMediaFormat(hasFile() ? QString() : file.type(), file.name));
     return formats;
 }
 
-QList<message::AlbumItem> Attachments::albumItems() const
+QList<message::WrittenFile> Attachments::written() const
 {
-    QList<message::AlbumItem> items;
-    for (const auto& file : m_album)
-        items.append({ file.mediaId, file.type() });
-    return items;
+    QList<message::WrittenFile> written;
+    for (const auto& file : m_files)
+        written.append({ file.name, file.bytes, file.type(), file.media });
+    return written;
+}
+
+void Attachments::restore(const QList<message::WrittenFile>& files)
+{
+    clear();
+    for (const auto& file : files) {
+        m_files.append(albumFile({ file.bytes, file.name }));
+        m_files.last().media = file.media;
+        m_files.last().uploading = !file.media;
+    }
+    upload();
 }
 
 // Adding
@@ -153,144 +152,103 @@ void Attachments::attach(const QList<File>& files)
 {
     if (files.isEmpty())
         return;
-    if (files.size() == 1) {
-        attachOne(files.first());
-        return;
-    }
     clear();
     for (const auto& file : files)
-        m_album.append(albumFile(file));
-    uploadAlbum();
+        m_files.append(albumFile(file));
+    upload();
 }
 
-QCoro::Task<> Attachments::attachOne(File file)
+QCoro::Task<> Attachments::upload()
 {
-    const Call call(this);
-    clear();
-    m_file = file;
-    const auto media = co_await m_messages->upload(file.bytes, file.name);
-    // A late answer may be that for an earlier file.
-    if (call.isOver() || !media || m_messages->state().media != *media)
-        co_return;
-    m_media = *media;
-    touch();
-}
-
-QCoro::Task<> Attachments::uploadAlbum()
-{
-    if (!m_albumUpload.isEmpty())
+    if (!m_uploaded.isEmpty())
         co_return;
     const Call call(this);
+    const auto onSent = [this](qint64 done, qint64 total) {
+        auto* file = find(m_uploaded);
+        if (!file || total < 1)
+            return;
+        file->progress = qreal(done) / qreal(total);
+        touch();
+    };
     // Files may come, go and move while one of them is on its way.
     while (true) {
-        const auto next = std::ranges::find_if(m_album, &AlbumFile::uploading);
-        if (next == m_album.end())
+        const auto next = std::ranges::find_if(m_files, &AlbumFile::uploading);
+        if (next == m_files.end())
             break;
-        m_albumUpload = next->id;
-        const auto media = co_await m_messages->upload(next->bytes, next->name);
+        m_uploaded = next->id;
+        m_upload = CancelToken();
+        const auto answer
+            = co_await m_media->store(next->bytes, next->name, "messages", onSent, {}, m_upload);
         if (call.isOver())
             co_return;
-        if (auto* file = findAlbumFile(m_albumUpload)) {
+        if (auto* file = find(m_uploaded)) {
             file->uploading = false;
-            file->mediaId = media ? media->id : 0;
-            file->isError = !file->mediaId;
+            if (answer && answer->status)
+                file->media = answer->data;
             touch();
         }
     }
-    m_albumUpload.clear();
+    m_uploaded.clear();
 }
 
 void Attachments::uploadAgain()
 {
-    if (hasFile()) {
-        replaceFile(File(m_file));
-        return;
-    }
-    for (auto& file : m_album) {
-        file.uploading |= file.isError;
-        file.isError = false;
+    for (auto& file : m_files) {
+        if (file.isError())
+            file = albumFile({ file.bytes, file.name });
     }
     touch();
-    uploadAlbum();
-}
-
-void Attachments::reclaimPlace()
-{
-    if (m_media)
-        m_messages->setMedia(*m_media);
+    upload();
 }
 
 // Taking away
 
-void Attachments::removeAlbumFile(int index)
+void Attachments::removeFile(int index)
 {
-    endUploadOf(m_album.takeAt(index).id);
-    if (m_album.size() == 1)
-        attachOne({ m_album.first().bytes, m_album.first().name });
+    endUploadOf(m_files.takeAt(index).id);
+    // The last one of an album stands alone, and no longer goes as a part of it.
+    if (const auto left = m_files; left.size() == 1)
+        attach({ { left.first().bytes, left.first().name } });
     touch();
 }
 
 void Attachments::endUploadOf(const QString& id)
 {
-    if (id == m_albumUpload)
-        m_messages->restartMedia();
+    if (id == m_uploaded)
+        m_upload.cancel();
 }
 
 void Attachments::clear()
 {
     m_picks.invalidate();
     m_isReading = false;
-    m_file = {};
-    m_media.reset();
-    m_album.clear();
+    m_files.clear();
     m_forceDocument = false;
-    m_messages->restartMedia();
+    m_upload.cancel();
     touch();
 }
 
 // Editing
 
-void Attachments::editAlbumFile(int index)
-{
-    const auto& file = m_album.at(index);
-    edit({ file.bytes, file.name }, file.id);
-}
-
-QCoro::Task<> Attachments::edit(File file, QString albumFileId)
+QCoro::Task<> Attachments::edit(AlbumFile file)
 {
     const Call call(this);
     const auto edited = co_await openImageEditor(m_imageEditing, file.bytes, file.name);
     if (call.isOver() || !edited)
         co_return;
-    const File picture { edited->bytes, edited->name };
-    if (!albumFileId.isEmpty())
-        replaceAlbumFile(albumFileId, picture);
-    else if (m_file.bytes.isSharedWith(file.bytes))
-        replaceFile(picture);
-}
-
-void Attachments::replaceFile(const File& picture)
-{
-    const bool forceDocument = m_forceDocument;
-    attachOne(picture);
-    m_forceDocument = forceDocument;
-}
-
-void Attachments::replaceAlbumFile(const QString& id, const File& picture)
-{
-    auto* file = findAlbumFile(id);
-    if (!file)
-        return;
-    *file = albumFile(picture);
-    endUploadOf(id);
+    auto* replaced = find(file.id);
+    if (!replaced)
+        co_return;
+    *replaced = albumFile({ edited->bytes, edited->name });
+    endUploadOf(file.id);
     touch();
-    uploadAlbum();
+    upload();
 }
 
-AlbumFile* Attachments::findAlbumFile(const QString& id)
+AlbumFile* Attachments::find(const QString& id)
 {
-    const auto found = std::ranges::find(m_album, id, &AlbumFile::id);
-    return found == m_album.end() ? nullptr : &*found;
+    const auto found = std::ranges::find(m_files, id, &AlbumFile::id);
+    return found == m_files.end() ? nullptr : &*found;
 }
 
 }

@@ -3,14 +3,15 @@ import QtQuick.Controls
 import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Compose
+import Palindorvex.Message
 
-// One messenger whose chats can be chosen, type by type, once it is open. The choice lives in the
-// MessageController.
+// One messenger whose chats can be chosen, type by type, once it is open.
 //
-//     PlatformChatCheckbox { messenger: "telegram" }
+//     PlatformChatCheckbox { messenger: "telegram"; selection: root.selection }
 Rectangle {
     id: root
 
+    required property ChatSelection selection
     property alias messenger: service.messenger
     property bool isOpen
 
@@ -141,6 +142,7 @@ Rectangle {
                         required property string modelData
 
                         width: grid.isWide ? (grid.width - 44) / 2 : grid.width - 28
+                        selection: root.selection
                         messenger: root.messenger
                         type: modelData
                     }

@@ -7,6 +7,7 @@ import Palindorvex.Compose
 Column {
     id: root
 
+    property alias selection: chats.selection
     property alias messenger: chats.messenger
     property alias type: chats.type
 

@@ -7,9 +7,9 @@ namespace palindorvex::compose {
 
 MessengerStatus::MessengerStatus(QObject* parent)
     : QObject(parent)
-    , m_messages(Container::current().read(message::messageControllerProvider))
+    , m_chats(Container::current().read(message::sendableChatsProvider))
 {
-    connect(m_messages.get(), &Controller::changed, this, &MessengerStatus::follow);
+    connect(m_chats.get(), &Controller::changed, this, &MessengerStatus::follow);
 }
 
 void MessengerStatus::setMessenger(const QString& messenger)
@@ -21,7 +21,7 @@ void MessengerStatus::setMessenger(const QString& messenger)
 
 void MessengerStatus::follow()
 {
-    const auto& platforms = m_messages->state().platforms;
+    const auto& platforms = m_chats->platforms();
     const auto platform
         = std::ranges::find(platforms, m_messenger, &message::SendMessagePlatform::name);
     const auto status = platform == platforms.end() ? std::nullopt : platform->status;

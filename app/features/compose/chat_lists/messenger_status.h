@@ -1,6 +1,6 @@
 #pragma once
 
-#include "features/message/sending/message_controller.h"
+#include "features/message/sending/sendable_chats.h"
 
 namespace palindorvex::compose {
 
@@ -28,7 +28,7 @@ Q_SIGNALS:
 private:
     void follow();
 
-    std::shared_ptr<message::MessageController> m_messages;
+    std::shared_ptr<message::SendableChats> m_chats;
     QString m_messenger;
     /// Nothing while it isn't connected.
     std::optional<bool> m_status;

@@ -4,13 +4,6 @@
 
 namespace palindorvex::compose {
 
-TypedChats::TypedChats(QObject* parent)
-    : QObject(parent)
-    , m_messages(Container::current().read(message::messageControllerProvider))
-{
-    connect(m_messages.get(), &Controller::changed, this, &TypedChats::update);
-}
-
 void TypedChats::setMessenger(const QString& messenger)
 {
     m_messenger = messenger;
@@ -31,18 +24,21 @@ void TypedChats::setSearch(const QString& search)
 
 void TypedChats::update()
 {
+    if (!m_selection)
+        return;
     QList<ChatRow> rows;
     bool isSomeSelected = false;
     bool isSomeLeft = false;
-    for (const auto& platform : m_messages->state().platforms) {
+    for (const auto& platform : m_selection->offered()) {
         if (platform.name != m_messenger)
             continue;
         for (const auto& chat : platform.chats) {
             if (!chat.canSend || chat.type != m_type)
                 continue;
-            (chat.isSelected ? isSomeSelected : isSomeLeft) = true;
+            const bool isSelected = m_selection->contains(m_messenger, chat.id);
+            (isSelected ? isSomeSelected : isSomeLeft) = true;
             if (matches(chat, m_search))
-                rows.append(chatRow(chat));
+                rows.append(chatRow(chat, isSelected));
         }
     }
     m_isAllSelected = isSomeSelected && !isSomeLeft;
@@ -63,12 +59,12 @@ QString TypedChats::label() const
 
 void TypedChats::toggle(const ChatRow& row)
 {
-    m_messages->toggleSelection(row.id, m_messenger, m_type, !row.isSelected);
+    m_selection->toggleSelection(row.id, m_messenger, m_type, !row.isSelected);
 }
 
 void TypedChats::toggleAll()
 {
-    m_messages->toggleAllSelection(m_messenger, m_type, !m_isAllSelected);
+    m_selection->toggleAllSelection(m_messenger, m_type, !m_isAllSelected);
 }
 
 }

@@ -1,8 +1,9 @@
 #pragma once
 
 #include "core/state/row_model.h"
+#include "core/state/watch.h"
 #include "features/compose/recipients/chat_row.h"
-#include "features/message/sending/message_controller.h"
+#include "features/message/sending/chat_selection.h"
 
 namespace palindorvex::compose {
 
@@ -11,6 +12,8 @@ namespace palindorvex::compose {
 class TypedChats : public QObject {
     Q_OBJECT
     QML_ELEMENT
+    Q_PROPERTY(palindorvex::message::ChatSelection* selection READ selection WRITE setSelection
+            NOTIFY changed)
     Q_PROPERTY(QString messenger MEMBER m_messenger WRITE setMessenger NOTIFY changed)
     Q_PROPERTY(QString type MEMBER m_type WRITE setType NOTIFY changed)
     Q_PROPERTY(QString search MEMBER m_search WRITE setSearch NOTIFY changed)
@@ -20,8 +23,11 @@ class TypedChats : public QObject {
     Q_PROPERTY(QAbstractItemModel* rows READ rows CONSTANT)
 
 public:
-    explicit TypedChats(QObject* parent = nullptr);
-
+    message::ChatSelection* selection() const { return m_selection; }
+    void setSelection(message::ChatSelection* selection)
+    {
+        watch(m_selection, selection, this, &TypedChats::update);
+    }
     void setMessenger(const QString& messenger);
     void setType(const QString& type);
     void setSearch(const QString& search);
@@ -37,7 +43,7 @@ Q_SIGNALS:
 private:
     void update();
 
-    std::shared_ptr<message::MessageController> m_messages;
+    QPointer<message::ChatSelection> m_selection;
     QString m_messenger;
     QString m_type;
     QString m_search;

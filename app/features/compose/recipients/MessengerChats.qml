@@ -7,6 +7,7 @@ import Palindorvex.Compose
 Column {
     id: root
 
+    property alias selection: browser.selection
     property alias messenger: browser.messenger
     property alias search: browser.search
 

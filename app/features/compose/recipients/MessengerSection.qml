@@ -3,12 +3,14 @@ import QtQuick.Controls
 import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Compose
+import Palindorvex.Message
 
 // One messenger of the RecipientsPicker, with its chats below it once it is open.
 Column {
     id: root
 
     required property messengerRow row
+    required property ChatSelection selection
     property string search
     // 1 when the chats show, between 0 and 1 on the way there.
     property real openness: row.isOpen ? 1 : 0
@@ -127,6 +129,7 @@ Column {
             active: root.openness > 0
             asynchronous: true
             sourceComponent: MessengerChats {
+                selection: root.selection
                 messenger: root.row.messenger
                 search: root.search
             }

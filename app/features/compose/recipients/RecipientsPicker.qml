@@ -2,20 +2,25 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Compose
+import Palindorvex.Message
 
-// The chats that get the message, over all messengers at once. The choice lives in the MessageController.
+// The chats that get the message, over all messengers at once.
 //
-//     RecipientsPicker { attachmentSize: form.fileSize; isVideo: form.isFileVideo }
+//     RecipientsPicker { selection: root.send.selection; attachmentSize: form.fileSize; isVideo: form.isFileVideo }
 Card {
     id: root
 
+    required property ChatSelection selection
     // In bytes; -1 without an attachment.
     property alias attachmentSize: recipients.attachmentSize
     // The attachment goes out as a video.
     property alias isVideo: recipients.isVideo
 
+    signal connectionWanted
+
     Recipients {
         id: recipients
+        selection: root.selection
         search: search.text
     }
     Column {
@@ -36,7 +41,7 @@ Card {
             text: App.text("یه پیام‌رسان وصل کن و کانال، گروه یا مخاطب اضافه کن.", "Connect a messenger and add a channel, group or contact.")
             action: App.text("اتصال پیام‌رسان جدید", "Connect a messenger")
             actionIcon: "plus"
-            onTriggered: Router.goNamed("platforms")
+            onTriggered: root.connectionWanted()
         }
         Item {
             width: parent.width
@@ -66,6 +71,7 @@ Card {
 
             MessengerSection {
                 width: parent.width
+                selection: root.selection
                 search: recipients.search
                 onOpened: open => recipients.setOpen(row.messenger, open)
                 onToggled: recipients.toggleMessenger(row.messenger)

@@ -36,10 +36,8 @@ QString counted(const QString& label, qsizetype count)
 
 ChatBrowser::ChatBrowser(QObject* parent)
     : QObject(parent)
-    , m_messages(Container::current().read(message::messageControllerProvider))
     , m_limit(step)
 {
-    connect(m_messages.get(), &Controller::changed, this, &ChatBrowser::follow);
     m_nextRows.setSingleShot(true);
     connect(&m_nextRows, &QTimer::timeout, this, &ChatBrowser::updateRows);
 }
@@ -79,13 +77,12 @@ void ChatBrowser::showMore()
 
 void ChatBrowser::follow()
 {
-    const auto& platforms = m_messages->state().platforms;
+    if (!m_selection)
+        return;
+    const auto& platforms = m_selection->offered();
     const auto platform
         = std::ranges::find(platforms, m_messenger, &message::SendMessagePlatform::name);
-    // Everything else that moves in the state, such as an upload, leaves the chats as they are.
-    if (platform == platforms.end() || platform->chats.isSharedWith(chats()))
-        return;
-    m_platform = *platform;
+    m_chats = platform == platforms.end() ? QList<Chat>() : platform->chats;
     update();
 }
 
@@ -100,12 +97,12 @@ void ChatBrowser::update()
     m_matching.clear();
     bool isSomeSelected = false;
     bool isSomeLeft = false;
-    for (const auto& chat : chats()) {
+    for (const auto& chat : std::as_const(m_chats)) {
         if (!isMatching(chat))
             continue;
         m_matching.append(&chat);
-        isSomeSelected |= chat.isSelected;
-        isSomeLeft |= chat.canSend && !chat.isSelected;
+        isSomeSelected |= isSelected(chat);
+        isSomeLeft |= chat.canSend && !isSelected(chat);
     }
     m_isAllSelected = isSomeSelected && !isSomeLeft;
     m_isSelectable = isSomeSelected || isSomeLeft;
@@ -125,7 +122,7 @@ void ChatBrowser::update()
 bool ChatBrowser::isMatching(const Chat& chat) const
 {
     return (m_type.isEmpty() || chat.type == m_type) && matches(chat, m_search)
-        && matches(chat, m_ownSearch) && (!m_onlySelected || chat.isSelected);
+        && matches(chat, m_ownSearch) && (!m_onlySelected || isSelected(chat));
 }
 
 bool ChatBrowser::isNarrowed() const
@@ -133,7 +130,7 @@ bool ChatBrowser::isNarrowed() const
     return !m_type.isEmpty() || !m_search.isEmpty() || !m_ownSearch.isEmpty() || m_onlySelected;
 }
 
-bool ChatBrowser::hasMany() const { return chats().size() > fewChats; }
+bool ChatBrowser::hasMany() const { return m_chats.size() > fewChats; }
 
 int ChatBrowser::shownCount() const { return std::min(m_limit, int(m_matching.size())); }
 
@@ -141,19 +138,20 @@ void ChatBrowser::updateFilters()
 {
     QList<ChatFilter> types;
     for (const auto& type : chatTypes()) {
-        if (const auto count = std::ranges::count(chats(), type, &Chat::type))
+        if (const auto count = std::ranges::count(m_chats, type, &Chat::type))
             types.append(
                 { type, counted(typeLabel(type), count), chatTypeIcon(type), m_type == type });
     }
     QList<ChatFilter> filters;
     if (types.size() > 1) {
         filters.append(
-            { "all", counted(text("همه", "All"), chats().size()), {}, m_type.isEmpty() });
+            { "all", counted(text("همه", "All"), m_chats.size()), {}, m_type.isEmpty() });
         filters += types;
     }
     // It stays while it is picked: without it, nothing would lead back to the other chats.
-    if (const int selected = m_platform.selectedCount();
-        hasMany() && (selected || m_onlySelected)) {
+    const auto selected = std::ranges::count_if(
+        std::as_const(m_chats), [this](const Chat& chat) { return isSelected(chat); });
+    if (hasMany() && (selected || m_onlySelected)) {
         filters.append({ "selected",
             counted(text("فقط انتخاب‌شده‌ها", "Selected only"), selected),
             "listChecks", m_onlySelected });
@@ -198,7 +196,7 @@ QList<ChatRow> ChatBrowser::rowsInReach() const
         = std::max<qsizetype>(0, std::ranges::upper_bound(m_tops, m_from) - m_tops.begin() - 1);
     QList<ChatRow> rows;
     for (auto i = first; i < m_tops.size() && m_tops[i] < m_to; ++i) {
-        rows.append(chatRow(*m_matching[i]));
+        rows.append(chatRow(*m_matching[i], isSelected(*m_matching[i])));
         rows.last().y = m_tops[i];
         rows.last().height = rowHeight(*m_matching[i], textScale);
     }
@@ -223,21 +221,15 @@ QString ChatBrowser::emptyText() const
 
 void ChatBrowser::toggle(const ChatRow& row)
 {
-    m_messages->toggleSelection(row.id, m_platform.name, row.type, !row.isSelected);
+    m_selection->toggleSelection(row.id, m_messenger, row.type, !row.isSelected);
 }
 
 void ChatBrowser::toggleMatching()
 {
-    auto keys = m_messages->getSelectedChatIds();
-    QSet<QString> chosen(keys.begin(), keys.end());
-    for (const auto* chat : std::as_const(m_matching)) {
-        const auto key = chatKey(m_platform, *chat);
-        if (m_isAllSelected)
-            chosen.remove(key);
-        else
-            chosen.insert(key);
-    }
-    m_messages->applySelectionByIds(chosen.values());
+    QSet<qint64> matching;
+    for (const auto* chat : std::as_const(m_matching))
+        matching.insert(chat->id);
+    m_selection->toggleChats(m_messenger, matching, !m_isAllSelected);
 }
 
 }

@@ -1,8 +1,9 @@
 #pragma once
 
 #include "core/state/row_model.h"
+#include "core/state/watch.h"
 #include "features/compose/recipients/chat_row.h"
-#include "features/message/sending/message_controller.h"
+#include "features/message/sending/chat_selection.h"
 
 #include <QTimer>
 
@@ -30,6 +31,8 @@ public:
 class ChatBrowser : public QObject {
     Q_OBJECT
     QML_ELEMENT
+    Q_PROPERTY(palindorvex::message::ChatSelection* selection READ selection WRITE setSelection
+            NOTIFY changed)
     Q_PROPERTY(QString messenger MEMBER m_messenger WRITE setMessenger NOTIFY changed)
     /// What all messengers are searched for, and what this one is besides.
     Q_PROPERTY(QString search MEMBER m_search WRITE setSearch NOTIFY changed)
@@ -54,6 +57,11 @@ class ChatBrowser : public QObject {
 public:
     explicit ChatBrowser(QObject* parent = nullptr);
 
+    message::ChatSelection* selection() const { return m_selection; }
+    void setSelection(message::ChatSelection* selection)
+    {
+        watch(m_selection, selection, this, &ChatBrowser::follow);
+    }
     void setMessenger(const QString& messenger);
     void setSearch(const QString& search);
     void setOwnSearch(const QString& search);
@@ -91,12 +99,12 @@ private:
     bool isNarrowed() const;
     bool hasMany() const;
     int shownCount() const;
-    /// Read the chats through this alone: `m_matching` points into them.
-    const QList<Chat>& chats() const { return m_platform.chats; }
+    bool isSelected(const Chat& chat) const { return m_selection->contains(m_messenger, chat.id); }
 
-    std::shared_ptr<message::MessageController> m_messages;
-    message::SendMessagePlatform m_platform;
+    QPointer<message::ChatSelection> m_selection;
     QString m_messenger;
+    /// `m_matching` points into them.
+    QList<Chat> m_chats;
     QString m_search;
     QString m_ownSearch;
     QString m_type;

@@ -36,7 +36,7 @@ QString objectionOf(const message::SendMessageChat& chat)
 
 }
 
-ChatRow chatRow(const message::SendMessageChat& chat)
+ChatRow chatRow(const message::SendMessageChat& chat, bool isSelected)
 {
     ChatRow row { .id = chat.id, .type = chat.type };
     row.title = platform::instagramChatTitle(chat.title, chat.destinationKind, chat.type).trimmed();
@@ -47,7 +47,7 @@ ChatRow chatRow(const message::SendMessageChat& chat)
     row.color = colorOf(row.title);
     row.icon = chat.type == "publication" ? platform::instagramKindIcon(chat.destinationKind)
                                           : chatTypeIcon(chat.type);
-    row.isSelected = chat.isSelected;
+    row.isSelected = isSelected;
     row.canSend = chat.canSend;
     return row;
 }

@@ -10,7 +10,7 @@ namespace palindorvex::compose {
 struct ChatRow {
     Q_GADGET
     QML_VALUE_TYPE(chatRow)
-    Q_PROPERTY(int id MEMBER id)
+    Q_PROPERTY(qint64 id MEMBER id)
     Q_PROPERTY(QString type MEMBER type)
     Q_PROPERTY(QString title MEMBER title)
     Q_PROPERTY(QString rule MEMBER rule)
@@ -24,7 +24,7 @@ struct ChatRow {
     Q_PROPERTY(qreal y MEMBER y)
     Q_PROPERTY(qreal height MEMBER height)
 public:
-    int id = 0;
+    qint64 id = 0;
     QString type;
     QString title;
     /// What an Instagram destination takes.
@@ -45,7 +45,7 @@ public:
     QString key() const { return type + ":" + QString::number(id); }
     bool operator==(const ChatRow&) const = default;
 };
-ChatRow chatRow(const message::SendMessageChat& chat);
+ChatRow chatRow(const message::SendMessageChat& chat, bool isSelected);
 
 /// How high the row gets with all that it says.
 qreal rowHeight(const message::SendMessageChat& chat, qreal textScale);

@@ -47,10 +47,9 @@ QString sizeNoteOf(const message::SendMessagePlatform& platform, const Attachmen
 
 }
 
-MessengerRow messengerRow(
-    const message::SendMessagePlatform& platform, const std::optional<Attachment>& attachment)
+MessengerRow messengerRow(const message::SendMessagePlatform& platform, int selected,
+    const std::optional<Attachment>& attachment)
 {
-    const int selected = platform.selectedCount();
     MessengerRow row { .messenger = platform.name, .isOn = platform.status == true };
     row.isSelectable = row.isOn && !platform.chats.isEmpty();
     row.takesMessages = std::ranges::any_of(platform.chats, &message::SendMessageChat::canSend);
@@ -62,12 +61,6 @@ MessengerRow messengerRow(
     if (attachment && row.isSelectable)
         row.sizeNote = sizeNoteOf(platform, *attachment);
     return row;
-}
-
-bool isAllSelected(const message::SendMessagePlatform& platform)
-{
-    const auto isLeft = [](const auto& chat) { return chat.canSend && !chat.isSelected; };
-    return platform.isChosen() && std::ranges::none_of(platform.chats, isLeft);
 }
 
 }

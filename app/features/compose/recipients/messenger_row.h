@@ -40,10 +40,8 @@ public:
     bool isOpen = false;
     bool operator==(const MessengerRow&) const = default;
 };
-MessengerRow messengerRow(
-    const message::SendMessagePlatform& platform, const std::optional<Attachment>& attachment);
-
-/// Every chat that takes messages is chosen, and there is one.
-bool isAllSelected(const message::SendMessagePlatform& platform);
+/// Of its chats, so many are chosen.
+MessengerRow messengerRow(const message::SendMessagePlatform& platform, int selected,
+    const std::optional<Attachment>& attachment);
 
 }

@@ -13,16 +13,18 @@ namespace {
 constexpr int chatsWithoutSearch = 6;
 constexpr int chatsInSight = 5;
 
+int sendableOn(const message::SendMessagePlatform& platform)
+{
+    return int(std::ranges::count(platform.chats, true, &message::SendMessageChat::canSend));
+}
+
 }
 
 Recipients::Recipients(QObject* parent)
     : QObject(parent)
-    , m_messages(Container::current().read(message::messageControllerProvider))
     , m_saved(Container::current().read(savedSelectionProvider))
 {
-    connect(m_messages.get(), &Controller::changed, this, &Recipients::follow);
     connect(m_saved.get(), &Controller::changed, this, &Recipients::changed);
-    follow();
 }
 
 void Recipients::setAttachmentSize(qint64 bytes)
@@ -48,26 +50,19 @@ QString Recipients::emptyText() const
     return m_hasChats && !m_rows.rowCount() ? noMatchText(m_search) : QString();
 }
 
-void Recipients::follow()
-{
-    // Everything else that moves in the state, such as an upload, leaves the choice as it is.
-    if (m_platforms.isSharedWith(m_messages->state().platforms))
-        return;
-    m_platforms = m_messages->state().platforms;
-    update();
-}
-
 void Recipients::update()
 {
+    if (!m_selection)
+        return;
     count();
     const auto attachment = m_attachmentSize < 0
         ? std::nullopt
         : std::optional(Attachment { m_attachmentSize, m_isVideo });
     QList<MessengerRow> rows;
-    for (const auto& platform : std::as_const(m_platforms)) {
+    for (const auto& platform : m_selection->offered()) {
         if (!isShown(platform))
             continue;
-        rows.append(messengerRow(platform, attachment));
+        rows.append(messengerRow(platform, selectedOn(platform), attachment));
         rows.last().isOpen = rows.last().isSelectable && isOpen(platform);
     }
     std::ranges::stable_partition(rows, &MessengerRow::isOn);
@@ -81,19 +76,26 @@ void Recipients::count()
     m_selectedCount = 0;
     m_isSelectable = false;
     m_isAllSelected = true;
-    for (const auto& platform : std::as_const(m_platforms)) {
-        m_selectedCount += platform.selectedCount();
+    for (const auto& platform : m_selection->offered()) {
+        const int selected = selectedOn(platform);
+        m_selectedCount += selected;
         if (platform.status != true)
             continue;
         chats += platform.chats.size();
-        for (const auto& chat : platform.chats) {
-            m_isSelectable |= chat.canSend;
-            m_isAllSelected &= chat.isSelected || !chat.canSend;
-        }
+        const int sendable = sendableOn(platform);
+        m_isSelectable |= sendable > 0;
+        m_isAllSelected &= selected == sendable;
     }
     m_isAllSelected &= m_isSelectable;
     m_hasChats = chats > 0;
     m_hasSearch = chats > chatsWithoutSearch;
+}
+
+int Recipients::selectedOn(const Platform& platform) const
+{
+    const auto& recipients = m_selection->recipients();
+    const auto found = std::ranges::find(recipients, platform.name, &Platform::name);
+    return found == recipients.end() ? 0 : int(found->chats.size());
 }
 
 bool Recipients::isShown(const Platform& platform) const
@@ -118,30 +120,24 @@ void Recipients::setOpen(const QString& messenger, bool open)
 void Recipients::toggleAll()
 {
     if (m_isAllSelected)
-        m_messages->deselectAllChats();
+        m_selection->deselectAllChats();
     else
-        m_messages->selectAllChats();
+        m_selection->selectAllChats();
 }
 
 void Recipients::toggleMessenger(const QString& messenger)
 {
-    const auto& platforms = std::as_const(m_platforms);
+    const auto& platforms = m_selection->offered();
     const auto platform = std::ranges::find(platforms, messenger, &Platform::name);
-    if (platform == platforms.end())
-        return;
-    const bool selected = !compose::isAllSelected(*platform);
-    QSet<QString> types;
-    for (const auto& chat : platform->chats)
-        types.insert(chat.type);
-    for (const auto& type : std::as_const(types))
-        m_messages->toggleAllSelection(messenger, type, selected);
+    if (platform != platforms.end())
+        m_selection->toggleMessenger(messenger, selectedOn(*platform) < sendableOn(*platform));
 }
 
 // The choice that is kept for later
 
 void Recipients::save()
 {
-    const auto chats = m_messages->getSelectedChatIds();
+    const auto chats = m_selection->getSelectedChatIds();
     if (chats.isEmpty())
         failedDialog(text("اول چند تا چت انتخاب کن", "Select some chats first"));
     else if (m_saved->save(chats))
@@ -152,8 +148,8 @@ void Recipients::save()
 
 void Recipients::restore()
 {
-    m_messages->applySelectionByIds(m_saved->chats());
-    const auto count = m_messages->getSelectedChatIds().size();
+    m_selection->applySelectionByIds(m_saved->chats());
+    const auto count = m_selection->getSelectedChatIds().size();
     const auto outcome = localizedDigits(count) + text(" چت انتخاب شد", " chats selected");
     if (count)
         successDialog(outcome);

@@ -2,8 +2,9 @@
 
 #include "core/selection/saved_selection.h"
 #include "core/state/row_model.h"
+#include "core/state/watch.h"
 #include "features/compose/recipients/messenger_row.h"
-#include "features/message/sending/message_controller.h"
+#include "features/message/sending/chat_selection.h"
 
 namespace palindorvex::compose {
 
@@ -11,6 +12,8 @@ namespace palindorvex::compose {
 class Recipients : public QObject {
     Q_OBJECT
     QML_ELEMENT
+    Q_PROPERTY(palindorvex::message::ChatSelection* selection READ selection WRITE setSelection
+            NOTIFY changed)
     /// In bytes; -1 without an attachment.
     Q_PROPERTY(qint64 attachmentSize MEMBER m_attachmentSize WRITE setAttachmentSize NOTIFY changed)
     Q_PROPERTY(bool isVideo MEMBER m_isVideo WRITE setVideo NOTIFY changed)
@@ -33,6 +36,11 @@ class Recipients : public QObject {
 public:
     explicit Recipients(QObject* parent = nullptr);
 
+    message::ChatSelection* selection() const { return m_selection; }
+    void setSelection(message::ChatSelection* selection)
+    {
+        watch(m_selection, selection, this, &Recipients::update);
+    }
     void setAttachmentSize(qint64 bytes);
     void setVideo(bool isVideo);
     void setSearch(const QString& search);
@@ -55,15 +63,14 @@ Q_SIGNALS:
 private:
     using Platform = message::SendMessagePlatform;
 
-    void follow();
     void update();
     void count();
     bool isShown(const Platform& platform) const;
     bool isOpen(const Platform& platform) const;
+    int selectedOn(const Platform& platform) const;
 
-    std::shared_ptr<message::MessageController> m_messages;
+    QPointer<message::ChatSelection> m_selection;
     std::shared_ptr<SavedSelection> m_saved;
-    QList<Platform> m_platforms;
     qint64 m_attachmentSize = -1;
     bool m_isVideo = false;
     QString m_search;

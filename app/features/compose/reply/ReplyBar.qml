@@ -2,10 +2,13 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Compose
+import Palindorvex.Message
 
 // The message that the next one answers; nothing while there is none.
 Rectangle {
     id: root
+
+    required property MessageController messages
 
     implicitHeight: 56
     visible: target.isChosen
@@ -15,6 +18,7 @@ Rectangle {
 
     ReplyTarget {
         id: target
+        messages: root.messages
     }
     // On the left in both reading directions.
     Item {
@@ -68,6 +72,6 @@ Rectangle {
         icon.name: "close"
         icon.width: 18
         text: App.text("حذف", "Remove")
-        onClicked: target.clear()
+        onClicked: root.messages.clearReply()
     }
 }

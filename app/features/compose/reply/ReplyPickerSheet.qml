@@ -4,9 +4,11 @@ import Palindorvex.Core
 import Palindorvex.Compose
 import Palindorvex.Message
 
-// Offers the user's messages, one of which the next one answers. The choice lives in the MessageController.
+// Offers the user's messages, one of which the next one answers.
 SheetShell {
     id: root
+
+    required property MessageController messages
 
     title: App.text("انتخاب پیام برای پاسخ", "Pick a message to reply to")
     icon: "reply"
@@ -20,6 +22,7 @@ SheetShell {
         sourceComponent: Item {
             ReplyPicker {
                 id: picker
+                messages: root.messages
                 Component.onCompleted: load()
             }
             SearchField {
@@ -59,7 +62,7 @@ SheetShell {
                 bottomMargin: 12
                 spacing: 6
                 clip: true
-                model: picker.messages
+                model: picker.rows
                 ScrollBar.vertical: ScrollBar { }
 
                 delegate: PickerTile {

@@ -8,13 +8,13 @@ namespace palindorvex::compose {
 struct MessagePreview {
     Q_GADGET
     QML_VALUE_TYPE(messagePreview)
-    Q_PROPERTY(int id MEMBER id)
+    Q_PROPERTY(qint64 id MEMBER id)
     Q_PROPERTY(QString text MEMBER text)
     Q_PROPERTY(QString icon MEMBER icon)
     Q_PROPERTY(bool hasFile MEMBER hasFile)
     Q_PROPERTY(QString time MEMBER time)
 public:
-    int id = 0;
+    qint64 id = 0;
     /// What it says, or what it is when it says nothing.
     QString text;
     QString icon;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/state/watch.h"
 #include "features/compose/reply/message_preview.h"
 #include "features/message/sending/message_controller.h"
 
@@ -9,31 +10,28 @@ namespace palindorvex::compose {
 class ReplyTarget : public QObject {
     Q_OBJECT
     QML_ELEMENT
+    Q_PROPERTY(palindorvex::message::MessageController* messages READ messages WRITE setMessages
+            NOTIFY changed)
     Q_PROPERTY(bool isChosen READ isChosen NOTIFY changed)
     Q_PROPERTY(palindorvex::compose::MessagePreview message READ message NOTIFY changed)
 
 public:
-    explicit ReplyTarget(QObject* parent = nullptr)
-        : QObject(parent)
-        , m_messages(Container::current().read(message::messageControllerProvider))
+    message::MessageController* messages() const { return m_messages; }
+    void setMessages(message::MessageController* messages)
     {
-        connect(m_messages.get(), &Controller::changed, this, &ReplyTarget::changed);
+        watch(m_messages, messages, this, &ReplyTarget::changed);
     }
-
-    bool isChosen() const { return m_messages->state().selectedReplyMessage.has_value(); }
+    bool isChosen() const { return m_messages && m_messages->selectedReplyMessage(); }
     MessagePreview message() const
     {
-        return isChosen() ? messagePreview(*m_messages->state().selectedReplyMessage)
-                          : MessagePreview();
+        return isChosen() ? messagePreview(*m_messages->selectedReplyMessage()) : MessagePreview();
     }
-
-    Q_INVOKABLE void clear() { m_messages->clearReply(); }
 
 Q_SIGNALS:
     void changed();
 
 private:
-    std::shared_ptr<message::MessageController> m_messages;
+    QPointer<message::MessageController> m_messages;
 };
 
 }

@@ -3,9 +3,11 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Compose
 
-// Lets the service write the form's text anew, and puts the result into the editor.
+// Lets the service write an editor's text anew, and puts the result in its place.
 SheetShell {
     id: root
+
+    required property RichTextController editor
 
     readonly property bool hasResult: work.hasResult
     readonly property string error: work.error
@@ -55,6 +57,7 @@ SheetShell {
 
     Rewriting {
         id: work
+        editor: root.editor
     }
     Button {
         id: back

@@ -1,54 +1,75 @@
 #include "features/compose/rewrite/rewriting.h"
 
-#include "core/network/transport_error.h"
 #include "core/rich_text/markdown.h"
+#include "core/state/operations.h"
 #include "core/text/digits.h"
 #include "core/text/text.h"
 
-#include <QPointer>
+#include <QRegularExpression>
 
 namespace palindorvex::compose {
 
 Rewriting::Rewriting(QObject* parent)
     : QObject(parent)
-    , m_messages(Container::current().read(message::messageControllerProvider))
-    , m_editor(Container::current().read(message::contentControllerProvider))
+    , m_service(Container::current().read(message::messageServiceProvider))
 {
-    connect(m_messages.get(), &Controller::changed, this, &Rewriting::changed);
 }
 
 void Rewriting::start()
 {
     m_wish = {};
     m_error.clear();
+    changeWish();
+}
+
+void Rewriting::changeWish()
+{
     m_submissions.invalidate();
-    m_messages->clearAi();
+    m_isBusy = false;
+    m_result.clear();
+    Q_EMIT changed();
 }
 
 QCoro::Task<> Rewriting::rewrite()
 {
     m_wish.text = m_editor->plainText().trimmed();
-    if (m_wish.text.isEmpty() || isBusy())
+    if (m_wish.text.isEmpty() || m_isBusy)
         co_return;
     const QPointer self(this);
-    const auto messages = m_messages;
     const auto submission = m_submissions.take();
+    m_isBusy = true;
     m_error.clear();
-    co_await messages->refine(m_wish);
-    if (!self || !m_submissions.isNewest(submission) || hasResult())
-        co_return;
-    m_error = state().isSuccessfulAi ? unexpectedFailure().message : state().message;
     Q_EMIT changed();
+
+    const auto answer = co_await m_service->refine(m_wish);
+    if (!self || !m_submissions.isNewest(submission))
+        co_return;
+    m_isBusy = false;
+    if (!answer || !answer->status)
+        m_error = refusalOf(answer);
+    else if (answer->data.text.isEmpty())
+        m_error = unexpectedFailure().message;
+    else
+        m_result = answer->data.text;
+    Q_EMIT changed();
+}
+
+QString Rewriting::preview() const
+{
+    // The editor keeps each line, where a reader of markdown makes one paragraph of them.
+    static const QRegularExpression lineBreak(
+        "(?<=\\S)[ \\t]*\\n(?=\\S)(?!(?:[-*+]|\\d+[.)]|#{1,6}|>)\\s)");
+    return QString(m_result).replace(lineBreak, QChar(QChar::LineSeparator));
 }
 
 QString Rewriting::resultLength() const
 {
-    return localizedDigits(result().size()) + text(" کاراکتر", " characters");
+    return localizedDigits(m_result.size()) + text(" کاراکتر", " characters");
 }
 
 void Rewriting::apply()
 {
-    const auto text = markdownToQuillDocument(result());
+    const auto text = markdownToQuillDocument(m_result);
     m_editor->updateSelection(0, int(m_editor->document().length()) - 1);
     m_editor->paste(text);
     // The editor cuts what is too long for it. The form rather says so, and nothing is lost.

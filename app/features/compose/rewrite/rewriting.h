@@ -1,38 +1,44 @@
 #pragma once
 
-#include "features/message/sending/message_controller.h"
-#include "features/message/sending/message_form.h"
+#include "core/rich_text/rich_text_controller.h"
+#include "core/state/controller.h"
+#include "features/message/sending/message_service.h"
+
+#include <QPointer>
 
 namespace palindorvex::compose {
 
-/// Lets the service write the form's text anew; see RefineSheet.
+/// Lets the service write an editor's text anew; see RefineSheet.
 class Rewriting : public QObject {
     Q_OBJECT
     QML_ELEMENT
+    Q_PROPERTY(palindorvex::RichTextController* editor READ editor WRITE setEditor NOTIFY changed)
     /// How the text shall be; its own text is filled in by itself.
     Q_PROPERTY(palindorvex::message::RefineRequest wish MEMBER m_wish NOTIFY changed)
-    Q_PROPERTY(bool isBusy READ isBusy NOTIFY changed)
-    Q_PROPERTY(QString error READ error NOTIFY changed)
+    Q_PROPERTY(bool isBusy MEMBER m_isBusy NOTIFY changed)
+    Q_PROPERTY(QString error MEMBER m_error NOTIFY changed)
     Q_PROPERTY(bool hasResult READ hasResult NOTIFY changed)
-    /// The new text in markdown, and how long it is, as words for the user.
-    Q_PROPERTY(QString result READ result NOTIFY changed)
+    /// The new text for a reader of markdown, and how long it is, as words for the user.
+    Q_PROPERTY(QString preview READ preview NOTIFY changed)
     Q_PROPERTY(QString resultLength READ resultLength NOTIFY changed)
 
 public:
     explicit Rewriting(QObject* parent = nullptr);
 
-    bool isBusy() const { return state().isLoadingAi; }
-    QString error() const { return isBusy() || hasResult() ? QString() : m_error; }
+    RichTextController* editor() const { return m_editor; }
+    void setEditor(RichTextController* editor) { m_editor = editor; }
     /// An empty text would only wipe out the old one.
-    bool hasResult() const { return state().isSuccessfulAi && !result().isEmpty(); }
-    QString result() const { return state().aiText; }
+    bool hasResult() const { return !m_result.isEmpty(); }
+    /// In markdown.
+    const QString& result() const { return m_result; }
+    QString preview() const;
     QString resultLength() const;
 
     /// With the usual wishes.
     Q_INVOKABLE void start();
     Q_INVOKABLE void submit() { rewrite(); }
     /// Back from the result to the wishes as they were.
-    Q_INVOKABLE void changeWish() { m_messages->clearAi(); }
+    Q_INVOKABLE void changeWish();
     /// Puts the new text in place of the old one.
     Q_INVOKABLE void apply();
 
@@ -40,13 +46,14 @@ Q_SIGNALS:
     void changed();
 
 private:
-    const message::MessageState& state() const { return m_messages->state(); }
     QCoro::Task<> rewrite();
 
-    std::shared_ptr<message::MessageController> m_messages;
-    std::shared_ptr<RichTextController> m_editor;
+    std::shared_ptr<message::MessageService> m_service;
+    QPointer<RichTextController> m_editor;
     message::RefineRequest m_wish;
+    bool m_isBusy = false;
     QString m_error;
+    QString m_result;
     Tickets m_submissions;
 };
 

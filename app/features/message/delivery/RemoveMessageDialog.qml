@@ -9,14 +9,14 @@ ConfirmDialog {
 
     required property message subject
 
-    readonly property MessageController messages: App.watch(root, "messageControllerProvider")
+    readonly property SentMessages sent: App.watch(root, "sentMessagesProvider")
 
     icon: "delete_sweep_rounded"
     title: App.text("از پیام‌رسان‌ها حذف بشه؟", "Delete from the messengers?")
     message: App.text("نسخه‌های ارسال‌شده از چت‌های مقصد پاک می‌شن. اینجا با برچسب «حذف‌شده» می‌مونه و دیگه نمی‌شه ویرایشش کرد یا دوباره فرستادش.", "Delivered copies are deleted from destination chats. The message stays here marked as deleted, and can't be edited or sent again.")
     confirmText: App.text("بله، حذف کن", "Yes, delete")
     cancelText: App.text("نه", "No")
-    onAccepted: messages.removeAndTell(subject.id, source.checked)
+    onAccepted: sent.removeAndTell(subject.id, source.checked)
 
     // A forwarding rule sent it: there is a message that it was copied from.
     CheckBox {

@@ -1,6 +1,7 @@
 #include "features/message/delivery/delivery_check.h"
 
 #include "features/message/delivery/delivery_watch.h"
+#include "features/message/sending/immediate_send.h"
 
 #include <QPointer>
 
@@ -8,35 +9,32 @@ namespace palindorvex::message {
 
 DeliveryCheck::DeliveryCheck(QObject* parent)
     : QObject(parent)
-    , m_controller(Container::current().read(message::messageControllerProvider))
+    , m_sent(Container::current().read(sentMessagesProvider))
 {
-    connect(m_controller.get(), &Controller::changed, this, &DeliveryCheck::changed);
+    connect(m_sent.get(), &Controller::changed, this, &DeliveryCheck::changed);
 }
 
 QString DeliveryCheck::interruption() const
 {
     const auto open = ids();
     const bool isInterrupted
-        = std::ranges::any_of(open, [this](int id) { return m_controller->isUnconfirmed(id); });
-    return isInterrupted ? message::interruptionNotice() : QString();
+        = std::ranges::any_of(open, [this](qint64 id) { return m_sent->isUnconfirmed(id); });
+    return isInterrupted ? interruptionNotice() : QString();
 }
 
-QList<int> DeliveryCheck::ids() const
-{
-    return openDeliveries(m_extraIds, m_messages, m_controller->state().unconfirmedDeliveryIds);
-}
+QList<qint64> DeliveryCheck::ids() const { return openDeliveries(m_extraIds, m_messages, *m_sent); }
 
 QCoro::Task<> DeliveryCheck::check()
 {
     if (m_isBusy)
         co_return;
     const QPointer self(this);
-    const auto controller = m_controller;
+    const auto sent = m_sent;
     const auto open = ids();
     m_isBusy = true;
     Q_EMIT changed();
     for (qsizetype first = 0; self && first < open.size(); first += DeliveryWatch::batchSize) {
-        co_await controller->refreshDeliveryStatuses(open.mid(first, DeliveryWatch::batchSize),
+        co_await sent->refreshDeliveryStatuses(open.mid(first, DeliveryWatch::batchSize),
             m_chatRoomId ? std::optional(m_chatRoomId) : std::nullopt);
     }
     if (!self)

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "features/message/sending/message_controller.h"
+#include "features/message/delivery/sent_messages.h"
 
 namespace palindorvex::message {
 
@@ -9,8 +9,8 @@ class DeliveryCheck : public QObject {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QList<palindorvex::message::Message> messages MEMBER m_messages NOTIFY changed)
-    Q_PROPERTY(QList<int> extraIds MEMBER m_extraIds NOTIFY changed)
-    Q_PROPERTY(int chatRoomId MEMBER m_chatRoomId NOTIFY changed)
+    Q_PROPERTY(QList<qint64> extraIds MEMBER m_extraIds NOTIFY changed)
+    Q_PROPERTY(qint64 chatRoomId MEMBER m_chatRoomId NOTIFY changed)
     /// There is something to ask for.
     Q_PROPERTY(bool isNeeded READ isNeeded NOTIFY changed)
     /// Why the outcome of a message is not known; empty when it is.
@@ -28,13 +28,13 @@ Q_SIGNALS:
     void changed();
 
 private:
-    QList<int> ids() const;
+    QList<qint64> ids() const;
     QCoro::Task<> check();
 
-    std::shared_ptr<message::MessageController> m_controller;
-    QList<message::Message> m_messages;
-    QList<int> m_extraIds;
-    int m_chatRoomId = 0;
+    std::shared_ptr<SentMessages> m_sent;
+    QList<Message> m_messages;
+    QList<qint64> m_extraIds;
+    qint64 m_chatRoomId = 0;
     bool m_isBusy = false;
 };
 

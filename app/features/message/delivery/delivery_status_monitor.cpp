@@ -6,13 +6,13 @@ namespace palindorvex::message {
 
 DeliveryStatusMonitor::DeliveryStatusMonitor(QQuickItem* parent)
     : QQuickItem(parent)
-    , m_controller(Container::current().read(message::messageControllerProvider))
+    , m_sent(Container::current().read(sentMessagesProvider))
 {
     m_timer.setSingleShot(true);
     connect(&m_timer, &QTimer::timeout, this, &DeliveryStatusMonitor::check);
     connect(this, &DeliveryStatusMonitor::changed, this, &DeliveryStatusMonitor::schedule);
     // A message can lose its answer without a change to the list.
-    connect(m_controller.get(), &Controller::changed, this, &DeliveryStatusMonitor::schedule);
+    connect(m_sent.get(), &Controller::changed, this, &DeliveryStatusMonitor::schedule);
     connect(qGuiApp, &QGuiApplication::applicationStateChanged, this, [this] {
         m_timer.stop();
         schedule();
@@ -41,7 +41,7 @@ QCoro::Task<> DeliveryStatusMonitor::check()
             co_return;
         const QPointer self(this);
         m_isRefreshing = true;
-        co_await m_controller->refreshDeliveryStatuses(
+        co_await m_sent->refreshDeliveryStatuses(
             batch, m_chatRoomId ? std::optional(m_chatRoomId) : std::nullopt);
         if (!self)
             co_return;
@@ -50,10 +50,9 @@ QCoro::Task<> DeliveryStatusMonitor::check()
     schedule();
 }
 
-QList<int> DeliveryStatusMonitor::due()
+QList<qint64> DeliveryStatusMonitor::due()
 {
-    return m_watch.due(openDeliveries(m_extraIds, m_messages,
-                           m_controller->state().unconfirmedDeliveryIds, Removals::Included),
+    return m_watch.due(openDeliveries(m_extraIds, m_messages, *m_sent, Removals::Included),
         std::chrono::milliseconds(m_maxAge));
 }
 

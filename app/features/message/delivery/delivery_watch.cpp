@@ -2,29 +2,29 @@
 
 namespace palindorvex::message {
 
-QList<int> openDeliveries(const QList<int>& extraIds, const QList<message::Message>& messages,
-    const QSet<int>& unconfirmed, Removals removals)
+QList<qint64> openDeliveries(const QList<qint64>& extraIds, const QList<Message>& messages,
+    const SentMessages& sent, Removals removals)
 {
-    QList<int> ids;
-    const auto add = [&](int id) {
+    QList<qint64> ids;
+    const auto add = [&](qint64 id) {
         if (!ids.contains(id))
             ids.append(id);
     };
     std::ranges::for_each(extraIds, add);
     for (const auto& message : messages) {
-        if (message.hasPendingDelivery() || unconfirmed.contains(message.id)
+        if (message.hasPendingDelivery() || sent.isUnconfirmed(message.id)
             || (removals == Removals::Included && message.removalRequested))
             add(message.id);
     }
     return ids;
 }
 
-QList<int> DeliveryWatch::due(
-    const QList<int>& ids, std::chrono::milliseconds longest, Clock::time_point now)
+QList<qint64> DeliveryWatch::due(
+    const QList<qint64>& ids, std::chrono::milliseconds longest, Clock::time_point now)
 {
     m_firstSeen.removeIf([&](const auto& seen) { return !ids.contains(seen.key()); });
-    QList<int> due;
-    for (const int id : ids) {
+    QList<qint64> due;
+    for (const auto id : ids) {
         if (!m_firstSeen.contains(id))
             m_firstSeen.insert(id, now);
         if (now - m_firstSeen[id] < longest)
@@ -33,9 +33,9 @@ QList<int> DeliveryWatch::due(
     return due;
 }
 
-QList<int> DeliveryWatch::take(const QList<int>& due)
+QList<qint64> DeliveryWatch::take(const QList<qint64>& due)
 {
-    QList<int> batch;
+    QList<qint64> batch;
     for (qsizetype i = 0; i < std::min(batchSize, due.size()); ++i)
         batch.append(due[(m_taken + i) % due.size()]);
     m_taken += batch.size();

@@ -7,45 +7,44 @@ namespace {
 /// As long as the service may take over one request.
 constexpr int secondsUntilSettled = 330;
 
-/// A messenger that was not chosen has nothing to deliver.
-bool hasReachedAll(const Message& message, const QSet<QString>& awaited)
+bool isFinal(Delivery delivery, Attempt attempt)
 {
-    bool hasReachedAny = false;
-    for (const auto& messenger : awaited) {
-        const auto found
-            = std::ranges::find(message.platformStatus, messenger, &PlatformStatus::name);
-        const auto status
-            = found == message.platformStatus.end() ? Delivery::Unknown : found->status;
-        if (status != Delivery::Success && status != Delivery::NotChosen)
-            return false;
-        hasReachedAny |= status == Delivery::Success;
-    }
-    return hasReachedAny;
+    using enum Delivery;
+    return delivery == Success
+        || (attempt == Attempt::First
+            && (delivery == Some || delivery == Failed || delivery == Skipped));
 }
 
 }
 
-void UnconfirmedDeliveries::add(int id, const QSet<QString>& awaited, const QDateTime& now)
+void UnconfirmedDeliveries::add(
+    qint64 id, const QSet<QString>& awaited, Attempt attempt, const QDateTime& now)
 {
-    m_expectations[id] = { awaited, now.addSecs(secondsUntilSettled) };
+    m_expectations[id] = { awaited, attempt, now.addSecs(secondsUntilSettled) };
 }
 
-bool UnconfirmedDeliveries::settle(const Message& message, const QDateTime& now)
+void UnconfirmedDeliveries::settle(const Message& message, const QDateTime& now)
 {
     const auto found = m_expectations.constFind(message.id);
     if (found == m_expectations.cend())
-        return false;
-    const bool isSettled = hasReachedAll(message, found->awaited)
-        || (!message.hasPendingDelivery() && now >= found->deadline);
-    if (isSettled)
+        return;
+    if (isMet(*found, message) || (!message.hasPendingDelivery() && now >= found->deadline))
         m_expectations.erase(found);
-    return isSettled;
 }
 
-QSet<int> UnconfirmedDeliveries::ids() const
+bool UnconfirmedDeliveries::isMet(const Expectation& expectation, const Message& message)
 {
-    const auto ids = m_expectations.keys();
-    return { ids.begin(), ids.end() };
+    bool hasAnswer = false;
+    for (const auto& messenger : message.platformStatus) {
+        // Where the service sends nothing, there is nothing to wait for.
+        if (!expectation.awaited.contains(messenger.name)
+            || messenger.status == Delivery::NotChosen)
+            continue;
+        if (!isFinal(messenger.status, expectation.attempt))
+            return false;
+        hasAnswer = true;
+    }
+    return hasAnswer;
 }
 
 }

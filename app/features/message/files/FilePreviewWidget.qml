@@ -4,9 +4,11 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Message
 
-// The file of the message that is open in the MessageController: shown, played or opened.
+// The file of the message that is open on a page: shown, played or opened.
 Rectangle {
     id: root
+
+    required property MessageController messages
 
     implicitWidth: 360
     implicitHeight: content.height
@@ -16,6 +18,7 @@ Rectangle {
 
     MessageFile {
         id: shown
+        messages: root.messages
     }
     Rounded {
         anchors { fill: parent; margins: 1 }
@@ -27,10 +30,13 @@ Rectangle {
             sourceComponent: [absent, picture, picture, picture, video, sound, document, note, note][shown.view]
         }
     }
-    PhotoDialog {
+    OnDemand {
         id: photo
-        source: shown.source
-        isMoving: shown.view !== MessageFile.Photo
+
+        PhotoDialog {
+            source: shown.source
+            isMoving: shown.view !== MessageFile.Photo
+        }
     }
 
     Component {

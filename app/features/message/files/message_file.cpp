@@ -4,8 +4,6 @@
 #include "core/text/text.h"
 #include "features/message/sending/documents.h"
 
-#include <QPointer>
-
 namespace palindorvex::message {
 
 namespace {
@@ -19,17 +17,9 @@ QUrl webAddress(const QString& text)
 
 }
 
-MessageFile::MessageFile(QObject* parent)
-    : QObject(parent)
-    , m_messages(Container::current().read(message::messageControllerProvider))
-{
-    connect(m_messages.get(), &Controller::changed, this, &MessageFile::follow);
-    follow();
-}
-
 void MessageFile::follow()
 {
-    const auto shown = m_messages->state().shownItem();
+    const auto shown = m_messages->shownItem();
     const bool isSame = shown.id == m_message.id && shown.fileUrl == m_message.fileUrl
         && shown.file.size() == m_message.file.size();
     m_message = shown;
@@ -70,20 +60,12 @@ QString MessageFile::name() const
     return name.isEmpty() ? "document.pdf" : name;
 }
 
-qreal MessageFile::progress() const
-{
-    const auto& state = m_messages->state();
-    return state.totalDownload < 1 ? 0 : qreal(state.downloaded) / qreal(state.totalDownload);
-}
-
 QCoro::Task<> MessageFile::download()
 {
-    const QPointer self(this);
-    const auto messages = m_messages;
-    const bool isLoaded = co_await messages->download(m_message.path);
-    // Without a message, a newer download has taken its place.
-    if (self && !isLoaded && !messages->state().message.isEmpty())
-        failedDialog(messages->state().message);
+    const auto outcome = co_await m_messages->download();
+    // Without words, another message has taken its place.
+    if (!outcome.message.isEmpty())
+        failedDialog(outcome.message);
 }
 
 QCoro::Task<> MessageFile::openOutside()
@@ -94,7 +76,7 @@ QCoro::Task<> MessageFile::openOutside()
     m_isOpening = true;
     Q_EMIT changed();
     // The message's path belongs to the service and says nothing about this device.
-    const bool isOpen = co_await message::downloadDocument(
+    const bool isOpen = co_await downloadDocument(
         { .bytes = m_message.file, .name = name(), .address = m_message.fileUrl });
     if (!self)
         co_return;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/state/watch.h"
 #include "features/message/sending/message_controller.h"
 
 #include <QTemporaryFile>
@@ -10,6 +11,8 @@ namespace palindorvex::message {
 class MessageFile : public QObject {
     Q_OBJECT
     QML_ELEMENT
+    Q_PROPERTY(palindorvex::message::MessageController* messages READ messages WRITE setMessages
+            NOTIFY changed)
     Q_PROPERTY(View view READ view NOTIFY changed)
     /// Where the file can be shown from: the service, or this device once it was loaded.
     Q_PROPERTY(QUrl source READ source NOTIFY changed)
@@ -25,14 +28,17 @@ public:
     enum View { Absent, Photo, Gif, Sticker, Video, Sound, Document, NoFile, Unsupported };
     Q_ENUM(View)
 
-    explicit MessageFile(QObject* parent = nullptr);
-
+    MessageController* messages() const { return m_messages; }
+    void setMessages(MessageController* messages)
+    {
+        watch(m_messages, messages, this, &MessageFile::follow);
+    }
     View view() const;
     const QUrl& source() const { return m_source; }
     QString name() const;
     bool isLoadable() const { return !m_message.path.isEmpty(); }
-    bool isLoading() const { return m_messages->state().isDownloading; }
-    qreal progress() const;
+    bool isLoading() const { return m_messages && m_messages->isDownloading(); }
+    qreal progress() const { return m_messages ? m_messages->downloadProgress() : 0; }
 
     /// Loads the file from the service.
     Q_INVOKABLE void load() { download(); }
@@ -48,8 +54,8 @@ private:
     QCoro::Task<> download();
     QCoro::Task<> openOutside();
 
-    std::shared_ptr<message::MessageController> m_messages;
-    message::Message m_message;
+    QPointer<MessageController> m_messages;
+    Message m_message;
     QUrl m_source;
     std::unique_ptr<QTemporaryFile> m_copy;
     bool m_isOpening = false;

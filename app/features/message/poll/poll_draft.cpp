@@ -1,14 +1,8 @@
 #include "features/message/poll/poll_draft.h"
 
-#include "common/record.h"
-
 namespace palindorvex::message {
 
-Json PollDraft::toJson() const
-{
-    return { { "question", toJsonString(question) }, { "options", palindorvex::toJson(options) },
-        { "multiple", multiple } };
-}
+Json PollDraft::toJson() const { return palindorvex::toJson(*this); }
 
 QString PollDraft::text() const
 {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "common/json.h"
+#include "common/record.h"
 
 #include <QObject>
 #include <QStringList>
@@ -28,6 +28,17 @@ public:
     /// As a message shows it while it is sent: the question and the numbered options.
     QString text() const;
     bool operator==(const PollDraft&) const = default;
+};
+
+}
+
+namespace palindorvex {
+
+template <> struct Schema<message::PollDraft> {
+    using Poll = message::PollDraft;
+    static constexpr auto name = "PollDraft";
+    static constexpr auto fields = std::tuple { required("question", &Poll::question),
+        required("options", &Poll::options), required("multiple", &Poll::multiple) };
 };
 
 }

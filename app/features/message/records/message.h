@@ -49,7 +49,7 @@ struct PlatformChatIndex {
 
 /// The message that another one answers.
 struct ReplyPreview {
-    int id = 0;
+    qint64 id = 0;
     bool deleted = false;
     QString content;
     QString type = "text";
@@ -106,7 +106,7 @@ template <class Value> struct ByMessenger : QList<std::pair<QString, Value>> {
 struct Message {
     Q_GADGET
     QML_VALUE_TYPE(message)
-    Q_PROPERTY(int id MEMBER id)
+    Q_PROPERTY(qint64 id MEMBER id)
     Q_PROPERTY(QString content MEMBER content)
     Q_PROPERTY(QString type MEMBER type)
     Q_PROPERTY(QString status MEMBER status)
@@ -114,7 +114,7 @@ struct Message {
     Q_PROPERTY(bool canRetry READ hasRetryableDelivery)
     Q_PROPERTY(bool canRemove READ canRemoveFromMessengers)
 public:
-    int id = 0;
+    qint64 id = 0;
     /// In the service's markdown.
     QString content;
     /// The attachment: its place in the service's store, address, name and bytes.
@@ -142,7 +142,7 @@ public:
     /// "question", "options" and "multiple", or null.
     Json poll;
     QList<PlatformChatIndex> chats;
-    std::optional<int> replyToId;
+    std::optional<qint64> replyToId;
     std::optional<QDateTime> removedAt;
     ByMessenger<MessageRemoval> removal;
     bool removalRequested = false;

@@ -8,7 +8,7 @@ namespace palindorvex::message {
 
 /// One file of an album.
 struct AlbumItem {
-    int mediaId = 0;
+    qint64 mediaId = 0;
     /// "photo", "video", "audio" or "document".
     QString type;
     bool operator==(const AlbumItem&) const = default;
@@ -18,13 +18,13 @@ struct AlbumItem {
 struct StoreRequest {
     /// In the service's markdown; nothing for a poll.
     std::optional<QString> content;
-    std::optional<int> mediaId;
+    std::optional<qint64> mediaId;
     /// See sendTimeText; nothing for a message that goes out now.
     std::optional<QString> sendAt;
     /// "12,5"; nothing for a chat room, which knows its chats.
     std::optional<QString> chats;
-    std::optional<int> chatRoomId;
-    std::optional<int> replyTo;
+    std::optional<qint64> chatRoomId;
+    std::optional<qint64> replyTo;
     std::optional<QList<AlbumItem>> albumItems;
     /// True sends the attachment as a file, or nothing.
     std::optional<bool> forceDocument;
@@ -44,7 +44,7 @@ struct IndexRequest {
     std::optional<QString> search;
     /// The kind of sending, such as "scheduled".
     std::optional<QString> status;
-    std::optional<int> chatRoomId;
+    std::optional<qint64> chatRoomId;
     /// The first and last day, as "1403-02-09".
     std::optional<QString> sentFrom;
     std::optional<QString> sentUntil;

@@ -8,13 +8,11 @@ namespace palindorvex::message {
 
 /// A chat that can receive a message.
 struct SendMessageChat {
-    int id = 0;
+    qint64 id = 0;
     QString title;
     /// "publication", "channel", "group" or "private".
     QString type;
     QString avatarUrl;
-    /// The next message goes there.
-    bool isSelected = false;
     bool canSend = true;
     QString cannotSendReason;
     /// Instagram: "feed", "story", "reel", "note", "direct" or "broadcast".
@@ -30,7 +28,7 @@ struct SendMessageChat {
     bool operator==(const SendMessageChat&) const = default;
 };
 
-/// A messenger with its chats; while a message goes out, also how that fares there.
+/// A messenger with chats that can receive a message.
 struct SendMessagePlatform {
     /// The messenger's key.
     QString name;
@@ -40,34 +38,13 @@ struct SendMessagePlatform {
     /// The largest files it takes, in kilobytes; videos have a limit of their own where it is set.
     std::optional<int> maxUploadSize;
     std::optional<int> maxVideoUploadSize;
-
-    // The message on its way; nothing until the service has said something.
-    std::optional<Delivery> sendStatus;
-    QString sendStatusMessage;
-    std::optional<int> successCount;
-    std::optional<int> failedCount;
-
-    int selectedCount() const;
-    bool isChosen() const { return selectedCount() > 0; }
-    void forgetProgress();
     bool operator==(const SendMessagePlatform&) const = default;
 };
 
 using IndexChatResponse = Answer<QList<SendMessagePlatform>>;
 
-// The choice of recipients. A chat that takes no messages is never chosen.
-
-/// Names a chat across messengers: "bale:42".
-QString chatKey(const SendMessagePlatform& platform, const SendMessageChat& chat);
-/// The chosen chats' keys, in the order shown.
-QStringList selectedChatKeys(const QList<SendMessagePlatform>& platforms);
-/// Whether to choose a chat, or nothing to leave it as it is.
-using ChatChoice
-    = std::function<std::optional<bool>(const SendMessagePlatform&, const SendMessageChat&)>;
-void selectChats(QList<SendMessagePlatform>& platforms, const ChatChoice& choice);
-
-/// Shows how the message that was sent last stands now.
-void showDelivery(QList<SendMessagePlatform>& platforms, const Message& message);
+/// Names the chats across messengers, in the order shown: "bale:42".
+QStringList chatKeys(const QList<SendMessagePlatform>& platforms);
 
 }
 
@@ -81,7 +58,6 @@ template <> struct Schema<message::SendMessageChat> {
         required("title", &Chat::title),
         required("type", &Chat::type),
         optional("avatar_url", &Chat::avatarUrl),
-        optional("is_selected", &Chat::isSelected),
         optional("can_send", &Chat::canSend),
         optional("cannot_send_reason", &Chat::cannotSendReason),
         optional("destination_kind", &Chat::destinationKind),
@@ -103,10 +79,6 @@ template <> struct Schema<message::SendMessagePlatform> {
         optional("chats", &Platform::chats),
         optional("max_upload_size", &Platform::maxUploadSize),
         optional("max_video_upload_size", &Platform::maxVideoUploadSize),
-        optional("send_status", &Platform::sendStatus),
-        optional("send_status_message", &Platform::sendStatusMessage),
-        optional("success_count", &Platform::successCount),
-        optional("failed_count", &Platform::failedCount),
     };
 };
 

@@ -11,7 +11,7 @@ namespace palindorvex::message {
 
 Rescheduling::Rescheduling(QObject* parent)
     : QObject(parent)
-    , m_messages(Container::current().read(message::messageControllerProvider))
+    , m_sent(Container::current().read(sentMessagesProvider))
 {
     QQmlEngine::setObjectOwnership(&m_choice, QQmlEngine::CppOwnership);
 }
@@ -48,13 +48,13 @@ QCoro::Task<> Rescheduling::move()
     m_choice.setError({});
     Q_EMIT changed();
 
-    const auto problem = co_await m_messages->reschedule(m_id, *time);
+    const auto outcome = co_await m_sent->reschedule(m_id, *time);
     if (!self)
         co_return;
     m_isSaving = false;
     Q_EMIT changed();
-    if (problem) {
-        m_choice.setError(*problem);
+    if (!outcome.isSuccessful) {
+        m_choice.setError(outcome.message);
         co_return;
     }
     const auto when = scheduledWhenLabel(*time);

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "features/message/delivery/sent_messages.h"
 #include "features/message/schedule/send_time_choice.h"
-#include "features/message/sending/message_controller.h"
 
 namespace palindorvex::message {
 
@@ -31,9 +31,9 @@ Q_SIGNALS:
 private:
     QCoro::Task<> move();
 
-    std::shared_ptr<message::MessageController> m_messages;
+    std::shared_ptr<SentMessages> m_sent;
     SendTimeChoice m_choice;
-    int m_id = 0;
+    qint64 m_id = 0;
     QDateTime m_current;
     bool m_isSaving = false;
 };

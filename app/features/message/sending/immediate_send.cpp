@@ -2,11 +2,9 @@
 
 #include "core/text/text.h"
 
-#include <QCryptographicHash>
 #include <QRegularExpression>
 #include <QStringDecoder>
 #include <QTimer>
-#include <QUuid>
 
 namespace palindorvex::message {
 
@@ -16,11 +14,6 @@ namespace {
 constexpr auto longestSilence = 330s;
 /// For an answer that comes in one piece.
 constexpr auto longestBody = 30s;
-
-Failure unauthorised()
-{
-    return mapTransportErrorToFailure({ TransportErrorKind::BadResponse, HttpResponse { 401 } });
-}
 
 QString unknownError() { return text("خطای ناشناخته", "Unknown error"); }
 
@@ -34,11 +27,11 @@ std::optional<QString> textAt(const Json& json, const char* key)
                                        : std::nullopt;
 }
 
-std::optional<int> numberAt(const Json& json, const char* key)
+template <class Number> std::optional<Number> numberAt(const Json& json, const char* key)
 {
     const auto* value = find(json, key);
     try {
-        return value ? std::optional(fromJson<int>(*value)) : std::nullopt;
+        return value ? std::optional(fromJson<Number>(*value)) : std::nullopt;
     } catch (const ParseError&) {
         return std::nullopt;
     }
@@ -60,16 +53,13 @@ QString withoutSigns(QString words)
 
 SendProgress progressFrom(const Json& event)
 {
-    SendProgress progress { .messageId = numberAt(event, "message_id") };
+    SendProgress progress { .messageId = numberAt<qint64>(event, "message_id") };
     const auto platform = textAt(event, "platform");
     const auto status = textAt(event, "status");
-    if (!platform || !status)
-        return progress;
-    progress.platform = *platform;
-    progress.status = deliveryOf(*status);
-    progress.statusMessage = withoutSigns(textAt(event, "status_message").value_or(QString()));
-    progress.successCount = numberAt(event, "success_count");
-    progress.failedCount = numberAt(event, "failed_count");
+    if (platform && status)
+        progress.on = { *platform, deliveryOf(*status),
+            withoutSigns(textAt(event, "status_message").value_or(QString())),
+            numberAt<int>(event, "success_count"), numberAt<int>(event, "failed_count") };
     return progress;
 }
 
@@ -140,7 +130,7 @@ private:
             return;
         }
         const auto progress = progressFrom(event);
-        m_hasServedAny |= !progress.platform.isEmpty();
+        m_hasServedAny |= !progress.on.messenger.isEmpty();
         m_onProgress(progress);
     }
 
@@ -204,6 +194,11 @@ bool isAnswerLost(const Failure& failure)
         || kind == Unknown || isGatewayStatus(failure.transport->status());
 }
 
+Failure unauthorised()
+{
+    return mapTransportErrorToFailure({ TransportErrorKind::BadResponse, HttpResponse { 401 } });
+}
+
 ImmediateSend::ImmediateSend(Container& container)
     : m_network(container.read(networkServiceProvider))
     , m_tokens(container.read(tokenServiceProvider))
@@ -249,42 +244,28 @@ QCoro::Task<SendOutcome> ImmediateSend::post(
     co_return reader.outcome(result);
 }
 
-std::optional<int> queuedSendMessageId(const Json& answer)
+std::optional<qint64> queuedSendMessageId(const Json& answer)
 {
     const auto* data = find(answer, "data");
     const auto* queued = data ? find(*data, "queued") : nullptr;
-    return queued && *queued == Json(true) ? numberAt(*data, "id") : std::nullopt;
+    return queued && *queued == Json(true) ? numberAt<qint64>(*data, "id") : std::nullopt;
 }
 
-QList<SendMessagePlatform> queuedSendPlatforms(
-    QList<SendMessagePlatform> platforms, const Json& answer)
+MessengerProgresses queuedSendPlatforms(MessengerProgresses messengers, const Json& answer)
 {
-    QMap<QString, Delivery> deliveries;
+    for (auto& progress : messengers)
+        progress = { progress.messenger, Delivery::Pending };
     const auto* data = find(answer, "data");
     const auto* listed = data ? find(*data, "platform_status") : nullptr;
-    if (listed && listed->is_array()) {
-        for (const auto& entry : listed->get_array()) {
-            const auto name = textAt(entry, "name");
-            const auto status = textAt(entry, "status");
-            if (name && status)
-                deliveries[*name] = deliveryOf(*status);
-        }
+    if (!listed || !listed->is_array())
+        return messengers;
+    for (const auto& entry : listed->get_array()) {
+        const auto name = textAt(entry, "name");
+        const auto status = textAt(entry, "status");
+        if (name && status)
+            messengers.take({ *name, deliveryOf(*status) });
     }
-    for (auto& platform : platforms) {
-        platform.forgetProgress();
-        platform.sendStatus = deliveries.value(
-            platform.name, platform.isChosen() ? Delivery::Pending : Delivery::NotChosen);
-    }
-    return platforms;
-}
-
-QString ClientReference::of(const Json& message)
-{
-    const auto hash = QCryptographicHash::hash(toBytes(message), QCryptographicHash::Sha256);
-    const auto current = QString::fromLatin1(hash.toHex());
-    if (digest != current)
-        *this = { QUuid::createUuid().toString(QUuid::WithoutBraces), current };
-    return name;
+    return messengers;
 }
 
 }

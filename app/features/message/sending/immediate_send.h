@@ -1,8 +1,7 @@
 #pragma once
 
 #include "core/network/network_service.h"
-#include "features/message/records/requests.h"
-#include "features/message/records/send_platform.h"
+#include "features/message/records/messenger_progress.h"
 
 namespace palindorvex::message {
 
@@ -11,16 +10,15 @@ QString interruptionNotice();
 /// Whether the service may have done as asked, although its answer never came.
 bool isAnswerLost(const Failure& failure);
 
+/// Nobody is signed in any more.
+Failure unauthorised();
+
 /// One event of a message that is going out.
 struct SendProgress {
     /// The message that the service made of the send.
-    std::optional<int> messageId;
-    /// The messenger that the rest is about; empty when it is about none.
-    QString platform;
-    Delivery status = Delivery::Unknown;
-    QString statusMessage;
-    std::optional<int> successCount;
-    std::optional<int> failedCount;
+    std::optional<qint64> messageId;
+    /// Without a messenger when it is about none.
+    MessengerProgress on;
 };
 
 struct SendOutcome {
@@ -64,34 +62,8 @@ inline const Provider<ImmediateSend> immediateSendProvider { "immediateSendProvi
     [](Container& container) { return std::make_shared<ImmediateSend>(container); } };
 
 /// The queued message's id; nothing when the service has queued none.
-std::optional<int> queuedSendMessageId(const Json& answer);
+std::optional<qint64> queuedSendMessageId(const Json& answer);
 /// The messengers as they start in the queue.
-QList<SendMessagePlatform> queuedSendPlatforms(
-    QList<SendMessagePlatform> platforms, const Json& answer);
-
-/// Names a message to the service, so that it goes out once however often it is posted: as long as
-/// nothing in it changes, the name stays the same. It can be stored with the message's draft.
-struct ClientReference {
-    QString name;
-    /// Tells the named message from others, without its text.
-    QString digest;
-
-    /// The name of this message, a new one if it isn't the one named last.
-    QString of(const Json& message);
-    /// The message was accepted; the same text again is a new one.
-    void forget() { *this = {}; }
-    bool operator==(const ClientReference&) const = default;
-};
-
-}
-
-namespace palindorvex {
-
-template <> struct Schema<message::ClientReference> {
-    using Reference = message::ClientReference;
-    static constexpr auto name = "ClientReference";
-    static constexpr auto fields
-        = std::tuple { required("name", &Reference::name), required("digest", &Reference::digest) };
-};
+MessengerProgresses queuedSendPlatforms(MessengerProgresses messengers, const Json& answer);
 
 }

@@ -164,16 +164,14 @@ QString instagramMediaFormat(const QString& kind, const QString& fileName)
 }
 
 QList<InstagramSendProblem> instagramSendProblems(
-    const InstagramPost& post, const QList<SendMessagePlatform>& platforms)
+    const InstagramPost& post, const QList<SendMessagePlatform>& recipients)
 {
     QList<InstagramSendProblem> problems;
-    for (const auto& platform : platforms) {
-        if (platform.name != "instagram")
+    for (const auto& recipient : recipients) {
+        if (recipient.name != "instagram")
             continue;
-        for (const auto& chat : platform.chats) {
-            if (chat.isSelected)
-                problems += Place(post, chat).problems();
-        }
+        for (const auto& chat : recipient.chats)
+            problems += Place(post, chat).problems();
     }
     return problems;
 }

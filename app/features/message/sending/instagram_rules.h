@@ -45,8 +45,8 @@ struct InstagramPost {
 /// as "voice" for a recorded note; it may be empty.
 QString instagramMediaFormat(const QString& kind, const QString& fileName);
 
-/// What keeps the message from the chosen places, place by place.
+/// What keeps the message from the places among its recipients, place by place.
 QList<InstagramSendProblem> instagramSendProblems(
-    const InstagramPost& post, const QList<SendMessagePlatform>& platforms);
+    const InstagramPost& post, const QList<SendMessagePlatform>& recipients);
 
 }

@@ -8,7 +8,7 @@ namespace {
 
 constexpr auto messagesPath = "/api/v1/messages";
 
-QString pathOf(int id) { return messagesPath + QString("/%1").arg(id); }
+QString pathOf(qint64 id) { return messagesPath + QString("/%1").arg(id); }
 
 /// Whatever was typed, "%" included, arrives as it is.
 void add(QUrlQuery& query, const QString& key, const std::optional<QString>& value)
@@ -17,7 +17,7 @@ void add(QUrlQuery& query, const QString& key, const std::optional<QString>& val
         query.addQueryItem(key, QString::fromLatin1(QUrl::toPercentEncoding(*value)));
 }
 
-void add(QUrlQuery& query, const QString& key, std::optional<int> number)
+void add(QUrlQuery& query, const QString& key, std::optional<qint64> number)
 {
     if (number)
         query.addQueryItem(key, QString::number(*number));
@@ -44,7 +44,8 @@ QCoro::Task<ServiceResult<IndexResponse>> MessageService::index(IndexRequest wan
     return m_network->fetch<IndexResponse>(std::move(request));
 }
 
-QCoro::Task<ServiceResult<ShowResponse>> MessageService::show(int id, std::optional<int> chatRoomId)
+QCoro::Task<ServiceResult<ShowResponse>> MessageService::show(
+    qint64 id, std::optional<qint64> chatRoomId)
 {
     HttpRequest request { .path = pathOf(id) };
     add(request.query, "chat_room_id", chatRoomId);
@@ -65,7 +66,7 @@ QCoro::Task<ServiceResult<ShowResponse>> MessageService::store(StoreRequest mess
 }
 
 QCoro::Task<ServiceResult<ShowResponse>> MessageService::retry(
-    int id, std::optional<QString> platform, std::optional<int> chatRoomId)
+    qint64 id, std::optional<QString> platform, std::optional<qint64> chatRoomId)
 {
     boost::json::object body { { "platform", toJson(platform) } };
     if (chatRoomId)
@@ -73,22 +74,22 @@ QCoro::Task<ServiceResult<ShowResponse>> MessageService::retry(
     return change("POST", id, "retry", Json(body));
 }
 
-QCoro::Task<ServiceResult<ShowResponse>> MessageService::cancelScheduled(int id)
+QCoro::Task<ServiceResult<ShowResponse>> MessageService::cancelScheduled(qint64 id)
 {
     return change("DELETE", id, "cancel");
 }
 
-QCoro::Task<ServiceResult<ShowResponse>> MessageService::reschedule(int id, QDateTime time)
+QCoro::Task<ServiceResult<ShowResponse>> MessageService::reschedule(qint64 id, QDateTime time)
 {
     return change("POST", id, "reschedule", QUrlQuery { { "send_at", sendTimeText(time) } });
 }
 
-QCoro::Task<ServiceResult<ShowResponse>> MessageService::edit(int id, QString content)
+QCoro::Task<ServiceResult<ShowResponse>> MessageService::edit(qint64 id, QString content)
 {
     return change("POST", id, "edit", Json { { "content", toJsonString(content) } });
 }
 
-QCoro::Task<ServiceResult<ShowResponse>> MessageService::remove(int id, bool deleteSource)
+QCoro::Task<ServiceResult<ShowResponse>> MessageService::remove(qint64 id, bool deleteSource)
 {
     return change(
         "POST", id, "remove", Json { { "delete_source", deleteSource }, { "when_sent", true } });
@@ -101,7 +102,7 @@ QCoro::Task<ServiceResult<AiResponse>> MessageService::refine(RefineRequest wish
 }
 
 QCoro::Task<ServiceResult<ShowResponse>> MessageService::change(
-    QByteArray method, int id, QString operation, Body body)
+    QByteArray method, qint64 id, QString operation, Body body)
 {
     return m_network->fetch<ShowResponse>({ .method = std::move(method),
         .path = pathOf(id) + "/" + operation,

@@ -13,7 +13,7 @@ public:
     explicit MessageService(std::shared_ptr<NetworkService> network);
 
     QCoro::Task<ServiceResult<IndexResponse>> index(IndexRequest wanted);
-    QCoro::Task<ServiceResult<ShowResponse>> show(int id, std::optional<int> chatRoomId = {});
+    QCoro::Task<ServiceResult<ShowResponse>> show(qint64 id, std::optional<qint64> chatRoomId = {});
     /// The messengers and chats that can receive a message.
     QCoro::Task<ServiceResult<IndexChatResponse>> indexChat();
 
@@ -22,18 +22,18 @@ public:
     /// To the chats that it did not reach, on one messenger or on all of them. Answered when that
     /// is done.
     QCoro::Task<ServiceResult<ShowResponse>> retry(
-        int id, std::optional<QString> platform, std::optional<int> chatRoomId = {});
-    QCoro::Task<ServiceResult<ShowResponse>> cancelScheduled(int id);
-    QCoro::Task<ServiceResult<ShowResponse>> reschedule(int id, QDateTime time);
-    QCoro::Task<ServiceResult<ShowResponse>> edit(int id, QString content);
+        qint64 id, std::optional<QString> platform, std::optional<qint64> chatRoomId = {});
+    QCoro::Task<ServiceResult<ShowResponse>> cancelScheduled(qint64 id);
+    QCoro::Task<ServiceResult<ShowResponse>> reschedule(qint64 id, QDateTime time);
+    QCoro::Task<ServiceResult<ShowResponse>> edit(qint64 id, QString content);
     /// From the chats that it reached; also from the chat that it was forwarded from.
-    QCoro::Task<ServiceResult<ShowResponse>> remove(int id, bool deleteSource);
+    QCoro::Task<ServiceResult<ShowResponse>> remove(qint64 id, bool deleteSource);
 
     QCoro::Task<ServiceResult<AiResponse>> refine(RefineRequest wish);
 
 private:
     QCoro::Task<ServiceResult<ShowResponse>> change(
-        QByteArray method, int id, QString operation, Body body = {});
+        QByteArray method, qint64 id, QString operation, Body body = {});
 
     std::shared_ptr<NetworkService> m_network;
 };

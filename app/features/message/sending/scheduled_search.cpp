@@ -6,8 +6,6 @@ namespace palindorvex::message {
 
 namespace {
 
-using message::Message;
-
 /// As many as the calendar of scheduled messages asks for.
 constexpr int mostPlanned = 200;
 
@@ -25,7 +23,8 @@ QStringList destinations(const Message& message)
 /// Whether all but the chats is the same.
 bool isAlike(const Message& planned, const Message& wanted)
 {
-    return planned.canCancel && planned.sendAt && *planned.sendAt == *wanted.sendAt
+    return planned.canCancel && planned.sendAt
+        && sendTimeText(*planned.sendAt) == sendTimeText(*wanted.sendAt)
         && planned.content.trimmed() == wanted.content.trimmed() && planned.poll == wanted.poll
         && planned.fileName == wanted.fileName && planned.albumItemNames == wanted.albumItemNames
         && planned.replyToId == wanted.replyToId;
@@ -34,11 +33,14 @@ bool isAlike(const Message& planned, const Message& wanted)
 }
 
 QCoro::Task<ServiceResult<std::optional<Message>>> findScheduled(
-    std::shared_ptr<message::MessageService> service, Message wanted)
+    std::shared_ptr<MessageService> service, Message wanted, std::optional<qint64> chatRoomId)
 {
-    const auto day = message::sendTimeText(*wanted.sendAt).section(' ', 0, 0);
-    const auto answer = co_await service->index(
-        { .perPage = mostPlanned, .status = "scheduled", .sentFrom = day, .sentUntil = day });
+    const auto day = sendTimeText(*wanted.sendAt).section(' ', 0, 0);
+    const auto answer = co_await service->index({ .perPage = mostPlanned,
+        .status = "scheduled",
+        .chatRoomId = chatRoomId,
+        .sentFrom = day,
+        .sentUntil = day });
     if (!answer)
         co_return answer.error();
     if (!answer->status || !answer->hasData)
@@ -46,6 +48,9 @@ QCoro::Task<ServiceResult<std::optional<Message>>> findScheduled(
     for (auto planned : answer->data.data) {
         if (!isAlike(planned, wanted))
             continue;
+        // The service knows the chats of a room itself.
+        if (chatRoomId)
+            co_return std::optional(planned);
         // A list need not tell the chats.
         if (planned.chats.isEmpty()) {
             const auto whole = co_await service->show(planned.id);

@@ -18,14 +18,12 @@ constexpr MessengerRules rules[] = {
 };
 constexpr MessengerRules usualRules { "" };
 
-using Platforms = QList<const SendMessagePlatform*>;
-
-QStringList names(const Platforms& platforms, const auto& isConcerned)
+QStringList names(const QList<SendMessagePlatform>& recipients, const auto& isConcerned)
 {
     QStringList names;
-    for (const auto* platform : platforms) {
-        if (isConcerned(*platform))
-            names.append(platform->name);
+    for (const auto& recipient : recipients) {
+        if (isConcerned(recipient))
+            names.append(recipient.name);
     }
     return names;
 }
@@ -37,13 +35,9 @@ public:
         : m_facts(facts)
         , m_isCaption(facts.hasFile || facts.albumCount > 0)
     {
-        for (const auto& platform : facts.platforms) {
-            if (const int selected = platform.selectedCount()) {
-                m_platforms.append(&platform);
-                m_check.chatCount += selected;
-            }
-        }
-        m_check.platformCount = int(m_platforms.size());
+        for (const auto& recipient : facts.recipients)
+            m_check.chatCount += int(recipient.chats.size());
+        m_check.platformCount = int(facts.recipients.size());
         m_check.hasContent = facts.textLength > 0 || m_isCaption || facts.hasPoll;
     }
 
@@ -67,8 +61,8 @@ private:
     {
         if (!m_facts.hasPoll)
             return;
-        const auto without = names(
-            m_platforms, [](const auto& platform) { return !rulesOf(platform.name).takesPolls; });
+        const auto without = names(m_facts.recipients,
+            [](const auto& recipient) { return !rulesOf(recipient.name).takesPolls; });
         if (!without.isEmpty())
             report({ SendIssueKind::PollUnsupported, without });
     }
@@ -77,7 +71,7 @@ private:
     {
         const InstagramPost post { m_facts.totalBytes, m_facts.codePoints, m_facts.forceDocument,
             m_isCaption, m_facts.albumCount > 0 ? m_facts.albumCount : 1, m_facts.formats };
-        for (const auto& problem : instagramSendProblems(post, m_facts.platforms))
+        for (const auto& problem : instagramSendProblems(post, m_facts.recipients))
             report({ .kind = SendIssueKind::Instagram,
                 .platforms = { "instagram" },
                 .instagram = problem });
@@ -88,12 +82,12 @@ private:
         if (m_facts.textLength < 1 || m_facts.splitLong)
             return;
         SendIssue issue { SendIssueKind::TextTooLong, {}, m_facts.textLength, 0, m_isCaption };
-        for (const auto* platform : m_platforms) {
-            const int limit = contentLimit(*platform, m_isCaption, m_facts.applySignature);
-            if (platform->name == "instagram" || limit >= m_facts.textLength)
+        for (const auto& recipient : m_facts.recipients) {
+            const int limit = contentLimit(recipient, m_isCaption, m_facts.applySignature);
+            if (recipient.name == "instagram" || limit >= m_facts.textLength)
                 continue;
             issue.limit = issue.platforms.isEmpty() ? limit : std::min(issue.limit, limit);
-            issue.platforms.append(platform->name);
+            issue.platforms.append(recipient.name);
         }
         if (!issue.platforms.isEmpty())
             report(issue);
@@ -103,11 +97,11 @@ private:
     {
         if (m_check.chatCount > mostChats)
             report({ SendIssueKind::TooManyTotal, {}, m_check.chatCount, mostChats });
-        for (const auto* platform : m_platforms) {
-            const int most = rulesOf(platform->name).chats;
-            if (platform->selectedCount() > most)
-                report({ SendIssueKind::TooManyOnPlatform, { platform->name },
-                    platform->selectedCount(), most });
+        for (const auto& recipient : m_facts.recipients) {
+            const int chosen = int(recipient.chats.size());
+            const int most = rulesOf(recipient.name).chats;
+            if (chosen > most)
+                report({ SendIssueKind::TooManyOnPlatform, { recipient.name }, chosen, most });
         }
     }
 
@@ -116,8 +110,8 @@ private:
         if (!m_facts.hasFile || !m_facts.fileBytes)
             return;
         const bool isVideo = !m_facts.forceDocument && m_facts.formats == QStringList { "video" };
-        const auto refusing = names(m_platforms, [&](const auto& platform) {
-            return isTooLarge(platform, *m_facts.fileBytes, isVideo);
+        const auto refusing = names(m_facts.recipients, [&](const auto& recipient) {
+            return isTooLarge(recipient, *m_facts.fileBytes, isVideo);
         });
         if (!refusing.isEmpty())
             report({ SendIssueKind::FileTooLarge, refusing });
@@ -135,8 +129,6 @@ private:
 
     const SendFacts& m_facts;
     const bool m_isCaption;
-    /// Those with a chosen chat.
-    Platforms m_platforms;
     SendCheck m_check;
 };
 
@@ -148,12 +140,12 @@ const MessengerRules& rulesOf(const QString& messenger)
     return found == std::end(rules) ? usualRules : *found;
 }
 
-int contentLimit(const SendMessagePlatform& platform, bool caption, bool applySignature)
+int contentLimit(const SendMessagePlatform& recipient, bool caption, bool applySignature)
 {
-    const auto& own = rulesOf(platform.name);
+    const auto& own = rulesOf(recipient.name);
     int longest = 0;
-    for (const auto& chat : platform.chats) {
-        if (applySignature && chat.isSelected)
+    for (const auto& chat : recipient.chats) {
+        if (applySignature)
             longest = std::max(
                 longest, caption ? chat.signatureCaptionLength : chat.signatureTextLength);
     }

@@ -22,9 +22,8 @@ struct MessengerRules {
 /// For a messenger that has none of its own, the usual ones.
 const MessengerRules& rulesOf(const QString& messenger);
 
-/// The longest text of this message, less the longest signature among the chosen chats where they
-/// apply.
-int contentLimit(const SendMessagePlatform& platform, bool caption, bool applySignature);
+/// The longest text of this message, less the longest signature among its chats where they apply.
+int contentLimit(const SendMessagePlatform& recipient, bool caption, bool applySignature);
 /// The longest text to which a sent message can be changed.
 int editLimit(const Message& message);
 /// Whether the messenger refuses a file of that size.
@@ -67,7 +66,8 @@ struct SendIssue {
 
 /// The form as it stands.
 struct SendFacts {
-    QList<SendMessagePlatform> platforms;
+    /// The messengers with the chosen chats alone.
+    QList<SendMessagePlatform> recipients;
     /// The trimmed plain text, in UTF-16 units and in characters; 0 beside a poll.
     int textLength = 0;
     int codePoints = 0;

@@ -4,8 +4,8 @@ namespace palindorvex::send {
 
 using namespace std::chrono_literals;
 
-DraftKeeper::DraftKeeper(Container& container, std::function<SendDraft()> current)
-    : m_preferences(container.read(preferencesProvider))
+DraftKeeper::DraftKeeper(Container& container, std::function<message::WrittenMessage()> current)
+    : m_outbox(container.read(message::outboxProvider))
     , m_auth(container.read(authStateProvider))
     , m_current(std::move(current))
     , m_session(m_auth->session())
@@ -21,42 +21,28 @@ void DraftKeeper::noteChange()
         m_timer.start();
 }
 
-void DraftKeeper::stop()
+void DraftKeeper::save()
 {
-    if (m_timer.isActive())
-        save();
     m_timer.stop();
-    m_isStarted = false;
+    if (isKeeping())
+        m_outbox->saveDraft(m_current());
 }
 
 void DraftKeeper::pause()
 {
     m_timer.stop();
-    save();
+    m_outbox->saveDraft({});
     m_isPaused = true;
 }
 
-void DraftKeeper::clear()
+void DraftKeeper::leave()
 {
     m_timer.stop();
-    clearDraft(*m_preferences);
-}
-
-void DraftKeeper::save()
-{
     if (!isKeeping())
         return;
-    const auto draft = m_current();
-    if (draft.isBlank())
-        clearDraft(*m_preferences);
-    else
-        saveDraft(*m_preferences, draft);
-}
-
-bool DraftKeeper::isKeeping() const
-{
-    // After a sign-out, the next user must not find this one's text.
-    return m_isStarted && !m_isPaused && m_session == m_auth->session();
+    if (const auto draft = m_current(); !draft.isBlank())
+        m_outbox->keep(draft);
+    m_outbox->saveDraft({});
 }
 
 }

@@ -1,41 +1,36 @@
 #pragma once
 
 #include "core/state/auth_state.h"
-#include "features/send/draft/send_draft.h"
+#include "features/message/sending/outbox.h"
 
 #include <QTimer>
 
 namespace palindorvex::send {
 
-/// Stores what stands in the form a moment after each change.
+/// Looks after what stands in the form while nobody sends it: on this device a moment after each
+/// change, and in the outbox once the page goes.
 class DraftKeeper {
 public:
     /// `current` reads the form.
-    DraftKeeper(Container& container, std::function<SendDraft()> current);
-
-    std::optional<SendDraft> load() { return loadDraft(*m_preferences); }
-    /// The form is filled: changes count from here on.
-    void start() { m_isStarted = true; }
-    bool isStarted() const { return m_isStarted; }
+    DraftKeeper(Container& container, std::function<message::WrittenMessage()> current);
 
     void noteChange();
-    /// Stores at once what still waits; changes don't count any more.
-    void stop();
-    /// Stores the form as it stands, and leaves that alone while the message is on its way.
+    void save();
+    /// The message is on its way, and in the outbox.
     void pause();
     void resume() { m_isPaused = false; }
-    void clear();
+    /// The page goes.
+    void leave();
 
 private:
-    void save();
-    bool isKeeping() const;
+    /// After a sign-out, the next user must not find this one's text.
+    bool isKeeping() const { return !m_isPaused && m_session == m_auth->session(); }
 
-    std::shared_ptr<Preferences> m_preferences;
+    std::shared_ptr<message::Outbox> m_outbox;
     std::shared_ptr<AuthState> m_auth;
-    std::function<SendDraft()> m_current;
+    std::function<message::WrittenMessage()> m_current;
     quint64 m_session;
     QTimer m_timer;
-    bool m_isStarted = false;
     bool m_isPaused = false;
 };
 

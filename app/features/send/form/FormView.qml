@@ -15,8 +15,12 @@ FocusScope {
     readonly property real side: isWide ? 24 : Theme.gutter(Window.width)
     readonly property real gap: 16
 
+    // The form waits until the user is back.
+    function leaveFor(page: string) { [root.send.keepWhole(), Router.goNamed(page)]; }
+
     ComposeForm {
         id: form
+        send: root.send
         onRefused: panel.shake()
         onRewriteWanted: rewriting.open()
     }
@@ -91,11 +95,13 @@ FocusScope {
 
             RecipientsPicker {
                 id: recipients
+                selection: root.send.selection
                 parent: root.isWide ? end.contentItem : recipientsBetween
                 anchors.left: parent.left
                 width: root.isWide ? end.width - root.side : parent.width
                 attachmentSize: root.send.attachments.fileSize
                 isVideo: form.isFileVideo
+                onConnectionWanted: root.leaveFor("platforms")
             }
         }
         SendSummaryPanel {
@@ -114,22 +120,30 @@ FocusScope {
             busy: root.send.isBusy
             onSubmitted: form.submit()
             onDeselected: messengers => root.send.deselect(messengers)
+            onConnectionWanted: root.leaveFor("instagram")
         }
     }
 
-    ReplyPickerSheet {
+    OnDemand {
         id: replying
+
+        ReplyPickerSheet { messages: root.send.messages }
     }
-    PollSheet {
+    OnDemand {
         id: polling
-        initial: root.send.poll
-        supported: root.send.pollTakers
-        unsupported: root.send.pollRefusers
-        actionLabel: root.send.poll.isEmpty ? App.text("افزودن نظرسنجی", "Add poll") : App.text("ذخیره", "Save")
-        onSubmitted: poll => root.send.poll = poll
+
+        PollSheet {
+            initial: root.send.poll
+            supported: root.send.pollTakers
+            unsupported: root.send.pollRefusers
+            actionLabel: root.send.poll.isEmpty ? App.text("افزودن نظرسنجی", "Add poll") : App.text("ذخیره", "Save")
+            onSubmitted: poll => root.send.poll = poll
+        }
     }
-    RefineSheet {
+    OnDemand {
         id: rewriting
+
+        RefineSheet { editor: root.send.editor }
     }
 
     // Holds in the narrow page what stands elsewhere in the wide one.

@@ -13,7 +13,6 @@ Card {
     required property SendController send
     required property ComposeForm form
 
-    readonly property RichTextController text: App.watch(root, "contentControllerProvider")
     readonly property Attachments files: send.attachments
     readonly property bool isRoomy: Window.width >= 600
 
@@ -62,6 +61,7 @@ Card {
             }
             ReplyBar {
                 width: parent.width
+                messages: root.send.messages
             }
             Loader {
                 width: parent.width
@@ -86,7 +86,7 @@ Card {
                         objectName: "send-editor"
                         width: parent.width
                         focus: true
-                        controller: root.text
+                        controller: root.send.editor
                         hint: "متن خود را وارد کنید..."
                         editorHeight: root.isRoomy ? 170 : 150
                         maxHeight: root.isRoomy ? 440 : 320
@@ -96,16 +96,13 @@ Card {
                     }
                     AttachmentArea {
                         width: parent.width
-                        fileName: root.files.fileName
-                        fileBytes: root.files.fileBytes
-                        album: root.files.album
+                        files: root.files.files
                         onFileWanted: root.files.pickFile()
                         onPollWanted: root.pollWanted()
                         onRemoved: root.files.clear()
                         onRetried: root.files.uploadAgain()
-                        onEdited: root.files.editFile()
-                        onAlbumFileRemoved: index => root.files.removeAlbumFile(index)
-                        onAlbumFileEdited: index => root.files.editAlbumFile(index)
+                        onFileRemoved: index => root.files.removeFile(index)
+                        onFileEdited: index => root.files.editFile(index)
                     }
                 }
                 FileDocToggle {

@@ -20,6 +20,7 @@ Rectangle {
 
     signal submitted
     signal deselected(var messengers)
+    signal connectionWanted
 
     function shake() { shaking.restart(); }
 
@@ -113,6 +114,7 @@ Rectangle {
                             width: list.width
                             row: modelData
                             onDeselected: root.deselected(row.removable)
+                            onConnectionWanted: root.connectionWanted()
                         }
                     }
                 }

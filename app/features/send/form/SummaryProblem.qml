@@ -12,6 +12,7 @@ Rectangle {
     readonly property color tint: row.pending ? Theme.primary : Theme.error
 
     signal deselected
+    signal connectionWanted
 
     implicitHeight: Math.max(40, words.height + 18, remedy.visible ? remedy.height : 0)
     radius: 10
@@ -51,6 +52,6 @@ Rectangle {
         flat: true
         accent: root.tint
         text: root.row.isAboutInstagram ? App.text("مدیریت اتصال", "Manage connection") : App.text("حذف از انتخاب", "Remove from selection")
-        onClicked: root.row.isAboutInstagram ? Router.goNamed("instagram") : root.deselected()
+        onClicked: root.row.isAboutInstagram ? root.connectionWanted() : root.deselected()
     }
 }

@@ -6,7 +6,6 @@
 #include "core/text/text.h"
 #include "features/compose/attachments/file_types.h"
 #include "features/message/schedule/scheduled_when.h"
-#include "features/message/sending/message_form.h"
 
 namespace palindorvex::send {
 
@@ -18,25 +17,13 @@ constexpr int fewestWordsToRewrite = 5;
 
 }
 
-ComposeForm::ComposeForm(QObject* parent)
-    : QObject(parent)
-    , m_send(Container::current().read(sendControllerProvider))
-    , m_messages(Container::current().read(message::messageControllerProvider))
-    , m_editor(Container::current().read(message::contentControllerProvider))
-{
-    connect(m_send.get(), &Controller::changed, this, &ComposeForm::follow);
-    follow();
-}
-
 void ComposeForm::follow()
 {
     m_facts = m_send->facts();
     m_check = evaluateSend(m_facts);
     QList<message::SendMessageChat> chosen;
-    for (const auto& platform : m_facts.platforms) {
-        std::ranges::copy_if(
-            platform.chats, std::back_inserter(chosen), &message::SendMessageChat::isSelected);
-    }
+    for (const auto& recipient : std::as_const(m_facts.recipients))
+        chosen += recipient.chats;
     m_extras = message::chatsExtras(chosen);
     Q_EMIT changed();
 }
@@ -44,10 +31,8 @@ void ComposeForm::follow()
 QList<std::pair<QString, int>> ComposeForm::limits() const
 {
     QList<std::pair<QString, int>> limits;
-    for (const auto& platform : m_facts.platforms) {
-        if (platform.isChosen())
-            limits.append({ platform.name, message::contentLimit(platform, hasMedia(), false) });
-    }
+    for (const auto& recipient : m_facts.recipients)
+        limits.append({ recipient.name, message::contentLimit(recipient, hasMedia(), false) });
     return limits;
 }
 
@@ -78,9 +63,9 @@ QString ComposeForm::captionHint() const
 
 bool ComposeForm::isLong() const
 {
-    return std::ranges::any_of(m_facts.platforms, [this](const auto& platform) {
-        return platform.isChosen() && platform.name != "instagram"
-            && message::contentLimit(platform, hasMedia(), m_facts.applySignature)
+    return std::ranges::any_of(m_facts.recipients, [this](const auto& recipient) {
+        return recipient.name != "instagram"
+            && message::contentLimit(recipient, hasMedia(), m_facts.applySignature)
             < m_facts.textLength;
     });
 }
@@ -97,13 +82,16 @@ bool ComposeForm::isFileVideo() const
 
 QString ComposeForm::scheduleLabel() const
 {
+    if (!m_send)
+        return {};
     const auto time = m_send->time()->picked();
     return m_facts.scheduled && time ? message::scheduledWhenLabel(*time) : QString();
 }
 
 SendSummary ComposeForm::summary() const
 {
-    return summarise({ m_check, m_facts.scheduled, scheduleLabel(), m_send->error(), m_attempts });
+    return summarise({ m_check, m_facts.scheduled, scheduleLabel(),
+        m_send ? m_send->error() : QString(), m_attempts });
 }
 
 void ComposeForm::submit()
@@ -121,13 +109,12 @@ void ComposeForm::submit()
 
 void ComposeForm::rewrite()
 {
-    const auto words = m_editor->plainText().simplified().split(' ', Qt::SkipEmptyParts);
+    const auto words = m_send->editor()->plainText().simplified().split(' ', Qt::SkipEmptyParts);
     if (words.size() < fewestWordsToRewrite) {
         failedDialog(text("برای بازنویسی، متن باید حداقل ۵ کلمه داشته باشه.",
             "Write at least 5 words to rewrite."));
         return;
     }
-    m_messages->clearAi();
     Q_EMIT rewriteWanted();
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/state/watch.h"
 #include "features/send/form/send_summary.h"
 #include "features/send/send_controller.h"
 
@@ -10,6 +11,7 @@ namespace palindorvex::send {
 class ComposeForm : public QObject {
     Q_OBJECT
     QML_ELEMENT
+    Q_PROPERTY(palindorvex::send::SendController* send READ send WRITE setSend NOTIFY changed)
     /// The longest text that the editor takes.
     Q_PROPERTY(int maximumLength READ maximumLength NOTIFY changed)
     /// The messenger with the shortest captions; empty when all take the usual length.
@@ -26,8 +28,8 @@ class ComposeForm : public QObject {
     Q_PROPERTY(palindorvex::send::SendSummary summary READ summary NOTIFY changed)
 
 public:
-    explicit ComposeForm(QObject* parent = nullptr);
-
+    SendController* send() const { return m_send; }
+    void setSend(SendController* send) { watch(m_send, send, this, &ComposeForm::follow); }
     int maximumLength() const;
     QString captionHint() const;
     bool isLong() const;
@@ -55,9 +57,7 @@ private:
     /// Of the chosen messengers, with the longest text or caption that each takes.
     QList<std::pair<QString, int>> limits() const;
 
-    std::shared_ptr<SendController> m_send;
-    std::shared_ptr<message::MessageController> m_messages;
-    std::shared_ptr<RichTextController> m_editor;
+    QPointer<SendController> m_send;
     message::SendFacts m_facts;
     message::SendCheck m_check;
     message::ChatsExtras m_extras;

@@ -13,6 +13,7 @@ Item {
 
     ScheduledSend {
         id: scheduled
+        outgoing: root.send.outgoing
     }
     OutcomePage {
         anchors.fill: parent
@@ -99,8 +100,9 @@ Item {
             }
         }
     }
-    RescheduleSheet {
+    OnDemand {
         id: reschedule
-        subject: scheduled.message
+
+        RescheduleSheet { subject: scheduled.message }
     }
 }

@@ -12,6 +12,7 @@ Item {
 
     SendingOutcome {
         id: course
+        outgoing: root.send.outgoing
     }
     DeliveryStatusMonitor {
         messages: course.tracked

@@ -13,18 +13,10 @@ constexpr int mostMessengers = 6;
 
 }
 
-ScheduledSend::ScheduledSend(QObject* parent)
-    : QObject(parent)
-    , m_send(Container::current().read(sendControllerProvider))
-{
-    connect(m_send.get(), &Controller::changed, this, &ScheduledSend::follow);
-    follow();
-}
-
 void ScheduledSend::follow()
 {
-    m_message = m_send->scheduledMessage();
-    m_chats = m_send->scheduledChats();
+    m_message = m_outgoing->state().message.value_or(message::Message());
+    m_chats = message::chatKeys(m_outgoing->written().recipients).size();
     Q_EMIT changed();
 }
 

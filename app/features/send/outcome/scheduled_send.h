@@ -1,6 +1,7 @@
 #pragma once
 
-#include "features/send/send_controller.h"
+#include "core/state/watch.h"
+#include "features/message/sending/outgoing.h"
 
 namespace palindorvex::send {
 
@@ -8,6 +9,8 @@ namespace palindorvex::send {
 class ScheduledSend : public QObject {
     Q_OBJECT
     QML_ELEMENT
+    Q_PROPERTY(
+        palindorvex::message::Outgoing* outgoing READ outgoing WRITE setOutgoing NOTIFY changed)
     Q_PROPERTY(palindorvex::message::Message message MEMBER m_message NOTIFY changed)
     Q_PROPERTY(QString when READ when NOTIFY changed)
     Q_PROPERTY(QString preview READ preview NOTIFY changed)
@@ -17,8 +20,11 @@ class ScheduledSend : public QObject {
     Q_PROPERTY(bool canMove READ canMove NOTIFY changed)
 
 public:
-    explicit ScheduledSend(QObject* parent = nullptr);
-
+    message::Outgoing* outgoing() const { return m_outgoing; }
+    void setOutgoing(message::Outgoing* outgoing)
+    {
+        watch(m_outgoing, outgoing, this, &ScheduledSend::follow);
+    }
     QString when() const;
     QString preview() const;
     QString recipients() const;
@@ -31,9 +37,9 @@ Q_SIGNALS:
 private:
     void follow();
 
-    std::shared_ptr<SendController> m_send;
+    QPointer<message::Outgoing> m_outgoing;
     message::Message m_message;
-    int m_chats = 0;
+    qsizetype m_chats = 0;
 };
 
 }

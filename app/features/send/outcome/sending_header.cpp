@@ -9,21 +9,6 @@ namespace palindorvex::send {
 namespace {
 
 using message::Delivery;
-using message::SendMessagePlatform;
-
-QList<SendMessagePlatform> participants(const QList<SendMessagePlatform>& platforms)
-{
-    const bool isAnyChosen = std::ranges::any_of(platforms, &SendMessagePlatform::isChosen);
-    QList<SendMessagePlatform> rows;
-    for (const auto& platform : platforms) {
-        const bool takesPart = isAnyChosen ? platform.isChosen() : platform.sendStatus.has_value();
-        if (takesPart && platform.sendStatus != Delivery::NotChosen)
-            rows.append(platform);
-    }
-    return rows;
-}
-
-bool hasProgress(const SendMessagePlatform& platform) { return platform.sendStatus.has_value(); }
 
 SendingHeader awaiting(const QString& icon, const QString& subtitle)
 {
@@ -86,41 +71,39 @@ SendingHeader notSent(const SendingFacts& facts)
 
 }
 
-SendingFacts::SendingFacts(const message::MessageState& state, const QString& kind)
-    : rows(participants(state.platforms))
-    , isFinished(state.streamStatus == "finished")
+SendingFacts::SendingFacts(const message::SendingState& state)
+    : rows(state.messengers)
+    , isFinished(state.isFinished)
+    , isAwaiting(state.isUnconfirmed)
 {
-    const int id = state.sendMessageId;
-    isAwaiting = id ? state.unconfirmedDeliveryIds.contains(id)
-                    : isFinished && state.message == message::interruptionNotice();
-
+    rows.removeIf([](const auto& row) { return row.status == Delivery::NotChosen; });
     // The service has no such message: nothing is under way anywhere.
-    if (isFinished && !id && std::ranges::none_of(rows, hasProgress))
+    if (isFinished && !state.messageId
+        && std::ranges::none_of(rows, [](const auto& row) { return row.status.has_value(); }))
         rows.clear();
-    const bool isLoaded = state.item && state.item->id == id;
-    isCounted = (isLoaded ? state.item->type : kind) != "album";
-    for (const auto& row : rows) {
+    isCounted = (state.message ? state.message->type : state.kind) != "album";
+    for (const auto& row : std::as_const(rows)) {
         isCounted = isCounted && row.successCount && row.failedCount;
         sent += row.successCount.value_or(0);
         failed += row.failedCount.value_or(0);
     }
     const bool hasReachedAll = !rows.isEmpty() && std::ranges::all_of(rows, [](const auto& row) {
-        return row.sendStatus == Delivery::Success;
+        return row.status == Delivery::Success;
     });
-    if (isFinished && !state.isLoadingRetry && !state.isSuccessful && !isAwaiting && !hasReachedAll)
-        errorText = state.message;
+    if (isFinished && !isAwaiting && !hasReachedAll)
+        errorText = state.error;
 }
 
 bool SendingFacts::has(Delivery delivery) const
 {
     return std::ranges::any_of(
-        rows, [delivery](const auto& row) { return row.sendStatus == delivery; });
+        rows, [delivery](const auto& row) { return row.status == delivery; });
 }
 
 bool SendingFacts::isInFlight() const
 {
     return has(Delivery::Pending) || has(Delivery::Running) || has(Delivery::Retrying)
-        || std::ranges::any_of(rows, [](const auto& row) { return !row.sendStatus; });
+        || std::ranges::any_of(rows, [](const auto& row) { return !row.status; });
 }
 
 SendingHeader sendingHeader(const SendingFacts& facts)

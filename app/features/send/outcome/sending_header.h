@@ -1,15 +1,15 @@
 #pragma once
 
-#include "features/message/sending/message_state.h"
+#include "features/message/sending/outgoing.h"
 
 namespace palindorvex::send {
 
 /// A message on its way or at its end, as the outcome view sees it.
 struct SendingFacts {
-    SendingFacts(const message::MessageState& state, const QString& kind);
+    explicit SendingFacts(const message::SendingState& state);
 
     /// The messengers that take part.
-    QList<message::SendMessagePlatform> rows;
+    message::MessengerProgresses rows;
     bool isFinished = false;
     /// The answer was lost, and nobody knows yet what became of the message.
     bool isAwaiting = false;

@@ -6,22 +6,22 @@ using message::Delivery;
 
 SendingOutcome::SendingOutcome(QObject* parent)
     : QObject(parent)
-    , m_send(Container::current().read(sendControllerProvider))
-    , m_messages(Container::current().read(message::messageControllerProvider))
-    , m_facts(m_messages->state(), m_send->sentKind())
+    , m_sent(Container::current().read(message::sentMessagesProvider))
+    , m_facts(m_state)
 {
-    connect(m_send.get(), &Controller::changed, this, &SendingOutcome::follow);
-    follow();
 }
 
 void SendingOutcome::follow()
 {
-    m_facts = SendingFacts(state(), m_send->sentKind());
+    m_state = m_outgoing->state();
+    if (isRetrying() || m_retryError)
+        m_state.error = m_retryError.value_or(QString());
+    m_facts = SendingFacts(m_state);
     QList<SendingRow> rows;
-    for (const auto& platform : m_facts.rows) {
-        auto row = sendingRow(platform);
-        row.canRetry = canRetryOn(platform.name);
-        row.isRetrying = isRetrying() && state().retryingPlatform == platform.name;
+    for (const auto& progress : std::as_const(m_facts.rows)) {
+        auto row = sendingRow(progress);
+        row.canRetry = canRetryOn(progress.messenger);
+        row.isRetrying = m_retried == progress.messenger;
         rows.append(row);
     }
     m_rows.update(rows);
@@ -33,15 +33,9 @@ QString SendingOutcome::errorText() const
     return m_facts.errorText == header().subtitle ? QString() : m_facts.errorText;
 }
 
-const message::Message* SendingOutcome::loaded() const
-{
-    const auto& item = state().item;
-    return item && messageId() && item->id == messageId() ? &*item : nullptr;
-}
-
 bool SendingOutcome::canRetryOn(const QString& platform) const
 {
-    const auto* message = loaded();
+    const auto& message = m_state.message;
     if (!message || !m_facts.isFinished || m_facts.isAwaiting || !message->hasRetryableDelivery())
         return false;
     return std::ranges::any_of(message->platformStatus,
@@ -53,28 +47,40 @@ bool SendingOutcome::canRetry() const
     return std::ranges::any_of(m_rows.rows(), &SendingRow::canRetry);
 }
 
-void SendingOutcome::retry(const QString& platform)
+QCoro::Task<> SendingOutcome::sendAgain(QString platform)
 {
-    m_messages->sendAgain(messageId(), platform);
+    if (!m_outgoing || !m_state.message || isRetrying())
+        co_return;
+    const QPointer self(this);
+    m_retried = platform;
+    m_retryError.reset();
+    follow();
+    const auto outcome = co_await m_sent->retry(
+        *m_state.message, platform.isEmpty() ? std::nullopt : std::optional(platform));
+    if (!self || !m_outgoing)
+        co_return;
+    m_retried.reset();
+    m_retryError = outcome.isSuccessful ? QString() : outcome.message;
+    follow();
 }
 
 QList<message::Message> SendingOutcome::tracked() const
 {
     if (!messageId())
         return {};
-    if (const auto* message = loaded())
-        return { *message };
-    message::Message message { .id = messageId(), .type = m_send->sentKind(), .status = "pending" };
+    if (m_state.message)
+        return { *m_state.message };
+    message::Message message { .id = messageId(), .type = m_state.kind, .status = "pending" };
     message.createdAt = QDateTime::currentDateTime();
     for (const auto& row : m_facts.rows)
-        message.platformStatus.append({ row.name, row.sendStatus.value_or(Delivery::Pending) });
+        message.platformStatus.append({ row.messenger, row.status.value_or(Delivery::Pending) });
     return { message };
 }
 
-QList<int> SendingOutcome::unloaded() const
+QList<qint64> SendingOutcome::unloaded() const
 {
-    return m_facts.isFinished && messageId() && !loaded() ? QList<int> { messageId() }
-                                                          : QList<int>();
+    return m_facts.isFinished && messageId() && !m_state.message ? QList { messageId() }
+                                                                 : QList<qint64>();
 }
 
 bool SendingOutcome::isOpen() const

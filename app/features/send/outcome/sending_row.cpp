@@ -52,16 +52,15 @@ QString wordsFor(Delivery delivery)
 
 }
 
-SendingRow sendingRow(const message::SendMessagePlatform& platform)
+SendingRow sendingRow(const message::MessengerProgress& progress)
 {
-    const auto delivery = platform.sendStatus.value_or(Delivery::Pending);
+    const auto delivery = progress.status.value_or(Delivery::Pending);
     const auto look = lookOf(delivery);
-    return { .platform = platform.name,
-        .status
-        = platform.sendStatusMessage.isEmpty() ? wordsFor(delivery) : platform.sendStatusMessage,
+    return { .platform = progress.messenger,
+        .status = progress.words.isEmpty() ? wordsFor(delivery) : progress.words,
         .hasFailed = delivery == Delivery::Failed,
         .isMoving
-        = !platform.sendStatus || delivery == Delivery::Running || delivery == Delivery::Retrying,
+        = !progress.status || delivery == Delivery::Running || delivery == Delivery::Retrying,
         .icon = look.icon,
         .tint = look.tint };
 }

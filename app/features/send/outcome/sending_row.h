@@ -1,6 +1,8 @@
 #pragma once
 
-#include "features/message/records/send_platform.h"
+#include "features/message/records/messenger_progress.h"
+
+#include <QtQml/qqmlregistration.h>
 
 namespace palindorvex::send {
 
@@ -32,6 +34,6 @@ public:
 };
 
 /// Without its retry.
-SendingRow sendingRow(const message::SendMessagePlatform& platform);
+SendingRow sendingRow(const message::MessengerProgress& progress);
 
 }

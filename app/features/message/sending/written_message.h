@@ -1,0 +1,68 @@
+#pragma once
+
+#include "core/rich_text/rich_text.h"
+#include "features/media/media_service.h"
+#include "features/message/poll/poll_draft.h"
+#include "features/message/records/requests.h"
+#include "features/message/records/send_platform.h"
+
+namespace palindorvex::message {
+
+/// A file that goes with a message.
+struct WrittenFile {
+    QString name;
+    QByteArray bytes;
+    /// "photo", "video", "audio" or "document".
+    QString type;
+    /// Where the service keeps it; nothing until it has it.
+    std::optional<media::Media> media;
+    bool operator==(const WrittenFile&) const = default;
+};
+
+/// A message as it was written, complete in itself: all that its form holds, and all that goes out.
+struct WrittenMessage {
+    RichText text;
+    /// Goes out in place of the text and the files.
+    PollDraft poll;
+    /// Several are an album.
+    QList<WrittenFile> files;
+    /// The single file goes out as it is, not as a photo or video.
+    bool forceDocument = false;
+    /// The messengers with the chosen chats alone.
+    QList<SendMessagePlatform> recipients;
+    /// The room whose chats the recipients are; the service knows them itself.
+    std::optional<qint64> chatRoomId;
+    std::optional<Message> reply;
+    /// Nothing leaves it to the service.
+    std::optional<bool> applySignature;
+    std::optional<bool> applyReplacements;
+    bool splitLong = true;
+    /// Nothing for a message that goes out now.
+    std::optional<QDateTime> sendAt;
+
+    // What became of it before.
+
+    /// Why it did not go out; empty when nobody has tried.
+    QString problem;
+    /// This device has not kept them.
+    bool lacksFiles = false;
+    bool lacksPoll = false;
+
+    /// "text", "document", "album" or "poll".
+    QString kind() const;
+    /// There is nothing to keep of it.
+    bool isBlank() const;
+    bool operator==(const WrittenMessage&) const = default;
+};
+
+/// As the service takes it.
+StoreRequest storeRequest(const WrittenMessage& message);
+/// As the service should have it once it was planned.
+Message plannedMessage(const WrittenMessage& message);
+
+/// As this device remembers it, without its files.
+Json storedMessage(const WrittenMessage& message);
+/// Nothing when it is older than a week or no message; what is damaged in it is left out.
+std::optional<WrittenMessage> messageFromStored(const Json& json);
+
+}

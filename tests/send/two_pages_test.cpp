@@ -1,0 +1,320 @@
+#include "core/rich_text/markdown.h"
+#include "form.h"
+#include "support/test.h"
+
+using namespace palindorvex;
+using namespace palindorvex::send;
+
+namespace {
+
+/// A page beside the sending form that writes to one room, as a conversation does.
+struct Room {
+    explicit Room(Stage& stage, qint64 id = 7)
+        : id(id)
+        , outbox(stage.container.read(message::outboxProvider))
+        , files(std::make_shared<compose::Attachments>(stage.container))
+        , selection(std::make_shared<message::ChatSelection>(stage.container))
+    {
+        QList<int> chats;
+        QStringList keys;
+        for (const auto* messenger : { "telegram", "eitaa" }) {
+            chats.append(stage.service.chats(messenger).last());
+            keys.append(messenger + (":" + QString::number(chats.last())));
+        }
+        stage.service.openRoom(int(id), chats);
+        selection->applySelectionByIds(keys);
+        if (const auto waiting = outbox->takeWaiting(id)) {
+            editor.setDocument(waiting->text);
+            files->restore(waiting->files);
+            problem = waiting->problem;
+        }
+    }
+    ~Room()
+    {
+        for (const auto& message : std::as_const(outgoing))
+            outbox->leave(message);
+        files->dispose();
+    }
+
+    /// The composer is free for the next message at once.
+    void send()
+    {
+        outgoing.append(outbox->store({ .text = editor.document(),
+            .files = files->written(),
+            .recipients = selection->recipients(),
+            .chatRoomId = id }));
+        editor.clear();
+        files->clear();
+    }
+    void send(const QString& text)
+    {
+        editor.insertAtCursor(text);
+        send();
+    }
+    QString text() const { return editor.plainText().trimmed(); }
+    const message::SendingState& sending() const { return outgoing.last()->state(); }
+
+    const qint64 id;
+    std::shared_ptr<message::Outbox> outbox;
+    RichTextController editor;
+    std::shared_ptr<compose::Attachments> files;
+    std::shared_ptr<message::ChatSelection> selection;
+    QList<std::shared_ptr<message::Outgoing>> outgoing;
+    QString problem;
+};
+
+/// Where the service has a message with this text, each time that it has it: "telegram,eitaa".
+QStringList destinations(Form& form, const QString& text)
+{
+    const auto found = form.stage.service.data(
+        "/api/v1/messages?per_page=9&search=" + QString::fromLatin1(QUrl::toPercentEncoding(text)));
+    QStringList destinations;
+    for (const auto& message : fromJson<QList<message::Message>>(*find(found, "data"))) {
+        QStringList messengers;
+        for (const auto& messenger : message.chats)
+            messengers.append(messenger.name);
+        destinations.append(messengers.join(','));
+    }
+    return destinations;
+}
+
+}
+
+/// The sending form with a room over it: each has its own message, and each message finds its way
+/// to its own chats, once, whatever becomes of the pages.
+class TwoPagesTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void leavesTheOtherPageAlone();
+    void sendsFromBothAtOnce();
+    void goesOutAfterItsPage_data();
+    void goesOutAfterItsPage();
+    void comesBackToItsOwnPage();
+    void comesBackOneAfterTheOther();
+    void keepsTheFormThatLeadsElsewhere();
+    void showsHowItFaresWhenThePageIsBack();
+    void leavesNothingToTheNextUser_data();
+    void leavesNothingToTheNextUser();
+};
+
+void TwoPagesTest::leavesTheOtherPageAlone()
+{
+    Form form;
+    form.write("خبر برای همه");
+    form.send->attachments()->attach({ { "image", "a.jpg" } });
+    const auto chosen = form.choose({ "telegram", "bale" });
+    QTRY_VERIFY(!form.send->attachments()->isUploading());
+
+    Room room(form.stage);
+    QVERIFY(room.text().isEmpty() && room.files->isEmpty());
+    room.send("فقط برای اتاق");
+    QTRY_VERIFY(room.sending().isFinished);
+    QVERIFY(room.sending().isAccepted);
+    QCOMPARE(form.text(), "خبر برای همه");
+    QCOMPARE(form.chosen(), chosen);
+    QCOMPARE(form.send->view(), SendController::Form);
+    const auto body = form.posted().last();
+    QCOMPARE(*find(body, "chat_room_id"), Json(7));
+    QVERIFY(!find(body, "chats") && find(body, "media_id")->is_null());
+
+    form.send->submit();
+    QTRY_VERIFY(form.sending().isFinished);
+    QCOMPARE(destinations(form, "خبر برای همه"), QStringList("telegram,bale"));
+    QCOMPARE(destinations(form, "فقط برای اتاق"), QStringList("telegram,eitaa"));
+    QVERIFY(!find(form.posted().last(), "chat_room_id"));
+    QVERIFY(find(form.posted().last(), "media_id")->is_int64());
+}
+
+void TwoPagesTest::sendsFromBothAtOnce()
+{
+    Form form(Pace::ByHand);
+    Room room(form.stage);
+    form.write("یکی");
+    form.choose({ "bale" });
+    form.send->submit();
+    room.send("دیگری");
+    room.send("و یکی دیگر");
+    QVERIFY(form.stage.service.waitFor("POST /api/v1/messages", 3));
+    QVERIFY(form.send->isBusy() && !room.sending().isFinished);
+    form.stage.service.passTime(60'000);
+    QTRY_VERIFY(form.sending().isFinished && room.outgoing.first()->state().isFinished
+        && room.outgoing.last()->state().isFinished);
+    QCOMPARE(destinations(form, "یکی").size(), 2);
+    QCOMPARE(destinations(form, "دیگری"), QStringList("telegram,eitaa"));
+    QCOMPARE(form.sending().messengers.size(), 1);
+    QCOMPARE(room.sending().messengers.size(), 2);
+}
+
+void TwoPagesTest::goesOutAfterItsPage_data()
+{
+    QTest::addColumn<Fault>("fault");
+    QTest::addColumn<bool>("isPlanned");
+    QTest::newRow("at once") << Fault::none() << false;
+    QTest::newRow("answered late") << Fault::none().late(200) << false;
+    QTest::newRow("stream broken") << Fault::brokenAfter(1) << false;
+    QTest::newRow("planned") << Fault::none() << true;
+    QTest::newRow("planned, answer lost") << Fault::answerLost() << true;
+}
+
+void TwoPagesTest::goesOutAfterItsPage()
+{
+    QFETCH(Fault, fault);
+    QFETCH(bool, isPlanned);
+    Form form;
+    form.stage.service.next("POST /api/v1/messages", fault);
+    {
+        Room room(form.stage);
+        if (isPlanned)
+            room.outgoing.append(
+                room.outbox->store({ .text = markdownToQuillDocument("شتاب‌زده"),
+                    .recipients = room.selection->recipients(),
+                    .chatRoomId = room.id,
+                    .sendAt = QDateTime::currentDateTime().addDays(1) }));
+        else
+            room.send("شتاب‌زده");
+    }
+    QTRY_COMPARE(destinations(form, "شتاب‌زده"), QStringList("telegram,eitaa"));
+    QTest::qWait(300);
+    QCOMPARE(form.posted().size(), 1);
+    // Back in the room, nobody finds it unsent.
+    const Room room(form.stage);
+    QVERIFY(room.text().isEmpty());
+    QVERIFY(form.text().isEmpty());
+}
+
+void TwoPagesTest::comesBackToItsOwnPage()
+{
+    Form form;
+    form.write("نیمه‌کاره");
+    {
+        Room room(form.stage);
+        room.files->attach({ { "image", "a.jpg" } });
+        QTRY_VERIFY(!room.files->isUploading());
+        form.stage.service.next(
+            "POST /api/v1/messages", Fault::refused(422, "این چت بسته است.").held());
+        room.send("برای اتاق");
+        QVERIFY(form.stage.service.waitFor("POST /api/v1/messages"));
+    }
+    form.stage.service.release();
+    QTRY_VERIFY(form.stage.notice().endsWith("این چت بسته است."));
+
+    // The sending form keeps its own, and a new one doesn't get it either, nor another room.
+    QCOMPARE(form.text(), "نیمه‌کاره");
+    form.send->discardDraft();
+    form.reopen();
+    QVERIFY(form.text().isEmpty());
+    QVERIFY(Room(form.stage, 8).text().isEmpty());
+
+    Room room(form.stage);
+    QCOMPARE(room.text(), "برای اتاق");
+    QCOMPARE(room.files->fileName(), "a.jpg");
+    QCOMPARE(room.problem, "این چت بسته است.");
+    room.send();
+    QTRY_VERIFY(room.sending().isAccepted);
+    QCOMPARE(toBytes(form.posted().first()), toBytes(form.posted().last()));
+    QCOMPARE(destinations(form, "برای اتاق"), QStringList("telegram,eitaa"));
+}
+
+void TwoPagesTest::comesBackOneAfterTheOther()
+{
+    Form form;
+    auto other = form.stage.container.read(sendControllerProvider);
+    other->start();
+    form.stage.service.next("POST /api/v1/messages", Fault::refused(422, "نه"), 2);
+    form.write("اولی");
+    form.choose({ "bale" });
+    other->editor()->insertAtCursor("دومی");
+    other->selection()->applySelectionByIds(form.chosen());
+    form.send->submit();
+    other->submit();
+    QTRY_VERIFY(form.sending().isFinished && other->outgoing()->state().isFinished);
+    form.leave();
+    other.reset();
+
+    form.reopen();
+    QCOMPARE(form.text(), "اولی");
+    form.send->submit();
+    QTRY_VERIFY(form.sending().isFinished);
+    form.send->startAnew();
+    QCOMPARE(form.text(), "دومی");
+}
+
+void TwoPagesTest::keepsTheFormThatLeadsElsewhere()
+{
+    Form form;
+    form.write("با عکس");
+    form.send->attachments()->attach({ { "1", "a.jpg" }, { "2", "b.jpg" } });
+    form.send->setPoll({ "کدام؟", { "این", "آن" } });
+    form.send->setApplySignature(false);
+    const auto chosen = form.choose({ "telegram" });
+    form.send->keepWhole();
+    form.reopen();
+    QCOMPARE(form.send->attachments()->files().size(), 2);
+    QCOMPARE(form.send->poll().question, "کدام؟");
+    QVERIFY(!form.send->applySignature());
+    QCOMPARE(form.chosen(), chosen);
+    QVERIFY(form.send->error().isEmpty());
+}
+
+void TwoPagesTest::showsHowItFaresWhenThePageIsBack()
+{
+    Form form(Pace::ByHand);
+    form.write("به چند پیام‌رسان");
+    form.choose({ "telegram", "bale" });
+    form.send->submit();
+    QVERIFY(form.stage.service.waitFor("POST /api/v1/messages"));
+    form.stage.service.passTime(1000);
+    QTRY_VERIFY(form.send->isAccepted());
+    form.reopen();
+    QCOMPARE(form.send->view(), SendController::Sending);
+    // For the calendar's day it is a new form.
+    form.reopen(toSolar(QDate::currentDate().addDays(3)));
+    QCOMPARE(form.send->view(), SendController::Form);
+    QVERIFY(form.text().isEmpty());
+    form.stage.service.passTime(60'000);
+    QTest::qWait(50);
+    QCOMPARE(destinations(form, "به چند پیام‌رسان"), QStringList("telegram,bale"));
+}
+
+void TwoPagesTest::leavesNothingToTheNextUser_data()
+{
+    QTest::addColumn<bool>("isPosted");
+    QTest::newRow("before the messages left") << false;
+    QTest::newRow("while they are on their way") << true;
+}
+
+void TwoPagesTest::leavesNothingToTheNextUser()
+{
+    QFETCH(bool, isPosted);
+    Form form(Pace::ByHand);
+    auto room = std::make_unique<Room>(form.stage);
+    if (!isPosted)
+        form.stage.service.next("GET /api/v1/comments/my", Fault::none().held(), 2);
+    form.write("راز این کاربر");
+    form.choose({ "bale" });
+    form.send->submit();
+    room->send("راز دیگر");
+    QVERIFY(form.stage.service.waitFor(
+        isPosted ? "POST /api/v1/messages" : "GET /api/v1/comments/my", 2));
+    room->editor.insertAtCursor("و یک نیمه‌کاره");
+
+    await(form.stage.container.read(logoutProvider)->run());
+    form.stage.signIn("09351112233");
+    while (form.stage.service.release())
+        ;
+    form.stage.service.passTime(60'000);
+    // The old pages go when the new user's are there.
+    form.leave();
+    room.reset();
+    QTest::qWait(50);
+    QCOMPARE(form.posted().size(), isPosted ? 2 : 0);
+    form.reopen();
+    QVERIFY(form.text().isEmpty() && form.storedDraft().isEmpty());
+    QVERIFY(Room(form.stage).text().isEmpty());
+    form.restart();
+    QVERIFY(form.text().isEmpty());
+}
+
+PALINDORVEX_TEST(TwoPagesTest)
+#include "two_pages_test.moc"
