@@ -4,6 +4,7 @@
 
 #include <QDir>
 #include <QGuiApplication>
+#include <QStyleHints>
 
 namespace palindorvex {
 
@@ -31,9 +32,12 @@ void Screens::paint(const QString& name, const std::function<void(Stage&, QSize)
     };
     for (const auto& look : looks) {
         Stage stage;
-        stage.container.read(themeProvider)->setMode(look.mode);
+        const auto theme = stage.container.read(themeProvider);
+        theme->setMode(look.mode);
+        theme->setReducedMotion(true);
         show(stage, look.size);
-        stage.settle();
+        // Nothing moves that would tell what still loads.
+        stage.settle(400);
         const auto file = m_folder + "/" + name + "-" + look.suffix + ".png";
         if (!stage.picture().save(file))
             qFatal("%s could not be written", qPrintable(file));
@@ -46,6 +50,8 @@ void Screens::paint(const QString& name, const std::function<void(Stage&, QSize)
 int main(int argc, char** argv)
 {
     QGuiApplication application(argc, argv);
+    // A picture is done when nothing moves any more.
+    QGuiApplication::styleHints()->setCursorFlashTime(0);
     const auto arguments = application.arguments();
     palindorvex::Screens screens(arguments.value(1, "."), arguments.value(2));
     palindorvex::paintScreens(screens);
