@@ -22,6 +22,17 @@ if(PALINDORVEX_SANITIZE)
     add_link_options(-fsanitize=address,undefined)
 endif()
 
+# A package brings headers that are older than what was built with those before them, so that nothing would
+# be built again. Its version is part of each command instead.
+if(EXISTS /var/lib/dpkg/status)
+    set_property(DIRECTORY APPEND PROPERTY CMAKE_CONFIGURE_DEPENDS /var/lib/dpkg/status)
+    file(STRINGS "${CMAKE_SOURCE_DIR}/packages.txt" packages REGEX "^[^#]")
+    string(REGEX MATCHALL "[^ ;]+-dev" packages "${packages}")
+    execute_process(COMMAND dpkg-query --show ${packages} OUTPUT_VARIABLE libraryVersions ERROR_QUIET)
+    string(MD5 libraryVersions "${libraryVersions}")
+    add_compile_definitions("PALINDORVEX_LIBRARIES=${libraryVersions}")
+endif()
+
 # One cache serves every build folder and every clone: paths are kept relative to the source.
 find_program(CCACHE ccache)
 if(CCACHE)

@@ -10,7 +10,7 @@ target_precompile_headers(precompiled PRIVATE
 
 # ccache takes this for the content of the compiled headers, which is never the same twice.
 file(CONFIGURE OUTPUT "${CMAKE_BINARY_DIR}/CMakeFiles/precompiled.dir/cmake_pch.hxx.pch.sum"
-    CONTENT "Qt ${Qt6_VERSION}, QCoro ${QCoro6_VERSION}, Boost ${Boost_VERSION_STRING}, ${CMAKE_CXX_COMPILER_VERSION}")
+    CONTENT "Qt ${Qt6_VERSION}, QCoro ${QCoro6_VERSION}, Boost ${Boost_VERSION_STRING}, ${CMAKE_CXX_COMPILER_VERSION} ${libraryVersions}")
 
 # As an option of the driver, whose path ccache makes relative, so that all build folders share the cache.
 set(CMAKE_CXX_COMPILE_OPTIONS_USE_PCH -include-pch <PCH_FILE>)

@@ -32,7 +32,6 @@ public:
     virtual void read(const QString& key, Callback callback) = 0;
     virtual void write(const QString& key, const QString& value, Callback callback) = 0;
     virtual void remove(const QString& key, Callback callback) = 0;
-    virtual void removeAll(Callback callback) = 0;
 };
 
 /// Hands addresses to the operating system.
@@ -55,7 +54,8 @@ public:
 
     virtual ~FileSelector() = default;
     /// Gives the chosen paths, or none when the user cancelled.
-    virtual void open(const QString& title, const Filter& filter, bool several, Callback callback) = 0;
+    virtual void open(const QString& title, const Filter& filter, bool several, Callback callback)
+        = 0;
     virtual void save(const QString& title, const QString& fileName, Callback callback) = 0;
 };
 
@@ -107,15 +107,13 @@ public:
 /// The native services that the host has registered, by their interface.
 class PALINDORVEX_ENGINE Services {
 public:
-    template <class Interface>
-    void add(std::shared_ptr<Interface> service)
+    template <class Interface> void add(std::shared_ptr<Interface> service)
     {
         m_services[typeid(Interface)] = std::move(service);
     }
 
     /// Null when the host registered none.
-    template <class Interface>
-    std::shared_ptr<Interface> get() const
+    template <class Interface> std::shared_ptr<Interface> get() const
     {
         const auto found = m_services.find(typeid(Interface));
         return found == m_services.end() ? nullptr

@@ -23,6 +23,8 @@ struct ReviewStores {
 };
 ReviewStores reviewStores();
 
+/// The product's own page on "telegram" or another network, or its site where it has none there.
+QUrl socialPage(const QString& network);
 QString storeName();
 /// One with a leading dot stands for all hosts below it.
 QStringList instagramSignInHosts();

@@ -1,9 +1,6 @@
 #include "engine/plugins.h"
 #include "engine/services.h"
 
-#include <QCoreApplication>
-#include <QSettings>
-
 #include <qt6keychain/keychain.h>
 
 namespace palindorvex::plugins {
@@ -38,8 +35,6 @@ SecureStore::Outcome outcomeOf(const QKeychain::Job& job)
         job.errorString() };
 }
 
-/// The system's key ring. It can't list its entries, so their names (never their values) are kept
-/// in the settings, for the removal of all.
 class KeyRing : public SecureStore {
 public:
     void read(const QString& key, Callback callback) override
@@ -54,7 +49,6 @@ public:
 
     void write(const QString& key, const QString& value, Callback callback) override
     {
-        rememberKey(key);
         auto* job = start(new QKeychain::WritePasswordJob(service), key);
         job->setTextData(value);
         report(job, callback);
@@ -65,37 +59,8 @@ public:
         report(start(new QKeychain::DeletePasswordJob(service), key), callback);
     }
 
-    void removeAll(Callback callback) override
-    {
-        const auto keys = names().value(keysSetting).toStringList();
-        if (keys.isEmpty()) {
-            callback({});
-            return;
-        }
-        struct Round {
-            qsizetype left;
-            Outcome worst;
-        };
-        auto round = std::make_shared<Round>(Round { keys.size(), {} });
-        for (const auto& key : keys) {
-            remove(key, [round, callback](const Outcome& outcome) {
-                if (outcome.error != Error::None && outcome.error != Error::NotFound)
-                    round->worst = outcome;
-                if (--round->left > 0)
-                    return;
-                if (round->worst.error == Error::None)
-                    names().remove(keysSetting);
-                callback(round->worst);
-            });
-        }
-    }
-
 private:
     static constexpr auto service = "palindorvex";
-    static constexpr auto keysSetting = "keys";
-
-    /// Apart from the preferences, which a sign-out clears.
-    static QSettings names() { return QSettings(QCoreApplication::organizationName(), "key_ring"); }
 
     template <class Job> static Job* start(Job* job, const QString& key)
     {
@@ -109,14 +74,6 @@ private:
     {
         QObject::connect(
             job, &QKeychain::Job::finished, [job, callback] { callback(outcomeOf(*job)); });
-    }
-
-    static void rememberKey(const QString& key)
-    {
-        auto settings = names();
-        auto keys = settings.value(keysSetting).toStringList();
-        if (!keys.contains(key))
-            settings.setValue(keysSetting, keys << key);
     }
 };
 

@@ -311,8 +311,7 @@ void UpdateTest::leavesARunningUpdateInSight()
     prompts->offerUpdate();
     QVERIFY(!prompts->isForcedOpen());
     update->close();
-    prompts->offerUpdate();
-    QVERIFY(prompts->isForcedOpen());
+    QTRY_VERIFY(prompts->isForcedOpen());
 }
 
 void UpdateTest::asksAgainAfterThreeDays()

@@ -147,7 +147,8 @@ void AuthFormTest::repeatsOnlyWordsThatHelp_data()
     QTest::newRow("declined") << Fault::declined("فعلاً ثبت‌نام نداریم")
                               << "فعلاً ثبت‌نام نداریم";
     QTest::newRow("declined without a word") << Fault::declined(" ") << usual;
-    QTest::newRow("unreadable") << Fault::notJson() << usual;
+    QTest::newRow("unreadable") << Fault::answered(Json { { "status", "yes" } }) << usual;
+    QTest::newRow("a hotel's page") << Fault::notJson() << "Check your internet and try again.";
 }
 
 void AuthFormTest::repeatsOnlyWordsThatHelp()

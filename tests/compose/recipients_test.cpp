@@ -3,6 +3,7 @@
 #include "features/message/sending/chat_selection.h"
 #include "support/stage.h"
 #include "support/test.h"
+#include "support/work_clock.h"
 
 using namespace palindorvex;
 using namespace palindorvex::compose;
@@ -353,16 +354,15 @@ void RecipientsTest::staysSmoothWithManyChats()
 
     // However far a step goes, it builds a few rows, and the rest between the next pictures.
     for (const int distance : { 60, 800, 100'000 }) {
-        QList<qint64> costs;
+        QList<double> costs;
         for (int step = 0; step < 60; ++step) {
             const auto from = start + distance * (step % 3);
-            QElapsedTimer clock;
-            clock.start();
+            const WorkClock clock;
             browser->showPart(from, from + 800);
-            costs.append(clock.elapsed());
+            costs.append(clock.milliseconds());
         }
         std::ranges::sort(costs);
-        qInfo("steps of %d: %lld ms at most, half of them %lld ms", distance, costs.last(),
+        qInfo("steps of %d: %.1f ms at most, half of them %.1f ms", distance, costs.last(),
             costs[30]);
         QVERIFY(costs[54] < 16);
     }

@@ -55,6 +55,8 @@ private Q_SLOTS:
     void letsOthersPastWhatTakesLong();
     void endsWhenItIsCancelled();
     void keepsSignsInTheQuery();
+    void knowsWhoAnswersInTheServicesPlace_data();
+    void knowsWhoAnswersInTheServicesPlace();
 };
 
 void HttpClientTest::limitsEachPhaseByItself_data()
@@ -204,6 +206,40 @@ void HttpClientTest::keepsSignsInTheQuery()
     std::ignore = await(client.send({ .path = "/api/v1/chats", .query = query }));
 
     QCOMPARE(service.requests("GET /api/v1/chats").value(0).value("search"), "C++ & کتاب");
+}
+
+void HttpClientTest::knowsWhoAnswersInTheServicesPlace_data()
+{
+    QTest::addColumn<int>("status");
+    QTest::addColumn<QByteArray>("body");
+    QTest::addColumn<bool>("isForeign");
+    const QByteArray page = "\n<!doctype html><h1>Welcome to our hotel</h1>";
+    QTest::newRow("a hotel's page") << 200 << page << true;
+    QTest::newRow("the way to it") << 302 << QByteArray() << true;
+    QTest::newRow("a sign-in to its network") << 511 << page << true;
+    QTest::newRow("a refusal that looks like an ended session") << 401 << page << true;
+    QTest::newRow("a filter's page") << 403 << page << true;
+    QTest::newRow("the service refuses") << 403 << QByteArray("{}") << false;
+    QTest::newRow("a missing page of the service") << 404 << page << false;
+    QTest::newRow("the service's gateway") << 502 << page << false;
+}
+
+void HttpClientTest::knowsWhoAnswersInTheServicesPlace()
+{
+    QFETCH(int, status);
+    QFETCH(QByteArray, body);
+    StandIn service;
+    service.next("*", Fault::page(status, body), 2);
+    HttpClient client(service.url());
+    HttpRequest request { .method = "POST", .path = "/api/v1/messages" };
+
+    // Whoever takes pages gets them.
+    QCOMPARE(bool(await(client.send(request))), status == 200);
+    request.headers = { { "Accept", "application/json" } };
+    const auto result = await(client.send(request));
+
+    const bool isUnreached = !result && result.error().kind == TransportErrorKind::ConnectionError;
+    QTEST(isUnreached, "isForeign");
 }
 
 PALINDORVEX_TEST(HttpClientTest)

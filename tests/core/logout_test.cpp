@@ -1,6 +1,7 @@
 #include "core/selection/saved_selection.h"
 #include "core/startup/logout.h"
 #include "core/startup/start_up.h"
+#include "engine/plugins.h"
 #include "support/stage.h"
 #include "support/test.h"
 
@@ -9,10 +10,10 @@ using namespace palindorvex;
 namespace {
 
 /// What a restart of the program finds on this device.
-bool isSignedInAfterRestart(const std::shared_ptr<MemoryStore>& store)
+bool isSignedInAfterRestart(const std::shared_ptr<engine::SecureStore>& store)
 {
     Container container;
-    container.replace<engine::SecureStore>(platformSecureStorageProvider, store);
+    container.replace(platformSecureStorageProvider, store);
     await(container.read(startUpProvider)->start());
     return container.read(authStateProvider)->isSignedIn();
 }
@@ -28,6 +29,7 @@ private Q_SLOTS:
     void saysHowToGetAKeyRing();
     void keepsOnlyTheInstallationsName();
     void endsTheSessionThoughItsTokensRemain();
+    void emptiesTheKeyRingWithoutAnySettings();
 };
 
 void LogoutTest::restoresAStoredSession()
@@ -99,6 +101,24 @@ void LogoutTest::endsTheSessionThoughItsTokensRemain()
     }
     QVERIFY(!isSignedInAfterRestart(store));
     QVERIFY(store->items.isEmpty());
+}
+
+void LogoutTest::emptiesTheKeyRingWithoutAnySettings()
+{
+    engine::Services services;
+    engine::PluginRegistrar registrar(services);
+    plugins::registerSecureStorage(&registrar);
+    const auto keyRing = services.get<engine::SecureStore>();
+    {
+        Stage stage;
+        stage.container.replace<engine::SecureStore>(platformSecureStorageProvider, keyRing);
+        const auto tokens = stage.container.read(tokenServiceProvider);
+        QVERIFY(await(tokens->storeToken("access", "refresh", 7)));
+        // As when the user's settings are lost or cleaned up.
+        QVERIFY(QDir(QFileInfo(QSettings().fileName()).path()).removeRecursively());
+        QVERIFY(await(stage.container.read(logoutProvider)->run()));
+    }
+    QVERIFY(!isSignedInAfterRestart(keyRing));
 }
 
 PALINDORVEX_TEST(LogoutTest)

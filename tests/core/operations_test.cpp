@@ -72,8 +72,7 @@ const Provider<Lamp> userLamp { "userLamp", Lifetime::Session,
 
 Fault named(const char* name)
 {
-    return Fault::answered(
-        Json { { "status", true }, { "message", "" }, { "data", { name } } });
+    return Fault::answered(Json { { "status", true }, { "message", "" }, { "data", { name } } });
 }
 
 }
@@ -81,6 +80,7 @@ Fault named(const char* name)
 void OperationsTest::doesOneThingAtATime()
 {
     Stage stage;
+    stage.signIn();
     const auto lamp = stage.container.read(pageLamp);
     stage.service.next("POST /api/v1/lamp",
         Fault::answered(Json { { "status", true }, { "message", "ok" } }).held());
@@ -106,6 +106,7 @@ void OperationsTest::takesBackWhatIsRefused()
 {
     QFETCH(Fault, fault);
     Stage stage;
+    stage.signIn();
     const auto lamp = stage.container.read(pageLamp);
     stage.service.next("POST /api/v1/lamp", fault);
     auto turning = lamp->turn(true);
@@ -118,6 +119,7 @@ void OperationsTest::takesBackWhatIsRefused()
 void OperationsTest::writesNothingForThoseWhoLeft()
 {
     Stage stage;
+    stage.signIn();
     auto lamp = stage.container.read(pageLamp);
     auto* left = lamp.get();
     stage.service.next("POST /api/v1/lamp",
@@ -133,6 +135,7 @@ void OperationsTest::writesNothingForThoseWhoLeft()
 void OperationsTest::takesTheNewestAnswer()
 {
     Stage stage;
+    stage.signIn();
     const auto lamp = stage.container.read(pageLamp);
     stage.service.next("GET /api/v1/lamps", named("old").held());
     auto first = lamp->load();
@@ -153,6 +156,7 @@ void OperationsTest::takesTheNewestAnswer()
 void OperationsTest::asksAgainForWhatHasChanged()
 {
     Stage stage;
+    stage.signIn();
     const auto lamp = stage.container.read(pageLamp);
     stage.service.next("GET /api/v1/lamps", named("removed").held());
     auto loading = lamp->load();

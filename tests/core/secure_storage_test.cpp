@@ -77,7 +77,7 @@ void SecureStorageTest::goesOnAfterAFailure()
 
     store->error = Error::Other;
     QVERIFY(!await(storage.writeAll({ { "access_token", "new" }, { "user_id", "42" } })));
-    QVERIFY(!await(storage.removeAll()));
+    QVERIFY(!await(storage.removeAll({ "access_token" })));
     store->error = Error::None;
 
     QCOMPARE(valueOf(await(storage.read("access_token"))), "kept");
@@ -95,7 +95,7 @@ void SecureStorageTest::remembersWhatItWasAskedTo()
     QCOMPARE(store->reads, 0);
 
     store->error = Error::Other;
-    std::ignore = await(storage.removeAll());
+    std::ignore = await(storage.removeAll({ "user_id" }));
     QCOMPARE(valueOf(await(storage.read("user_id"))), "error");
 }
 

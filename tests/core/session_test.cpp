@@ -20,6 +20,7 @@ private Q_SLOTS:
     void endsAtASignInRequestToo();
     void leavesNothingWhenItEndsDuringARenewal();
     void neverRepeatsARequestWithTheNextUsersToken();
+    void sendsOnlySignInRequestsForNobody();
 };
 
 void SessionTest::namesThisClient()
@@ -183,6 +184,22 @@ void SessionTest::neverRepeatsARequestWithTheNextUsersToken()
     QVERIFY(!await(std::move(request)));
     QCOMPARE(stage.service.requests("POST /api/v1/messages").size(), 1);
     QVERIFY(stage.container.read(authStateProvider)->isSignedIn());
+}
+
+void SessionTest::sendsOnlySignInRequestsForNobody()
+{
+    Stage stage;
+    stage.signIn();
+    const auto network = stage.container.read(networkServiceProvider);
+    auto logout = stage.container.read(logoutProvider)->run();
+    QVERIFY(!await(network->send({ .path = "/api/v1/me" })));
+    QVERIFY(await(std::move(logout)));
+    QVERIFY(!await(network->send({ .path = "/api/v1/me" })));
+
+    HttpRequest code { .method = "POST", .path = "/api/v1/auth/send" };
+    code.body = Json { { "phone", "09121234567" } };
+    QVERIFY(await(network->send(code)));
+    QCOMPARE(stage.service.requests().size(), 1);
 }
 
 PALINDORVEX_TEST(SessionTest)

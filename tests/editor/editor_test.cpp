@@ -3,6 +3,7 @@
 #include "core/text/isolation.h"
 #include "support/stage.h"
 #include "support/test.h"
+#include "support/work_clock.h"
 
 #include <QClipboard>
 #include <QGuiApplication>
@@ -360,10 +361,9 @@ private Q_SLOTS:
             100'000);
         desk.select(5000, 5000);
         desk.stage.settle();
-        QElapsedTimer timer;
-        timer.start();
+        const WorkClock clock;
         desk.stage.type(QString("سلام دنیا ").repeated(5));
-        const auto perKey = timer.elapsed() / 50.0;
+        const auto perKey = clock.milliseconds() / 50;
         QVERIFY2(perKey < 8, qPrintable(QString("%1 ms a key").arg(perKey)));
     }
 };

@@ -37,11 +37,17 @@ Fault Fault::answered(const Json& json, int status)
 
 Fault Fault::notJson()
 {
+    return page(200,
+        "<!doctype html><title>در حال به‌روزرسانی</title><h1>به‌زودی برمی‌گردیم</h1>");
+}
+
+Fault Fault::page(int status, const QByteArray& html)
+{
     Fault fault;
     fault.m_kind = Kind::Replaced;
+    fault.m_status = status;
     fault.m_headers = { { "Content-Type", "text/html; charset=utf-8" } };
-    fault.m_body
-        = "<!doctype html><title>در حال به‌روزرسانی</title><h1>به‌زودی برمی‌گردیم</h1>";
+    fault.m_body = html;
     return fault;
 }
 

@@ -23,6 +23,7 @@ public:
     static Fault answered(const Json& json, int status = 200);
     /// A page in place of JSON.
     static Fault notJson();
+    static Fault page(int status, const QByteArray& html);
     /// The usual answer with these keys put over it, at any depth; null takes a key away.
     static Fault changed(const Json& keys);
     /// The connection closes and the service has done nothing. Qt repeats a GET by itself when that

@@ -1,4 +1,5 @@
 #include "core/design/theme.h"
+#include "core/network/outage.h"
 #include "core/system/addresses.h"
 #include "features/account/base_controller.h"
 #include "shell/frame.h"
@@ -16,6 +17,8 @@ private Q_SLOTS:
     void givesConversationsTheWholeHeight();
     void asksAfterAFailedStart();
     void signsOutAfterAFailedStart();
+    void loadsEverythingAfterAnOutage_data();
+    void loadsEverythingAfterAnOutage();
     void goesBackByKeyAndMouse();
     void showsWhatTheKeyboardReaches();
     void fillsAWindowThatGetsLow();
@@ -100,6 +103,30 @@ void BaseLayoutTest::signsOutAfterAFailedStart()
     QTRY_VERIFY(!stage.container.read(authStateProvider)->isSignedIn());
     stage.settle();
     QVERIFY(!stage.find("retry"));
+}
+
+void BaseLayoutTest::loadsEverythingAfterAnOutage_data()
+{
+    QTest::addColumn<bool>("isAskedTo");
+    QTest::newRow("at one press") << true;
+    QTest::newRow("by itself") << false;
+}
+
+void BaseLayoutTest::loadsEverythingAfterAnOutage()
+{
+    QFETCH(bool, isAskedTo);
+    Stage stage;
+    stage.container.replace(outageProvider, std::make_shared<Outage>(isAskedTo ? 1h : 50ms));
+    stage.service.setDown(true);
+    openFrame(stage, "/notifications");
+    QVERIFY(stage.await("retry"));
+    QVERIFY(stage.await("اعلان‌ها دریافت نشد"));
+
+    stage.service.setDown(false);
+    if (isAskedTo)
+        stage.click("retry");
+    QTRY_COMPARE(stage.find("accountName")->property("text"), "نیلوفر احمدی");
+    QTRY_VERIFY(!stage.find("اعلان‌ها دریافت نشد") && !stage.find("retry"));
 }
 
 void BaseLayoutTest::goesBackByKeyAndMouse()

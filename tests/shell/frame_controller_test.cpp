@@ -22,7 +22,8 @@ public:
 /// A frame whose clock and window the test holds.
 class Frame {
 public:
-    explicit Frame(std::chrono::milliseconds interval = 1h)
+    explicit Frame(std::chrono::milliseconds interval = 1h, bool isSeen = true)
+        : isInSight(isSeen)
     {
         StoreConfig::setType(StoreType::Windows);
         stage.signIn();
@@ -63,7 +64,7 @@ public:
     std::shared_ptr<account::UpdatePrompts> prompts
         = stage.container.read(account::updatePromptsProvider);
     FrameController::Clock::time_point now = FrameController::Clock::now();
-    bool isInSight = true;
+    bool isInSight;
     std::shared_ptr<FrameController> controller;
 };
 
@@ -87,8 +88,7 @@ private Q_SLOTS:
 
 void FrameControllerTest::worksOnWhileNobodyLooks()
 {
-    Frame frame(50ms);
-    frame.isInSight = false;
+    Frame frame(50ms, false);
     // Updates are looked for all the same; how messengers do can wait.
     QVERIFY(frame.stage.service.waitFor(accountLoad, 3));
     QCOMPARE(frame.stage.service.requests(directory).size(), 0);

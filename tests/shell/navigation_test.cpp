@@ -1,5 +1,7 @@
 #include "features/shell/navigation.h"
 
+#include "config/build_settings.h"
+#include "features/shell/social_links.h"
 #include "main/routes.h"
 #include "support/stage.h"
 #include "support/test.h"
@@ -16,6 +18,7 @@ private Q_SLOTS:
     void followsTheWindowsWidth_data();
     void followsTheWindowsWidth();
     void leadsToPagesThatExist();
+    void leadsToNoStranger();
 };
 
 void NavigationTest::findsThePlaceOfEveryPage_data()
@@ -81,6 +84,15 @@ void NavigationTest::leadsToPagesThatExist()
         QVERIFY2(route != routes.end(), qPrintable(destination.name));
         QCOMPARE(route->path, destination.path);
     }
+}
+
+void NavigationTest::leadsToNoStranger()
+{
+    const auto links = shell::SocialLinks().all();
+    QVERIFY(!links.isEmpty());
+    // This build names no pages on other networks.
+    for (const auto& link : links)
+        QCOMPARE(link.url, BuildSettings::siteUrl());
 }
 
 PALINDORVEX_TEST(NavigationTest)

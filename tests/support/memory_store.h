@@ -34,19 +34,13 @@ public:
             return { items.remove(key) ? Error::None : Error::NotFound, {}, {} };
         });
     }
-    void removeAll(Callback callback) override
-    {
-        later(callback, [this]() -> Outcome {
-            items.clear();
-            return {};
-        });
-    }
 
 private:
     void later(Callback callback, std::function<Outcome()> operation)
     {
         QTimer::singleShot(0, [this, callback, operation] {
-            callback(error == Error::None ? operation() : Outcome { error, {}, "the store is locked" });
+            callback(
+                error == Error::None ? operation() : Outcome { error, {}, "the store is locked" });
         });
     }
 };

@@ -5,6 +5,7 @@
 
 #include <QDir>
 #include <QGuiApplication>
+#include <QStyleHints>
 
 namespace palindorvex {
 
@@ -33,9 +34,12 @@ void Screens::paint(const QString& name, const std::function<void(Stage&, QSize)
     const ScreenReader reader;
     for (const auto& look : looks) {
         Stage stage;
-        stage.container.read(themeProvider)->setMode(look.mode);
+        const auto theme = stage.container.read(themeProvider);
+        theme->setMode(look.mode);
+        theme->setReducedMotion(true);
         show(stage, look.size);
-        stage.settle();
+        // Nothing moves that would tell what still loads.
+        stage.settle(400);
         save(name + "-" + look.suffix, stage.picture());
         const auto missing = &look == looks ? reader.missing(stage.window()) : QStringList();
         for (const auto& part : missing)
@@ -62,6 +66,8 @@ void Screens::save(const QString& name, const QImage& picture)
 int main(int argc, char** argv)
 {
     QGuiApplication application(argc, argv);
+    // A picture is done when nothing moves any more.
+    QGuiApplication::styleHints()->setCursorFlashTime(0);
     const auto arguments = application.arguments();
     palindorvex::Screens screens(arguments.value(1, "."), arguments.value(2));
     palindorvex::paintScreens(screens);

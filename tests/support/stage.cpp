@@ -150,11 +150,16 @@ QQuickItem* Stage::await(const QString& name, int milliseconds)
 
 void Stage::click(const QString& name)
 {
-    auto* item = await(name);
-    if (!item)
+    if (!await(name))
         return;
-    // Where it is once it has stopped moving.
+    // Where it is once it has stopped moving. What has loaded meanwhile may have replaced it.
     settle(30);
+    const QQuickItem* item = nullptr;
+    const auto takesPresses = [&] { return (item = find(name)) && item->isEnabled(); };
+    if (!QTest::qWaitFor(takesPresses, 1000) && !item) {
+        QTest::qFail(qPrintable(name + " went before it was pressed"), __FILE__, __LINE__);
+        return;
+    }
     const auto centre = item->mapToScene(QPointF(item->width() / 2, item->height() / 2));
     QTest::mouseClick(m_window.get(), Qt::LeftButton, {}, centre.toPoint());
 }

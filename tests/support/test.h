@@ -8,10 +8,18 @@ namespace palindorvex {
 ///
 ///     PALINDORVEX_TEST(NewsTest)
 ///     #include "news_test.moc"
-#define PALINDORVEX_TEST(Class)                                                                        \
-    static const bool isAdded##Class                                                                   \
-        = palindorvex::addTest([]() -> QObject* { return new Class; });
+#define PALINDORVEX_TEST(Class)                                                                    \
+    static_assert(                                                                                 \
+        std::string_view(__FILE__).ends_with("_test.cpp"), "./dev test looks for that name");      \
+    static const bool isAdded##Class = palindorvex::addTest(                                       \
+        { __FILE__, &Class::staticMetaObject, []() -> QObject* { return new Class; } });
 
-bool addTest(QObject* (*create)());
+struct TestClass {
+    QString file;
+    const QMetaObject* type;
+    QObject* (*create)();
+};
+
+bool addTest(const TestClass& test);
 
 }

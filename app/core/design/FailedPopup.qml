@@ -2,7 +2,8 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// Blocks the window after a failure that leaves nothing to work with. Only its two buttons close it.
+// Blocks the window after a failure that leaves nothing to work with. Only its two buttons close it, or
+// the service when it is back after an outage.
 Dialog {
     id: root
 
@@ -50,6 +51,7 @@ Dialog {
             spacing: 7
 
             Button {
+                id: again
                 objectName: "retry"
                 width: parent.width
                 verticalPadding: 14
@@ -76,6 +78,11 @@ Dialog {
                 }
             }
         }
+    }
+    Connections {
+        target: Outage
+        enabled: root.visible
+        function onEnded() { again.clicked() }
     }
     background: Rectangle {
         radius: 20

@@ -88,8 +88,6 @@ struct HttpRequest {
     QUrlQuery query;
     Body body;
     Headers headers;
-    /// False: no bearer token goes with it.
-    bool requiresAuth = true;
     Timeouts timeouts;
     std::optional<CancelToken> cancel;
     Progress onSent;

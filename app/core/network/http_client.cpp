@@ -202,6 +202,33 @@ bool isFollowable(const HttpRequest& request, const HttpResult& result)
     return status == 301 || status == 302 || status == 303 || status == 307 || status == 308;
 }
 
+bool asksForJson(const Headers& headers)
+{
+    return std::ranges::any_of(headers, [](const Header& header) {
+        return header.name.compare("Accept", Qt::CaseInsensitive) == 0
+            && header.value == "application/json";
+    });
+}
+
+/// What was answered, with whatever status.
+const HttpResponse* answerIn(const HttpResult& result)
+{
+    if (result)
+        return &*result;
+    const auto& refusal = result.error().response;
+    return refusal ? &*refusal : nullptr;
+}
+
+/// Whether somebody answers in the service's place: a hotel that wants a sign-in first, or a
+/// filter. The service has pages of its own only for what is missing or out of order.
+bool isForeign(const HttpResponse& response)
+{
+    const bool isOwnPage
+        = response.status == 404 || (response.status >= 500 && response.status < 511);
+    const bool leadsElsewhere = response.status >= 300 && response.status < 400;
+    return leadsElsewhere || (response.body.trimmed().startsWith('<') && !isOwnPage);
+}
+
 void removeAuthorization(Headers& headers)
 {
     headers.removeIf([](const Header& header) {
@@ -233,6 +260,11 @@ QCoro::Task<HttpResult> HttpClient::send(HttpRequest request)
         address = next;
         result = co_await sendOnce(request, address);
     }
+    const auto* answer = answerIn(result);
+    const bool isJsonDue = asksForJson(request.headers) || asksForJson(m_headers);
+    if (answer && isJsonDue && isForeign(*answer))
+        co_return TransportError { TransportErrorKind::ConnectionError, {},
+            "a web page came back" };
     co_return result;
 }
 

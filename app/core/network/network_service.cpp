@@ -60,25 +60,27 @@ QString messageIn(const TransportError& error)
 }
 
 NetworkService::NetworkService(QUrl site, std::shared_ptr<TokenService> tokens,
-    std::shared_ptr<AuthState> auth, std::shared_ptr<Logout> logout)
+    std::shared_ptr<AuthState> auth, std::shared_ptr<Logout> logout, std::shared_ptr<Outage> outage)
     : m_client(site, clientHeaders())
     , m_refreshClient(site, { { "Accept", "application/json" } })
     , m_tokens(std::move(tokens))
     , m_auth(std::move(auth))
     , m_logout(std::move(logout))
+    , m_outage(std::move(outage))
 {
 }
 
 QCoro::Task<HttpResult> NetworkService::send(HttpRequest request)
 {
+    // Without a token, it would be answered as if a session had expired: perhaps that of the next
+    // user.
+    if (!m_auth->hasUser() && !isAuthPath(request.path))
+        co_return sessionHasEnded();
     const auto session = m_auth->session();
-    QString token;
-    if (request.requiresAuth) {
-        const auto stored = co_await m_tokens->getAccessToken();
-        if (!stored)
-            co_return TransportError { TransportErrorKind::Unknown, {}, stored.error().text, true };
-        token = stored->value_or(QString());
-    }
+    const auto stored = co_await m_tokens->getAccessToken();
+    if (!stored)
+        co_return TransportError { TransportErrorKind::Unknown, {}, stored.error().text, true };
+    const auto token = stored->value_or(QString());
     // The next user's token must not carry what the last one asked for.
     if (session != m_auth->session())
         co_return sessionHasEnded();
@@ -201,7 +203,7 @@ const Provider<NetworkService> networkServiceProvider { "networkServiceProvider"
     [](Container& container) {
         return std::make_shared<NetworkService>(container.read(serviceAddressProvider)->url,
             container.read(tokenServiceProvider), container.read(authStateProvider),
-            container.read(logoutProvider));
+            container.read(logoutProvider), container.read(outageProvider));
     } };
 
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/network/outage.h"
 #include "core/network/token_service.h"
 #include "core/network/transport_error.h"
 #include "core/startup/logout.h"
@@ -18,7 +19,7 @@ struct ServiceAddress {
 class NetworkService {
 public:
     NetworkService(QUrl site, std::shared_ptr<TokenService> tokens, std::shared_ptr<AuthState> auth,
-        std::shared_ptr<Logout> logout);
+        std::shared_ptr<Logout> logout, std::shared_ptr<Outage> outage);
 
     /// For whoever needs more of the answer than its record, such as a stream or bytes.
     QCoro::Task<HttpResult> send(HttpRequest request);
@@ -26,7 +27,9 @@ public:
     /// Sends the request and reads the answer as a record, for example an Answer<Chat>.
     template <class Record> QCoro::Task<ServiceResult<Record>> fetch(HttpRequest request)
     {
-        auto response = co_await send(std::move(request));
+        auto response = co_await send(request);
+        if (request.method == "GET")
+            m_outage->note(request, response);
         if (!response)
             co_return mapTransportErrorToFailure(response.error());
         try {
@@ -57,6 +60,7 @@ private:
     std::shared_ptr<TokenService> m_tokens;
     std::shared_ptr<AuthState> m_auth;
     std::shared_ptr<Logout> m_logout;
+    std::shared_ptr<Outage> m_outage;
     std::optional<PendingRefresh> m_pendingRefresh;
 };
 

@@ -61,7 +61,9 @@ QCoro::Task<> TokenService::clearToken()
 QCoro::Task<TokenService::Outcome<Done>> TokenService::forgetSession()
 {
     m_preferences->setValue(leftoversKey, true);
-    const auto removed = co_await m_storage->removeAll();
+    // By their names: a system's key ring can't list what it holds.
+    const auto removed
+        = co_await m_storage->removeAll({ accessTokenKey, refreshTokenKey, userIdKey });
     if (removed)
         m_preferences->remove(leftoversKey);
     co_return removed;

@@ -6,10 +6,15 @@ void AuthState::setSignedIn()
 {
     ++m_session;
     m_signedIn = true;
+    m_hasUser = true;
     touch();
 }
 
-void AuthState::endSession() { ++m_session; }
+void AuthState::endSession()
+{
+    ++m_session;
+    m_hasUser = false;
+}
 
 void AuthState::setSignedOut(const QString& message)
 {

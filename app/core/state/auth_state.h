@@ -18,10 +18,13 @@ class AuthState : public Controller {
 
 public:
     bool isSignedIn() const { return m_signedIn; }
+    /// Whether the service may be asked in somebody's name.
+    bool hasUser() const { return m_hasUser; }
     quint64 session() const { return m_session; }
 
     void setSignedIn();
-    /// The first step of every sign-out: from here on, nothing of the old session is written.
+    /// The first step of every sign-out: from here on, nothing of the old session is written or
+    /// sent.
     void endSession();
     /// The last step. The message is the service's reason, for the sign-in screen.
     void setSignedOut(const QString& message = {});
@@ -35,6 +38,7 @@ Q_SIGNALS:
 
 private:
     bool m_signedIn = false;
+    bool m_hasUser = false;
     quint64 m_session = 1;
     QString m_logoutMessage;
 };

@@ -120,13 +120,17 @@ QCoro::Task<SecureStorage::Outcome<Done>> SecureStorage::remove(QString key)
     co_return confirmed(outcome);
 }
 
-QCoro::Task<SecureStorage::Outcome<Done>> SecureStorage::removeAll()
+QCoro::Task<SecureStorage::Outcome<Done>> SecureStorage::removeAll(QStringList keys)
 {
     const auto turn = co_await nextTurn();
-    const auto outcome
-        = co_await run([](auto& store, auto callback) { store.removeAll(std::move(callback)); });
+    StoreOutcome worst;
+    for (const auto& key : keys) {
+        const auto outcome = co_await runRemove(key);
+        if (outcome.error != Error::None)
+            worst = outcome;
+    }
     m_cache.clear();
-    co_return confirmed(removed(outcome));
+    co_return confirmed(worst);
 }
 
 QCoro::Task<std::shared_ptr<SecureStorage::Turn>> SecureStorage::nextTurn()

@@ -40,7 +40,8 @@ public:
     /// In this order, with nothing in between; the first failure ends it.
     QCoro::Task<Outcome<Done>> writeAll(Items items);
     QCoro::Task<Outcome<Done>> remove(QString key);
-    QCoro::Task<Outcome<Done>> removeAll();
+    /// All of them, whatever fails in between.
+    QCoro::Task<Outcome<Done>> removeAll(QStringList keys);
 
 private:
     using StoreOutcome = engine::SecureStore::Outcome;

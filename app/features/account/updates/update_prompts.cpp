@@ -23,6 +23,11 @@ UpdatePrompts::UpdatePrompts(Container& container)
     , m_update(container.read(appUpdateProvider))
     , m_snooze(container.read(preferencesProvider))
 {
+    // A forced one may have come up while another was being downloaded.
+    connect(m_update.get(), &Controller::changed, this, [this] {
+        if (m_account->updateInfo().forced)
+            offerUpdate();
+    });
 }
 
 UpdateOffer UpdatePrompts::offer() const

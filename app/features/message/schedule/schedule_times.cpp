@@ -31,24 +31,21 @@ QList<UsualTime> usualTimes(const Json* json)
 
 }
 
-ScheduleTimes::ScheduleTimes(
-    std::shared_ptr<NetworkService> network, std::shared_ptr<Preferences> preferences)
-    : m_network(std::move(network))
-    , m_preferences(std::move(preferences))
+ScheduleTimes::ScheduleTimes(Container& container)
+    : m_network(container.read(networkServiceProvider))
+    , m_preferences(container.read(preferencesProvider))
+    , m_auth(container.read(authStateProvider))
 {
+    connect(container.read(outageProvider).get(), &Outage::ended, this, &ScheduleTimes::load);
 }
 
 const QList<UsualTime>& ScheduleTimes::times()
 {
-    if (!std::exchange(m_isAsked, true))
+    // A page that closes at the sign-out asks once more: that must not count for the next user.
+    const auto session = m_auth->session();
+    if (std::exchange(m_askedIn, session) != session)
         load();
     return m_times;
-}
-
-void ScheduleTimes::onReset()
-{
-    m_times.clear();
-    m_isAsked = false;
 }
 
 QCoro::Task<> ScheduleTimes::load()

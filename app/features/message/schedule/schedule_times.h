@@ -12,8 +12,7 @@ class ScheduleTimes : public Controller {
     Q_OBJECT
 
 public:
-    ScheduleTimes(
-        std::shared_ptr<NetworkService> network, std::shared_ptr<Preferences> preferences);
+    explicit ScheduleTimes(Container& container);
 
     /// Empty until they are there. The first call of a session asks the service.
     const QList<UsualTime>& times();
@@ -21,19 +20,23 @@ public:
     QList<SchedulePreset> presets() { return schedulePresets(times()); }
 
 private:
-    void onReset() override;
+    void onReset() override
+    {
+        m_times.clear();
+        m_askedIn = 0;
+    }
     QCoro::Task<> load();
 
     std::shared_ptr<NetworkService> m_network;
     std::shared_ptr<Preferences> m_preferences;
+    std::shared_ptr<AuthState> m_auth;
     QList<UsualTime> m_times;
-    bool m_isAsked = false;
+    /// The number of the session in which they were last asked for.
+    quint64 m_askedIn = 0;
 };
 
-inline const Provider<ScheduleTimes> scheduleTimesProvider { "scheduleTimesProvider", Lifetime::Session,
-    [](Container& container) {
-        return std::make_shared<ScheduleTimes>(
-            container.read(networkServiceProvider), container.read(preferencesProvider));
-    } };
+inline const Provider<ScheduleTimes> scheduleTimesProvider { "scheduleTimesProvider",
+    Lifetime::Session,
+    [](Container& container) { return std::make_shared<ScheduleTimes>(container); } };
 
 }

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "core/startup/start_up.h"
+#include "main/routes.h"
+#include "support/stage.h"
+
+namespace palindorvex {
+
+/// Opens the whole application on one of its pages, without the splash scene.
+inline void openApplication(Stage& stage, const QString& location)
+{
+    stage.container.replace(routeTableProvider, std::make_shared<RouteTable>(appRoutes()));
+    const auto startUp = stage.container.read(startUpProvider);
+    stage.container.read(goRouterProvider)->go(location);
+    await(startUp->start());
+    stage.open("Main/AppContent", { { "startUp", QVariant::fromValue(startUp.get()) } });
+}
+
+}

@@ -1,0 +1,79 @@
+#include "application.h"
+#include "core/design/theme.h"
+#include "core/design/toasts.h"
+#include "features/auth/auth_controller.h"
+#include "support/test.h"
+
+using namespace palindorvex;
+
+/// What the pages of one user leave to the next.
+class SignOutTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void sendsNothingFromNobody_data();
+    void sendsNothingFromNobody();
+    void letsTheNextUserIn();
+};
+
+void SignOutTest::sendsNothingFromNobody_data()
+{
+    QTest::addColumn<QString>("page");
+    for (const auto& route : appRoutes().routes) {
+        if (!route.isPublic && !route.page.isEmpty())
+            QTest::newRow(qPrintable(route.name)) << QString(route.path).replace(":id", "51201");
+    }
+}
+
+void SignOutTest::sendsNothingFromNobody()
+{
+    QFETCH(QString, page);
+    Stage stage;
+    stage.signIn();
+    openApplication(stage, page);
+    stage.settle();
+    const auto router = stage.container.read(goRouterProvider);
+    QCOMPARE(router->path(), page);
+
+    stage.service.forgetRequests();
+    stage.container.read(auth::authControllerProvider)->logout();
+    QTRY_COMPARE(router->path(), "/auth");
+    // Somebody is there, which the service would be told.
+    QTest::mouseMove(&stage.window(), { 10, 10 });
+    QTest::qWait(500);
+
+    for (const auto& request : stage.service.requests())
+        QCOMPARE(request.path, "/api/v1/auth/logout");
+    QCOMPARE(stage.notice(), QString());
+}
+
+void SignOutTest::letsTheNextUserIn()
+{
+    Stage stage;
+    stage.signIn();
+    openApplication(stage, "/messages/send");
+    stage.click("send-editor");
+    stage.type("راز این کاربر");
+    stage.service.expireAccessTokens();
+    stage.service.next("POST /api/v1/auth/refresh", Fault::refused(498, "دوباره وارد شوید."));
+    std::ignore
+        = await(stage.container.read(networkServiceProvider)->send({ .path = "/api/v1/me" }));
+
+    stage.click("phone");
+    stage.type("09351112233");
+    stage.press(Qt::Key_Return);
+    stage.await("editNumber");
+    stage.settle();
+    stage.type("12345");
+    const auto session = stage.container.read(authStateProvider);
+    QTRY_VERIFY(session->isSignedIn());
+
+    QVERIFY(stage.await("send-editor"));
+    QTest::qWait(500);
+    QVERIFY(session->isSignedIn());
+    QVERIFY(!stage.find("راز این کاربر"));
+    QVERIFY(!stage.container.read(preferencesProvider)->value("send_draft_v1").isValid());
+}
+
+PALINDORVEX_TEST(SignOutTest)
+#include "sign_out_test.moc"
