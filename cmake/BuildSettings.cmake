@@ -24,4 +24,7 @@ foreach(site DOWNLOAD SITE)
     if(NOT PALINDORVEX_${site}_URL)
         set(PALINDORVEX_${site}_URL "${PALINDORVEX_API_URL}")
     endif()
+    # Pages and files lie below it, whatever path it has itself.
+    string(REGEX REPLACE "/+$" "" address "${PALINDORVEX_${site}_URL}")
+    set(PALINDORVEX_${site}_URL "${address}/")
 endforeach()

@@ -26,12 +26,12 @@ public:
     bool canShow(const QString& emoji) const override
     {
         const auto points = emoji.toUcs4();
-        return !points.isEmpty() && m_metrics.inFontUcs4(points.first());
+        // Listing the typefaces takes long: nothing is asked of them before.
+        static const QString family = emojiFamily();
+        return !points.isEmpty() && QFontMetrics(QFont(family)).inFontUcs4(points.first());
     }
 
 private:
-    const QFontMetrics m_metrics { QFont(emojiFamily()) };
-
     static QString emojiFamily()
     {
         const auto families = QFontDatabase::families();
