@@ -76,6 +76,8 @@ public:
         if (!m_window)
             return;
         m_window->resize(width, height);
+        // Without it, nothing is made asynchronously.
+        m_qml.setIncubationController(m_window->incubationController());
 #ifdef Q_OS_WIN
         makeEmbeddable(*m_window);
 #endif

@@ -55,7 +55,7 @@ GridView {
         required property string name
         required property var tones
 
-        function showTones() { tonePopup.cell = tones.length > 0 ? cell : null }
+        function showTones() { if (tones.length > 0) skinTones.make().cell = cell }
 
         width: root.cellWidth
         height: root.cellHeight
@@ -86,9 +86,12 @@ GridView {
         }
     }
 
-    SkinTones {
-        id: tonePopup
-        model: root.model
-        onPicked: emoji => root.picked(emoji)
+    OnDemand {
+        id: skinTones
+
+        SkinTones {
+            model: root.model
+            onPicked: emoji => root.picked(emoji)
+        }
     }
 }

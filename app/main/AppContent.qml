@@ -1,15 +1,17 @@
 import QtQuick
 import Palindorvex.Core
 
-// What is seen once the application has started: the pages and the notices over them, or why it can't start.
+// What is seen once the application has started: the pages, or why it can't start.
 FocusScope {
     id: root
 
-    required property StartUp startUp
+    readonly property StartUp startUp: App.watch(root, "startUpProvider")
+    readonly property bool isReady: !!startUp.error || pages.isReady
 
     focus: true
 
     PageView {
+        id: pages
         anchors.fill: parent
         pages: Router.rootPages
         visible: root.startUp.isDone
@@ -19,5 +21,4 @@ FocusScope {
         visible: !!root.startUp.error
         message: root.startUp.error
     }
-    ToastOverlay { }
 }

@@ -6,7 +6,6 @@ import Palindorvex.Splash
 FocusScope {
     id: root
 
-    readonly property StartUp startUp: App.watch(root, "startUpProvider")
     // A popup that closes gives the keyboard to the window, and not to what is in it.
     readonly property bool hasLostFocus: Window.window && Window.activeFocusItem === Window.contentItem
 
@@ -20,17 +19,20 @@ FocusScope {
         anchors.fill: parent
         focus: true
         asynchronous: true
-    }
-    Connections {
-        target: content.source.toString() ? null : root.Window.window
-        function onFrameSwapped() { content.setSource("AppContent.qml", { startUp: root.startUp }) }
+        source: "AppContent.qml"
     }
     Loader {
         id: splash
         anchors.fill: parent
         sourceComponent: AppSplashGate {
-            isReady: root.startUp.isAppReady && content.status === Loader.Ready
+            isReady: content.item?.isReady ?? false
             onFinished: splash.active = false
         }
+    }
+    // Each notice is in sight for all of its seconds.
+    Loader {
+        active: !splash.active
+        asynchronous: true
+        source: "qrc:/qt/qml/Palindorvex/Core/ToastOverlay.qml"
     }
 }

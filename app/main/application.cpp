@@ -4,6 +4,7 @@
 #include "config/store_config.h"
 #include "core/design/icon_provider.h"
 #include "core/design/look.h"
+#include "core/design/system_settings.h"
 #include "core/design/theme.h"
 #include "core/push/fcm_service.h"
 #include "core/router/router.h"
@@ -17,6 +18,7 @@
 #include "features/account/push.h"
 #include "features/setting/setting_controller.h"
 #include "main/routes.h"
+#include "splash/palette.h"
 
 #include <QGuiApplication>
 #include <QQmlComponent>
@@ -37,12 +39,13 @@ Application::Application(const engine::Context& context)
     StoreConfig::loadBazaarRules(*m_container.read(preferencesProvider));
     m_container.read(settingControllerProvider)->loadSettings();
 
-    applyLook();
-    context.qml.addImportPath("qrc:/qt/qml");
-    context.qml.addImageProvider("icon", new IconProvider);
-    Pictures::serve(context.qml);
-
-    show(context);
+    context.window.setTitle(text("پالیندورکس", "Palindorvex"));
+    context.window.setColor(splash::Palette::of(SystemSettings::isDark()).background);
+    // The splash scene begins with an empty window: that is there at once, and the rest follows.
+    QObject::connect(
+        &context.window, &QQuickWindow::frameSwapped, &context.window,
+        [this, &qml = context.qml, &window = context.window] { show(qml, window); },
+        Qt::SingleShotConnection);
     m_container.read(startUpProvider)->start();
     account::startPush(m_container);
 }
@@ -67,18 +70,20 @@ void Application::provideServices(const engine::Services& services)
     m_container.replace(routeTableProvider, std::make_shared<RouteTable>(appRoutes()));
 }
 
-void Application::show(const engine::Context& context)
+void Application::show(QQmlEngine& qml, QQuickWindow& window)
 {
-    auto& window = context.window;
-    window.setTitle(text("پالیندورکس", "Palindorvex"));
-    window.setColor(m_container.read(themeProvider)->surface);
+    applyLook();
+    qml.addImportPath("qrc:/qt/qml");
+    qml.addImageProvider("icon", new IconProvider);
+    Pictures::serve(qml);
 
-    QQmlComponent component(&context.qml, QUrl("qrc:/qt/qml/Palindorvex/Main/MainView.qml"));
+    QQmlComponent component(&qml, QUrl("qrc:/qt/qml/Palindorvex/Main/MainView.qml"));
     m_view.reset(component.create());
     auto* view = qobject_cast<QQuickItem*>(m_view.get());
     if (!view)
         qFatal("%s", qPrintable(component.errorString()));
     view->setParentItem(window.contentItem());
+    window.setColor(m_container.read(themeProvider)->surface);
 }
 
 }

@@ -13,7 +13,7 @@ public:
 
 private:
     void provideServices(const engine::Services& services);
-    void show(const engine::Context& context);
+    void show(QQmlEngine& qml, QQuickWindow& window);
 
     Container m_container;
     std::unique_ptr<QObject> m_view;

@@ -7,6 +7,8 @@ Loader {
 
     required property Item field
 
+    function hideFieldsOwn() { field.cursorVisible = false }
+
     active: field.activeFocus && !field.readOnly
     sourceComponent: Rectangle {
         width: 2
@@ -27,5 +29,11 @@ Loader {
             target: root.field
             function onCursorPositionChanged() { blinking.restart() }
         }
+    }
+
+    // The field would blink too, unseen, and lay its whole text out anew each time.
+    Connections {
+        target: root.field
+        function onCursorVisibleChanged() { Qt.callLater(root.hideFieldsOwn) }
     }
 }

@@ -52,7 +52,6 @@ void LogoutTest::saysHowToGetAKeyRing()
     await(startUp->start());
 
     QVERIFY(startUp->error().contains("gnome-keyring"));
-    QVERIFY(startUp->isAppReady());
     QVERIFY(!startUp->isDone());
 }
 

@@ -32,6 +32,8 @@ private Q_SLOTS:
     void movesPagesInAndOut_data();
     void movesPagesInAndOut();
     void makesACoveredPageOnlyWhenItIsSeen();
+    void keepsUpWithAHastyUser_data();
+    void keepsUpWithAHastyUser();
 };
 
 void PageViewTest::movesPagesInAndOut_data()
@@ -44,7 +46,7 @@ void PageViewTest::movesPagesInAndOut_data()
     QTest::newRow("slide") << PageTransitions::Slide << false << QPointF(-0.08 * 1000, 0);
     QTest::newRow("slide up") << PageTransitions::SlideUp << false << QPointF(0, 0.04 * 600);
     QTest::newRow("scale") << PageTransitions::Scale << false << QPointF(0.015 * 1000, 0.015 * 600);
-    QTest::newRow("without motion") << PageTransitions::Slide << true << QPointF();
+    QTest::newRow("without motion") << PageTransitions::Slide << true << QPointF(-0.08 * 1000, 0);
 }
 
 void PageViewTest::movesPagesInAndOut()
@@ -60,16 +62,21 @@ void PageViewTest::movesPagesInAndOut()
     auto* view
         = stage.open("Core/PageView", { { "pages", QVariant::fromValue(&pages) } }, { 1000, 600 });
 
+    QTRY_COMPARE(pagesOf(view).first()->opacity(), 1.0);
+
     pages.show({ { "second", source, {}, transition } });
     QCOMPARE(pagesOf(view).size(), 2);
     auto* second = pagesOf(view).last();
     QCOMPARE(placeOf(second), from);
-    QCOMPARE(second->opacity(), reducedMotion ? 1.0 : 0.0);
+    QCOMPARE(second->opacity(), 0.0);
+    int steps = 0;
+    connect(second, &QQuickItem::opacityChanged, this, [&steps] { ++steps; });
 
     // The page before it goes once it is covered.
-    QTRY_COMPARE(pagesOf(view).size(), 1);
-    QTRY_COMPARE(placeOf(second), QPointF());
+    QTRY_COMPARE(pagesOf(view), QList { second });
+    QCOMPARE(placeOf(second), QPointF());
     QCOMPARE(second->opacity(), 1.0);
+    QCOMPARE(steps == 1, reducedMotion);
 }
 
 void PageViewTest::makesACoveredPageOnlyWhenItIsSeen()
@@ -82,13 +89,64 @@ void PageViewTest::makesACoveredPageOnlyWhenItIsSeen()
     pages.show({ list, detail });
     auto* view = stage.open("Core/PageView", { { "pages", QVariant::fromValue(&pages) } });
     QCOMPARE(pagesOf(view).size(), 2);
+    QTRY_COMPARE(pagesOf(view).last()->opacity(), 1.0);
     QVERIFY(!isMade(pagesOf(view).first()));
-    QVERIFY(isMade(pagesOf(view).last()));
 
     pages.show({ list });
     QTRY_COMPARE(pagesOf(view).size(), 1);
     QVERIFY(isMade(pagesOf(view).first()));
     QTRY_COMPARE(pagesOf(view).first()->opacity(), 1.0);
+}
+
+void PageViewTest::keepsUpWithAHastyUser_data()
+{
+    // What is opened one after the other, while each page is still being made.
+    QTest::addColumn<QList<QStringList>>("way");
+    QTest::addColumn<bool>("isBackWhereItBegan");
+    QTest::newRow("on to another page") << QList<QStringList> { { "b" }, { "c" } } << false;
+    QTest::newRow("back at once") << QList<QStringList> { { "b" }, { "a" } } << true;
+    QTest::newRow("another one over it")
+        << QList<QStringList> { { "a", "b" }, { "a", "b", "c" } } << false;
+    QTest::newRow("over it and back")
+        << QList<QStringList> { { "a", "b" }, { "a", "b", "c" }, { "a" } } << true;
+    QTest::newRow("to and fro") << QList<QStringList> { { "b" }, { "a" }, { "b" }, { "a" } }
+                                << true;
+}
+
+void PageViewTest::keepsUpWithAHastyUser()
+{
+    QFETCH(QList<QStringList>, way);
+    QFETCH(bool, isBackWhereItBegan);
+    Stage stage;
+    PageModel pages;
+    const auto open = [&pages](const QStringList& keys) {
+        QList<PageEntry> entries;
+        for (const auto& key : keys)
+            entries.append({ key, QUrl("qrc:/qt/qml/Palindorvex/Core/Error404.qml"), {},
+                PageTransitions::Fade });
+        pages.show(entries);
+    };
+    open({ "a" });
+    auto* view = stage.open("Core/PageView", { { "pages", QVariant::fromValue(&pages) } });
+    const auto isInPlace = [](const QQuickItem* page) {
+        return page->isVisible() && page->opacity() == 1 && isMade(page);
+    };
+    auto* first = pagesOf(view).first();
+    QTRY_VERIFY(isInPlace(first));
+
+    for (const auto& keys : way) {
+        open(keys);
+        QCoreApplication::processEvents();
+    }
+    bool isAlwaysSomethingToSee = true;
+    const auto hasCome = [&] {
+        isAlwaysSomethingToSee &= std::ranges::any_of(pagesOf(view), isInPlace);
+        return pagesOf(view).size() == way.last().size() && isInPlace(pagesOf(view).last());
+    };
+    QTRY_VERIFY(hasCome());
+    QVERIFY(isAlwaysSomethingToSee);
+    QVERIFY(pagesOf(view).last()->isEnabled());
+    QCOMPARE(pagesOf(view).last() == first, isBackWhereItBegan);
 }
 
 PALINDORVEX_TEST(PageViewTest)

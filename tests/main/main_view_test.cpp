@@ -1,3 +1,4 @@
+#include "core/startup/logout.h"
 #include "core/startup/start_up.h"
 #include "main/routes.h"
 #include "support/stage.h"
@@ -10,16 +11,53 @@ class MainViewTest : public QObject {
 
 private Q_SLOTS:
     void givesTheFirstPageTheKeyboard();
+    void leavesNoticesTheirTime();
+    void forgetsAPageThatASignOutOvertakes();
+
+private:
+    void start(Stage& stage)
+    {
+        stage.container.replace(routeTableProvider, std::make_shared<RouteTable>(appRoutes()));
+        stage.open("Main/MainView");
+        stage.container.read(startUpProvider)->start();
+    }
 };
 
 void MainViewTest::givesTheFirstPageTheKeyboard()
 {
     Stage stage;
-    stage.container.replace(routeTableProvider, std::make_shared<RouteTable>(appRoutes()));
-    stage.open("Main/MainView");
-    stage.container.read(startUpProvider)->start();
+    start(stage);
     QVERIFY(stage.await("phone", 10000));
     QTRY_COMPARE(stage.window().activeFocusItem()->objectName(), "phone");
+}
+
+/// The service may end a stored session while the splash scene covers everything.
+void MainViewTest::leavesNoticesTheirTime()
+{
+    Stage stage;
+    start(stage);
+    const QString reason = "این حساب بسته شده است.";
+    stage.container.read(authStateProvider)->setSignedOut(reason);
+    auto* notice = stage.await(reason, 10000);
+    QVERIFY(notice && !stage.find("splashScene"));
+    while (!notice->property("timeLeft").isValid())
+        notice = notice->parentItem();
+    QVERIFY(notice->property("timeLeft").toReal() > 0.8);
+}
+
+void MainViewTest::forgetsAPageThatASignOutOvertakes()
+{
+    Stage stage;
+    stage.signIn();
+    start(stage);
+    QVERIFY(stage.await("send-editor", 10000));
+    stage.settle();
+    stage.container.read(goRouterProvider)->go("/notifications");
+    await(stage.container.read(logoutProvider)->run());
+    QVERIFY(stage.await("phone"));
+    stage.settle();
+    QVERIFY(!stage.find("notifications") && !stage.find("home"));
+    QCOMPARE(stage.window().activeFocusItem()->objectName(), "phone");
 }
 
 PALINDORVEX_TEST(MainViewTest)

@@ -98,6 +98,7 @@ QQuickItem* Stage::open(const QString& page, const QVariantMap& properties, QSiz
         m_window.reset(qobject_cast<QQuickWindow*>(component.create()));
         if (!m_window)
             qFatal("%s", qPrintable(component.errorString()));
+        m_engine->setIncubationController(m_window->incubationController());
     }
     m_window->resize(size);
     m_window->show();

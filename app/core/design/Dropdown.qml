@@ -12,7 +12,7 @@ Item {
     default property Component content
     property real panelWidth: 320
 
-    readonly property var opened: panel.visible ? panel : sheet.visible ? sheet : null
+    readonly property var opened: [panel.made, sheet.made].find(one => one?.visible) ?? null
     readonly property bool isOpen: !!opened
     readonly property bool isSheet: Window.width < 600
     // How high the content may be: with the space around it, a sheet leaves the page in sight.
@@ -31,52 +31,59 @@ Item {
     anchors.fill: parent
     onPendingChanged: if (pending) toggle()
 
-    Popup {
+    OnDemand {
         id: panel
-        title: root.parent?.text ?? ""
-        x: mirrored ? 0 : root.width - width
-        y: root.height + 8
-        width: root.panelWidth
-        padding: 1
-        // Whoever writes a text goes on writing.
-        onAboutToShow: focus = !root.Window.activeFocusItem?.cursorRectangle
-        transformOrigin: mirrored ? Popup.TopLeft : Popup.TopRight
-        closePolicy: Popup.CloseOnEscape | Popup.CloseOnPressOutsideParent
-        onClosed: if (root.pending) root.pending = void root.pending()
 
-        background: Rectangle {
-            radius: 20
-            color: Theme.surfaceContainerHighest
-            border.width: 1
-            border.color: Theme.outline
+        Popup {
+            parent: root
+            title: root.parent?.text ?? ""
+            x: mirrored ? 0 : root.width - width
+            y: root.height + 8
+            width: root.panelWidth
+            padding: 1
+            // Whoever writes a text goes on writing.
+            onAboutToShow: focus = !root.Window.activeFocusItem?.cursorRectangle
+            transformOrigin: mirrored ? Popup.TopLeft : Popup.TopRight
+            closePolicy: Popup.CloseOnEscape | Popup.CloseOnPressOutsideParent
+            onClosed: if (root.pending) root.pending = void root.pending()
 
-            SoftShadow {
-                anchors.fill: parent
-                z: -1
-                blur: 40
-                offset: 16
-                color: Theme.alpha("black", Theme.dark ? 102 : 30)
+            background: Rectangle {
+                radius: 20
+                color: Theme.surfaceContainerHighest
+                border.width: 1
+                border.color: Theme.outline
+
+                SoftShadow {
+                    anchors.fill: parent
+                    z: -1
+                    blur: 40
+                    offset: 16
+                    color: Theme.alpha("black", Theme.dark ? 102 : 30)
+                }
+            }
+            contentItem: Loader {
+                active: panel.made?.visible ?? false
+                sourceComponent: root.content
             }
         }
-        contentItem: Loader {
-            active: panel.visible
-            sourceComponent: root.content
-        }
     }
-    Sheet {
+    OnDemand {
         id: sheet
-        title: panel.title
-        header: null
-        leftPadding: 0
-        rightPadding: 0
-        topPadding: 16
-        bottomPadding: 8
-        onClosed: if (root.pending) root.pending = void root.pending()
 
-        Loader {
-            width: parent.width
-            active: sheet.visible
-            sourceComponent: root.content
+        Sheet {
+            title: root.parent?.text ?? ""
+            header: null
+            leftPadding: 0
+            rightPadding: 0
+            topPadding: 16
+            bottomPadding: 8
+            onClosed: if (root.pending) root.pending = void root.pending()
+
+            Loader {
+                width: parent.width
+                active: sheet.made?.visible ?? false
+                sourceComponent: root.content
+            }
         }
     }
 }

@@ -4,12 +4,20 @@ import QtQuick
 //
 //     OnDemand { id: polls; PollSheet { onSubmitted: … } }
 //     Button { onClicked: polls.open() }
+//
+// One that opens by itself says when it is needed:
+//
+//     OnDemand { needed: !!root.failure; FailedPopup { visible: !!root.failure } }
 Item {
     id: root
 
     default property Component content
+    property bool needed
     // Null until then.
     property var made: null
 
-    function open() { (made || (made = content.createObject(root))).open(); }
+    function make() { return made || (made = content.createObject(root)); }
+    function open() { make().open(); }
+
+    onNeededChanged: make()
 }

@@ -3,6 +3,7 @@
 #include <QDirIterator>
 #include <QFont>
 #include <QFontDatabase>
+#include <QResource>
 
 using namespace Qt::StringLiterals;
 
@@ -11,8 +12,9 @@ namespace palindorvex {
 void loadFonts()
 {
     QDirIterator files(u":/assets/fonts"_s, { u"*.ttf"_s });
+    // From the program itself: as files, they would be copied, and again by each typeface in use.
     while (files.hasNext())
-        QFontDatabase::addApplicationFont(files.next());
+        QFontDatabase::addApplicationFontFromData(QResource(files.next()).uncompressedData());
     // Dana isn't free; Vazirmatn stands in for it. It also has the Persian letters that Poppins
     // lacks. Named after it, the emoji are drawn in colour, not from any typeface that has them.
     const auto families = QStringList { u"Vazirmatn"_s } + emojiFamilies();

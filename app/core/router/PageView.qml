@@ -7,6 +7,8 @@ Item {
 
     required property PageModel pages
     property RoutePage topPage
+    // There is something to look at.
+    readonly property bool isReady: topPage?.isMade ?? false
 
     Repeater {
         model: root.pages
@@ -14,8 +16,7 @@ Item {
             id: page
             width: root.width
             height: root.height
-            // Covered pages keep their state and cost nothing.
-            visible: isTop || !root.topPage?.isSettled
+            wanted: root.topPage
             onGone: pageId => root.pages.close(pageId)
 
             Binding {

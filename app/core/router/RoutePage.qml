@@ -1,7 +1,8 @@
 import QtQuick
 import Palindorvex.Core
 
-// One page with its transition: progress runs from 0, away, to 1, in place.
+// One page with its transition: progress runs from 0, away, to 1, in place. It comes in once it is made,
+// and until then the page before it stays in sight.
 FocusScope {
     id: root
 
@@ -11,9 +12,14 @@ FocusScope {
     required property int transition
     required property bool isOpen
     required property bool isTop
+    // The page that the user wants to see: this one, or the one that comes over it or out from under it.
+    property RoutePage wanted
 
-    property real progress: transition === PageTransitions.None ? 1 : 0
+    property real progress
+    readonly property bool isMade: [Loader.Ready, Loader.Error].includes(content.status)
     readonly property bool isSettled: progress === 1
+    readonly property bool isCovered: !isTop && !!wanted?.isSettled
+    readonly property bool isOver: !isOpen && (isCovered || progress === 0)
     readonly property int direction: LayoutMirroring.enabled ? -1 : 1
 
     signal gone(int pageId)
@@ -23,6 +29,8 @@ FocusScope {
     Keys.onTabPressed: nextItemInFocusChain().forceActiveFocus(Qt.TabFocusReason)
     Keys.onBacktabPressed: nextItemInFocusChain(false).forceActiveFocus(Qt.BacktabFocusReason)
     enabled: isOpen && isTop
+    // Covered pages keep their state and cost nothing.
+    visible: !isCovered
     opacity: progress
     scale: transition === PageTransitions.Scale ? 0.97 + 0.03 * progress : 1
     transform: Translate {
@@ -40,10 +48,11 @@ FocusScope {
         anchors.fill: parent
         focus: true
         active: false
+        asynchronous: true
 
         // A page that opens below another one is made when that one goes.
         Binding on active {
-            when: root.isTop
+            when: root.isTop && root.isOpen
             value: true
             restoreMode: Binding.RestoreNone
         }
@@ -63,40 +72,25 @@ FocusScope {
     }
 
     Component.onCompleted: content.setSource(source, root.arguments)
-    onArgumentsChanged: if (content.item) Object.assign(content.item, root.arguments)
-    onIsOpenChanged: if (!isOpen) (isTop ? leaving : covered).start()
+    onArgumentsChanged: content.item ? Object.assign(content.item, root.arguments) : content.setSource(source, root.arguments)
+    onIsOverChanged: if (isOver) [content.active = false, gone(pageId)]
 
     NumberAnimation {
-        running: root.isTop && root.isOpen
+        running: root.isTop && root.isOpen && root.isMade
         target: root
         property: "progress"
         to: 1
-        duration: Theme.duration(260)
+        duration: root.transition === PageTransitions.None ? 0 : Theme.duration(260)
         easing.type: Easing.BezierSpline
         easing.bezierCurve: [0.22, 1, 0.36, 1, 1, 1]
     }
-    SequentialAnimation {
-        id: leaving
-        NumberAnimation {
-            target: root
-            property: "progress"
-            to: 0
-            duration: Theme.duration(180)
-            easing.type: Easing.BezierSpline
-            easing.bezierCurve: [0.64, 0, 0.78, 0, 1, 1]
-        }
-        ScriptAction {
-            script: root.gone(root.pageId)
-        }
-    }
-    // Another page comes in over this one: stay until it is there.
-    SequentialAnimation {
-        id: covered
-        PauseAnimation {
-            duration: Theme.duration(260)
-        }
-        ScriptAction {
-            script: root.gone(root.pageId)
-        }
+    NumberAnimation {
+        running: root.isTop && !root.isOpen && !!root.wanted?.isMade
+        target: root
+        property: "progress"
+        to: 0
+        duration: Theme.duration(180)
+        easing.type: Easing.BezierSpline
+        easing.bezierCurve: [0.64, 0, 0.78, 0, 1, 1]
     }
 }

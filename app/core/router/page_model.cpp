@@ -38,56 +38,63 @@ QHash<int, QByteArray> PageModel::roleNames() const
 
 void PageModel::show(const QList<PageEntry>& pages)
 {
-    for (auto& page : m_pages) {
-        page.isOpen = page.isOpen
-            && std::any_of(pages.begin(), pages.end(),
-                [&](const PageEntry& other) { return other.key == page.key; });
-    }
+    for (auto& page : m_pages)
+        page.isOpen = false;
     // From the top down: a new page lies over the closed ones, and under the open one above it.
     int above = int(m_pages.size());
     for (auto page = pages.rbegin(); page != pages.rend(); ++page) {
-        const int present = openRowOf(page->key);
-        if (present >= 0) {
-            // The page of the location takes its new query; those below keep what they were opened
-            // with.
-            if (page == pages.rbegin())
-                m_pages[present].arguments = page->arguments;
-            above = present;
+        const int present = rowBelow(above, page->key);
+        if (present < 0) {
+            beginInsertRows({}, above, above);
+            m_pages.insert(above, Page { *page, ++m_lastId });
+            endInsertRows();
             continue;
         }
-        beginInsertRows({}, above, above);
-        m_pages.insert(above, Page { *page, ++m_lastId });
-        endInsertRows();
+        above = present;
+        m_pages[present].isOpen = true;
+        // The page of the location takes its new query; those below keep what they were opened
+        // with.
+        if (page == pages.rbegin())
+            setArguments(present, page->arguments);
     }
     if (!m_pages.isEmpty())
-        Q_EMIT dataChanged(
-            index(0), index(int(m_pages.size()) - 1), { ArgumentsRole, OpenRole, TopRole });
+        Q_EMIT dataChanged(index(0), index(int(m_pages.size()) - 1), { OpenRole, TopRole });
+}
+
+void PageModel::setArguments(int row, const QVariantMap& arguments)
+{
+    if (std::exchange(m_pages[row].arguments, arguments) != arguments)
+        Q_EMIT dataChanged(index(row), index(row), { ArgumentsRole });
 }
 
 void PageModel::close(int pageId)
 {
+    // From here on, its location opens another one. Without a key, it is on its way out already.
+    if (std::exchange(m_pages[rowOf(pageId)].key, {}).isEmpty())
+        return;
     // Without motion it comes while the views still hear of the change that closed the page.
     QMetaObject::invokeMethod(
-        this, [this, pageId] { remove(pageId); }, Qt::QueuedConnection);
+        this, [this, pageId] { remove(rowOf(pageId)); }, Qt::QueuedConnection);
 }
 
-void PageModel::remove(int pageId)
+void PageModel::remove(int row)
 {
-    const auto page = std::find_if(m_pages.begin(), m_pages.end(),
-        [pageId](const Page& page) { return page.id == pageId && !page.isOpen; });
-    if (page == m_pages.end())
-        return;
-    const int row = int(page - m_pages.begin());
     beginRemoveRows({}, row, row);
     m_pages.removeAt(row);
     endRemoveRows();
 }
 
-int PageModel::openRowOf(const QString& key) const
+int PageModel::rowOf(int pageId) const
 {
-    const auto page = std::find_if(m_pages.begin(), m_pages.end(),
-        [&](const Page& page) { return page.isOpen && page.key == key; });
-    return page == m_pages.end() ? -1 : int(page - m_pages.begin());
+    return int(std::ranges::find(m_pages, pageId, &Page::id) - m_pages.begin());
+}
+
+int PageModel::rowBelow(int above, const QString& key) const
+{
+    int row = above - 1;
+    while (row >= 0 && m_pages[row].key != key)
+        --row;
+    return row;
 }
 
 bool PageModel::isOnTop(int row) const

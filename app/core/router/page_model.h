@@ -46,8 +46,12 @@ private:
         int id = 0;
         bool isOpen = true;
     };
-    void remove(int pageId);
-    int openRowOf(const QString& key) const;
+    void remove(int row);
+    int rowOf(int pageId) const;
+    void setArguments(int row, const QVariantMap& arguments);
+    /// The uppermost such page below that row; -1 when there is none. One that is still on its way
+    /// out comes back, with all its state.
+    int rowBelow(int above, const QString& key) const;
     /// No open page lies over it: the top page, or a closed one that uncovers it.
     bool isOnTop(int row) const;
 

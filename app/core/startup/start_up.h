@@ -15,8 +15,6 @@ class StartUp : public Controller {
     QML_UNCREATABLE("Given by startUpProvider")
     Q_PROPERTY(bool isDone READ isDone NOTIFY changed)
     Q_PROPERTY(QString error READ error NOTIFY changed)
-    /// There is something to look at under the splash scene.
-    Q_PROPERTY(bool isAppReady READ isAppReady NOTIFY changed)
 
 public:
     explicit StartUp(Container& container);
@@ -25,7 +23,6 @@ public:
 
     bool isDone() const { return m_isDone; }
     const QString& error() const { return m_error; }
-    bool isAppReady() const { return m_isDone || !m_error.isEmpty(); }
 
 private:
     std::shared_ptr<TokenService> m_tokens;

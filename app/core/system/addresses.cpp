@@ -20,8 +20,8 @@ bool openWebPage(const QUrl& address)
     return (address.scheme() == "https" || address.scheme() == "http") && openAddress(address);
 }
 
-QUrl privacyUrl() { return BuildSettings::siteUrl().resolved(QUrl("/privacy-policy")); }
+QUrl privacyUrl() { return BuildSettings::siteUrl().resolved(QUrl("privacy-policy")); }
 
-QUrl termsUrl() { return BuildSettings::siteUrl().resolved(QUrl("/terms-of-service")); }
+QUrl termsUrl() { return BuildSettings::siteUrl().resolved(QUrl("terms-of-service")); }
 
 }

@@ -29,7 +29,7 @@ QUrl DirectUpdater::apkUrl(const QString& version, const QString& abi) const
     static const QStringList served { fallbackAbi, "armeabi-v7a", "x86_64" };
     const QString name = served.contains(abi) ? abi : fallbackAbi;
     return m_downloadSite.resolved(
-        QUrl("/apk/v" + version + "/palindorvex-" + name + "-release.apk"));
+        QUrl("apk/v" + version + "/palindorvex-" + name + "-release.apk"));
 }
 
 QCoro::Task<bool> DirectUpdater::canInstall() { co_return co_await m_installer->mayInstall(); }

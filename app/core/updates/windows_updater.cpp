@@ -37,7 +37,7 @@ WindowsUpdater::WindowsUpdater(QUrl downloadSite, std::shared_ptr<Processes> pro
 
 QUrl WindowsUpdater::setupUrl(const QString& version) const
 {
-    return m_downloadSite.resolved(QUrl("/windows/v" + version + "/" + setupName));
+    return m_downloadSite.resolved(QUrl("windows/v" + version + "/" + setupName));
 }
 
 QCoro::Task<Updater::Download> WindowsUpdater::download(

@@ -30,6 +30,7 @@ FocusScope {
         width: parent.width
         height: parent.height
         focus: true
+        asynchronous: true
         // Without a control that has the keyboard, Tab begins here and not at the window's frame.
         activeFocusOnTab: [page, item].includes(Window.activeFocusItem)
         sourceComponent: [skeleton, loadError, form, sending, scheduled][root.send.view]

@@ -10,6 +10,8 @@ FocusScope {
 
     readonly property FrameController frame: App.watch(root, "frameControllerProvider")
     readonly property PresenceTracker presence: App.watch(root, "presenceTrackerProvider")
+    readonly property UpdatePrompts prompts: App.watch(root, "updatePromptsProvider")
+    readonly property AppUpdate appUpdate: App.watch(root, "appUpdateProvider")
     readonly property int navigation: Navigation.layoutFor(width)
     readonly property bool hasBottomBar: navigation === Navigation.BottomBar && !Navigation.hidesBottomBar(Router.path) && !Qt.inputMethod.visible
 
@@ -81,13 +83,21 @@ FocusScope {
         NavRail { }
     }
 
-    UpdateLayer { }
-    FailedPopup {
-        objectName: "accountFailure"
-        visible: root.frame.failure
-        message: root.frame.failure
-        onRetry: root.frame.loadAccount()
-        onSignOut: root.frame.signOut()
+    OnDemand {
+        needed: root.prompts.isPromptOpen || root.prompts.isForcedOpen || root.appUpdate.step !== AppUpdate.Closed
+
+        UpdateLayer { }
+    }
+    OnDemand {
+        needed: !!root.frame.failure
+
+        FailedPopup {
+            objectName: "accountFailure"
+            visible: root.frame.failure
+            message: root.frame.failure
+            onRetry: root.frame.loadAccount()
+            onSignOut: root.frame.signOut()
+        }
     }
 
     Shortcut {

@@ -1,5 +1,6 @@
 import QtQuick
 import QtQuick.Templates as T
+import Palindorvex.Core
 import Palindorvex.ImageEditor
 
 // The image editor, over the whole window.
@@ -32,19 +33,23 @@ Item {
         }
     }
 
-    T.Popup {
-        parent: T.Overlay.overlay
-        width: parent.width
-        height: parent.height
-        visible: root.editing.phase !== ImageEditing.Closed
-        modal: true
-        focus: true
-        closePolicy: T.Popup.NoAutoClose
-        T.Overlay.modal: null
+    OnDemand {
+        needed: root.editing.phase !== ImageEditing.Closed
 
-        contentItem: EditorPage {
+        T.Popup {
+            parent: T.Overlay.overlay
+            width: parent.width
+            height: parent.height
+            visible: root.editing.phase !== ImageEditing.Closed
+            modal: true
             focus: true
-            editing: root.editing
+            closePolicy: T.Popup.NoAutoClose
+            T.Overlay.modal: null
+
+            contentItem: EditorPage {
+                focus: true
+                editing: root.editing
+            }
         }
     }
 }

@@ -84,18 +84,24 @@ Rectangle {
         }
     }
 
-    TimeSheet {
+    OnDemand {
         id: startSheet
-        heading: App.text("شروع سکوت", "Quiet from")
-        initial: root.from
-        confirmName: root.name + "-quiet-done"
-        onPicked: time => quiet.moveStart(time)
+
+        TimeSheet {
+            heading: App.text("شروع سکوت", "Quiet from")
+            initial: root.from
+            confirmName: root.name + "-quiet-done"
+            onPicked: time => quiet.moveStart(time)
+        }
     }
-    TimeSheet {
+    OnDemand {
         id: endSheet
-        heading: App.text("پایان سکوت", "Until")
-        initial: root.until
-        confirmName: root.name + "-quiet-done"
-        onPicked: time => quiet.moveEnd(time)
+
+        TimeSheet {
+            heading: App.text("پایان سکوت", "Until")
+            initial: root.until
+            confirmName: root.name + "-quiet-done"
+            onPicked: time => quiet.moveEnd(time)
+        }
     }
 }

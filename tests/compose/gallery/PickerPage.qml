@@ -16,7 +16,6 @@ Flickable {
     contentHeight: picker.height + 32
     ScrollBar.vertical: ScrollBar { }
 
-    FocusScroll { flickable: root }
 
     RecipientsPicker {
         id: picker

@@ -57,10 +57,10 @@ void AppUpdate::startUpdate(const UpdateInfo& info)
     else if (StoreConfig::isDirect() && m_packages)
         openDialog(std::make_shared<DirectUpdater>(direct), info.version);
     else if (StoreConfig::isSibapp())
-        openAddress(sitePage("/sibapp"));
+        openAddress(sitePage("sibapp"));
     // The Android stores update their builds by themselves.
     else if (!StoreConfig::isAndroidStore())
-        openAddress(sitePage("/download"));
+        openAddress(sitePage("download"));
 }
 
 QCoro::Task<> AppUpdate::checkMacOSUpdate()
@@ -164,7 +164,7 @@ void AppUpdate::run(UpdateAction::Kind action)
         download();
         break;
     case UpdateAction::OpenSite:
-        openAddress(sitePage("/download"));
+        openAddress(sitePage("download"));
         break;
     case UpdateAction::OpenSettings:
         openSettings();

@@ -95,13 +95,21 @@ Column {
         onMoved: browser.showPart(from, to)
         Component.onCompleted: browser.showPart(from, to)
 
-        Repeater {
+        ListView {
             id: options
+            anchors.fill: parent
+            interactive: false
+            reuseItems: true
             model: browser.rows
 
-            ChatOption {
-                width: list.width
-                onClicked: browser.toggle(row)
+            delegate: Item {
+                id: place
+                required property chatRow row
+                ChatOption {
+                    width: list.width
+                    row: place.row
+                    onClicked: browser.toggle(row)
+                }
             }
         }
     }

@@ -53,7 +53,6 @@ FocusScope {
             contentHeight: steps.height
             ScrollBar.vertical: ScrollBar { }
 
-            FocusScroll { flickable: start }
 
             Column {
                 id: steps
@@ -91,7 +90,6 @@ FocusScope {
             contentHeight: recipients.height + 24 + PageInsets.bottom
             ScrollBar.vertical: ScrollBar { }
 
-            FocusScroll { flickable: end }
 
             RecipientsPicker {
                 id: recipients

@@ -98,7 +98,6 @@ Rectangle {
                 interactive: contentHeight > height
                 ScrollBar.vertical: ScrollBar { }
 
-                FocusScroll { flickable: scroller }
 
                 Column {
                     id: list

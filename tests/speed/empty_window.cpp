@@ -1,0 +1,23 @@
+#include <QGuiApplication>
+#include <QQmlComponent>
+#include <QQmlEngine>
+#include <QQuickWindow>
+
+#include <cstdio>
+#include <ctime>
+
+/// What Qt Quick itself costs: a window with nothing in it.
+int main(int argc, char** argv)
+{
+    QGuiApplication application(argc, argv);
+    QQmlEngine engine;
+    QQmlComponent component(&engine);
+    component.setData("import QtQuick\nWindow { width: 1280; height: 720 }", {});
+    const std::unique_ptr<QQuickWindow> window(qobject_cast<QQuickWindow*>(component.create()));
+    QObject::connect(window.get(), &QQuickWindow::frameSwapped, [] {
+        std::printf("shown\t%ld\n", std::clock());
+        std::fflush(stdout);
+    });
+    window->show();
+    return QGuiApplication::exec();
+}

@@ -1,0 +1,197 @@
+#include "config/build_settings.h"
+#include "service/stand_in.h"
+
+#include <QCoreApplication>
+#include <QFile>
+#include <QProcess>
+#include <QTimer>
+
+#include <cstdio>
+
+using namespace palindorvex;
+
+namespace {
+
+constexpr int rounds = 5;
+constexpr int manyRows = 10'000;
+
+/// A program that says what something costs, a line each: "name ⇥ microseconds".
+class Program {
+public:
+    Program(const QString& name, const QStringList& arguments = {})
+    {
+        m_process.setProcessChannelMode(QProcess::ForwardedErrorChannel);
+        m_process.start(QCoreApplication::applicationDirPath() + '/' + name, arguments);
+    }
+    ~Program()
+    {
+        m_process.kill();
+        m_process.waitForFinished();
+    }
+
+    /// Waits for the next line of that name; its milliseconds.
+    qreal costOf(const QString& name)
+    {
+        for (;;) {
+            while (!m_process.canReadLine())
+                wait(&m_process, &QProcess::readyRead);
+            const auto line = QString::fromUtf8(m_process.readLine()).trimmed().split('\t');
+            if (line[0] == name)
+                return line.value(1).toDouble() / 1000;
+        }
+    }
+    /// In megabytes, once it has come to rest.
+    qreal memory()
+    {
+        QEventLoop loop;
+        QTimer::singleShot(1000, &loop, &QEventLoop::quit);
+        loop.exec();
+        QFile file("/proc/" + QString::number(m_process.processId()) + "/statm");
+        std::ignore = file.open(QFile::ReadOnly);
+        return file.readAll().split(' ')[1].toDouble() * 4096 / 1e6;
+    }
+
+private:
+    /// The service answers meanwhile.
+    template <class Signal> void wait(QProcess* process, Signal signal)
+    {
+        QEventLoop loop;
+        QObject::connect(process, signal, &loop, &QEventLoop::quit);
+        QObject::connect(process, &QProcess::finished, &loop,
+            [] { qFatal("a program that was measured has ended"); });
+        loop.exec();
+    }
+
+    QProcess m_process;
+};
+
+}
+
+namespace {
+
+/// A page with so many rows, and what leads to them.
+struct LongList {
+    QString name;
+    QString request;
+    Json answer;
+    QStringList steps;
+};
+
+Json rows(Json (*row)(int id))
+{
+    boost::json::array rows;
+    for (int id = 1; id <= manyRows; ++id)
+        rows.push_back(row(id));
+    return rows;
+}
+
+Json chat(int id)
+{
+    return { { "id", id }, { "title", "کانال " + std::to_string(id) }, { "type", "channel" },
+        { "can_send", true } };
+}
+
+Json notification(int id)
+{
+    return { { "id", id }, { "notification_type", "public" }, { "title", "خبر " + std::to_string(id) },
+        { "body", "یک خبر از فروشگاه" }, { "created_at", "2026-05-20T10:00:00Z" } };
+}
+
+// Add the pages and long lists of a new feature here.
+
+const QStringList pages { "/notifications", "/messages/send" };
+
+QList<LongList> longLists()
+{
+    const Json telegram { { "name", "telegram" }, { "status", true }, { "chats", rows(chat) } };
+    return {
+        { "recipients", "GET /api/v1/chats", { { "data", boost::json::array { telegram } } },
+            { "/messages/send", "more-telegram" } },
+        { "notifications", "GET /api/v1/notifications",
+            { { "data", { { "data", rows(notification) } } } }, { "/notifications" } },
+    };
+}
+
+qreal leastOf(const std::function<qreal()>& measure)
+{
+    qreal least = measure();
+    for (int round = 1; round < rounds; ++round)
+        least = std::min(least, measure());
+    return least;
+}
+
+void print(const QString& name, qreal value, const char* unit, qreal limit)
+{
+    std::printf("%-24s %7.1f %-3s %s %.1f\n", qPrintable(name), value, unit,
+        value > limit ? "OVER THE LIMIT OF" : "of at most", limit);
+    std::fflush(stdout);
+}
+
+void showWindow(const QStringList&)
+{
+    const auto work = [](const char* program) {
+        return leastOf([&] { return Program(program).costOf("shown"); });
+    };
+    print("first window", work("watched"), "ms", 1.3 * work("empty_window"));
+}
+
+void signIn(const QStringList& session)
+{
+    const auto memory = [](const char* program, const QStringList& arguments, const char* sign) {
+        return leastOf([&] {
+            Program running(program, arguments);
+            running.costOf(sign);
+            return running.memory();
+        });
+    };
+    print("memory, signed in", memory("watched", session, "start"), "MB",
+        2 * memory("empty_window", {}, "shown"));
+}
+
+void openPages(const QStringList& session)
+{
+    QMap<QString, qreal> stalls;
+    for (int round = 0; round < rounds; ++round) {
+        Program program("watched", session + pages);
+        for (const auto& page : QStringList { "start" } + pages) {
+            const auto stall = program.costOf(page);
+            stalls[page] = std::min(stalls.value(page, stall), stall);
+        }
+    }
+    for (auto page = stalls.begin(); page != stalls.end(); ++page)
+        print("open " + page.key(), page.value(), "ms", 50);
+}
+
+void scrollLists(StandIn& service, const QStringList& session)
+{
+    for (const auto& list : longLists()) {
+        service.next(list.request, Fault::changed(list.answer), StandIn::always);
+        const auto steps = session + list.steps + QStringList { "scroll" };
+        print("scroll " + list.name,
+            leastOf([&] { return Program("watched", steps).costOf("scroll"); }), "ms", 16);
+        service.clearFaults();
+    }
+}
+
+}
+
+/// Prints what a person waits for, beside the most that it may be. Each figure is the least of some
+/// rounds: what else the machine does only adds to it.
+int main(int argc, char** argv)
+{
+    const QCoreApplication application(argc, argv);
+    StandIn service(Pace::Fast, quint16(BuildSettings::apiUrl().port()));
+    if (!service.isListening())
+        qFatal("the port of the service is taken");
+    const auto tokens = service.signIn();
+    const QStringList session { tokens.access, tokens.refresh };
+    const auto wanted = application.arguments().value(1);
+    const auto measure = [&](const char* subject, auto measurement) {
+        if (wanted.isEmpty() || wanted == subject)
+            measurement(session);
+    };
+    measure("window", showWindow);
+    measure("memory", signIn);
+    measure("pages", openPages);
+    measure("lists", [&](const QStringList& session) { scrollLists(service, session); });
+}
