@@ -44,7 +44,7 @@ ActivityController::ActivityController(Container& container)
     , m_account(container.read(account::baseControllerProvider))
     , m_feed(container.read(dashboardFeedProvider))
     , m_lastFeed(m_feed->feed())
-    , m_wasAccountLoading(m_account->state().isLoading)
+    , m_wasAccountLoading(m_account->loading().isRunning)
 {
     connect(m_account.get(), &Controller::changed, this, &ActivityController::followAccount);
     connect(m_feed.get(), &Controller::changed, this, &ActivityController::followFeed);
@@ -63,10 +63,10 @@ void ActivityController::onReset()
 
 void ActivityController::followAccount()
 {
-    const auto& account = m_account->state();
+    const auto& loading = m_account->loading();
     const bool hasLoaded
-        = std::exchange(m_wasAccountLoading, account.isLoading) && !account.isLoading;
-    if (hasLoaded && account.isSuccessful)
+        = std::exchange(m_wasAccountLoading, loading.isRunning) && !loading.isRunning;
+    if (hasLoaded && loading.error.isEmpty())
         takeAccounts();
 }
 

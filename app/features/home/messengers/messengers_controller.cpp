@@ -93,7 +93,7 @@ void MessengersController::update()
     QList<MessengerRow> rows;
     for (const auto& platform : platforms) {
         auto row = messengerRow(platform, health.byName(platform.name));
-        row.isBusy = m_platforms->state().updatingNames.contains(platform.name);
+        row.isBusy = m_platforms->busy().contains("switch:" + platform.name);
         rows.append(row);
     }
     m_rows.update(rows);
