@@ -269,7 +269,7 @@ void AutoReplyTest::staysOpenWhenRefused_data()
     QTest::newRow("declined") << Fault::declined("") << "ذخیره نشد؛ دوباره امتحان کن.";
     QTest::newRow("without an id")
         << Fault::changed({ { "data", { { "id", nullptr } } } }) << unexpectedFailure().message;
-    QTest::newRow("unreadable") << Fault::notJson() << unexpectedFailure().message;
+    QTest::newRow("unreadable") << Fault::answered({ { "status", "yes" } }) << unexpectedFailure().message;
 }
 
 void AutoReplyTest::staysOpenWhenRefused()

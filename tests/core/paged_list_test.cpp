@@ -27,6 +27,8 @@ Json page(const QList<int>& ids, int lastPage, int perPage = 4)
 
 /// A shelf whose service answers with the pages that the test gives it.
 struct Reading : Stage {
+    Reading() { signIn(); }
+
     std::shared_ptr<Shelf> shelf = container.read(shelfProvider);
     PagedList<Book>& books = *shelf->books();
 

@@ -66,6 +66,7 @@ private Q_SLOTS:
 void PagesTest::keepsAFormOpenUntilItIsSaved()
 {
     Stage stage;
+    stage.signIn();
     openBook(stage);
     stage.click("edit");
     stage.await("bookName")->setProperty("text", "سووشون");
@@ -91,6 +92,7 @@ void PagesTest::keepsAFormOpenUntilItIsSaved()
 void PagesTest::asksBeforeAFormIsThrownAway()
 {
     Stage stage;
+    stage.signIn();
     openBook(stage);
     stage.click("edit");
     stage.await("bookName");
@@ -110,6 +112,7 @@ void PagesTest::asksBeforeAFormIsThrownAway()
 void PagesTest::savesForAPageThatWasLeft()
 {
     Stage stage;
+    stage.signIn();
     openBook(stage);
     stage.click("edit");
     stage.await("bookName")->setProperty("text", "سووشون");
@@ -125,6 +128,7 @@ void PagesTest::savesForAPageThatWasLeft()
 void PagesTest::showsWhatItHasWhileItRefreshes()
 {
     Stage stage;
+    stage.signIn();
     const QString load = QString("GET ") + book;
     stage.service.next(load, Fault::refused(503));
     stage.service.next(load, answered("بوف کور"));

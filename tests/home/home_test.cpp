@@ -122,8 +122,7 @@ void HomeTest::asksOnceWhilePagesComeAndGo()
     const auto opened = stage.container.read(dashboardControllerProvider);
     QVERIFY(!opened->isReady());
     stage.service.release();
-    QTRY_VERIFY(opened->isReady());
-    QVERIFY(opened->top()->rowCount() > 0);
+    QTRY_VERIFY(opened->isReady() && opened->top()->rowCount() > 0);
     QCOMPARE(stage.service.requests(feed).size(), 1);
 }
 

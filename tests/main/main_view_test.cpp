@@ -50,7 +50,7 @@ void MainViewTest::forgetsAPageThatASignOutOvertakes()
     Stage stage;
     stage.signIn();
     start(stage);
-    QVERIFY(stage.await("send-editor", 10000));
+    QVERIFY(stage.await("heroAction", 10000));
     stage.settle();
     stage.container.read(goRouterProvider)->go("/notifications");
     await(stage.container.read(logoutProvider)->run());

@@ -95,8 +95,9 @@ void NotificationsScreenTest::readsByKeyboard()
     stage.container.replace(routeTableProvider, routes);
     openScreen(stage);
     QVERIFY(stage.await("دیدن پیام"));
-    stage.find("list")->forceActiveFocus();
-    stage.press(Qt::Key_Down);
+    // Tab leads to the first of them, arrows from one to the next.
+    for (int i = 0; i < 9 && !stage.window().activeFocusItem()->property("row").isValid(); ++i)
+        stage.press(Qt::Key_Tab);
     stage.press(Qt::Key_Down);
     stage.press(Qt::Key_Down);
     stage.press(Qt::Key_Up);

@@ -16,7 +16,6 @@ Flickable {
     contentHeight: picker.height + 32
     ScrollBar.vertical: ScrollBar { }
 
-
     RecipientsPicker {
         id: picker
         selection: root.selection

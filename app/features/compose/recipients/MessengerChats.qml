@@ -95,21 +95,13 @@ Column {
         onMoved: browser.showPart(from, to)
         Component.onCompleted: browser.showPart(from, to)
 
-        ListView {
+        Repeater {
             id: options
-            anchors.fill: parent
-            interactive: false
-            reuseItems: true
             model: browser.rows
 
-            delegate: Item {
-                id: place
-                required property chatRow row
-                ChatOption {
-                    width: list.width
-                    row: place.row
-                    onClicked: browser.toggle(row)
-                }
+            ChatOption {
+                width: list.width
+                onClicked: browser.toggle(row)
             }
         }
     }
