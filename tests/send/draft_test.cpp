@@ -142,9 +142,10 @@ void DraftTest::isSettledWhenTheScreenWasLeft()
     form.reopen();
     QVERIFY(form.send->isBusy());
     QCOMPARE(form.text(), "سلام");
+    const QPointer outgoing(form.send->outgoing());
     form.leave();
     form.stage.service.release();
-    QTest::qWait(100);
+    QTRY_VERIFY(!outgoing);
     form.reopen();
     QTEST(form.send->isDraftRestored(), "isUnsent");
     QTEST(!form.text().isEmpty(), "isUnsent");
