@@ -177,6 +177,7 @@ void SendScreenTest::keepsTheDayOfTheCalendar()
         { { "preselectYear", day.year }, { "preselectMonth", day.month },
             { "preselectDay", day.day } }));
     stage.await("dayWheel");
+    stage.settle();
     stage.click("when-now");
     QTRY_VERIFY(!stage.find("dayWheel"));
     stage.click("when-schedule");

@@ -153,7 +153,11 @@ void SendController::start(int year, int month, int day)
 void SendController::preselect(SolarDate day)
 {
     const auto now = QDateTime::currentDateTime();
-    const auto time = QDateTime(fromSolar(day), now.time()).addSecs(60 * 60);
+    const QDateTime thisTime(fromSolar(day), now.time());
+    const auto inAnHour = thisTime.addSecs(60 * 60);
+    // Shortly before midnight, a later day stays the day that was picked.
+    const bool leavesTheDay = inAnHour.date() != thisTime.date() && thisTime.date() != now.date();
+    const auto time = leavesTheDay ? thisTime : inAnHour;
     if (!time.isValid() || time < now)
         return;
     m_time.start(time);
