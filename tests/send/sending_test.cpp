@@ -320,9 +320,15 @@ void SendingFormTest::opensForADay()
     const auto inAnHour = QDateTime::currentDateTime().addSecs(60 * 60);
     form.reopen(toSolar(QDate::currentDate().addDays(daysAhead)));
     QTEST(form.send->scheduled(), "isScheduled");
-    // After 23:00, the hour is one of the next day.
-    if (form.send->scheduled())
-        QVERIFY(std::abs(form.send->time()->picked()->secsTo(inAnHour.addDays(daysAhead))) <= 120);
+    if (!form.send->scheduled())
+        return;
+    // After 23:00, the hour is one of the next day, but another day keeps its date.
+    const auto picked = *form.send->time()->picked();
+    const auto now = inAnHour.addSecs(-60 * 60);
+    if (daysAhead == 0 || inAnHour.date() == now.date())
+        QVERIFY(std::abs(picked.secsTo(inAnHour.addDays(daysAhead))) <= 120);
+    else
+        QCOMPARE(picked.date(), now.date().addDays(daysAhead));
 }
 
 void SendingFormTest::tellsWhyNothingGoesOut()
