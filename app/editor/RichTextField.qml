@@ -71,6 +71,8 @@ FocusScope {
                 lineHeightMode: Text.FixedHeight
                 lineHeight: view.lineHeight
                 horizontalAlignment: Text.AlignLeft
+                wrapMode: Text.Wrap
+                maximumLineCount: Math.max(1, (root.minimumHeight - 2 * root.padding) / view.lineHeight)
                 elide: Text.ElideRight
             }
             EditMenu {

@@ -32,6 +32,10 @@ T.TextArea {
         field: control
     }
 
+    // As from every other field; Qt would write a tab.
+    Keys.onTabPressed: nextItemInFocusChain().forceActiveFocus(Qt.TabFocusReason)
+    Keys.onBacktabPressed: nextItemInFocusChain(false).forceActiveFocus(Qt.BacktabFocusReason)
+
     Accessible.name: label || placeholderText
     Accessible.description: remark
     // Once a screen reader runs, Qt puts the placeholder there.

@@ -13,7 +13,9 @@ T.TextField {
     // A control at the end of the field, such as a ToolButton.
     property Item trailing
 
-    readonly property string remark: [error || help, label && !length && placeholderText].filter(Boolean).join(". ")
+    // Qt says no name of a text that is hidden.
+    readonly property string hiddenName: echoMode === TextInput.Normal ? "" : label || placeholderText
+    readonly property string remark: [hiddenName, error || help, label && !length && placeholderText].filter(Boolean).join(". ")
     readonly property real startSpace: 16 + frame.iconSpace
     // One less than at the start: a change of the paddings makes Qt lay the text out anew when the
     // field turns round, which it forgets by itself.
@@ -59,8 +61,8 @@ T.TextField {
             fill: parent
             topMargin: control.topPadding
             bottomMargin: control.bottomPadding
-            leftMargin: control.startSpace
-            rightMargin: control.endSpace
+            leftMargin: frame.mirrored ? control.rightPadding : control.leftPadding
+            rightMargin: frame.mirrored ? control.leftPadding : control.rightPadding
         }
         text: control.placeholderText
         textFormat: Text.PlainText

@@ -23,6 +23,7 @@ private Q_SLOTS:
     }
 
     void savesWhatNobodyChangedAsItWas();
+    void knowsWhetherAnythingWasChanged();
     void savesWhatWasWritten();
     void leavesOutWhatIsBlank();
     void refusesAWrongPattern();
@@ -84,6 +85,26 @@ void ChatExtrasTest::savesWhatNobodyChangedAsItWas()
                 { { "position", "top" }, { "separator", "newline" }, { "apply_to", "all" } } } }));
 }
 
+void ChatExtrasTest::knowsWhetherAnythingWasChanged()
+{
+    open({ { "a", "~~*b*~~" } }, "  ");
+    QVERIFY(!m_extras->isChanged());
+    m_extras->addEntry();
+    QVERIFY(!m_extras->isChanged());
+    write(*entry(1).to(), "x");
+    QVERIFY(m_extras->isChanged());
+    m_extras->removeEntry(1);
+    QVERIFY(!m_extras->isChanged());
+    m_extras->removeEntry(0);
+    QVERIFY(m_extras->isChanged());
+    open({}, "نارون");
+    m_extras->signature()->choose("position", "top");
+    QVERIFY(m_extras->isChanged());
+    m_extras->signature()->choose("position", "bottom");
+    write(*m_extras->signature()->text(), "نارون!");
+    QVERIFY(m_extras->isChanged());
+}
+
 void ChatExtrasTest::savesWhatWasWritten()
 {
     entry(0).setFrom(" @old ");
@@ -94,9 +115,7 @@ void ChatExtrasTest::savesWhatWasWritten()
     entry(1).setMatch("regex");
     entry(1).setCaseSensitive(false);
     write(*m_extras->signature()->text(), "نارون\n");
-    QSignalSpy closed(m_extras.get(), &ChatExtras::saved);
     QVERIFY(await(m_extras->save()).isSuccessful);
-    QCOMPARE(closed.size(), 1);
     QCOMPARE(*find(saved(), "replacements"),
         toJson(QList<ChatReplacement> { { "@old", "**@new**" }, { "\\s+ ", "", "regex", false } }));
     QCOMPARE(*find(saved(), "signature"), toJsonString("نارون\n"));
@@ -120,13 +139,13 @@ void ChatExtrasTest::refusesAWrongPattern()
     QCOMPARE(entry(1).regexError(), "");
     entry(1).setMatch("regex");
     QVERIFY(!entry(1).regexError().isEmpty());
-    QVERIFY(!await(m_extras->save()).isSuccessful);
-    QVERIFY(m_extras->error().startsWith("الگوی جستجو معتبر نیست"));
+    const auto refused = await(m_extras->save());
+    QVERIFY(!refused.isSuccessful);
+    QVERIFY(refused.message.startsWith("الگوی جستجو معتبر نیست"));
     QVERIFY(m_stage->service.requests("PATCH *").isEmpty());
 
     entry(1).setFrom("(c)");
     QVERIFY(await(m_extras->save()).isSuccessful);
-    QCOMPARE(m_extras->error(), "");
 }
 
 void ChatExtrasTest::staysOpenUntilItIsSaved_data()
@@ -141,14 +160,12 @@ void ChatExtrasTest::staysOpenUntilItIsSaved()
 {
     QFETCH(Fault, fault);
     write(*m_extras->signature()->text(), "نارون");
-    QSignalSpy closed(m_extras.get(), &ChatExtras::saved);
     m_stage->service.next("PATCH /api/v1/chats/*/extras", fault);
-    QVERIFY(!await(m_extras->save()).isSuccessful);
-    QTEST(m_extras->error(), "error");
-    QVERIFY(closed.isEmpty());
+    const auto refused = await(m_extras->save());
+    QVERIFY(!refused.isSuccessful);
+    QTEST(refused.message, "error");
     QCOMPARE(m_extras->signature()->signature(), "نارون");
     QVERIFY(await(m_extras->save()).isSuccessful);
-    QCOMPARE(m_extras->error(), "");
 }
 
 void ChatExtrasTest::savesOnce()

@@ -95,16 +95,16 @@ std::unique_ptr<SetupFlow> GuidesTest::flow()
 void GuidesTest::leadsThroughTheSteps()
 {
     const auto flow = this->flow();
-    QCOMPARE(flow->progress(), "مرحله 1 از 3");
-    QCOMPARE(flow->heading(), "باز کنید");
-    QVERIFY(flow->offersNext() && !flow->offersPrevious() && !flow->takesCredential());
+    const auto steps = flow->steps();
+    QCOMPARE(steps[0].progress, "مرحله 1 از 3");
+    QCOMPARE(steps[0].heading, "باز کنید");
+    QCOMPARE(steps[1].heading, "ساخت ربات");
+    QVERIFY(flow->offersNext() && !flow->offersPrevious());
 
     flow->setError("توکن معتبر نیست.");
     flow->next();
-    QCOMPARE(flow->heading(), "ساخت ربات");
+    QCOMPARE(flow->step(), 2);
     QVERIFY(flow->offersNext() && flow->offersPrevious() && !flow->offersConnect());
-    const auto labels = flow->labels();
-    QVERIFY(labels[0].isDone && labels[1].isCurrent && !labels[2].isDone);
 
     flow->previous();
     flow->previous();
@@ -112,7 +112,7 @@ void GuidesTest::leadsThroughTheSteps()
     flow->skip();
     flow->next();
     QCOMPARE(flow->step(), 3);
-    QVERIFY(!flow->offersNext() && flow->takesCredential() && flow->offersConnect());
+    QVERIFY(!flow->offersNext() && flow->offersConnect());
     QCOMPARE(flow->error(), "");
     flow->setError("توکن معتبر نیست.");
     QCOMPARE(flow->error(), "توکن معتبر نیست.");
@@ -136,8 +136,6 @@ void GuidesTest::showsThePagesOwnContent()
     const auto flow = this->flow();
     flow->setProperty("hasContent", true);
     QVERIFY(!flow->offersNext() && !flow->offersConnect());
-    flow->skip();
-    QVERIFY(!flow->takesCredential());
 }
 
 void GuidesTest::copiesAndSaysSo()

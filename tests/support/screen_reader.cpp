@@ -48,7 +48,9 @@ struct Reading {
             return;
         const auto name = part->text(QAccessible::Name);
         words << name << part->text(QAccessible::Description) << part->text(QAccessible::Value);
-        if (name.trimmed().isEmpty() && needsName(part->role())) {
+        // Qt gives no name of a hidden text; its description has it.
+        const auto known = part->state().passwordEdit ? part->text(QAccessible::Description) : name;
+        if (known.trimmed().isEmpty() && needsName(part->role())) {
             const auto* role = QMetaEnum::fromType<QAccessible::Role>().valueToKey(part->role());
             nameless << QString("%1 without a name: %2").arg(role, describe(part->object()));
         }

@@ -9,11 +9,13 @@ QtObject {
     property string label
     property bool isIncluded: true
 
+    // How far that is, above the title.
+    property string progress
     property string title
     property string subtitle
     property string icon
 
-    // The way on.
+    // The way on. Without words, there is none.
     property string next: App.text("ادامه", "Continue")
     property string nextIcon
     property bool canGoOn: true

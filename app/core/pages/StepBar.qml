@@ -19,6 +19,7 @@ Item {
         anchors { left: root.isForm ? undefined : parent.left; right: root.isForm ? parent.right : undefined }
         width: root.isForm ? Math.max(110, implicitWidth) : side.visible ? 0.6 * (parent.width - root.gap) : parent.width
         height: parent.height
+        visible: root.step.next
         enabled: root.step.canGoOn
         busy: root.step.isBusy
         icon.name: root.step.nextIcon

@@ -22,6 +22,7 @@ FocusScope {
 
     required property int current
     property bool isUnsaved
+    property bool canGoBack: place > 0
     // In a card with numbered steps above it, for a form; otherwise with its buttons at the foot of the page.
     property bool isForm
     // Which steps can be pressed, of a form.
@@ -39,9 +40,9 @@ FocusScope {
 
     BackGuard {
         id: guard
-        active: root.enabled && (root.place > 0 || root.isUnsaved)
+        active: root.enabled && (root.canGoBack || root.isUnsaved)
         holdsPage: root.enabled && root.isUnsaved
-        onBackRequested: root.place > 0 ? root.back() : question.open()
+        onBackRequested: root.canGoBack ? root.back() : question.open()
         onLeaveRequested: question.open()
     }
     DiscardQuestion {
@@ -115,7 +116,7 @@ FocusScope {
         id: foot
         anchors { bottom: parent.bottom; bottomMargin: PageInsets.bottom }
         width: parent.width
-        height: root.isForm ? 0 : 75
+        height: root.isForm || !root.step.next ? 0 : 75
         visible: height
         color: Theme.surface
 

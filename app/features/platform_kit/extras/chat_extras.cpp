@@ -15,15 +15,31 @@ ChatExtras::ChatExtras(std::shared_ptr<platform::PlatformController> messengers)
 void ChatExtras::start(const platform::Chat& chat)
 {
     m_chat = chat;
-    m_error.clear();
-    touch();
     std::exchange(m_signature, new SignatureForm(chat, this))->deleteLater();
+    connect(m_signature, &SignatureForm::changed, this, [this] { touch(); });
     QList<ReplacementEntry*> entries;
     for (const auto& replacement : chat.replacements)
         entries.append(makeEntry(replacement));
     if (entries.isEmpty())
         entries.append(makeEntry({}));
     setEntries(entries);
+    m_stored = written();
+}
+
+bool ChatExtras::isChanged() const
+{
+    return m_signature->text()->markdown() != m_chat.signature
+        || m_signature->options() != m_chat.signatureOptions || written() != m_stored;
+}
+
+QList<platform::ChatReplacement> ChatExtras::written() const
+{
+    QList<platform::ChatReplacement> written;
+    for (const auto* entry : entries()) {
+        if (const auto row = entry->written(); !row.from.isEmpty() || !row.to.isEmpty())
+            written.append(row);
+    }
+    return written;
 }
 
 QString ChatExtras::pausedNote() const
@@ -63,25 +79,21 @@ QCoro::Task<Outcome> ChatExtras::save()
     Action action(this, "save");
     if (action.isRepeated())
         co_return {};
-    m_error.clear();
     QList<platform::ChatReplacement> replacements;
     for (const auto* entry : entries()) {
         if (!entry->regexError().isEmpty())
-            co_return fail(text("الگوی جستجو معتبر نیست. پیش از ذخیره آن را اصلاح کنید.",
-                "The search pattern is invalid. Fix it before saving."));
+            co_return { false,
+                text("الگوی جستجو معتبر نیست. پیش از ذخیره آن را اصلاح کنید.",
+                    "The search pattern is invalid. Fix it before saving.") };
         if (const auto replacement = entry->replacement())
             replacements.append(*replacement);
     }
-    const auto outcome = co_await m_messengers->updateChatExtras(
+    auto outcome = co_await m_messengers->updateChatExtras(
         m_chat.id, replacements, m_signature->signature(), m_signature->options());
-    if (action.isOver())
-        co_return { outcome.isSuccessful, outcome.message };
-    if (!outcome.isSuccessful)
-        co_return fail(outcome.message.isEmpty() ? text("تغییرات ذخیره نشد. دوباره تلاش کنید.",
-                           "Changes could not be saved. Please try again.")
-                                                 : outcome.message);
-    Q_EMIT saved();
-    co_return { true, outcome.message };
+    if (!outcome.isSuccessful && outcome.message.isEmpty())
+        outcome.message = text("تغییرات ذخیره نشد. دوباره تلاش کنید.",
+            "Changes could not be saved. Please try again.");
+    co_return outcome;
 }
 
 void ChatExtras::setEntries(const QList<ReplacementEntry*>& entries)
@@ -97,14 +109,9 @@ void ChatExtras::setEntries(const QList<ReplacementEntry*>& entries)
 
 ReplacementEntry* ChatExtras::makeEntry(const platform::ChatReplacement& stored)
 {
-    return new ReplacementEntry(stored, this);
-}
-
-Outcome ChatExtras::fail(const QString& error)
-{
-    m_error = error;
-    touch();
-    return { false, error };
+    auto* entry = new ReplacementEntry(stored, this);
+    connect(entry, &ReplacementEntry::changed, this, [this] { touch(); });
+    return entry;
 }
 
 }

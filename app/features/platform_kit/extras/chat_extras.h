@@ -6,6 +6,8 @@
 #include "features/platform_kit/extras/replacement_entry.h"
 #include "features/platform_kit/extras/signature_form.h"
 
+#include <QCoroQmlTask>
+
 namespace palindorvex::platform_kit {
 
 /// What the service changes in every message to one chat: replaced texts and a signature. Nothing
@@ -22,8 +24,8 @@ class ChatExtras : public Controller {
     Q_PROPERTY(bool canAdd READ canAdd NOTIFY changed)
     Q_PROPERTY(QString limitNote READ limitNote CONSTANT)
     Q_PROPERTY(palindorvex::platform_kit::SignatureForm* signature READ signature NOTIFY changed)
-    /// Why it was not saved.
-    Q_PROPERTY(QString error READ error NOTIFY changed)
+    /// Closing would lose something.
+    Q_PROPERTY(bool isChanged READ isChanged NOTIFY changed)
 
 public:
     static constexpr int maxReplacements = 100;
@@ -40,28 +42,26 @@ public:
     bool canAdd() const { return m_rows.rowCount() < maxReplacements; }
     QString limitNote() const;
     SignatureForm* signature() { return m_signature; }
-    const QString& error() const { return m_error; }
+    bool isChanged() const;
 
     Q_INVOKABLE void addEntry();
     Q_INVOKABLE void removeEntry(int place);
 
     /// Busy with "save" until the service has answered.
     QCoro::Task<Outcome> save();
-    Q_INVOKABLE void submit() { save(); }
-
-Q_SIGNALS:
-    void saved();
+    Q_INVOKABLE QCoro::QmlTask submit() { return save(); }
 
 private:
     void setEntries(const QList<ReplacementEntry*>& entries);
     ReplacementEntry* makeEntry(const platform::ChatReplacement& stored);
-    Outcome fail(const QString& error);
+    /// The replacements as they stand there; rows where nothing is written don't count.
+    QList<platform::ChatReplacement> written() const;
 
     std::shared_ptr<platform::PlatformController> m_messengers;
     platform::Chat m_chat;
     RowModel<ReplacementEntry*> m_rows;
     SignatureForm* m_signature;
-    QString m_error;
+    QList<platform::ChatReplacement> m_stored;
 };
 
 inline const Provider<ChatExtras> chatExtrasProvider { "chatExtrasProvider", Lifetime::Own,

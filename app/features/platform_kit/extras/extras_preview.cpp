@@ -6,6 +6,7 @@
 #include "features/platform_kit/extras/extras_markdown.h"
 
 #include <QRegularExpression>
+#include <QTextDocumentFragment>
 
 namespace palindorvex::platform_kit {
 
@@ -64,6 +65,11 @@ QString previewHtml(const QString& markdown)
         pieces += withLinks(insert, isRightToLeft);
     return QString("<style>p{margin:0} b{font-weight:800}</style><div dir=\"%1\">%2</div>")
         .arg(isRightToLeft ? "rtl" : "ltr", toHtml(RichText(pieces)));
+}
+
+QString MarkdownPreviews::spoken(const QString& html)
+{
+    return QTextDocumentFragment::fromHtml(html).toPlainText();
 }
 
 }

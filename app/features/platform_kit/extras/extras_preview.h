@@ -1,6 +1,8 @@
 #pragma once
 
 #include <QDateTime>
+#include <QObject>
+#include <QtQml/qqmlregistration.h>
 
 // How a signature or a replacement will look in the message.
 namespace palindorvex::platform_kit {
@@ -16,5 +18,16 @@ Qt::LayoutDirection detectTextDirection(const QString& text);
 
 /// The markdown as a Text of rich text shows it, with its variables filled in.
 QString previewHtml(const QString& markdown);
+
+/// For MarkdownPreview.
+class MarkdownPreviews : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_SINGLETON
+
+public:
+    /// What a screen reader says of it.
+    Q_INVOKABLE static QString spoken(const QString& html);
+};
 
 }

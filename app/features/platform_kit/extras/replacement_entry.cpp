@@ -56,19 +56,21 @@ QString ReplacementEntry::inserted() const
     return markdown.trimmed().isEmpty() ? QString() : previewHtml(markdown);
 }
 
+platform::ChatReplacement ReplacementEntry::written() const
+{
+    return { m_from, m_to.markdown(), m_match, m_caseSensitive };
+}
+
 std::optional<platform::ChatReplacement> ReplacementEntry::replacement() const
 {
+    auto replacement = written();
     const auto text = m_from.trimmed();
     if (text.isEmpty())
         return std::nullopt;
     // Blanks around a pattern are part of it, and so are those that were stored.
-    const bool isAsStored = m_from == m_stored.from && m_match == m_stored.match;
-    return platform::ChatReplacement {
-        .from = isPattern() || isAsStored ? m_from : text,
-        .to = m_to.markdown(),
-        .match = m_match,
-        .caseSensitive = m_caseSensitive,
-    };
+    if (!isPattern() && (m_from != m_stored.from || m_match != m_stored.match))
+        replacement.from = text;
+    return replacement;
 }
 
 }

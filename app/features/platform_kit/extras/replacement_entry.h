@@ -47,6 +47,7 @@ public:
     QString removed() const;
     QString inserted() const;
 
+    platform::ChatReplacement written() const;
     /// As it is saved; nothing while there is no text to find.
     std::optional<platform::ChatReplacement> replacement() const;
 

@@ -22,13 +22,15 @@ QStringList pathIn(const QString& text)
 
 QString markup(const QString& text) { return platformSetupDisplayText(text).toHtmlEscaped(); }
 
-/// The tip with its label, where it occurs, as a link.
-QString markupOf(const GuideBlock& tip)
+/// The label of the tip, where it occurs, is a link.
+void writeTip(GuideRow& row, const GuideBlock& tip)
 {
     const auto start = tip.label.isEmpty() || tip.url.isEmpty() ? -1 : tip.text.indexOf(tip.label);
+    row.markup = markup(tip.text);
     if (start < 0)
-        return markup(tip.text);
-    return markup(tip.text.first(start)) + "<a href=\"" + tip.url.toHtmlEscaped() + "\">"
+        return;
+    row.url = tip.url;
+    row.markup = markup(tip.text.first(start)) + "<a href=\"" + tip.url.toHtmlEscaped() + "\">"
         + markup(tip.label) + "</a>" + markup(tip.text.sliced(start + tip.label.size()));
 }
 
@@ -47,7 +49,7 @@ GuideRow rowOf(const GuideBlock& block)
     else if (block.type == "path_box")
         row.path = pathIn(row.text);
     else if (block.type == "info_box")
-        row.markup = markupOf(block);
+        writeTip(row, block);
     else if (block.type == "note_box")
         row.icon = noteIcon(block.icon);
     else if (block.type == "copy_field" || block.type == "link_button") {

@@ -31,6 +31,7 @@ public:
     QStringList path;
     QString label;
     QString value;
+    /// What a button opens; the name of the page that a tip leads to.
     QString url;
     /// That of a note.
     QString icon;

@@ -5,6 +5,29 @@
 
 namespace palindorvex::platform_kit {
 
+void SetupFlow::setGuides(const QList<platform::Guide>& guides)
+{
+    if (std::exchange(m_guides, guides) == guides)
+        return;
+    Q_EMIT guidesChanged();
+    Q_EMIT changed();
+}
+
+QList<SetupStep> SetupFlow::steps() const
+{
+    QList<SetupStep> steps;
+    for (const auto& guide : m_guides) {
+        steps.append({
+            .label = platformSetupDisplayText(guide.label),
+            .progress = text("مرحله %1 از %2", "Step %1 of %2").arg(steps.size() + 1).arg(count()),
+            .heading = platformSetupDisplayText(guide.title.isEmpty() ? guide.label : guide.title),
+            .subtitle = platformSetupDisplayText(guide.subtitle),
+            .rows = guideRows(guide.content),
+        });
+    }
+    return steps;
+}
+
 void SetupFlow::setStep(int step)
 {
     if (std::exchange(m_step, step) != step)
@@ -19,28 +42,6 @@ void SetupFlow::goTo(int step)
     m_error.clear();
     setStep(step);
 }
-
-QString SetupFlow::progress() const
-{
-    return text("مرحله %1 از %2", "Step %1 of %2").arg(step()).arg(count());
-}
-
-QList<SetupLabel> SetupFlow::labels() const
-{
-    QList<SetupLabel> labels;
-    for (int place = 1; place <= count(); ++place)
-        labels.append({ platformSetupDisplayText(m_guides[place - 1].label), place < step(),
-            place == step() });
-    return labels;
-}
-
-QString SetupFlow::heading() const
-{
-    const auto guide = this->guide();
-    return platformSetupDisplayText(guide.title.isEmpty() ? guide.label : guide.title);
-}
-
-QString SetupFlow::subtitle() const { return platformSetupDisplayText(guide().subtitle); }
 
 QString SetupFlow::error() const
 {

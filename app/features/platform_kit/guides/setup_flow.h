@@ -4,27 +4,33 @@
 
 namespace palindorvex::platform_kit {
 
-/// One of the steps, in the row above them.
-struct SetupLabel {
+/// One of the steps, as it is shown.
+struct SetupStep {
     Q_GADGET
-    QML_VALUE_TYPE(setupLabel)
-    Q_PROPERTY(QString text MEMBER text)
-    Q_PROPERTY(bool isDone MEMBER isDone)
-    Q_PROPERTY(bool isCurrent MEMBER isCurrent)
+    QML_VALUE_TYPE(setupStep)
+    Q_PROPERTY(QString label MEMBER label)
+    Q_PROPERTY(QString progress MEMBER progress)
+    Q_PROPERTY(QString heading MEMBER heading)
+    Q_PROPERTY(QString subtitle MEMBER subtitle)
+    Q_PROPERTY(QList<palindorvex::platform_kit::GuideRow> rows MEMBER rows)
 public:
-    QString text;
-    bool isDone = false;
-    bool isCurrent = false;
-    bool operator==(const SetupLabel&) const = default;
+    /// In the row of all steps.
+    QString label;
+    QString progress;
+    QString heading;
+    QString subtitle;
+    QList<GuideRow> rows;
+    bool operator==(const SetupStep&) const = default;
 };
 
 /// Leads through the guides of a messenger, one a step. The last step takes the credential.
-///
-///     SetupFlow { id: flow; guides: page.guides; hasStepActions: true; canConnect: true }
+/// PlatformSetupFlow is its view.
 class SetupFlow : public QObject {
     Q_OBJECT
     QML_ELEMENT
-    Q_PROPERTY(QList<palindorvex::platform::Guide> guides MEMBER m_guides NOTIFY changed)
+    Q_PROPERTY(
+        QList<palindorvex::platform::Guide> guides READ guides WRITE setGuides NOTIFY guidesChanged)
+    Q_PROPERTY(QList<palindorvex::platform_kit::SetupStep> steps READ steps NOTIFY guidesChanged)
     /// From 1.
     Q_PROPERTY(int step READ step WRITE setStep NOTIFY changed)
     /// Something runs: the step stays.
@@ -35,18 +41,16 @@ class SetupFlow : public QObject {
     Q_PROPERTY(bool hasContent MEMBER m_hasContent NOTIFY changed)
     Q_PROPERTY(QString error READ error WRITE setError NOTIFY changed)
 
-    Q_PROPERTY(QString progress READ progress NOTIFY changed)
-    Q_PROPERTY(QList<palindorvex::platform_kit::SetupLabel> labels READ labels NOTIFY changed)
-    Q_PROPERTY(QString heading READ heading NOTIFY changed)
-    Q_PROPERTY(QString subtitle READ subtitle NOTIFY changed)
-    Q_PROPERTY(QList<palindorvex::platform_kit::GuideRow> rows READ rows NOTIFY changed)
     Q_PROPERTY(bool offersNext READ offersNext NOTIFY changed)
     Q_PROPERTY(bool offersPrevious READ offersPrevious NOTIFY changed)
     Q_PROPERTY(bool offersConnect READ offersConnect NOTIFY changed)
-    Q_PROPERTY(bool takesCredential READ takesCredential NOTIFY changed)
 
 public:
     using QObject::QObject;
+
+    const QList<platform::Guide>& guides() const { return m_guides; }
+    void setGuides(const QList<platform::Guide>& guides);
+    QList<SetupStep> steps() const;
 
     int step() const { return std::clamp(m_step, 1, std::max(1, count())); }
     void setStep(int step);
@@ -55,11 +59,6 @@ public:
     /// To the credential, for somebody who has one.
     Q_INVOKABLE void skip() { goTo(count()); }
 
-    QString progress() const;
-    QList<SetupLabel> labels() const;
-    QString heading() const;
-    QString subtitle() const;
-    QList<GuideRow> rows() const { return guideRows(guide().content); }
     /// Only on the last step.
     QString error() const;
     void setError(const QString& error);
@@ -67,17 +66,16 @@ public:
     bool offersNext() const { return !isLast() && m_hasStepActions && !m_hasContent; }
     bool offersPrevious() const { return step() > 1; }
     bool offersConnect() const { return isLast() && m_canConnect; }
-    bool takesCredential() const { return isLast() && !m_hasContent; }
 
 Q_SIGNALS:
     void changed();
+    void guidesChanged();
 
 private:
     /// What went wrong before is no longer shown.
     void goTo(int step);
     int count() const { return int(m_guides.size()); }
     bool isLast() const { return step() == count(); }
-    platform::Guide guide() const { return m_guides.value(step() - 1); }
 
     QList<platform::Guide> m_guides;
     int m_step = 1;

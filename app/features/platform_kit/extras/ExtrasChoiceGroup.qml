@@ -1,0 +1,43 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.PlatformKit
+
+// One option with all that there is to choose from.
+//
+//     ExtrasChoiceGroup { options: row.matches; chosen: row.match; onPicked: key => row.match = key }
+Column {
+    id: root
+
+    required property extrasChoices options
+    required property string chosen
+
+    signal picked(string key)
+
+    spacing: 8
+
+    Label {
+        width: parent.width
+        text: root.options.title
+        font: Theme.font(12, 500)
+        color: Theme.onSurfaceVariant
+    }
+    Flow {
+        width: parent.width
+        spacing: 8
+
+        Repeater {
+            model: root.options.choices
+
+            ChoiceChip {
+                required property extrasChoice modelData
+                readonly property bool isChosen: modelData.key === root.chosen
+
+                text: modelData.label
+                checked: isChosen
+                // A press ticks it by itself; what is chosen stays the owner's.
+                onClicked: [root.picked(modelData.key), checked = Qt.binding(() => isChosen)]
+            }
+        }
+    }
+}

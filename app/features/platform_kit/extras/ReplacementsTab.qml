@@ -1,0 +1,77 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.PlatformKit
+
+// A chat's replacements, in the order in which they are made.
+ListView {
+    id: root
+    objectName: "replacements"
+
+    required property ChatExtras extras
+
+    function writeLast() { [positionViewAtEnd(), itemAtIndex(count - 1).write()]; }
+
+    model: extras.replacements
+    clip: true
+    boundsBehavior: Flickable.StopAtBounds
+    cacheBuffer: 1200
+    // Beside the content, in the padding of the sheet.
+    ScrollBar.vertical: ScrollBar {
+        parent: root.parent
+        x: mirrored ? -width - 4 : root.width + 4
+        height: root.height
+    }
+
+    header: Label {
+        width: root.width
+        bottomPadding: 14
+        text: App.text("پیش از ارسال، یک کلمه، لینک یا شناسه را عوض کنید. مثلاً شناسه کانال قبلی را با شناسه کانال خودتان جایگزین کنید.",
+                       "Replace a word, link or username before sending. For example, replace @old_channel with @my_channel.")
+        font: Theme.font(12)
+        color: Theme.onSurfaceVariant
+        lineHeight: 1.2
+        wrapMode: Text.Wrap
+    }
+    delegate: Item {
+        id: entry
+
+        required property ReplacementEntry row
+        required property int index
+
+        function write() { card.write(); }
+
+        width: root.width
+        height: card.height + 14
+
+        ReplacementCard {
+            id: card
+            width: parent.width
+            row: entry.row
+            place: entry.index
+            onRemoving: root.extras.removeEntry(entry.index)
+        }
+    }
+    footer: Column {
+        width: root.width
+        spacing: 12
+        bottomPadding: 16
+
+        Button {
+            objectName: "add-replacement"
+            width: parent.width
+            visible: root.extras.canAdd
+            outlined: true
+            icon.name: "plus"
+            text: App.text("افزودن جایگزینی", "Add a replacement")
+            onClicked: [root.extras.addEntry(), root.writeLast()]
+        }
+        Label {
+            width: parent.width
+            text: root.extras.limitNote
+            font: Theme.labelSmall
+            color: Theme.onSurfaceVariant
+            wrapMode: Text.Wrap
+        }
+    }
+}

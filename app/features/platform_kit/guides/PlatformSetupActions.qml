@@ -1,0 +1,21 @@
+import QtQuick
+import Palindorvex.Core
+
+// One or two buttons that end a step: side by side where there is room for their words, else one below the
+// other, each as wide as it can be.
+//
+//     PlatformSetupActions {
+//         width: parent.width
+//         Button { outlined: true; text: App.text("مرحله قبل", "Previous step") }
+//         Button { text: App.text("بررسی اتصال", "Check connection") }
+//     }
+Grid {
+    id: root
+
+    readonly property bool isWide: visibleChildren.length > 1 && width >= 500 && Theme.textScale <= 1.3
+
+    columns: isWide ? 2 : 1
+    spacing: isWide ? 12 : 10
+    onChildrenChanged: Array.from(children).forEach(
+        button => button.width = Qt.binding(() => isWide ? (width - spacing) / 2 : width))
+}

@@ -1,0 +1,22 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.PlatformKit
+
+// A chat whose extras can be edited.
+Item {
+    id: root
+
+    required property var chat
+
+    Button {
+        objectName: "edit"
+        anchors.centerIn: parent
+        text: "امضا"
+        onClicked: extras.make().edit(root.chat)
+    }
+    OnDemand {
+        id: extras
+        ChatExtrasBottomSheet { }
+    }
+}

@@ -1,0 +1,3 @@
+import Palindorvex.PlatformKit
+
+PlatformSetupFlowLoading { }
