@@ -1,0 +1,26 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.PlatformKit
+
+// Puts what was copied into a field, in place of all that it holds. Blanks around it don't come along.
+//
+//     PlatformPasteButton { field: link; onPasted: page.search() }
+Button {
+    id: root
+
+    required property TextField field
+
+    signal pasted(string text)
+
+    function paste(text: string) {
+        text && [field.text = text, field.cursorPosition = field.length, pasted(text)];
+    }
+
+    implicitHeight: 36
+    flat: true
+    horizontalPadding: 10
+    icon { name: "content_paste_rounded"; width: 16; height: 16 }
+    text: App.text("چسباندن", "Paste")
+    onClicked: paste(CodeText.copied())
+}

@@ -1,0 +1,21 @@
+#include "features/platform_kit/components/code_text.h"
+
+#include "core/design/theme.h"
+
+#include <QClipboard>
+#include <QFontDatabase>
+#include <QGuiApplication>
+
+namespace palindorvex::platform_kit {
+
+QFont CodeText::font()
+{
+    auto font = QFontDatabase::systemFont(QFontDatabase::FixedFont);
+    font.setPixelSize(Container::current().read(themeProvider)->font(14).pixelSize());
+    font.setLetterSpacing(QFont::AbsoluteSpacing, 0.5);
+    return font;
+}
+
+QString CodeText::copied() { return QGuiApplication::clipboard()->text().trimmed(); }
+
+}

@@ -1,0 +1,59 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+
+// A tip, a part of which may lead to another page, such as the other way to connect the same messenger.
+Rectangle {
+    id: root
+
+    required property string markup
+    required property string text
+    // The name of that page, when there is one.
+    property string page
+
+    implicitHeight: words.height + 24
+    radius: 12
+    color: Theme.alpha(Theme.primary, Theme.dark ? 20 : 12)
+    border.width: 1
+    border.color: Theme.alpha(Theme.primary, 50)
+
+    AppIcon {
+        id: mark
+        anchors { left: parent.left; leftMargin: 14 }
+        y: words.y + 2
+        icon: "lightbulb_outline_rounded"
+        size: 16
+        color: Theme.primary
+    }
+    Label {
+        id: words
+        objectName: root.page ? "guide-link-" + root.page : ""
+        anchors { left: mark.right; leftMargin: 8; right: parent.right; rightMargin: 14 }
+        anchors.verticalCenter: parent.verticalCenter
+        text: root.markup
+        textFormat: Text.StyledText
+        font: Theme.font(12, 500)
+        lineHeight: 1.2
+        wrapMode: Text.Wrap
+        activeFocusOnTab: root.page
+        Accessible.role: root.page ? Accessible.Link : Accessible.StaticText
+        Accessible.name: root.text
+        Accessible.onPressAction: linkActivated(root.page)
+        Keys.onReturnPressed: linkActivated(root.page)
+        Keys.onEnterPressed: linkActivated(root.page)
+        onLinkActivated: page => Router.goNamed(page)
+
+        HoverHandler {
+            enabled: words.hoveredLink
+            cursorShape: Qt.PointingHandCursor
+        }
+        Rectangle {
+            anchors { fill: parent; margins: -4 }
+            visible: words.activeFocus
+            radius: 6
+            color: "transparent"
+            border.width: 2
+            border.color: Theme.focus
+        }
+    }
+}
