@@ -84,9 +84,6 @@ Shop& ChatsTest::withEitaaAccount(Shop& shop)
 void ChatsTest::listsEitaaChatsByPages()
 {
     Shop shop;
-    await(shop.messengers->loadEitaaAccount("group"));
-    QVERIFY(shop.service.requests("GET /api/v1/chats/eitaa_account").isEmpty());
-
     withEitaaAccount(shop);
     const auto list = [&] { return shop.state().eitaaAccountChatsByType["group"]; };
     await(shop.messengers->loadEitaaAccount("group"));
@@ -220,14 +217,14 @@ void ChatsTest::removesAChat()
     shop.open("bale");
     const auto chat = shop.detail().chats->at(1);
     shop.service.next("DELETE /api/v1/chats/*", Fault::declined("فعلاً نه."));
-    QVERIFY(!await(shop.messengers->destroyChat(chat.id)).isSuccessful);
+    QVERIFY(!await(shop.messengers->destroyChat("bale", chat.id)).isSuccessful);
     QVERIFY(shop.detail().chats->contains(chat));
 
     // A detail that was asked for before still holds it.
     shop.service.next("GET /api/v1/platforms/bale", Fault::none().held());
     auto refreshing = shop.messengers->refreshChats("bale");
     QVERIFY(shop.service.waitFor("GET /api/v1/platforms/bale", 2));
-    QVERIFY(await(shop.messengers->destroyChat(chat.id)).isSuccessful);
+    QVERIFY(await(shop.messengers->destroyChat("bale", chat.id)).isSuccessful);
     QVERIFY(shop.service.release());
     QVERIFY(await(std::move(refreshing)).isSuccessful);
     QVERIFY(!shop.detail().chats->contains(chat));

@@ -13,6 +13,7 @@ Dialog {
     property color accent: Theme.error
     property string confirmText: App.text("تایید", "Confirm")
     property string cancelText: App.text("لغو", "Cancel")
+    property bool canConfirm: true
     // Stands between the texts and the buttons, such as a CheckBox.
     default property alias extra: extraPlace.data
 
@@ -78,6 +79,7 @@ Dialog {
             Button {
                 objectName: "platform-unlink-confirm"
                 width: (answers.width - answers.spacing) / 2
+                enabled: root.canConfirm
                 accent: root.accent
                 radius: 10
                 accentInk: Qt.colorEqual(root.accent, Theme.error) ? Theme.onError : "white"

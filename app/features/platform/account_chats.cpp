@@ -59,32 +59,43 @@ QCoro::Task<Outcome> PlatformController::loadAccountChats(
     Load load(this, chatsLoading(name, query.type));
     const auto answer = co_await load.answer([&] { return (*m_service.*request)(query); });
     if (answer)
-        (*m_state.accountChats(name))[query.type].chats
-            = answer->data.value_or(QList<WhatsappChat>());
+        (*m_state.accountChats(name))[query.type]
+            = { .chats = answer->data.value_or(QList<WhatsappChat>()), .search = query.search };
     co_return load.outcome();
 }
 
 QCoro::Task<Outcome> PlatformController::loadEitaaAccount(QString type, QString search, bool more)
 {
-    auto& lists = m_state.eitaaAccountChatsByType;
     auto& loading = chatsLoading("eitaa_account", type);
-    if (!shown("eitaa_account") || (more && (loading.isRunning() || !lists[type].hasMore)))
+    const auto known = m_state.eitaaAccountChatsByType.value(type);
+    if (more && (loading.isRunning() || !known.hasMore))
         co_return {};
-    if (!more)
-        lists[type] = { .chats = lists[type].chats, .search = search };
+    const ChatQuery query { type, more ? known.search : search };
+    const auto cursor = more ? known.cursor : QString();
     Load load(this, loading);
-    const auto page = co_await load.answer([&] {
-        return m_service->showEitaaAccount({ type, lists[type].search }, lists[type].cursor);
-    });
+    const auto page
+        = co_await load.answer([&] { return m_service->showEitaaAccount(query, cursor); });
     if (page) {
-        auto& list = lists[type];
+        auto& list = m_state.eitaaAccountChatsByType[type];
         if (!more)
             list.chats.clear();
         merge(list.chats, page->items);
+        list.search = query.search;
         list.hasMore = page->hasMore;
         list.cursor = page->nextCursor;
     }
     co_return load.outcome();
+}
+
+void PlatformController::forgetAccountChats(const QString& name)
+{
+    if (auto* lists = m_state.accountChats(name))
+        lists->clear();
+    for (auto& [list, loading] : m_chatsLoading) {
+        if (list.first == name)
+            loading.forget();
+    }
+    touch();
 }
 
 void PlatformController::markAsAdded(const QString& name, const QString& value)

@@ -62,16 +62,17 @@ QCoro::Task<OutcomeWith<Chat>> PlatformController::storeChat(
     co_return OutcomeWith<Chat> { action.outcome(), answer->data };
 }
 
-QCoro::Task<Outcome> PlatformController::destroyChat(qint64 id)
+QCoro::Task<Outcome> PlatformController::destroyChat(QString name, qint64 id)
 {
     Action action(this, "removeChat:" + QString::number(id));
     if (action.isRepeated())
         co_return {};
     if (action.accepts(co_await m_service->destroyChat(id))) {
-        changeDetail(m_shown, [id](Platform& open) {
+        changeDetail(name, [id](Platform& open) {
             if (open.chats)
                 open.chats->removeIf([id](const Chat& chat) { return chat.id == id; });
         });
+        forgetAccountChats(name);
     }
     co_return action.outcome();
 }

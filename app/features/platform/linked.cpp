@@ -19,6 +19,23 @@ QCoro::Task<Outcome> PlatformController::update(QString name, bool isOn)
     co_return action.outcome();
 }
 
+QCoro::Task<Outcome> PlatformController::compressVideos(QString name, bool isOn)
+{
+    Action action(this, "compress:" + name);
+    if (action.isRepeated())
+        co_return {};
+    const auto show = [=, this](bool isShownOn) {
+        changeRow(m_state.platforms, name, [&](IndexPlatform& row) {
+            if (row.videoCompression)
+                row.videoCompression->enabled = isShownOn;
+        });
+    };
+    action.change(
+        m_directoryLoading, [=] { show(isOn); }, [=] { show(!isOn); });
+    action.accepts(co_await m_service->compressVideos(name, isOn));
+    co_return action.outcome();
+}
+
 QCoro::Task<Outcome> PlatformController::destroy(QString name)
 {
     if (isChanging(name))
@@ -41,12 +58,7 @@ void PlatformController::forget(const QString& name)
     });
     // Its page offers to connect it at once, and not only when the service has said so.
     changeDetail(name, [&](Platform& open) { open = { .name = name }; });
-    if (auto* chats = m_state.accountChats(name))
-        chats->clear();
-    for (auto& [list, loading] : m_chatsLoading) {
-        if (list.first == name)
-            loading.forget();
-    }
+    forgetAccountChats(name);
     if (name == "whatsapp")
         clearPairingCode();
     if (name == "telegram" || name == "bale" || name == "soroush")

@@ -66,6 +66,8 @@ public:
 
     /// "switch:NAME". Switches sending to the messenger on or off.
     QCoro::Task<Outcome> update(QString name, bool isOn);
+    /// "compress:NAME". Whether videos that are too large for the messenger are compressed.
+    QCoro::Task<Outcome> compressVideos(QString name, bool isOn);
     /// "unlink:NAME".
     QCoro::Task<Outcome> destroy(QString name);
 
@@ -75,7 +77,8 @@ public:
     /// The chats that the bot could not register within the last while.
     QCoro::Task<QList<BotLog>> recentRegisterErrors(QString name, std::chrono::milliseconds window);
 
-    // The chats in a linked account, from which the user picks. The newest search counts.
+    // The chats in a linked account, from which the user picks. The newest search counts, and each
+    // list remembers it. They are forgotten when a chat is removed: it can be picked again.
 
     QCoro::Task<Outcome> loadWhatsappChats(QString type, QString search = {});
     QCoro::Task<Outcome> loadSplus(QString type, QString search = {}, bool refresh = false);
@@ -96,7 +99,7 @@ public:
     /// Gives the chat as it was saved.
     QCoro::Task<OutcomeWith<Chat>> storeChat(QString name, QString title, QString value);
     /// "removeChat:ID".
-    QCoro::Task<Outcome> destroyChat(qint64 id);
+    QCoro::Task<Outcome> destroyChat(QString name, qint64 id);
     /// "chatExtras:ID".
     QCoro::Task<Outcome> updateChatExtras(qint64 id, QList<ChatReplacement> replacements,
         QString signature, ChatSignatureOptions signatureOptions);
@@ -140,6 +143,7 @@ private:
     Loading& chatsLoading(const QString& name, const QString& type);
     QCoro::Task<Outcome> loadAccountChats(QString name, ChatRequest request, ChatQuery query);
     void markAsAdded(const QString& name, const QString& value);
+    void forgetAccountChats(const QString& name);
 
     std::shared_ptr<PlatformService> m_service;
     std::shared_ptr<account::BaseController> m_account;

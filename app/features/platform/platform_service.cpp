@@ -96,6 +96,14 @@ QCoro::Task<ServiceResult<UpdateResponse>> PlatformService::update(QString name,
         { .method = "PUT", .path = path(platforms, name), .body = Json { { "status", isOn } } });
 }
 
+QCoro::Task<ServiceResult<CompressionResponse>> PlatformService::compressVideos(
+    QString name, bool isOn)
+{
+    return m_network->fetch<CompressionResponse>({ .method = "PATCH",
+        .path = path(platforms, name, "/video-compression"),
+        .body = Json { { "enabled", isOn } } });
+}
+
 QCoro::Task<ServiceResult<DestroyResponse>> PlatformService::destroy(QString name)
 {
     return m_network->fetch<DestroyResponse>({ .method = "DELETE", .path = path(platforms, name) });

@@ -29,6 +29,7 @@ using IndexResponse = Answer<QList<IndexPlatform>>;
 using ShowResponse = OpenAnswer<Platform>;
 using StoreResponse = Answer<std::optional<Platform>>;
 using UpdateResponse = Answer<SwitchedPlatform>;
+using CompressionResponse = Answer<Nothing, StatusKey::DefaultsToTrue, MessageKey::Optional>;
 using DestroyResponse = Answer<Nothing>;
 using BotLogsResponse = OpenAnswer<QList<BotLog>>;
 using ShowChatResponse = OpenAnswer<QList<WhatsappChat>>;
@@ -58,6 +59,7 @@ public:
     QCoro::Task<ServiceResult<StoreResponse>> store(
         QString name, QString value, QString passKey = {});
     QCoro::Task<ServiceResult<UpdateResponse>> update(QString name, bool isOn);
+    QCoro::Task<ServiceResult<CompressionResponse>> compressVideos(QString name, bool isOn);
     QCoro::Task<ServiceResult<DestroyResponse>> destroy(QString name);
 
     QCoro::Task<ServiceResult<ShowResponse>> splusVerify(QString code);

@@ -13,4 +13,9 @@ AccountChatsByType* PlatformState::accountChats(const QString& name)
     return name == "eitaa_account" ? &eitaaAccountChatsByType : nullptr;
 }
 
+const AccountChatsByType* PlatformState::accountChats(const QString& name) const
+{
+    return const_cast<PlatformState*>(this)->accountChats(name);
+}
+
 }

@@ -9,11 +9,12 @@ namespace palindorvex::platform {
 /// One kind of an account's chats, as far as they were loaded.
 struct AccountChats {
     QList<WhatsappChat> chats;
+    /// What was searched for when they were loaded.
+    QString search;
 
     // Only an Eitaa account's chats come by pages.
     bool hasMore = false;
     QString cursor;
-    QString search;
 
     bool operator==(const AccountChats&) const = default;
 };
@@ -60,6 +61,7 @@ public:
 
     /// The lists of that account messenger, or null for any other one.
     AccountChatsByType* accountChats(const QString& name);
+    const AccountChatsByType* accountChats(const QString& name) const;
 
     bool hasPlatform() const { return platform.has_value(); }
     Platform shownPlatform() const { return platform.value_or(Platform()); }

@@ -1,0 +1,32 @@
+import QtQuick
+import Palindorvex.Core
+import Palindorvex.PlatformKit
+
+// Badges side by side: ChatMarks { width: parent.width; marks: row.marks }
+Flow {
+    id: root
+
+    property list<chatMark> marks
+
+    // By the tone of a mark.
+    readonly property var tints: [
+        Theme.onSurfaceVariant, Theme.primary, PlatformDesign.success, Theme.tertiary, PlatformDesign.error
+    ]
+
+    spacing: 6
+    visible: marks.length
+
+    Repeater {
+        model: root.marks
+
+        PlatformBadge {
+            required property chatMark modelData
+
+            width: Math.min(implicitWidth, root.width)
+            text: modelData.text
+            icon: modelData.icon
+            tint: root.tints[modelData.tone]
+            muted: modelData.isMuted
+        }
+    }
+}

@@ -1,0 +1,88 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.PlatformKit
+
+// The chats that were found, with a mark at the lower edge while more of them are below.
+Item {
+    id: root
+
+    required property AccountChatPicker picker
+    property color accent
+
+    readonly property real end: view.originY + view.contentHeight + view.bottomMargin
+    readonly property real restBelow: end - view.contentY - view.height
+
+    Label {
+        id: count
+        objectName: "account-list-count"
+        anchors { left: parent.left; right: parent.right; margins: 16 }
+        text: root.picker.countLabel
+        font: Theme.font(12, 600)
+        color: Theme.onSurfaceVariant
+    }
+    ListView {
+        id: view
+        objectName: "account-list"
+        anchors {
+            top: count.bottom
+            topMargin: 4
+            left: parent.left
+            right: parent.right
+            bottom: parent.bottom
+        }
+        clip: true
+        spacing: 8
+        topMargin: 4
+        bottomMargin: 64
+        currentIndex: -1
+        keyNavigationEnabled: false
+        reuseItems: true
+        model: root.picker.chats
+        delegate: PlatformDiscoveredChatItem {
+            x: 12
+            width: view.width - 24
+            busy: root.picker.isAdding
+            onAdded: root.picker.pick(row.value)
+        }
+        ScrollBar.vertical: ScrollBar { policy: ScrollBar.AlwaysOn }
+        PullToRefresh {
+            view: view
+            busy: root.picker.isRefreshing
+            onRefresh: root.picker.refresh()
+        }
+    }
+    Rectangle {
+        anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
+        height: 76
+        opacity: root.restBelow > 24 ? 1 : 0
+        visible: opacity
+        gradient: Gradient {
+            GradientStop { position: 0; color: Theme.alpha(Theme.surface, 0) }
+            GradientStop { position: 1; color: Theme.surface }
+        }
+
+        Behavior on opacity {
+            NumberAnimation { duration: Theme.duration(200) }
+        }
+        // The keyboard scrolls without it.
+        Button {
+            objectName: "account-list-more"
+            anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 12 }
+            implicitHeight: 36
+            radius: height / 2
+            focusPolicy: Qt.NoFocus
+            icon { name: "arrow_downward_rounded"; width: 16 }
+            text: App.text("پایین تر هم هست", "More below")
+            onClicked: scrolling.start()
+        }
+    }
+    NumberAnimation {
+        id: scrolling
+        target: view
+        property: "contentY"
+        to: view.contentY + Math.min(0.75 * view.height, root.restBelow)
+        duration: Theme.duration(380)
+        easing.type: Easing.OutCubic
+    }
+}

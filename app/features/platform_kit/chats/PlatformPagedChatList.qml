@@ -1,0 +1,50 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.PlatformKit
+
+// Saved chats, twenty at a time, in a page that scrolls around them. Another search or filter begins anew.
+//
+//     PlatformPagedChatList {
+//         id: list
+//         width: parent.width
+//         chats: page.chats                            // a RowModel
+//         resetKey: page.search + page.type
+//         delegate: PlatformManagedChatRow { width: list.width; … }
+//     }
+Column {
+    id: root
+
+    required property var chats
+    property alias resetKey: pages.resetKey
+    required property Component delegate
+
+    readonly property bool isPaged: pages.lastPage > 0
+
+    function turnTo(page: int) { pages.turnTo(page) && pages.showBeginning(root); }
+
+    ChatPages {
+        id: pages
+        sourceModel: root.chats
+    }
+    ChatPageControls {
+        width: parent.width
+        visible: root.isPaged
+        place: "top"
+        pages: pages
+        bottomPadding: 8
+        onTurned: page => root.turnTo(page)
+    }
+    Repeater {
+        model: pages
+        delegate: root.delegate
+    }
+    ChatPageControls {
+        width: parent.width
+        visible: root.isPaged
+        place: "bottom"
+        pages: pages
+        topPadding: 12
+        onTurned: page => root.turnTo(page)
+    }
+}

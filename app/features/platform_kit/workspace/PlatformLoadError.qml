@@ -1,0 +1,143 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Platform
+import Palindorvex.PlatformKit
+
+// A messenger's page that can't be opened: why, and what to do. It fills its place.
+//
+//     PlatformLoadError {
+//         anchors.fill: parent
+//         messenger: "splus"
+//         message: page.error
+//         isRetrying: page.loading.isRunning
+//         canSignIn: true                              // a sign-in that has expired can be renewed
+//         onRetry: page.load()
+//         onSignIn: page.signInAgain()
+//     }
+Flickable {
+    id: root
+
+    required property string messenger
+    property string title: Messengers.name(messenger)
+    property string message
+    property bool isExpired: LoadErrors.isExpired(message)
+    property bool isRetrying
+    property bool canSignIn
+    property bool isSigningIn
+
+    readonly property bool offersSignIn: isExpired && canSignIn
+    readonly property color accent: isExpired ? PlatformDesign.warning : PlatformDesign.error
+    readonly property real gutter: Theme.gutter(Window.width)
+    property string refusal
+
+    // Also once the messenger is unlinked: its page then offers to connect it.
+    signal retry
+    signal signIn
+
+    contentHeight: Math.max(height, panel.height + 2 * gutter)
+    clip: true
+
+    Connections {
+        target: Outage
+        enabled: root.visible && !root.isRetrying
+        function onEnded() { root.retry() }
+    }
+    MessengerOrder {
+        id: order
+        messenger: root.messenger
+        onDone: root.retry()
+        onRefused: reason => root.refusal = reason
+    }
+    Rectangle {
+        id: panel
+        objectName: "platform-load-error"
+        anchors.centerIn: parent
+        width: Math.min(440, root.width - 2 * root.gutter)
+        height: column.height + 52
+        radius: 20
+        color: Theme.surfaceContainerHighest
+        border.width: 1
+        border.color: Theme.outline
+
+        Column {
+            id: column
+            x: 24
+            y: 28
+            width: parent.width - 48
+            spacing: 8
+
+            IconDisc {
+                anchors.horizontalCenter: parent.horizontalCenter
+                size: 60
+                icon: root.isExpired ? "lock_clock_outlined" : "cloud_off_rounded"
+                tint: root.accent
+            }
+            Label {
+                width: parent.width
+                topPadding: 8
+                text: root.isExpired ? App.text("نیاز به ورود دوباره", "Sign in again")
+                                     : App.text("صفحه باز نشد", "Couldn't open this page")
+                font: Theme.font(16, 800)
+                wrapMode: Text.Wrap
+                horizontalAlignment: Text.AlignHCenter
+                Accessible.role: Accessible.Heading
+            }
+            Label {
+                width: parent.width
+                bottomPadding: 16
+                text: root.message
+                font: Theme.font(13)
+                color: Theme.onSurfaceVariant
+                lineHeight: 1.15
+                wrapMode: Text.Wrap
+                horizontalAlignment: Text.AlignHCenter
+                Accessible.role: Accessible.AlertMessage
+            }
+            PlatformSetupFeedback {
+                width: parent.width
+                visible: text
+                text: root.refusal
+            }
+            Button {
+                objectName: "platform-load-reconnect"
+                width: parent.width
+                visible: root.offersSignIn
+                busy: root.isSigningIn
+                icon.name: "login_rounded"
+                text: App.text("ورود دوباره", "Sign in again")
+                onClicked: root.signIn()
+            }
+            Button {
+                objectName: "platform-load-retry"
+                width: parent.width
+                outlined: root.offersSignIn
+                busy: root.isRetrying
+                icon.name: "refresh"
+                text: App.text("تلاش مجدد", "Try again")
+                onClicked: root.retry()
+            }
+            Button {
+                objectName: "platform-load-unlink"
+                width: parent.width
+                flat: true
+                accent: PlatformDesign.error
+                busy: order.isRunning
+                enabled: !root.isRetrying && !root.isSigningIn
+                icon.name: "link_off_rounded"
+                text: App.text("قطع اتصال ", "Unlink ") + root.title
+                onClicked: question.open()
+            }
+        }
+    }
+    OnDemand {
+        id: question
+
+        PlatformUnlinkDialog {
+            title: App.text("قطع اتصال ", "Unlink ") + root.title
+            message: App.text("با قطع اتصال، چت‌های ذخیره‌شده حذف می‌شوند و از ارسال‌های خودکار و پیام‌های زمان‌بندی‌شده هم کنار می‌روند؛ ارسال خودکار فقط وقتی کامل حذف می‌شود که منبع یا چت گزارشش اینجا بوده یا مقصدی برایش نمانده، و پیام زمان‌بندی‌شده فقط وقتی که مقصدی برایش نمانده. برای توقف موقت، فقط ارسال را خاموش کنید؛ در آن صورت چیزی حذف نمی‌شود.",
+                              "Unlinking removes the saved chats. They're also taken out of AutoSends and scheduled messages: an AutoSend is deleted only if its source or report chat was here or no destination is left; a scheduled message only if no destination is left. To pause instead, just turn sending off: nothing is deleted then.")
+            onAccepted: [root.refusal = "", order.unlink()]
+        }
+    }
+}

@@ -1,0 +1,60 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+
+// Whether messages go to a messenger. It shows what the service has, and waits for it.
+//
+//     PlatformSendingToggle { isOn: page.isSending; busy: …; onSwitched: isOn => page.setSending(isOn) }
+Item {
+    id: root
+
+    property bool isOn
+    property bool busy
+
+    signal switched(bool isOn)
+
+    implicitWidth: 60
+    implicitHeight: 48
+
+    BusyIndicator {
+        objectName: "platform-sending-progress"
+        anchors.centerIn: parent
+        implicitWidth: 17
+        implicitHeight: 17
+        stroke: 2
+        opacity: root.busy ? 1 : 0
+        visible: opacity && !Theme.reducedMotion
+        Accessible.role: Accessible.AlertMessage
+        Accessible.name: App.text("در حال ذخیره تنظیم ارسال پیام", "Saving sending preference")
+
+        Behavior on opacity {
+            NumberAnimation { duration: Theme.duration(160) }
+        }
+    }
+    AppIcon {
+        anchors.centerIn: parent
+        visible: root.busy && Theme.reducedMotion
+        icon: "sync_rounded"
+        size: 18
+        color: Theme.primary
+        Accessible.ignored: false
+        Accessible.role: Accessible.AlertMessage
+        Accessible.name: App.text("در حال ذخیره تنظیم ارسال پیام", "Saving sending preference")
+    }
+    Switch {
+        objectName: "platform-sending-switch"
+        anchors.centerIn: parent
+        padding: 0
+        opacity: root.busy ? 0 : 1
+        visible: opacity
+        enabled: root.enabled && !root.busy
+        checked: root.isOn
+        // A press moves the switch by itself; what it shows stays the service's.
+        onToggled: [root.switched(checked), checked = Qt.binding(() => root.isOn)]
+        Accessible.name: App.text("ارسال پیام", "Send messages")
+
+        Behavior on opacity {
+            NumberAnimation { duration: Theme.duration(160) }
+        }
+    }
+}

@@ -1,0 +1,10 @@
+import QtQuick
+import Palindorvex.PlatformKit
+
+Item {
+    PlatformWorkspaceLoading {
+        x: 16
+        y: 16
+        width: parent.width - 32
+    }
+}
