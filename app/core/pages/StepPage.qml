@@ -18,7 +18,7 @@ FocusScope {
     visible: isCurrent || presence > 0
     opacity: presence
     x: (LayoutMirroring.enabled ? -1 : 1) * way * (1 - presence) * 0.06 * width
-    onIsCurrentChanged: if (isCurrent) Qt.callLater(() => nextItemInFocusChain().forceActiveFocus(Qt.TabFocusReason))
+    onIsCurrentChanged: if (isCurrent) Qt.callLater(() => nextItemInFocusChain().forceActiveFocus())
 
     Behavior on presence {
         SoftAnimation {
