@@ -92,7 +92,7 @@ RouteTable appRoutes()
             .name = "chat-room",
             .parent = "/chat-rooms",
             .transition = Slide },
-        { .path = "/autosend", .name = "autosend" },
+        { .path = "/autosend", .name = "autosend", .page = "Autosend/AutoSendScreen" },
         { .path = "/auto-replies", .name = "autoReplies" },
         { .path = "/auto-replies/:platform",
             .name = "autoReplyPlatform",

@@ -83,7 +83,7 @@ void AutosendTest::showsARuleOrTheWizard()
     QVERIFY(!autosend->isConfigured());
     stage.service.next(Shop::list, Fault::refused(503));
     await(autosend->load());
-    QVERIFY(!autosend->isLoaded() && !autosend->error().isEmpty());
+    QVERIFY(!autosend->isLoaded() && !autosend->loading().error.isEmpty());
     await(autosend->load());
     QVERIFY(autosend->isLoaded() && !autosend->isWizardShown());
     QCOMPARE(autosend->shownId(), 21);
@@ -92,6 +92,11 @@ void AutosendTest::showsARuleOrTheWizard()
 
     // Known before anything is loaded.
     autosend = stage.container.read(autosendControllerProvider);
+    QVERIFY(autosend->isConfigured());
+    // Home may know better.
+    stage.container.read(preferencesProvider)->setValue("autosend_configured", false);
+    QVERIFY(!autosend->isConfigured());
+    await(stage.container.read(home::dashboardFeedProvider)->load());
     QVERIFY(autosend->isConfigured());
 }
 

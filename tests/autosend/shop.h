@@ -5,6 +5,46 @@
 
 namespace palindorvex::autosend {
 
+inline QList<AutosendChat> chatsOf(const AutosendController& autosend, const QString& messenger)
+{
+    for (const auto& platform : autosend.state().platforms) {
+        if (platform.name == messenger)
+            return platform.chats;
+    }
+    return {};
+}
+
+/// A chat that plays no part in any rule yet.
+inline qint64 freeChat(AutosendController& autosend, const QString& messenger)
+{
+    const auto used = autosend.state().otherUsedIds(0);
+    const auto& setup = autosend.wizard()->setup();
+    for (const auto& chat : chatsOf(autosend, messenger)) {
+        if (chat.canSend && chat.canReceive && !used.contains(chat.id) && !setup.isSource(chat.id)
+            && !setup.isDestination(chat.id))
+            return chat.id;
+    }
+    return 0;
+}
+
+/// Fills the wizard as a user does: from one channel to so many chats of each messenger.
+inline void fillIn(AutosendController& autosend, const QMap<QString, int>& targets)
+{
+    auto& wizard = *autosend.wizard();
+    wizard.pickSourcePlatform("telegram");
+    wizard.toggleSource(freeChat(autosend, "telegram"));
+    for (auto target = targets.begin(); target != targets.end(); ++target) {
+        int left = target.value();
+        for (const auto& chat : chatsOf(autosend, target.key())) {
+            if (left > 0 && chat.canSend && !wizard.setup().isSource(chat.id)) {
+                wizard.targets()->choose(chat.id, true);
+                --left;
+            }
+        }
+    }
+    wizard.chooseStatusChat(freeChat(autosend, "telegram"));
+}
+
 /// The AutoSend page's controller, loaded for a bookshop. Rule 21 sends from two chats to forty on
 /// five messengers, 22 to ten, and 23, which is off, to three.
 struct Shop {
@@ -40,40 +80,13 @@ struct Shop {
 
     QList<AutosendChat> chats(const QString& messenger) const
     {
-        for (const auto& platform : autosend->state().platforms) {
-            if (platform.name == messenger)
-                return platform.chats;
-        }
-        return {};
+        return chatsOf(*autosend, messenger);
     }
-    /// Fills the wizard as a user does: from one channel to so many chats of each messenger.
     void setUp(const QMap<QString, int>& targets = { { "bale", 2 } })
     {
-        wizard().pickSourcePlatform("telegram");
-        wizard().toggleSource(free("telegram"));
-        for (auto target = targets.begin(); target != targets.end(); ++target) {
-            int left = target.value();
-            for (const auto& chat : chats(target.key())) {
-                if (left > 0 && chat.canSend && !wizard().setup().isSource(chat.id)) {
-                    wizard().targets()->choose(chat.id, true);
-                    --left;
-                }
-            }
-        }
-        wizard().chooseStatusChat(free("telegram"));
+        fillIn(*autosend, targets);
     }
-    /// A chat that plays no part in any rule yet.
-    qint64 free(const QString& messenger) const
-    {
-        const auto used = autosend->state().otherUsedIds(0);
-        for (const auto& chat : chats(messenger)) {
-            const auto& setup = autosend->wizard()->setup();
-            if (chat.canSend && chat.canReceive && !used.contains(chat.id)
-                && !setup.isSource(chat.id) && !setup.isDestination(chat.id))
-                return chat.id;
-        }
-        return 0;
-    }
+    qint64 free(const QString& messenger) const { return freeChat(*autosend, messenger); }
 };
 
 }

@@ -1,5 +1,7 @@
 #include "core/design/shapes.h"
 
+#include "core/design/color_scheme.h"
+
 #include <QSGVertexColorMaterial>
 
 #include <algorithm>
@@ -28,11 +30,60 @@ QSGGeometry::ColoredPoint2D corner(QPointF point, const QColor& color, qreal opa
     return corner;
 }
 
+/// Across the line at one of its points, so that neighbouring pieces meet.
+QPointF acrossAt(const QList<QPointF>& points, qsizetype place)
+{
+    const auto before = points[std::max<qsizetype>(place - 1, 0)];
+    const auto after = points[std::min(place + 1, points.size() - 1)];
+    const auto way = after - before;
+    const qreal length = std::max(std::hypot(way.x(), way.y()), 1e-6);
+    return { -way.y() / length, way.x() / length };
+}
+
 }
 
 void addCorner(Triangles& triangles, QPointF point, const QColor& color, qreal opacity)
 {
     triangles.push_back(corner(point, color, opacity));
+}
+
+void addLine(Triangles& triangles, const QList<QPointF>& points, qreal width, const QColor& from,
+    const QColor& to)
+{
+    const qreal edge = width / 2;
+    const struct {
+        qreal distance;
+        qreal opacity;
+    } bands[] = { { -edge - halfPixel, 0 }, { -edge + halfPixel, 1 }, { edge - halfPixel, 1 },
+        { edge + halfPixel, 0 } };
+    const auto at = [&](qsizetype place, int band) {
+        const auto color = mixed(from, to, qreal(place) / qreal(points.size() - 1));
+        return corner(points[place] + acrossAt(points, place) * bands[band].distance, color,
+            bands[band].opacity);
+    };
+    for (qsizetype place = 1; place < points.size(); ++place) {
+        for (int band = 1; band < 4; ++band)
+            addQuad(triangles, at(place - 1, band - 1), at(place, band - 1), at(place, band),
+                at(place - 1, band));
+    }
+}
+
+void addDisc(Triangles& triangles, QPointF centre, qreal radius, const QColor& color, qreal fading)
+{
+    constexpr int steps = 24;
+    const auto at = [&](int step, qreal distance, qreal opacity) {
+        const qreal angle = 2 * M_PI * step / steps;
+        return corner(
+            centre + QPointF(std::cos(angle), std::sin(angle)) * distance, color, opacity);
+    };
+    const qreal inner = std::max(0.0, radius - fading / 2);
+    const qreal outer = radius + fading / 2;
+    for (int step = 1; step <= steps; ++step) {
+        triangles.insert(
+            triangles.end(), { corner(centre, color), at(step - 1, inner, 1), at(step, inner, 1) });
+        addQuad(triangles, at(step - 1, inner, 1), at(step - 1, outer, 0), at(step, outer, 0),
+            at(step, inner, 1));
+    }
 }
 
 ShapeNode::ShapeNode()

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <QColor>
+#include <QList>
 #include <QPointF>
 #include <QSGGeometryNode>
 #include <QSizeF>
@@ -15,6 +16,13 @@ namespace palindorvex {
 using Triangles = std::vector<QSGGeometry::ColoredPoint2D>;
 
 void addCorner(Triangles& triangles, QPointF point, const QColor& color, qreal opacity = 1);
+
+/// A line through the points, whose colour runs evenly from one end to the other.
+void addLine(Triangles& triangles, const QList<QPointF>& points, qreal width, const QColor& from,
+    const QColor& to);
+/// A disc whose edge fades out over that distance, half of it on each side.
+void addDisc(
+    Triangles& triangles, QPointF centre, qreal radius, const QColor& color, qreal fading = 1);
 
 class ShapeNode : public QSGGeometryNode {
 public:

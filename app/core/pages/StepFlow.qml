@@ -27,12 +27,17 @@ FocusScope {
     property bool isForm
     // Which steps can be pressed, of a form.
     property var canReach: step => step < current
+    // Above the numbers of a form, such as what it makes.
+    property Component heading
+    // What goes with every step of a form: beside it where there is room, above it otherwise.
+    property Component aside
     default property list<FlowStep> steps
 
     readonly property FlowStep step: steps[current]
     readonly property var included: Array.from(steps).filter(step => step.isIncluded)
     readonly property int place: included.indexOf(step)
-    readonly property real maximumWidth: isForm ? 760 : 560
+    readonly property bool isWide: isForm && aside && width - 2 * Theme.gutter(Window.width) >= 960
+    readonly property real maximumWidth: isWide ? Theme.pageWidth : isForm ? 760 : 560
     readonly property real side: Math.max(Theme.gutter(Window.width), (width - maximumWidth) / 2)
 
     signal back
@@ -52,62 +57,101 @@ FocusScope {
 
     Loader {
         id: strip
-        anchors { top: parent.top; topMargin: 20 }
+        anchors { top: parent.top; topMargin: root.isForm ? 0 : 20 }
         x: root.side
         width: parent.width - 2 * x
-        sourceComponent: root.isForm ? dots : segments
+        active: !root.isForm
+        sourceComponent: segments
     }
     Flickable {
         id: view
-        anchors { top: strip.bottom; topMargin: 12; bottom: foot.top }
+        anchors { top: strip.bottom; topMargin: root.isForm ? 0 : 12; bottom: foot.top }
         width: parent.width
-        contentHeight: card.height + 28
+        contentHeight: main.height + 20
         clip: true
         focus: true
 
-        Rectangle {
-            id: card
-
-            readonly property real padding: root.isForm ? 20 : 0
-
+        Item {
             x: root.side
-            y: 8
             width: parent.width - 2 * x
-            height: column.height + 2 * padding
-            radius: 16
-            color: root.isForm ? Theme.surfaceContainerHighest : "transparent"
-            border.width: root.isForm ? 1 : 0
-            border.color: Theme.outline
+            height: main.height
 
             Column {
-                id: column
-                x: card.padding
-                y: card.padding
-                width: parent.width - 2 * x
-                spacing: 16
+                id: main
+                anchors.left: parent.left
+                width: parent.width - (root.isWide ? 340 : 0)
+                topPadding: root.isForm ? 20 : 8
+                spacing: 20
 
-                StepStage {
+                Loader {
                     width: parent.width
-                    steps: Array.from(root.steps)
-                    current: root.current
-                    onCurrentChanged: view.contentY = 0
-                }
-                Notice {
-                    width: parent.width
-                    visible: text
-                    kind: Notice.Error
-                    text: root.step.error
-                }
-                Divider {
-                    width: parent.width
-                    visible: root.isForm
+                    visible: active
+                    active: root.isForm && root.heading
+                    sourceComponent: root.heading
                 }
                 Loader {
                     width: parent.width
                     visible: active
                     active: root.isForm
-                    sourceComponent: bar
+                    sourceComponent: dots
                 }
+                Loader {
+                    width: parent.width
+                    visible: height
+                    active: root.isForm && root.aside && !root.isWide
+                    sourceComponent: root.aside
+                }
+                Rectangle {
+                    id: card
+
+                    readonly property real padding: root.isForm ? 20 : 0
+
+                    width: parent.width
+                    height: column.height + 2 * padding
+                    radius: 16
+                    color: root.isForm ? Theme.surfaceContainerHighest : "transparent"
+                    border.width: root.isForm ? 1 : 0
+                    border.color: Theme.outline
+
+                    Column {
+                        id: column
+                        x: card.padding
+                        y: card.padding
+                        width: parent.width - 2 * x
+                        spacing: 16
+
+                        StepStage {
+                            width: parent.width
+                            steps: Array.from(root.steps)
+                            current: root.current
+                            onCurrentChanged: view.contentY = 0
+                        }
+                        Notice {
+                            width: parent.width
+                            visible: text
+                            kind: Notice.Error
+                            text: root.step.error
+                        }
+                        Divider {
+                            width: parent.width
+                            visible: root.isForm
+                        }
+                        Loader {
+                            width: parent.width
+                            visible: active
+                            active: root.isForm
+                            sourceComponent: bar
+                        }
+                    }
+                }
+            }
+            // It stays in sight as long as it fits.
+            Loader {
+                anchors.right: parent.right
+                y: Math.max(20, Math.min(view.contentY + 20, main.height - height))
+                width: 320
+                active: root.isWide
+                sourceComponent: root.aside
             }
         }
         ScrollBar.vertical: ScrollBar { }

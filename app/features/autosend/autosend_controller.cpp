@@ -47,6 +47,7 @@ AutosendController::AutosendController(Container& container)
     : m_service(container.read(autosendServiceProvider))
     , m_preferences(container.read(preferencesProvider))
     , m_features(container.read(newFeaturesProvider))
+    , m_feed(container.read(home::dashboardFeedProvider))
 {
     connect(this, &Controller::changed, this, &AutosendController::showAll);
     connect(m_features.get(), &Controller::changed, this, &Controller::changed);
@@ -63,7 +64,9 @@ AutosendController::AutosendController(Container& container)
 
 bool AutosendController::isConfigured() const
 {
-    return m_preferences->value(configuredKey).toBool();
+    const auto& feed = m_feed->feed();
+    const auto* block = feed && !isLoaded() ? feed->first<home::AutoSendBlock>() : nullptr;
+    return block ? block->configured : m_preferences->value(configuredKey).toBool();
 }
 
 bool AutosendController::isIntroDue() const

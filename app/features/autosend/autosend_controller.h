@@ -6,6 +6,7 @@
 #include "features/autosend/dashboard/autosend_flow.h"
 #include "features/autosend/dashboard/autosend_rule_row.h"
 #include "features/autosend/wizard/autosend_wizard.h"
+#include "features/home/feed/feed_controller.h"
 
 namespace palindorvex::autosend {
 
@@ -17,9 +18,7 @@ class AutosendController : public Controller {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Given by autosendControllerProvider")
-    Q_PROPERTY(bool isLoaded READ isLoaded NOTIFY changed)
-    Q_PROPERTY(bool isLoading READ isLoading NOTIFY changed)
-    Q_PROPERTY(QString error READ error NOTIFY changed)
+    Q_PROPERTY(palindorvex::LoadState loading READ loading NOTIFY changed)
     /// The user had a rule when this was last known: what is loading will look like one.
     Q_PROPERTY(bool isConfigured READ isConfigured NOTIFY changed)
     /// The user has no rule and has never seen what the feature does.
@@ -51,8 +50,7 @@ public:
     const AutosendState& state() const { return m_state; }
 
     bool isLoaded() const { return m_loading.isLoaded(); }
-    bool isLoading() const { return m_loading.isRunning(); }
-    QString error() const { return m_loading.error(); }
+    const LoadState& loading() const { return m_loading.state(); }
     bool isConfigured() const;
     bool isIntroDue() const;
     bool isWizardShown() const { return !m_state.shown() || m_wizard.isOpen(); }
@@ -121,6 +119,7 @@ private:
     std::shared_ptr<AutosendService> m_service;
     std::shared_ptr<Preferences> m_preferences;
     std::shared_ptr<NewFeaturesNotifier> m_features;
+    std::shared_ptr<home::FeedController> m_feed;
     AutosendState m_state;
     Loading m_loading;
     RowModel<AutosendRuleRow> m_rules { &AutosendRuleRow::id };

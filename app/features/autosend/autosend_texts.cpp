@@ -1,5 +1,6 @@
 #include "features/autosend/autosend_texts.h"
 
+#include "config/build_settings.h"
 #include "config/store_config.h"
 #include "core/text/isolation.h"
 #include "core/text/text.h"
@@ -47,7 +48,7 @@ QList<AutosendTip> AutosendTexts::tips()
                 "پستی رو نمی‌خوای جای دیگه بره؟ هرجای متنش «%1» بنویس؛ فقط توی منبع می‌مونه و این علامت خودکار از متنش پاک می‌شه.",
                 "Don't want a post to go anywhere else? Write %1 anywhere in its text: it stays "
                 "only in the source, and the marker is removed from it.")
-                .arg(text(isolateLtr("!skip"), "!skip")) },
+                .arg(skipSign()) },
         { "clock",
             text(
                 "می‌خوای قبل از ارسال فرصت درست کردن غلط تایپی داشته باشی؟ «با تأخیر به مقصدها بفرست» رو روشن کن؛ ویرایشی که توی این فاصله بکنی، همون به مقصدها می‌رسه.",
@@ -57,12 +58,31 @@ QList<AutosendTip> AutosendTexts::tips()
     };
 }
 
+QString AutosendTexts::skipSign()
+{
+    const auto sign = "!" + QString(QChar(0x2060)) + "skip";
+    return text(isolateLtr(sign), sign);
+}
+
+QUrl AutosendTexts::guide() { return BuildSettings::siteUrl().resolved(QUrl("blog/autosend")); }
+
 QString AutosendTexts::routeIntro()
 {
     return text(
         "یه چت از %1 منبع می‌شه و مقصدها می‌تونن از هر پیام‌رسانی باشن که وصل کردی.",
         "A chat on %1 is the source, and destinations can be on any messenger you have connected.")
         .arg(sources());
+}
+
+QStringList AutosendTexts::introSources()
+{
+    QStringList sources { "telegram", "rubika", "bale", "whatsapp", "soroush" };
+    return hidesTelegram() ? sources.mid(1) : sources;
+}
+
+QStringList AutosendTexts::introTargets()
+{
+    return { "bale", "eitaa", hidesTelegram() ? "soroush" : "rubika" };
 }
 
 QString AutosendTexts::noSource()

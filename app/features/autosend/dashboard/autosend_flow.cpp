@@ -104,7 +104,7 @@ QList<AutosendFlowSource> AutosendFlow::sources() const
     QList<AutosendFlowSource> sources;
     for (const auto& chat : m_rule.sources()) {
         const bool isIdle = sources.size() >= usedSources();
-        sources.append({ autosendFace(chat),
+        sources.append({ chat.id, autosendFace(chat),
             isIdle ? text(
                 "از این منبع استفاده نمی‌شه", "This source is not in use")
                    : placeOf(chat),
@@ -235,6 +235,8 @@ void AutosendFlow::update()
     for (const auto& chat : shown)
         branches.append(branchOf(chat));
     m_branches.update(branches);
+    m_sources.update(sources());
+    m_filters.update(filters());
     Q_EMIT changed();
 }
 

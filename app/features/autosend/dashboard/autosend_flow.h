@@ -14,6 +14,7 @@ struct AutosendFlowSource {
     Q_PROPERTY(QString subtitle MEMBER subtitle)
     Q_PROPERTY(bool isIdle MEMBER isIdle)
 public:
+    qint64 id = 0;
     AutosendFace face;
     QString subtitle;
     /// The rule has more sources than it may: nothing is taken from this one.
@@ -88,11 +89,13 @@ class AutosendFlow : public QObject {
     Q_PROPERTY(bool isMoving READ isMoving NOTIFY changed)
 
     Q_PROPERTY(QString sourceLabel READ sourceLabel NOTIFY changed)
-    Q_PROPERTY(QList<palindorvex::autosend::AutosendFlowSource> sources READ sources NOTIFY changed)
+    /// Rows are an autosendFlowSource.
+    Q_PROPERTY(QAbstractItemModel* sources READ sourceRows CONSTANT)
 
     Q_PROPERTY(QString destinationLabel READ destinationLabel NOTIFY changed)
-    /// Empty where there is nothing to narrow.
-    Q_PROPERTY(QList<palindorvex::autosend::AutosendFlowFilter> filters READ filters NOTIFY changed)
+    /// Rows are an autosendFlowFilter. Empty where there is nothing to narrow.
+    Q_PROPERTY(QAbstractItemModel* filters READ filterRows CONSTANT)
+    Q_PROPERTY(bool hasFilters READ hasFilters NOTIFY changed)
     Q_PROPERTY(bool hasSearch READ hasSearch NOTIFY changed)
     Q_PROPERTY(QString search MEMBER m_search WRITE setSearch NOTIFY changed)
     /// Rows are an autosendBranch.
@@ -116,8 +119,11 @@ public:
     bool isMoving() const { return isOn() && m_branches.rowCount() <= mostMoving; }
     QString sourceLabel() const;
     QList<AutosendFlowSource> sources() const;
+    QAbstractItemModel* sourceRows() { return &m_sources; }
     QString destinationLabel() const;
     QList<AutosendFlowFilter> filters() const;
+    QAbstractItemModel* filterRows() { return &m_filters; }
+    bool hasFilters() const { return m_filters.rowCount() > 0; }
     bool hasSearch() const { return m_isExpanded && filtered().size() > mostMoving; }
     void setSearch(const QString& search);
     QAbstractItemModel* branches() { return &m_branches; }
@@ -162,6 +168,8 @@ private:
     bool m_isExpanded = false;
     QString m_platform;
     QString m_search;
+    RowModel<AutosendFlowSource> m_sources { &AutosendFlowSource::id };
+    RowModel<AutosendFlowFilter> m_filters { &AutosendFlowFilter::platform };
     RowModel<AutosendBranch> m_branches { &AutosendBranch::id };
     int m_cycle = 0;
     qreal m_lastT = 0;

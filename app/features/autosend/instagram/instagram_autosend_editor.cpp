@@ -160,7 +160,8 @@ void InstagramAutosendEditor::begin(
 {
     m_selectedKinds = selectedKinds;
     m_isSaving = false;
-    setSettings(InstagramAutosendSettings(settings));
+    m_original = InstagramAutosendSettings(settings);
+    setSettings(m_original);
 }
 
 void InstagramAutosendEditor::setSettings(const InstagramAutosendSettings& settings)

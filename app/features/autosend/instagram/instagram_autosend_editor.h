@@ -93,6 +93,8 @@ class InstagramAutosendEditor : public QObject {
     QML_ELEMENT
     QML_UNCREATABLE("Belongs to the options of a rule")
     Q_PROPERTY(bool isOn READ isOn WRITE setOn NOTIFY changed)
+    /// Closing it would lose something.
+    Q_PROPERTY(bool isChanged READ isChanged NOTIFY changed)
     Q_PROPERTY(QList<palindorvex::autosend::InstagramChoice> types READ types NOTIFY changed)
     /// One video could make two reels.
     Q_PROPERTY(bool publishesTwice READ publishesTwice NOTIFY changed)
@@ -119,6 +121,7 @@ public:
 
     bool isOn() const { return m_settings.enabled(); }
     void setOn(bool isOn);
+    bool isChanged() const { return m_settings.toJson() != m_original.toJson(); }
     QList<InstagramChoice> types() const;
     Q_INVOKABLE void toggleType(const QString& type);
     bool publishesTwice() const;
@@ -146,6 +149,8 @@ Q_SIGNALS:
 
 private:
     InstagramAutosendSettings m_settings;
+    /// As it began.
+    InstagramAutosendSettings m_original;
     QSet<QString> m_selectedKinds;
     bool m_isSaving = false;
     InstagramDestination m_feed { *this, "feed" };

@@ -64,34 +64,6 @@ void addArea(Triangles& triangles, const QList<QPointF>& line, qreal bottom, con
     }
 }
 
-/// Across the line at one of its points, so that neighbouring pieces meet.
-QPointF acrossAt(const QList<QPointF>& line, qsizetype place)
-{
-    const auto before = line[std::max<qsizetype>(place - 1, 0)];
-    const auto after = line[std::min(place + 1, line.size() - 1)];
-    const auto way = after - before;
-    const qreal length = std::max(std::hypot(way.x(), way.y()), 1e-6);
-    return { -way.y() / length, way.x() / length };
-}
-
-void addLine(Triangles& triangles, const QList<QPointF>& line, const QColor& color)
-{
-    constexpr qreal edge = lineWidth / 2;
-    constexpr qreal distances[] = { -edge - 0.5, -edge + 0.5, edge - 0.5, edge + 0.5 };
-    constexpr qreal opacities[] = { 0, 1, 1, 0 };
-    for (qsizetype place = 1; place < line.size(); ++place) {
-        const auto from = acrossAt(line, place - 1);
-        const auto to = acrossAt(line, place);
-        for (int band = 1; band < 4; ++band)
-            addQuad(triangles,
-                { line[place - 1] + from * distances[band - 1],
-                    line[place] + to * distances[band - 1], line[place] + to * distances[band],
-                    line[place - 1] + from * distances[band] },
-                color,
-                { opacities[band - 1], opacities[band - 1], opacities[band], opacities[band] });
-    }
-}
-
 }
 
 LineChart::LineChart()
@@ -191,7 +163,7 @@ QSGNode* LineChart::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
     Triangles triangles;
     addGrid(triangles, size(), m_gridColor);
     addArea(triangles, line, height(), m_color);
-    addLine(triangles, line, m_color);
+    addLine(triangles, line, lineWidth, m_color, m_color);
     auto* node = old ? static_cast<ShapeNode*>(old) : new ShapeNode;
     node->show(triangles);
     return node;

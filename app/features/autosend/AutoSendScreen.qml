@@ -1,0 +1,57 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Autosend
+
+// The rules by which posts go on by themselves: one of them as it runs, or the wizard that makes and changes one.
+FocusScope {
+    id: root
+
+    readonly property AutosendController autosend: App.watch(root, "autosendControllerProvider")
+    readonly property bool isWizard: autosend.loading.isLoaded && autosend.isWizardShown
+
+    // From its first step, the wizard leads back to the rule that it was opened over.
+    BackGuard {
+        active: root.autosend.wizard.isOpen && root.autosend.wizard.step === AutosendWizard.Source
+        onBackRequested: root.autosend.wizard.isChanged ? question.open() : root.autosend.cancelWizard()
+    }
+    DiscardQuestion {
+        id: question
+        onAccepted: root.autosend.cancelWizard()
+    }
+
+    Loader {
+        id: page
+        anchors.fill: parent
+        focus: true
+        sourceComponent: root.isWizard ? wizard : rule
+        onLoaded: arrival.restart()
+
+        transform: Translate { id: rise }
+    }
+    ParallelAnimation {
+        id: arrival
+
+        NumberAnimation { target: page; property: "opacity"; from: 0; to: 1; duration: Theme.duration(420); easing.type: Easing.OutQuad }
+        NumberAnimation { target: rise; property: "y"; from: 0.025 * page.height; to: 0; duration: Theme.duration(420); easing.type: Easing.OutQuad }
+    }
+
+    Component {
+        id: wizard
+        WizardFlow { autosend: root.autosend }
+    }
+    Component {
+        id: rule
+        RulePage { autosend: root.autosend }
+    }
+    OnDemand {
+        needed: root.autosend.isIntroDue && root.visible
+
+        AutosendIntro {
+            visible: root.autosend.isIntroDue && root.visible
+            // Not when the page is covered or left.
+            onAboutToHide: if (root.visible) root.autosend.introDone()
+        }
+    }
+    Component.onCompleted: autosend.start()
+}

@@ -1,0 +1,55 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Autosend
+
+// How many destinations there are, and what narrows a long list of them.
+Column {
+    id: root
+
+    required property AutosendFlow flow
+
+    StageLabel {
+        topPadding: 8
+        number: 2
+        text: root.flow.destinationLabel
+    }
+    ListView {
+        width: parent.width
+        height: 42
+        visible: root.flow.hasFilters
+        orientation: ListView.Horizontal
+        boundsBehavior: Flickable.StopAtBounds
+        clip: true
+        spacing: 6
+        model: root.flow.filters
+
+        delegate: ChoiceChip {
+            required property autosendFlowFilter row
+            required property int index
+
+            objectName: "autosend-filter-" + (row.platform || "all")
+            checkable: false
+            checked: row.isChosen
+            icon.name: row.platform ? Messengers.icon(row.platform) : ""
+            text: row.label
+            onVisualFocusChanged: if (visualFocus) ListView.view.positionViewAtIndex(index, ListView.Contain)
+            onClicked: root.flow.filter(row.platform)
+        }
+    }
+    Item {
+        width: parent.width
+        height: search.height + 8
+        visible: root.flow.hasSearch
+
+        SearchField {
+            id: search
+            objectName: "autosend-search-destinations"
+            width: parent.width
+            placeholderText: App.text("جستجو بین مقصدها", "Search destinations")
+            onTextChanged: root.flow.search = text
+            // The list was closed, or another rule is shown.
+            onVisibleChanged: if (!visible) clear()
+        }
+    }
+}

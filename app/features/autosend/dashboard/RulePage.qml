@@ -1,0 +1,73 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Autosend
+
+// One rule as it runs; until the rules have come, the outline of what will be there.
+DetailPage {
+    id: root
+
+    required property AutosendController autosend
+
+    loading: autosend.loading
+    hasContent: loading.isLoaded && !autosend.isWizardShown
+    title: App.text("ارسال‌خودکار", "AutoSend")
+    failure: App.text("ارسال خودکار بارگذاری نشد.", "Couldn't load auto-send.")
+    skeleton: autosend.isConfigured ? ruleSkeleton : wizardSkeleton
+    onRefresh: autosend.refresh()
+    content: RuleBoard { autosend: root.autosend }
+
+    actions: [
+        Button {
+            objectName: "autosend-edit"
+            visible: root.hasContent
+            outlined: true
+            busy: root.autosend.isDeleting
+            icon.name: "edit"
+            text: App.text("ویرایش", "Edit")
+            onClicked: root.autosend.startEdit()
+        },
+        ToolButton {
+            objectName: "autosend-more"
+            visible: root.hasContent
+            enabled: !root.autosend.isDeleting
+            icon.name: "more"
+            text: App.text("گزینه‌های بیشتر", "More actions")
+            onClicked: menu.open()
+
+            Menu {
+                id: menu
+                y: parent.height + 4
+
+                MenuItem {
+                    objectName: "autosend-delete"
+                    destructive: true
+                    icon.name: "trash"
+                    text: App.text("حذف ارسال خودکار", "Delete auto-send")
+                    onTriggered: removal.open()
+                }
+            }
+        }
+    ]
+
+    OnDemand {
+        id: removal
+
+        ConfirmDialog {
+            icon: "trash"
+            title: App.text("ارسال خودکار حذف بشه؟", "Delete auto-send?")
+            message: App.text("منبع، مقصدها و تنظیماتش پاک می‌شن و برای استفاده‌ی دوباره باید از اول بسازیش.", "Its source, destinations and options are removed. To use it again you'll set it up from scratch.")
+            confirmText: App.text("حذف", "Delete")
+            cancelText: App.text("نه، بمونه", "Keep it")
+            onAccepted: root.autosend.remove()
+        }
+    }
+    Component {
+        id: ruleSkeleton
+        RuleSkeleton { }
+    }
+    Component {
+        id: wizardSkeleton
+        WizardSkeleton { }
+    }
+}

@@ -1,0 +1,66 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Autosend
+
+// All rules side by side, and the place for the next one.
+Column {
+    id: root
+
+    required property AutosendController autosend
+
+    readonly property real cardWidth: Math.max(140, Math.min(184, (width - 24) / 2.35))
+
+    spacing: 12
+
+    Row {
+        anchors.left: parent.left
+        spacing: 8
+
+        Label {
+            anchors.verticalCenter: parent.verticalCenter
+            text: App.text("ارسال‌های خودکارت", "Your auto-sends")
+            font: Theme.font(14, 900)
+            Accessible.role: Accessible.Heading
+            Accessible.name: text
+        }
+        Chip {
+            text: root.autosend.room.count
+            color: Theme.surfaceContainerHigh
+            ink: Theme.onSurfaceVariant
+        }
+    }
+    ListView {
+        id: strip
+        objectName: "autosend-switcher"
+        width: parent.width
+        height: 132
+        orientation: ListView.Horizontal
+        spacing: 12
+        model: root.autosend.rules
+        boundsBehavior: Flickable.StopAtBounds
+        cacheBuffer: 2000
+
+        delegate: RuleCard {
+            width: root.cardWidth
+            height: strip.height
+            onClicked: root.autosend.select(row.id)
+            onVisualFocusChanged: if (visualFocus) strip.positionViewAtIndex(index, ListView.Contain)
+            // The shown rule is in sight from the start.
+            Component.onCompleted: if (row.isShown) Qt.callLater(strip.positionViewAtIndex, index, ListView.Center)
+        }
+        footer: Item {
+            width: root.cardWidth + 12
+            height: strip.height
+
+            NewRuleCard {
+                anchors.right: parent.right
+                width: root.cardWidth
+                height: parent.height
+                room: root.autosend.room
+                isNew: root.autosend.offersSecondRule
+                onClicked: root.autosend.startNew()
+            }
+        }
+    }
+}

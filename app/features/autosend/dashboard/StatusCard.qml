@@ -1,0 +1,95 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Autosend
+
+// Whether the rule is at work, and the switch for that.
+AutosendCard {
+    id: root
+
+    required property AutosendController autosend
+
+    readonly property bool isOn: autosend.isOn
+
+    color: "transparent"
+    border.color: isOn ? Theme.alpha(Theme.success, 80) : Theme.outline
+
+    GradientBox {
+        parent: root
+        anchors { fill: parent; margins: 1 }
+        z: -0.5
+        radius: 19
+        from: root.isOn ? Qt.tint(Theme.surfaceContainerHighest, Theme.alpha(Theme.success, 22)) : Theme.surfaceContainerHigh
+        to: Theme.surfaceContainerHighest
+    }
+    Item {
+        width: parent.width
+        height: Math.max(48, texts.height)
+
+        AutosendMark {
+            id: mark
+            anchors { left: parent.left; verticalCenter: parent.verticalCenter }
+            size: 48
+            opacity: root.isOn ? 1 : 0.55
+        }
+        Column {
+            id: texts
+            anchors {
+                left: mark.right
+                leftMargin: 16
+                right: control.left
+                rightMargin: 12
+                verticalCenter: parent.verticalCenter
+            }
+            spacing: 6
+            Accessible.role: Accessible.AlertMessage
+            Accessible.name: root.autosend.statusTitle
+
+            Flow {
+                width: parent.width
+                spacing: 8
+
+                Label {
+                    text: root.autosend.statusTitle
+                    font: Theme.font(16, 900)
+                    Accessible.role: Accessible.Heading
+                    Accessible.name: text
+                }
+                AutosendLivePill { running: root.isOn }
+            }
+            Label {
+                width: parent.width
+                text: root.autosend.statusText
+                font: Theme.font(13)
+                color: Theme.onSurfaceVariant
+                lineHeight: 1.2
+                wrapMode: Text.Wrap
+            }
+        }
+        Item {
+            id: control
+            anchors { right: parent.right; verticalCenter: parent.verticalCenter }
+            width: 60
+            height: 36
+
+            // It follows the service, not the press.
+            Switch {
+                objectName: "autosend-toggle"
+                anchors.centerIn: parent
+                opacity: root.autosend.isSwitching ? 0 : 1
+                checked: root.isOn
+                Accessible.name: App.text("ارسال خودکار روشن باشه", "AutoSend is on")
+                onToggled: [root.autosend.turn(checked), checked = Qt.binding(() => root.isOn)]
+            }
+            ProgressRing {
+                anchors.centerIn: parent
+                width: 22
+                height: 22
+                visible: root.autosend.isSwitching
+                spinning: visible
+                stroke: 2.5
+                color: Theme.primary
+            }
+        }
+    }
+}

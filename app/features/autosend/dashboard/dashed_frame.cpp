@@ -1,0 +1,45 @@
+#include "features/autosend/dashboard/dashed_frame.h"
+
+#include "core/design/shapes.h"
+
+#include <QPainterPath>
+
+#include <algorithm>
+
+namespace palindorvex::autosend {
+
+DashedFrame::DashedFrame()
+{
+    setFlag(ItemHasContents);
+    connect(this, &DashedFrame::changed, this, &QQuickItem::update);
+}
+
+void DashedFrame::geometryChange(const QRectF& now, const QRectF& before)
+{
+    QQuickItem::geometryChange(now, before);
+    update();
+}
+
+QSGNode* DashedFrame::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
+{
+    constexpr qreal thickness = 1.3;
+    constexpr qreal dash = 5;
+    constexpr qreal gap = 4;
+    QPainterPath outline;
+    outline.addRoundedRect(
+        boundingRect().adjusted(thickness / 2, thickness / 2, -thickness / 2, -thickness / 2),
+        m_radius, m_radius);
+    const qreal length = outline.length();
+    const auto pointAt = [&](qreal way) {
+        return outline.pointAtPercent(outline.percentAtLength(std::min(way, length)));
+    };
+    Triangles triangles;
+    for (qreal way = 0; way < length; way += dash + gap)
+        addLine(triangles, { pointAt(way), pointAt(way + dash / 2), pointAt(way + dash) },
+            thickness, m_color, m_color);
+    auto* node = old ? static_cast<ShapeNode*>(old) : new ShapeNode;
+    node->show(triangles);
+    return node;
+}
+
+}

@@ -1,0 +1,97 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Autosend
+
+// Which posts of one rule reach which place on Instagram. Nothing is changed before it is saved.
+SheetShell {
+    id: root
+
+    required property InstagramAutosendEditor editor
+
+    function leave() { editor.isSaving || (editor.isChanged ? question.open() : close()); }
+
+    maximumWidth: 780
+    closePolicy: editor.isSaving || editor.isChanged ? Popup.NoAutoClose : Popup.CloseOnEscape | Popup.CloseOnPressOutside
+    title: App.text("فیلترهای اینستاگرام", "Instagram filters")
+    subtitle: App.text("فقط برای همین ارسال خودکار؛ تغییرها با دکمه ذخیره اعمال می شوند.", "Only this AutoSend. Changes take effect when you save.")
+
+    trailing: ToolButton {
+        objectName: "ig-auto-close"
+        icon.name: "close"
+        enabled: !root.editor.isSaving
+        text: App.text("بستن", "Close")
+        onClicked: root.leave()
+    }
+    action: Column {
+        width: parent.width
+        spacing: 12
+
+        Label {
+            objectName: "ig-auto-problem"
+            width: parent.width
+            visible: root.editor.lacksKeyword
+            text: App.text("برای فعال کردن این گزینه، اول یک کلمه ثبت کنید.", "Add a keyword before turning this on.")
+            font: Theme.font(13, 600)
+            color: Theme.error
+            wrapMode: Text.Wrap
+            Accessible.role: Accessible.AlertMessage
+        }
+        Row {
+            anchors.right: parent.right
+            spacing: 8
+
+            Button {
+                objectName: "ig-auto-cancel"
+                flat: true
+                enabled: !root.editor.isSaving
+                text: App.text("انصراف", "Cancel changes")
+                onClicked: root.close()
+            }
+            Button {
+                objectName: "ig-auto-save"
+                enabled: !root.editor.lacksKeyword
+                busy: root.editor.isSaving
+                icon.name: "check"
+                text: App.text("ذخیره فیلترها", "Save filters")
+                onClicked: root.editor.save()
+            }
+        }
+    }
+
+    Connections {
+        target: root.editor
+        function onSaved() { root.close() }
+    }
+    Shortcut {
+        enabled: root.visible && root.closePolicy === Popup.NoAutoClose && !question.visible
+        sequences: [StandardKey.Cancel]
+        onActivated: root.leave()
+    }
+    DiscardQuestion {
+        id: question
+        onAccepted: root.close()
+    }
+
+    Column {
+        width: parent.width
+        enabled: !root.editor.isSaving
+        spacing: 16
+
+        OptionLine {
+            objectName: "ig-auto-enable"
+            width: parent.width
+            icon.name: "sliders"
+            text: App.text("فعال کردن فیلترهای اینستاگرام", "Use Instagram filters")
+            explanation: App.text("اگر خاموش باشد، ارسال مثل قبل انجام می شود. این تنظیمات فقط برای همین ارسال خودکار است.", "Off: keep the current workflow. Turning this on affects only this AutoSend.")
+            value: root.editor.isOn
+            onPicked: value => root.editor.isOn = value
+        }
+        Loader {
+            width: parent.width
+            active: root.editor.isOn
+            visible: active
+            sourceComponent: InstagramRules { editor: root.editor }
+        }
+    }
+}

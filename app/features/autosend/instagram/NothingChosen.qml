@@ -1,0 +1,10 @@
+import Palindorvex.Core
+
+// Without any kind of content, nothing is sent there.
+RulesNote {
+    required property var choices
+
+    visible: !choices.some(choice => choice.isChosen)
+    text: App.text("هیچ نوع محتوایی انتخاب نشده است؛ چیزی به این مقصد ارسال نمی شود.", "No content types selected: this destination will be skipped.")
+    color: Theme.warning
+}

@@ -1,0 +1,49 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+
+// A consent with its consequences; its owner keeps the value.
+CheckDelegate {
+    id: root
+
+    required property bool value
+    property string explanation
+
+    signal picked(bool value)
+
+    leftPadding: 0
+    rightPadding: 0
+    leftInset: -10
+    rightInset: -10
+    checked: value
+    onToggled: [picked(checked), checked = Qt.binding(() => value)]
+    Accessible.description: explanation
+
+    contentItem: Item {
+        implicitHeight: texts.height
+        opacity: root.enabled ? 1 : 0.55
+
+        Column {
+            id: texts
+            anchors { left: parent.left; right: parent.right; rightMargin: root.indicator.width + 12 }
+            spacing: 2
+
+            Label {
+                width: parent.width
+                text: root.text
+                font: Theme.font(14, 700)
+                wrapMode: Text.Wrap
+                Accessible.ignored: true
+            }
+            Label {
+                width: parent.width
+                text: root.explanation
+                font: Theme.bodySmall
+                color: Theme.onSurfaceVariant
+                lineHeight: 1.25
+                wrapMode: Text.Wrap
+                Accessible.ignored: true
+            }
+        }
+    }
+}

@@ -1,0 +1,14 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Autosend
+
+// Explains a rule.
+Label {
+    width: parent?.width ?? 0
+    visible: text
+    font: Theme.bodySmall
+    color: Theme.onSurfaceVariant
+    lineHeight: 1.3
+    wrapMode: Text.Wrap
+}

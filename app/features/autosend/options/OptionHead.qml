@@ -1,0 +1,47 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+
+// An option's sign, its name, and what it does.
+Item {
+    id: root
+
+    property string icon
+    property string title
+    property string explanation
+    // Its words are those of a control around it.
+    property bool isSilent
+
+    implicitHeight: Math.max(36, texts.height)
+
+    IconTile {
+        id: sign
+        anchors { left: parent.left; top: parent.top }
+        size: 36
+        iconSize: 18
+        icon: root.icon
+    }
+    Column {
+        id: texts
+        anchors { left: sign.right; leftMargin: 12; right: parent.right; verticalCenter: parent.verticalCenter }
+        spacing: 2
+
+        Label {
+            width: parent.width
+            text: root.title
+            font: Theme.font(14, 700)
+            wrapMode: Text.Wrap
+            Accessible.ignored: root.isSilent
+        }
+        Label {
+            width: parent.width
+            visible: text
+            text: root.explanation
+            font: Theme.bodySmall
+            color: Theme.onSurfaceVariant
+            lineHeight: 1.25
+            wrapMode: Text.Wrap
+            Accessible.ignored: root.isSilent
+        }
+    }
+}

@@ -1,0 +1,67 @@
+import QtQuick
+import QtQuick.Controls
+import QtQuick.Templates as T
+import Palindorvex.Core
+
+// A word of a list. A press takes it out, unless it is always there.
+T.AbstractButton {
+    id: root
+
+    property bool isFixed
+
+    readonly property string remark: isFixed ? App.text("همیشه فعاله و حذف نمی‌شه", "Always on; can't be removed") : App.text("حذف «%1»", "Remove “%1”").arg(text)
+
+    implicitWidth: Math.min(row.width + 20, parent?.width ?? 0)
+    implicitHeight: 32
+    focusPolicy: isFixed ? Qt.NoFocus : Qt.StrongFocus
+    Accessible.name: isFixed ? text : remark
+    Accessible.description: isFixed ? remark : ""
+    T.ToolTip.text: remark
+    T.ToolTip.visible: hovered && !down
+    T.ToolTip.delay: 500
+
+    background: Rectangle {
+        radius: 10
+        color: root.isFixed ? Theme.primaryContainer : Theme.surfaceContainerHigh
+        border.width: root.isFixed ? 0 : 1
+        border.color: Theme.outline
+
+        Ink {
+            anchors.fill: parent
+            control: root.isFixed ? null : root
+            color: Theme.onSurface
+            radius: parent.radius
+        }
+    }
+    contentItem: Item {
+        Row {
+            id: row
+            anchors.centerIn: parent
+            spacing: 6
+
+            AppIcon {
+                anchors.verticalCenter: parent.verticalCenter
+                visible: root.isFixed
+                icon: "lock"
+                size: 14
+                color: Theme.primary
+            }
+            Label {
+                anchors.verticalCenter: parent.verticalCenter
+                width: Math.min(implicitWidth, 220)
+                text: root.text
+                font: Theme.font(13, 600)
+                color: root.isFixed ? Theme.onPrimaryContainer : Theme.onSurface
+                elide: Text.ElideRight
+                Accessible.ignored: true
+            }
+            AppIcon {
+                anchors.verticalCenter: parent.verticalCenter
+                visible: !root.isFixed
+                icon: "close"
+                size: 14
+                color: Theme.onSurfaceVariant
+            }
+        }
+    }
+}

@@ -1,0 +1,75 @@
+import QtQuick
+import QtQuick.Controls
+import QtQuick.Templates as T
+import Palindorvex.Core
+import Palindorvex.Autosend
+
+// A chat that a rule can use.
+T.AbstractButton {
+    id: root
+
+    required property autosendChoice row
+    property bool isMultiple
+
+    readonly property var marks: isMultiple ? ["check_box_outline_blank_rounded", "check_box_rounded"] : ["radio_button_unchecked_rounded", "check_circle_rounded"]
+
+    objectName: "autosend-chat-" + row.id
+    implicitHeight: Math.max(58, texts.height + 18)
+    enabled: row.isEnabled
+    opacity: enabled ? 1 : 0.5
+    text: row.face.title
+    Accessible.role: isMultiple ? Accessible.CheckBox : Accessible.RadioButton
+    Accessible.description: row.subtitle
+    Accessible.checkable: true
+    Accessible.checked: row.isChosen
+
+    background: Rectangle {
+        radius: 12
+        color: root.row.isChosen ? Theme.alpha(Theme.primary, Theme.dark ? 40 : 20) : Theme.surface
+        border.width: root.row.isChosen ? 1.5 : 1
+        border.color: root.row.isChosen ? Theme.primary : Theme.outline
+
+        Ink {
+            anchors.fill: parent
+            control: root
+            color: Theme.primary
+            radius: parent.radius
+            ringDistance: -2
+        }
+    }
+    contentItem: Item {
+        ChatFace {
+            id: face
+            anchors { left: parent.left; leftMargin: 11; verticalCenter: parent.verticalCenter }
+            face: root.row.face
+            size: 36
+        }
+        Column {
+            id: texts
+            anchors { left: face.right; leftMargin: 12; right: mark.left; rightMargin: 8; verticalCenter: parent.verticalCenter }
+
+            Label {
+                width: parent.width
+                text: root.text
+                font: Theme.font(14, 700)
+                elide: Text.ElideRight
+                Accessible.ignored: true
+            }
+            Label {
+                width: parent.width
+                text: root.row.subtitle
+                font: Theme.bodySmall
+                color: Theme.onSurfaceVariant
+                wrapMode: Text.Wrap
+                Accessible.ignored: true
+            }
+        }
+        AppIcon {
+            id: mark
+            anchors { right: parent.right; rightMargin: 12; verticalCenter: parent.verticalCenter }
+            icon: root.marks[root.row.isChosen ? 1 : 0]
+            size: 22
+            color: root.row.isChosen ? Theme.primary : Theme.alpha(Theme.onSurfaceVariant, 150)
+        }
+    }
+}

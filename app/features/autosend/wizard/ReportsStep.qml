@@ -1,0 +1,50 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Autosend
+
+// The chat that hears of every send that runs into trouble.
+Column {
+    id: root
+
+    required property AutosendWizard wizard
+
+    readonly property string messenger: Messengers.name(wizard.platform)
+
+    spacing: 12
+
+    HintLine {
+        visible: !root.wizard.platform
+        text: App.text("لطفاً چت دریافت کننده را انتخاب کنید.", "Please select a receiving chat.")
+    }
+    ChatChoices {
+        objectName: "autosend-reports"
+        width: parent.width
+        visible: root.wizard.hasStatusChats
+        model: root.wizard.statusChats
+        onPicked: chat => root.wizard.chooseStatusChat(chat)
+    }
+    MissingChats {
+        visible: root.wizard.platform && !root.wizard.hasStatusChats
+        icon: "comment"
+        title: App.text("هنوز چت دیگه‌ای از %1 نداری", "No other %1 chat yet").arg(root.messenger)
+        text: App.text("گزارش‌ها باید توی یه چت دیگه از همون پیام‌رسانِ منبع بیاد. از بخش پیام‌رسان‌ها یه چت دیگه اضافه کن و برگرد.", "Reports go to another chat on the same messenger as the source. Add one more chat in Messengers, then come back.")
+
+        Label {
+            width: parent.width
+            text: App.text("ساده‌ترین راه: توی %1 چت خصوصی رباتت رو باز کن و این رو بفرست؛ بعد اینجا نمایش داده می‌شه:", "Easiest: open your bot's private chat on %1 and send this; it then shows up here:").arg(root.messenger)
+            font: Theme.font(13)
+            lineHeight: 1.25
+            wrapMode: Text.Wrap
+        }
+        Button {
+            anchors.left: parent.left
+            implicitHeight: 36
+            tonal: true
+            icon.name: "content_copy_rounded"
+            text: App.leftToRight("/start")
+            Accessible.name: App.text("کپی /start", "Copy /start")
+            onClicked: [App.copy("/start"), Toasts.showSuccess(App.text("کپی شد", "Copied"))]
+        }
+    }
+}

@@ -1,0 +1,75 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Autosend
+
+// What the wizard is doing, the way out of it, and the guide.
+Column {
+    id: root
+
+    required property AutosendController autosend
+
+    readonly property AutosendWizard wizard: autosend.wizard
+
+    spacing: 16
+
+    Notice {
+        objectName: "autosend-wizard-banner"
+        width: parent.width
+        visible: root.wizard.isOpen
+        icon: "edit"
+        text: root.wizard.isEditing ? App.text("در حال ویرایشی؛ تا ذخیره نکنی، ارسال خودکار با تنظیمات قبلی کار می‌کنه.", "Editing: until you save, auto-send keeps running with the current setup.")
+                                    : App.text("داری یک ارسال خودکار تازه می‌سازی؛ ارسال‌های خودکار دیگه‌ت مثل قبل کار می‌کنن.", "You are creating a new auto-send; your other auto-sends keep working as before.")
+    }
+    Item {
+        width: parent.width
+        height: Math.max(46, titles.height)
+
+        PageBackButton {
+            id: back
+            anchors { left: parent.left; leftMargin: -8; verticalCenter: parent.verticalCenter }
+        }
+        AutosendMark {
+            id: mark
+            anchors { left: back.right; leftMargin: 4; verticalCenter: parent.verticalCenter }
+            size: 46
+        }
+        Column {
+            id: titles
+            anchors { left: mark.right; leftMargin: 12; right: ways.left; rightMargin: 8; verticalCenter: parent.verticalCenter }
+            spacing: 2
+
+            Label {
+                width: parent.width
+                text: root.wizard.isEditing ? App.text("ویرایش ارسال خودکار", "Edit auto-send") : App.text("بیا ارسال خودکار رو بسازیم", "Let's set up auto-send")
+                font: Theme.font(20, 900)
+                wrapMode: Text.Wrap
+                Accessible.role: Accessible.Heading
+                Accessible.name: text
+            }
+            Label {
+                width: parent.width
+                text: App.text("مرحله‌ی %1 از %2", "Step %1 of %2").arg(App.digits(root.wizard.step + 1)).arg(App.digits(4))
+                font: Theme.font(12, 600)
+                color: Theme.onSurfaceVariant
+            }
+        }
+        Row {
+            id: ways
+            anchors { right: parent.right; verticalCenter: parent.verticalCenter }
+
+            GuideButton {
+                visible: root.width >= 620
+            }
+            Button {
+                objectName: "autosend-cancel"
+                visible: root.wizard.isOpen
+                enabled: !root.autosend.isSaving
+                flat: true
+                icon.name: "undo_rounded"
+                text: root.width < 620 ? App.text("انصراف", "Cancel") : App.text("انصراف و برگشت", "Cancel and restore")
+                onClicked: root.autosend.cancelWizard()
+            }
+        }
+    }
+}

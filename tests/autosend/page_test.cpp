@@ -1,0 +1,272 @@
+#include "autosend/shop.h"
+#include "core/design/theme.h"
+#include "core/router/router.h"
+#include "features/autosend/dashboard/autosend_rail.h"
+#include "support/test.h"
+
+using namespace palindorvex;
+using namespace palindorvex::autosend;
+
+/// The page in its user's hands.
+class AutosendPageTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void makesPausesChangesAndDeletesARule();
+    void makesARuleByKeyboardAlone();
+    void keepsTheKeyboardWhereItWas();
+    void leadsBackToTheRule();
+    void introducesItselfOnce();
+    void triesAgain();
+    void savesInstagramRules();
+    void movesOnlyWhereItIsWanted();
+    void drawsTheWay();
+};
+
+namespace {
+
+/// The page in a window that is high enough for all of it.
+struct OpenPage : Stage {
+    AutosendController* autosend = nullptr;
+
+    explicit OpenPage(const QString& phone = StandIn::phone)
+    {
+        container.read(themeProvider)->setReducedMotion(true);
+        signIn(phone);
+        container.read(newFeaturesProvider)->markSeen("autosend_intro");
+        show();
+    }
+    void show()
+    {
+        auto* page = open("Autosend/AutoSendScreen", {}, { 1000, 2500 });
+        autosend = page->property("autosend").value<AutosendController*>();
+        QVERIFY(QTest::qWaitFor([this] { return !autosend->loading().isRunning; }));
+        settle(30);
+    }
+    QString focused()
+    {
+        const auto* item = window().activeFocusItem();
+        return item ? item->objectName() : QString();
+    }
+    /// Goes on until the keyboard is there, as somebody without a mouse does.
+    bool tabTo(const QString& name)
+    {
+        for (int i = 0; i < 80 && focused() != name; ++i)
+            press(Qt::Key_Tab);
+        return focused() == name;
+    }
+    Json sent(const QString& pattern)
+    {
+        const auto requests = service.requests(pattern);
+        return requests.isEmpty() ? Json() : requests.last().json();
+    }
+};
+
+}
+
+void AutosendPageTest::makesPausesChangesAndDeletesARule()
+{
+    OpenPage page(Shop::withoutRules);
+    const auto source = freeChat(*page.autosend, "telegram");
+    page.click("autosend-source-telegram");
+    page.click(QString("autosend-chat-%1").arg(source));
+    page.click("nextStep");
+    for (const auto* messenger : { "bale", "whatsapp", "splus", "eitaa" })
+        page.click(QString("autosend-all-") + messenger);
+    page.click("nextStep");
+    const auto reports = freeChat(*page.autosend, "telegram");
+    page.click(QString("autosend-chat-%1").arg(reports));
+    page.click("nextStep");
+    page.click("autosend-text-only");
+    page.click("nextStep");
+    QVERIFY(page.await("autosend-flow"));
+
+    const auto made = page.sent(Shop::create);
+    QCOMPARE(made.at("source_chat_ids"), Json(boost::json::array { source }));
+    QCOMPARE(made.at("status_chat_id"), Json(reports));
+    QVERIFY(made.at("filters").at("text_only").as_bool());
+    const auto* rule = page.autosend->state().shown();
+    QVERIFY(rule && rule->destinations().size() > 40);
+
+    page.click("autosend-toggle");
+    QTRY_VERIFY(!page.autosend->isOn());
+    page.click("autosend-edit");
+    page.click("nextStep");
+    page.click("autosend-all-eitaa");
+    for (int step = 0; step < 3; ++step)
+        page.click("nextStep");
+    QVERIFY(page.await("autosend-flow"));
+    QCOMPARE(page.service.requests("PUT /api/v1/auto-sends/*").size(), 1);
+    QVERIFY(page.autosend->state().shown()->filters.textOnly);
+
+    page.click("autosend-more");
+    page.click("autosend-delete");
+    page.click("platform-unlink-confirm");
+    QVERIFY(page.await("autosend-source-telegram"));
+    QVERIFY(page.autosend->state().items.isEmpty());
+}
+
+void AutosendPageTest::makesARuleByKeyboardAlone()
+{
+    OpenPage page(Shop::withoutRules);
+    const auto chooseFirst = [&page](const QString& name) {
+        QVERIFY2(page.tabTo(name), qPrintable(name + ", not " + page.focused()));
+        page.press(Qt::Key_Space);
+    };
+    const auto goOn = [&page] {
+        QVERIFY2(page.tabTo("nextStep"), qPrintable(page.focused()));
+        page.press(Qt::Key_Return);
+        page.settle(50);
+    };
+    chooseFirst("autosend-source-telegram");
+    // The first chat is already chosen when arrows have led past it and back.
+    chooseFirst(QString("autosend-chat-%1").arg(freeChat(*page.autosend, "telegram")));
+    goOn();
+    chooseFirst("autosend-all-bale");
+    goOn();
+    chooseFirst(QString("autosend-chat-%1").arg(freeChat(*page.autosend, "telegram")));
+    goOn();
+    goOn();
+    QVERIFY(page.service.waitFor(Shop::create));
+    QVERIFY(page.await("autosend-flow"));
+}
+
+void AutosendPageTest::keepsTheKeyboardWhereItWas()
+{
+    OpenPage page;
+    // Each change is saved, and the panel waits for that.
+    for (const auto* control : { "autosend-type-gif", "autosend-text-only", "autosend-delay-60" }) {
+        QVERIFY2(page.tabTo(control), control);
+        page.press(Qt::Key_Space);
+        QTRY_VERIFY(page.autosend->busy().isEmpty());
+        page.settle(30);
+        QCOMPARE(page.focused(), control);
+    }
+    QCOMPARE(page.service.requests("PATCH /api/v1/auto-sends/21/filters").size(), 3);
+    QCOMPARE(page.autosend->state().shown()->filters.blockedTypes, QStringList { "gif" });
+    QCOMPARE(page.autosend->state().shown()->filters.delaySeconds, 60);
+
+    // A word that is taken out leaves its place to the next one.
+    QVERIFY(page.tabTo("autosend-skip-keywords-field"));
+    page.type("کد،");
+    QTRY_COMPARE(page.autosend->options()->skipKeywords()->list().size(), 3);
+    QTRY_VERIFY(page.autosend->busy().isEmpty());
+    QTRY_COMPARE(page.focused(), "autosend-skip-keywords-field");
+    page.type("حراج");
+    page.press(Qt::Key_Return);
+    QVERIFY(!page.autosend->options()->skipKeywords()->error().isEmpty());
+}
+
+void AutosendPageTest::leadsBackToTheRule()
+{
+    OpenPage page;
+    const auto back = [&page] { page.container.read(goRouterProvider)->goBack(); };
+    page.autosend->startEdit();
+    QVERIFY(page.await("autosend-cancel"));
+    back();
+    QVERIFY(page.await("autosend-flow"));
+
+    // What was changed is asked about first.
+    page.autosend->startEdit();
+    page.autosend->wizard()->goToStep(AutosendWizard::Destinations);
+    page.click("autosend-all-splus");
+    back();
+    QTRY_COMPARE(page.autosend->wizard()->step(), AutosendWizard::Source);
+    back();
+    page.click("platform-unlink-cancel");
+    QVERIFY(page.autosend->wizard()->isOpen());
+    back();
+    page.click("platform-unlink-confirm");
+    QVERIFY(page.await("autosend-flow"));
+    QVERIFY(page.service.requests("PUT *").isEmpty());
+}
+
+void AutosendPageTest::introducesItselfOnce()
+{
+    Stage stage;
+    stage.container.read(themeProvider)->setReducedMotion(true);
+    stage.signIn(Shop::withoutRules);
+    stage.open("Autosend/AutoSendScreen");
+    // It comes by itself, and takes no keys for that.
+    QVERIFY(stage.await("autosend-intro-next"));
+    for (int step = 0; step < 3; ++step)
+        stage.click("autosend-intro-next");
+    stage.click("autosend-intro-start");
+    stage.open("Autosend/AutoSendScreen");
+    QVERIFY(stage.await("autosend-source-telegram"));
+    stage.settle();
+    QVERIFY(!stage.find("autosend-intro-next"));
+}
+
+void AutosendPageTest::triesAgain()
+{
+    OpenPage page;
+    page.service.next(Shop::list, Fault::refused(503));
+    page.show();
+    page.click("تلاش مجدد");
+    QVERIFY(page.await("autosend-flow"));
+}
+
+void AutosendPageTest::savesInstagramRules()
+{
+    OpenPage page;
+    page.click("instagram-autosend-configure");
+    page.click("ig-auto-enable");
+    page.click("ig-auto-destination-feed");
+    page.click("ig-auto-feed-type-video");
+    page.click("ig-auto-feed-keywords-field");
+    page.type("!post");
+    page.press(Qt::Key_Return);
+    page.click("ig-auto-feed-require");
+
+    // Nothing is lost when it is refused, or when the sheet is left by mistake.
+    page.press(Qt::Key_Escape);
+    page.click("platform-unlink-cancel");
+    page.service.next("PATCH *", Fault::refused(422, "نمی‌شه"));
+    page.click("ig-auto-save");
+    QTRY_VERIFY(!page.notice().isEmpty());
+    QTRY_VERIFY(!page.autosend->options()->instagram()->isSaving());
+    page.click("ig-auto-save");
+    QTRY_VERIFY(!page.find("ig-auto-save"));
+
+    const auto saved = page.sent("PATCH /api/v1/auto-sends/21/filters").at("instagram");
+    const auto& feed = saved.at("destinations").at("feed");
+    QVERIFY(saved.at("enabled").as_bool() && feed.at("require_keyword").as_bool());
+    QCOMPARE(feed.at("types"), Json({ "photo", "album" }));
+    QCOMPARE(feed.at("keywords"), Json(boost::json::array { "!post" }));
+}
+
+void AutosendPageTest::movesOnlyWhereItIsWanted()
+{
+    OpenPage page;
+    const auto* way = page.await("autosend-way");
+    const auto moves = [way] { return way->property("t").toReal() > 0; };
+    const auto theme = page.container.read(themeProvider);
+    QVERIFY(!way->property("running").toBool() && !moves());
+    theme->setReducedMotion(false);
+    QTRY_VERIFY(moves());
+    // A long list stands still, and so does a rule that is off.
+    page.autosend->flow()->toggleExpanded();
+    QTRY_VERIFY(!moves());
+    page.autosend->flow()->toggleExpanded();
+    QTRY_VERIFY(moves());
+    page.autosend->turn(false);
+    QTRY_VERIFY(!page.autosend->isOn() && !moves());
+}
+
+void AutosendPageTest::drawsTheWay()
+{
+    const RailShape last(AutosendRail::End, { 46, 60 }, false);
+    const RailShape mirrored(AutosendRail::Branch, { 46, 60 }, true);
+    QCOMPARE(last.bottom(), 22.0);
+    QCOMPARE(mirrored.bottom(), 60.0);
+    QCOMPARE(last.branch().first(), QPointF(33, 22));
+    QCOMPARE(last.branch().last(), QPointF(46, 30));
+    QCOMPARE(mirrored.branch().last(), QPointF(0, 30));
+    // The last destination takes the post in; the others let it pass.
+    QCOMPARE(last.postAt(1), QPointF(46, 30));
+    QCOMPARE(mirrored.postAt(1), QPointF(13, 60));
+}
+
+PALINDORVEX_TEST(AutosendPageTest)
+#include "page_test.moc"
