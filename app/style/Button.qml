@@ -32,6 +32,9 @@ T.Button {
     icon.height: 18
     icon.color: ink
 
+    // Both: the first one holds where nobody else binds it, and is what the second one puts back. A plain
+    // value would be read from a disabled parent, and stay.
+    enabled: !busy
     Binding on enabled {
         when: control.busy
         value: false

@@ -26,6 +26,9 @@ T.ToolButton {
     T.ToolTip.visible: hovered && !down && display === T.AbstractButton.IconOnly && text
     T.ToolTip.delay: 500
 
+    // Both: the first one holds where nobody else binds it, and is what the second one puts back. A plain
+    // value would be read from a disabled parent, and stay.
+    enabled: !busy
     Binding on enabled {
         when: control.busy
         value: false

@@ -17,8 +17,6 @@ private Q_SLOTS:
     void keepsWhatChangedWhileItLoaded();
     void fillsNothingInAfterASignOut();
     void asksForWholeNumbersInStatistics();
-    void keepsEachChartApart();
-    void keepsTheChosenDays();
     void savesTheProfileWithItsNewPicture();
     void leavesARefusedPictureOut();
     void keepsWhatIsBeingTyped();
@@ -134,55 +132,20 @@ void AccountTest::asksForWholeNumbersInStatistics()
 {
     Stage stage;
     stage.signIn();
-    const auto account = stage.container.read(account::baseControllerProvider);
+    const auto account = stage.container.read(account::baseServiceProvider);
     const auto answer = [](const Json& count) {
         return Fault::answered({ { "message", "" },
             { "data", { { "stats", { { "1405/01/01", 1 }, { "1404/01/01", count } } } } } });
     };
 
     stage.service.next("POST /api/v1/me/stats", answer(2));
-    QVERIFY(await(account->stats("auto", 2)).isSuccessful);
-    const Chart expected { { 0, 1 }, { 1, 2 } };
-    QCOMPARE(account->state().autosendStats, expected);
+    const auto whole = await(account->stats("auto", 2));
+    QVERIFY(whole);
+    // In the service's order, not in that of their names.
+    QCOMPARE(whole->data.stats.counts, QList<int>({ 1, 2 }));
 
     stage.service.next("POST /api/v1/me/stats", answer(2.0));
-    QCOMPARE(await(account->stats("auto", 2)).message, unexpectedFailure().message);
-    const Json nothing { { "stats", Json(boost::json::object()) } };
-    stage.service.next("POST /api/v1/me/stats", Fault::declined("فعلاً نه.", nothing));
-    QCOMPARE(await(account->stats("auto", 2)).message, "فعلاً نه.");
-    QCOMPARE(account->state().autosendStats, expected);
-}
-
-void AccountTest::keepsEachChartApart()
-{
-    Stage stage;
-    stage.signIn();
-    const auto account = stage.container.read(account::baseControllerProvider);
-    // The first answer about the same chart comes last.
-    stage.service.next("POST /api/v1/me/stats", Fault::none().held());
-
-    auto overtaken = account->stats("normal", 30);
-    QVERIFY(stage.service.waitFor("POST /api/v1/me/stats"));
-    auto normal = account->stats("normal", 14);
-    auto scheduled = account->stats("scheduled", 10);
-    QVERIFY(await(std::move(normal)).isSuccessful && await(std::move(scheduled)).isSuccessful);
-    QVERIFY(stage.service.release());
-    await(std::move(overtaken));
-
-    QCOMPARE(account->state().normalStats.size(), 14);
-    QCOMPARE(account->state().scheduledStats.size(), 10);
-    QCOMPARE(account->state().autosendStats.size(), 7);
-}
-
-void AccountTest::keepsTheChosenDays()
-{
-    Stage stage;
-    stage.signIn();
-    const auto account = stage.container.read(account::baseControllerProvider);
-    await(account->stats("normal", 30));
-    await(account->base());
-    QCOMPARE(account->state().normalStats.size(), 30);
-    QCOMPARE(account->state().autosendStats.size(), 7);
+    QVERIFY(!await(account->stats("auto", 2)));
 }
 
 void AccountTest::savesTheProfileWithItsNewPicture()

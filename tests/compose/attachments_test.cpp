@@ -1,5 +1,6 @@
 #include "engine/plugins.h"
 #include "features/compose/attachments/attachments.h"
+#include "support/held_threads.h"
 #include "support/prepared_selector.h"
 #include "support/stage.h"
 #include "support/test.h"
@@ -135,13 +136,16 @@ void AttachmentsTest::forgetsPickedFilesOfTheLastMessage()
     stage.container.replace<engine::FileSelector>(fileSelectorProvider, selector);
     const auto files = std::make_shared<Attachments>(stage.container);
 
-    // The file is still being read from the disk.
     files->pickFile();
-    QVERIFY(files->isReading());
     QTRY_COMPARE(files->fileName(), "a.jpg");
-    files->pickFile();
-    files->clear();
-    QTest::qWait(100);
+    {
+        const HeldThreads disk;
+        files->pickFile();
+        QVERIFY(files->isReading());
+        files->clear();
+    }
+    QVERIFY(QThreadPool::globalInstance()->waitForDone());
+    QTest::qWait(50);
     QVERIFY(files->isEmpty());
 }
 

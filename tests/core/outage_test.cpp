@@ -38,6 +38,7 @@ class OutageTest : public QObject {
 private Q_SLOTS:
     void noticesTheReturnByItself_data();
     void noticesTheReturnByItself();
+    void outlastsTheToken();
     void endsWithTheFirstThatLoadsAgain();
     void ignoresWhatIsBrokenAlone();
     void endsWithTheSession();
@@ -66,6 +67,21 @@ void OutageTest::noticesTheReturnByItself()
     client.service.forgetRequests();
     QTest::qWait(300);
     QCOMPARE(client.service.requests().size(), 0);
+}
+
+/// The service goes down while a token is renewed: the session goes on, and so does the page.
+void OutageTest::outlastsTheToken()
+{
+    Client client;
+    client.service.expireAccessTokens();
+    client.service.next("POST /api/v1/auth/refresh", Fault::brokenOff(), StandIn::always);
+    QVERIFY(!client.load(account));
+    QVERIFY(client.service.waitFor("POST /api/v1/auth/refresh", 3));
+    QCOMPARE(client.ends.size(), 0);
+
+    client.service.clearFaults();
+    QTRY_COMPARE(client.ends.size(), 1);
+    QVERIFY(client.container.read(authStateProvider)->isSignedIn());
 }
 
 void OutageTest::endsWithTheFirstThatLoadsAgain()

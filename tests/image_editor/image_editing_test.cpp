@@ -1,6 +1,7 @@
 #include "image_editor/image_editing.h"
 
 #include "image_editor/photo.h"
+#include "support/held_threads.h"
 #include "support/stage.h"
 #include "support/test.h"
 
@@ -87,9 +88,12 @@ private Q_SLOTS:
         editing.openTool(ImageEditing::Filter);
         editing.setFilter(2);
         editing.finishTool();
-        editing.finish();
-        QCOMPARE(editing.phase(), ImageEditing::Saving);
-        editing.leave();
+        {
+            const HeldThreads painting;
+            editing.finish();
+            QCOMPARE(editing.phase(), ImageEditing::Saving);
+            editing.leave();
+        }
         QVERIFY(await(std::move(result)));
     }
 

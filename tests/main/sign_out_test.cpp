@@ -4,6 +4,8 @@
 #include "features/auth/auth_controller.h"
 #include "support/test.h"
 
+#include <QLoggingCategory>
+
 using namespace palindorvex;
 
 /// What the pages of one user leave to the next.
@@ -15,6 +17,37 @@ private Q_SLOTS:
     void sendsNothingFromNobody();
     void letsTheNextUserIn();
 };
+
+namespace {
+
+/// What the program begins to send, which the service may hear of much later.
+class Started {
+public:
+    Started()
+    {
+        QLoggingCategory::setFilterRules("palindorvex.http.debug=true");
+        s_requests.clear();
+        m_usual = qInstallMessageHandler(&Started::note);
+    }
+    ~Started()
+    {
+        qInstallMessageHandler(m_usual);
+        QLoggingCategory::setFilterRules({});
+    }
+    const QStringList& requests() const { return s_requests; }
+
+private:
+    static void note(QtMsgType, const QMessageLogContext& context, const QString& message)
+    {
+        if (context.category == std::string_view("palindorvex.http"))
+            s_requests.append(message);
+    }
+
+    static inline QStringList s_requests;
+    QtMessageHandler m_usual;
+};
+
+}
 
 void SignOutTest::sendsNothingFromNobody_data()
 {
@@ -35,15 +68,17 @@ void SignOutTest::sendsNothingFromNobody()
     const auto router = stage.container.read(goRouterProvider);
     QCOMPARE(router->path(), page);
 
-    stage.service.forgetRequests();
+    const Started started;
     stage.container.read(auth::authControllerProvider)->logout();
     QTRY_COMPARE(router->path(), "/auth");
+    QVERIFY(stage.service.waitFor("POST /api/v1/auth/logout"));
     // Somebody is there, which the service would be told.
     QTest::mouseMove(&stage.window(), { 10, 10 });
     QTest::qWait(500);
 
+    QCOMPARE(started.requests(), QStringList("POST /api/v1/auth/logout"));
     for (const auto& request : stage.service.requests())
-        QCOMPARE(request.path, "/api/v1/auth/logout");
+        QVERIFY2(request.headers.contains("authorization"), qPrintable(request.path));
     QCOMPARE(stage.notice(), QString());
 }
 

@@ -10,6 +10,7 @@ class DraftTest : public QObject {
 
 private Q_SLOTS:
     void survivesARestart();
+    void survivesARestartOfTheNextUserToo();
     void waitsForTheChats();
     void keepsThePreselectedTime();
     void takesWhatIsStored_data();
@@ -49,6 +50,19 @@ void DraftTest::survivesARestart()
     QVERIFY(form.text().isEmpty());
     const_cast<std::shared_ptr<SendController>&>(left).reset();
     QTRY_VERIFY(form.text().contains("تازه"));
+}
+
+void DraftTest::survivesARestartOfTheNextUserToo()
+{
+    Form form;
+    form.leave();
+    await(form.stage.container.read(logoutProvider)->run());
+    form.stage.signIn();
+    form.reopen();
+    form.write("نیمه‌کاره");
+    QTRY_VERIFY(!form.storedDraft().isEmpty());
+    form.restart();
+    QCOMPARE(form.text(), "نیمه‌کاره");
 }
 
 void DraftTest::waitsForTheChats()

@@ -15,6 +15,7 @@ class ControlsTest : public QObject {
 
 private Q_SLOTS:
     void aBusyButtonTakesNoPress();
+    void aButtonThatWasBusyInADisabledFormTakesPressesAgain();
     void escapeClearsASearchBeforeItClosesAnything();
     void aQuestionIsConfirmedByItsButtonOnly_data();
     void aQuestionIsConfirmedByItsButtonOnly();
@@ -39,6 +40,20 @@ void ControlsTest::aBusyButtonTakesNoPress()
     page->setProperty("asked", "nothing");
     stage.click("busy");
     QCOMPARE(page->property("answer").toString(), "pressed");
+}
+
+void ControlsTest::aButtonThatWasBusyInADisabledFormTakesPressesAgain()
+{
+    Stage stage;
+    auto* page = stage.open("Gallery/Questions");
+    page->setProperty("isFormOn", false);
+    page->setProperty("asked", "saving");
+    page->setProperty("asked", "nothing");
+    page->setProperty("isFormOn", true);
+    for (const auto* button : { "save", "reload" }) {
+        stage.click(button);
+        QCOMPARE(page->property("answer").toString(), button);
+    }
 }
 
 void ControlsTest::escapeClearsASearchBeforeItClosesAnything()

@@ -9,6 +9,8 @@ Item {
 
     property bool isOpen
     default property alias content: place.data
+    // The gap to what follows, which comes and goes with it.
+    property alias bottomPadding: place.bottomPadding
 
     property real openness: isOpen ? 1 : 0
 

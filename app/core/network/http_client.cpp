@@ -2,6 +2,7 @@
 
 #include "core/network/body_device.h"
 
+#include <QLoggingCategory>
 #include <QNetworkReply>
 #include <QTimer>
 
@@ -10,6 +11,8 @@
 namespace palindorvex {
 
 namespace {
+
+Q_LOGGING_CATEGORY(log, "palindorvex.http", QtInfoMsg)
 
 constexpr int maximumRedirects = 5;
 
@@ -301,6 +304,7 @@ QCoro::Task<HttpResult> HttpClient::sendOnce(HttpRequest request, QUrl address)
     if (body)
         message.setHeader(QNetworkRequest::ContentLengthHeader, body->length());
 
+    qCDebug(log).noquote() << request.method << address.path();
     const auto ownNetwork
         = takesLong(request) ? std::make_unique<QNetworkAccessManager>() : nullptr;
     auto& network = ownNetwork ? *ownNetwork : m_network;

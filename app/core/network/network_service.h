@@ -28,7 +28,7 @@ public:
     template <class Record> QCoro::Task<ServiceResult<Record>> fetch(HttpRequest request)
     {
         auto response = co_await send(request);
-        if (request.method == "GET")
+        if (request.method == "GET" && m_auth->hasUser())
             m_outage->note(request, response);
         if (!response)
             co_return mapTransportErrorToFailure(response.error());

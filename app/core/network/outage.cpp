@@ -21,7 +21,9 @@ bool isOutOfReach(const TransportError& error)
     case TransportErrorKind::ConnectionError:
         return true;
     case TransportErrorKind::BadResponse:
-        return error.status() >= 502 && error.status() <= 504;
+        // With 401, the session's token could not be renewed: a refusal of that would have ended
+        // it.
+        return error.status() == 401 || (error.status() >= 502 && error.status() <= 504);
     case TransportErrorKind::Cancelled:
     case TransportErrorKind::Unknown:
         return false;

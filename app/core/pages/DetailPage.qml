@@ -37,6 +37,12 @@ FocusScope {
 
     signal refresh
 
+    // What lies in place of the content does so itself.
+    Connections {
+        target: Outage
+        enabled: root.hasContent && root.hasFailed && !root.isGone
+        function onEnded() { root.refresh() }
+    }
     Flickable {
         id: view
         anchors.fill: parent

@@ -43,6 +43,12 @@ FocusScope {
 
     Component.onCompleted: list.refresh()
 
+    // What lies in place of the rows does so itself.
+    Connections {
+        target: Outage
+        enabled: root.hasFailed && !root.isEmpty
+        function onEnded() { root.list.isGrowing ? root.list.loadMore() : root.list.refresh() }
+    }
     Timer {
         id: arriving
         interval: 300
@@ -52,12 +58,16 @@ FocusScope {
         id: view
 
         readonly property ListPage page: root
-        // The header grows while it is laid out, and a ListView would stay where it began.
+        // The header grows while it is laid out, or by a notice. A ListView that stands at its beginning would
+        // stay where that was; one that was scrolled, by whatever means, keeps its place.
         readonly property real headerHeight: headerItem?.height ?? 0
-        property bool hasMoved
+        property real lastHeaderHeight
 
-        onHeaderHeightChanged: if (!hasMoved) positionViewAtBeginning()
-        onMovementStarted: hasMoved = true
+        onHeaderHeightChanged: {
+            if (!moving && contentY <= originY + headerHeight - lastHeaderHeight + 1)
+                positionViewAtBeginning();
+            lastHeaderHeight = headerHeight;
+        }
 
         objectName: "list"
         anchors.fill: parent

@@ -49,6 +49,8 @@ FocusScope {
         focus: true
         active: false
         asynchronous: true
+        // Half made, a page takes presses that it can't answer yet, though nobody sees it.
+        visible: status !== Loader.Loading
 
         // A page that opens below another one is made when that one goes.
         Binding on active {

@@ -29,13 +29,13 @@ QString destinationOf(const QString& path, const QStringList& destinations)
     return longest;
 }
 
-std::optional<int> routeExtraInt(const QVariant& value)
+std::optional<qint64> routeExtraInt(const QVariant& value)
 {
     switch (value.typeId()) {
     case QMetaType::Int:
     case QMetaType::LongLong:
     case QMetaType::Double:
-        return int(value.toDouble());
+        return value.toLongLong();
     default:
         return std::nullopt;
     }

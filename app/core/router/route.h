@@ -58,7 +58,7 @@ struct RouteTable {
 QString destinationOf(const QString& path, const QStringList& destinations);
 
 /// The whole number in a path or an extra, if it is one.
-std::optional<int> routeExtraInt(const QVariant& value);
+std::optional<qint64> routeExtraInt(const QVariant& value);
 
 /// A path within the application to return to after signing in, or nothing.
 std::optional<QString> safeFrom(const QString& location);

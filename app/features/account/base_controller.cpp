@@ -18,13 +18,6 @@ Chart chartFrom(const DailyCounts& days)
     return chart;
 }
 
-Chart BaseState::*chartOf(const QString& statistic)
-{
-    if (statistic == "normal")
-        return &BaseState::normalStats;
-    return statistic == "auto" ? &BaseState::autosendStats : &BaseState::scheduledStats;
-}
-
 /// These messengers can lose their link without anybody touching them.
 bool isWatched(const platform::IndexPlatform& row)
 {
@@ -61,8 +54,6 @@ void BaseController::onReset()
     m_state = {};
     for (auto* loading : { &m_loading, &m_sessionsLoading, &m_uploading })
         loading->forget();
-    for (auto& [statistic, loading] : m_statsLoading)
-        loading.forget();
 }
 
 void BaseController::outdate()
@@ -100,22 +91,15 @@ void BaseController::takeSummary(const AccountSummary& summary)
     m_state.platformConnected = summary.platformConnected;
     m_state.hasChats = summary.hasChats;
     m_state.hasMessages = summary.hasMessages;
-    takeChart("normal", summary.normalStats);
-    takeChart("auto", summary.autosendStats);
-    takeChart("scheduled", summary.scheduledStats);
+    m_state.normalStats = chartFrom(summary.normalStats);
+    m_state.autosendStats = chartFrom(summary.autosendStats);
+    m_state.scheduledStats = chartFrom(summary.scheduledStats);
     m_state.newsAvailable = summary.newsAvailable;
     m_state.avgRating = summary.avgRating;
     m_state.reviewsCount = summary.reviewsCount;
     m_state.videosCount = summary.videosCount;
     takeUser(summary.user);
     offerUpdate(summary);
-}
-
-void BaseController::takeChart(const QString& statistic, const DailyCounts& days)
-{
-    // One that was asked for by itself shows the days that the user has chosen.
-    if (!m_statsLoading[statistic].isLoaded())
-        m_state.*chartOf(statistic) = chartFrom(days);
 }
 
 void BaseController::takeUser(const User& user)
@@ -289,16 +273,6 @@ QCoro::Task<> BaseController::read(int unreadLeft, QCoro::Task<ServiceResult<Don
     seeNotifications();
     std::ignore = co_await std::move(telling);
     ++m_reads;
-}
-
-// Statistics
-
-QCoro::Task<Outcome> BaseController::stats(QString statistic, int days)
-{
-    Load load(this, m_statsLoading[statistic]);
-    if (const auto answer = co_await load.answer([&] { return m_service->stats(statistic, days); }))
-        m_state.*chartOf(statistic) = chartFrom(answer->data.stats);
-    co_return load.outcome();
 }
 
 // The profile

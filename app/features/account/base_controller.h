@@ -3,8 +3,6 @@
 #include "core/state/operations.h"
 #include "features/account/base_state.h"
 
-#include <map>
-
 namespace palindorvex::account {
 
 /// One text of the profile form, for as long as somebody watches it.
@@ -82,9 +80,6 @@ public:
     /// The user looks at their list.
     void seeNotifications();
 
-    /// Loads one chart anew: "normal", "auto" or "scheduled".
-    QCoro::Task<Outcome> stats(QString statistic, int days);
-
     /// Saves the profile form, with the picture that was uploaded. Busy with "profile".
     QCoro::Task<Outcome> update();
     /// A newer picture takes its place.
@@ -103,7 +98,6 @@ private:
     /// As the service counted them, unless some were read since it was asked.
     void takeNotificationsCount(int count, quint64 readsBefore);
     QCoro::Task<> read(int unreadLeft, QCoro::Task<ServiceResult<Done>> telling);
-    void takeChart(const QString& statistic, const DailyCounts& days);
     /// What the account's answer tells has changed here.
     void outdate();
 
@@ -115,7 +109,6 @@ private:
     Loading m_loading;
     Loading m_sessionsLoading;
     Loading m_uploading;
-    std::map<QString, Loading> m_statsLoading;
     bool m_refreshingConnections = false;
     /// Grows when notifications are read, and when the service has heard of it.
     quint64 m_reads = 0;

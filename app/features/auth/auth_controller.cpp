@@ -108,6 +108,8 @@ QCoro::Task<> AuthController::signOut()
     m_state.message.clear();
     touch();
 
+    // Before anything else that takes time: pages that are still open ask for nothing any more.
+    m_session->endSession();
     const auto token = co_await m_tokens->getAccessToken();
     if (token && !token->value_or(QString()).isEmpty())
         m_service->revoke(**token);

@@ -18,6 +18,12 @@ Column {
 
     Component.onCompleted: feed.list.refresh()
 
+    Connections {
+        target: Outage
+        enabled: root.loading.error && !root.loading.isRunning
+        function onEnded() { root.feed.list.refresh() }
+    }
+
     Item {
         id: heading
         width: parent.width

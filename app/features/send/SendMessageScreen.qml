@@ -31,6 +31,8 @@ FocusScope {
         height: parent.height
         focus: true
         asynchronous: true
+        // Half made, a view takes presses that it can't answer yet.
+        visible: status !== Loader.Loading
         // Without a control that has the keyboard, Tab begins here and not at the window's frame.
         activeFocusOnTab: [page, item].includes(Window.activeFocusItem)
         sourceComponent: [skeleton, loadError, form, sending, scheduled][root.send.view]

@@ -168,7 +168,8 @@ void SendController::preselect(SolarDate day)
 void SendController::takeUp()
 {
     noteChange();
-    if (!m_chats->loading().isLoaded() || m_outgoing || !written().isBlank())
+    if (!m_chats->loading().isLoaded() || m_outgoing || m_attachments->isReading()
+        || !written().isBlank())
         return;
     if (const auto outgoing = m_outbox->resume({})) {
         // Opened for a day, the form is for the next message.

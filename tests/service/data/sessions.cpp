@@ -44,6 +44,7 @@ int Sessions::holder(const QString& accessToken)
     if (end <= m_clock.now().toSecsSinceEpoch())
         return 0;
     session->lastUsedAt = m_clock.now();
+    session->isRenewalKnown = true;
     return session->id;
 }
 
@@ -52,7 +53,10 @@ std::optional<Tokens> Sessions::renew(const QString& refreshToken)
     auto* session = find(refreshToken, "refresh");
     if (!session)
         return {};
-    ++session->generation;
+    if (parts(refreshToken)[generationPlace].toInt() == session->generation) {
+        ++session->generation;
+        session->isRenewalKnown = false;
+    }
     session->expired = false;
     return issue(*session);
 }
@@ -71,8 +75,14 @@ Sessions::Session* Sessions::find(const QString& token, const QString& kind)
     const auto id = said[sessionPlace].toInt();
     const auto generation = said[generationPlace].toInt();
     for (auto& session : m_sessions) {
-        if (session.id == id)
-            return !session.ended && session.generation == generation ? &session : nullptr;
+        if (session.id != id)
+            continue;
+        // The answer with the new pair may have been lost: until that is used, the old one renews
+        // again.
+        const bool isLast
+            = kind == "refresh" && !session.isRenewalKnown && generation == session.generation - 1;
+        const bool isGood = generation == session.generation || isLast;
+        return !session.ended && isGood ? &session : nullptr;
     }
     // Signed in before the service started.
     m_sessions.push_back(

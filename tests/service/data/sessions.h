@@ -44,6 +44,8 @@ private:
         QDateTime lastUsedAt;
         /// Counts the renewals: tokens of an older generation are refused.
         int generation = 1;
+        /// The device has used its newest tokens.
+        bool isRenewalKnown = true;
         bool expired = false;
         bool ended = false;
     };

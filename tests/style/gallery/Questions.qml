@@ -11,10 +11,17 @@ Item {
     property string answer
     property int motion: Theme.duration(250)
     property alias search: search.text
+    property bool isFormOn: true
 
     Column {
         width: 240
         Button { objectName: "busy"; busy: root.asked === "busy"; enabled: root.visible; text: "در حال ارسال"; onClicked: root.answer = "pressed" }
+        Row {
+            enabled: root.isFormOn
+
+            Button { objectName: "save"; busy: root.asked === "saving"; text: "ذخیره"; onClicked: root.answer = "save" }
+            ToolButton { objectName: "reload"; busy: root.asked === "saving"; text: "دوباره"; icon.name: "refresh"; onClicked: root.answer = "reload" }
+        }
         SearchField { id: search; objectName: "search"; width: parent.width; text: "گل" }
     }
     ConfirmDialog {

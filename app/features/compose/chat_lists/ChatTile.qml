@@ -19,6 +19,7 @@ ItemDelegate {
     Accessible.name: row.title
     Accessible.checkable: true
     Accessible.checked: row.isSelected
+    Accessible.selected: row.isSelected
 
     contentItem: Item {
         CheckMark {

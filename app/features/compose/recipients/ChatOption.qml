@@ -22,6 +22,7 @@ ItemDelegate {
     Accessible.description: row.objection || row.rule
     Accessible.checkable: true
     Accessible.checked: row.isSelected
+    Accessible.selected: row.isSelected
 
     contentItem: Item {
         CheckMark {

@@ -11,6 +11,11 @@ FeedCard {
     readonly property bool isCompact: width - 40 < 460
     readonly property var colors: [Theme.primary, FeedColors.autoSend, Theme.tertiary]
 
+    Connections {
+        target: Outage
+        enabled: root.activity.hasFailed
+        function onEnded() { root.activity.retry() }
+    }
     Column {
         width: parent.width
         spacing: 16

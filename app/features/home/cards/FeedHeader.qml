@@ -20,9 +20,10 @@ Item {
 
     implicitHeight: Math.max(36, texts.height)
 
-    KindTile {
+    IconTile {
         id: tile
         anchors { left: parent.left; verticalCenter: parent.verticalCenter }
+        size: 36
         icon: root.icon
         tint: root.tint
     }

@@ -19,14 +19,12 @@ Item {
         isBrand: root.row.isBrand
         look: root.look
     }
-    KindTile {
+    IconTile {
         id: tile
         anchors { left: parent.left; top: parent.top; margins: 20 }
-        width: 48
-        height: 48
+        size: 48
         color: root.row.isBrand ? Theme.alpha("white", 38) : Theme.alpha(root.look.accent, 36)
         icon: root.row.icon
-        iconSize: 24
         tint: root.row.isBrand ? "white" : root.look.accent
     }
     Column {

@@ -22,9 +22,10 @@ Rectangle {
     color: look.fill
     border.color: look.border
 
-    KindTile {
+    IconTile {
         id: tile
         anchors { left: parent.left; leftMargin: 14; top: parent.top; topMargin: 12 }
+        size: 36
         radius: 18
         color: Theme.alpha(root.look.accent, 36)
         icon: root.row.icon

@@ -26,11 +26,10 @@ ListCard {
                 height: 1
                 color: Theme.outline
             }
-            KindTile {
+            IconTile {
                 id: tile
                 anchors { left: parent.left; verticalCenter: texts.verticalCenter }
-                width: 40
-                height: 40
+                size: 40
                 icon: item.row.icon
                 tint: item.row.isAuto ? FeedColors.autoSend : Theme.primary
             }

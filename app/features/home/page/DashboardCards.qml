@@ -9,6 +9,11 @@ Column {
 
     required property DashboardController home
 
+    Connections {
+        target: Outage
+        enabled: root.home.hasRefreshFailed
+        function onEnded() { root.home.refresh() }
+    }
     Reveal {
         width: parent.width
         slot: 0
@@ -20,8 +25,9 @@ Column {
             question: root.home.question
         }
     }
-    Unfold {
+    Unfolding {
         width: parent.width
+        bottomPadding: 16
         isOpen: root.home.hasRefreshFailed
 
         RefreshFailed {

@@ -24,9 +24,9 @@ CardButton {
             width: parent.width
             height: 36
 
-            KindTile {
+            IconTile {
                 anchors.left: parent.left
-                radius: 10
+                size: 36
                 icon: root.row.icon
                 iconSize: 20
                 tint: root.tint

@@ -3,11 +3,12 @@ import Palindorvex.Core
 import Palindorvex.Home
 
 // Introduces one feature, and takes no room without one.
-Unfold {
+Unfolding {
     id: root
 
     readonly property SpotlightController spotlight: App.watch(root, "spotlightProvider")
 
+    bottomPadding: 16
     isOpen: spotlight.spotlight !== SpotlightController.None
 
     Loader {

@@ -366,7 +366,7 @@ WrittenMessage Outbox::unsent(const Outgoing& outgoing) const
 
 void Outbox::saveDraft(const WrittenMessage& message)
 {
-    if (m_session != m_auth->session())
+    if (!m_auth->hasUser())
         return;
     if (!message.isBlank())
         write(*m_preferences, draftKey, storedMessage(message));
@@ -377,7 +377,7 @@ void Outbox::saveDraft(const WrittenMessage& message)
 void Outbox::save()
 {
     // From the first step of a sign-out on, nothing of the user is written any more.
-    if (m_session != m_auth->session())
+    if (!m_auth->hasUser())
         return;
     boost::json::array messages;
     for (const auto& message : std::as_const(m_waiting))
@@ -392,7 +392,6 @@ void Outbox::save()
 
 void Outbox::load()
 {
-    m_session = m_auth->session();
     const auto stored = read(*m_preferences, storedKey);
     m_references = ClientReferences(referencesFrom(stored));
     boost::json::array messages;

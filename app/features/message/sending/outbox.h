@@ -69,7 +69,6 @@ private:
     std::shared_ptr<account::BaseController> m_account;
     std::shared_ptr<Preferences> m_preferences;
     std::shared_ptr<AuthState> m_auth;
-    quint64 m_session = 0;
 
     /// On their way, or with a page that has not left them yet.
     QList<std::shared_ptr<Outgoing>> m_outgoing;

@@ -1,0 +1,101 @@
+#include "core/network/outage.h"
+#include "support/stage.h"
+#include "support/test.h"
+
+using namespace palindorvex;
+using namespace std::chrono_literals;
+
+namespace {
+
+constexpr auto list = "GET /api/v1/books";
+constexpr auto notice = "کتاب‌ها دریافت نشد";
+constexpr auto noRest = "ادامه‌ی فهرست دریافت نشد";
+
+Fault page(int first, int lastPage)
+{
+    boost::json::array books;
+    for (int id = first; id < first + 30; ++id)
+        books.push_back({ { "id", id }, { "title", std::to_string(id) } });
+    return Fault::answered({ { "status", true }, { "message", "" },
+        { "data",
+            { { "data", books }, { "links", { { "first", "" }, { "last", "" } } },
+                { "meta",
+                    { { "current_page", 1 }, { "last_page", lastPage },
+                        { "links", boost::json::array() }, { "path", "" }, { "per_page", 30 },
+                        { "total", 30 * lastPage } } } } } });
+}
+
+/// A list of thirty books, and a service that tells of its return soon.
+struct Books : Stage {
+    explicit Books(int lastPage = 1)
+    {
+        container.replace(outageProvider, std::make_shared<Outage>(50ms));
+        signIn();
+        service.next(list, page(1, lastPage));
+        open("Shelf/ListExample");
+        await("book1");
+        view = find("list");
+    }
+    qreal place() const { return view->property("contentY").toReal(); }
+    qreal start() const { return view->property("originY").toReal(); }
+
+    QQuickItem* view = nullptr;
+};
+
+}
+
+class ListPageTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void keepsItsPlaceUnderAHeaderThatGrows();
+    void loadsAgainAfterAnOutage_data();
+    void loadsAgainAfterAnOutage();
+};
+
+/// Whoever reads further down stays there; whoever reads the first rows sees what is new above
+/// them.
+void ListPageTest::keepsItsPlaceUnderAHeaderThatGrows()
+{
+    Books books;
+    books.settle();
+    QCOMPARE(books.place(), books.start());
+    books.service.next(list, Fault::refused(500), StandIn::always);
+    books.press(Qt::Key_F5);
+    QVERIFY(books.await(notice));
+    QTRY_COMPARE(books.place(), books.start());
+
+    for (int presses = 0; presses < 3; ++presses)
+        books.press(Qt::Key_PageDown);
+    const auto place = books.place();
+    QVERIFY(place > 600);
+    books.press(Qt::Key_F5);
+    QVERIFY(books.service.waitFor(list, 3));
+    books.settle();
+    QCOMPARE(books.place(), place);
+}
+
+void ListPageTest::loadsAgainAfterAnOutage_data()
+{
+    QTest::addColumn<bool>("isGrowing");
+    QTest::newRow("the same rows") << false;
+    QTest::newRow("the next ones") << true;
+}
+
+void ListPageTest::loadsAgainAfterAnOutage()
+{
+    QFETCH(bool, isGrowing);
+    Books books(isGrowing ? 2 : 1);
+    books.service.setDown(true);
+    books.press(isGrowing ? Qt::Key_End : Qt::Key_F5);
+    const auto* failure = isGrowing ? noRest : notice;
+    QVERIFY(books.await(failure));
+
+    books.service.next(list, page(isGrowing ? 31 : 1, isGrowing ? 2 : 1), StandIn::always);
+    books.service.setDown(false);
+    QTRY_VERIFY(!books.find(failure));
+    QTRY_COMPARE(books.view->property("count").toInt(), isGrowing ? 60 : 30);
+}
+
+PALINDORVEX_TEST(ListPageTest)
+#include "list_page_test.moc"
