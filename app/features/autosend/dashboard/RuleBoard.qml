@@ -2,6 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Autosend
+import Palindorvex.PlatformKit
 
 // The rule that is shown, with everything that can be changed while it runs, below the choice of the others.
 Column {
@@ -79,6 +80,8 @@ Column {
                 FlowCard {
                     width: parent.width
                     flow: root.autosend.flow
+                    offersExtras: true
+                    onExtrasWanted: id => extras.make().edit(root.autosend.flow.chatForExtras(id))
                 }
                 Later {
                     active: root.autosend.options.hasInstagram
@@ -115,6 +118,11 @@ Column {
                 Later { sourceComponent: TipsCard { } }
             }
         }
+    }
+    OnDemand {
+        id: extras
+
+        ChatExtrasBottomSheet { onAccepted: root.autosend.refresh() }
     }
     Component {
         id: filters
