@@ -54,6 +54,14 @@ QVariantMap preselectedDay(const RouteMatch& match)
         { "preselectDay", number("preselect_day") } };
 }
 
+/// A room whose id is no number is none.
+std::optional<QVariantMap> roomOfPath(const RouteMatch& match)
+{
+    bool isNumber = false;
+    const auto id = match.parameters["id"].toLongLong(&isNumber);
+    return isNumber ? std::optional(QVariantMap { { "roomId", id } }) : std::nullopt;
+}
+
 }
 
 // A route without a page shows the not-found page.
@@ -91,7 +99,9 @@ RouteTable appRoutes()
         { .path = "/chat-rooms/:id",
             .name = "chat-room",
             .parent = "/chat-rooms",
-            .transition = Slide },
+            .page = "Rooms/RoomScreen",
+            .transition = Slide,
+            .arguments = roomOfPath },
         { .path = "/autosend", .name = "autosend", .page = "Autosend/AutoSendScreen" },
         { .path = "/auto-replies", .name = "autoReplies" },
         { .path = "/auto-replies/:platform",

@@ -135,8 +135,11 @@ void TwoPagesTest::sendsFromBothAtOnce()
     form.send->submit();
     room.send("دیگری");
     room.send("و یکی دیگر");
-    QVERIFY(form.stage.service.waitFor("POST /api/v1/messages", 3));
+    // Those of one room in their order.
+    QVERIFY(form.stage.service.waitFor("POST /api/v1/messages", 2));
     QVERIFY(form.send->isBusy() && !room.sending().isFinished);
+    form.stage.service.passTime(60'000);
+    QVERIFY(form.stage.service.waitFor("POST /api/v1/messages", 3));
     form.stage.service.passTime(60'000);
     QTRY_VERIFY(form.sending().isFinished && room.outgoing.first()->state().isFinished
         && room.outgoing.last()->state().isFinished);

@@ -43,13 +43,13 @@ Media::Media(const QString& address)
 }
 
 MediaFile Media::store(const QString& directory, const QString& name, const QByteArray& contentType,
-    const QByteArray& bytes)
+    const QByteArray& bytes, const QString& kind)
 {
     const int id = 7001 + int(m_uploads.size());
     const auto ending = QFileInfo(name).suffix();
     const auto path = directory + '/' + QUuid::createUuid().toString(QUuid::WithoutBraces)
         + (ending.isEmpty() ? QString() : '.' + ending);
-    const MediaFile file { id, path, name, contentType, bytes };
+    const MediaFile file { id, path, name, contentType, bytes, kind };
     m_uploads.insert(id, file);
     return file;
 }

@@ -16,6 +16,8 @@ struct MediaFile {
     QString name;
     QByteArray contentType;
     QByteArray bytes;
+    /// "voice" for a recorded note.
+    QString kind;
 };
 
 /// The service's file store.
@@ -25,7 +27,7 @@ public:
     explicit Media(const QString& address);
 
     MediaFile store(const QString& directory, const QString& name, const QByteArray& contentType,
-        const QByteArray& bytes);
+        const QByteArray& bytes, const QString& kind = {});
     const MediaFile* find(int id) const;
     std::optional<MediaFile> find(const QString& path) const;
 

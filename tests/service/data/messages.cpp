@@ -65,10 +65,10 @@ Messages::Messages(Clock& clock, Messengers& messengers)
 {
 }
 
-json::object& Messages::add(json::object message)
+json::object& Messages::put(int id, json::object message)
 {
     // Every key is there, also those that this message leaves empty.
-    json::object whole { { "id", ++m_last }, { "content", nullptr }, { "path", nullptr },
+    json::object whole { { "id", id }, { "content", nullptr }, { "path", nullptr },
         { "file_url", nullptr }, { "file_name", nullptr }, { "file_size", nullptr },
         { "type", "text" }, { "status", "normal" }, { "send_at", nullptr },
         { "is_cancelled", false }, { "can_cancel", false }, { "platform_status", json::array() },
@@ -79,7 +79,7 @@ json::object& Messages::add(json::object message)
         { "reply_message", nullptr }, { "created_at", wallClock(m_clock.now()) } };
     for (auto& [key, value] : message)
         whole[key] = std::move(value);
-    return m_messages[m_last] = std::move(whole);
+    return m_messages[id] = std::move(whole);
 }
 
 json::object* Messages::find(int id)
@@ -94,6 +94,16 @@ std::vector<const json::object*> Messages::list() const
     for (auto message = m_messages.rbegin(); message != m_messages.rend(); ++message)
         list.push_back(&message->second);
     return list;
+}
+
+std::vector<const json::object*> Messages::ofRoom(int room)
+{
+    if (const auto write = std::exchange(writeRooms, {}))
+        write();
+    auto messages = list();
+    std::erase_if(messages,
+        [room](const json::object* message) { return number(*message, "chat_room_id") != room; });
+    return messages;
 }
 
 void Messages::address(json::object& message, const QList<int>& chats) const

@@ -19,10 +19,14 @@ public:
     Messages(Clock& clock, Messengers& messengers);
 
     /// Gives the message its id and its place in the history.
-    json::object& add(json::object message);
+    json::object& add(json::object message) { return put(++m_last, std::move(message)); }
+    /// An earlier one, below all that were added.
+    json::object& put(int id, json::object message);
     json::object* find(int id);
     /// Newest first, those that wait for their time included.
     std::vector<const json::object*> list() const;
+    /// The same of one chat room.
+    std::vector<const json::object*> ofRoom(int room);
 
     /// The message's destinations, each still to be served.
     void address(json::object& message, const QList<int>& chats) const;
@@ -43,6 +47,8 @@ public:
 
     /// The chats that a message to a chat room goes to.
     std::function<QList<int>(int room)> chatsOfRoom;
+    /// Writes what was sent to the rooms so far. That is a lot, and waits until somebody looks.
+    std::function<void()> writeRooms;
 
 private:
     void report(int id, const QString& messenger);
@@ -59,5 +65,8 @@ private:
 json::object* deliveryOf(json::object& message, const QString& messenger);
 
 void seedMessages(Messages& messages, Messengers& messengers, Media& media, const QDateTime& now);
+/// So many messages of every kind to one chat room, from that id on.
+void seedRoom(
+    Messages& messages, Media& media, int room, int firstId, int count, const QDateTime& now);
 
 }

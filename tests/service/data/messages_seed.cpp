@@ -40,14 +40,26 @@ public:
                 m_chats.append(chat.id);
         }
     }
+    /// Of one chat room, below the others.
+    History(Messages& messages, Media& media, int room, int firstId)
+        : m_messages(messages)
+        , m_media(media)
+        , m_chats(messages.chatsOfRoom(room))
+        , m_room(room)
+        , m_firstId(firstId)
+    {
+    }
 
     json::object& write(int number, const QDateTime& when, const char* kind)
     {
         auto message = content(number);
         message["status"] = kind;
         message["created_at"] = wallClock(when);
-        auto& added = m_messages.add(std::move(message));
-        m_messages.address(added, recipients(number));
+        if (m_room)
+            message["chat_room_id"] = m_room;
+        auto& added = m_room ? m_messages.put(m_firstId + number, std::move(message))
+                             : m_messages.add(std::move(message));
+        m_messages.address(added, m_room ? m_chats : recipients(number));
         return added;
     }
 
@@ -157,6 +169,8 @@ private:
     Messages& m_messages;
     Media& m_media;
     QList<int> m_chats;
+    int m_room = 0;
+    int m_firstId = 0;
 };
 
 /// Three a day at the shop's hours, up to yesterday.
@@ -215,6 +229,21 @@ void seedMessages(Messages& messages, Messengers& messengers, Media& media, cons
     seedHistory(history, messages, now);
     // On its way when the customer looks.
     messages.send(number(history.write(442, now.addSecs(-20), "normal"), "id"));
+}
+
+void seedRoom(
+    Messages& messages, Media& media, int room, int firstId, int count, const QDateTime& now)
+{
+    History history(messages, media, room, firstId);
+    for (int number = 0; number < count; ++number) {
+        // The files of the last hundred are still there; some messages follow within the minute.
+        const int back = count - number;
+        const auto when = (back <= 100 ? now.addSecs(-back * 40 * 60) : written(number, count, now))
+                              .addSecs(number % 4 == 3 ? -40 * 60 + 5 : 0);
+        auto& message = history.write(number, when, "normal");
+        history.settle(message, number);
+        change(message, number, when);
+    }
 }
 
 }

@@ -17,8 +17,9 @@ void serveMedia(Account& account)
             return refused(422, "فایلی دریافت نشد.");
         if (upload.value.size() > largest)
             return refused(413, "حجم فایل نباید بیشتر از ۵۰ مگابایت باشد.");
-        const auto file = account.media.store(QString::fromUtf8(form.value("directory").value),
-            upload.fileName, upload.contentType, upload.value);
+        const auto file
+            = account.media.store(QString::fromUtf8(form.value("directory").value), upload.fileName,
+                upload.contentType, upload.value, QString::fromUtf8(form.value("type").value));
         return done("فایل بارگذاری شد.",
             Json { { "id", file.id }, { "path", toJsonString(file.path) },
                 { "size", file.bytes.size() } });

@@ -44,8 +44,7 @@ bool isAskedFor(const json::object& message, const Request& request)
     const auto search = request.value("search").trimmed();
     if (!search.isEmpty() && !text(message, "content").contains(search, Qt::CaseInsensitive))
         return false;
-    const auto room = request.value("chat_room_id").toInt();
-    return (!room || number(message, "chat_room_id") == room) && isInWindow(message, request);
+    return isInWindow(message, request);
 }
 
 void addReply(json::object& message, Messages& messages)
@@ -169,7 +168,8 @@ void serveMessages(Account& account)
 
     account.router.on("GET /api/v1/messages", [&messages](const Request& request) {
         messages.sendDue();
-        auto list = messages.list();
+        const auto room = request.value("chat_room_id").toInt();
+        auto list = room ? messages.ofRoom(room) : messages.list();
         std::erase_if(list, [&](auto* message) { return !isAskedFor(*message, request); });
         auto found = page(request, list);
         if (request.value("with_reply") == "true" || request.value("with_reply") == "1") {

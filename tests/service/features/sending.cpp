@@ -21,6 +21,8 @@ QString kindOf(const MediaFile& file, bool forceDocument)
 {
     if (forceDocument)
         return "document";
+    if (!file.kind.isEmpty())
+        return file.kind;
     if (file.contentType == "image/gif")
         return "gif";
     const auto family = file.contentType.split('/').first();

@@ -23,6 +23,8 @@ public:
     bool uploading = true;
     /// From 0 to 1.
     qreal progress = 0;
+    /// "voice" for a recorded note; otherwise the name tells what it is.
+    QString kind = {};
 
     bool isReady() const { return media.has_value(); }
     /// Its upload failed.

@@ -21,7 +21,8 @@ AlbumFile albumFile(const File& file)
 {
     return { .id = QUuid::createUuid().toString(QUuid::WithoutBraces),
         .name = file.name,
-        .bytes = file.bytes };
+        .bytes = file.bytes,
+        .kind = file.kind };
 }
 
 QFuture<QStringList> choosePaths(engine::FileSelector& selector)
@@ -86,7 +87,7 @@ QStringList Attachments::formats() const
     QStringList formats;
     for (const auto& file : m_files)
         formats.append(
-            message::instagramMediaFormat(hasFile() ? QString() : file.type(), file.name));
+            message::instagramMediaFormat(hasFile() ? file.kind : file.type(), file.name));
     return formats;
 }
 
@@ -94,7 +95,7 @@ QList<message::WrittenFile> Attachments::written() const
 {
     QList<message::WrittenFile> written;
     for (const auto& file : m_files)
-        written.append({ file.name, file.bytes, file.type(), file.media });
+        written.append({ file.name, file.bytes, file.type(), file.media, file.kind });
     return written;
 }
 
@@ -102,7 +103,7 @@ void Attachments::restore(const QList<message::WrittenFile>& files)
 {
     clear();
     for (const auto& file : files) {
-        m_files.append(albumFile({ file.bytes, file.name }));
+        m_files.append(albumFile({ file.bytes, file.name, file.kind }));
         m_files.last().media = file.media;
         m_files.last().uploading = !file.media;
     }
@@ -131,7 +132,7 @@ QCoro::Task<> Attachments::pick()
         Q_EMIT leftOut(text(
             "بعضی فایل‌ها بیشتر از ۵۰ مگابایت بودن و اضافه نشدن.",
             "Some files were over 50 MB and were skipped."));
-    attach(files);
+    m_take(files);
 }
 
 void Attachments::drop(const QVariantList& files)
@@ -145,7 +146,7 @@ void Attachments::drop(const QVariantList& files)
     if (accepted.size() < files.size())
         failedDialog(text("فایل انتخاب‌شده مجاز نیست",
             "The selected file is not allowed"));
-    attach(accepted);
+    m_take(accepted);
 }
 
 void Attachments::attach(const QList<File>& files)
@@ -158,10 +159,24 @@ void Attachments::attach(const QList<File>& files)
     upload();
 }
 
+void Attachments::takeTurns(Attachments& one, Attachments& other)
+{
+    one.m_neighbour = &other;
+    other.m_neighbour = &one;
+}
+
 QCoro::Task<> Attachments::upload()
 {
-    if (!m_uploaded.isEmpty())
+    if (!m_uploaded.isEmpty() || (m_neighbour && !m_neighbour->m_uploaded.isEmpty()))
         co_return;
+    const Call call(this);
+    co_await uploadInTurn();
+    if (!call.isOver() && m_neighbour && m_neighbour->isUploading())
+        m_neighbour->upload();
+}
+
+QCoro::Task<> Attachments::uploadInTurn()
+{
     const Call call(this);
     const auto onSent = [this](qint64 done, qint64 total) {
         auto* file = find(m_uploaded);
@@ -177,8 +192,8 @@ QCoro::Task<> Attachments::upload()
             break;
         m_uploaded = next->id;
         m_upload = CancelToken();
-        const auto answer
-            = co_await m_media->store(next->bytes, next->name, "messages", onSent, {}, m_upload);
+        const auto answer = co_await m_media->store(
+            next->bytes, next->name, "messages", onSent, next->kind, m_upload);
         if (call.isOver())
             co_return;
         if (auto* file = find(m_uploaded)) {
@@ -195,7 +210,7 @@ void Attachments::uploadAgain()
 {
     for (auto& file : m_files) {
         if (file.isError())
-            file = albumFile({ file.bytes, file.name });
+            file = albumFile({ file.bytes, file.name, file.kind });
     }
     touch();
     upload();
@@ -208,7 +223,7 @@ void Attachments::removeFile(int index)
     endUploadOf(m_files.takeAt(index).id);
     // The last one of an album stands alone, and no longer goes as a part of it.
     if (const auto left = m_files; left.size() == 1)
-        attach({ { left.first().bytes, left.first().name } });
+        attach({ { left.first().bytes, left.first().name, left.first().kind } });
     touch();
 }
 

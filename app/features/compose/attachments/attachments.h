@@ -6,6 +6,8 @@
 #include "features/message/sending/written_message.h"
 #include "image_editor/image_editing.h"
 
+#include <QPointer>
+
 namespace palindorvex::compose {
 
 /// What goes with the next message of a page: nothing, one file, or an album of several. Each file
@@ -27,9 +29,17 @@ public:
     struct File {
         QByteArray bytes;
         QString name;
+        /// See AlbumFile.
+        QString kind = {};
     };
+    using Taker = std::function<void(const QList<File>&)>;
 
     explicit Attachments(Container& container);
+
+    /// For a page that decides itself where picked and dropped files go.
+    void setTaker(Taker taker) { m_take = std::move(taker); }
+    /// Two of one page upload by turns.
+    static void takeTurns(Attachments& one, Attachments& other);
 
     const QList<AlbumFile>& files() const { return m_files; }
     bool isEmpty() const { return m_files.isEmpty(); }
@@ -79,6 +89,7 @@ private:
     QCoro::Task<> pick();
     QCoro::Task<> upload();
     QCoro::Task<> edit(AlbumFile file);
+    QCoro::Task<> uploadInTurn();
     /// Nobody waits for files that are gone.
     void endUploadOf(const QString& id);
     AlbumFile* find(const QString& id);
@@ -87,6 +98,8 @@ private:
     std::shared_ptr<engine::FileSelector> m_selector;
     image_editor::ImageEditing m_imageEditing;
 
+    Taker m_take = [this](const QList<File>& files) { attach(files); };
+    QPointer<Attachments> m_neighbour;
     Tickets m_picks;
     bool m_isReading = false;
     QList<AlbumFile> m_files;

@@ -5,6 +5,8 @@
 #include "features/message/sending/scheduled_search.h"
 #include "features/message/sending/send_rules.h"
 
+#include <QCoroSignal>
+
 namespace palindorvex::message {
 
 namespace {
@@ -122,6 +124,11 @@ std::shared_ptr<Outgoing> Outbox::store(const WrittenMessage& message)
         finish(outgoing, objection);
         return outgoing;
     }
+    if (message.chatRoomId) {
+        m_outgoing.append(outgoing);
+        sendInTurn(outgoing);
+        return outgoing;
+    }
     outgoing->m_reference = m_references.nameOf(toJson(storeRequest(message)));
     const auto same = std::ranges::find_if(m_outgoing, [&](const auto& other) {
         return other->m_reference == outgoing->m_reference && !other->state().isFinished;
@@ -133,6 +140,33 @@ std::shared_ptr<Outgoing> Outbox::store(const WrittenMessage& message)
     m_outgoing.append(outgoing);
     send(outgoing);
     return outgoing;
+}
+
+QCoro::Task<> Outbox::sendInTurn(std::shared_ptr<Outgoing> outgoing)
+{
+    const Call call(this);
+    save();
+    while (const auto earlier = predecessor(outgoing)) {
+        co_await qCoro(earlier.get(), &Controller::changed);
+        if (call.isOver())
+            co_return;
+    }
+    // By now the name of an equal one before it is forgotten.
+    outgoing->m_reference = m_references.nameOf(toJson(storeRequest(outgoing->written())));
+    co_await send(outgoing);
+}
+
+std::shared_ptr<Outgoing> Outbox::predecessor(const std::shared_ptr<Outgoing>& outgoing) const
+{
+    for (const auto& other : m_outgoing) {
+        if (other == outgoing)
+            break;
+        const auto& state = other->state();
+        if (other->written().chatRoomId == outgoing->written().chatRoomId && !state.isAccepted
+            && !state.isFinished)
+            return other;
+    }
+    return nullptr;
 }
 
 QCoro::Task<> Outbox::send(std::shared_ptr<Outgoing> outgoing)
@@ -325,6 +359,17 @@ void Outbox::takeBack(const std::shared_ptr<Outgoing>& outgoing)
 {
     m_outgoing.removeOne(outgoing);
     save();
+}
+
+void Outbox::confirm(const std::shared_ptr<Outgoing>& outgoing, const Message& found)
+{
+    outgoing->change([&](auto& state) {
+        state.message = found;
+        state.isUnconfirmed = false;
+        state.error.clear();
+    });
+    accept(*outgoing, found.id);
+    m_outgoing.removeOne(outgoing);
 }
 
 void Outbox::keep(const WrittenMessage& message)

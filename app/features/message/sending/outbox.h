@@ -17,7 +17,9 @@ class Outbox : public Controller {
 public:
     explicit Outbox(Container& container);
 
-    /// Sends the message, or plans it. However often the same one is tried, it goes out once.
+    /// Sends the message, or plans it. However often the same one is tried, it goes out once. What
+    /// is written to a room goes out one after the other, and the same words twice are two
+    /// messages.
     std::shared_ptr<Outgoing> store(const WrittenMessage& message);
 
     // Until the service has a message, either its page or the outbox looks after it.
@@ -28,6 +30,8 @@ public:
     void dismiss(const std::shared_ptr<Outgoing>& outgoing);
     /// The page has the message in its form again.
     void takeBack(const std::shared_ptr<Outgoing>& outgoing);
+    /// The page has found it at the service, whose answer was lost.
+    void confirm(const std::shared_ptr<Outgoing>& outgoing, const Message& found);
     /// What a page leaves behind that it never sent.
     void keep(const WrittenMessage& message);
 
@@ -45,6 +49,9 @@ private:
     void onReset() override;
     void onDispose() override;
 
+    QCoro::Task<> sendInTurn(std::shared_ptr<Outgoing> outgoing);
+    /// What the service has to have first.
+    std::shared_ptr<Outgoing> predecessor(const std::shared_ptr<Outgoing>& outgoing) const;
     QCoro::Task<> send(std::shared_ptr<Outgoing> outgoing);
     QCoro::Task<Refusal> post(std::shared_ptr<Outgoing> outgoing, Json body);
     void follow(Outgoing& outgoing, const SendProgress& progress);

@@ -16,6 +16,8 @@ struct WrittenFile {
     QString type;
     /// Where the service keeps it; nothing until it has it.
     std::optional<media::Media> media;
+    /// "voice" for a recorded note.
+    QString kind = {};
     bool operator==(const WrittenFile&) const = default;
 };
 

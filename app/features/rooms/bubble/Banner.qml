@@ -1,0 +1,63 @@
+import QtQuick
+import QtQuick.Controls
+import QtQuick.Templates as T
+import Palindorvex.Core
+import Palindorvex.Rooms
+
+// A line within a bubble that says what has become of the message.
+T.AbstractButton {
+    id: root
+
+    required property bubbleBanner banner
+
+    readonly property color tone: Look.tones[banner.tone]
+
+    implicitWidth: words.implicitWidth + 14 + 6 + 24 + (more.visible ? 20 : 0)
+    implicitHeight: words.height + 12
+    enabled: banner.detail
+    Accessible.name: banner.text
+    Accessible.role: enabled ? Accessible.Button : Accessible.StaticText
+
+    background: Rectangle {
+        color: Theme.alpha(root.tone, 22)
+
+        Ink {
+            anchors.fill: parent
+            control: root
+            color: root.tone
+            ringDistance: -2
+        }
+    }
+    contentItem: Item {
+        AppIcon {
+            id: sign
+            anchors { left: parent.left; leftMargin: 12; verticalCenter: parent.verticalCenter }
+            icon: root.banner.icon
+            size: 14
+            color: root.tone
+        }
+        Label {
+            id: words
+            anchors {
+                left: sign.right
+                leftMargin: 6
+                right: parent.right
+                rightMargin: more.visible ? 32 : 12
+                verticalCenter: parent.verticalCenter
+            }
+            text: root.banner.text
+            font: Theme.font(11.5, 700)
+            color: root.tone
+            wrapMode: Text.Wrap
+            Accessible.ignored: true
+        }
+        AppIcon {
+            id: more
+            anchors { right: parent.right; rightMargin: 12; verticalCenter: parent.verticalCenter }
+            visible: root.enabled
+            icon: "info_outline_rounded"
+            size: 14
+            color: root.tone
+        }
+    }
+}

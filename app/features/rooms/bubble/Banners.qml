@@ -1,0 +1,39 @@
+import QtQuick
+import Palindorvex.Core
+import Palindorvex.Message
+import Palindorvex.Rooms
+
+// All that has become of one message. What a line sums up, a press on it tells chat by chat.
+Item {
+    id: root
+
+    required property bubbleRow row
+
+    implicitWidth: Array.from(lines.children).reduce((widest, line) => Math.max(widest, line.implicitWidth), 0)
+    implicitHeight: lines.height
+
+    Column {
+        id: lines
+        width: parent.width
+
+        Repeater {
+            model: root.row.banners
+
+            delegate: Banner {
+                required property bubbleBanner modelData
+
+                width: lines.width
+                banner: modelData
+                onClicked: (modelData.detail === "edit" ? edit : removal).open()
+            }
+        }
+    }
+    OnDemand {
+        id: edit
+        EditOutcomeSheet { subject: root.row.message }
+    }
+    OnDemand {
+        id: removal
+        RemovalOutcomeSheet { subject: root.row.message }
+    }
+}

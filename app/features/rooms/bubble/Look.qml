@@ -1,0 +1,19 @@
+pragma Singleton
+
+import QtQuick
+import Palindorvex.Core
+import Palindorvex.Rooms
+
+// The colours of a conversation that tell something.
+QtObject {
+    readonly property color faint: Theme.alpha(Theme.onSurface, 110)
+    readonly property color partial: "#F97316"
+    readonly property color cancelled: "#9E9E9E"
+    // By DeliveryState.
+    readonly property var tints: [faint, faint, ChatTokens.success, ChatTokens.success, partial, ChatTokens.danger,
+                                  ChatTokens.warning, cancelled, faint]
+    // By BubbleBanner.Tone.
+    readonly property var tones: [Theme.alpha(Theme.onSurface, 150), ChatTokens.warning, ChatTokens.danger]
+
+    function tint(deliveryState: int): color { return tints[deliveryState] }
+}

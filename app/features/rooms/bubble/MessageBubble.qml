@@ -1,0 +1,108 @@
+import QtQuick
+import QtQuick.Templates as T
+import Palindorvex.Core
+import Palindorvex.Message
+import Palindorvex.Rooms
+
+// One message: what it answers, what has become of it, what it carries, its text, its time.
+T.AbstractButton {
+    id: root
+
+    required property bubbleRow row
+    // The widest that it may get.
+    required property real room
+
+    // The place for what lies over the bubble, such as its menu.
+    readonly property bool isBare: row.kind === "sticker"
+    readonly property bool hasText: row.text
+    readonly property bool hasMeta: hasText || ["text", "photo", "video", "gif", "album"].includes(row.kind)
+    readonly property bool isMetaOver: !hasText && content.isPicture
+
+    signal menuWanted
+    signal quotedPressed(id: real)
+
+    objectName: row.isPending ? "pending-" + row.number : "message-" + row.id
+    implicitWidth: Math.min(room, Math.max(88, reply.implicitWidth, notes.implicitWidth, content.implicitWidth,
+                                           Math.ceil(words.implicitWidth) + 24, hasMeta ? meta.implicitWidth + 24 : 0))
+    implicitHeight: column.height
+    Accessible.name: row.spoken
+    onClicked: menuWanted()
+    onPressAndHold: menuWanted()
+
+    TapHandler {
+        acceptedButtons: Qt.RightButton
+        onTapped: root.menuWanted()
+    }
+    background: BubbleGround {
+        color: root.isBare ? "transparent" : ChatTokens.bubble
+        line: root.isBare ? "transparent" : Theme.alpha(ChatTokens.accent, 34)
+        isTopTight: !root.row.joinsPrevious
+        isBottomTight: root.row.endsGroup
+        isMirrored: root.LayoutMirroring.enabled
+
+        Ink {
+            anchors.fill: parent
+            control: root
+            color: ChatTokens.accent
+            radius: 18
+        }
+    }
+    contentItem: Item {
+        Column {
+            id: column
+            width: parent.width
+
+            Loader {
+                id: reply
+                width: parent.width
+                active: root.row.quoted.id !== 0
+                visible: active
+                sourceComponent: QuotedPreview {
+                    quoted: root.row.quoted
+                    onClicked: root.quotedPressed(root.row.quoted.id)
+                }
+            }
+            Loader {
+                id: notes
+                width: parent.width
+                active: root.row.banners.length > 0
+                visible: active
+                sourceComponent: Banners { row: root.row }
+            }
+            BubbleContent {
+                id: content
+                width: parent.width
+                visible: active && sourceComponent
+                row: root.row
+            }
+            TextContent {
+                id: words
+                x: 12
+                width: parent.width - 24
+                visible: root.hasText
+                topPadding: 8
+                row: root.row
+            }
+            Item {
+                width: parent.width
+                height: visible ? meta.height + (root.hasText ? 8 : 14) : 0
+                visible: root.hasMeta && !root.isMetaOver
+            }
+        }
+        MessageMeta {
+            id: meta
+            anchors {
+                left: root.isMetaOver ? parent.left : undefined
+                right: root.isMetaOver ? undefined : parent.right
+                bottom: parent.bottom
+                margins: 8
+                leftMargin: 8
+                rightMargin: 12
+                bottomMargin: root.isMetaOver ? 8 : 6
+            }
+            visible: root.hasMeta
+            row: root.row
+            overPicture: root.isMetaOver
+        }
+    }
+}

@@ -1,0 +1,50 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Rooms
+
+// When a message was sent and how far it has got, at the foot of its bubble or over its picture.
+Item {
+    id: root
+
+    required property bubbleRow row
+    property bool overPicture
+
+    readonly property color ink: overPicture ? "white" : Theme.alpha(Theme.onSurface, 120)
+    readonly property real inset: overPicture ? 7 : 0
+
+    implicitWidth: line.width + 2 * inset
+    implicitHeight: overPicture ? 20 : 16
+
+    Rectangle {
+        anchors.fill: parent
+        visible: root.overPicture
+        radius: height / 2
+        color: "#6E000000"
+    }
+    Row {
+        id: line
+        anchors.centerIn: parent
+        spacing: 4
+
+        AppIcon {
+            anchors.verticalCenter: parent.verticalCenter
+            visible: root.row.isScheduled
+            icon: "schedule_send_rounded"
+            size: 11
+            color: root.overPicture ? "white" : ChatTokens.warning
+        }
+        Label {
+            anchors.verticalCenter: parent.verticalCenter
+            text: root.row.isEdited ? App.text("ویرایش‌شده", "Edited") + " " + root.row.time : root.row.time
+            font: ChatTokens.meta.font
+            color: root.ink
+            Accessible.ignored: true
+        }
+        DeliveryTicks {
+            anchors.verticalCenter: parent.verticalCenter
+            deliveryState: root.row.state
+            color: root.overPicture ? "white" : Look.tint(root.row.state)
+        }
+    }
+}

@@ -1,0 +1,101 @@
+import QtQuick
+import QtQuick.Controls
+import QtQuick.Templates as T
+import Palindorvex.Core
+import Palindorvex.Rooms
+
+// The message that another one answers: in its bubble, and above the composer.
+T.AbstractButton {
+    id: root
+
+    required property quotedMessage quoted
+    property bool isClosable
+
+    signal closed
+
+    readonly property bool hasPicture: quoted.thumbnail && !quoted.isDeleted
+    readonly property real around: 10 + 3 + 8 + (hasPicture ? 42 : 0) + (isClosable ? 40 : 0)
+
+    implicitWidth: around + Math.max(heading.implicitWidth, words.implicitWidth + (sign.visible ? 16 : 0))
+    implicitHeight: 38 + (isClosable ? 16 : 12)
+    Accessible.name: heading.text + ": " + words.text
+
+    background: Rectangle {
+        color: Theme.alpha(ChatTokens.accent, 16)
+
+        Rectangle {
+            anchors { left: parent.left; top: parent.top; bottom: parent.bottom }
+            width: 3
+            color: root.quoted.isDeleted ? Theme.outline : ChatTokens.accent
+        }
+        Ink {
+            anchors.fill: parent
+            control: root
+            color: ChatTokens.accent
+            ringDistance: -2
+        }
+    }
+    contentItem: Item {
+        Loader {
+            id: picture
+            anchors { left: parent.left; leftMargin: 11; verticalCenter: parent.verticalCenter }
+            width: active ? 34 : 0
+            height: 34
+            active: root.hasPicture
+            sourceComponent: RoundImage {
+                source: Pictures.stored(root.quoted.thumbnail)
+                radius: 6
+            }
+        }
+        Column {
+            anchors {
+                left: picture.right
+                leftMargin: picture.active ? 8 : 0
+                right: parent.right
+                rightMargin: root.isClosable ? 44 : 8
+                verticalCenter: parent.verticalCenter
+            }
+
+            Label {
+                id: heading
+                width: parent.width
+                text: App.text("در پاسخ به", "In reply to")
+                font: Theme.font(11.5, 800)
+                color: ChatTokens.accent
+                elide: Text.ElideRight
+                Accessible.ignored: true
+            }
+            Item {
+                width: parent.width
+                height: words.height
+
+                AppIcon {
+                    id: sign
+                    anchors { left: parent.left; verticalCenter: parent.verticalCenter }
+                    visible: icon
+                    icon: root.quoted.isDeleted ? "block_rounded" : root.quoted.icon
+                    size: 12
+                    color: Theme.alpha(Theme.onSurface, 140)
+                }
+                Label {
+                    id: words
+                    anchors { left: parent.left; leftMargin: sign.visible ? 16 : 0; right: parent.right }
+                    text: root.quoted.isDeleted ? App.text("پیام حذف شده", "Deleted message") : root.quoted.text
+                    font: Theme.font(12)
+                    color: Theme.alpha(Theme.onSurface, 180)
+                    elide: Text.ElideRight
+                    Accessible.ignored: true
+                }
+            }
+        }
+        ToolButton {
+            objectName: "reply-clear"
+            anchors { right: parent.right; rightMargin: 4; verticalCenter: parent.verticalCenter }
+            visible: root.isClosable
+            icon.name: "close"
+            icon.width: 18
+            text: App.text("بستن", "Close")
+            onClicked: root.closed()
+        }
+    }
+}

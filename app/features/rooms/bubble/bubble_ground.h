@@ -1,0 +1,39 @@
+#pragma once
+
+#include <QColor>
+#include <QQuickItem>
+#include <QtQml/qqmlregistration.h>
+
+namespace palindorvex::rooms {
+
+/// The ground of a bubble, with its thin line. On the reading start, where messages of one minute
+/// join, its corners are tight.
+class BubbleGround : public QQuickItem {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QColor color MEMBER m_color NOTIFY changed)
+    Q_PROPERTY(QColor line MEMBER m_line NOTIFY changed)
+    Q_PROPERTY(bool isTopTight MEMBER m_isTopTight NOTIFY changed)
+    Q_PROPERTY(bool isBottomTight MEMBER m_isBottomTight NOTIFY changed)
+    /// Whether the reading start is on the right.
+    Q_PROPERTY(bool isMirrored MEMBER m_isMirrored NOTIFY changed)
+
+public:
+    BubbleGround();
+
+Q_SIGNALS:
+    void changed();
+
+protected:
+    void geometryChange(const QRectF& now, const QRectF& before) override;
+    QSGNode* updatePaintNode(QSGNode* node, UpdatePaintNodeData*) override;
+
+private:
+    QColor m_color;
+    QColor m_line;
+    bool m_isTopTight = false;
+    bool m_isBottomTight = false;
+    bool m_isMirrored = true;
+};
+
+}

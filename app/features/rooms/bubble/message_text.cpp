@@ -1,0 +1,73 @@
+#include "features/rooms/bubble/message_text.h"
+
+#include "core/rich_text/markdown_view.h"
+#include "core/text/isolation.h"
+
+#include <QRegularExpression>
+
+namespace palindorvex::rooms {
+
+namespace {
+
+const QRegularExpression webAddress("https?://[^\\s<>()\\[\\]]+");
+
+/// Each line stays one, as on the messengers.
+QString withLineBreaks(QString markdown)
+{
+    static const QRegularExpression lineBreak("(?<=[^\\s])[ \\t]*\\n(?=[^\\n])");
+    return markdown.replace(lineBreak, "  \n");
+}
+
+QString escaped(const QString& text)
+{
+    return isolateLtrTokens(text).toHtmlEscaped().replace('\n', "<br>");
+}
+
+QString linked(QString address)
+{
+    static const QString trailingMarks = ".,!?:;،؛؟";
+    QString rest;
+    while (trailingMarks.contains(address.back())) {
+        rest.prepend(address.back());
+        address.chop(1);
+    }
+    return "<a href=\"" + address.toHtmlEscaped() + "\">" + isolateLink(address).toHtmlEscaped()
+        + "</a>" + rest;
+}
+
+/// Without marks, all but the web addresses stands as it is written.
+QString withLinks(const QString& text)
+{
+    QString html;
+    qsizetype end = 0;
+    for (auto matches = webAddress.globalMatch(text); matches.hasNext();) {
+        const auto found = matches.next();
+        html += escaped(text.mid(end, found.capturedStart() - end)) + linked(found.captured());
+        end = found.capturedEnd();
+    }
+    html += escaped(text.mid(end));
+    const QString direction = directionOf(text) == Qt::RightToLeft ? "rtl" : "ltr";
+    return "<div dir=\"" + direction + "\">" + html + "</div>";
+}
+
+}
+
+bool hasMarks(const QString& markdown)
+{
+    static const QRegularExpression marks(
+        "\\*\\*|__|~~|`|\\[[^\\]]*\\]\\(|^[#\\-*+\\d]", QRegularExpression::MultilineOption);
+    return markdown.contains(marks);
+}
+
+MessageText messageText(const QString& markdown)
+{
+    const auto content = markdown.trimmed();
+    const bool isLeftToRight = directionOf(content) == Qt::LeftToRight;
+    if (hasMarks(content))
+        return { markdownToHtml(withLineBreaks(content)), true, isLeftToRight };
+    if (content.contains(webAddress))
+        return { withLinks(content), true, isLeftToRight };
+    return { isolateLtrTokens(content), false, isLeftToRight };
+}
+
+}

@@ -1,0 +1,135 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Message
+import Palindorvex.Rooms
+
+// An open room: its header, its messages, and what is being written.
+FocusScope {
+    id: root
+
+    required property RoomController room
+
+    readonly property PagedModel messages: room.messages.list
+    // Of what is read and written, where there is more room than that.
+    readonly property real widest: ChatTokens.isWide(Window.width) ? 900 : width
+    readonly property bool isEmpty: list.count === 0
+
+    RoomHeader {
+        id: header
+        width: parent.width
+        room: root.room
+        widest: root.widest
+    }
+    MessageKindFilter {
+        id: kinds
+        anchors { top: header.bottom; horizontalCenter: parent.horizontalCenter }
+        width: Math.min(parent.width, root.widest)
+        selected: root.room.messages.kind
+        onPicked: kind => root.room.messages.show(kind)
+    }
+    Item {
+        id: area
+        anchors { top: kinds.bottom; bottom: bars.top; left: parent.left; right: parent.right }
+
+        MessageList {
+            id: list
+            anchors.horizontalCenter: parent.horizontalCenter
+            width: Math.min(parent.width, root.widest)
+            height: parent.height
+            clip: true
+            room: root.room
+        }
+        Loader {
+            anchors.fill: parent
+            active: root.isEmpty
+            sourceComponent: root.messages.loading.isRunning || !root.messages.loading.isLoaded && !root.messages.loading.error
+                             ? loading : root.messages.loading.error ? failed : empty
+        }
+        Notice {
+            anchors { top: parent.top; topMargin: 8; horizontalCenter: parent.horizontalCenter }
+            width: Math.min(parent.width - 24, 560)
+            visible: !root.isEmpty && root.messages.loading.error && !root.messages.loading.isRunning
+            kind: Notice.Warning
+            text: root.messages.isGrowing ? App.text("پیام‌های قدیمی‌تر دریافت نشد", "Couldn't load older messages")
+                                          : App.text("پیام‌ها تازه نشد", "Couldn't refresh the messages")
+            action: App.text("تلاش مجدد", "Try again")
+            onTriggered: root.messages.isGrowing ? root.messages.loadMore() : root.messages.refresh()
+        }
+        DeliveryStatusRefresh {
+            anchors { top: parent.top; topMargin: 8; horizontalCenter: parent.horizontalCenter }
+            width: Math.min(parent.width - 24, 560)
+            floating: true
+            chatRoomId: root.room.room.id
+            messages: root.room.messages.underWay
+        }
+        ToolButton {
+            objectName: "scroll-to-newest"
+            anchors { right: list.right; bottom: parent.bottom; margins: 12 }
+            visible: list.below > 300
+            tonal: true
+            icon.name: "keyboard_arrow_down_rounded"
+            text: App.text("رفتن به آخرین پیام", "To the newest message")
+            onClicked: list.showNewest()
+        }
+    }
+    FileDropTarget {
+        anchors.fill: area
+        listening: root.room.composer.attachments.isEmpty
+        margin: 8
+        label: App.text("رها کن تا ضمیمه بشه", "Drop to attach")
+        onFiles: files => root.room.composer.attachments.drop(files)
+        onOversize: someLeftOut => Toasts.showWarning(someLeftOut
+            ? App.text("برخی فایل‌ها بزرگ‌تر از ۵۰ مگابایت بودند", "Some files were over 50 MB")
+            : App.text("حجم فایل نباید بیش از ۵۰ مگابایت باشد", "Files can be up to 50 MB"))
+    }
+    ComposerBars {
+        id: bars
+        anchors { bottom: composer.top; horizontalCenter: parent.horizontalCenter }
+        width: Math.min(parent.width, root.widest) - 24
+        composer: root.room.composer
+    }
+    Composer {
+        id: composer
+        anchors.bottom: parent.bottom
+        width: parent.width
+        focus: true
+        composer: root.room.composer
+        widest: root.widest
+    }
+    DeliveryStatusMonitor {
+        chatRoomId: root.room.room.id
+        messages: root.room.messages.underWay
+    }
+    Connections {
+        target: root.room.composer
+        function onSent() { list.showNewest(); }
+    }
+
+    Component {
+        id: loading
+        ConversationSkeleton { }
+    }
+    Component {
+        id: failed
+        Item {
+            ErrorState {
+                anchors.centerIn: parent
+                title: App.text("پیام‌ها دریافت نشد", "Couldn't load the messages")
+                text: root.messages.loading.error
+                onRetry: root.messages.refresh()
+            }
+        }
+    }
+    Component {
+        id: empty
+        Item {
+            EmptyState {
+                anchors.centerIn: parent
+                icon: "assets/icons/chatroom.svg"
+                title: App.text("هنوز پیامی نیست", "No messages yet")
+                text: App.text("اولین پیام را بنویسید تا چت آغاز شود", "Write the first one to start the conversation")
+            }
+        }
+    }
+}

@@ -1,0 +1,29 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+
+// The day of the messages below it.
+Item {
+    id: root
+
+    required property string text
+
+    implicitHeight: pill.height + 24
+
+    Rectangle {
+        id: pill
+        anchors.centerIn: parent
+        width: words.width + 24
+        height: words.height + 8
+        radius: 10
+        color: Theme.alpha(Theme.onSurface, 16)
+
+        ChatLabel {
+            id: words
+            anchors.centerIn: parent
+            look: ChatTokens.caption
+            text: root.text
+            font: Theme.font(11.5, 700)
+        }
+    }
+}

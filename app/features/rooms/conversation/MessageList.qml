@@ -1,0 +1,64 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Rooms
+
+// The conversation, newest below. Older messages come by themselves as the reader nears them, and whoever has
+// scrolled up stays there.
+ListView {
+    id: root
+
+    required property RoomController room
+
+    readonly property PagedModel messages: room.messages.list
+    // How far the reader is from the newest message.
+    readonly property real below: originY + contentHeight - contentY - height
+    readonly property bool isNearOldest: contentY - originY < 2 * height
+    readonly property bool wantsMore: isNearOldest && messages.hasMore && !messages.loading.isRunning && !messages.loading.error
+    property real highlighted: 0
+    property real lastHeight
+
+    signal menuWanted(row: bubbleRow, bubble: MessageBubble)
+    signal detailWanted(row: bubbleRow, messenger: string)
+
+    function showNewest() { positionViewAtBeginning(); }
+    function showMessage(id: real) {
+        const place = room.placeOf(id);
+        if (place < 0) {
+            Toasts.showWarning(App.text("پیام هنوز بارگذاری نشده است", "That message hasn't been loaded yet"));
+            return;
+        }
+        positionViewAtIndex(place, ListView.Center);
+        highlighted = id;
+        highlight.restart();
+    }
+
+    objectName: "conversation"
+    verticalLayoutDirection: ListView.BottomToTop
+    keyNavigationEnabled: false
+    currentIndex: -1
+    cacheBuffer: 800
+    reuseItems: true
+    topMargin: 12
+    header: Item { implicitHeight: 8 }
+    model: room.rows
+    // A bar above the composer must not cover the newest message: at its end, a ListView that gets lower stays.
+    onHeightChanged: [contentY += below <= lastHeight - height ? below : 0, lastHeight = height]
+    onWantsMoreChanged: if (wantsMore) messages.loadMore()
+
+    delegate: MessageRow {
+        width: root.width
+        room: root.room
+        isHighlighted: root.highlighted !== 0 && root.highlighted === row.id
+        onMenuWanted: bubble => root.menuWanted(row, bubble)
+        onDetailWanted: messenger => root.detailWanted(row, messenger)
+        onQuotedPressed: id => root.showMessage(id)
+    }
+    ScrollBar.vertical: ScrollBar { }
+
+    Timer {
+        id: highlight
+        interval: 1100
+        onTriggered: root.highlighted = 0
+    }
+}

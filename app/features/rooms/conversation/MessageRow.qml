@@ -1,0 +1,104 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Rooms
+
+// One row of a conversation: the day where it begins, the bubble, and below it how the message fares on each
+// messenger. Dragged aside, it is answered.
+FocusScope {
+    id: root
+
+    required property int index
+    required property bubbleRow row
+    required property RoomController room
+
+    property bool isHighlighted
+    readonly property real widest: Math.min(ChatTokens.maxBubbleWidth(Window.width), width - 36)
+    readonly property real pull: Math.max(-74, Math.min(74, swipe.active ? swipe.activeTranslation.x : 0))
+    readonly property bool isAnswered: Math.abs(pull) > 52
+    readonly property bool isRetried: room.sent.busy.includes("retry:" + row.id)
+
+    signal menuWanted(bubble: MessageBubble)
+    signal detailWanted(messenger: string)
+    signal quotedPressed(id: real)
+
+    implicitHeight: column.height
+    // Hidden while it takes its next content.
+    ListView.onPooled: visible = false
+    ListView.onReused: visible = true
+    onIsAnsweredChanged: if (isAnswered) room.composer.answer(row.message)
+
+    Rectangle {
+        anchors.fill: parent
+        color: Theme.alpha(ChatTokens.accent, root.isHighlighted ? 40 : 0)
+
+        Behavior on color { ColorAnimation { duration: Theme.duration(130) } }
+    }
+    DragHandler {
+        id: swipe
+        target: null
+        enabled: !root.row.isPending
+        yAxis.enabled: false
+        dragThreshold: 12
+    }
+    Loader {
+        anchors.verticalCenter: parent.verticalCenter
+        x: root.pull > 0 ? 0 : parent.width - width
+        active: root.pull !== 0
+        sourceComponent: AppIcon {
+            icon: "reply_rounded"
+            size: 18
+            color: ChatTokens.accent
+            opacity: Math.min(1, Math.abs(root.pull) / 52)
+        }
+    }
+    Column {
+        id: column
+        width: parent.width
+        bottomPadding: root.row.joinsPrevious ? 2 : 6
+
+        Loader {
+            width: parent.width
+            active: root.row.day
+            visible: active
+            sourceComponent: DayLabel { text: root.row.day }
+        }
+        Item {
+            width: parent.width
+            height: bubble.height
+            transform: Translate { x: root.pull }
+
+            MessageBubble {
+                id: bubble
+                anchors { left: parent.left; leftMargin: 18 }
+                width: implicitWidth
+                row: root.row
+                room: root.widest
+                opacity: root.row.isPending && root.row.state === DeliveryStates.Sending ? 0.85 : 1
+                enabled: !root.row.isPending
+                onMenuWanted: root.menuWanted(bubble)
+                onQuotedPressed: id => root.quotedPressed(id)
+
+                Behavior on opacity { SoftAnimation { } }
+            }
+        }
+        DeliveryMarks {
+            x: 18
+            width: parent.width - 36
+            visible: marks.length > 0
+            topPadding: 4
+            marks: root.row.marks
+            onPressed: messenger => root.detailWanted(messenger)
+        }
+        Loader {
+            x: 18
+            width: parent.width - 36
+            active: root.row.canRetry || root.isRetried
+            visible: active
+            sourceComponent: RetryPill {
+                isBusy: root.isRetried
+                onClicked: root.room.retry(root.row.message)
+            }
+        }
+    }
+}

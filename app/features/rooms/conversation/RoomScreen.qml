@@ -1,0 +1,52 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Rooms
+
+// The page of one room.
+FocusScope {
+    id: root
+
+    required property real roomId
+
+    readonly property RoomController room: App.watch(root, "roomControllerProvider")
+    readonly property bool hasFailed: room.loading.error && !room.loading.isRunning
+
+    focus: true
+
+    Component.onCompleted: room.open(roomId)
+
+    Loader {
+        anchors.fill: parent
+        focus: true
+        sourceComponent: root.room.isKnown ? conversation : root.hasFailed ? failed : loading
+    }
+
+    Component {
+        id: conversation
+        ConversationView {
+            focus: true
+            room: root.room
+        }
+    }
+    Component {
+        id: loading
+        ConversationSkeleton { }
+    }
+    Component {
+        id: failed
+        FocusScope {
+            PageBackButton {
+                x: 4
+                y: 10
+            }
+            ErrorState {
+                anchors.centerIn: parent
+                icon: root.room.loading.isGone ? "forum_rounded" : "cloudOff"
+                title: root.room.loading.isGone ? App.text("اتاق چت پیدا نشد", "Room not found") : App.text("اتاق باز نشد", "Couldn't open the room")
+                text: root.room.loading.isGone ? App.text("این اتاق حذف شده یا دیگر در دسترس نیست", "It was deleted, or you can't reach it any more") : root.room.loading.error
+                onRetry: root.room.load()
+            }
+        }
+    }
+}

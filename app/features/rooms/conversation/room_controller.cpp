@@ -1,0 +1,89 @@
+#include "features/rooms/conversation/room_controller.h"
+
+#include "core/design/toasts.h"
+
+namespace palindorvex::rooms {
+
+RoomController::RoomController(Container& container)
+    : m_all(container.read(chatRoomsProvider))
+    , m_sent(container.read(message::sentMessagesProvider))
+    , m_messages(std::make_shared<RoomMessages>(container))
+    , m_sends(std::make_shared<RoomSends>(container, m_messages))
+    , m_composer(std::make_shared<RoomComposer>(container, m_sends))
+{
+    m_rows.addSourceModel(m_sends->rows());
+    m_rows.addSourceModel(m_messages->list());
+    connect(m_all.get(), &Controller::changed, this, &RoomController::follow);
+}
+
+void RoomController::onDispose()
+{
+    m_composer->dispose();
+    m_sends->dispose();
+    m_messages->dispose();
+}
+
+void RoomController::open(qint64 id)
+{
+    m_id = id;
+    follow();
+    loadRoom();
+}
+
+void RoomController::follow()
+{
+    const auto room = m_all->find(m_id);
+    // One that was deleted elsewhere stays until the page is left.
+    if (!room || room == m_room)
+        return;
+    const bool isNew = !m_room;
+    m_room = room;
+    m_composer->setRoom(*room);
+    m_messages->setMessengers(room->messengers());
+    if (isNew) {
+        m_messages->open(m_id);
+        m_sends->open(m_id);
+        m_composer->open(m_id);
+    }
+    touch();
+}
+
+QCoro::Task<Outcome> RoomController::loadRoom()
+{
+    Load load(this, m_loading);
+    co_await load.answer([this] { return m_all->show(m_id); });
+    if (!load.isLate()) {
+        follow();
+        if (!load.outcome().isSuccessful && m_room)
+            failedDialog(load.outcome().message);
+    }
+    co_return load.outcome();
+}
+
+void RoomController::refresh()
+{
+    loadRoom();
+    m_messages->list()->refresh();
+}
+
+int RoomController::placeOf(qint64 id) const
+{
+    const auto place = m_messages->list()->placeOf(id);
+    return place < 0 ? -1 : int(place) + m_sends->rows()->rowCount();
+}
+
+QCoro::Task<Outcome> RoomController::sendAgain(
+    message::Message message, std::optional<QString> messenger)
+{
+    const Call call(this);
+    const auto outcome = co_await m_sent->retry(std::move(message), std::move(messenger), m_id);
+    if (call.isOver() || outcome.message.isEmpty())
+        co_return outcome;
+    if (outcome.isSuccessful)
+        successDialog(outcome.message);
+    else
+        failedDialog(outcome.message);
+    co_return outcome;
+}
+
+}

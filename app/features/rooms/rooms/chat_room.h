@@ -1,0 +1,107 @@
+#pragma once
+
+#include "common/answer.h"
+
+#include <QtQml/qqmlregistration.h>
+
+namespace palindorvex::rooms {
+
+/// The newest message of a room, as the list of rooms shows it.
+struct LastMessage {
+    Q_GADGET
+    QML_VALUE_TYPE(lastMessage)
+    Q_PROPERTY(QString preview MEMBER preview)
+    Q_PROPERTY(QString type MEMBER type)
+public:
+    QString preview;
+    /// See message::Message.
+    QString type;
+    /// As the service writes it.
+    QString createdAt;
+    bool operator==(const LastMessage&) const = default;
+};
+
+/// Chats of several messengers that are written to as one conversation.
+struct ChatRoom {
+    Q_GADGET
+    QML_VALUE_TYPE(chatRoom)
+    Q_PROPERTY(qint64 id MEMBER id)
+    Q_PROPERTY(QString title MEMBER title)
+    Q_PROPERTY(QString avatar MEMBER avatar)
+    Q_PROPERTY(int chatsCount MEMBER chatsCount)
+    Q_PROPERTY(QStringList messengers READ messengers)
+    Q_PROPERTY(bool applySignature MEMBER applySignature)
+    Q_PROPERTY(bool applyReplacements MEMBER applyReplacements)
+public:
+    qint64 id = 0;
+    QString title;
+    /// The picture's address; empty when there is none.
+    QString avatar;
+    /// "telegram:12": the messenger's key, and the chat's id at the service.
+    QStringList chatIds;
+    int chatsCount = 0;
+    /// Whether what is sent here gets the chats' signatures and replacements.
+    bool applySignature = true;
+    bool applyReplacements = true;
+    std::optional<LastMessage> lastMessage;
+    /// As the service writes it.
+    QString createdAt;
+
+    /// Each once, in the order of the chats.
+    QStringList messengers() const
+    {
+        QStringList messengers;
+        for (const auto& key : chatIds)
+            messengers.append(key.section(':', 0, 0));
+        messengers.removeDuplicates();
+        return messengers;
+    }
+    bool operator==(const ChatRoom&) const = default;
+};
+
+/// A room as the user wants it; always complete.
+struct RoomWish {
+    QString title;
+    QStringList chatIds;
+    /// The new picture; nothing keeps the one that is there.
+    std::optional<qint64> mediaId;
+    bool applySignature = true;
+    bool applyReplacements = true;
+    bool operator==(const RoomWish&) const = default;
+};
+
+using RoomAnswer = Answer<ChatRoom, StatusKey::DefaultsToTrue>;
+using RoomsAnswer = Answer<QList<ChatRoom>, StatusKey::DefaultsToTrue>;
+
+}
+
+namespace palindorvex {
+
+template <> struct Schema<rooms::LastMessage> {
+    using Last = rooms::LastMessage;
+    static constexpr auto name = "ChatRoomLastMessage";
+    static constexpr auto fields = std::tuple { required("preview", &Last::preview),
+        required("type", &Last::type), optional("created_at", &Last::createdAt) };
+};
+
+template <> struct Schema<rooms::ChatRoom> {
+    using Room = rooms::ChatRoom;
+    static constexpr auto name = "ChatRoom";
+    static constexpr auto fields = std::tuple { required("id", &Room::id),
+        required("title", &Room::title), optional("avatar", &Room::avatar),
+        optional("chat_ids", &Room::chatIds), optional("chats_count", &Room::chatsCount),
+        optional("apply_signature", &Room::applySignature),
+        optional("apply_replacements", &Room::applyReplacements),
+        optional("last_message", &Room::lastMessage), optional("created_at", &Room::createdAt) };
+};
+
+template <> struct Schema<rooms::RoomWish> {
+    using Wish = rooms::RoomWish;
+    static constexpr auto name = "ChatRoomRequest";
+    static constexpr auto fields = std::tuple { required("title", &Wish::title),
+        required("chat_ids", &Wish::chatIds), optional("media_id", &Wish::mediaId),
+        required("apply_signature", &Wish::applySignature),
+        required("apply_replacements", &Wish::applyReplacements) };
+};
+
+}

@@ -1,0 +1,120 @@
+#include "features/rooms/rooms/chat_rooms.h"
+
+namespace palindorvex::rooms {
+
+ChatRooms::ChatRooms(Container& container)
+    : m_service(container.read(roomServiceProvider))
+    , m_cache(container)
+{
+    list(m_cache.rooms());
+}
+
+void ChatRooms::onReset()
+{
+    m_loading.forget();
+    m_listed.clear();
+    m_known.clear();
+}
+
+QList<ChatRoom> ChatRooms::rooms() const
+{
+    QList<ChatRoom> rooms;
+    for (const auto id : m_listed)
+        rooms.append(m_known[id]);
+    return rooms;
+}
+
+void ChatRooms::list(const QList<ChatRoom>& rooms)
+{
+    m_listed.clear();
+    for (const auto& room : rooms) {
+        m_known[room.id] = room;
+        if (!m_listed.contains(room.id))
+            m_listed.append(room.id);
+    }
+    touch();
+}
+
+void ChatRooms::take(const ChatRoom& room)
+{
+    ++m_changes;
+    m_loading.outdate();
+    m_known[room.id] = room;
+    touch();
+}
+
+QCoro::Task<Outcome> ChatRooms::load()
+{
+    Load load(this, m_loading);
+    if (const auto answer = co_await load.answer([this] { return m_service->index(); })) {
+        list(answer->data);
+        m_cache.saveRooms(answer->data);
+    }
+    co_return load.outcome();
+}
+
+std::optional<ChatRoom> ChatRooms::find(qint64 id) const
+{
+    const auto known = m_known.find(id);
+    return known == m_known.end() ? std::nullopt : std::optional(*known);
+}
+
+QCoro::Task<ServiceResult<RoomAnswer>> ChatRooms::show(qint64 id)
+{
+    const Call call(this);
+    const auto changes = m_changes;
+    auto answer = co_await m_service->show(id);
+    if (call.isOver() || !answer || !answer->status)
+        co_return answer;
+    if (const auto known = find(id); known && changes != m_changes) {
+        answer->data = *known;
+    } else {
+        m_known[id] = answer->data;
+        touch();
+    }
+    co_return answer;
+}
+
+QCoro::Task<OutcomeWith<ChatRoom>> ChatRooms::create(RoomWish wish)
+{
+    Action action(this, "create");
+    if (action.isRepeated())
+        co_return {};
+    const auto answer = co_await m_service->store(std::move(wish));
+    if (!action.accepts(answer))
+        co_return OutcomeWith<ChatRoom> { action.outcome() };
+    take(answer->data);
+    m_listed.append(answer->data.id);
+    co_return OutcomeWith<ChatRoom> { action.outcome(), answer->data };
+}
+
+QCoro::Task<OutcomeWith<ChatRoom>> ChatRooms::save(qint64 id, RoomWish wish)
+{
+    Action action(this, "save:" + QString::number(id));
+    if (action.isRepeated())
+        co_return {};
+    const auto answer = co_await m_service->update(id, std::move(wish));
+    if (!action.accepts(answer))
+        co_return OutcomeWith<ChatRoom> { action.outcome() };
+    take(answer->data);
+    co_return OutcomeWith<ChatRoom> { action.outcome(), answer->data };
+}
+
+QCoro::Task<Outcome> ChatRooms::remove(qint64 id)
+{
+    Action action(this, "delete:" + QString::number(id));
+    if (action.isRepeated())
+        co_return {};
+    const auto answer = co_await m_service->destroy(id);
+    if (action.accepts(answer)) {
+        ++m_changes;
+        m_loading.outdate();
+        m_known.remove(id);
+        list(answer->data);
+        m_cache.saveRooms(answer->data);
+        m_cache.forgetRoom(id);
+    }
+    co_return action.outcome();
+}
+
+}

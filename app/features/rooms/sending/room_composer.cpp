@@ -1,0 +1,329 @@
+#include "features/rooms/sending/room_composer.h"
+
+#include "core/design/toasts.h"
+#include "core/rich_text/markdown.h"
+#include "core/text/text.h"
+#include "features/message/schedule/scheduled_when.h"
+#include "features/rooms/sending/room_objection.h"
+
+#include <QQmlEngine>
+
+namespace palindorvex::rooms {
+
+namespace {
+
+QString whatIsMissing(const message::WrittenMessage& message)
+{
+    if (message.lacksFiles)
+        return text(
+            "پیام نیمه‌کاره‌ت برگشت، ولی بدون فایل‌هاش.",
+            "Your unsent message is back, but without its files.");
+    return {};
+}
+
+}
+
+RoomComposer::RoomComposer(Container& container, std::shared_ptr<RoomSends> sends)
+    : m_outbox(container.read(message::outboxProvider))
+    , m_auth(container.read(authStateProvider))
+    , m_session(m_auth->session())
+    , m_chats(container.read(message::sendableChatsProvider))
+    , m_selection(std::make_shared<message::ChatSelection>(container))
+    , m_sends(std::move(sends))
+    , m_editor(std::make_shared<RichTextController>())
+    , m_file(attachmentsOfItsOwn(container))
+    , m_album(attachmentsOfItsOwn(container))
+{
+    // Otherwise QML deletes it.
+    QQmlEngine::setObjectOwnership(m_editor.get(), QQmlEngine::CppOwnership);
+    compose::Attachments::takeTurns(*m_file, *m_album);
+    connect(m_editor.get(), &RichTextController::documentChanged, this, &RoomComposer::touch);
+    connect(m_selection.get(), &Controller::changed, this, &RoomComposer::touch);
+    connect(m_sends.get(), &Controller::changed, this, &RoomComposer::touch);
+    connect(this, &Controller::changed, this, &RoomComposer::takeUp);
+}
+
+std::shared_ptr<compose::Attachments> RoomComposer::attachmentsOfItsOwn(Container& container)
+{
+    auto attachments = std::make_shared<compose::Attachments>(container);
+    attachments->setTaker([this](const auto& files) { attach(files); });
+    connect(attachments.get(), &Controller::changed, this, &RoomComposer::touch);
+    connect(attachments.get(), &compose::Attachments::leftOut, this,
+        [](const QString& notice) { warningDialog(notice); });
+    return attachments;
+}
+
+void RoomComposer::onDispose()
+{
+    // After a sign-out, the next user must not find this one's text.
+    if (m_id && m_session == m_auth->session())
+        keep();
+    m_file->dispose();
+    m_album->dispose();
+}
+
+void RoomComposer::keep()
+{
+    QList<message::WrittenMessage> drafts { written(), { .poll = m_poll, .chatRoomId = m_id } };
+    if (next() != m_file)
+        drafts.append({ .files = m_file->written(), .chatRoomId = m_id });
+    for (const auto& draft : drafts) {
+        if (!draft.isBlank())
+            m_outbox->keep(draft);
+    }
+}
+
+void RoomComposer::open(qint64 room)
+{
+    m_id = room;
+    if (!m_chats->loading().isLoaded())
+        m_chats->load();
+    touch();
+}
+
+void RoomComposer::setRoom(const ChatRoom& room)
+{
+    m_room = room;
+    m_selection->applySelectionByIds(room.chatIds);
+    touch();
+}
+
+// Options
+
+void RoomComposer::setApplySignature(bool apply)
+{
+    m_applySignature = apply == m_room.applySignature ? std::nullopt : std::optional(apply);
+    touch();
+}
+
+void RoomComposer::setApplyReplacements(bool apply)
+{
+    m_applyReplacements = apply == m_room.applyReplacements ? std::nullopt : std::optional(apply);
+    touch();
+}
+
+void RoomComposer::resetExtras()
+{
+    m_applySignature.reset();
+    m_applyReplacements.reset();
+    touch();
+}
+
+void RoomComposer::setSplitLong(bool split)
+{
+    m_splitLong = split;
+    touch();
+}
+
+message::ChatsExtras RoomComposer::extras() const
+{
+    if (!m_chats->loading().isLoaded())
+        return { true, true };
+    QList<message::SendMessageChat> chats;
+    for (const auto& messenger : m_selection->recipients())
+        chats += messenger.chats;
+    return message::chatsExtras(chats);
+}
+
+QStringList RoomComposer::messengers(bool takingPolls) const
+{
+    auto messengers = m_room.messengers();
+    messengers.removeIf([=](const QString& messenger) {
+        return message::rulesOf(messenger).takesPolls != takingPolls;
+    });
+    return messengers;
+}
+
+void RoomComposer::answer(const message::Message& message)
+{
+    if (message.removedAt)
+        return;
+    m_reply = message;
+    touch();
+}
+
+void RoomComposer::clearReply()
+{
+    m_reply.reset();
+    touch();
+}
+
+QString RoomComposer::scheduleLabel() const
+{
+    return m_sendAt ? message::scheduledWhenLabel(*m_sendAt) : QString();
+}
+
+void RoomComposer::offerTime(message::SendTimeChoice* choice) const
+{
+    choice->start(m_sendAt.value_or(message::scheduleInHour()));
+}
+
+bool RoomComposer::schedule(message::SendTimeChoice* choice)
+{
+    const auto time = choice->confirmed();
+    if (time)
+        m_sendAt = time;
+    touch();
+    return time.has_value();
+}
+
+void RoomComposer::clearSchedule()
+{
+    m_sendAt.reset();
+    touch();
+}
+
+void RoomComposer::closeProblem()
+{
+    m_problem.clear();
+    touch();
+}
+
+// Files
+
+void RoomComposer::attach(const QList<compose::Attachments::File>& files)
+{
+    (files.size() > 1 ? m_album : m_file)->attach(files);
+}
+
+void RoomComposer::attachVoice(const QByteArray& recording, const QString& name)
+{
+    m_album->clear();
+    m_file->attach({ { recording, name, "voice" } });
+}
+
+bool RoomComposer::isCompressible() const
+{
+    return next()->hasFile() && next()->files().first().kind.isEmpty()
+        && compose::isCompressible(next()->fileName());
+}
+
+// Sending
+
+message::SendFacts RoomComposer::facts() const
+{
+    const auto& files = *next();
+    const bool isAlbum = files.files().size() > 1;
+    return {
+        .recipients = m_selection->recipients(),
+        .textLength = int(quillDeltaToMarkdown(m_editor->document()).size()),
+        .codePoints = int(m_editor->plainText().trimmed().toUcs4().size()),
+        .hasFile = files.hasFile() || files.isReading(),
+        .albumCount = isAlbum ? int(files.files().size()) : 0,
+        .totalBytes = files.isEmpty() ? std::nullopt : std::optional(files.totalBytes()),
+        .formats = files.formats(),
+        .forceDocument = files.forceDocument(),
+        .fileUploading = files.isReading() || (files.hasFile() && files.isUploading()),
+        .hasUploadedMedia = files.hasFile() && files.files().first().isReady(),
+        .albumUploading = isAlbum && files.isUploading(),
+        .albumItemFailed = isAlbum && files.hasFailed(),
+        .splitLong = m_splitLong,
+        .applySignature = applySignature(),
+    };
+}
+
+bool RoomComposer::isLong() const { return rooms::isLong(facts()); }
+
+QString RoomComposer::objection() const
+{
+    const auto words = objectionTo(facts(), m_room.chatIds);
+    return words.isEmpty() ? objectionToTime() : words;
+}
+
+QString RoomComposer::objectionToTime() const
+{
+    if (m_sendAt && *m_sendAt <= QDateTime::currentDateTime())
+        return text("زمان ارسال باید در آینده باشد.", "The send time has to be in the future.");
+    return {};
+}
+
+message::WrittenMessage RoomComposer::written() const
+{
+    return { .text = m_editor->document(),
+        .files = next()->written(),
+        .forceDocument = next()->forceDocument(),
+        .recipients = m_selection->recipients(),
+        .chatRoomId = m_id,
+        .reply = m_reply,
+        .applySignature = m_applySignature,
+        .applyReplacements = m_applyReplacements,
+        .splitLong = m_splitLong,
+        .sendAt = m_sendAt };
+}
+
+void RoomComposer::send()
+{
+    const auto message = written();
+    if (message.isBlank() || !m_room.id)
+        return;
+    if (const auto words = objection(); !words.isEmpty()) {
+        warningDialog(words);
+        return;
+    }
+    m_sends->send(message);
+    m_editor->setDocument({});
+    next()->clear();
+    m_reply.reset();
+    m_sendAt.reset();
+    m_problem.clear();
+    resetExtras();
+    Q_EMIT sent();
+}
+
+void RoomComposer::sendPoll(const message::PollDraft& poll)
+{
+    if (const auto words = objectionToTime(); !words.isEmpty()) {
+        m_poll = poll;
+        warningDialog(words);
+        return;
+    }
+    m_poll = {};
+    m_sends->send({ .poll = poll,
+        .recipients = m_selection->recipients(),
+        .chatRoomId = m_id,
+        .applySignature = std::exchange(m_applySignature, {}),
+        .applyReplacements = std::exchange(m_applyReplacements, {}),
+        .sendAt = std::exchange(m_sendAt, {}) });
+    Q_EMIT sent();
+    touch();
+}
+
+// What comes back
+
+bool RoomComposer::isFree() const
+{
+    return m_editor->isEmpty() && m_file->isEmpty() && m_album->isEmpty() && !m_file->isReading()
+        && !m_album->isReading() && !m_reply && !m_sendAt;
+}
+
+void RoomComposer::takeUp()
+{
+    if (!m_id || !isFree())
+        return;
+    if (const auto failed = m_sends->takeBack())
+        fill(*failed);
+    else if (const auto waiting = m_outbox->takeWaiting(m_id))
+        fill(*waiting);
+}
+
+void RoomComposer::fill(const message::WrittenMessage& message)
+{
+    m_problem = message.problem.isEmpty() ? whatIsMissing(message) : message.problem;
+    if (!message.poll.isEmpty()) {
+        m_poll = message.poll;
+    } else {
+        m_editor->setDocument(message.text);
+        const auto& files = message.files.size() > 1 ? m_album : m_file;
+        files->restore(message.files);
+        files->setForceDocument(message.forceDocument);
+        m_reply = message.reply;
+        m_splitLong = message.splitLong;
+    }
+    m_applySignature = message.applySignature;
+    m_applyReplacements = message.applyReplacements;
+    if (message.sendAt > QDateTime::currentDateTime())
+        m_sendAt = message.sendAt;
+    touch();
+}
+
+}

@@ -1,0 +1,154 @@
+#pragma once
+
+#include "core/rich_text/rich_text_controller.h"
+#include "features/compose/attachments/attachments.h"
+#include "features/message/schedule/send_time_choice.h"
+#include "features/message/sending/chat_selection.h"
+#include "features/message/sending/send_rules.h"
+#include "features/rooms/rooms/chat_room.h"
+#include "features/rooms/sending/room_sends.h"
+
+namespace palindorvex::rooms {
+
+/// What is being written to one room. Once sent, a message is no longer here, and takes its files,
+/// its reply, its time and its options along; if it does not go out, all of that comes back as soon
+/// as nothing else is being written.
+class RoomComposer : public Controller {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("Made by the page of the room")
+    Q_PROPERTY(palindorvex::RichTextController* editor READ editor CONSTANT)
+    /// What the next message takes. A single file may wait behind an album, for the message after.
+    Q_PROPERTY(palindorvex::compose::Attachments* attachments READ attachments NOTIFY changed)
+    /// The single file can go out as it is, not as a photo or video.
+    Q_PROPERTY(bool isCompressible READ isCompressible NOTIFY changed)
+    Q_PROPERTY(bool canSend READ canSend NOTIFY changed)
+    /// The message that this one answers; its id is 0 while there is none.
+    Q_PROPERTY(palindorvex::rooms::QuotedMessage reply READ reply NOTIFY changed)
+
+    /// The next message's own choice; without one, the room's.
+    Q_PROPERTY(bool applySignature READ applySignature WRITE setApplySignature NOTIFY changed)
+    Q_PROPERTY(
+        bool applyReplacements READ applyReplacements WRITE setApplyReplacements NOTIFY changed)
+    /// It differs from the room's.
+    Q_PROPERTY(bool hasOwnExtras READ hasOwnExtras NOTIFY changed)
+    /// Chats of the room have a signature, or replace words.
+    Q_PROPERTY(bool hasSignature READ hasSignature NOTIFY changed)
+    Q_PROPERTY(bool hasReplacements READ hasReplacements NOTIFY changed)
+    /// Some messenger would get the text in pieces, and whether it may.
+    Q_PROPERTY(bool isLong READ isLong NOTIFY changed)
+    Q_PROPERTY(bool splitLong READ splitLong WRITE setSplitLong NOTIFY changed)
+
+    Q_PROPERTY(bool isScheduled READ isScheduled NOTIFY changed)
+    /// "فردا، ساعت ۰۹:۳۰"
+    Q_PROPERTY(QString scheduleLabel READ scheduleLabel NOTIFY changed)
+
+    /// The room's messengers that take polls, and those that don't.
+    Q_PROPERTY(QStringList pollTakers READ pollTakers NOTIFY changed)
+    Q_PROPERTY(QStringList pollRefusers READ pollRefusers NOTIFY changed)
+    /// The last one, until it has gone out.
+    Q_PROPERTY(palindorvex::message::PollDraft poll READ poll NOTIFY changed)
+
+    /// Why a message is back here.
+    Q_PROPERTY(QString problem READ problem NOTIFY changed)
+
+public:
+    RoomComposer(Container& container, std::shared_ptr<RoomSends> sends);
+
+    void open(qint64 room);
+    void setRoom(const ChatRoom& room);
+
+    RichTextController* editor() const { return m_editor.get(); }
+    compose::Attachments* attachments() const { return next().get(); }
+    bool isCompressible() const;
+    bool canSend() const { return !m_editor->isEmpty() || !next()->isEmpty(); }
+    QuotedMessage reply() const { return m_reply ? quoted(*m_reply) : QuotedMessage(); }
+    bool applySignature() const { return m_applySignature.value_or(m_room.applySignature); }
+    void setApplySignature(bool apply);
+    bool applyReplacements() const
+    {
+        return m_applyReplacements.value_or(m_room.applyReplacements);
+    }
+    void setApplyReplacements(bool apply);
+    bool hasOwnExtras() const { return m_applySignature || m_applyReplacements; }
+    bool hasSignature() const { return extras().hasSignature; }
+    bool hasReplacements() const { return extras().hasReplacements; }
+    bool isLong() const;
+    bool splitLong() const { return m_splitLong; }
+    void setSplitLong(bool split);
+    bool isScheduled() const { return m_sendAt.has_value(); }
+    const std::optional<QDateTime>& sendAt() const { return m_sendAt; }
+    QString scheduleLabel() const;
+    QStringList pollTakers() const { return messengers(true); }
+    QStringList pollRefusers() const { return messengers(false); }
+    const message::PollDraft& poll() const { return m_poll; }
+    const QString& problem() const { return m_problem; }
+
+    /// Sends or schedules the message, or says why not.
+    Q_INVOKABLE void send();
+    /// The poll goes out on its own; what is being written stays.
+    Q_INVOKABLE void sendPoll(const palindorvex::message::PollDraft& poll);
+
+    Q_INVOKABLE void answer(const palindorvex::message::Message& message);
+    Q_INVOKABLE void clearReply();
+    /// Puts the wheels at the chosen time, or at a likely one.
+    Q_INVOKABLE void offerTime(palindorvex::message::SendTimeChoice* choice) const;
+    /// False when nothing can go out then; the choice says why.
+    Q_INVOKABLE bool schedule(palindorvex::message::SendTimeChoice* choice);
+    Q_INVOKABLE void clearSchedule();
+    Q_INVOKABLE void resetExtras();
+    Q_INVOKABLE void closeProblem();
+
+    /// One file stands alone, several are an album.
+    void attach(const QList<compose::Attachments::File>& files);
+    /// In place of all other files.
+    Q_INVOKABLE void attachVoice(const QByteArray& recording, const QString& name);
+
+Q_SIGNALS:
+    /// A message has left for the conversation.
+    void sent();
+
+private:
+    void onDispose() override;
+
+    std::shared_ptr<compose::Attachments> attachmentsOfItsOwn(Container& container);
+    const std::shared_ptr<compose::Attachments>& next() const
+    {
+        return m_album->isEmpty() ? m_file : m_album;
+    }
+    message::ChatsExtras extras() const;
+    QStringList messengers(bool takingPolls) const;
+    message::SendFacts facts() const;
+    QString objection() const;
+    QString objectionToTime() const;
+    message::WrittenMessage written() const;
+    /// Nothing is being written that another message could spoil.
+    bool isFree() const;
+    /// For the next visit.
+    void keep();
+    /// What did not go out, as soon as there is room for it.
+    void takeUp();
+    void fill(const message::WrittenMessage& message);
+
+    std::shared_ptr<message::Outbox> m_outbox;
+    std::shared_ptr<AuthState> m_auth;
+    const quint64 m_session;
+    std::shared_ptr<message::SendableChats> m_chats;
+    std::shared_ptr<message::ChatSelection> m_selection;
+    std::shared_ptr<RoomSends> m_sends;
+    std::shared_ptr<RichTextController> m_editor;
+    std::shared_ptr<compose::Attachments> m_file;
+    std::shared_ptr<compose::Attachments> m_album;
+
+    qint64 m_id = 0;
+    ChatRoom m_room;
+    std::optional<message::Message> m_reply;
+    std::optional<bool> m_applySignature;
+    std::optional<bool> m_applyReplacements;
+    bool m_splitLong = true;
+    std::optional<QDateTime> m_sendAt;
+    message::PollDraft m_poll;
+    QString m_problem;
+};
+
+}

@@ -1,0 +1,99 @@
+#include "features/rooms/bubble/bubble_row.h"
+#include "support/test.h"
+
+#include <QRegularExpression>
+#include <QTextDocument>
+
+using namespace palindorvex;
+using namespace palindorvex::rooms;
+using message::Delivery;
+
+/// What a bubble makes of a message.
+class BubbleTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void sumsUpTheMessengers_data();
+    void sumsUpTheMessengers();
+    void keepsWhatWasWritten_data();
+    void keepsWhatWasWritten();
+    void marksEachMessengerOfTheRoom();
+};
+
+void BubbleTest::sumsUpTheMessengers_data()
+{
+    using enum DeliveryStates::DeliveryState;
+    QTest::addColumn<QList<Delivery>>("deliveries");
+    QTest::addColumn<DeliveryState>("state");
+    const auto row = [](const char* name, QList<Delivery> deliveries, DeliveryState state) {
+        QTest::newRow(name) << deliveries << state;
+    };
+    row("all", { Delivery::Success, Delivery::Success, Delivery::NotChosen }, Read);
+    row("none", { Delivery::Failed, Delivery::Failed, Delivery::Skipped }, Failed);
+    row("one of two", { Delivery::Success, Delivery::Failed }, Partial);
+    row("a part of the chats", { Delivery::Success, Delivery::Some }, Partial);
+    row("one on its way", { Delivery::Failed, Delivery::Pending, Delivery::Success }, Sending);
+    row("meant for none", { Delivery::Skipped, Delivery::NotChosen }, Sent);
+}
+
+void BubbleTest::sumsUpTheMessengers()
+{
+    QFETCH(QList<Delivery>, deliveries);
+    QTEST(overallState(deliveries), "state");
+}
+
+void BubbleTest::keepsWhatWasWritten_data()
+{
+    QTest::addColumn<QString>("markdown");
+    QTest::addColumn<QString>("shown");
+    QTest::newRow("plain") << "snake_case_name * 2\nخط دوم"
+                           << "snake_case_name * 2\nخط دوم";
+    QTest::newRow("lines beside marks") << "**خبر**\nخط دوم\n\nخط سوم"
+                                        << "خبر\nخط دوم\nخط سوم";
+    QTest::newRow("numbers at the start") << "۱۴۰۴ سال نو\n10 عدد\n20 عدد"
+                                          << "۱۴۰۴ سال نو\n10 عدد\n20 عدد";
+    QTest::newRow("tags") << "<b>نه</b> https://a.example/x?a=1&b=2."
+                          << "<b>نه</b> https://a.example/x?a=1&b=2.";
+}
+
+void BubbleTest::keepsWhatWasWritten()
+{
+    QFETCH(QString, markdown);
+    const auto text = messageText(markdown);
+    auto shown = text.text;
+    if (text.isFormatted) {
+        QTextDocument document;
+        document.setHtml(text.text);
+        shown = document.toPlainText();
+    }
+    static const QRegularExpression unseen("[\\x{2060}-\\x{2069}]");
+    QTEST(shown.remove(unseen).trimmed(), "shown");
+}
+
+void BubbleTest::marksEachMessengerOfTheRoom()
+{
+    message::Message message { .type = "text",
+        .canCancel = true,
+        .platformStatus = { { "telegram", Delivery::Pending }, { "bale", Delivery::NotChosen },
+            { "eitaa", Delivery::Success }, { "rubika", Delivery::Success } },
+        .createdAt = QDateTime::currentDateTime() };
+    const auto states = [&] {
+        QList<DeliveryState> states;
+        for (const auto& mark : bubbleRow(message, { "telegram", "bale", "eitaa" }).marks) {
+            if (mark.isTargeted)
+                states.append(mark.state);
+        }
+        return states;
+    };
+    using enum DeliveryStates::DeliveryState;
+    QCOMPARE(states(), (QList { Scheduled, Read }));
+    message.canCancel = false;
+    QCOMPARE(states(), (QList { Sending, Read }));
+    message.isCancelled = true;
+    QCOMPARE(states(), (QList { Cancelled, Cancelled }));
+    message.removedAt = message.createdAt;
+    QVERIFY(states().isEmpty());
+}
+
+PALINDORVEX_TEST(BubbleTest)
+#include "bubble_test.moc"

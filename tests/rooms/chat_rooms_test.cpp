@@ -1,0 +1,110 @@
+#include "features/rooms/rooms/chat_rooms.h"
+#include "support/stage.h"
+#include "support/test.h"
+
+using namespace palindorvex;
+using namespace palindorvex::rooms;
+
+/// The rooms of the session, and what this device remembers of them.
+class ChatRoomsTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void init()
+    {
+        m_stage = std::make_unique<Stage>();
+        m_stage->signIn();
+        m_rooms = m_stage->container.read(chatRoomsProvider);
+    }
+    void cleanup()
+    {
+        m_rooms.reset();
+        m_stage.reset();
+    }
+
+    void remembersThemUntilTheServiceAnswers();
+    void keepsAChangeThatAnEarlierAnswerDoesNotKnow();
+    void refusesAnAnswerThatIsNone();
+    void writesNothingAfterASignOut();
+
+private:
+    QStringList titles() const
+    {
+        QStringList titles;
+        for (const auto& room : m_rooms->rooms())
+            titles.append(room.title);
+        return titles;
+    }
+
+    std::unique_ptr<Stage> m_stage;
+    std::shared_ptr<ChatRooms> m_rooms;
+};
+
+void ChatRoomsTest::remembersThemUntilTheServiceAnswers()
+{
+    QVERIFY(await(m_rooms->load()).isSuccessful);
+    const auto listed = m_rooms->rooms();
+    QCOMPARE(listed.size(), 3);
+
+    ChatRooms next(m_stage->container);
+    QCOMPARE(next.rooms(), listed);
+    m_stage->service.next("GET /api/v1/chat-rooms", Fault::refused(500));
+    QVERIFY(!await(m_rooms->load()).isSuccessful);
+    QCOMPARE(m_rooms->rooms(), listed);
+}
+
+void ChatRoomsTest::keepsAChangeThatAnEarlierAnswerDoesNotKnow()
+{
+    await(m_rooms->load());
+    auto& service = m_stage->service;
+    service.next("GET /api/v1/chat-rooms", Fault::none().held());
+    service.next("GET /api/v1/chat-rooms/2", Fault::none().held());
+    m_rooms->refresh();
+    QVERIFY(service.waitFor("GET /api/v1/chat-rooms", 2));
+    auto opening = m_rooms->show(2);
+    QVERIFY(service.waitFor("GET /api/v1/chat-rooms/2"));
+
+    const auto room = *m_rooms->find(2);
+    const auto saved = await(m_rooms->save(2, { "نام تازه", room.chatIds }));
+    QCOMPARE(saved.value->title, "نام تازه");
+    // Without a new picture, the old one stays.
+    QCOMPARE(service.requests("PATCH /api/v1/chat-rooms/2").last().json().at("media_id"), Json());
+    const auto created = await(m_rooms->create({ "اتاق تازه", room.chatIds }));
+    QVERIFY(await(m_rooms->remove(3)).isSuccessful);
+    while (service.release()) { }
+    QCOMPARE(await(std::move(opening))->data.title, "نام تازه");
+    QTRY_VERIFY(!m_rooms->loading().isRunning);
+    QCOMPARE(titles(), QStringList({ "مشتری‌های نارون", "نام تازه", "اتاق تازه" }));
+}
+
+void ChatRoomsTest::refusesAnAnswerThatIsNone()
+{
+    await(m_rooms->load());
+    const auto before = m_rooms->rooms();
+    m_stage->service.next("GET /api/v1/chat-rooms",
+        Fault::changed({ { "data", { { { "id", 7.0 }, { "title", "خوب" } }, { { "id", 8 } } } } }));
+    QVERIFY(!await(m_rooms->load()).isSuccessful);
+    m_stage->service.next("PATCH /api/v1/chat-rooms/2", Fault::declined("نه", before.first().id));
+    const auto refused = await(m_rooms->save(2, { "نشد", before[1].chatIds }));
+    QCOMPARE(refused.message, "نه");
+    QVERIFY(!refused.value);
+    QCOMPARE(m_rooms->rooms(), before);
+}
+
+void ChatRoomsTest::writesNothingAfterASignOut()
+{
+    RoomCache cache(m_stage->container);
+    message::Message message {
+        .id = 5, .file = "bytes", .type = "text", .createdAt = QDateTime::currentDateTime()
+    };
+    cache.saveMessages(2, QList<message::Message>(25, message));
+    QCOMPARE(cache.messages(2).size(), 20);
+    QVERIFY(cache.messages(2).first().file.isEmpty());
+    cache.forgetRoom(2);
+    m_stage->container.read(authStateProvider)->endSession();
+    cache.saveMessages(2, { message });
+    QVERIFY(cache.messages(2).isEmpty());
+}
+
+PALINDORVEX_TEST(ChatRoomsTest)
+#include "chat_rooms_test.moc"

@@ -1,0 +1,136 @@
+#include "room.h"
+#include "support/test.h"
+
+using namespace palindorvex;
+using namespace palindorvex::rooms;
+
+/// The conversation as its reader sees it.
+class ConversationTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void init()
+    {
+        m_stage = std::make_unique<Stage>();
+        m_stage->signIn();
+    }
+    void cleanup() { m_stage.reset(); }
+
+    void sendsByKeyboardAlone();
+    void staysAtTheNewestMessage();
+    void staysWhereTheReaderIs();
+    void reachesOlderMessagesWithoutAGap();
+
+private:
+    void open(int id)
+    {
+        m_page = m_stage->open("Rooms/RoomScreen", { { "roomId", id } });
+        m_room = m_page->property("room").value<RoomController*>();
+        QTRY_VERIFY(m_room->messages()->askedAt());
+        m_list = m_stage->await("conversation");
+        m_stage->settle();
+    }
+    qreal below() const { return m_list->property("below").toReal(); }
+    void scrollTo(qreal contentY) { m_list->setProperty("contentY", contentY); }
+    /// Where the message stands in the window.
+    qreal placeOf(qint64 id)
+    {
+        auto* bubble = m_stage->find("message-" + QString::number(id));
+        return bubble ? bubble->mapToScene({ 0, bubble->height() }).y() : -1;
+    }
+
+    std::unique_ptr<Stage> m_stage;
+    QQuickItem* m_page = nullptr;
+    RoomController* m_room = nullptr;
+    QQuickItem* m_list = nullptr;
+};
+
+void ConversationTest::sendsByKeyboardAlone()
+{
+    open(Room::id);
+    m_stage->type("با صفحه‌کلید");
+    m_stage->press(Qt::Key_Return, Qt::ControlModifier);
+    QVERIFY(m_stage->service.waitFor("POST /api/v1/messages"));
+    QVERIFY(m_room->composer()->editor()->isEmpty());
+    // And the next one without a touch of the mouse.
+    m_stage->type("دوباره");
+    QCOMPARE(m_room->composer()->editor()->plainText().trimmed(), "دوباره");
+}
+
+void ConversationTest::staysAtTheNewestMessage()
+{
+    open(Room::id);
+    const auto newest = m_room->messages()->list()->rows().first().id();
+    QVERIFY(below() < 1);
+    // Bars above the composer take of the list's height.
+    const auto before = m_list->height();
+    m_room->composer()->answer(m_room->messages()->list()->rows().first().message);
+    QTRY_VERIFY(m_list->height() < before);
+    m_stage->settle();
+    QVERIFY2(below() < 1, qPrintable(QString::number(below())));
+    QVERIFY(placeOf(newest) > 0);
+
+    m_room->composer()->editor()->insertAtCursor("تازه");
+    m_room->composer()->send();
+    m_stage->settle(300);
+    QVERIFY2(below() < 1, qPrintable(QString::number(below())));
+    QTRY_VERIFY_WITH_TIMEOUT(m_room->messages()->list()->rows().first().id() != newest, 10'000);
+    m_stage->settle();
+    QVERIFY2(below() < 1, qPrintable(QString::number(below())));
+}
+
+void ConversationTest::staysWhereTheReaderIs()
+{
+    open(1);
+    scrollTo(m_list->property("contentY").toReal() - 1500);
+    m_stage->settle();
+    const auto middle = m_list->mapToScene({ 0, m_list->height() / 2 }).y();
+    qint64 read = 0;
+    for (const auto& listed : m_room->messages()->list()->rows()) {
+        if (!read && placeOf(listed.id()) > 0 && placeOf(listed.id()) < middle)
+            read = listed.id();
+    }
+    QVERIFY(read);
+    const auto place = placeOf(read);
+
+    // Somebody else of the shop writes to the room, and the list is read again.
+    auto other = m_stage->container.read(roomControllerProvider);
+    other->open(1);
+    QTRY_VERIFY(other->messages()->askedAt());
+    other->composer()->editor()->insertAtCursor("از جای دیگر");
+    other->composer()->send();
+    QTRY_VERIFY_WITH_TIMEOUT(m_stage->service.data("/api/v1/messages?per_page=1&chat_room_id=1")
+                                 .at("data")
+                                 .at(0)
+                                 .at("content")
+            == Json("از جای دیگر"),
+        10'000);
+    const auto count = m_room->messages()->list()->rowCount();
+    m_room->refresh();
+    QTRY_VERIFY(m_room->messages()->list()->rowCount() > count);
+    m_stage->settle();
+    QCOMPARE(placeOf(read), place);
+}
+
+void ConversationTest::reachesOlderMessagesWithoutAGap()
+{
+    open(1);
+    auto& list = *m_room->messages()->list();
+    // A page that fails is asked for again, and none after it.
+    m_stage->service.next("GET /api/v1/messages", Fault::refused(500));
+    scrollTo(m_list->property("originY").toReal());
+    QTRY_VERIFY(!list.loading().error.isEmpty());
+    const auto before = list.rowCount();
+    m_stage->click("تلاش مجدد");
+    QTRY_VERIFY(list.rowCount() > before);
+
+    QTRY_VERIFY_WITH_TIMEOUT(
+        (scrollTo(m_list->property("originY").toReal()), list.rowCount() >= 200), 60'000);
+    // Room 1 has them without a gap.
+    const auto newest = list.rows().first().id();
+    for (int place = 0; place < 200; ++place)
+        QCOMPARE(list.rows()[place].id(), newest - place);
+}
+
+PALINDORVEX_TEST(ConversationTest)
+#include "conversation_test.moc"

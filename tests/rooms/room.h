@@ -1,0 +1,64 @@
+#pragma once
+
+#include "core/storage/preferences.h"
+#include "features/rooms/conversation/room_controller.h"
+#include "support/stage.h"
+
+namespace palindorvex {
+
+/// One chat room on three messengers and its page, as far as it works without a window.
+struct Room {
+    static constexpr int id = 2;
+
+    explicit Room(Stage& stage, int id = Room::id)
+        : stage(stage)
+        , page(stage.container.read(rooms::roomControllerProvider))
+    {
+        page->open(id);
+        QTRY_VERIFY(page->isKnown());
+        QTRY_VERIFY(page->messages()->askedAt());
+        QTRY_VERIFY(stage.container.read(message::sendableChatsProvider)->loading().isLoaded());
+    }
+
+    rooms::RoomComposer& composer() { return *page->composer(); }
+    void write(const QString& text) { composer().editor()->insertAtCursor(text); }
+    void send(const QString& text)
+    {
+        write(text);
+        composer().send();
+    }
+    QString text() { return composer().editor()->plainText().trimmed(); }
+
+    QList<rooms::BubbleRow> rows()
+    {
+        QList<rooms::BubbleRow> rows;
+        for (int row = 0; row < page->rows()->rowCount(); ++row)
+            rows.append(page->rows()->index(row, 0).data(Qt::UserRole).value<rooms::BubbleRow>());
+        return rows;
+    }
+    /// How often the conversation shows a message with that text.
+    int shown(const QString& text)
+    {
+        const auto all = rows();
+        return int(std::ranges::count(all, text, &rooms::BubbleRow::text));
+    }
+    /// Where and how often the service has it.
+    QStringList destinations(const QString& text)
+    {
+        const auto found = stage.service.data("/api/v1/messages?per_page=20&search="
+            + QString::fromLatin1(QUrl::toPercentEncoding(text)));
+        QStringList destinations;
+        for (const auto& message : fromJson<QList<message::Message>>(*find(found, "data"))) {
+            QStringList messengers;
+            for (const auto& messenger : message.chats)
+                messengers.append(messenger.name);
+            destinations.append(messengers.join(','));
+        }
+        return destinations;
+    }
+
+    Stage& stage;
+    std::shared_ptr<rooms::RoomController> page;
+};
+
+}

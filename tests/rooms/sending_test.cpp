@@ -1,0 +1,282 @@
+#include "room.h"
+#include "support/test.h"
+
+using namespace palindorvex;
+using namespace palindorvex::rooms;
+
+namespace {
+
+const QString everywhere = "telegram,bale,eitaa";
+const compose::Attachments::File photo { "picture", "a.jpg" };
+const compose::Attachments::File video { "film", "b.mp4" };
+const compose::Attachments::File leaflet { "paper", "c.pdf" };
+
+}
+
+/// A message written in a room reaches that room's chats, once, with all that belongs to it; or all
+/// of it is back in the composer.
+class SendingTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void init()
+    {
+        m_stage = std::make_unique<Stage>();
+        m_stage->signIn();
+    }
+    void cleanup() { m_stage.reset(); }
+
+    void sendsToItsRoomWhateverAnswersLate();
+    void showsOneBubbleFromThePressToTheList();
+    void keepsTheOrderAndBothOfTwoEqualMessages();
+    void givesEverythingBackAfterAFailure();
+    void waitsWithTheFailedOneUntilTheComposerIsFree();
+    void asksTheRoomAfterALostAnswer_data();
+    void asksTheRoomAfterALostAnswer();
+    void keepsTheBubbleWhenTheReloadFails();
+    void keepsTheScheduleOfTheNextMessage();
+    void sendsAnAlbumBeforeTheFileBesideIt();
+    void keepsWhatIsWrittenForTheNextVisit();
+    void leavesNothingToTheNextUser();
+    void refusesWhatCanNotGoOut();
+
+private:
+    StandIn& service() { return m_stage->service; }
+    Json lastPosted() { return service().requests("POST /api/v1/messages").last().json(); }
+
+    std::unique_ptr<Stage> m_stage;
+};
+
+void SendingTest::sendsToItsRoomWhateverAnswersLate()
+{
+    service().next("GET /api/v1/chat-rooms/1", Fault::none().held());
+    auto first = m_stage->container.read(roomControllerProvider);
+    first->open(1);
+    QVERIFY(service().waitFor("GET /api/v1/chat-rooms/1"));
+    Room room(*m_stage);
+    QVERIFY(service().release());
+    QTRY_VERIFY(first->isKnown());
+
+    room.send("فقط اینجا");
+    QVERIFY(service().waitFor("POST /api/v1/messages"));
+    QCOMPARE(lastPosted().at("chat_room_id"), Json(Room::id));
+    QTRY_COMPARE(room.destinations("فقط اینجا"), QStringList { everywhere });
+    QCOMPARE(room.page->room().id, Room::id);
+    QCOMPARE(first->room().id, 1);
+}
+
+void SendingTest::showsOneBubbleFromThePressToTheList()
+{
+    Room room(*m_stage);
+    room.send("سلام");
+    QCOMPARE(room.shown("سلام"), 1);
+    QVERIFY(room.composer().editor()->isEmpty());
+
+    // A reload in the midst of it doesn't show it twice.
+    for (int reload = 0; reload < 20; ++reload) {
+        room.page->messages()->list()->refresh();
+        QTest::qWait(20);
+        QCOMPARE(room.shown("سلام"), 1);
+    }
+    QTRY_VERIFY(!room.rows().first().isPending);
+    QTRY_COMPARE(room.rows().first().state, DeliveryState::Read);
+    QCOMPARE(room.rows().first().marks.size(), 3);
+    QCOMPARE(room.shown("سلام"), 1);
+}
+
+void SendingTest::keepsTheOrderAndBothOfTwoEqualMessages()
+{
+    Room room(*m_stage);
+    service().next("POST /api/v1/messages", Fault::none().late(200));
+    for (const auto* text : { "زاغچه", "سنجاب", "سنجاب" })
+        room.send(text);
+    QCOMPARE(room.shown("سنجاب"), 2);
+    QTRY_COMPARE(room.destinations("سنجاب").size(), 2);
+    QTRY_VERIFY_WITH_TIMEOUT(!room.rows().first().isPending, 10'000);
+    QStringList texts;
+    for (const auto& row : room.rows().first(3))
+        texts.append(row.text());
+    QCOMPARE(texts, QStringList({ "سنجاب", "سنجاب", "زاغچه" }));
+}
+
+void SendingTest::givesEverythingBackAfterAFailure()
+{
+    Room room(*m_stage);
+    const auto answered = room.page->messages()->list()->rows().first().message;
+    room.composer().attach({ photo, video });
+    QTRY_VERIFY(!room.composer().attachments()->isUploading());
+    room.composer().answer(answered);
+    room.composer().setApplySignature(false);
+    service().next("POST /api/v1/messages", Fault::refused(422, "سقف امروز پر شده است."));
+    room.send("با همه چیزش");
+
+    QTRY_COMPARE(room.text(), "با همه چیزش");
+    QCOMPARE(room.composer().problem(), "سقف امروز پر شده است.");
+    QCOMPARE(room.composer().reply().id, answered.id);
+    QVERIFY(!room.composer().applySignature());
+    QCOMPARE(room.composer().attachments()->files().size(), 2);
+    QCOMPARE(room.shown("با همه چیزش"), 0);
+
+    // The files are still at the service.
+    room.composer().send();
+    QTRY_COMPARE(room.destinations("با همه چیزش"), QStringList { everywhere });
+    QCOMPARE(service().requests("POST /api/v1/media").size(), 2);
+    QCOMPARE(lastPosted().at("reply_to"), Json(answered.id));
+    QCOMPARE(lastPosted().at("apply_signature"), Json(false));
+}
+
+void SendingTest::waitsWithTheFailedOneUntilTheComposerIsFree()
+{
+    Room room(*m_stage);
+    service().next("POST /api/v1/messages", Fault::refused(500).late(50));
+    room.send("زاغچه");
+    room.write("سنجاب");
+    QTRY_COMPARE(room.rows().first().state, DeliveryState::Failed);
+    QCOMPARE(room.text(), "سنجاب");
+    room.composer().send();
+    QTRY_COMPARE(room.text(), "زاغچه");
+    QTRY_COMPARE(room.destinations("سنجاب").size(), 1);
+}
+
+void SendingTest::asksTheRoomAfterALostAnswer_data()
+{
+    QTest::addColumn<bool>("isThere");
+    QTest::newRow("the message is there") << true;
+    QTest::newRow("its draft is back") << false;
+}
+
+void SendingTest::asksTheRoomAfterALostAnswer()
+{
+    QFETCH(bool, isThere);
+    Room room(*m_stage);
+    service().next("POST /api/v1/messages", isThere ? Fault::answerLost() : Fault::brokenOff());
+    room.send("رسید؟");
+    if (isThere) {
+        QTRY_VERIFY_WITH_TIMEOUT(!room.rows().first().isPending, 10'000);
+        QCOMPARE(room.shown("رسید؟"), 1);
+        QCOMPARE(room.text(), "");
+        // The same words again are another message.
+        room.send("رسید؟");
+        QTRY_COMPARE(room.destinations("رسید؟").size(), 2);
+    } else {
+        QTRY_COMPARE(room.text(), "رسید؟");
+        QCOMPARE(room.shown("رسید؟"), 0);
+        room.composer().send();
+        QTRY_COMPARE(room.destinations("رسید؟").size(), 1);
+    }
+}
+
+void SendingTest::keepsTheBubbleWhenTheReloadFails()
+{
+    Room room(*m_stage);
+    service().next("GET /api/v1/messages", Fault::refused(500), StandIn::always);
+    room.send("ماندنی");
+    service().forgetRequests();
+    QVERIFY(service().waitFor("GET /api/v1/messages", 1, 10'000));
+    QTRY_VERIFY(!room.page->messages()->list()->loading().error.isEmpty());
+    QCOMPARE(room.shown("ماندنی"), 1);
+    service().clearFaults();
+    room.page->refresh();
+    QTRY_VERIFY(!room.rows().first().isPending);
+    QCOMPARE(room.shown("ماندنی"), 1);
+}
+
+void SendingTest::keepsTheScheduleOfTheNextMessage()
+{
+    Room room(*m_stage);
+    message::SendTimeChoice choice;
+    room.send("همین حالا");
+    room.composer().offerTime(&choice);
+    QVERIFY(room.composer().schedule(&choice));
+    QTRY_VERIFY_WITH_TIMEOUT(!room.rows().first().isPending, 10'000);
+    QVERIFY(room.composer().isScheduled());
+
+    room.send("بعداً");
+    QVERIFY(!room.composer().isScheduled());
+    QTRY_COMPARE_WITH_TIMEOUT(room.rows().first().state, DeliveryState::Scheduled, 10'000);
+    QTRY_VERIFY(!room.rows().first().isPending);
+    QVERIFY(room.rows().first().message.canCancel);
+}
+
+void SendingTest::sendsAnAlbumBeforeTheFileBesideIt()
+{
+    Room room(*m_stage);
+    room.composer().attach({ leaflet });
+    room.composer().attach({ photo, video });
+    QTRY_VERIFY(!room.composer().attachments()->isUploading());
+    room.composer().send();
+    QTRY_VERIFY(room.composer().attachments()->hasFile());
+    QTRY_VERIFY(!room.composer().attachments()->isUploading());
+    room.composer().send();
+    QVERIFY(service().waitFor("POST /api/v1/messages", 2));
+
+    const auto posted = service().requests("POST /api/v1/messages");
+    const auto newest = [&] {
+        const auto list = service().data("/api/v1/messages?per_page=2&chat_room_id=2");
+        return fromJson<QList<message::Message>>(*find(list, "data"));
+    };
+    QTRY_COMPARE(newest().first().fileName, "c.pdf");
+    QCOMPARE(newest().last().albumItemNames, (QList<std::optional<QString>> { "a.jpg", "b.mp4" }));
+}
+
+void SendingTest::keepsWhatIsWrittenForTheNextVisit()
+{
+    {
+        Room room(*m_stage);
+        service().next("POST /api/v1/messages", Fault::refused(500).held());
+        room.send("در راه");
+        QVERIFY(service().waitFor("POST /api/v1/messages"));
+        room.write("نیمه‌کاره");
+    }
+    QVERIFY(service().release());
+    {
+        Room other(*m_stage, 3);
+        QCOMPARE(other.text(), "");
+        QCOMPARE(other.rows().size(), 0);
+    }
+    Room room(*m_stage);
+    QTRY_COMPARE(room.text(), "نیمه‌کاره");
+    room.composer().send();
+    QTRY_COMPARE(room.text(), "در راه");
+}
+
+void SendingTest::leavesNothingToTheNextUser()
+{
+    {
+        Room room(*m_stage);
+        room.write("راز");
+        m_stage->container.read(authStateProvider)->endSession();
+        room.page->messages()->list()->refresh();
+    }
+    m_stage->container.endSession();
+    m_stage->container.read(preferencesProvider)->clear();
+    m_stage->signIn();
+    Room room(*m_stage);
+    QTest::qWait(50);
+    QCOMPARE(room.text(), "");
+}
+
+void SendingTest::refusesWhatCanNotGoOut()
+{
+    Room room(*m_stage);
+    room.composer().send();
+    QCOMPARE(m_stage->notice(), "");
+
+    room.composer().setSplitLong(false);
+    room.send(QString("متن ").repeated(1100));
+    QVERIFY2(m_stage->notice().contains("بیش از حد مجاز"), qPrintable(m_stage->notice()));
+    QVERIFY(room.composer().isLong());
+    room.composer().editor()->clear();
+
+    service().next("POST /api/v1/media", Fault::refused(500));
+    room.composer().attach({ photo });
+    room.composer().send();
+    QCOMPARE(m_stage->notice(), "در حال بارگذاری فایل…");
+    QTRY_VERIFY(room.composer().attachments()->hasFailed());
+    room.composer().send();
+    QCOMPARE(m_stage->notice(), "بارگذاری ناموفق بود. فایل را دوباره انتخاب کنید.");
+    QCOMPARE(service().requests("POST /api/v1/messages").size(), 0);
+}
+
+PALINDORVEX_TEST(SendingTest)
+#include "sending_test.moc"
