@@ -25,6 +25,21 @@ function regionOf(flag) {
     return regions.of(letters.join(""));
 }
 
+// One that is drawn in colour anyway needs no request for it.
+function textOf(emoji) {
+    const isPlain = emoji.type === 1 && [...emoji.emoji].length === 2;
+    return isPlain ? emoji.emoji.replace(textStyle, "") : emoji.emoji;
+}
+
+// The names that stand for emoji in texts, ":tada:", one line each: name ⇥ emoji.
+export function emojiNames(packages) {
+    const read = (file) => JSON.parse(readFileSync(join(packages, "emojibase-data/en", file), "utf8"));
+    const names = read("shortcodes/github.json");
+    return read("data.json")
+        .flatMap((emoji) => [names[emoji.hexcode] ?? []].flat().map((name) => `${name}\t${textOf(emoji)}`))
+        .join("\n");
+}
+
 export function emojiTable(packages) {
     const read = (file) => JSON.parse(readFileSync(join(packages, file), "utf8"));
     const all = read("emojibase-data/en/data.json");
@@ -43,10 +58,8 @@ export function emojiTable(packages) {
 
     function line(emoji) {
         const tones = (emoji.skins ?? []).filter((skin) => typeof skin.tone === "number");
-        // One that is drawn in colour anyway needs no request for it.
-        const isPlain = emoji.type === 1 && [...emoji.emoji].length === 2;
         return [
-            isPlain ? emoji.emoji.replace(textStyle, "") : emoji.emoji,
+            textOf(emoji),
             emoji.version,
             tones.map((tone) => tone.emoji).join(" "),
             [...new Set([emoji.label, ...(emoji.tags ?? [])])].join("|"),

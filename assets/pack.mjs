@@ -12,7 +12,7 @@ import { createHash } from "node:crypto";
 import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from "node:fs";
 import { dirname, join } from "node:path";
 import { fileURLToPath } from "node:url";
-import { emojiTable } from "./emoji.mjs";
+import { emojiNames, emojiTable } from "./emoji.mjs";
 
 const assets = dirname(fileURLToPath(import.meta.url));
 const app = join(assets, "../app");
@@ -215,4 +215,6 @@ writeList("fonts.qrc", typefaces);
 
 const emoji = join(out, "emoji.txt");
 writeFileSync(emoji, emojiTable(packages));
-writeList("emoji.qrc", new Map([["emoji.txt", emoji]]));
+const namedEmoji = join(out, "emoji_names.txt");
+writeFileSync(namedEmoji, emojiNames(packages));
+writeList("emoji.qrc", new Map([["emoji.txt", emoji], ["emoji_names.txt", namedEmoji]]));

@@ -13,6 +13,8 @@ FocusScope {
     property real editorHeight: 170
     property real maxHeight: 0
     required property int maxLength
+    // Whatever is written beyond that is cut off. Otherwise the owner says what is wrong with it.
+    property bool cutsOff: true
     // Shows the chip that hands the text over to be rewritten.
     property bool refinable
 
@@ -28,7 +30,7 @@ FocusScope {
         focus: true
         controller: root.controller
         placeholder: root.hint
-        maximumLength: root.maxLength
+        maximumLength: root.cutsOff ? root.maxLength : 0
         minimumHeight: root.editorHeight
         maximumHeight: Math.max(root.editorHeight, root.maxHeight)
     }

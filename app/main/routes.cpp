@@ -62,6 +62,17 @@ std::optional<QVariantMap> roomOfPath(const RouteMatch& match)
     return isNumber ? std::optional(QVariantMap { { "roomId", id } }) : std::nullopt;
 }
 
+/// By its number, with the record that the page before had already, if any.
+std::optional<QVariantMap> message(const RouteMatch& match)
+{
+    bool isNumber = false;
+    QVariantMap arguments { { "messageId",
+        match.parameters["id"].toString().toLongLong(&isNumber) } };
+    if (const auto known = match.extra.toMap().value("message"); known.isValid())
+        arguments.insert("known", known);
+    return isNumber ? std::optional(arguments) : std::nullopt;
+}
+
 }
 
 // A route without a page shows the not-found page.
@@ -81,7 +92,9 @@ RouteTable appRoutes()
         webPage("privacy", privacyUrl()),
 
         { .path = "/", .name = "dashboard", .page = "Home/DashboardScreen" },
-        { .path = "/scheduled-messages", .name = "scheduled-messages" },
+        { .path = "/scheduled-messages",
+            .name = "scheduled-messages",
+            .page = "History/ScheduledMessagesScreen" },
         { .path = "/tickets", .name = "tickets" },
         { .path = "/tickets/:id", .name = "ticket", .parent = "/tickets", .transition = Scale },
         { .path = "/setting", .name = "setting" },
@@ -93,8 +106,13 @@ RouteTable appRoutes()
             .page = "Send/SendMessageScreen",
             .transition = SlideUp,
             .arguments = preselectedDay },
-        { .path = "/messages", .name = "messages" },
-        { .path = "/messages/:id", .name = "message", .parent = "/messages", .transition = Scale },
+        { .path = "/messages", .name = "messages", .page = "History/HistoryScreen" },
+        { .path = "/messages/:id",
+            .name = "message",
+            .parent = "/messages",
+            .page = "History/MessageScreen",
+            .transition = Scale,
+            .arguments = message },
         { .path = "/chat-rooms", .name = "chat-rooms" },
         { .path = "/chat-rooms/:id",
             .name = "chat-room",

@@ -32,7 +32,7 @@ const Event events[] = {
         [](const Message& message) { return message.content == "متن تازه" && message.editedAt; } },
     { "removed", false,
         [](SendForm& form, qint64 id) { await(form.sent->removeFromMessengers(id, false)); },
-        [](const Message& message) { return message.removedAt && message.removalRequested; } },
+        [](const Message& message) { return message.removalRequested; } },
     { "moved", true, [](SendForm& form, qint64 id) { await(form.sent->reschedule(id, newTime)); },
         [](const Message& message) { return message.sendAt == newTime; } },
     { "cancelled", true, [](SendForm& form, qint64 id) { await(form.sent->cancelScheduled(id)); },

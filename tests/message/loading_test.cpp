@@ -86,8 +86,8 @@ void LoadingTest::showsOnlyTheNewestMessage()
 
     form.stage.service.next("GET /api/v1/messages/*", Fault::refused(404, "این پیام پیدا نشد."));
     await(form.messages->show(first));
-    QVERIFY(!form.messages->hasItem() && !form.messages->isLoadingShow());
-    QCOMPARE(form.messages->showError(), "این پیام پیدا نشد.");
+    QVERIFY(!form.messages->hasItem() && !form.messages->showing().isRunning);
+    QCOMPARE(form.messages->showing().error, "این پیام پیدا نشد.");
 }
 
 void LoadingTest::choosesOnlyChatsThatTakeMessages()

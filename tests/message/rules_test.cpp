@@ -239,9 +239,11 @@ void RulesTest::tellsPhotosFromOtherFiles()
 
 void RulesTest::limitsAnEditToTheShortestCaption()
 {
-    Message message { .type = "photo", .platformStatus = { { "telegram" }, { "eitaa" } } };
+    Message message { .type = "photo",
+        .platformStatus = { { "telegram", Delivery::Success }, { "eitaa", Delivery::Failed } } };
     QCOMPARE(editLimit(message), 1024);
-    message.platformStatus = { { "eitaa" }, { "elsewhere" } };
+    message.platformStatus = { { "telegram", Delivery::NotChosen }, { "eitaa", Delivery::Success },
+        { "elsewhere", Delivery::Success } };
     QCOMPARE(editLimit(message), 1404);
     message.type = "text";
     QCOMPARE(editLimit(message), 4096);

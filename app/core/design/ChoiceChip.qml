@@ -6,7 +6,12 @@ import Palindorvex.Core
 T.AbstractButton {
     id: control
 
-    readonly property color ink: !enabled ? Theme.alpha(Theme.onSurface, 97) : checked ? Theme.onPrimaryContainer : Theme.onSurfaceVariant
+    // Leads to what went wrong.
+    property bool isAlarming
+
+    readonly property color ink: !enabled ? Theme.alpha(Theme.onSurface, 97)
+                                 : isAlarming ? checked ? Theme.onError : Theme.error
+                                 : checked ? Theme.onPrimaryContainer : Theme.onSurfaceVariant
 
     implicitWidth: row.implicitWidth + leftPadding + rightPadding
     implicitHeight: 34
@@ -41,9 +46,9 @@ T.AbstractButton {
     }
     background: Rectangle {
         radius: 10
-        color: control.checked ? Theme.primaryContainer : "transparent"
+        color: !control.checked ? "transparent" : control.isAlarming ? Theme.error : Theme.primaryContainer
         border.width: 1
-        border.color: control.checked ? Theme.alpha(Theme.primary, 120) : Theme.outline
+        border.color: control.isAlarming ? Theme.alpha(Theme.error, 120) : control.checked ? Theme.alpha(Theme.primary, 120) : Theme.outline
 
         Ink {
             anchors.fill: parent

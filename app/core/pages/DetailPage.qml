@@ -25,6 +25,7 @@ FocusScope {
 
     property alias title: header.title
     property alias subtitle: header.subtitle
+    property alias subtitleIcon: header.subtitleIcon
     property alias hasBack: header.hasBack
     property alias actions: header.actions
     property string failure: App.text("صفحه باز نشد", "Couldn't open this page")

@@ -8,6 +8,7 @@ Item {
 
     property string title
     property string subtitle
+    property string subtitleIcon
     // Something in it waits for the user.
     property bool isNews
     property bool hasBack: true
@@ -39,14 +40,31 @@ Item {
             Accessible.role: Accessible.Heading
             Accessible.name: text
         }
-        Label {
-            objectName: "pageSubtitle"
+        Item {
             width: parent.width
-            visible: text
-            text: root.subtitle
-            font: Theme.font(12, 600)
-            color: root.isNews ? Theme.primary : Theme.onSurfaceVariant
-            elide: Text.ElideRight
+            height: subtitle.height
+            visible: root.subtitle
+
+            AppIcon {
+                id: subtitleSign
+                anchors.left: parent.left
+                y: 2
+                visible: root.subtitleIcon
+                icon: root.subtitleIcon
+                size: 14
+                color: subtitle.color
+            }
+            Label {
+                id: subtitle
+                objectName: "pageSubtitle"
+                anchors { left: subtitleSign.visible ? subtitleSign.right : parent.left; leftMargin: subtitleSign.visible ? 6 : 0; right: parent.right }
+                text: root.subtitle
+                font: Theme.font(12, 600)
+                color: root.isNews ? Theme.primary : Theme.onSurfaceVariant
+                wrapMode: Text.Wrap
+                maximumLineCount: 2
+                elide: Text.ElideRight
+            }
         }
     }
     Row {

@@ -24,6 +24,8 @@ class PagedModel : public QAbstractListModel {
 public:
     virtual const LoadState& loading() const = 0;
     bool hasMore() const { return m_hasMore && loading().isLoaded; }
+    int page() const { return m_page; }
+    int total() const { return m_total; }
 
     /// The same list as the service has it now. What is shown stays until then.
     Q_INVOKABLE virtual void refresh() = 0;

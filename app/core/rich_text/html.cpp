@@ -24,6 +24,12 @@ bool isWebAddress(const QString& address)
     return scheme == "http" || scheme == "https";
 }
 
+bool isMailOrCall(const QString& address)
+{
+    const auto scheme = QUrl(address).scheme();
+    return scheme == "mailto" || scheme == "tel";
+}
+
 Attributes attributesOf(const QTextCharFormat& format)
 {
     Attributes attributes;
@@ -183,7 +189,10 @@ RichText readMarkdown(const QString& markdown)
     return read(document, [](const QTextFragment& fragment) {
         auto attributes = attributesOf(fragment.charFormat());
         // What the service marks with underscores is italic.
-        if (attributes.remove(Attribute::underline))
+        const auto address = fragment.charFormat().anchorHref();
+        if (isMailOrCall(address))
+            attributes.insert(Attribute::link, address);
+        if (attributes.remove(Attribute::underline) && address.isEmpty())
             attributes.insert(Attribute::italic, true);
         if (fragment.charFormat().fontFixedPitch())
             attributes.insert(Attribute::code, true);

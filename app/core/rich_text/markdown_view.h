@@ -16,7 +16,7 @@ QString stripMarkdown(const QString& markdown);
 Qt::LayoutDirection directionOf(const QString& text);
 
 /// For a Text or TextEdit of rich text, whose typeface and colours it takes. Nothing that the text
-/// names is loaded, and only web links remain links.
+/// names is loaded, and only links to web pages, mails and calls remain links.
 QString markdownToHtml(const QString& markdown);
 
 /// The same for views.

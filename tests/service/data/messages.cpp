@@ -153,8 +153,10 @@ void Messages::deliver(json::object& message, const QString& messenger, const Ob
         const auto reason = obstacle(destination);
         destination.as_object()["status"] = reason.isEmpty() ? "success" : "failed";
         if (!reason.isEmpty())
-            failures.push_back({ { "title", destination.at("title") },
-                { "failure_reason", toJsonString(reason) }, { "retryable", true } });
+            failures.push_back(
+                { { "title", destination.at("title") }, { "failure_reason", toJsonString(reason) },
+                    // A file stays as large as it is.
+                    { "retryable", !reason.startsWith("حجم") } });
     }
     (*delivery)["status"] = sumUp(*destinations);
     (*delivery)["failures"] = failures;

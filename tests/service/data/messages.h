@@ -44,6 +44,7 @@ public:
     /// Why a delivery to this destination fails; empty when it gets through.
     using Obstacle = std::function<QString(const Json& destination)>;
     static void deliver(json::object& message, const QString& messenger, const Obstacle& obstacle);
+    Obstacle currentObstacles() const;
 
     /// The chats that a message to a chat room goes to.
     std::function<QList<int>(int room)> chatsOfRoom;
@@ -52,7 +53,6 @@ public:
 
 private:
     void report(int id, const QString& messenger);
-    Obstacle currentObstacles() const;
 
     Clock& m_clock;
     Messengers& m_messengers;

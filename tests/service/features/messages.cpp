@@ -65,14 +65,17 @@ Answer shown(const QString& words, json::object message, Messages& messages)
     return done(words, message);
 }
 
-/// What an edit or a removal came to on each messenger; some can do neither.
-Json outcomes(const json::object& message, const char* successKey, const QString& cannot)
+/// What an edit or a removal came to on each messenger; some can do neither, and what keeps a
+/// message from a chat keeps these from it as well.
+Json outcomes(const json::object& message, const char* successKey, const QString& cannot,
+    const Messages::Obstacle& obstacle)
 {
     static const QSet<QString> rigid { "eitaa", "soroush", "instagram" };
     json::object outcomes;
     for (const auto& group : message.at("chats").as_array()) {
         const auto messenger = text(group, "name");
         int reached = 0;
+        int failed = 0;
         json::array failures;
         for (const auto& chat : group.at("chats").as_array()) {
             if (text(chat, "status") != "success")
@@ -81,10 +84,15 @@ Json outcomes(const json::object& message, const char* successKey, const QString
             if (rigid.contains(messenger))
                 failures.push_back({ { "title", chat.at("title") },
                     { "reason", toJsonString(cannot) }, { "unsupported", true } });
+            else if (const auto reason = obstacle(chat); !reason.isEmpty()) {
+                ++failed;
+                failures.push_back({ { "title", chat.at("title") },
+                    { "reason", toJsonString(reason) }, { "unsupported", false } });
+            }
         }
-        const int unsupported = int(failures.size());
-        outcomes[messenger.toStdString()] = { { successKey, reached - unsupported },
-            { "failed", 0 }, { "unsupported", unsupported }, { "failures", failures } };
+        const int unsupported = int(failures.size()) - failed;
+        outcomes[messenger.toStdString()] = { { successKey, reached - unsupported - failed },
+            { "failed", failed }, { "unsupported", unsupported }, { "failures", failures } };
     }
     return outcomes;
 }
@@ -111,17 +119,43 @@ Answer edit(json::object& message, const Request& request, Messages& messages, c
     message["content"] = toJsonString(content);
     message["edited_at"] = wallClock(now);
     message["edit"] = outcomes(message, "edited",
-        "این پیام‌رسان ویرایش پیام را پشتیبانی نمی‌کند.");
+        "این پیام‌رسان ویرایش پیام را پشتیبانی نمی‌کند.",
+        messages.currentObstacles());
     return shown("پیام ویرایش شد.", message, messages);
+}
+
+bool isOnItsWay(const json::object& message)
+{
+    return std::ranges::any_of(message.at("platform_status").as_array(), [](const Json& delivery) {
+        const auto status = text(delivery, "status");
+        return status == "pending" || status == "running";
+    });
+}
+
+/// While the message is still being sent, the removal waits for the end of that.
+void finishRemoval(json::object& message, const Messages& messages, const QDateTime& now)
+{
+    const bool isWaiting
+        = isTrue(message, "removal_requested") && message.at("removed_at").is_null();
+    if (!isWaiting || isOnItsWay(message))
+        return;
+    // With chats left over, it can be asked for again.
+    message["removal_requested"] = false;
+    message["removed_at"] = wallClock(now);
+    message["removal"] = outcomes(message, "deleted",
+        "این پیام‌رسان حذف پیام را پشتیبانی نمی‌کند.",
+        messages.currentObstacles());
 }
 
 Answer remove(json::object& message, Messages& messages, const QDateTime& now)
 {
     message["removal_requested"] = true;
-    message["removed_at"] = wallClock(now);
-    message["removal"] = outcomes(message, "deleted",
-        "این پیام‌رسان حذف پیام را پشتیبانی نمی‌کند.");
-    return shown("پیام از پیام‌رسان‌ها حذف شد.", message, messages);
+    message["removed_at"] = nullptr;
+    finishRemoval(message, messages, now);
+    return shown(isOnItsWay(message)
+            ? "پیام بعد از پایان ارسال حذف می‌شود."
+            : "پیام از پیام‌رسان‌ها حذف شد.",
+        message, messages);
 }
 
 Answer reschedule(
@@ -184,6 +218,7 @@ void serveMessages(Account& account)
                 { { { "hour", 9 }, { "minute", 30 } }, { { "hour", 20 }, { "minute", 0 } } } } });
     });
     onMessage("GET /api/v1/messages/{id}", [&](json::object& message, const Request&) {
+        finishRemoval(message, messages, account.clock.now());
         return shown("پیام دریافت شد.", message, messages);
     });
     onMessage("DELETE /api/v1/messages/{id}/cancel",

@@ -181,4 +181,33 @@ QCoro::Task<> SentMessages::tellRemoval(qint64 id, bool deleteSource)
         showRemovalOutcome(*removed);
 }
 
+QCoro::Task<> SentMessages::tellCancel(qint64 id)
+{
+    const Call call(this);
+    const auto outcome = co_await cancelScheduled(id);
+    if (!call.isOver() && !outcome.message.isEmpty())
+        outcome.isSuccessful ? successDialog(outcome.message) : failedDialog(outcome.message);
+}
+
+QCoro::Task<> SentMessages::tellRetry(Message message, std::optional<QString> platform)
+{
+    const Call call(this);
+    const auto outcome = co_await retry(message, platform);
+    if (!call.isOver() && !outcome.isSuccessful && !outcome.message.isEmpty())
+        failedDialog(outcome.message);
+}
+
+QCoro::Task<bool> SentMessages::editAndTell(qint64 id, QString content)
+{
+    const Call call(this);
+    const auto edited = co_await edit(id, content);
+    if (call.isOver())
+        co_return false;
+    if (edited)
+        showEditOutcome(*edited);
+    else if (!edited.error().isEmpty())
+        failedDialog(edited.error());
+    co_return bool(edited);
+}
+
 }

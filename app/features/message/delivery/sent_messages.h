@@ -37,8 +37,18 @@ public:
     QCoro::Task<Result<Message, QString>> edit(qint64 id, QString content);
     /// The message with what came of the deletion, which may still be going on.
     QCoro::Task<Result<Message, QString>> removeFromMessengers(qint64 id, bool deleteSource);
-    /// The same, and tells the user how it went.
+
+    // The same, and the user is told how it went, on whatever page they are by then.
+
     Q_INVOKABLE void removeAndTell(qint64 id, bool deleteSource) { tellRemoval(id, deleteSource); }
+    Q_INVOKABLE void cancelAndTell(qint64 id) { tellCancel(id); }
+    /// Success shows in the message itself.
+    void retryAndTell(const Message& message, std::optional<QString> platform)
+    {
+        tellRetry(message, platform);
+    }
+    /// Whether it was edited.
+    QCoro::Task<bool> editAndTell(qint64 id, QString content);
 
     /// An answer about the message was lost, and its fate is still open.
     bool isUnconfirmed(qint64 id) const { return m_unconfirmed.contains(id); }
@@ -57,6 +67,8 @@ private:
     void announce(const MessageChanges::Question& question, const Message& answer,
         MessageParts made, MessageParts seen = {});
     QCoro::Task<> tellRemoval(qint64 id, bool deleteSource);
+    QCoro::Task<> tellCancel(qint64 id);
+    QCoro::Task<> tellRetry(Message message, std::optional<QString> platform);
 
     std::shared_ptr<MessageService> m_service;
     MessageChanges m_changes;

@@ -32,42 +32,12 @@ T.Popup {
     contentItem: Loader {
         active: root.visible
         sourceComponent: Item {
-            Flickable {
-                id: view
-
-                readonly property real zoom: contentWidth / width
-
-                function bounded(zoom: real): real { return Math.max(1, Math.min(5, zoom)) }
-                // The point of the picture stays where it is on the screen.
-                function enlarge(zoom: real, point: point) { resizeContent(width * zoom, height * zoom, point) }
-
+            CloseView {
                 objectName: "photo-view"
                 anchors.fill: parent
-                flickableDirection: Flickable.HorizontalAndVerticalFlick
-                onWidthChanged: enlarge(1, Qt.point(0, 0))
-                onHeightChanged: enlarge(1, Qt.point(0, 0))
-                onVerticalOvershootChanged: if (dragging && zoom === 1 && verticalOvershoot < -40) root.close()
-
-                MessagePicture {
-                    width: view.contentWidth
-                    height: view.contentHeight
-                    source: root.source
-                    isMoving: root.isMoving
-                    brokenIcon: "error_outline_rounded"
-                    brokenColor: "white"
-                    waitingColor: "white"
-
-                    WheelHandler {
-                        onWheel: event => [view.enlarge(view.bounded(view.zoom * Math.pow(1.25, event.angleDelta.y / 120)), point.position), view.returnToBounds()]
-                    }
-                    PinchHandler {
-                        property real startZoom
-
-                        target: null
-                        onActiveChanged: active ? startZoom = view.zoom : view.returnToBounds()
-                        onActiveScaleChanged: if (active) view.enlarge(view.bounded(startZoom * activeScale), centroid.position)
-                    }
-                }
+                source: root.source
+                isMoving: root.isMoving
+                onPulledDown: root.close()
             }
             // Keeps the button in sight over a bright picture.
             Rectangle {

@@ -60,12 +60,17 @@ void MessageController::showKept(const QList<Message>& messages)
 
 QCoro::Task<> MessageController::show(qint64 id)
 {
+    if (!m_item || m_item->id != id) {
+        m_showing.forget();
+        endDownload();
+        m_item.reset();
+    }
     Load load(this, m_showing);
-    endDownload();
-    m_item.reset();
-    const auto answer = co_await load.answer([=, this] { return m_sent->show(id); });
+    auto answer = co_await load.answer([=, this] { return m_sent->show(id); });
     if (!answer)
         co_return;
+    if (m_item)
+        answer->data.file = m_item->file;
     m_item = answer->data;
     m_shownAt = m_sent->changes().now();
 }

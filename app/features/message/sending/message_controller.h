@@ -24,8 +24,7 @@ class MessageController : public Controller {
     /// An empty message while none is open.
     Q_PROPERTY(palindorvex::message::Message item READ shownItem NOTIFY changed)
     Q_PROPERTY(bool hasItem READ hasItem NOTIFY changed)
-    Q_PROPERTY(bool isLoadingShow READ isLoadingShow NOTIFY changed)
-    Q_PROPERTY(QString showError READ showError NOTIFY changed)
+    Q_PROPERTY(palindorvex::LoadState showing READ showing NOTIFY changed)
     /// The file of the open message is being loaded; from 0 to 1, and 0 while nobody knows how much
     /// is to come.
     Q_PROPERTY(bool isDownloading READ isDownloading NOTIFY changed)
@@ -52,8 +51,8 @@ public:
     const std::optional<Message>& item() const { return m_item; }
     bool hasItem() const { return m_item.has_value(); }
     Message shownItem() const { return m_item.value_or(Message()); }
-    bool isLoadingShow() const { return m_showing.isRunning(); }
-    const QString& showError() const { return m_showing.error(); }
+    const LoadState& showing() const { return m_showing.state(); }
+    /// If it is open already, it stays until the service's one is there.
     QCoro::Task<> show(qint64 id);
     void setData(const Message& message);
     /// Its file. Without success and without words, another message is open by now.

@@ -157,8 +157,10 @@ int editLimit(const Message& message)
     int limit = usualRules.text;
     if (message.isTextLike())
         return limit;
-    for (const auto& messenger : message.platformStatus)
-        limit = std::min(limit, rulesOf(messenger.name).caption);
+    for (const auto& messenger : message.platformStatus) {
+        if (messenger.status != Delivery::NotChosen)
+            limit = std::min(limit, rulesOf(messenger.name).caption);
+    }
     return limit;
 }
 

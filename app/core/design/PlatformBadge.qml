@@ -10,6 +10,8 @@ Rectangle {
     property real size: 26
     // The dot's colour; there is none without one.
     property var dot
+    // A small sign on it.
+    property string mark
     property bool muted
 
     implicitWidth: size
@@ -44,6 +46,14 @@ Rectangle {
             anchors { fill: parent; margins: 2 }
             radius: width / 2
             color: root.dot ?? "transparent"
+
+            AppIcon {
+                anchors.centerIn: parent
+                visible: root.mark
+                icon: root.mark
+                size: parent.width
+                color: Theme.surfaceContainerHighest
+            }
         }
     }
 }

@@ -1,0 +1,150 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.History
+
+// The coming messages day by day, the next one above them, and the past ones below, if they are wanted.
+ListView {
+    id: root
+
+    required property real side
+    required property ScheduleController schedule
+    required property PlanActions actions
+
+    readonly property bool hasFailed: !!schedule.loading.error && !schedule.messages.length
+    readonly property bool isWaiting: schedule.loading.isRunning && !schedule.messages.length
+
+    objectName: "agenda"
+    clip: true
+    focus: true
+    currentIndex: -1
+    keyNavigationEnabled: false
+    cacheBuffer: 600
+    bottomMargin: PageInsets.bottom + 32
+    model: schedule.agenda
+    ScrollBar.vertical: ScrollBar { }
+
+    header: Item {
+        width: root.width
+        height: above.height
+
+        Column {
+            id: above
+            x: root.side
+            width: parent.width - 2 * x
+            topPadding: 8
+
+            Loader {
+                width: parent.width
+                sourceComponent: root.isWaiting ? skeleton : root.hasFailed ? failed
+                                 : root.schedule.next.row.id ? next : null
+            }
+            Loader {
+                width: parent.width
+                active: root.schedule.loading.isLoaded && !root.schedule.hasComing && !root.isWaiting
+                visible: active
+                sourceComponent: nothing
+            }
+        }
+    }
+    delegate: FocusScope {
+        id: entry
+        required property plannedRow row
+
+        x: root.side
+        width: root.width - 2 * x
+        implicitHeight: column.height + 8
+
+        Column {
+            id: column
+            width: parent.width
+
+            Label {
+                width: parent.width
+                visible: !!text
+                topPadding: 20
+                bottomPadding: 8
+                leftPadding: 4
+                rightPadding: 4
+                text: entry.row.heading
+                font: Theme.font(14, 800)
+                color: entry.row.isPast ? Theme.onSurfaceVariant : Theme.onSurface
+                Accessible.role: Accessible.Heading
+                Accessible.name: text
+            }
+            Loader {
+                width: parent.width
+                focus: true
+                sourceComponent: entry.row.id ? card : past
+            }
+        }
+        Component {
+            id: card
+
+            PlannedCard {
+                row: entry.row
+                schedule: root.schedule
+                actions: root.actions
+            }
+        }
+        Component {
+            id: past
+
+            Item {
+                implicitHeight: 68
+
+                Button {
+                    objectName: "showPast"
+                    anchors { left: parent.left; bottom: parent.bottom }
+                    flat: true
+                    accent: Theme.onSurfaceVariant
+                    icon.name: root.schedule.showsPast ? "chevronUp" : "chevronDown"
+                    text: entry.row.preview
+                    onClicked: root.schedule.showsPast = !root.schedule.showsPast
+                }
+            }
+        }
+    }
+
+    Component {
+        id: failed
+
+        PageNote {
+            note: ErrorState {
+                title: App.text("پیام‌های زمان‌بندی‌شده بارگذاری نشد.", "Couldn't load scheduled messages.")
+                text: root.schedule.loading.error
+                onRetry: root.schedule.refresh()
+            }
+        }
+    }
+    Component {
+        id: next
+
+        NextSendCard {
+            schedule: root.schedule
+            actions: root.actions
+        }
+    }
+    Component {
+        id: nothing
+
+        PageNote {
+            note: EmptyState {
+                icon: "event_note_rounded"
+                title: App.text("چیزی زمان‌بندی نشده", "Nothing scheduled")
+                text: App.text("یه پیام بنویس و زمان ارسالش رو انتخاب کن.", "Write a message and pick when it should go out.")
+                action: App.text("زمان‌بندی پیام", "Schedule a message")
+                actionIcon: "calendarClock"
+                onTriggered: root.schedule.planForToday()
+            }
+        }
+    }
+    Component {
+        id: skeleton
+
+        PlannedSkeleton {
+            // How far the text of each card reaches.
+            lengths: [0.85, 0.6, 0.75, 0.5, 0.8, 0.65]
+        }
+    }
+}

@@ -1,0 +1,80 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.History
+
+DayButton {
+    id: root
+
+    property bool isCompact
+
+    // Two at most, and where there is little room, their number in place of the last.
+    readonly property int lines: Math.floor((height - 34) / 26)
+    readonly property int mostChips: Math.max(0, Math.min(2, row.events.length > lines ? lines - 1 : lines))
+    readonly property int hidden: row.events.length - mostChips
+
+    ground: row.isPast ? Theme.surfaceContainerHigh : Theme.surfaceContainerHighest
+    edge: Theme.outlineVariant
+
+    contentItem: Item {
+        Rectangle {
+            width: parent.width
+            height: 2
+            visible: root.row.isSelected
+            color: Theme.primary
+        }
+        DayNumber {
+            id: number
+            anchors {
+                horizontalCenter: root.isCompact ? parent.horizontalCenter : undefined
+                right: root.isCompact ? undefined : parent.right
+                rightMargin: 4
+            }
+            y: 4
+            width: root.isCompact ? 20 : 24
+            row: root.row
+        }
+        Rectangle {
+            anchors { left: parent.left; leftMargin: 8; verticalCenter: number.verticalCenter }
+            width: 6
+            height: 6
+            radius: 3
+            visible: !root.isCompact && !!root.row.count
+            color: root.tint
+        }
+        CountPill {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: 25
+            visible: root.isCompact && !!text
+            text: root.row.count
+            tint: root.tint
+        }
+        Column {
+            x: 4
+            y: 32
+            width: parent.width - 8
+            visible: !root.isCompact
+            spacing: 3
+
+            Repeater {
+                model: root.isCompact ? [] : root.row.events.slice(0, root.mostChips)
+
+                EventChip {
+                    required property var modelData
+
+                    width: parent?.width ?? 0
+                    event: modelData
+                }
+            }
+            Label {
+                anchors.left: parent.left
+                leftPadding: 4
+                visible: root.hidden > 0
+                text: "+" + App.digits(root.hidden)
+                font: Theme.font(11, 700)
+                color: Theme.onSurfaceVariant
+                Accessible.ignored: true
+            }
+        }
+    }
+}

@@ -1,0 +1,66 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.History
+
+// A month in whole weeks.
+Item {
+    id: root
+
+    required property ScheduleController schedule
+
+    readonly property bool isCompact: Window.width < 520
+    readonly property int weeks: Math.max(1, schedule.weeks)
+    readonly property real shared: (height - names.height) / weeks
+    readonly property real rowHeight: isCompact ? Math.max(44, shared) : Math.max(40, shared)
+
+    signal chosen(double day)
+
+    Row {
+        id: names
+        width: parent.width
+        height: 32
+
+        Repeater {
+            model: root.schedule.days
+
+            Label {
+                required property calendarDay row
+                required property int index
+
+                visible: index < 7
+                width: root.width / 7
+                height: names.height
+                text: root.isCompact ? row.letter : row.weekday
+                font: Theme.font(12, 700)
+                color: row.isFriday ? Theme.error : Theme.onSurfaceVariant
+                horizontalAlignment: Text.AlignHCenter
+                verticalAlignment: Text.AlignVCenter
+                Accessible.ignored: true
+            }
+        }
+    }
+    Flickable {
+        anchors { top: names.bottom; bottom: parent.bottom }
+        width: parent.width
+        clip: true
+        contentHeight: root.rowHeight * root.weeks
+        interactive: contentHeight > height + 1
+        boundsBehavior: Flickable.StopAtBounds
+
+        Grid {
+            columns: 7
+
+            Repeater {
+                model: root.schedule.days
+
+                MonthCell {
+                    width: root.width / 7
+                    height: root.rowHeight
+                    isCompact: root.isCompact
+                    onChosen: day => root.chosen(day)
+                }
+            }
+        }
+    }
+}

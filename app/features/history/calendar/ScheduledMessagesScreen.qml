@@ -1,0 +1,151 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.History
+import Palindorvex.Message
+
+// What goes out when: the coming days as a list, or months and weeks on a calendar.
+FocusScope {
+    id: root
+
+    readonly property ScheduleController schedule: App.watch(root, "scheduleControllerProvider")
+    readonly property real side: Theme.side(Window.width, width)
+
+    // Without any messages, the list says so itself.
+    readonly property bool hasFailed: !!schedule.loading.error && !schedule.loading.isRunning
+        && (schedule.isCalendar || schedule.messages.length > 0)
+    readonly property bool isShown: Window.width > 0
+
+    // A wide window has room for the calendar. Later on, the user has chosen.
+    onIsShownChanged: if (isShown) schedule.start(Window.width >= 1000)
+
+    DeliveryStatusMonitor {
+        messages: root.schedule.messages
+    }
+    PlanActions {
+        id: planActions
+        schedule: root.schedule
+    }
+    Shortcut {
+        enabled: root.enabled
+        sequences: [StandardKey.Refresh]
+        onActivated: root.schedule.refresh()
+    }
+    Column {
+        id: above
+        x: root.side
+        width: parent.width - 2 * x
+        topPadding: 20
+        spacing: 8
+
+        PageHeader {
+            // A month or a week without messages says nothing about the next one.
+            readonly property bool isNothingQueued: root.schedule.loading.isLoaded && !root.schedule.isCalendar
+
+            width: parent.width
+            title: App.text("زمان‌بندی‌ها", "Scheduled")
+            subtitle: root.schedule.queued ? App.text("%1 پیام در صف ارسال", "%1 messages queued").arg(App.digits(root.schedule.queued)) : isNothingQueued ? App.text("پیامی در صف ارسال نیست", "Nothing queued") : ""
+            isNews: root.schedule.queued > 0
+
+            Button {
+                objectName: "planMessage"
+                display: root.width < 480 ? AbstractButton.IconOnly : AbstractButton.TextBesideIcon
+                horizontalPadding: display === AbstractButton.IconOnly ? 13 : 20
+                implicitWidth: implicitContentWidth + 2 * horizontalPadding
+                icon.name: "calendarClock"
+                text: App.text("زمان‌بندی پیام", "Schedule a message")
+                onClicked: root.schedule.planForToday()
+            }
+        }
+        TabBar {
+            id: tabs
+            width: parent.width
+            currentIndex: root.schedule.isCalendar ? 1 : 0
+
+            TabButton {
+                objectName: "showAgenda"
+                width: implicitWidth
+                icon.name: "view_agenda_outlined"
+                text: App.text("پیش رو", "Upcoming")
+                onClicked: root.schedule.isCalendar = false
+            }
+            TabButton {
+                objectName: "showCalendar"
+                width: implicitWidth
+                icon.name: "calendar_month_outlined"
+                text: App.text("تقویم", "Calendar")
+                onClicked: root.schedule.isCalendar = true
+            }
+        }
+        PeriodBar {
+            width: parent.width
+            visible: root.schedule.isCalendar
+            schedule: root.schedule
+        }
+    }
+    Loader {
+        id: body
+        anchors { top: above.bottom; topMargin: 8; bottom: parent.bottom }
+        width: parent.width
+        focus: true
+        sourceComponent: root.schedule.isCalendar ? calendar : agenda
+    }
+    Component {
+        id: agenda
+
+        Agenda {
+            side: root.side
+            schedule: root.schedule
+            actions: planActions
+        }
+    }
+    Component {
+        id: calendar
+
+        CalendarBody {
+            side: root.side
+            schedule: root.schedule
+            actions: planActions
+        }
+    }
+    ProgressBar {
+        anchors.top: body.top
+        width: parent.width
+        height: 2
+        visible: root.schedule.loading.isRunning
+        indeterminate: true
+        Accessible.name: App.text("در حال بارگذاری…", "Loading…")
+    }
+    Rectangle {
+        anchors { bottom: parent.bottom; bottomMargin: PageInsets.bottom + 16 }
+        x: 16
+        width: parent.width - 32
+        height: failure.height
+        visible: root.hasFailed
+        radius: 12
+        color: Theme.surfaceContainerHighest
+
+        SoftShadow {
+            anchors.fill: parent
+            z: -1
+            blur: 24
+            offset: 8
+            color: Theme.alpha("black", Theme.dark ? 110 : 28)
+        }
+        Notice {
+            id: failure
+            objectName: "loadFailure"
+            width: parent.width
+            kind: Notice.Error
+            icon: "cloudOff"
+            text: App.text("پیام‌های زمان‌بندی‌شده بارگذاری نشد.", "Couldn't load scheduled messages.")
+            action: App.text("تلاش مجدد", "Try again")
+            onTriggered: root.schedule.refresh()
+        }
+    }
+    Connections {
+        target: Outage
+        enabled: root.hasFailed
+        function onEnded() { root.schedule.refresh() }
+    }
+}

@@ -1,0 +1,168 @@
+import QtQuick
+import QtQuick.Controls
+import QtQuick.Templates as T
+import Palindorvex.Core
+import Palindorvex.Message
+
+// An album over the whole window, one file at a time: arrows, buttons or a pull turn to the next one.
+T.Popup {
+    id: root
+
+    required property var items
+    required property var types
+
+    function show(index) { [open(), pages.positionViewAtIndex(index, ListView.SnapPosition), pages.currentIndex = index]; }
+    function turn(steps) { pages.currentIndex = Math.max(0, Math.min(pages.count - 1, pages.currentIndex + steps)); }
+
+    // White on whatever the picture is.
+    component OverButton: ToolButton {
+        id: button
+
+        icon.color: "white"
+        background: Rectangle {
+            radius: width / 2
+            color: "#80000000"
+
+            Ink {
+                anchors.fill: parent
+                control: button
+                color: "white"
+                radius: parent.radius
+            }
+        }
+    }
+
+    objectName: "albumViewer"
+    parent: T.Overlay.overlay
+    width: parent?.width ?? 0
+    height: parent?.height ?? 0
+    modal: true
+    focus: true
+    closePolicy: T.Popup.CloseOnEscape
+    onAboutToShow: contentItem.parent.Accessible.name = App.text("آلبوم", "Album")
+    background: Rectangle {
+        color: "black"
+    }
+
+    contentItem: FocusScope {
+        focus: true
+        Keys.onLeftPressed: root.turn(LayoutMirroring.enabled ? 1 : -1)
+        Keys.onRightPressed: root.turn(LayoutMirroring.enabled ? -1 : 1)
+
+        ListView {
+            id: pages
+            anchors.fill: parent
+            orientation: ListView.Horizontal
+            snapMode: ListView.SnapOneItem
+            highlightRangeMode: ListView.StrictlyEnforceRange
+            highlightMoveDuration: Theme.duration(250)
+            boundsBehavior: Flickable.StopAtBounds
+            keyNavigationEnabled: false
+            // Made anew each time: it starts with the whole picture.
+            model: root.visible ? root.items : []
+            interactive: !(currentItem?.item?.zoom > 1)
+
+            delegate: Loader {
+                id: page
+                required property string modelData
+                required property int index
+
+                readonly property string type: root.types[index] ?? "photo"
+
+                width: pages.width
+                height: pages.height
+                sourceComponent: type === "photo" ? picture : type === "document" ? document : clip
+
+                Component {
+                    id: picture
+
+                    CloseView {
+                        largest: 4
+                        source: page.modelData
+                        onPulledDown: root.close()
+                    }
+                }
+                Component {
+                    id: clip
+
+                    Item {
+                        Loader {
+                            anchors.centerIn: parent
+                            width: Math.min(parent.width - 32, 960)
+                            // Nothing plays on beside the page that is shown.
+                            active: page.index === pages.currentIndex
+                            sourceComponent: page.type === "video" ? video : sound
+                        }
+                        Component {
+                            id: video
+                            VideoClip { source: page.modelData }
+                        }
+                        Component {
+                            id: sound
+                            SoundClip { source: page.modelData }
+                        }
+                    }
+                }
+                Component {
+                    id: document
+
+                    Item {
+                        Button {
+                            anchors.centerIn: parent
+                            icon.name: "open_in_new_rounded"
+                            text: App.text("باز کردن فایل", "Open the file")
+                            onClicked: App.openWebPage(page.modelData)
+                        }
+                    }
+                }
+            }
+        }
+        Rectangle {
+            width: parent.width
+            height: 72
+            gradient: Gradient {
+                GradientStop { position: 0; color: "#B3000000" }
+                GradientStop { position: 1; color: "transparent" }
+            }
+        }
+        OverButton {
+            objectName: "closeAlbum"
+            anchors { left: parent.left; top: parent.top; margins: 12 }
+            icon.name: "close"
+            text: App.text("بستن", "Close")
+            onClicked: root.close()
+        }
+        Rectangle {
+            anchors { right: parent.right; top: parent.top; margins: 16 }
+            width: counter.width + 24
+            height: 32
+            radius: 16
+            color: "#99000000"
+
+            Label {
+                id: counter
+                objectName: "albumCounter"
+                anchors.centerIn: parent
+                text: App.leftToRight(App.digits(pages.currentIndex + 1) + " / " + App.digits(pages.count))
+                font: Theme.font(13, 700)
+                color: "white"
+            }
+        }
+        OverButton {
+            objectName: "previousItem"
+            anchors { left: parent.left; leftMargin: 12; verticalCenter: parent.verticalCenter }
+            visible: pages.currentIndex > 0
+            icon.name: "chevron_left_rounded"
+            text: App.text("قبلی", "Previous")
+            onClicked: root.turn(-1)
+        }
+        OverButton {
+            objectName: "nextItem"
+            anchors { right: parent.right; rightMargin: 12; verticalCenter: parent.verticalCenter }
+            visible: pages.currentIndex < pages.count - 1
+            icon.name: "chevron_right_rounded"
+            text: App.text("بعدی", "Next")
+            onClicked: root.turn(1)
+        }
+    }
+}

@@ -1,0 +1,179 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.History
+import Palindorvex.Message
+
+// One message: what was sent, where it arrived, and what can still be done with it.
+DetailPage {
+    id: root
+
+    required property double messageId
+    // What the page before knew of it already.
+    property message known
+
+    readonly property MessagePage page: App.watch(root, "messagePageProvider")
+    readonly property bool isUnsaved: enabled && page.editing.isChanged
+    readonly property bool isWide: width - 2 * side >= 880
+
+    loading: page.loading
+    title: App.text("جزئیات پیام", "Message details")
+    subtitle: hasContent && !isGone ? page.summary.origin : ""
+    subtitleIcon: hasContent && !isGone ? page.summary.originIcon : ""
+    failure: App.text("این پیام باز نشد", "Couldn't open this message")
+    goneTitle: App.text("این پیام پیدا نشد", "Message not found")
+    skeleton: MessageSkeleton { isWide: root.isWide }
+    onRefresh: page.load()
+
+    Component.onCompleted: page.start(messageId, known)
+
+    actions: ReportButton {
+        visible: root.hasContent && !root.isGone
+        isCompact: !root.isWide
+        page: root.page
+    }
+    content: Item {
+        id: sheet
+
+        // While it waits for its time, that is what the user comes for. A card that moved when it was pressed
+        // would be lost.
+        property bool startsWithPlan
+
+        Component.onCompleted: startsWithPlan = root.page.message.canCancel
+
+        implicitHeight: sections.y + Math.max(main.height, root.isWide ? aside.height : 0) + (root.isWide ? 0 : 16 + aside.height)
+
+        DeliveryStatusMonitor {
+            messages: [root.page.message]
+        }
+        Column {
+            id: above
+            width: parent.width
+            spacing: 16
+
+            SummaryCard {
+                width: parent.width
+                page: root.page
+            }
+            AfterSendingCard {
+                width: parent.width
+                visible: !!row.title
+                row: root.page.edited
+                icon: row.hasFailed ? "edit_off_outlined" : "edit_note_rounded"
+                tint: row.hasFailed ? Theme.tertiary : Theme.primary
+                lines: MessageOutcomes.ofEdit(root.page.message)
+                note: row.hasFailed ? App.text("ارسال پیام تغییری نمی‌کنه: هرجا ویرایش انجام نشد، پیام همون‌طور که فرستاده شده می‌مونه.", "Delivery isn't affected: where the edit didn't go through, the message stays as it was sent.") : ""
+            }
+            AfterSendingCard {
+                width: parent.width
+                visible: !!row.title
+                row: root.page.removed
+                icon: "delete_sweep_outlined"
+                tint: row.hasFailed ? Theme.error : Theme.onSurfaceVariant
+                lines: MessageOutcomes.ofRemoval(root.page.message)
+
+                RemoveButton {
+                    width: parent.width
+                    visible: root.page.message.canRemove
+                    page: root.page
+                }
+            }
+            DeliveryStatusRefresh {
+                width: parent.width
+                messages: [root.page.message]
+            }
+        }
+        Item {
+            id: sections
+            y: above.height + 16
+            width: parent.width
+        }
+        Column {
+            id: main
+            anchors { left: parent.left; top: sections.top }
+            width: root.isWide ? parent.width - 416 : parent.width
+            spacing: 16
+
+            TextSection {
+                width: parent.width
+                page: root.page
+            }
+            SectionCard {
+                width: parent.width
+                visible: root.page.hasFile
+                icon: "paperclip"
+                title: App.text("فایل", "File")
+
+                Loader {
+                    width: parent.width
+                    active: root.page.hasFile
+                    sourceComponent: root.page.isExpired ? expired : file
+                }
+            }
+            SectionCard {
+                width: parent.width
+                visible: root.page.hasAlbum
+                icon: "photo_library_outlined"
+                title: App.text("آلبوم (%1 مورد)", "Album (%1 items)").arg(App.digits(root.page.albumItems.length))
+
+                Loader {
+                    width: parent.width
+                    active: root.page.hasAlbum
+                    sourceComponent: root.page.isExpired || !root.page.albumItems.length ? expired : album
+                }
+            }
+        }
+        Column {
+            id: aside
+            anchors {
+                right: parent.right
+                top: root.isWide ? sections.top : main.bottom
+                topMargin: root.isWide ? 0 : 16
+            }
+            width: root.isWide ? 400 : parent.width
+            spacing: 16
+
+            PlanCard {
+                width: parent.width
+                visible: sheet.startsWithPlan
+                page: root.page
+            }
+            DeliverySection {
+                width: parent.width
+                page: root.page
+            }
+            PlanCard {
+                width: parent.width
+                visible: !!root.page.plan.sendTime && !sheet.startsWithPlan
+                page: root.page
+            }
+        }
+        Component {
+            id: file
+            FilePreviewWidget { messages: root.page.messages }
+        }
+        Component {
+            id: album
+            AlbumGrid {
+                items: root.page.albumItems
+                types: root.page.albumTypes
+            }
+        }
+        Component {
+            id: expired
+            ExpiredFile { }
+        }
+    }
+
+    BackGuard {
+        id: guard
+        active: root.isUnsaved
+        holdsPage: root.isUnsaved
+        onBackRequested: question.open()
+        onLeaveRequested: question.open()
+    }
+    DiscardQuestion {
+        id: question
+        onAccepted: guard.leave()
+    }
+}

@@ -1,0 +1,118 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Editor
+import Palindorvex.History
+
+// What the message says, and the editor in its place.
+SectionCard {
+    id: root
+
+    required property MessagePage page
+
+    readonly property MessageEditing editing: page.editing
+
+    icon: "notes_rounded"
+    title: App.text("متن پیام", "Message")
+
+    action: Button {
+        id: edit
+        objectName: "editMessage"
+        visible: !root.editing.isOpen
+        enabled: !root.page.editObstacle
+        flat: true
+        horizontalPadding: 8
+        icon.name: "edit"
+        text: App.text("ویرایش", "Edit")
+        Accessible.description: tip.text
+        onClicked: root.page.edit()
+
+        // A disabled button feels no pointer.
+        HoverHandler {
+            id: pointer
+            parent: edit.parent
+        }
+        ToolTip {
+            id: tip
+            visible: pointer.hovered && edit.visible
+            delay: 500
+            text: root.page.editObstacle || App.text("ویرایش متن این پیام", "Edit this message's text")
+        }
+    }
+
+    QuoteBlock {
+        width: parent.width
+        visible: !!row.text
+        row: root.page.quoted
+    }
+    MessageText {
+        width: parent.width
+        visible: !root.editing.isOpen && count > 0
+        blocks: root.page.text
+    }
+    Label {
+        width: parent.width
+        visible: !root.editing.isOpen && !root.page.message.content.trim()
+        text: App.text("این پیام متنی نداره.", "This message has no text.")
+        font.pixelSize: 14
+        font.italic: true
+        color: Theme.onSurfaceVariant
+    }
+    Loader {
+        width: parent.width
+        active: root.editing.isOpen
+        visible: active
+        onLoaded: item.forceActiveFocus()
+        sourceComponent: FocusScope {
+            implicitHeight: column.height
+
+            Column {
+                id: column
+                width: parent.width
+                spacing: 12
+
+                RichTextEditorWidget {
+                    width: parent.width
+                    focus: true
+                    enabled: !root.editing.isSaving
+                    controller: root.editing.text
+                    hint: "متن خود را وارد کنید..."
+                    editorHeight: 232
+                    maxLength: root.editing.limit
+                    cutsOff: false
+                }
+                Notice {
+                    width: parent.width
+                    visible: !!text
+                    kind: Notice.Error
+                    text: root.editing.problem
+                }
+                Row {
+                    id: answers
+                    width: parent.width
+                    spacing: 10
+
+                    Button {
+                        objectName: "cancelEdit"
+                        width: (answers.width - answers.spacing) / 2
+                        outlined: true
+                        accent: Theme.onSurface
+                        edge: Theme.outline
+                        enabled: !root.editing.isSaving
+                        text: App.text("انصراف", "Cancel")
+                        onClicked: root.editing.close()
+                    }
+                    Button {
+                        objectName: "saveEdit"
+                        width: (answers.width - answers.spacing) / 2
+                        enabled: !root.editing.problem
+                        busy: root.editing.isSaving
+                        icon.name: "check"
+                        text: App.text("ذخیره‌ی تغییرات", "Save changes")
+                        onClicked: root.editing.save()
+                    }
+                }
+            }
+        }
+    }
+}

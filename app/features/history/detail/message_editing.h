@@ -1,0 +1,49 @@
+#pragma once
+
+#include "core/rich_text/rich_text_controller.h"
+#include "features/message/delivery/sent_messages.h"
+
+namespace palindorvex::history {
+
+/// Changes the text of a sent or planned message, in its place on the page.
+class MessageEditing : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("Given by MessagePage")
+    Q_PROPERTY(palindorvex::RichTextController* text READ text CONSTANT)
+    Q_PROPERTY(bool isOpen MEMBER m_isOpen NOTIFY changed)
+    /// Something would be lost.
+    Q_PROPERTY(bool isChanged READ isChanged NOTIFY changed)
+    Q_PROPERTY(bool isSaving MEMBER m_isSaving NOTIFY changed)
+    Q_PROPERTY(int limit MEMBER m_limit NOTIFY changed)
+    /// Why the text can't be saved; empty when it can.
+    Q_PROPERTY(QString problem READ problem NOTIFY changed)
+
+public:
+    explicit MessageEditing(std::shared_ptr<message::SentMessages> sent);
+
+    RichTextController* text() { return &m_text; }
+    int limit() const { return m_limit; }
+    bool isChanged() const { return m_isOpen && m_text.document() != m_before; }
+    QString problem() const;
+
+    void open(const message::Message& message);
+    Q_INVOKABLE void close();
+    Q_INVOKABLE void save() { send(); }
+
+Q_SIGNALS:
+    void changed();
+
+private:
+    QCoro::Task<> send();
+
+    std::shared_ptr<message::SentMessages> m_sent;
+    RichTextController m_text;
+    RichText m_before;
+    qint64 m_id = 0;
+    int m_limit = 0;
+    bool m_isOpen = false;
+    bool m_isSaving = false;
+};
+
+}

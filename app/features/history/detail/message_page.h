@@ -1,0 +1,111 @@
+#pragma once
+
+#include "core/state/row_model.h"
+#include "features/history/detail/message_editing.h"
+#include "features/history/detail/message_summary.h"
+#include "features/history/detail/message_text.h"
+#include "features/history/detail/messenger_delivery.h"
+#include "features/message/sending/message_controller.h"
+
+#include <QCoroQmlTask>
+#include <QTimer>
+
+namespace palindorvex::history {
+
+/// One message on its page: what was sent, where it arrived, and what can still be done with it.
+class MessagePage : public Controller {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("Given by messagePageProvider")
+    Q_PROPERTY(palindorvex::message::MessageController* messages READ messages CONSTANT)
+    Q_PROPERTY(palindorvex::LoadState loading READ loading NOTIFY changed)
+    Q_PROPERTY(palindorvex::message::Message message READ message NOTIFY changed)
+    Q_PROPERTY(palindorvex::history::MessageSummary summary READ summary NOTIFY changed)
+    Q_PROPERTY(palindorvex::history::QuotedMessage quoted READ quoted NOTIFY changed)
+    Q_PROPERTY(palindorvex::history::SendPlan plan READ plan NOTIFY changed)
+    Q_PROPERTY(palindorvex::history::AfterSending edited READ edited NOTIFY changed)
+    Q_PROPERTY(palindorvex::history::AfterSending removed READ removed NOTIFY changed)
+    /// The service is still at it.
+    Q_PROPERTY(bool isBeingRemoved READ isBeingRemoved NOTIFY changed)
+    Q_PROPERTY(QString editObstacle READ editObstacle NOTIFY changed)
+
+    /// Of TextBlock; empty for a message without words.
+    Q_PROPERTY(QAbstractItemModel* text READ text CONSTANT)
+    Q_PROPERTY(palindorvex::history::MessageEditing* editing READ editing CONSTANT)
+    Q_PROPERTY(bool hasFile READ hasFile NOTIFY changed)
+    Q_PROPERTY(bool hasAlbum READ hasAlbum NOTIFY changed)
+    /// The service doesn't have its files any more.
+    Q_PROPERTY(bool isExpired READ isExpired NOTIFY changed)
+    Q_PROPERTY(QStringList albumItems READ albumItems NOTIFY changed)
+    Q_PROPERTY(QStringList albumTypes READ albumTypes NOTIFY changed)
+
+    /// Of MessengerDelivery.
+    Q_PROPERTY(QAbstractItemModel* deliveries READ deliveries CONSTANT)
+    /// Nothing can be sent again now: it is under way, or nobody knows yet what became of it.
+    Q_PROPERTY(bool isRetryHeld READ isRetryHeld NOTIFY changed)
+    /// Where it is being sent again: a messenger, or "" for all of them. Undefined while it isn't.
+    Q_PROPERTY(QVariant retried READ retried NOTIFY changed)
+    Q_PROPERTY(bool isCancelling READ isCancelling NOTIFY changed)
+    Q_PROPERTY(bool isRemoving READ isRemoving NOTIFY changed)
+
+public:
+    explicit MessagePage(Container& container);
+
+    /// The record that the page before had already, if any, is shown until it has loaded.
+    Q_INVOKABLE void start(qint64 id, const palindorvex::message::Message& known);
+    Q_INVOKABLE void load() { m_messages->show(m_id); }
+
+    /// On one messenger, or on all that failed.
+    Q_INVOKABLE void retry(const QString& messenger = {});
+    Q_INVOKABLE void cancel() { m_sent->cancelAndTell(m_id); }
+    Q_INVOKABLE void edit() { m_editing.open(message()); }
+    /// Writes to the support about it.
+    Q_INVOKABLE QCoro::QmlTask report(const QString& words) { return sendReport(words); }
+
+    message::MessageController* messages() const { return m_messages.get(); }
+    const LoadState& loading() const { return m_messages->showing(); }
+    message::Message message() const { return m_messages->shownItem(); }
+    MessageSummary summary() const { return messageSummary(message()); }
+    QuotedMessage quoted() const { return quotedMessage(message()); }
+    SendPlan plan() const { return sendPlan(message()); }
+    AfterSending edited() const { return afterEdit(message()); }
+    AfterSending removed() const { return afterRemoval(message()); }
+    bool isBeingRemoved() const { return message().isRemovalPending(); }
+    QString editObstacle() const { return history::editObstacle(message()); }
+    QAbstractItemModel* text() { return &m_text; }
+    MessageEditing* editing() { return &m_editing; }
+    bool hasFile() const { return !hasAlbum() && !message().isTextLike(); }
+    bool hasAlbum() const { return message().type == "album"; }
+    bool isExpired() const { return message().isAttachmentExpired(); }
+    QStringList albumItems() const { return message().albumItems; }
+    QStringList albumTypes() const { return message().albumItemTypes; }
+    QAbstractItemModel* deliveries() { return &m_deliveries; }
+    bool isRetryHeld() const { return isBusy("retry:") || m_sent->isUnconfirmed(m_id); }
+    QVariant retried() const { return isBusy("retry:") ? QVariant(m_retried) : QVariant(); }
+    bool isCancelling() const { return isBusy("cancel:"); }
+    bool isRemoving() const { return isBusy("remove:"); }
+
+private:
+    void onDispose() override;
+    bool isBusy(const QString& action) const
+    {
+        return m_sent->busy().contains(action + QString::number(m_id));
+    }
+    void follow();
+    QCoro::Task<Outcome> sendReport(QString words);
+
+    std::shared_ptr<message::SentMessages> m_sent;
+    std::shared_ptr<message::MessageController> m_messages;
+    MessageEditing m_editing;
+    qint64 m_id = 0;
+    QString m_retried;
+    RowModel<TextBlock> m_text { &TextBlock::place };
+    RowModel<MessengerDelivery> m_deliveries { &MessengerDelivery::messenger };
+    /// Times are told as seen from now.
+    QTimer m_minute;
+};
+
+inline const Provider<MessagePage> messagePageProvider { "messagePageProvider", Lifetime::Own,
+    [](Container& container) { return std::make_shared<MessagePage>(container); } };
+
+}

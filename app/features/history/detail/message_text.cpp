@@ -1,0 +1,86 @@
+#include "features/history/detail/message_text.h"
+
+#include <QFile>
+#include <QHash>
+#include <QRegularExpression>
+
+namespace palindorvex::history {
+
+namespace {
+
+const QHash<QString, QString>& namedEmoji()
+{
+    static const auto table = [] {
+        QHash<QString, QString> emoji;
+        QFile file(":/assets/emoji_names.txt");
+        if (!file.open(QIODevice::ReadOnly))
+            qFatal("the names of emoji are missing");
+        for (const auto& line : QString::fromUtf8(file.readAll()).split('\n'))
+            emoji.insert(line.section('\t', 0, 0), line.section('\t', 1));
+        return emoji;
+    }();
+    return table;
+}
+
+/// Quotes and the lines between them.
+QList<TextBlock> quotesAndWords(const QString& markdown)
+{
+    static const QRegularExpression quoted("^ {0,3}> ?");
+    QList<TextBlock> blocks;
+    for (auto line : markdown.split('\n')) {
+        const auto mark = quoted.match(line);
+        const int kind = mark.hasMatch() ? TextBlock::Quote : TextBlock::Words;
+        line.remove(0, mark.capturedLength());
+        if (!blocks.isEmpty() && blocks.last().kind == kind)
+            blocks.last().text += "\n" + line;
+        else
+            blocks.append({ kind, line });
+    }
+    return blocks;
+}
+
+}
+
+QString withEmoji(QString markdown)
+{
+    // What is to stay comes first, and is passed over as a whole.
+    static const QRegularExpression name("`[^`]*`|\\]\\([^)]*\\)|https?://\\S+|:([a-z0-9_+-]+):");
+    qsizetype place = 0;
+    for (auto found = name.match(markdown); found.hasMatch(); found = name.match(markdown, place)) {
+        const auto emoji = namedEmoji().value(found.captured(1));
+        if (emoji.isEmpty()) {
+            // The second colon may begin another name.
+            place = found.capturedEnd() - (found.capturedLength(1) > 0 ? 1 : 0);
+            continue;
+        }
+        markdown.replace(found.capturedStart(), found.capturedLength(), emoji);
+        place = found.capturedStart() + emoji.size();
+    }
+    return markdown;
+}
+
+QList<TextBlock> textBlocks(const QString& markdown)
+{
+    const auto parts = markdown.split("```");
+    QList<TextBlock> blocks;
+    for (qsizetype i = 0; i < parts.size(); ++i) {
+        // A last mark without its pair belongs to the text.
+        const bool isCode = i % 2 == 1 && i + 1 < parts.size();
+        if (isCode)
+            blocks.append({ TextBlock::Code, parts[i] });
+        else
+            blocks += quotesAndWords(withEmoji(i % 2 == 1 ? "```" + parts[i] : parts[i]));
+    }
+    for (auto& block : blocks) {
+        while (block.text.startsWith('\n'))
+            block.text.remove(0, 1);
+        while (block.text.endsWith('\n'))
+            block.text.chop(1);
+    }
+    blocks.removeIf([](const TextBlock& block) { return block.text.trimmed().isEmpty(); });
+    for (int place = 0; place < blocks.size(); ++place)
+        blocks[place].place = place;
+    return blocks;
+}
+
+}

@@ -1,0 +1,49 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+
+// What the list is searched for, with the way back to the whole list.
+Rectangle {
+    id: root
+
+    required property string search
+
+    signal cleared
+
+    anchors.left: parent?.left
+    width: Math.min(parent?.width ?? 0, Math.ceil(label.implicitWidth) + 78)
+    implicitHeight: 40
+    radius: 10
+    color: Theme.primaryContainer
+
+    AppIcon {
+        id: sign
+        anchors { left: parent.left; leftMargin: 12; verticalCenter: parent.verticalCenter }
+        icon: "search"
+        size: 16
+        color: Theme.onPrimaryContainer
+    }
+    Label {
+        id: label
+        anchors {
+            left: sign.right
+            leftMargin: 8
+            right: clear.left
+            rightMargin: 2
+            verticalCenter: parent.verticalCenter
+        }
+        text: App.text("نتایج «%1»", "Results for “%1”").arg(root.search)
+        font: Theme.font(13, 600)
+        color: Theme.onPrimaryContainer
+        elide: Text.ElideRight
+    }
+    ToolButton {
+        id: clear
+        objectName: "clearSearch"
+        anchors { right: parent.right; verticalCenter: parent.verticalCenter }
+        icon.name: "close"
+        icon.width: 18
+        text: App.text("پاک کردن جستجو", "Clear search")
+        onClicked: root.cleared()
+    }
+}

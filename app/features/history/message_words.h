@@ -1,0 +1,52 @@
+#pragma once
+
+#include "features/message/records/message.h"
+
+// What the pages of sent and planned messages say about one of them, each in the same words.
+namespace palindorvex::history {
+
+/// What became of a message as a whole.
+enum class MessageState { Waiting, Sent, Partly, Failed, Cancelled };
+MessageState messageStateOf(const message::Message& message);
+QString stateLabel(MessageState state);
+
+/// How it fared on one messenger or in one chat.
+enum class Arrival { Delivered, Failed, Partly, Skipped, Waiting };
+Arrival arrivalOf(message::Delivery delivery);
+QString arrivalLabel(Arrival arrival);
+
+/// The messengers that the message was meant for.
+QList<message::PlatformStatus> targetsOf(const message::Message& message);
+
+/// The sign of one messenger; see PlatformBadges.
+struct MessengerSign {
+    Q_GADGET
+    QML_VALUE_TYPE(messengerSign)
+    Q_PROPERTY(QString platform MEMBER platform)
+    Q_PROPERTY(int status MEMBER status)
+public:
+    QString platform;
+    /// An Arrival; -1 says nothing of that.
+    int status = -1;
+    bool operator==(const MessengerSign&) const = default;
+};
+
+/// Who sent it, by `Message::status`.
+QString kindLabel(const QString& status);
+QString kindIcon(const QString& status);
+
+/// "Photo" for "photo"; what has no name of its own is "Text".
+QString typeLabel(const QString& type);
+QString typeIcon(const QString& type);
+
+/// When it goes out or went out, in the zone in which that was written.
+QDateTime sendTimeOf(const message::Message& message);
+/// The same date and clock, whatever the zone.
+QDateTime asWritten(const QDateTime& time);
+/// "امروز، ساعت ۰۹:۰۵"
+QString momentLabel(const QDateTime& time);
+
+/// Opens the message's own page over the one that is open.
+void openMessage(const message::Message& message);
+
+}

@@ -1,0 +1,105 @@
+#include "history/shop.h"
+#include "support/test.h"
+
+using namespace palindorvex;
+using message::Message;
+
+namespace {
+
+constexpr auto list = "GET /api/v1/messages";
+
+}
+
+/// The list of all that was sent.
+class HistoryTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void findsAMessageAmongHundreds()
+    {
+        Shop shop;
+        const auto wanted = shop.messages().at(180);
+        const auto word = wanted.content.section(' ', 0, 2);
+        shop.stage.open("History/HistoryScreen");
+        QVERIFY(shop.stage.await("nextPage"));
+        QCOMPARE(shop.stage.service.requests(list).last().value("per_page"), "10");
+        shop.stage.click("messageSearch");
+        shop.stage.type(word);
+        // Nothing is searched letter by letter.
+        QCOMPARE(shop.stage.service.requests(list).size(), 1);
+        shop.stage.press(Qt::Key_Return);
+        QVERIFY(shop.stage.await("clearSearch"));
+        const auto found = shop.messages(
+            "per_page=10&search=" + QString::fromLatin1(QUrl::toPercentEncoding(word)));
+        QVERIFY(!found.isEmpty());
+        const auto card = "message-" + QString::number(found.first().id);
+        QVERIFY(shop.stage.await(card));
+        shop.stage.click(card);
+        QCOMPARE(shop.router->path(), "/messages/" + QString::number(found.first().id));
+
+        // The whole list is back.
+        shop.stage.click("clearSearch");
+        QTRY_VERIFY(!shop.stage.find("clearSearch"));
+        QVERIFY(shop.stage.service.waitFor(list, 3));
+        QCOMPARE(shop.stage.service.requests(list).last().value("search"), "");
+    }
+
+    void filtersAndTurnsPages()
+    {
+        Shop shop;
+        shop.stage.open("History/HistoryScreen");
+        QVERIFY(shop.stage.await("nextPage"));
+        shop.stage.click("kind-failed");
+        QVERIFY(shop.stage.service.waitFor(list, 2));
+        QCOMPARE(shop.stage.service.requests(list).last().value("status"), "failed");
+        QVERIFY(shop.stage.await("nextPage"));
+        QVERIFY(!shop.stage.find("previousPage")->isEnabled());
+        shop.press("nextPage");
+        QVERIFY(shop.stage.service.waitFor(list, 3));
+        QCOMPARE(shop.stage.service.requests(list).last().value("page"), "2");
+        shop.stage.click("kind-all");
+        QVERIFY(shop.stage.service.waitFor(list, 4));
+        QCOMPARE(shop.stage.service.requests(list).last().value("page"), "1");
+        QCOMPARE(shop.stage.service.requests(list).last().value("status"), "");
+    }
+
+    void saysWhyThereIsNothing()
+    {
+        Shop shop;
+        shop.stage.service.next(list, Fault::declined("فعلاً نمی‌شود."));
+        shop.stage.open("History/HistoryScreen");
+        QVERIFY(shop.stage.await("فعلاً نمی‌شود."));
+        QVERIFY(!shop.stage.find("هنوز پیامی نفرستادی"));
+        shop.stage.click("تلاش مجدد");
+        QVERIFY(shop.stage.await("nextPage"));
+    }
+
+    void showsWhatBecomesOfItsMessages()
+    {
+        Shop shop;
+        const auto planned = shop.find([](const Message& message) { return message.canCancel; });
+        shop.stage.open("History/HistoryScreen");
+        const auto card = "message-" + QString::number(planned.id);
+        QVERIFY(shop.stage.await(card));
+        const auto sent = shop.stage.container.read(message::sentMessagesProvider);
+        QVERIFY(await(sent->cancelScheduled(planned.id)).isSuccessful);
+        QTRY_VERIFY(shop.textOf(card).contains("لغو شده"));
+        // Nothing had to be asked for again.
+        QCOMPARE(shop.stage.service.requests(list).size(), 1);
+    }
+
+    void tellsOnceThatFilesGo()
+    {
+        Shop shop;
+        shop.stage.open("History/HistoryScreen");
+        shop.stage.await("closeFileNote");
+        shop.stage.click("closeFileNote");
+        QTRY_VERIFY(!shop.stage.find("closeFileNote"));
+        shop.stage.open("History/HistoryScreen");
+        QVERIFY(shop.stage.await("nextPage"));
+        QVERIFY(!shop.stage.find("closeFileNote"));
+    }
+};
+
+PALINDORVEX_TEST(HistoryTest)
+#include "history_test.moc"

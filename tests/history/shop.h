@@ -1,0 +1,85 @@
+#pragma once
+
+#include "core/access/scrolling.h"
+#include "core/design/theme.h"
+#include "core/router/router.h"
+#include "core/text/digits.h"
+#include "features/history/message_words.h"
+#include "features/message/delivery/sent_messages.h"
+#include "features/message/schedule/schedule.h"
+#include "message/players.h"
+#include "support/stage.h"
+
+namespace palindorvex {
+
+/// A signed-in shop with its history of hundreds of messages, on one of the pages that tell of
+/// them.
+struct Shop {
+    explicit Shop(Pace pace = Pace::Fast)
+        : stage(pace)
+    {
+        const auto routes = std::make_shared<RouteTable>();
+        for (const auto* path :
+            { "/", "/messages", "/messages/send", "/messages/:id", "/whatsapp" })
+            routes->routes.append({ .path = path, .name = QString(path).section('/', -1) });
+        stage.container.replace(routeTableProvider, routes);
+        stage.container.read(themeProvider)->setReducedMotion(true);
+        usePlayers(stage.container);
+        stage.signIn();
+        router = stage.container.read(goRouterProvider);
+        router->start();
+    }
+
+    QList<message::Message> messages(const QString& query = "per_page=400")
+    {
+        return fromJson<Page<message::Message>>(stage.service.data("/api/v1/messages?" + query))
+            .data;
+    }
+    message::Message message(qint64 id)
+    {
+        return fromJson<message::Message>(
+            stage.service.data("/api/v1/messages/" + QString::number(id)));
+    }
+    /// The newest one that is as wanted.
+    message::Message find(const std::function<bool(const message::Message&)>& isWanted)
+    {
+        const auto all = messages();
+        const auto found = std::ranges::find_if(all, isWanted);
+        return found == all.end() ? message::Message() : *found;
+    }
+    message::Message plan(const QString& text, const QDateTime& time)
+    {
+        const auto service = stage.container.read(message::messageServiceProvider);
+        const auto answer = await(service->store({ .content = text,
+            .sendAt = message::sendTimeText(time),
+            .chats = QString::number(stage.service.chats("telegram").first()) }));
+        return answer ? answer->data : message::Message();
+    }
+    /// Opens the message's page, with what another page knew of it already.
+    void open(const message::Message& message, bool isKnown = false, QSize size = { 1280, 900 })
+    {
+        QVariantMap properties { { "messageId", message.id } };
+        if (isKnown)
+            properties.insert("known", QVariant::fromValue(message));
+        stage.open("History/MessageScreen", properties, size);
+    }
+    /// Wherever on the page it is.
+    void press(const QString& name)
+    {
+        auto* item = stage.await(name);
+        stage.settle();
+        bringIntoSight(*item, item->boundingRect());
+        stage.settle();
+        stage.click(name);
+    }
+    QString textOf(const QString& name)
+    {
+        auto* item = stage.find(name);
+        return item ? item->property("text").toString() : QString();
+    }
+
+    Stage stage;
+    std::shared_ptr<Router> router;
+};
+
+}
