@@ -26,6 +26,8 @@ Rectangle {
         scale: root.filled ? 1 : 0
 
         Behavior on scale {
+            enabled: root.visible
+
             NumberAnimation {
                 duration: Theme.duration(150)
                 easing.type: Easing.OutCubic

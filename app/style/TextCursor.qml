@@ -11,27 +11,27 @@ Loader {
 
     active: field.activeFocus && !field.readOnly
     sourceComponent: Rectangle {
+        id: line
         width: 2
         radius: 1
         color: Theme.primary
 
-        SequentialAnimation on opacity {
+        Timer {
             id: blinking
-            running: Application.styleHints.cursorFlashTime > 0
-            loops: Animation.Infinite
-
-            PropertyAction { value: 1 }
-            PauseAnimation { duration: Application.styleHints.cursorFlashTime / 2 }
-            PropertyAction { value: 0 }
-            PauseAnimation { duration: Application.styleHints.cursorFlashTime / 2 }
+            interval: Application.styleHints.cursorFlashTime / 2
+            running: interval > 0
+            repeat: true
+            onTriggered: line.opacity = 1 - line.opacity
         }
         Connections {
             target: root.field
-            function onCursorPositionChanged() { blinking.restart() }
+            function onCursorPositionChanged() { [line.opacity = 1, blinking.running && blinking.restart()] }
         }
     }
 
-    // The field would blink too, unseen, and lay its whole text out anew each time.
+    // The field would blink too, unseen, and lay its whole text out anew each time. It may have
+    // begun already.
+    Component.onCompleted: Qt.callLater(root.hideFieldsOwn)
     Connections {
         target: root.field
         function onCursorVisibleChanged() { Qt.callLater(root.hideFieldsOwn) }

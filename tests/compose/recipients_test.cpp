@@ -5,6 +5,9 @@
 #include "support/test.h"
 #include "support/work_clock.h"
 
+#include <QAccessible>
+#include <QRandomGenerator>
+
 using namespace palindorvex;
 using namespace palindorvex::compose;
 
@@ -30,6 +33,83 @@ Json messenger(const char* name, const boost::json::array& chats, bool isOn = tr
         { "max_upload_size", 2048 } };
 }
 
+/// The visible items below the one, in their order, whose name begins so.
+QList<QQuickItem*> visibleItems(const QQuickItem& item, const QString& name)
+{
+    QList<QQuickItem*> found;
+    for (auto* child : item.childItems()) {
+        if (!child->isVisible())
+            continue;
+        if (child->objectName().startsWith(name))
+            found.append(child);
+        found += visibleItems(*child, name);
+    }
+    return found;
+}
+
+/// What is drawn of a chat's row, and what is read aloud.
+QString look(const QQuickItem& row)
+{
+    QStringList texts;
+    QString tick = "?";
+    for (const auto* part : visibleItems(row, {})) {
+        if (part->inherits("QQuickText"))
+            texts.append(part->property("text").toString());
+        if (part->property("filled").isValid())
+            tick = QString::number(visibleItems(*part, {}).value(0)->scale());
+    }
+    const auto* spoken = QAccessible::queryAccessibleInterface(const_cast<QQuickItem*>(&row));
+    return row.objectName() + ' ' + texts.value(1) + ' ' + tick + " | "
+        + spoken->text(QAccessible::Name) + ' ' + QString::number(spoken->state().checked)
+        + (row.isEnabled() ? "" : " off");
+}
+
+/// A messenger's chats that match a search, and those that are chosen, as the user means it.
+struct Meant {
+    boost::json::array chats;
+    QString search;
+    QSet<qint64> chosen;
+
+    static qint64 id(const Json& chat) { return chat.at("id").as_int64(); }
+    static bool takesMessages(const Json& chat) { return chat.at("can_send").as_bool(); }
+    static QString title(const Json& chat)
+    {
+        return QString::fromStdString(std::string(chat.at("title").as_string()));
+    }
+    QList<Json> matching() const
+    {
+        QList<Json> matching;
+        std::ranges::copy_if(chats, std::back_inserter(matching),
+            [this](const Json& chat) { return title(chat).contains(search); });
+        return matching;
+    }
+    QStringList looks() const
+    {
+        QStringList looks;
+        for (const auto& chat : matching()) {
+            const auto tick = QString::number(chosen.contains(id(chat)));
+            looks.append("chat-" + QString::number(id(chat)) + ' ' + title(chat) + ' ' + tick
+                + " | " + title(chat) + ' ' + tick + (takesMessages(chat) ? "" : " off"));
+        }
+        return looks;
+    }
+    void toggle(qint64 id)
+    {
+        if (!chosen.remove(id))
+            chosen.insert(id);
+    }
+    /// Chooses all that match, or none of them when they are.
+    void toggleMatching()
+    {
+        QSet<qint64> all;
+        for (const auto& chat : matching()) {
+            if (takesMessages(chat))
+                all.insert(id(chat));
+        }
+        chosen.contains(all) ? chosen.subtract(all) : chosen.unite(all);
+    }
+};
+
 }
 
 /// The choice of recipients, with chats that the test makes up.
@@ -54,6 +134,9 @@ private Q_SLOTS:
     void staysUnderThePointer();
     void keepsASelection();
     void staysSmoothWithManyChats();
+    void showsTheChatsThatItChooses_data();
+    void showsTheChatsThatItChooses();
+    void aPressStaysWithItsChat();
 
 private:
     void offer(const boost::json::array& messengers)
@@ -67,6 +150,33 @@ private:
     {
         auto* rows = const_cast<Recipients&>(recipients).messengers();
         return rows->index(index, 0).data(Qt::UserRole).value<MessengerRow>();
+    }
+
+    /// Opens the picker with all chats of Telegram in it.
+    QQuickItem* openChats()
+    {
+        auto* page = m_stage->open("ComposeGallery/PickerPage", selected(), { 420, 800 });
+        if (!m_stage->find("search-telegram"))
+            m_stage->click("messenger-telegram");
+        showAll();
+        m_stage->settle();
+        return page;
+    }
+    void showAll()
+    {
+        auto* browser = m_stage->await("search-telegram")->parentItem()->findChild<ChatBrowser*>();
+        while (browser->hiddenCount())
+            browser->showMore();
+    }
+    /// The rows of chats in the window.
+    QList<QQuickItem*> rowsInSight()
+    {
+        const auto window = m_stage->window().contentItem()->boundingRect();
+        auto rows = visibleItems(*m_stage->window().contentItem(), "chat-");
+        rows.removeIf([&](const QQuickItem* row) {
+            return !window.intersects(row->mapRectToScene(row->boundingRect()));
+        });
+        return rows;
     }
 
     QVariantMap selected() const
@@ -366,6 +476,142 @@ void RecipientsTest::staysSmoothWithManyChats()
             costs[30]);
         QVERIFY(costs[54] < 16);
     }
+}
+
+void RecipientsTest::showsTheChatsThatItChooses_data()
+{
+    QTest::addColumn<quint32>("seed");
+    for (quint32 seed = 1; seed <= 3; ++seed)
+        QTest::newRow(qPrintable(QString::number(seed))) << seed;
+}
+
+/// Whatever is done in whatever order: each row shows and says the truth about its chat, in every
+/// picture, and what is ticked is what a message goes to.
+void RecipientsTest::showsTheChatsThatItChooses()
+{
+    QFETCH(quint32, seed);
+    QRandomGenerator random(seed);
+    Meant meant;
+    const auto offerSome = [&] {
+        meant.chats.clear();
+        for (int id = 1; id <= 300; ++id) {
+            if (random.bounded(10))
+                meant.chats.push_back(
+                    chat(id, "C" + QString::number(id), "channel", random.bounded(10)));
+        }
+        offer({ messenger("telegram", meant.chats) });
+        QSet<qint64> left;
+        for (const auto& chat : meant.chats) {
+            if (Meant::takesMessages(chat))
+                left.insert(Meant::id(chat));
+        }
+        meant.chosen.intersect(left);
+    };
+    offerSome();
+    auto* page = openChats();
+
+    const auto looksInSight = [&] {
+        QStringList looks;
+        for (const auto* row : rowsInSight())
+            looks.append(look(*row));
+        return looks;
+    };
+    // As many as fit, one below the other.
+    const auto looksMeant = [&] {
+        const auto looks = meant.looks();
+        const auto rows = rowsInSight();
+        const auto first
+            = rows.isEmpty() ? 0 : std::max<qsizetype>(0, looks.indexOf(look(*rows[0])));
+        const auto height
+            = rows.isEmpty() ? 0 : rows.last()->y() + rows.last()->height() - rows[0]->y();
+        qreal sum = 0;
+        for (const auto* row : rows)
+            sum += row->height();
+        return sum == height && height > 400 ? looks.mid(first, rows.size()) : looks.mid(first);
+    };
+    QStringList lies;
+    bool isScrolling = false;
+    connect(&m_stage->window(), &QQuickWindow::afterAnimating, this, [&] {
+        const auto expected = isScrolling ? meant.looks() : QStringList();
+        for (const auto& look : isScrolling ? looksInSight() : QStringList()) {
+            if (!expected.contains(look))
+                lies.append(look);
+        }
+    });
+    const auto scroll = [&](qreal to) {
+        isScrolling = true;
+        // The list is below the messenger's own parts.
+        const auto end = page->property("contentHeight").toReal() - page->height();
+        page->setProperty("contentY", std::clamp(to, std::min(300.0, end), end));
+        QTRY_COMPARE(looksInSight(), looksMeant());
+        isScrolling = false;
+    };
+    const std::function<void()> deeds[] = {
+        [&] { scroll(random.bounded(page->property("contentHeight").toReal())); },
+        [&] { scroll(page->property("contentY").toReal() + random.bounded(-700, 700)); },
+        [&] {
+            const auto rows = rowsInSight();
+            const auto* row = rows[rows.size() / 2];
+            const auto place = row->mapToScene(row->boundingRect().center()).toPoint();
+            QTest::mouseClick(&m_stage->window(), Qt::LeftButton, {}, place);
+            if (row->isEnabled())
+                meant.toggle(row->objectName().section('-', 1).toLongLong());
+        },
+        [&] {
+            meant.search = QStringList { "", "C1", "C2", "7" }[random.bounded(4)];
+            m_stage->find("search-telegram")->setProperty("text", meant.search);
+            showAll();
+        },
+        [&] {
+            QMetaObject::invokeMethod(m_stage->find("select-telegram"), "clicked");
+            meant.toggleMatching();
+        },
+        offerSome,
+    };
+    for (int step = 0; step < 60; ++step) {
+        // Mostly it is scrolled and ticked.
+        const int deed = std::array { 0, 0, 1, 1, 1, 2, 2, 2, 3, 4, 5 }[random.bounded(11)];
+        deeds[deed]();
+        QTRY_COMPARE(looksInSight(), looksMeant());
+        QStringList keys;
+        for (const auto& chat : meant.chats) {
+            if (meant.chosen.contains(Meant::id(chat)))
+                keys.append("telegram:" + QString::number(Meant::id(chat)));
+        }
+        QCOMPARE(m_selection->getSelectedChatIds(), keys);
+        QCOMPARE(lies, QStringList());
+    }
+}
+
+/// What went out of sight under the finger, or with the keyboard, shows another chat by now.
+void RecipientsTest::aPressStaysWithItsChat()
+{
+    offer({ messenger("telegram", chats(300)) });
+    auto* page = openChats();
+    const auto scroll = [&](qreal to) {
+        page->setProperty("contentY", to);
+        QTRY_VERIFY(rowsInSight().size() > 8);
+    };
+    const auto isOnlyThis = [this] {
+        const auto chosen = m_selection->getSelectedChatIds();
+        return chosen.isEmpty() || chosen == QStringList { "telegram:5" };
+    };
+    for (int rows = 5; rows <= 200; rows += 5) {
+        scroll(0);
+        const auto* row = m_stage->await("chat-5");
+        const auto place = row->mapToScene(row->boundingRect().center()).toPoint();
+        QTest::mousePress(&m_stage->window(), Qt::LeftButton, {}, place);
+        // By whole rows, so that one is under the finger again.
+        scroll(rows * row->height());
+        QTest::mouseRelease(&m_stage->window(), Qt::LeftButton, {}, place);
+        QVERIFY(isOnlyThis());
+    }
+    scroll(0);
+    m_stage->await("chat-5")->forceActiveFocus(Qt::TabFocusReason);
+    scroll(9'000);
+    m_stage->press(Qt::Key_Space);
+    m_stage->press(Qt::Key_Return);
+    QVERIFY(isOnlyThis());
 }
 
 PALINDORVEX_TEST(RecipientsTest)

@@ -1,5 +1,3 @@
-#include "config/store_config.h"
-#include "core/design/toasts.h"
 #include "shell/frame.h"
 #include "support/screen_reader.h"
 #include "support/test.h"
@@ -18,104 +16,25 @@ const QQuickItem* pageOf(const QQuickItem* item)
 
 }
 
-/// What every page, the ones to come included, owes to whoever uses no mouse or no screen.
+/// What every page, the ones to come included, owes to whoever uses no mouse or no screen. The
+/// application starts once and goes from page to page.
 class EveryPageTest : public QObject {
     Q_OBJECT
 
 private Q_SLOTS:
-    void isReadAloud_data() { listPages(); }
-    void isReadAloud()
+    void initTestCase()
     {
-        QFETCH(QString, location);
-        ScreenReader reader;
-        Stage stage;
-        openApplication(stage, location);
-        const auto missing = reader.missing(stage.window());
-        QVERIFY2(missing.isEmpty(), qPrintable(missing.join('\n')));
+        m_reader = std::make_unique<ScreenReader>();
+        m_stage = std::make_unique<Stage>();
+        openApplication(*m_stage, "/");
+    }
+    void cleanupTestCase()
+    {
+        m_stage.reset();
+        m_reader.reset();
     }
 
-    void hasTheKeyboard_data() { listPages(); }
-    void hasTheKeyboard()
-    {
-        QFETCH(QString, location);
-        Stage stage;
-        openApplication(stage, location);
-        auto* focused = stage.window().activeFocusItem();
-        QVERIFY(pageOf(focused));
-        if (!focused->activeFocusOnTab())
-            stage.press(Qt::Key_Tab);
-        focused = stage.window().activeFocusItem();
-        QVERIFY(pageOf(focused) && focused->activeFocusOnTab());
-        const auto middle = focused->mapToScene(focused->boundingRect().center());
-        QVERIFY(stage.window().contentItem()->boundingRect().contains(middle));
-    }
-
-    void aClickInTheHeaderLeavesTheKeyboardInTheText()
-    {
-        Stage stage;
-        openApplication(stage, "/messages/send");
-        const auto router = stage.container.read(goRouterProvider);
-        const auto text = [&] { return stage.find("editorText")->property("text").toString(); };
-        stage.type("a");
-        for (const QString button : { "notificationsBell", "accountMenu" }) {
-            stage.click(button);
-            stage.settle();
-            stage.type("b");
-            // All that closes is the panel.
-            stage.press(Qt::Key_Left, Qt::AltModifier);
-            QTRY_VERIFY(!stage.find("openSettings") && !stage.find("seeAllNotifications"));
-            stage.type("c");
-        }
-        QCOMPARE(text(), "abcbc");
-        QCOMPARE(router->path(), "/messages/send");
-    }
-
-    void aNoticeGivesTheKeyboardBack()
-    {
-        Stage stage;
-        openApplication(stage, "/messages/send");
-        stage.container.read(toastsProvider)->showInfo("پیام رسید", 60'000);
-        stage.await("بستن")->forceActiveFocus(Qt::TabFocusReason);
-        stage.press(Qt::Key_Return);
-        QTRY_COMPARE(stage.window().activeFocusItem()->objectName(), "editorText");
-    }
-
-    void anUpdateIsNotStartedByTyping_data()
-    {
-        QTest::addColumn<QString>("minimum");
-        QTest::addColumn<QString>("prompt");
-        QTest::newRow("offered") << "1.0.0"
-                                 << "postponeUpdate";
-        QTest::newRow("forced") << "1.10.0"
-                                << "startUpdate";
-    }
-    void anUpdateIsNotStartedByTyping()
-    {
-        QFETCH(QString, minimum);
-        QFETCH(QString, prompt);
-        StoreConfig::setType(StoreType::Windows);
-        Stage stage;
-        stage.service.next("GET /api/v1/me",
-            Fault::changed({ { "data",
-                { { "store_versions", { { "windows", "1.10.0" } } },
-                    { "min_version", minimum.toStdString() } } } }));
-        openApplication(stage, "/messages/send");
-        QVERIFY(stage.await(prompt));
-        stage.type("سلام دوستان");
-        QCOMPARE(stage.find("editorText")->property("text").toString(), "سلام دوستان");
-        stage.press(Qt::Key_Return);
-        stage.press(Qt::Key_Space);
-        stage.settle();
-        QVERIFY(stage.find(prompt));
-        QVERIFY(!stage.find("انصراف"));
-        QCOMPARE(stage.find("editorText")->property("text").toString(), "سلام دوستان");
-
-        stage.press(Qt::Key_Tab);
-        QCOMPARE(stage.window().activeFocusItem()->objectName(), "startUpdate");
-    }
-
-private:
-    static void listPages()
+    void isReadAloudAndHasTheKeyboard_data()
     {
         QTest::addColumn<QString>("location");
         for (const auto& route : appRoutes().routes) {
@@ -123,6 +42,29 @@ private:
                 QTest::newRow(qPrintable(route.path)) << QString(route.path).replace(":id", "1");
         }
     }
+    void isReadAloudAndHasTheKeyboard()
+    {
+        QFETCH(QString, location);
+        const auto router = m_stage->container.read(goRouterProvider);
+        router->go(location);
+        awaitPages(*m_stage);
+        QCOMPARE(router->path(), location);
+        const auto missing = m_reader->missing(m_stage->window());
+        QVERIFY2(missing.isEmpty(), qPrintable(missing.join('\n')));
+
+        auto* focused = m_stage->window().activeFocusItem();
+        QVERIFY(pageOf(focused));
+        if (!focused->activeFocusOnTab())
+            m_stage->press(Qt::Key_Tab);
+        focused = m_stage->window().activeFocusItem();
+        QVERIFY(pageOf(focused) && focused->activeFocusOnTab());
+        const auto middle = focused->mapToScene(focused->boundingRect().center());
+        QVERIFY(m_stage->window().contentItem()->boundingRect().contains(middle));
+    }
+
+private:
+    std::unique_ptr<ScreenReader> m_reader;
+    std::unique_ptr<Stage> m_stage;
 };
 
 PALINDORVEX_TEST(EveryPageTest)

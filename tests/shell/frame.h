@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/design/theme.h"
 #include "core/router/router.h"
 #include "core/startup/start_up.h"
 #include "features/setting/setting_controller.h"
@@ -8,8 +9,8 @@
 
 namespace palindorvex {
 
-/// Opens the signed-in frame on the application's own locations. Of the pages, only the notifications
-/// are there: the others have tests of their own.
+/// Opens the signed-in frame on the application's own locations. Of the pages, only the
+/// notifications are there: the others have tests of their own.
 inline void openFrame(Stage& stage, const QString& location = "/", QSize size = { 1280, 720 })
 {
     const auto table = std::make_shared<RouteTable>(appRoutes());
@@ -25,17 +26,39 @@ inline void openFrame(Stage& stage, const QString& location = "/", QSize size = 
     stage.open("Shell/BaseLayout", {}, size);
 }
 
+/// Whether every page that is open has come in, and none is on its way out.
+inline bool isInPlace(const QQuickItem& pages)
+{
+    return std::ranges::all_of(pages.childItems(), [](const QQuickItem* item) {
+        const auto isSettled = item->property("isSettled");
+        return !item->isVisible()
+            || ((!isSettled.isValid() || isSettled.toBool()) && isInPlace(*item));
+    });
+}
+
+/// Waits for the pages of the router's location, and what they load.
+inline void awaitPages(Stage& stage)
+{
+    QCoreApplication::processEvents();
+    if (!QTest::qWaitFor([&] { return isInPlace(*stage.window().contentItem()); }, 15'000))
+        qFatal("the page did not come");
+    stage.settle(300);
+}
+
 /// Starts the whole application for somebody who is signed in.
 inline void openApplication(Stage& stage, const QString& location, QSize size = { 1280, 720 })
 {
     stage.container.replace(routeTableProvider, std::make_shared<RouteTable>(appRoutes()));
+    // Pages that move without an end are never settled.
+    stage.container.read(themeProvider)->setReducedMotion(true);
     stage.signIn();
     stage.container.read(goRouterProvider)->go(location);
     stage.open("Main/MainView", {}, size);
     stage.container.read(startUpProvider)->start();
-    if (!stage.await("accountMenu", 15'000))
+    const auto hasStarted = [&] { return stage.find("accountMenu") && !stage.find("splashScene"); };
+    if (!QTest::qWaitFor(hasStarted, 15'000))
         qFatal("the application did not start");
-    stage.settle(500);
+    awaitPages(stage);
 }
 
 }

@@ -12,10 +12,10 @@ using namespace palindorvex;
 
 namespace {
 
-constexpr int rounds = 5;
+int rounds = 5;
 constexpr int manyRows = 10'000;
 
-/// A program that says what something costs, a line each: "name ⇥ microseconds".
+/// A program that says what something costs, a line each: "name ⇥ microseconds", or another figure.
 class Program {
 public:
     Program(const QString& name, const QStringList& arguments = {})
@@ -29,15 +29,17 @@ public:
         m_process.waitForFinished();
     }
 
-    /// Waits for the next line of that name; its milliseconds.
-    qreal costOf(const QString& name)
+    /// In milliseconds, once it is known.
+    qreal costOf(const QString& name) { return figureOf(name) / 1000; }
+    /// Waits for the next line of that name.
+    qreal figureOf(const QString& name)
     {
         for (;;) {
             while (!m_process.canReadLine())
                 wait(&m_process, &QProcess::readyRead);
             const auto line = QString::fromUtf8(m_process.readLine()).trimmed().split('\t');
             if (line[0] == name)
-                return line.value(1).toDouble() / 1000;
+                return line.value(1).toDouble();
         }
     }
     /// In megabytes, once it has come to rest.
@@ -65,10 +67,6 @@ private:
     QProcess m_process;
 };
 
-}
-
-namespace {
-
 /// A page with so many rows, and what leads to them.
 struct LongList {
     QString name;
@@ -93,22 +91,24 @@ Json chat(int id)
 
 Json notification(int id)
 {
-    return { { "id", id }, { "notification_type", "public" }, { "title", "خبر " + std::to_string(id) },
-        { "body", "یک خبر از فروشگاه" }, { "created_at", "2026-05-20T10:00:00Z" } };
+    return { { "id", id }, { "notification_type", "public" },
+        { "title", "خبر " + std::to_string(id) }, { "body", "یک خبر از فروشگاه" },
+        { "created_at", "2026-05-20T10:00:00Z" } };
 }
 
 // Add the pages and long lists of a new feature here.
 
-const QStringList pages { "/notifications", "/messages/send" };
+const QStringList pages { "/", "/notifications", "/messages/send" };
 
 QList<LongList> longLists()
 {
     const Json telegram { { "name", "telegram" }, { "status", true }, { "chats", rows(chat) } };
     return {
         { "recipients", "GET /api/v1/chats", { { "data", boost::json::array { telegram } } },
-            { "/messages/send", "more-telegram" } },
+            { "/messages/send", "messenger-telegram", "more-telegram*" } },
         { "notifications", "GET /api/v1/notifications",
-            { { "data", { { "data", rows(notification) } } } }, { "/notifications" } },
+            { { "data", { { "data", rows(notification) }, { "meta", { { "last_page", 1 } } } } } },
+            { "/notifications" } },
     };
 }
 
@@ -166,17 +166,29 @@ void scrollLists(StandIn& service, const QStringList& session)
 {
     for (const auto& list : longLists()) {
         service.next(list.request, Fault::changed(list.answer), StandIn::always);
-        const auto steps = session + list.steps + QStringList { "scroll" };
-        print("scroll " + list.name,
-            leastOf([&] { return Program("watched", steps).costOf("scroll"); }), "ms", 16);
+        for (const QString way : { "drag", "wheel" }) {
+            const auto steps = session + list.steps + QStringList { way };
+            print(way + ' ' + list.name,
+                leastOf([&] { return Program("watched", steps).costOf(way); }), "ms", 16);
+        }
         service.clearFaults();
+    }
+}
+
+/// A page where nothing moves by itself draws nothing; where somebody writes, the cursor comes and
+/// goes.
+void rest(const QStringList& session)
+{
+    for (const auto& page : pages) {
+        Program program("watched", session + QStringList { "still", page, "rest" });
+        print("at rest " + page, program.figureOf("rest"), "", page == "/messages/send" ? 8 : 0);
     }
 }
 
 }
 
-/// Prints what a person waits for, beside the most that it may be. Each figure is the least of some
-/// rounds: what else the machine does only adds to it.
+/// speed [SUBJECT [ROUNDS]]: prints what a person waits for, beside the most that it may be. Each
+/// figure is the least of some rounds: what else the machine does only adds to it.
 int main(int argc, char** argv)
 {
     const QCoreApplication application(argc, argv);
@@ -186,6 +198,8 @@ int main(int argc, char** argv)
     const auto tokens = service.signIn();
     const QStringList session { tokens.access, tokens.refresh };
     const auto wanted = application.arguments().value(1);
+    if (const auto fewer = application.arguments().value(2).toInt())
+        rounds = fewer;
     const auto measure = [&](const char* subject, auto measurement) {
         if (wanted.isEmpty() || wanted == subject)
             measurement(session);
@@ -193,5 +207,6 @@ int main(int argc, char** argv)
     measure("window", showWindow);
     measure("memory", signIn);
     measure("pages", openPages);
+    measure("rest", rest);
     measure("lists", [&](const QStringList& session) { scrollLists(service, session); });
 }

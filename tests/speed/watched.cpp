@@ -15,11 +15,15 @@ using namespace palindorvex;
 
 namespace {
 
+void say(const QString& what, qint64 figure)
+{
+    std::printf("%s\t%lld\n", qPrintable(what), (long long)figure);
+    std::fflush(stdout);
+}
+
 void say(const QString& what, WatchedApplication::Time time)
 {
-    std::printf("%s\t%lld\n", qPrintable(what),
-        (long long)std::chrono::duration_cast<std::chrono::microseconds>(time).count());
-    std::fflush(stdout);
+    say(what, std::chrono::duration_cast<std::chrono::microseconds>(time).count());
 }
 
 /// The visible items of the window that the test is true for, topmost first.
@@ -36,47 +40,57 @@ QList<QQuickItem*> itemsWhere(QQuickItem* item, const std::function<bool(QQuickI
     return found;
 }
 
+void wait(std::chrono::milliseconds time)
+{
+    QEventLoop loop;
+    QTimer::singleShot(time, &loop, &QEventLoop::quit);
+    loop.exec();
+}
+
 /// A person at the window.
-static std::chrono::milliseconds envms() { return std::chrono::milliseconds(qEnvironmentVariableIntValue("QUIET") ? qEnvironmentVariableIntValue("QUIET") : 500); }
 class Hand {
 public:
     Hand(WatchedApplication& application, QQuickWindow& window)
         : m_application(application)
         , m_window(window)
     {
-        QObject::connect(&m_window, &QQuickWindow::frameSwapped, &m_window, [this] { ++m_pictures; });
+        QObject::connect(
+            &m_window, &QQuickWindow::frameSwapped, &m_window, [this] { ++m_pictures; });
     }
 
-    /// Waits until nothing is loading or moving any more; only a cursor may blink.
+    /// Waits until nothing is loading or moving any more; only a cursor may blink. Some pages never
+    /// stand still.
     void settle()
     {
         using namespace std::chrono_literals;
-        do {
+        for (int tries = 0; tries < 10; ++tries) {
             m_pictures = 0;
             m_application.takeWork();
-            QEventLoop loop;
-            QTimer::singleShot(envms(), &loop, &QEventLoop::quit);
-            loop.exec();
-        } while (m_pictures > 2 || m_application.takeWork() > 15ms);
+            wait(500ms);
+            if (m_pictures <= 2 && m_application.takeWork() <= 15ms)
+                return;
+        }
     }
 
-    int rest() {
-        m_window.requestActivate();
-        for (auto* i : itemsWhere(m_window.contentItem(), [](const QQuickItem* item) { return item->objectName() == "editorText"; })) i->forceActiveFocus();
-        settle();
-        if (auto* f = m_window.activeFocusItem()) fprintf(stderr, "qrc focus %s\n", qPrintable(f->objectName()));
+    /// How many pictures are drawn in four seconds while nobody does anything.
+    int rest()
+    {
         m_pictures = 0;
-        QEventLoop loop; QTimer::singleShot(4000, &loop, &QEventLoop::quit); loop.exec();
+        wait(std::chrono::seconds(4));
         return m_pictures;
     }
+
     void open(const QString& location)
     {
-        auto* engine = qmlEngine(&m_window);
-        auto* router
-            = engine->singletonInstance<QObject*>(qmlTypeId("Palindorvex.Core", 1, 0, "Router"));
         // As an event, like a person's press.
         QMetaObject::invokeMethod(
-            router, "go", Qt::QueuedConnection, Q_ARG(QString, location));
+            core("Router"), "go", Qt::QueuedConnection, Q_ARG(QString, location));
+        settle();
+    }
+    /// As somebody who wants no motion has it.
+    void reduceMotion()
+    {
+        core("Theme")->setProperty("reducedMotion", true);
         settle();
     }
 
@@ -88,8 +102,8 @@ public:
         return !items.isEmpty() && QMetaObject::invokeMethod(items.first(), "clicked");
     }
 
-    /// Drags the longest list of the page to its end and back.
-    void scroll()
+    /// Drags the scroll bar of the page's longest list to its end and back.
+    void drag()
     {
         auto* list = longestList();
         const auto height = list->property("contentHeight").toReal() - list->height();
@@ -102,8 +116,25 @@ public:
             awaitPicture();
         }
     }
+    /// Turns the wheel over it, a notch a picture.
+    void turnWheel()
+    {
+        auto* list = longestList();
+        const auto place = list->mapToScene(list->boundingRect().center());
+        for (int notch = 0; notch < 200; ++notch) {
+            QCoreApplication::postEvent(&m_window,
+                new QWheelEvent(place, m_window.mapToGlobal(place), {}, { 0, -120 }, Qt::NoButton,
+                    Qt::NoModifier, Qt::NoScrollPhase, false));
+            awaitPicture();
+        }
+    }
 
 private:
+    QObject* core(const char* singleton)
+    {
+        return qmlEngine(&m_window)->singletonInstance<QObject*>(
+            qmlTypeId("Palindorvex.Core", 1, 0, singleton));
+    }
     QQuickItem* longestList()
     {
         const auto lists = itemsWhere(m_window.contentItem(),
@@ -115,6 +146,8 @@ private:
     {
         QEventLoop loop;
         QObject::connect(&m_window, &QQuickWindow::frameSwapped, &loop, &QEventLoop::quit);
+        // Also where nothing is left to scroll.
+        m_window.update();
         loop.exec();
     }
 
@@ -125,15 +158,13 @@ private:
 
 void take(const QString& step, WatchedApplication& application, Hand& hand)
 {
-    if (step == "rest") {
-        say("/rest", std::chrono::microseconds(1000 * hand.rest()));
-        return;
-    }
-    if (step == "scroll") {
+    if (step == "still") {
+        hand.reduceMotion();
+    } else if (step == "rest") {
+        say(step, hand.rest());
+    } else if (step == "drag" || step == "wheel") {
         application.takeLongest();
-        application.takeWork();
-        hand.scroll();
-        fprintf(stderr, "qrc work %lld ms\n", (long long)application.takeWork().count()/1000000);
+        step == "drag" ? hand.drag() : hand.turnWheel();
         say(step, application.takeLongest());
     } else if (step.startsWith('/')) {
         application.takeLongest();
@@ -141,8 +172,7 @@ void take(const QString& step, WatchedApplication& application, Hand& hand)
         say(step, application.takeLongest());
     } else {
         const bool isRepeated = step.endsWith('*');
-        while (hand.press(step.chopped(isRepeated)) && isRepeated)
-            QCoreApplication::processEvents();
+        while (hand.press(step.chopped(isRepeated)) && isRepeated) { }
         hand.settle();
     }
 }
@@ -154,8 +184,9 @@ void take(const QString& step, WatchedApplication& application, Hand& hand)
 ///     watched                        says when the window is there
 ///     watched ACCESS REFRESH STEP…   signed in, and says what each step costs
 ///
-/// A step is a location to open, "scroll" for the longest list on the page, or the name of something
-/// to press for as long as it is there.
+/// A step is a location to open; "drag" or "wheel" to scroll the longest list of the page; "rest"
+/// to count the pictures that are drawn while nobody does anything; or the name of something to
+/// press, with a "*" for as long as it is there.
 int main(int argc, char** argv)
 {
     WatchedApplication application(argc, argv);
@@ -170,8 +201,14 @@ int main(int argc, char** argv)
     controller.engine()->registrarForPlugin("Watched")->services.add<engine::SecureStore>(store);
 
     auto* window = qobject_cast<QQuickWindow*>(QGuiApplication::allWindows().first());
-    QObject::connect(window, &QQuickWindow::frameSwapped, [] { say("shown", std::chrono::microseconds(std::clock())); });
-    controller.engine()->setNextFrameCallback([window] { window->show(); });
+    QObject::connect(
+        window, &QQuickWindow::frameSwapped, window, [] { say("shown", qint64(std::clock())); },
+        Qt::SingleShotConnection);
+    controller.engine()->setNextFrameCallback([window] {
+        window->show();
+        // Without a window manager nobody else gives it the keyboard.
+        window->requestActivate();
+    });
     controller.forceRedraw();
     if (!arguments.isEmpty()) {
         Hand hand(application, *window);

@@ -5,13 +5,34 @@
 
 #include <QDir>
 #include <QGuiApplication>
-#include <QStyleHints>
 
 namespace palindorvex {
 
-Screens::Screens(QString folder, QString pattern)
+namespace {
+
+struct Look {
+    QString name;
+    Theme::Mode mode;
+    QSize size;
+};
+
+const QList<Look>& looks()
+{
+    static const QList<Look> looks {
+        { "wide-light", Theme::Mode::Light, { 1280, 720 } },
+        { "wide-dark", Theme::Mode::Dark, { 1280, 720 } },
+        { "narrow-light", Theme::Mode::Light, { 420, 800 } },
+        { "narrow-dark", Theme::Mode::Dark, { 420, 800 } },
+    };
+    return looks;
+}
+
+}
+
+Screens::Screens(QString folder, QString pattern, QString look)
     : m_folder(std::move(folder))
     , m_pattern(std::move(pattern))
+    , m_look(std::move(look))
 {
     QDir().mkpath(m_folder);
 }
@@ -20,19 +41,10 @@ void Screens::paint(const QString& name, const std::function<void(Stage&, QSize)
 {
     if (!name.contains(m_pattern))
         return;
-    struct Look {
-        const char* suffix;
-        Theme::Mode mode;
-        QSize size;
-    };
-    static const Look looks[] = {
-        { "wide-light", Theme::Mode::Light, { 1280, 720 } },
-        { "wide-dark", Theme::Mode::Dark, { 1280, 720 } },
-        { "narrow-light", Theme::Mode::Light, { 420, 800 } },
-        { "narrow-dark", Theme::Mode::Dark, { 420, 800 } },
-    };
     const ScreenReader reader;
-    for (const auto& look : looks) {
+    for (const auto& look : looks()) {
+        if (!look.name.contains(m_look))
+            continue;
         Stage stage;
         const auto theme = stage.container.read(themeProvider);
         theme->setMode(look.mode);
@@ -40,8 +52,9 @@ void Screens::paint(const QString& name, const std::function<void(Stage&, QSize)
         show(stage, look.size);
         // Nothing moves that would tell what still loads.
         stage.settle(400);
-        save(name + "-" + look.suffix, stage.picture());
-        const auto missing = &look == looks ? reader.missing(stage.window()) : QStringList();
+        save(name + "-" + look.name, stage.picture());
+        const auto missing
+            = &look == &looks().first() ? reader.missing(stage.window()) : QStringList();
         for (const auto& part : missing)
             qWarning("    %s", qPrintable(part));
     }
@@ -49,7 +62,8 @@ void Screens::paint(const QString& name, const std::function<void(Stage&, QSize)
 
 void Screens::draw(const QString& name, const std::function<QImage()>& draw)
 {
-    if (name.contains(m_pattern))
+    // It has but one look.
+    if (name.contains(m_pattern) && looks().first().name.contains(m_look))
         save(name, draw());
 }
 
@@ -66,9 +80,7 @@ void Screens::save(const QString& name, const QImage& picture)
 int main(int argc, char** argv)
 {
     QGuiApplication application(argc, argv);
-    // A picture is done when nothing moves any more.
-    QGuiApplication::styleHints()->setCursorFlashTime(0);
     const auto arguments = application.arguments();
-    palindorvex::Screens screens(arguments.value(1, "."), arguments.value(2));
+    palindorvex::Screens screens(arguments.value(1, "."), arguments.value(2), arguments.value(3));
     palindorvex::paintScreens(screens);
 }

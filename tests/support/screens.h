@@ -17,7 +17,9 @@ namespace palindorvex {
 ///     }
 class Screens {
 public:
-    Screens(QString folder, QString pattern);
+    /// Only those with the pattern in their names; with a look, such as "narrow-dark", only in that
+    /// one.
+    Screens(QString folder, QString pattern, QString look = {});
 
     /// Also tells what a screen reader misses on it.
     void paint(const QString& name, const std::function<void(Stage&, QSize)>& show);
@@ -29,6 +31,7 @@ private:
 
     QString m_folder;
     QString m_pattern;
+    QString m_look;
 };
 
 void paintScreens(Screens& screens);

@@ -13,6 +13,7 @@
 #include <QGuiApplication>
 #include <QQmlComponent>
 #include <QSettings>
+#include <QStyleHints>
 
 namespace palindorvex {
 
@@ -49,6 +50,8 @@ void prepareViews()
 {
     static const bool once = [] {
         applyLook();
+        // A stage is settled when nothing moves any more.
+        QGuiApplication::styleHints()->setCursorFlashTime(0);
         return true;
     }();
     Q_UNUSED(once)

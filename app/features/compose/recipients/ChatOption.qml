@@ -9,6 +9,8 @@ ItemDelegate {
     id: root
 
     required property chatRow row
+    // It shows another chat each time that it becomes one.
+    required property bool isRow
 
     objectName: "chat-" + row.id
     y: row.y
@@ -16,7 +18,8 @@ ItemDelegate {
     leftPadding: 8
     rightPadding: 8
     focusPolicy: Qt.StrongFocus
-    enabled: row.canSend
+    visible: isRow
+    enabled: isRow && row.canSend
     Accessible.role: Accessible.CheckBox
     Accessible.name: row.title
     Accessible.description: row.objection || row.rule

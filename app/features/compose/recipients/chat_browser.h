@@ -2,7 +2,7 @@
 
 #include "core/state/row_model.h"
 #include "core/state/watch.h"
-#include "features/compose/recipients/chat_row.h"
+#include "features/compose/recipients/chat_rows.h"
 #include "features/message/sending/chat_selection.h"
 
 #include <QTimer>
@@ -121,7 +121,7 @@ private:
     qreal m_rowsHeight = 0;
     qreal m_from = 0;
     qreal m_to = 0;
-    RowModel<ChatRow> m_rows { &ChatRow::key };
+    ChatRows m_rows;
     QTimer m_nextRows;
 };
 

@@ -28,13 +28,13 @@ FocusScope {
             id: content
             x: root.side
             width: page.width - 2 * root.side
-            height: 52 + (root.home.isReady ? cards.height : skeleton.height)
+            height: 52 + (cards.item ? cards.height : skeleton.height)
 
             Loader {
                 id: skeleton
                 y: 20
                 width: parent.width
-                active: !root.home.isReady
+                active: !cards.item
                 visible: active
                 sourceComponent: DashboardSkeleton {
                     isWide: root.isWide
@@ -45,6 +45,8 @@ FocusScope {
                 y: 20
                 width: parent.width
                 active: root.home.isReady && root.width > 0
+                // All cards at once would hold up the window.
+                asynchronous: true
                 sourceComponent: DashboardCards {
                     home: root.home
                 }

@@ -1,0 +1,79 @@
+#include "config/store_config.h"
+#include "core/design/toasts.h"
+#include "shell/frame.h"
+#include "support/test.h"
+
+using namespace palindorvex;
+
+/// Whoever writes keeps the keyboard, whatever happens around the page.
+class WritingTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void aClickInTheHeaderLeavesTheKeyboardInTheText()
+    {
+        Stage stage;
+        openApplication(stage, "/messages/send");
+        const auto router = stage.container.read(goRouterProvider);
+        const auto text = [&] { return stage.find("editorText")->property("text").toString(); };
+        stage.type("a");
+        for (const QString button : { "notificationsBell", "accountMenu" }) {
+            stage.click(button);
+            stage.settle();
+            stage.type("b");
+            // All that closes is the panel.
+            stage.press(Qt::Key_Left, Qt::AltModifier);
+            QTRY_VERIFY(!stage.find("openSettings") && !stage.find("seeAllNotifications"));
+            stage.type("c");
+        }
+        QCOMPARE(text(), "abcbc");
+        QCOMPARE(router->path(), "/messages/send");
+    }
+
+    void aNoticeGivesTheKeyboardBack()
+    {
+        Stage stage;
+        openApplication(stage, "/messages/send");
+        stage.container.read(toastsProvider)->showInfo("پیام رسید", 60'000);
+        stage.await("بستن")->forceActiveFocus(Qt::TabFocusReason);
+        stage.press(Qt::Key_Return);
+        QTRY_COMPARE(stage.window().activeFocusItem()->objectName(), "editorText");
+    }
+
+    void anUpdateIsNotStartedByTyping_data()
+    {
+        QTest::addColumn<QString>("minimum");
+        QTest::addColumn<QString>("prompt");
+        QTest::newRow("offered") << "1.0.0"
+                                 << "postponeUpdate";
+        QTest::newRow("forced") << "1.10.0"
+                                << "startUpdate";
+    }
+    void anUpdateIsNotStartedByTyping()
+    {
+        QFETCH(QString, minimum);
+        QFETCH(QString, prompt);
+        StoreConfig::setType(StoreType::Windows);
+        Stage stage;
+        stage.service.next("GET /api/v1/me",
+            Fault::changed({ { "data",
+                { { "store_versions", { { "windows", "1.10.0" } } },
+                    { "min_version", minimum.toStdString() } } } }));
+        openApplication(stage, "/messages/send");
+        QVERIFY(stage.await(prompt));
+        stage.type("سلام دوستان");
+        QCOMPARE(stage.find("editorText")->property("text").toString(), "سلام دوستان");
+        stage.press(Qt::Key_Return);
+        stage.press(Qt::Key_Space);
+        stage.settle();
+        QVERIFY(stage.find(prompt));
+        QVERIFY(!stage.find("انصراف"));
+        QCOMPARE(stage.find("editorText")->property("text").toString(), "سلام دوستان");
+
+        stage.press(Qt::Key_Tab);
+        QCOMPARE(stage.window().activeFocusItem()->objectName(), "startUpdate");
+    }
+};
+
+PALINDORVEX_TEST(WritingTest)
+#include "writing_test.moc"
