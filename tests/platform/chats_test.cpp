@@ -14,7 +14,7 @@ private Q_SLOTS:
     void listsEitaaChatsByPages();
     void showsTheNewestEitaaSearch();
     void looksAChatUp();
-    void forgetsALookUpThatWasCleared();
+    void givesEachLookUpToItsAsker();
     void addsAChat_data();
     void addsAChat();
     void reportsAnAddOfAnotherMessenger();
@@ -135,25 +135,25 @@ void ChatsTest::looksAChatUp()
 {
     Shop shop;
     shop.open("telegram");
-    QVERIFY(
-        await(shop.messengers->previewChat("telegram", "https://t.me/ketab_gilan")).isSuccessful);
-    QCOMPARE(shop.state().chatPreview->identifier, "ketab_gilan");
+    const auto found
+        = await(shop.messengers->previewChat("telegram", "https://t.me/ketab_gilan"));
+    QVERIFY(found.isSuccessful);
+    QCOMPARE(found.value->identifier, "ketab_gilan");
 
     const auto missing = await(shop.messengers->previewChat("telegram", "@missing"));
-    QVERIFY(!missing.isSuccessful && !missing.message.isEmpty() && !shop.state().chatPreview);
+    QVERIFY(!missing.isSuccessful && !missing.message.isEmpty() && !missing.value);
 }
 
-void ChatsTest::forgetsALookUpThatWasCleared()
+void ChatsTest::givesEachLookUpToItsAsker()
 {
     Shop shop;
     shop.service.next("POST /api/v1/chats/preview", Fault::none().held());
-    auto lookUp = shop.messengers->previewChat("telegram", "@ketab_gilan");
+    auto first = shop.messengers->previewChat("telegram", "@ketab_gilan");
     QVERIFY(shop.service.waitFor("POST /api/v1/chats/preview"));
-    shop.messengers->clearPreview();
-    QVERIFY(!shop.messengers->previewLoading().isRunning);
+    const auto second = await(shop.messengers->previewChat("bale", "@shahr_ketab"));
     shop.service.release();
-    await(std::move(lookUp));
-    QVERIFY(!shop.state().chatPreview);
+    QCOMPARE(await(std::move(first)).value->identifier, "ketab_gilan");
+    QCOMPARE(second.value->identifier, "shahr_ketab");
 }
 
 void ChatsTest::addsAChat_data()

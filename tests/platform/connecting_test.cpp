@@ -16,8 +16,8 @@ private Q_SLOTS:
     void signsInToEitaaWithAPassword();
     void staysAtItsStepWhenRefused_data();
     void staysAtItsStepWhenRefused();
-    void showsNoSignInThatWasLeft();
-    void showsNoOtherMessengersSignIn();
+    void keepsASignInThatWasLeft();
+    void signsInBesideAnotherMessenger();
     void leavesASignInWithoutATrace_data();
     void leavesASignInWithoutATrace();
     void goesOnWithAnEitaaSignIn();
@@ -33,7 +33,7 @@ void ConnectingTest::connectsABot()
 
     const auto refused = await(shop.messengers->store("rubika", "کوتاه"));
     QVERIFY(!refused.isSuccessful && !refused.message.isEmpty());
-    QVERIFY(shop.state().platform && !shop.detail().isLinked());
+    QVERIFY(!shop.detail().name.isEmpty() && !shop.detail().isLinked());
 
     const auto outcome = await(shop.messengers->store("rubika", "BHDFC0KTMVLEWNQJXSYO"));
     QVERIFY(outcome.isSuccessful && shop.messengers->busy().isEmpty());
@@ -80,7 +80,7 @@ void ConnectingTest::signsInWithACode()
     QVERIFY(shop.detail().health().connected);
     QVERIFY(shop.service.waitFor("GET /api/v1/platforms/" + name, 2));
     shop.service.release();
-    QTRY_VERIFY(!shop.messengers->loading().isRunning);
+    QTRY_VERIFY(!shop.messengers->loading(name).isRunning);
     QVERIFY(shop.detail().isSending());
 }
 
@@ -187,7 +187,7 @@ void ConnectingTest::staysAtItsStepWhenRefused()
     }
 }
 
-void ConnectingTest::showsNoSignInThatWasLeft()
+void ConnectingTest::keepsASignInThatWasLeft()
 {
     Shop shop(Shop::newcomer);
     shop.open("eitaa_account");
@@ -196,13 +196,14 @@ void ConnectingTest::showsNoSignInThatWasLeft()
     QVERIFY(shop.service.waitFor("POST /api/v1/platforms"));
 
     await(shop.messengers->show("bale"));
-    const auto before = shop.state();
+    const auto bale = shop.detail("bale");
     shop.service.release();
     await(std::move(signIn));
-    QCOMPARE(shop.state(), before);
+    QCOMPARE(shop.detail("bale"), bale);
+    QCOMPARE(shop.detail().login->state, "awaiting_code");
 }
 
-void ConnectingTest::showsNoOtherMessengersSignIn()
+void ConnectingTest::signsInBesideAnotherMessenger()
 {
     Shop shop(Shop::newcomer);
     shop.open("splus");
@@ -219,11 +220,11 @@ void ConnectingTest::showsNoOtherMessengersSignIn()
     QVERIFY(await(std::move(verifying)).isSuccessful);
 
     QCOMPARE(shop.messengers->busy(), QStringList("connect:bale"));
-    QCOMPARE(shop.detail().name, "bale");
+    QVERIFY(!shop.detail("bale").isLinked() && shop.detail("splus").isSending());
     QVERIFY(shop.row("splus").isSending());
     shop.service.release();
     QVERIFY(await(std::move(connecting)).isSuccessful);
-    QCOMPARE(shop.service.requests("GET /api/v1/platforms/splus").size(), 1);
+    QVERIFY(shop.detail("bale").isSending());
 }
 
 void ConnectingTest::leavesASignInWithoutATrace_data()
@@ -269,8 +270,8 @@ void ConnectingTest::leavesASignInWithoutATrace()
 
     QVERIFY(await(shop.messengers->store(name, phone)).isSuccessful);
     QVERIFY(shop.state() != before);
-    QCOMPARE(shop.detail().status, before.platform->status);
-    QCOMPARE(shop.detail().chats, before.platform->chats);
+    QCOMPARE(shop.detail().status, before.details[name].status);
+    QCOMPARE(shop.detail().chats, before.details[name].chats);
     shop.messengers->clearRubikaPlusPhone();
     shop.messengers->clearSplusPhone();
     shop.messengers->resetEitaaAccountLogin();

@@ -11,10 +11,10 @@ private Q_SLOTS:
     void showsTheMessengersInTheirOrder();
     void showsTheNewestDirectory();
     void keepsTheDirectoryWhenItCantBeLoaded();
-    void showsOnlyTheMessengerThatWasOpenedLast();
+    void keepsEachMessengersDetail();
     void keepsTheDetailWhileItLoadsAgain();
     void tellsTheAccountWhatItLearns();
-    void dropsTheAnswersOfAClosedPage();
+    void forgetsTheUserWhoSignedOut();
     void bindsToViews();
 };
 
@@ -70,7 +70,7 @@ void DirectoryTest::keepsTheDirectoryWhenItCantBeLoaded()
     }
 }
 
-void DirectoryTest::showsOnlyTheMessengerThatWasOpenedLast()
+void DirectoryTest::keepsEachMessengersDetail()
 {
     Shop shop;
     shop.open("telegram");
@@ -85,18 +85,18 @@ void DirectoryTest::showsOnlyTheMessengerThatWasOpenedLast()
     await(std::move(refreshing));
     await(std::move(pausing));
 
-    QCOMPARE(shop.detail().name, "bale");
-    QCOMPARE(shop.detail().status, true);
+    QCOMPARE(shop.detail("bale").status, true);
+    QCOMPARE(shop.detail("telegram").status, false);
     QCOMPARE(shop.row("telegram").status, false);
 }
 
 void DirectoryTest::keepsTheDetailWhileItLoadsAgain()
 {
     Shop shop;
-    const auto loading = [&] { return shop.messengers->loading(); };
-    await(shop.messengers->show("rubika"));
+    const auto loading = [&] { return shop.messengers->loading("rubika"); };
+    shop.open("rubika");
     auto again = shop.messengers->show("rubika");
-    QVERIFY(loading().isRunning && shop.state().platform);
+    QVERIFY(loading().isRunning && !shop.detail().name.isEmpty());
     await(std::move(again));
 
     for (const auto& fault :
@@ -104,16 +104,11 @@ void DirectoryTest::keepsTheDetailWhileItLoadsAgain()
         shop.service.next("GET /api/v1/platforms/rubika", fault);
         QVERIFY(!await(shop.messengers->show("rubika")).isSuccessful);
         QCOMPARE(loading().error, "فعلاً نه.");
-        QVERIFY(shop.state().platform);
+        QCOMPARE(shop.detail().name, "rubika");
     }
-    auto other = shop.messengers->show("whatsapp");
-    QVERIFY(!shop.state().platform && loading() == LoadState { .isRunning = true });
-    await(std::move(other));
-    QCOMPARE(shop.detail().name, "whatsapp");
-
-    shop.service.next("GET /api/v1/platforms/bale", Fault::answered({ { "status", true } }));
-    await(shop.messengers->show("bale"));
-    QVERIFY(!shop.state().platform);
+    shop.service.next("GET /api/v1/platforms/rubika", Fault::answered({ { "status", true } }));
+    await(shop.messengers->show("rubika"));
+    QVERIFY(shop.detail().name.isEmpty());
 }
 
 void DirectoryTest::tellsTheAccountWhatItLearns()
@@ -132,20 +127,23 @@ void DirectoryTest::tellsTheAccountWhatItLearns()
     QVERIFY(shop.row("telegram").connection->connected);
 }
 
-void DirectoryTest::dropsTheAnswersOfAClosedPage()
+void DirectoryTest::forgetsTheUserWhoSignedOut()
 {
     Shop shop;
     await(shop.account->base());
-    const auto before = shop.account->state();
-    shop.service.setCondition("splus", "auth_required");
+    shop.open("telegram");
+    await(shop.messengers->loadBotLogs("telegram"));
     shop.service.next("GET /api/v1/platforms/splus", Fault::none().held());
     auto loading = shop.messengers->show("splus");
     QVERIFY(shop.service.waitFor("GET /api/v1/platforms/splus"));
 
-    shop.messengers.reset();
+    shop.container.endSession();
     shop.service.release();
     QVERIFY(!await(std::move(loading)).isSuccessful);
-    QCOMPARE(shop.account->state(), before);
+    QCOMPARE(shop.state(), PlatformState());
+    for (const auto& state : { shop.messengers->directoryLoading(), shop.messengers->loading("splus"),
+             shop.messengers->loading("telegram"), shop.messengers->botLogsLoading("telegram") })
+        QCOMPARE(state, LoadState());
 }
 
 void DirectoryTest::bindsToViews()
@@ -156,7 +154,9 @@ void DirectoryTest::bindsToViews()
     QQmlComponent component(&engine);
     component.setData("import QtQuick\nimport Palindorvex.Platform\n"
                       "Item { id: root; required property PlatformController messengers\n"
-                      "property string title: messengers.state.platform.fullname\n"
+                      "MessengerDetail { id: telegram; messenger: \"telegram\" }\n"
+                      "property string title: telegram.platform.fullname\n"
+                      "property bool isLoaded: telegram.loading.isLoaded\n"
                       "property int count: list.count\n"
                       "Repeater { id: list; model: root.messengers.state.platforms\n"
                       "Item { required property var modelData; objectName: modelData.name } } }",
@@ -169,6 +169,7 @@ void DirectoryTest::bindsToViews()
     shop.open("telegram");
 
     QTRY_COMPARE(view->property("title"), shop.detail().fullname);
+    QVERIFY(view->property("isLoaded").toBool());
     QCOMPARE(view->property("count"), shop.state().platforms.size());
     QCOMPARE(view->childItems().first()->objectName(), "bale");
 }

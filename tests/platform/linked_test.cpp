@@ -14,7 +14,7 @@ private Q_SLOTS:
     void showsNoOldAnswerAfterUnlinking();
     void keepsWhatCouldNotBeUnlinked();
     void repairsABot();
-    void showsTheEventsOfOneBot();
+    void keepsTheEventsOfEachBot();
     void countsTheErrorsThatWereSeen();
 };
 
@@ -54,8 +54,8 @@ void LinkedTest::unlinksAMessenger()
 
     QVERIFY(await(shop.messengers->destroy("splus")).isSuccessful);
     // Its page offers to connect it at once, while the service is asked for more.
-    QVERIFY(shop.state().platform && !shop.detail().isLinked());
-    QVERIFY(shop.messengers->loading().isRunning && shop.state().splusChatsByType.isEmpty());
+    QVERIFY(!shop.detail().name.isEmpty() && !shop.detail().isLinked());
+    QVERIFY(shop.messengers->loading(shop.opened).isRunning && shop.state().splusChatsByType.isEmpty());
     QVERIFY(!shop.row("splus").isLinked() && !shop.row("splus").connection);
     QVERIFY(!findRow(shop.account->state().platforms, "splus"));
 
@@ -63,7 +63,7 @@ void LinkedTest::unlinksAMessenger()
     shop.service.release();
     await(std::move(chats));
     QVERIFY(shop.state().splusChatsByType.isEmpty());
-    QTRY_VERIFY(!shop.messengers->loading().isRunning);
+    QTRY_VERIFY(!shop.messengers->loading(shop.opened).isRunning);
     QVERIFY(!shop.detail().isLinked());
 }
 
@@ -92,7 +92,7 @@ void LinkedTest::showsNoOldAnswerAfterUnlinking()
     QVERIFY(shop.service.waitFor(request, earlier + 1));
 
     await(shop.messengers->destroy("telegram"));
-    QTRY_VERIFY(!shop.messengers->loading().isRunning);
+    QTRY_VERIFY(!shop.messengers->loading(shop.opened).isRunning);
     shop.service.release();
     await(std::move(asking));
 
@@ -133,7 +133,7 @@ void LinkedTest::repairsABot()
     QVERIFY(shop.detail().botConnection->connected);
 }
 
-void LinkedTest::showsTheEventsOfOneBot()
+void LinkedTest::keepsTheEventsOfEachBot()
 {
     Shop shop;
     shop.open("telegram");
@@ -145,14 +145,15 @@ void LinkedTest::showsTheEventsOfOneBot()
     await(shop.messengers->loadBotLogs("telegram"));
     shop.service.release();
     await(std::move(bale));
-    QCOMPARE(shop.state().botLogsPlatform, "telegram");
-    QCOMPARE(shop.state().botLogs.size(), 3);
+    QVERIFY(shop.messengers->botLogsLoading("bale").isLoaded);
+    QVERIFY(shop.state().botLogs["bale"] != shop.state().botLogs["telegram"]);
+    QCOMPARE(shop.state().botLogs["telegram"].size(), 3);
     QCOMPARE(shop.detail().botLogCount, 0);
 
     shop.service.next("GET /api/v1/platforms/telegram/logs", Fault::declined("فعلاً نه."));
     QCOMPARE(await(shop.messengers->loadBotLogs("telegram")).message, "فعلاً نه.");
-    QCOMPARE(shop.messengers->botLogsLoading().error, "فعلاً نه.");
-    QCOMPARE(shop.state().botLogs.size(), 3);
+    QCOMPARE(shop.messengers->botLogsLoading("telegram").error, "فعلاً نه.");
+    QCOMPARE(shop.state().botLogs["telegram"].size(), 3);
 }
 
 void LinkedTest::countsTheErrorsThatWereSeen()

@@ -17,8 +17,17 @@ struct Shop : Stage {
     std::shared_ptr<account::BaseController> account
         = container.read(account::baseControllerProvider);
 
+    /// The messenger whose page was opened last.
+    QString opened;
+
     const platform::PlatformState& state() const { return messengers->state(); }
-    const platform::Platform& detail() const { return *state().platform; }
+    const platform::Platform& detail() const { return detail(opened); }
+    const platform::Platform& detail(const QString& name) const
+    {
+        static const platform::Platform unknown;
+        const auto detail = state().details.find(name);
+        return detail == state().details.end() ? unknown : *detail;
+    }
     const platform::IndexPlatform& row(const QString& name) const
     {
         static const platform::IndexPlatform missing;
@@ -29,6 +38,7 @@ struct Shop : Stage {
     /// The directory, and the messenger's page.
     void open(const QString& name)
     {
+        opened = name;
         palindorvex::await(messengers->index());
         palindorvex::await(messengers->show(name));
     }

@@ -103,7 +103,7 @@ void WhatsappTest::findsTheNameOfTheLinkedAccount()
     await(shop.messengers->checkWhatsappConnection());
     QCOMPARE(shop.detail().fullname, "کتاب‌سرای نارون");
 
-    await(shop.messengers->show("bale"));
+    shop.messengers->reset();
     shop.service.next("GET /api/v1/platforms/whatsapp", nameless);
     await(shop.messengers->show("whatsapp"));
     QVERIFY(shop.detail().fullname.isEmpty());

@@ -24,6 +24,7 @@ private Q_SLOTS:
     void searchesWhileTheListLoads();
     void saysThatNothingIsThereOnlyWhenTheServiceHas();
     void loadsASearchedListAnew();
+    void asksAnewOnEachPage();
     void refreshes_data();
     void refreshes();
     void goesOnInALongList();
@@ -291,7 +292,20 @@ void AccountChatsTest::addsAChatThatWasRemoved()
     QTRY_VERIFY(!account.picker->rows().isEmpty() && !isAdded());
     QVERIFY(await(account.picker->add(chat.value)).isSuccessful);
     QTRY_VERIFY(isAdded());
-    QVERIFY(account.detail().chats->last().title == chat.title);
+    QVERIFY(account.detail("whatsapp").chats->last().title == chat.title);
+}
+
+void AccountChatsTest::asksAnewOnEachPage()
+{
+    Account account;
+    QTRY_COMPARE(account.picker->face(), AccountChatPicker::List);
+    account.picker->open("whatsapp", "group");
+    const auto next = account.container.read(accountChatPickerProvider);
+    next->open("whatsapp", "group");
+    // What the session knows stands there meanwhile.
+    QCOMPARE(next->face(), AccountChatPicker::List);
+    QTRY_VERIFY(!next->isRefreshing());
+    QCOMPARE(account.searches().size(), 2);
 }
 
 void AccountChatsTest::tellsWhyAChatWasNotAdded()

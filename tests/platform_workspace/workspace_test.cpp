@@ -89,7 +89,7 @@ void WorkspaceTest::removesAChat()
     Shop shop;
     openPage(shop, "eitaa");
     const auto chat = shop.service.chats("eitaa").first();
-    const auto button = "remove-chat-" + QString::number(chat);
+    const auto button = "eitaa-chat-delete-" + QString::number(chat);
     shop.Stage::await(button);
     shop.click(button);
     shop.click("platform-unlink-cancel");

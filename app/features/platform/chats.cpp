@@ -26,22 +26,16 @@ QCoro::Task<Outcome> PlatformController::refreshChats(QString name)
     co_return co_await loadDetail(name);
 }
 
-QCoro::Task<Outcome> PlatformController::previewChat(QString name, QString identifier)
+QCoro::Task<OutcomeWith<PreviewChat>> PlatformController::previewChat(
+    QString name, QString identifier)
 {
-    m_state.chatPreview.reset();
-    Load load(this, m_previewLoading);
-    const auto answer
-        = co_await load.answer([&] { return m_service->previewChat(name, identifier); });
-    if (answer)
-        m_state.chatPreview = answer->data;
-    co_return load.outcome();
-}
-
-void PlatformController::clearPreview()
-{
-    m_previewLoading.forget();
-    m_state.chatPreview.reset();
-    touch();
+    const Call call(this);
+    const auto answer = co_await m_service->previewChat(name, identifier);
+    if (call.isOver())
+        co_return {};
+    if (!answer || !answer->status || !answer->data)
+        co_return { { false, refusalOf(answer) }, std::nullopt };
+    co_return { { true, answer->message }, answer->data };
 }
 
 QCoro::Task<OutcomeWith<Chat>> PlatformController::storeChat(
@@ -89,10 +83,13 @@ QCoro::Task<Outcome> PlatformController::updateChatExtras(qint64 id,
     if (answer && answer->status)
         answer->message = "تنظیمات چت با موفقیت ذخیره شد.";
     if (action.accepts(answer)) {
-        changeDetail(m_shown, [&](Platform& open) {
+        const auto replace = [&](Platform& open) {
             if (open.chats)
-                put(*open.chats, answer->data);
-        });
+                std::ranges::replace_if(
+                    *open.chats, [id](const Chat& chat) { return chat.id == id; }, answer->data);
+        };
+        for (const auto& name : m_state.details.keys())
+            changeDetail(name, replace);
     }
     co_return action.outcome();
 }

@@ -78,10 +78,10 @@ void PlatformController::takeConnection(const QString& name, const std::optional
     if (detail && isSignInStep(*detail)) {
         takeSignInStep(*detail);
     } else if (detail && detail->status) {
-        showDetail(*detail);
+        takeDetail(*detail);
         announce(*detail);
         m_account->updateIntro("platform");
-    } else if (m_shown == name) {
+    } else if (known(name)) {
         show(name);
     }
 }
@@ -93,8 +93,8 @@ void PlatformController::takeSignInStep(const Platform& step)
     if (step.name == "rubika_plus")
         m_state.rubikaPlusPhone = step.passKeyRequired ? QString() : step.phone;
     changeDetail(step.name, [&](Platform& open) {
-        if (!m_beforeSignIn)
-            m_beforeSignIn = open;
+        if (!m_beforeSignIn.contains(step.name))
+            m_beforeSignIn[step.name] = open;
         open.phone = step.phone;
         open.login = step.login;
         open.passKeyRequired = step.passKeyRequired;
@@ -105,15 +105,15 @@ void PlatformController::takeSignInStep(const Platform& step)
 
 void PlatformController::leaveSignIn(const QString& name)
 {
-    if (isChanging(name) || !m_beforeSignIn)
+    if (isChanging(name) || !m_beforeSignIn.contains(name))
         return;
+    const auto before = m_beforeSignIn.take(name);
     changeDetail(name, [&](Platform& open) {
-        const auto before = std::exchange(m_beforeSignIn, std::nullopt);
-        open.phone = before->phone;
-        open.login = before->login;
-        open.passKeyRequired = before->passKeyRequired;
-        open.passKeyInvalid = before->passKeyInvalid;
-        open.connection = before->connection;
+        open.phone = before.phone;
+        open.login = before.login;
+        open.passKeyRequired = before.passKeyRequired;
+        open.passKeyInvalid = before.passKeyInvalid;
+        open.connection = before.connection;
     });
 }
 
@@ -155,17 +155,16 @@ QCoro::Task<Outcome> PlatformController::verify(QString name, CodeRequest reques
         co_return action.outcome();
     (name == "splus" ? m_state.splusPhone : m_state.rubikaPlusPhone).clear();
     takeConnection(name, signedIn(*answer->data));
-    if (m_shown == name)
-        show(name);
+    show(name);
     co_return action.outcome();
 }
 
 Platform PlatformController::signedIn(const Platform& detail)
 {
-    const auto* open = shown(detail.name);
+    const auto* open = known(detail.name);
     if (!open)
         return detail;
-    auto account = m_beforeSignIn.value_or(*open);
+    auto account = m_beforeSignIn.value(detail.name, *open);
     account.status = detail.status;
     if (!detail.fullname.isEmpty())
         account.fullname = detail.fullname;
@@ -184,7 +183,7 @@ Platform PlatformController::signedIn(const Platform& detail)
 
 QCoro::Task<Outcome> PlatformController::eitaaAccountVerify(QString value, bool isPassword)
 {
-    if (isChanging(eitaaAccount) || !shown(eitaaAccount))
+    if (isChanging(eitaaAccount))
         co_return {};
     Action action(this, QString("connect:") + eitaaAccount);
     const auto answer = co_await m_service->eitaaAccountVerify(value, isPassword);

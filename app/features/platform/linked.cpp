@@ -45,7 +45,7 @@ QCoro::Task<Outcome> PlatformController::destroy(QString name)
         co_return action.outcome();
     m_account->removePlatform(name);
     forget(name);
-    if (m_shown == name)
+    if (known(name))
         show(name);
     co_return action.outcome();
 }
@@ -61,8 +61,8 @@ void PlatformController::forget(const QString& name)
     forgetAccountChats(name);
     if (name == "whatsapp")
         clearPairingCode();
-    if (name == "telegram" || name == "bale" || name == "soroush")
-        clearPreview();
+    m_state.botLogs.remove(name);
+    m_botLogsLoadings[name].forget();
     if (name == "rubika_plus")
         m_state.rubikaPlusPhone.clear();
     if (name == "splus")
@@ -76,20 +76,16 @@ QCoro::Task<Outcome> PlatformController::repairBot(QString name)
     Action action(this, "repair:" + name);
     const auto answer = co_await m_service->repairBot(name);
     if (action.accepts(answer) && answer->data)
-        showDetail(*answer->data);
+        takeDetail(*answer->data);
     co_return action.outcome();
 }
 
 QCoro::Task<Outcome> PlatformController::loadBotLogs(QString name)
 {
-    if (std::exchange(m_state.botLogsPlatform, name) != name) {
-        m_state.botLogs.clear();
-        m_botLogsLoading.forget();
-    }
-    Load load(this, m_botLogsLoading);
+    Load load(this, m_botLogsLoadings[name]);
     const auto answer = co_await load.answer([&] { return m_service->getBotLogs(name); });
     if (answer) {
-        m_state.botLogs = answer->data.value_or(QList<BotLog>());
+        m_state.botLogs[name] = answer->data.value_or(QList<BotLog>());
         changeDetail(name, [](Platform& open) { open.botLogCount = 0; });
     }
     co_return load.outcome();

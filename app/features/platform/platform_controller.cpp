@@ -62,15 +62,29 @@ PlatformController::PlatformController(
 {
 }
 
-bool PlatformController::isOnShow(const QString& name) const
+void PlatformController::onReset()
 {
-    return m_shown.isEmpty() || m_shown == name;
+    m_state = {};
+    m_beforeSignIn.clear();
+    m_directoryLoading.forget();
+    for (auto* loadings : { &m_detailLoadings, &m_botLogsLoadings }) {
+        for (auto& [name, loading] : *loadings)
+            loading.forget();
+    }
+    for (auto& [list, loading] : m_chatsLoading)
+        loading.forget();
 }
 
-Platform* PlatformController::shown(const QString& name)
+LoadState PlatformController::stateOf(const Loadings& loadings, const QString& name)
 {
-    return m_state.platform && m_state.platform->name == name && isOnShow(name) ? &*m_state.platform
-                                                                                : nullptr;
+    const auto loading = loadings.find(name);
+    return loading == loadings.end() ? LoadState() : loading->second.state();
+}
+
+Platform* PlatformController::known(const QString& name)
+{
+    const auto detail = m_state.details.find(name);
+    return detail == m_state.details.end() ? nullptr : &*detail;
 }
 
 bool PlatformController::isChanging(const QString& name) const
@@ -117,60 +131,59 @@ void PlatformController::announce(const Platform& detail)
 
 QCoro::Task<Outcome> PlatformController::show(QString name)
 {
-    if (!shown(name)) {
-        m_state.platform.reset();
-        m_loading.forget();
-    }
-    m_shown = name;
     // They must not outlive a reload.
-    if (auto* open = shown("whatsapp")) {
-        open->qrcode.clear();
-        open->pairingCode.clear();
+    if (auto* whatsapp = name == "whatsapp" ? known(name) : nullptr) {
+        whatsapp->qrcode.clear();
+        whatsapp->pairingCode.clear();
     }
     return loadDetail(name);
 }
 
 QCoro::Task<Outcome> PlatformController::loadDetail(QString name)
 {
-    Load load(this, m_loading);
+    Load load(this, m_detailLoadings[name]);
     const auto answer = co_await load.answer([&] { return m_service->show(name); });
     if (answer)
-        takeLoadedDetail(answer->data.value_or(Platform()));
+        takeLoadedDetail(name, answer->data.value_or(Platform()));
     co_return load.outcome();
 }
 
-void PlatformController::takeLoadedDetail(const Platform& detail)
+void PlatformController::takeLoadedDetail(const QString& name, const Platform& detail)
 {
     if (detail.name == "whatsapp") {
         applyWhatsappPlatform(detail);
         return;
     }
-    m_state.platform = detail.name.isEmpty() ? std::nullopt : std::optional(detail);
-    m_beforeSignIn = isSigningIn(detail) ? std::optional(withoutSignIn(detail)) : std::nullopt;
+    m_beforeSignIn.remove(name);
+    if (detail.name.isEmpty()) {
+        m_state.details.remove(name);
+        return;
+    }
+    m_state.details[name] = detail;
+    if (isSigningIn(detail))
+        m_beforeSignIn[name] = withoutSignIn(detail);
     if (tellsDirectory(detail))
         announce(detail);
 }
 
-void PlatformController::showDetail(Platform detail)
+void PlatformController::takeDetail(Platform detail)
 {
-    if (!isOnShow(detail.name))
-        return;
-    if (const auto* open = shown(detail.name); open && !detail.chats)
-        detail.chats = open->chats;
-    m_state.platform = detail;
-    m_beforeSignIn.reset();
-    m_loading.outdate();
+    if (!detail.chats)
+        detail.chats = this->detail(detail.name).chats;
+    m_state.details[detail.name] = detail;
+    m_beforeSignIn.remove(detail.name);
+    m_detailLoadings[detail.name].outdate();
     touch();
 }
 
 void PlatformController::changeDetail(
     const QString& name, const std::function<void(Platform&)>& change)
 {
-    auto* open = shown(name);
-    if (!open)
+    auto* detail = known(name);
+    if (!detail)
         return;
-    change(*open);
-    m_loading.outdate();
+    change(*detail);
+    m_detailLoadings[name].outdate();
     touch();
 }
 

@@ -9,8 +9,8 @@
 
 namespace palindorvex::platform {
 
-/// The user's messengers: the directory, one messenger in detail, and everything that can be done
-/// with them and their chats.
+/// The user's messengers: the directory, the detail of each one that was opened, and everything that
+/// can be done with them and their chats.
 ///
 /// Messengers go by their keys, such as "telegram" or "eitaa_account". What the user does is among
 /// the controller's `busy` keys until the service has answered: the key stands beside each
@@ -21,10 +21,6 @@ class PlatformController : public Controller {
     QML_UNCREATABLE("Given by platformControllerProvider")
     Q_PROPERTY(palindorvex::platform::PlatformState state READ state NOTIFY changed)
     Q_PROPERTY(palindorvex::LoadState directoryLoading READ directoryLoading NOTIFY changed)
-    /// Of the messenger whose page is open.
-    Q_PROPERTY(palindorvex::LoadState loading READ loading NOTIFY changed)
-    Q_PROPERTY(palindorvex::LoadState previewLoading READ previewLoading NOTIFY changed)
-    Q_PROPERTY(palindorvex::LoadState botLogsLoading READ botLogsLoading NOTIFY changed)
 
 public:
     PlatformController(
@@ -32,13 +28,15 @@ public:
 
     const PlatformState& state() const { return m_state; }
     const LoadState& directoryLoading() const { return m_directoryLoading.state(); }
-    const LoadState& loading() const { return m_loading.state(); }
-    const LoadState& previewLoading() const { return m_previewLoading.state(); }
-    const LoadState& botLogsLoading() const { return m_botLogsLoading.state(); }
+    /// Without a name while it is not known.
+    Platform detail(const QString& name) const { return m_state.details.value(name); }
+    /// How it stands with the messenger's detail.
+    LoadState loading(const QString& name) const { return stateOf(m_detailLoadings, name); }
+    LoadState botLogsLoading(const QString& name) const { return stateOf(m_botLogsLoadings, name); }
 
     /// Loads the directory.
     QCoro::Task<Outcome> index();
-    /// Loads one messenger, whose page is on show from here on.
+    /// Loads one messenger's detail. What is known of it stays meanwhile.
     QCoro::Task<Outcome> show(QString name);
     /// Replaces the messenger's row in the directory, if it has one.
     void syncDirectoryEntry(const IndexPlatform& row);
@@ -92,9 +90,8 @@ public:
 
     /// "refreshChats:NAME". Loads the messenger's chats again.
     QCoro::Task<Outcome> refreshChats(QString name);
-    /// Looks a chat up by its link, name or number.
-    QCoro::Task<Outcome> previewChat(QString name, QString identifier);
-    Q_INVOKABLE void clearPreview();
+    /// Looks a chat up by its link, name or number, for whoever asks. A success brings the chat.
+    QCoro::Task<OutcomeWith<PreviewChat>> previewChat(QString name, QString identifier);
     /// "addChat:NAME:VALUE". The value is what a look-up or the account's list calls the chat.
     /// Gives the chat as it was saved.
     QCoro::Task<OutcomeWith<Chat>> storeChat(QString name, QString title, QString value);
@@ -109,17 +106,19 @@ private:
     using ChatRequest
         = QCoro::Task<ServiceResult<ShowChatResponse>> (PlatformService::*)(ChatQuery);
 
-    /// Whether the messenger's page was opened last, or none was.
-    bool isOnShow(const QString& name) const;
-    /// The detail of that messenger, or null when another one is on show.
-    Platform* shown(const QString& name);
+    using Loadings = std::map<QString, Loading>;
+
+    void onReset() override;
+    static LoadState stateOf(const Loadings& loadings, const QString& name);
+    /// The detail of that messenger, or null while it is not known.
+    Platform* known(const QString& name);
     /// It is connected, unlinked or repaired at the moment.
     bool isChanging(const QString& name) const;
 
     QCoro::Task<Outcome> loadDetail(QString name);
-    void takeLoadedDetail(const Platform& detail);
+    void takeLoadedDetail(const QString& name, const Platform& detail);
     /// What an operation has brought, newer than a detail that is still loading.
-    void showDetail(Platform detail);
+    void takeDetail(Platform detail);
     void changeDetail(const QString& name, const std::function<void(Platform&)>& change);
     void changeDirectoryRow(const QString& name, const std::function<void(IndexPlatform&)>& change);
     /// Tells the directory and the account.
@@ -148,21 +147,18 @@ private:
     std::shared_ptr<PlatformService> m_service;
     std::shared_ptr<account::BaseController> m_account;
     PlatformState m_state;
-    /// The messenger whose page was opened last.
-    QString m_shown;
-    /// The open detail without the sign-in that goes on in it.
-    std::optional<Platform> m_beforeSignIn;
+    /// The details without the sign-ins that go on in them.
+    QMap<QString, Platform> m_beforeSignIn;
 
     Loading m_directoryLoading;
-    Loading m_loading;
-    Loading m_previewLoading;
-    Loading m_botLogsLoading;
+    Loadings m_detailLoadings;
+    Loadings m_botLogsLoadings;
     /// By messenger and type.
     std::map<std::pair<QString, QString>, Loading> m_chatsLoading;
 };
 
 inline const Provider<PlatformController> platformControllerProvider { "platformControllerProvider",
-    Lifetime::Watched, [](Container& container) {
+    Lifetime::Session, [](Container& container) {
         return std::make_shared<PlatformController>(container.read(platformServiceProvider),
             container.read(account::baseControllerProvider));
     } };

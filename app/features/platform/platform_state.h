@@ -28,21 +28,14 @@ struct PlatformState {
     Q_GADGET
     QML_VALUE_TYPE(platformState)
     Q_PROPERTY(QList<palindorvex::platform::IndexPlatform> platforms MEMBER platforms)
-    Q_PROPERTY(bool hasPlatform READ hasPlatform)
-    Q_PROPERTY(palindorvex::platform::Platform platform READ shownPlatform)
-    Q_PROPERTY(bool hasChatPreview READ hasChatPreview)
-    Q_PROPERTY(palindorvex::platform::PreviewChat chatPreview READ shownChatPreview)
     Q_PROPERTY(QString pairingCode MEMBER pairingCode)
     Q_PROPERTY(QString rubikaPlusPhone MEMBER rubikaPlusPhone)
     Q_PROPERTY(QString splusPhone MEMBER splusPhone)
-    Q_PROPERTY(QList<palindorvex::platform::BotLog> botLogs MEMBER botLogs)
 public:
     /// The directory, in the order in which it is shown.
     QList<IndexPlatform> platforms;
-    /// The detail of the messenger that was shown last, never of another one.
-    std::optional<Platform> platform;
-    /// The chat that was looked up to be added.
-    std::optional<PreviewChat> chatPreview;
+    /// The messengers that were opened, by their keys.
+    QMap<QString, Platform> details;
 
     /// The code to type into WhatsApp.
     QString pairingCode;
@@ -55,18 +48,12 @@ public:
     AccountChatsByType splusChatsByType;
     AccountChatsByType eitaaAccountChatsByType;
 
-    /// The events of the bot of `botLogsPlatform`.
-    QList<BotLog> botLogs;
-    QString botLogsPlatform;
+    /// The events of each bot, by its messenger.
+    QMap<QString, QList<BotLog>> botLogs;
 
     /// The lists of that account messenger, or null for any other one.
     AccountChatsByType* accountChats(const QString& name);
     const AccountChatsByType* accountChats(const QString& name) const;
-
-    bool hasPlatform() const { return platform.has_value(); }
-    Platform shownPlatform() const { return platform.value_or(Platform()); }
-    bool hasChatPreview() const { return chatPreview.has_value(); }
-    PreviewChat shownChatPreview() const { return chatPreview.value_or(PreviewChat()); }
 
     bool operator==(const PlatformState&) const = default;
 };

@@ -60,8 +60,7 @@ void PlatformController::clearPairingCode()
 
 void PlatformController::applyWhatsappPlatform(Platform detail)
 {
-    const auto* open = shown(whatsapp);
-    const auto known = open ? *open : Platform();
+    const auto known = this->detail(whatsapp);
     const auto state = detail.health().state;
     detail.name = whatsapp;
     const bool isPairing = state == "awaiting_pairing" || state == "checking";
@@ -75,7 +74,7 @@ void PlatformController::applyWhatsappPlatform(Platform detail)
     detail.fullname = name.isEmpty() ? whatsappAccountDisplayName(known.fullname) : name;
 
     m_state.pairingCode = detail.pairingCode;
-    showDetail(detail);
+    takeDetail(detail);
     announce(detail);
     if (detail.health().connected)
         m_account->updateIntro("platform");
@@ -83,8 +82,8 @@ void PlatformController::applyWhatsappPlatform(Platform detail)
 
 QCoro::Task<> PlatformController::findWhatsappName()
 {
-    const auto* open = shown(whatsapp);
-    if (open && open->health().connected && profileName(*open).isEmpty())
+    const auto known = this->detail(whatsapp);
+    if (known.health().connected && profileName(known).isEmpty())
         co_await loadDetail(whatsapp);
 }
 

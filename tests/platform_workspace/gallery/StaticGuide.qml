@@ -7,7 +7,7 @@ ServerDrivenChatTab {
     messenger: "soroush"
     chatType: "channel"
     title: App.text("افزودن کانال", "Add a channel")
-    steps: saved.steps
+    steps: samples.steps
 
-    SavedChats { id: saved }
+    Samples { id: samples }
 }

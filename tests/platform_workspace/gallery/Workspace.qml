@@ -1,6 +1,7 @@
 import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
+import Palindorvex.Platform
 import Palindorvex.PlatformKit
 import Palindorvex.WorkspaceGallery
 
@@ -9,10 +10,15 @@ FocusScope {
     id: root
 
     property string messenger: "telegram"
-    property string refusal
+    Component.onCompleted: detail.load()
 
-    SavedChats {
-        id: saved
+    Samples { id: samples }
+    MessengerDetail {
+        id: detail
+        messenger: root.messenger
+    }
+    MessengerOrder {
+        id: order
         messenger: root.messenger
     }
     Flickable {
@@ -25,7 +31,7 @@ FocusScope {
             id: toolbar
             width: parent.width
             messenger: root.messenger
-            status: saved.status
+            status: samples.status
             guideLabel: App.text("راهنمای اتصال", "Connection guide")
             videoLabel: App.text("تماشای آموزش ویدیویی", "Watch setup video")
         }
@@ -79,33 +85,17 @@ FocusScope {
                     }
                 }
             }
-            main: PlatformSurface {
-                padding: 18
+            main: Column {
+                spacing: 12
 
-                Column {
-                    id: column
+                PlatformSetupFeedback { width: parent.width; visible: text; text: order.refusal }
+                SavedChatsPanel {
                     width: parent.width
-                    spacing: 12
-
-                    PlatformSectionTitle { width: parent.width; text: App.text("چت‌ها", "Chats") }
-                    PlatformSetupFeedback { width: parent.width; visible: text; text: root.refusal }
-                    PlatformSignatureTip { width: parent.width }
-                    SearchField { width: parent.width; onTextChanged: saved.search = text }
-                    PlatformPagedChatList {
-                        width: parent.width
-                        chats: saved.rows
-                        resetKey: saved.search
-                        delegate: PlatformManagedChatRow {
-                            width: column.width
-                            messenger: root.messenger
-
-                            DestroyChatButton {
-                                messenger: root.messenger
-                                chatId: parent.parent.row.id
-                                onFailed: reason => root.refusal = reason
-                            }
-                        }
-                    }
+                    messenger: root.messenger
+                    task: order.task
+                    isBusy: order.isBusy
+                    onRefresh: order.refreshChats()
+                    onRemove: id => order.removeChat(id)
                 }
             }
         }

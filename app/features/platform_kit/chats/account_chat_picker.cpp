@@ -34,10 +34,13 @@ void AccountChatPicker::open(const QString& messenger, const QString& type)
     m_typing.stop();
     m_next.reset();
     m_refusal.clear();
-    // The chats that somebody searched for are not all of them. Of the accounts, only Eitaa's is
+    // What another page has loaded may be hours old, and the chats that somebody searched for are not
+    // all of them. Of the accounts, only Eitaa's is
     // asked again by itself after a failure.
     const bool hasFailed = !loading().error.isEmpty();
-    if (!list().search.isEmpty() || (hasFailed && messenger == "eitaa_account"))
+    const bool isOld = loading().isLoaded && !m_opened.contains({ messenger, type });
+    m_opened.insert({ messenger, type });
+    if (isOld || !list().search.isEmpty() || (hasFailed && messenger == "eitaa_account"))
         m_next = Query();
     update();
 }

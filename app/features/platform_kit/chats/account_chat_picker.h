@@ -84,6 +84,8 @@ private:
     std::shared_ptr<platform::PlatformController> m_messengers;
     QString m_messenger;
     QString m_type;
+    /// The lists that were opened here, by messenger and type.
+    QSet<std::pair<QString, QString>> m_opened;
     QString m_search;
     QTimer m_typing;
     /// What the service shall be asked next.

@@ -4,37 +4,49 @@
 
 namespace palindorvex::platform_kit {
 
-/// Something that one piece of a page does with a messenger. It hears of its own outcome only,
-/// whatever else is done meanwhile.
+/// What a page does with a messenger, one thing at a time: what is asked for meanwhile is ignored. It
+/// hears of its own outcomes only, whatever else is done elsewhere.
 ///
-///     MessengerOrder { id: order; messenger: "bale"; onRefused: reason => … }
-///     Button { busy: order.isRunning; onClicked: order.unlink() }
+///     MessengerOrder { id: order; messenger: "bale" }
+///     PlatformSetupFeedback { visible: text; text: order.refusal }
+///     Button { busy: order.task === "unlink"; enabled: !order.isBusy; onClicked: order.unlink() }
 class MessengerOrder : public QObject {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QString messenger MEMBER m_messenger NOTIFY changed)
-    Q_PROPERTY(bool isRunning MEMBER m_isRunning NOTIFY changed)
+    /// What runs: "check", "refresh-chats", "sending", "unlink" or "remove-ID"; empty otherwise.
+    Q_PROPERTY(QString task MEMBER m_task NOTIFY changed)
+    Q_PROPERTY(bool isRunning READ isRunning NOTIFY changed)
+    /// The messenger is being changed, here or by another page: nothing else can be done with it.
+    Q_PROPERTY(bool isBusy READ isBusy NOTIFY changed)
+    /// Why the last one was not done, as far as the service's words are fit to be shown.
+    Q_PROPERTY(QString refusal MEMBER m_refusal NOTIFY changed)
 
 public:
     explicit MessengerOrder(QObject* parent = nullptr);
 
-    Q_INVOKABLE void unlink() { run(m_messengers->destroy(m_messenger)); }
-    Q_INVOKABLE void removeChat(qint64 id) { run(m_messengers->destroyChat(m_messenger, id)); }
-    /// Some chat is being removed, by this piece or by another one.
-    Q_INVOKABLE bool isRemovingChat() const;
+    bool isRunning() const { return !m_task.isEmpty(); }
+    bool isBusy() const;
+
+    /// Both ask the service for the messenger and its chats as they are now.
+    Q_INVOKABLE void check();
+    Q_INVOKABLE void refreshChats();
+    Q_INVOKABLE void setSending(bool isOn);
+    Q_INVOKABLE void unlink();
+    Q_INVOKABLE void removeChat(qint64 id);
 
 Q_SIGNALS:
     void changed();
     void done();
-    /// With the service's words, as far as they are fit to be shown.
     void refused(const QString& reason);
 
 private:
-    QCoro::Task<> run(QCoro::Task<Outcome> order);
+    QCoro::Task<> run(QString task, std::function<QCoro::Task<Outcome>()> order);
 
     std::shared_ptr<platform::PlatformController> m_messengers;
     QString m_messenger;
-    bool m_isRunning = false;
+    QString m_task;
+    QString m_refusal;
 };
 
 }

@@ -1,20 +1,8 @@
-#include "saved_chats.h"
+#include "samples.h"
 
 namespace palindorvex::workspace_gallery {
 
-void SavedChats::update()
-{
-    const auto& detail = m_messengers->state().platform;
-    QList<platform_kit::ManagedChat> rows;
-    for (const auto& chat :
-        detail ? detail->chats.value_or(QList<platform::Chat>()) : QList<platform::Chat>()) {
-        if (chat.title.contains(m_search))
-            rows.append(platform_kit::managedChat(chat));
-    }
-    m_rows.update(rows);
-}
-
-QList<platform_kit::GuideRow> SavedChats::steps()
+QList<platform_kit::GuideRow> Samples::steps()
 {
     return platform_kit::guideRows({
         { .type = "step",

@@ -1,0 +1,187 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.PlatformKit
+
+// The chats that are saved for a messenger: how many, searched and filtered, each with its settings and the way
+// to remove it, and the way to add one. It is the main panel of the messenger's page, which does what it asks for.
+//
+//     SavedChatsPanel {
+//         messenger: "telegram"
+//         task: order.task                             // of a MessengerOrder
+//         isBusy: order.isBusy
+//         onRefresh: order.refreshChats()
+//         onAdd: Router.goNamed("telegram-add-chat")
+//         onRemove: id => order.removeChat(id)
+//     }
+//
+// Where the chats are not those of the messenger's detail: onCompleted: saved.show(page.conversations).
+PlatformSurface {
+    id: root
+
+    required property string messenger
+    readonly property alias saved: saved
+    property string task
+    property bool isBusy
+    property bool canAdd: true
+    // What stands between the user and new chats, such as a lost connection.
+    property string warning
+
+    property string title: App.text("چت‌ها", "Chats")
+    property string refreshText: App.text("به‌روزرسانی چت‌ها", "Refresh chats")
+    // Without it, nothing can be added.
+    property string addText: App.text("افزودن چت", "Add a chat")
+    property string searchText: App.text("جستجو در چت‌های ذخیره‌شده…", "Search saved chats…")
+    property string emptyTitle: App.text("اولین چت را اضافه کنید", "Your first chat starts here")
+    property string emptyText: App.text("«افزودن چت» را بزنید و کانال، گروه یا کاربر موردنظرتان را اضافه کنید.",
+                                        "Press Add a chat to add a channel, group or person.")
+    // What is lost with a chat; its own words where it is empty.
+    property string removeText
+
+    signal refresh
+    signal add
+    signal remove(int id)
+    // The signature and replacements of a chat were saved.
+    signal edited
+
+    objectName: messenger + "-saved-chats"
+    padding: 18
+
+    SavedChats {
+        id: saved
+        messenger: root.messenger
+    }
+    Column {
+        id: column
+        width: parent.width
+        spacing: 12
+
+        Item {
+            width: parent.width
+            height: 48
+
+            Label {
+                id: heading
+                anchors { left: parent.left; verticalCenter: parent.verticalCenter }
+                text: root.title
+                font: Theme.font(16, 800)
+                Accessible.role: Accessible.Heading
+                Accessible.name: text + " " + saved.count
+            }
+            Label {
+                anchors { left: heading.right; leftMargin: 8; verticalCenter: parent.verticalCenter }
+                text: saved.count
+                font: Theme.font(13)
+                color: Theme.onSurfaceVariant
+                Accessible.ignored: true
+            }
+            Row {
+                anchors { right: parent.right; verticalCenter: parent.verticalCenter }
+                spacing: 4
+
+                ToolButton {
+                    objectName: root.messenger + "-refresh-chats"
+                    implicitWidth: 48
+                    implicitHeight: 48
+                    icon.name: "refresh"
+                    text: root.refreshText
+                    busy: root.task === "refresh-chats"
+                    enabled: !root.isBusy
+                    onClicked: root.refresh()
+                }
+                Button {
+                    objectName: root.messenger + "-add-chat"
+                    anchors.verticalCenter: parent.verticalCenter
+                    visible: root.addText
+                    enabled: root.canAdd && !root.isBusy
+                    icon.name: "add_rounded"
+                    text: root.addText
+                    onClicked: root.add()
+                }
+            }
+        }
+        Label {
+            objectName: root.messenger + "-chats-preserved"
+            width: parent.width
+            visible: text
+            text: root.warning
+            font: Theme.font(12)
+            color: PlatformDesign.warning
+            lineHeight: 1.2
+            wrapMode: Text.Wrap
+        }
+        PlatformSignatureTip {
+            width: parent.width
+            visible: saved.canSign && openness
+        }
+        Column {
+            width: parent.width
+            visible: saved.isSearchable
+            spacing: 10
+
+            SearchField {
+                objectName: root.messenger + "-search-chats"
+                width: parent.width
+                placeholderText: root.searchText
+                onTextChanged: saved.search = text
+            }
+            Flow {
+                width: parent.width
+                spacing: 8
+
+                Repeater {
+                    model: saved.filters
+                    ChoiceChip {
+                        required property chatFilter row
+
+                        objectName: root.messenger + "-chats-" + row.type
+                        text: row.label
+                        checkable: false
+                        checked: row.type === saved.type
+                        onClicked: saved.type = row.type
+                    }
+                }
+            }
+        }
+        PlatformChatsEmpty {
+            width: parent.width
+            visible: saved.isEmpty || saved.hasNoMatch
+            title: saved.isEmpty ? root.emptyTitle : App.text("چیزی یافت نشد!", "Nothing found!")
+            text: saved.isEmpty ? root.emptyText
+                                : App.text("نام یا نوع دیگری از چت را امتحان کنید.", "Try another name or chat type.")
+        }
+        PlatformPagedChatList {
+            objectName: root.messenger + "-chat-pages"
+            width: parent.width
+            chats: saved.rows
+            resetKey: saved.type + saved.search
+            delegate: PlatformManagedChatRow {
+                id: entry
+                width: column.width
+                messenger: root.messenger
+                busy: root.isBusy
+                onSettings: extras.make().edit(row.chat)
+
+                DestroyChatButton {
+                    objectName: root.messenger + "-chat-delete-" + entry.row.id
+                    chatType: entry.row.chat.type
+                    busy: root.task === "remove-" + entry.row.id
+                    enabled: !root.isBusy
+                    onConfirmed: root.remove(entry.row.id)
+
+                    Binding on warning {
+                        when: root.removeText
+                        value: root.removeText
+                    }
+                }
+            }
+        }
+    }
+    OnDemand {
+        id: extras
+
+        ChatExtrasBottomSheet {
+            onAccepted: root.edited()
+        }
+    }
+}

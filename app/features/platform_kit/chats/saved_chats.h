@@ -1,0 +1,84 @@
+#pragma once
+
+#include "core/state/row_model.h"
+#include "features/platform/platform_controller.h"
+#include "features/platform_kit/chats/managed_chat.h"
+
+namespace palindorvex::platform_kit {
+
+/// One kind of chats to choose: "گروه ها (۱۲)".
+struct ChatFilter {
+    Q_GADGET
+    QML_VALUE_TYPE(chatFilter)
+    Q_PROPERTY(QString type MEMBER type)
+    Q_PROPERTY(QString label MEMBER label)
+public:
+    /// "all", "channel", "group" or "private".
+    QString type;
+    QString label;
+    bool operator==(const ChatFilter&) const = default;
+};
+
+/// The chats that the user has saved for a messenger, searched and filtered. SavedChatsPanel shows
+/// them.
+class SavedChats : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QString messenger READ messenger WRITE setMessenger NOTIFY changed)
+    Q_PROPERTY(QString search READ search WRITE setSearch NOTIFY changed)
+    Q_PROPERTY(QString type READ type WRITE setType NOTIFY changed)
+    /// Rows are chats: `required property managedChat row`.
+    Q_PROPERTY(QAbstractItemModel* rows READ rows CONSTANT)
+    /// How many there are in all; empty when there is none.
+    Q_PROPERTY(QString count READ count NOTIFY changed)
+    Q_PROPERTY(bool isEmpty READ isEmpty NOTIFY changed)
+    /// The search or the filter fits none.
+    Q_PROPERTY(bool hasNoMatch READ hasNoMatch NOTIFY changed)
+    /// There are enough to search, or something is searched for.
+    Q_PROPERTY(bool isSearchable READ isSearchable NOTIFY changed)
+    /// None where all are of one kind: `required property chatFilter row`.
+    Q_PROPERTY(QAbstractItemModel* filters READ filterRows CONSTANT)
+    /// Some of them take messages, and with them a signature.
+    Q_PROPERTY(bool canSign READ canSign NOTIFY changed)
+
+public:
+    explicit SavedChats(QObject* parent = nullptr);
+
+    const QString& messenger() const { return m_messenger; }
+    void setMessenger(const QString& messenger);
+    const QString& search() const { return m_search; }
+    void setSearch(const QString& search);
+    const QString& type() const { return m_type; }
+    void setType(const QString& type);
+
+    QAbstractItemModel* rows() { return &m_rows; }
+    const QList<ManagedChat>& shown() const { return m_rows.rows(); }
+    QString count() const;
+    bool isEmpty() const { return m_chats.isEmpty(); }
+    bool hasNoMatch() const { return !isEmpty() && shown().isEmpty(); }
+    bool isSearchable() const;
+    QAbstractItemModel* filterRows() { return &m_filters; }
+    bool canSign() const;
+
+    /// Other chats than those of the messenger's detail.
+    Q_INVOKABLE void show(const QList<palindorvex::platform::Chat>& chats);
+
+Q_SIGNALS:
+    void changed();
+
+private:
+    void take();
+    void update();
+    QList<ChatFilter> filters() const;
+    bool fits(const platform::Chat& chat) const;
+
+    std::shared_ptr<platform::PlatformController> m_messengers;
+    QString m_messenger;
+    QString m_search;
+    QString m_type = "all";
+    QList<platform::Chat> m_chats;
+    RowModel<ManagedChat> m_rows { &ManagedChat::id };
+    RowModel<ChatFilter> m_filters { &ChatFilter::type };
+};
+
+}
