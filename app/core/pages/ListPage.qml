@@ -33,6 +33,8 @@ FocusScope {
     property string failureText: list.loading.error
     // Below the rows: a PageBar.
     property Component ending
+    // Off while the page shows something else than its list, below its tools.
+    property bool hasRows: true
 
     readonly property real side: Theme.side(Window.width, width)
     readonly property bool isEmpty: view.count === 0
@@ -40,6 +42,9 @@ FocusScope {
     readonly property bool isWaiting: list.loading.isRunning || !list.loading.isLoaded && !list.loading.error
     // The first rows have just come.
     readonly property bool isFresh: arriving.running
+
+    // What else the page shows is to come anew; the list does so by itself.
+    signal refresh
 
     Component.onCompleted: list.refresh()
 
@@ -52,11 +57,14 @@ FocusScope {
         id: view
 
         readonly property ListPage page: root
-        // The header grows while it is laid out, and a ListView would stay where it began.
+        // A ListView's header grows upwards. Here the page stays at its beginning until it is laid out, and what
+        // unfolds in it later does so below what was pressed.
         readonly property real headerHeight: headerItem?.height ?? 0
+        property real formerHeight
         property bool hasMoved
+        readonly property bool isLaidOut: hasMoved || !root.isWaiting && !root.isFresh
 
-        onHeaderHeightChanged: if (!hasMoved) positionViewAtBeginning()
+        onHeaderHeightChanged: [isLaidOut ? contentY < 0 && (contentY -= headerHeight - formerHeight) : positionViewAtBeginning(), formerHeight = headerHeight]
         onMovementStarted: hasMoved = true
 
         objectName: "list"
@@ -67,7 +75,7 @@ FocusScope {
         bottomMargin: PageInsets.bottom + 24
         cacheBuffer: 600
         reuseItems: true
-        model: root.list
+        model: root.hasRows ? root.list : null
         delegate: root.delegate
         header: Item {
             width: view.width
@@ -81,7 +89,7 @@ FocusScope {
         PullToRefresh {
             view: view
             busy: root.list.loading.isRunning
-            onRefresh: root.list.refresh()
+            onRefresh: [root.list.refresh(), root.refresh()]
         }
     }
     Column {
@@ -117,7 +125,7 @@ FocusScope {
         Loader {
             width: parent.width
             visible: active
-            active: root.isEmpty
+            active: root.hasRows && root.isEmpty
             sourceComponent: root.isWaiting ? root.skeleton : note
         }
     }
@@ -152,7 +160,7 @@ FocusScope {
         Loader {
             width: parent.width
             visible: active
-            active: !root.isEmpty && !!root.ending
+            active: !(root.hasRows && root.isEmpty) && !!root.ending
             sourceComponent: root.ending
         }
     }
