@@ -126,7 +126,7 @@ RouteTable appRoutes()
             .name = "autoReplyPlatform",
             .parent = "/auto-replies",
             .transition = Slide },
-        { .path = "/news", .name = "news" },
+        { .path = "/news", .name = "news", .page = "News/NewsScreen" },
         { .path = "/notifications",
             .name = "notifications",
             .page = "Notifications/NotificationsScreen" },

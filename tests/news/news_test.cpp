@@ -23,7 +23,7 @@ private Q_SLOTS:
     void removesASiteFromAllWatches();
     void searchesWholeStories();
     void pagesThroughTheFoundNews();
-    void dropsLatePages();
+    void tellsWhenThereIsNoRoomForAWatch();
     void showsTheIntroductionOnce();
 };
 
@@ -70,7 +70,7 @@ void NewsTest::readsWhatIsLeftOut()
 void NewsTest::countsWhatIsFollowed()
 {
     NewsState state;
-    QVERIFY(state.canAddWatch() && !state.canAddFeed());
+    QVERIFY(state.canAddWatch());
     state.sources = QList<NewsSource>(5);
     state.watches = { { .id = 1, .sources = QStringList { "a", "b" } },
         { .id = 2, .sources = QStringList { "b", "c" } }, { .id = 3, .isActive = false } };
@@ -79,10 +79,8 @@ void NewsTest::countsWhatIsFollowed()
     QCOMPARE(state.followedSources(), 5);
 
     QVERIFY(!state.canAddWatch());
-    state.limits = { .watches = -1, .feeds = -1, .userFeeds = "available" };
-    QVERIFY(state.canAddWatch() && state.canAddFeed());
-    state.limits.feeds = 0;
-    QVERIFY(!state.canAddFeed());
+    state.limits.watches = -1;
+    QVERIFY(state.canAddWatch());
 }
 
 void NewsTest::showsEverythingOrNothing()
@@ -94,13 +92,11 @@ void NewsTest::showsEverythingOrNothing()
     await(news->load());
     QVERIFY(!news->isLoaded() && news->canRetry());
     QCOMPARE(news->error(), "اتصال برقرار نشد؛ دوباره امتحان کن.");
-    QVERIFY(stage.service.requests(historyPath).isEmpty());
 
     stage.service.clearFaults();
     await(news->load());
     QVERIFY(news->isLoaded() && news->error().isEmpty());
     QTRY_COMPARE(news->watches()->rowCount(), 3);
-    QTRY_COMPARE(news->found()->rowCount(), 20);
 }
 
 void NewsTest::tellsWhoDoesNotHaveIt()
@@ -268,34 +264,41 @@ void NewsTest::searchesWholeStories()
 void NewsTest::pagesThroughTheFoundNews()
 {
     Desk desk;
-    // A new story has pushed the last one of the first page on to the second.
-    const auto shifted = Json { { "id", desk.news->history().last().id }, { "status", "sent" } };
-    desk.service().next(historyPath,
-        Fault::changed({ { "data", { { "data", boost::json::array { shifted } } } } }));
-    await(desk.news->loadMoreHistory());
-    QCOMPARE(desk.news->history().size(), 20);
-    while (desk.news->hasMoreFound())
-        await(desk.news->loadMoreHistory());
-    QCOMPARE(desk.news->history().size(), 54);
-    await(desk.news->loadMoreHistory());
+    auto* found = desk.news->found();
+    const auto isQuiet = [found] { return !found->loading().isRunning; };
+    found->refresh();
+    QTRY_COMPARE(found->rowCount(), 20);
+    while (found->hasMore()) {
+        found->loadMore();
+        QTRY_VERIFY(isQuiet());
+    }
+    QCOMPARE(found->rowCount(), 74);
     QCOMPARE(desk.service().requests(historyPath).size(), 4);
-    QTRY_COMPARE(desk.news->found()->rowCount(), 54);
+
+    // Nothing but the list is due.
+    desk.service().next(historyPath, Fault::changed({ { "data", { { "meta", nullptr } } } }));
+    found->turnTo(1);
+    QTRY_COMPARE(found->rowCount(), 20);
+    QVERIFY(!found->hasMore() && found->loading().error.isEmpty());
 }
 
-void NewsTest::dropsLatePages()
+void NewsTest::tellsWhenThereIsNoRoomForAWatch()
 {
     Desk desk;
-    await(desk.news->loadMoreHistory());
-    desk.service().next(historyPath, Fault::none().held());
-    auto late = desk.news->loadMoreHistory();
-    QVERIFY(desk.service().waitFor(historyPath, 3));
-    await(desk.news->refreshHistory());
-    QVERIFY(desk.service().release());
-    await(std::move(late));
-    QCOMPARE(desk.news->history().size(), 20);
-    await(desk.news->loadMoreHistory());
-    QCOMPARE(desk.service().requests(historyPath).last().value("page"), "2");
-    QCOMPARE(desk.news->history().size(), 40);
+    int wanted = 0;
+    connect(desk.news.get(), &NewsController::watchWanted, this, [&wanted] { ++wanted; });
+    QVERIFY(await(
+        desk.news->save({ { "title", "a" }, { "keywords", boost::json::array { "a" } } }, {})));
+    desk.news->newWatch();
+    QTRY_COMPARE(desk.stage.notice(),
+        "سقف پایش‌هات ۴ تاست؛ برای یه پایش تازه، اول یکی رو حذف کن.");
+    QCOMPARE(wanted, 0);
+
+    // Deleted elsewhere, or allowed more: the service knows.
+    desk.service().next(
+        watchesPath, Fault::changed({ { "data", { { "limits", { { "watches", 9 } } } } } }));
+    desk.news->newWatch();
+    QTRY_COMPARE(wanted, 1);
 }
 
 void NewsTest::showsTheIntroductionOnce()
@@ -311,8 +314,8 @@ void NewsTest::showsTheIntroductionOnce()
     QVERIFY(intro->isVisited());
     intro->introDone();
     news->start();
-    QTRY_VERIFY(!news->isLoading() && !news->isFoundLoading());
-    QCOMPARE(stage.service.requests(historyPath).size(), 2);
+    QTRY_VERIFY(!news->isLoading());
+    QCOMPARE(stage.service.requests(watchesPath).size(), 2);
     QCOMPARE(wanted, 1);
     QVERIFY(NewsIntro(stage.container.read(preferencesProvider)).isIntroDone());
 }

@@ -1,4 +1,6 @@
 #include "support/screens.h"
+#include "core/access/scrolling.h"
+#include "features/news/news_controller.h"
 #include "features/news/text/news_preview.h"
 #include "features/news/text/news_template_controller.h"
 
@@ -26,6 +28,31 @@ NewsTemplateController* showField(Stage& stage, QSize size, const QString& store
     return text;
 }
 
+/// The page of a bookshop that knows the feature, or of somebody who is new to it.
+NewsController* showPage(Stage& stage, QSize size, const QString& phone = StandIn::phone)
+{
+    stage.signIn(phone);
+    stage.container.read(newsIntroProvider)->introDone();
+    auto* page = stage.open("News/NewsScreen", {}, size);
+    stage.settle(400);
+    return page->property("news").value<NewsController*>();
+}
+
+void acceptTerms(NewsController& news)
+{
+    news.terms()->setTicked(true);
+    await(news.terms()->acceptShown());
+}
+
+/// To a part of the page, or of what is open over it.
+void scrollTo(Stage& stage, const QString& part)
+{
+    stage.settle();
+    const auto* item = stage.await(part);
+    bringIntoSight(*item, { 0, 0, item->width(), 900 });
+    stage.settle();
+}
+
 constexpr auto written
     = "📰 **{title}** و __یک {keyword} کج__\n\n{summary}{source}\n\n"
       "🔗 [ادامه‌ی خبر در {source}]({link})\n🕒 {time}\n"
@@ -35,6 +62,75 @@ constexpr auto written
 
 void palindorvex::paintScreens(Screens& screens)
 {
+    screens.paint("page", [](Stage& stage, QSize size) {
+        showPage(stage, { size.width(), 1400 });
+    });
+    screens.paint("found", [](Stage& stage, QSize size) {
+        showPage(stage, { size.width(), 1400 });
+        stage.click("news-tab-found");
+        stage.settle(400);
+    });
+    screens.paint("newcomer", [](Stage& stage, QSize size) {
+        showPage(stage, { size.width(), 1700 }, "09351112233");
+        stage.click("news-agency-open");
+        stage.click("news-agency-send");
+        stage.settle(400);
+    });
+    screens.paint("loading", [](Stage& stage, QSize size) {
+        stage.service.next("GET /api/v1/news/watches", Fault::none().held());
+        showPage(stage, size);
+    });
+    screens.paint("failed", [](Stage& stage, QSize size) {
+        stage.service.next("GET /api/v1/news/watches", Fault::refused(503));
+        showPage(stage, size);
+    });
+    screens.paint("intro", [](Stage& stage, QSize size) {
+        showPage(stage, size);
+        stage.click("news-guide");
+        stage.click("news-intro-next");
+        stage.settle(400);
+    });
+    screens.paint("terms", [](Stage& stage, QSize size) {
+        showPage(stage, size)->newWatch();
+        stage.settle(400);
+    });
+    screens.paint("publisher", [](Stage& stage, QSize size) {
+        showPage(stage, { size.width(), 1700 });
+        scrollTo(stage, "news-publisher-rights");
+        stage.click("news-publisher-rights");
+        stage.settle(400);
+    });
+    screens.paint("editor-words", [](Stage& stage, QSize size) {
+        acceptTerms(*showPage(stage, { size.width(), 1400 }));
+        stage.click("news-new");
+        stage.click("news-ai-filter");
+        stage.type("خبرهای تازهٔ کتاب");
+        stage.click("news-ai-setup");
+        stage.await("news-ai-result");
+        stage.settle(400);
+    });
+    screens.paint("editor-sources", [](Stage& stage, QSize size) {
+        showPage(stage, { size.width(), 1400 });
+        stage.click("news-watch-31");
+        scrollTo(stage, "news-sources-more");
+    });
+    screens.paint("editor-text", [](Stage& stage, QSize size) {
+        showPage(stage, { size.width(), 1400 });
+        stage.click("news-watch-32");
+        stage.await("news-chat-" + QString::number(stage.service.chats("telegram").first()));
+        scrollTo(stage, "news-own-text");
+        stage.click("news-own-text");
+        scrollTo(stage, "news-instant");
+    });
+    screens.paint("add-site", [](Stage& stage, QSize size) {
+        showPage(stage, size);
+        stage.click("news-watch-31");
+        scrollTo(stage, "news-feed-add");
+        stage.click("news-feed-add");
+        stage.click("news-feed-guide");
+        stage.click("news-feed-save");
+        stage.settle(400);
+    });
     screens.paint("news-template",
         [](Stage& stage, QSize size) { showField(stage, size, written)->updateSelection(6, 40); });
     screens.paint("news-preview", [](Stage& stage, QSize size) {

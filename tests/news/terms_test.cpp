@@ -93,8 +93,8 @@ void TermsTest::staysOpenAfterAFailure_data()
     QTest::newRow("refused") << Fault::refused(422, "بعداً") << "بعداً" << false;
     QTest::newRow("no answer") << Fault::answerLost() << "اتصال برقرار نشد؛ دوباره امتحان کن."
                                << false;
-    QTest::newRow("unreadable") << Fault::answered({ { "status", "yes" } }) << "ثبت تأیید انجام نشد. دوباره تلاش کنید."
-                                << true;
+    QTest::newRow("unreadable") << Fault::answered({ { "status", "yes" } })
+                                << "ثبت تأیید انجام نشد. دوباره تلاش کنید." << true;
 }
 
 void TermsTest::staysOpenAfterAFailure()

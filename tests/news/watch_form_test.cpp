@@ -173,7 +173,7 @@ void WatchFormTest::dropsWhatIsNoLongerListed()
                 { "chats", list({ kept }) } } }) } }));
     desk.form->chooseChat(999, true);
     await(desk.news->load());
-    QVERIFY(!desk.form->hasChats());
+    QTRY_VERIFY(!desk.form->hasChats());
     QVERIFY(await(desk.form->save()).isSuccessful);
     QCOMPARE(desk.body("chat_ids"), list({ chat }));
     QCOMPARE(desk.body("sources"), list({ "kaj", "termeh", "tooska", "sepidar" }));

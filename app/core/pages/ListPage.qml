@@ -33,6 +33,8 @@ FocusScope {
     property string failureText: list.loading.error
     // Below the rows: a PageBar.
     property Component ending
+    // Off while the page shows something else than its list, below its tools.
+    property bool hasRows: true
 
     readonly property real side: Theme.side(Window.width, width)
     readonly property bool isEmpty: view.count === 0
@@ -40,6 +42,9 @@ FocusScope {
     readonly property bool isWaiting: list.loading.isRunning || !list.loading.isLoaded && !list.loading.error
     // The first rows have just come.
     readonly property bool isFresh: arriving.running
+
+    // What else the page shows is to come anew; the list does so by itself.
+    signal refresh
 
     Component.onCompleted: list.refresh()
 
@@ -58,15 +63,18 @@ FocusScope {
         id: view
 
         readonly property ListPage page: root
-        // The header grows while it is laid out, or by a notice. A ListView that stands at its beginning would
-        // stay where that was; one that was scrolled, by whatever means, keeps its place.
+        // A ListView's header grows upwards. Where it is in sight, what unfolds in it does so below what was
+        // pressed; a list that was scrolled past it, by whatever means, keeps its place.
         readonly property real headerHeight: headerItem?.height ?? 0
         property real lastHeaderHeight
 
         onHeaderHeightChanged: {
-            if (!moving && contentY <= originY + headerHeight - lastHeaderHeight + 1)
-                positionViewAtBeginning();
+            const growth = headerHeight - lastHeaderHeight;
             lastHeaderHeight = headerHeight;
+            if (!moving && contentY <= originY + growth + 1)
+                positionViewAtBeginning();
+            else if (!moving && contentY < 0)
+                contentY -= growth;
         }
 
         objectName: "list"
@@ -77,7 +85,7 @@ FocusScope {
         bottomMargin: PageInsets.bottom + 24
         cacheBuffer: 600
         reuseItems: true
-        model: root.list
+        model: root.hasRows ? root.list : null
         delegate: root.delegate
         header: Item {
             width: view.width
@@ -91,7 +99,7 @@ FocusScope {
         PullToRefresh {
             view: view
             busy: root.list.loading.isRunning
-            onRefresh: root.list.refresh()
+            onRefresh: [root.list.refresh(), root.refresh()]
         }
     }
     Column {
@@ -127,7 +135,7 @@ FocusScope {
         Loader {
             width: parent.width
             visible: active
-            active: root.isEmpty
+            active: root.hasRows && root.isEmpty
             sourceComponent: root.isWaiting ? root.skeleton : note
         }
     }
@@ -162,7 +170,7 @@ FocusScope {
         Loader {
             width: parent.width
             visible: active
-            active: !root.isEmpty && !!root.ending
+            active: !(root.hasRows && root.isEmpty) && !!root.ending
             sourceComponent: root.ending
         }
     }

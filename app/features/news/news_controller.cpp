@@ -88,14 +88,9 @@ QCoro::Task<> NewsController::load()
     m_terms->setStatus(overview.legal);
     m_state = { overview.watches, overview.limits, overview.message, sources, overview.feeds,
         platforms };
+    // They show the agencies, too.
+    m_found.renew();
     touch();
-    co_await refreshHistory();
-}
-
-QCoro::Task<> NewsController::loadMoreHistory()
-{
-    if (!isFoundLoading() && hasMoreFound())
-        co_await loadHistory(m_historyPage + 1);
 }
 
 QCoro::Task<Outcome> NewsController::toggle(qint64 id, bool isOn)
@@ -162,7 +157,7 @@ QCoro::Task<Outcome> NewsController::renameFeed(qint64 id, QString title)
 QCoro::Task<Outcome> NewsController::searchWholeStory()
 {
     Action action(this, "wholeStory");
-    if (action.isRepeated())
+    if (action.isRepeated() || !co_await m_terms->ensureAcknowledged() || action.isOver())
         co_return {};
     for (const auto& watch : QList(m_state.watches)) {
         if (watch.searchesWholeStory())
@@ -215,8 +210,26 @@ QCoro::Task<> NewsController::openFirst()
 QCoro::Task<> NewsController::askForWatch()
 {
     const Call call(this);
+    if (!co_await hasRoom() || call.isOver())
+        co_return;
     if (co_await m_terms->ensureAcknowledged() && !call.isOver())
         Q_EMIT watchWanted();
+}
+
+QCoro::Task<bool> NewsController::hasRoom()
+{
+    if (m_state.canAddWatch())
+        co_return true;
+    Action action(this, "newWatch");
+    if (action.isRepeated())
+        co_return false;
+    co_await load();
+    if (!action.isOver() && !m_state.canAddWatch())
+        warningDialog(text(
+            "سقف پایش‌هات %1 تاست؛ برای یه پایش تازه، اول یکی رو حذف کن.",
+            "Your limit of watches is %1; delete one to make another.")
+                          .arg(localizedDigits(m_state.limits.watches)));
+    co_return m_state.canAddWatch();
 }
 
 QCoro::Task<> NewsController::tell(QCoro::Task<Outcome> operation)
@@ -242,24 +255,6 @@ NewsTask<NewsController::Everything> NewsController::fetch()
         co_return *failure;
     co_return NewsAnswer<Everything> { .data
         = { watches->data, sources->data.sources, chats->data } };
-}
-
-QCoro::Task<> NewsController::loadHistory(int page)
-{
-    Load load(this, m_historyLoading);
-    const auto answer = co_await load.answer([this, page] { return m_service->history(page); });
-    if (!answer)
-        co_return;
-    if (page == 1)
-        m_history.clear();
-    // New stories push known ones on to the next page.
-    for (const auto& item : answer->data.items) {
-        if (std::ranges::find(m_history, item.id, &NewsHistoryItem::id) == m_history.end())
-            m_history.append(item);
-    }
-    m_historyPage = answer->data.currentPage.value_or(page);
-    m_historyLastPage = answer->data.lastPage.value_or(page);
-    touch();
 }
 
 template <class Data> NewsTask<Data> NewsController::withTerms(NewsTask<Data> request)
@@ -301,10 +296,6 @@ void NewsController::showRows()
     for (const auto& watch : m_state.watches)
         watches.append(newsWatchRow(watch, m_state, isSwitching(watch.id)));
     m_watchRows.update(watches);
-    QList<FoundNewsRow> found;
-    for (const auto& item : m_history)
-        found.append(foundNewsRow(item, m_state.sources));
-    m_foundRows.update(found);
 }
 
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/state/operations.h"
+#include "core/pages/paged_list.h"
 #include "core/state/row_model.h"
 #include "features/news/found/found_news_row.h"
 #include "features/news/news_intro.h"
@@ -28,7 +28,6 @@ class NewsController : public Controller {
 
     Q_PROPERTY(QAbstractItemModel* watches READ watches CONSTANT)
     Q_PROPERTY(bool hasWatches READ hasWatches NOTIFY changed)
-    Q_PROPERTY(bool canAddWatch READ canAddWatch NOTIFY changed)
     Q_PROPERTY(bool isRunning READ isRunning NOTIFY changed)
     /// How many watches are on, and what they read.
     Q_PROPERTY(QString status READ status NOTIFY changed)
@@ -38,10 +37,8 @@ class NewsController : public Controller {
     /// Older watches don't search whole stories yet, and nobody has decided about that.
     Q_PROPERTY(bool offersWholeStory READ offersWholeStory NOTIFY changed)
 
-    Q_PROPERTY(QAbstractItemModel* found READ found CONSTANT)
-    Q_PROPERTY(bool isFoundLoading READ isFoundLoading NOTIFY changed)
-    Q_PROPERTY(QString foundError READ foundError NOTIFY changed)
-    Q_PROPERTY(bool hasMoreFound READ hasMoreFound NOTIFY changed)
+    /// What the watches have found, newest first. The page's list loads it.
+    Q_PROPERTY(palindorvex::PagedModel* found READ found CONSTANT)
 
     Q_PROPERTY(palindorvex::news::NewsLegalController* terms READ terms CONSTANT)
 
@@ -49,7 +46,6 @@ public:
     explicit NewsController(Container& container);
 
     const NewsState& state() const { return m_state; }
-    const QList<NewsHistoryItem>& history() const { return m_history; }
 
     bool isLoaded() const { return m_loading.isLoaded(); }
     bool isLoading() const { return m_loading.isRunning(); }
@@ -57,25 +53,20 @@ public:
     bool canRetry() const { return m_canRetry; }
     QAbstractItemModel* watches() { return &m_watchRows; }
     bool hasWatches() const { return !m_state.watches.isEmpty(); }
-    bool canAddWatch() const { return m_state.canAddWatch(); }
     bool isRunning() const { return !m_state.activeWatches().isEmpty(); }
     QString status() const;
     int agencyCount() const { return int(m_state.sources.size()); }
     QString searchNote() const;
     bool offersWholeStory() const;
-    QAbstractItemModel* found() { return &m_foundRows; }
-    bool isFoundLoading() const { return m_historyLoading.isRunning(); }
-    QString foundError() const { return m_historyLoading.error(); }
-    bool hasMoreFound() const { return m_historyPage < m_historyLastPage; }
+    PagedModel* found() { return &m_found; }
     NewsLegalController* terms() const { return m_terms.get(); }
 
     /// The page has opened.
     Q_INVOKABLE void start() { openFirst(); }
     Q_INVOKABLE void refresh() { load(); }
-    /// The user wants a new watch, and gets one after accepting the terms.
+    /// The user wants a new watch, and gets one when there is room for it and the terms are
+    /// accepted.
     Q_INVOKABLE void newWatch() { askForWatch(); }
-    Q_INVOKABLE void refreshFound() { refreshHistory(); }
-    Q_INVOKABLE void loadMoreFound() { loadMoreHistory(); }
     // The same as below; the user is told when it fails.
     Q_INVOKABLE void switchWatch(qint64 id, bool isOn) { tell(toggle(id, isOn)); }
     Q_INVOKABLE void removeWatch(qint64 id) { tell(deleteWatch(id)); }
@@ -84,9 +75,6 @@ public:
     Q_INVOKABLE void searchWholeStories() { tell(searchWholeStory()); }
 
     QCoro::Task<> load();
-    QCoro::Task<> refreshHistory() { return loadHistory(1); }
-    /// The next page, unless there is none or one is on its way.
-    QCoro::Task<> loadMoreHistory();
 
     /// Switched on only when the terms are accepted.
     QCoro::Task<Outcome> toggle(qint64 id, bool isOn);
@@ -117,9 +105,10 @@ private:
     void onDispose() override { m_terms->decline(); }
     QCoro::Task<> openFirst();
     QCoro::Task<> askForWatch();
+    /// Whether the user may have one more watch; asks the service again before it says no.
+    QCoro::Task<bool> hasRoom();
     QCoro::Task<> tell(QCoro::Task<Outcome> operation);
     NewsTask<Everything> fetch();
-    QCoro::Task<> loadHistory(int page);
     /// When the terms have changed, reads the new ones and says so.
     template <class Data> NewsTask<Data> withTerms(NewsTask<Data> request);
 
@@ -139,11 +128,11 @@ private:
     bool m_canRetry = true;
     RowModel<NewsWatchRow> m_watchRows { &NewsWatchRow::id };
 
-    QList<NewsHistoryItem> m_history;
-    Loading m_historyLoading;
-    int m_historyPage = 0;
-    int m_historyLastPage = 1;
-    RowModel<FoundNewsRow> m_foundRows { &FoundNewsRow::id };
+    PagedList<NewsHistoryItem> m_found { this, &NewsHistoryItem::id,
+        [this](int page) { return m_service->history(page); },
+        [this](const QList<NewsHistoryItem>& items, qsizetype place) {
+            return foundNewsRow(items[place], m_state.sources);
+        } };
 };
 
 inline const Provider<NewsController> newsControllerProvider { "newsControllerProvider",

@@ -62,9 +62,9 @@ NewsTask<QList<message::SendMessagePlatform>> NewsService::chats()
     return ask<QList<message::SendMessagePlatform>>({ .path = "/api/v1/chats" });
 }
 
-NewsTask<NewsHistoryPage> NewsService::history(int page)
+NewsTask<Page<NewsHistoryItem>> NewsService::history(int page)
 {
-    return ask<NewsHistoryPage>({ .path = "/api/v1/news/history",
+    return ask<Page<NewsHistoryItem>>({ .path = "/api/v1/news/history",
         .query
         = { { "page", QString::number(page) }, { "per_page", QString::number(itemsPerPage) } } });
 }

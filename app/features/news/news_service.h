@@ -29,7 +29,7 @@ public:
     NewsTask<NewsSources> sources();
     /// All messengers with their chats, also those that can't send now.
     NewsTask<QList<message::SendMessagePlatform>> chats();
-    NewsTask<NewsHistoryPage> history(int page);
+    NewsTask<Page<NewsHistoryItem>> history(int page);
 
     NewsTask<NewsLegalStatus> legal();
     NewsTask<NewsLegalStatus> acknowledge(QString version);

@@ -6,12 +6,6 @@
 
 namespace palindorvex::news {
 
-namespace {
-
-bool isBelow(qsizetype count, int limit) { return limit < 0 || count < limit; }
-
-}
-
 const NewsWatch* NewsState::watch(qint64 id) const
 {
     const auto found = std::ranges::find(watches, id, &NewsWatch::id);
@@ -20,12 +14,7 @@ const NewsWatch* NewsState::watch(qint64 id) const
 
 bool NewsState::canAddWatch() const
 {
-    return watches.isEmpty() || isBelow(watches.size(), limits.watches);
-}
-
-bool NewsState::canAddFeed() const
-{
-    return limits.userFeeds == "available" && isBelow(feeds.size(), limits.feeds);
+    return watches.isEmpty() || limits.watches < 0 || watches.size() < limits.watches;
 }
 
 QList<NewsWatch> NewsState::activeWatches() const

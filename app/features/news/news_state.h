@@ -21,7 +21,6 @@ struct NewsState {
     const NewsWatch* watch(qint64 id) const;
     /// The first one can always be made.
     bool canAddWatch() const;
-    bool canAddFeed() const;
     QList<NewsWatch> activeWatches() const;
     /// How many agencies the active watches read, each counted once.
     int followedSources() const;

@@ -19,6 +19,11 @@ Sheet {
     required property list<color> colors
     default property list<TourStep> steps
     property int step: 0
+    // What the last step leads to; `accepted` follows a press on it.
+    property string lastText: App.text("بزن بریم", "Let's go")
+    property string lastIcon: "check"
+    // The last step can be turned down, too.
+    property bool isOffer
 
     readonly property bool isLast: step === steps.length - 1
 
@@ -71,7 +76,7 @@ Sheet {
             Button {
                 objectName: root.name + "-close"
                 anchors { left: parent.left; bottom: parent.bottom }
-                visible: !root.isLast
+                visible: !root.isLast || root.isOffer
                 flat: true
                 text: App.text("بستن", "Close")
                 onClicked: root.close()
@@ -92,9 +97,9 @@ Sheet {
                 }
                 Button {
                     objectName: root.name + (root.isLast ? "-start" : "-next")
-                    icon.name: root.isLast ? "check" : ""
-                    text: root.isLast ? App.text("بزن بریم", "Let's go") : App.text("بعدی", "Next")
-                    onClicked: root.isLast ? root.close() : root.go(root.step + 1)
+                    icon.name: root.isLast ? root.lastIcon : ""
+                    text: root.isLast ? root.lastText : App.text("بعدی", "Next")
+                    onClicked: root.isLast ? root.accept() : root.go(root.step + 1)
                 }
             }
         }

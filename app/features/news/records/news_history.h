@@ -1,6 +1,6 @@
 #pragma once
 
-#include "common/record.h"
+#include "common/answer.h"
 
 namespace palindorvex::news {
 
@@ -35,19 +35,13 @@ struct NewsHistoryItem {
     bool operator==(const NewsHistoryItem&) const = default;
 };
 
-struct NewsHistoryPage {
-    QList<NewsHistoryItem> items;
-    /// Nothing when the service doesn't say.
-    std::optional<int> currentPage;
-    std::optional<int> lastPage;
-};
-
 }
 
 namespace palindorvex {
 
-template <> struct Wire<news::NewsHistoryPage> {
-    static news::NewsHistoryPage read(const Json& json);
+/// The service may tell nothing of the pages around this one.
+template <> struct Wire<Page<news::NewsHistoryItem>> {
+    static Page<news::NewsHistoryItem> read(const Json& json);
 };
 
 template <> struct Schema<news::NewsHistoryArticle> {

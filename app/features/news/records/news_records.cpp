@@ -32,10 +32,10 @@ template <class Record> std::optional<Record> recordIn(const Json& data, std::st
     return value && value->is_object() ? std::optional(fromJson<Record>(*value)) : std::nullopt;
 }
 
-std::optional<int> numberIn(const Json* data, std::string_view key)
+int numberIn(const Json* data, std::string_view key, int otherwise)
 {
     const auto* value = data ? find(*data, key) : nullptr;
-    return value ? fromJson<std::optional<int>>(*value) : std::nullopt;
+    return value ? fromJson<std::optional<int>>(*value).value_or(otherwise) : otherwise;
 }
 
 bool isTrue(const Json& data, std::string_view key)
@@ -120,11 +120,12 @@ NewsSuggestion Wire<NewsSuggestion>::read(const Json& json)
         wordsIn(json, "keywords"), wordsIn(json, "excluded"), isTrue(json, "exact_words") };
 }
 
-NewsHistoryPage Wire<NewsHistoryPage>::read(const Json& json)
+Page<NewsHistoryItem> Wire<Page<NewsHistoryItem>>::read(const Json& json)
 {
     const auto* meta = find(json, "meta");
-    return { recordsIn<NewsHistoryItem>(json, "data"), numberIn(meta, "current_page"),
-        numberIn(meta, "last_page") };
+    return { .data = recordsIn<NewsHistoryItem>(json, "data"),
+        .meta = { .lastPage = numberIn(meta, "last_page", 1),
+            .perPage = numberIn(meta, "per_page", 0) } };
 }
 
 }

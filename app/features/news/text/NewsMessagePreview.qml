@@ -107,6 +107,8 @@ Rectangle {
                     lineHeight: 1.25
                     wrapMode: Text.Wrap
                     horizontalAlignment: Text.AlignLeft
+                    Accessible.role: Accessible.StaticText
+                    Accessible.name: NewsMessage.words(root.text)
                 }
             }
         }

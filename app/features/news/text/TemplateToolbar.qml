@@ -32,7 +32,14 @@ Item {
 
     Flow {
         id: tools
-        anchors { left: parent.left; right: parent.right; top: parent.top; leftMargin: 8; rightMargin: 8; topMargin: 5 }
+        anchors {
+            left: parent.left
+            right: parent.right
+            top: parent.top
+            leftMargin: 8
+            rightMargin: 8
+            topMargin: 5
+        }
         spacing: 2
 
         TemplatePartsButton {
@@ -95,7 +102,7 @@ Item {
         TemplateEmojiButton {
             field: root.field
         }
-        Text {
+        Label {
             objectName: "news-template-counter"
             height: 34
             leftPadding: 8

@@ -3,6 +3,7 @@
 #include "core/text/text.h"
 
 #include <QRegularExpression>
+#include <QTextDocumentFragment>
 
 namespace palindorvex::news {
 
@@ -137,6 +138,11 @@ QString newsMessageHtml(const QString& message, const QColor& color, const QColo
     }
     html += message.mid(end).toHtmlEscaped();
     return html.replace('\n', "<br>");
+}
+
+QString newsMessageWords(const QString& message)
+{
+    return QTextDocumentFragment::fromHtml(newsMessageHtml(message, {}, {})).toPlainText();
 }
 
 }

@@ -22,6 +22,9 @@ QString newsPresetName(const QString& preset);
 /// A filled message for a Text of rich text.
 QString newsMessageHtml(const QString& message, const QColor& color, const QColor& linkColor);
 
+/// The words of a filled message, for reading it aloud.
+QString newsMessageWords(const QString& message);
+
 /// The same for views.
 class NewsMessage : public QObject {
     Q_OBJECT
@@ -34,6 +37,7 @@ public:
     {
         return newsMessageHtml(message, color, linkColor);
     }
+    Q_INVOKABLE static QString words(const QString& message) { return newsMessageWords(message); }
 };
 
 }

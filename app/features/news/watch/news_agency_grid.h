@@ -21,6 +21,7 @@ class NewsAgencyGrid : public QObject {
     Q_PROPERTY(bool isEmpty READ isEmpty NOTIFY changed)
     /// There are more than a few rows, so that the rest waits behind a button.
     Q_PROPERTY(bool isFoldable READ isFoldable NOTIFY changed)
+    Q_PROPERTY(int total READ total NOTIFY changed)
     Q_PROPERTY(bool isOpen READ isOpen WRITE setOpen NOTIFY changed)
     Q_PROPERTY(bool hasSearch READ hasSearch NOTIFY changed)
     Q_PROPERTY(QString search MEMBER m_search WRITE setSearch NOTIFY changed)
@@ -32,6 +33,7 @@ public:
     QAbstractItemModel* tiles() { return &m_tiles; }
     bool isEmpty() const { return m_tiles.rowCount() == 0; }
     bool isFoldable() const { return m_ordered.size() > foldedRows * columns() + 2; }
+    int total() const { return int(m_ordered.size()); }
     bool isOpen() const { return m_isOpen; }
     void setOpen(bool isOpen);
     bool hasSearch() const { return m_isOpen && m_ordered.size() > 12; }

@@ -22,8 +22,6 @@ class NewsSourceChoice : public QObject {
     Q_PROPERTY(bool offersFeeds READ offersFeeds NOTIFY changed)
     Q_PROPERTY(QAbstractItemModel* feeds READ feeds CONSTANT)
     Q_PROPERTY(QString feedCount READ feedCount NOTIFY changed)
-    /// There is room for another one.
-    Q_PROPERTY(bool canAddFeed READ canAddFeed NOTIFY changed)
     /// No agency is chosen, so that news come only from the user's own sites.
     Q_PROPERTY(bool readsOnlyFeeds READ readsOnlyFeeds NOTIFY changed)
 
@@ -53,7 +51,6 @@ public:
     bool offersFeeds() const { return limits().userFeeds != "off"; }
     QAbstractItemModel* feeds() { return &m_feedRows; }
     QString feedCount() const;
-    bool canAddFeed() const { return m_news->state().canAddFeed(); }
     bool readsOnlyFeeds() const { return chosenAgencies().isEmpty() && !chosenFeeds().isEmpty(); }
     Q_INVOKABLE void chooseFeed(qint64 id, bool isChosen);
 

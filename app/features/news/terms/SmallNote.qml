@@ -1,0 +1,29 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+
+// Something to keep in mind, in small words.
+Item {
+    id: root
+
+    property alias icon: sign.icon
+    property alias text: label.text
+
+    implicitHeight: label.height
+
+    AppIcon {
+        id: sign
+        anchors.left: parent.left
+        y: 3
+        size: 14
+        color: Theme.onSurfaceVariant
+    }
+    Label {
+        id: label
+        anchors { left: sign.right; leftMargin: 6; right: parent.right }
+        font: Theme.bodySmall
+        color: Theme.onSurfaceVariant
+        lineHeight: 1.25
+        wrapMode: Text.Wrap
+    }
+}

@@ -1,0 +1,53 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+
+// Something to tick, with a remark below it. The owner keeps the value.
+CheckBox {
+    id: root
+
+    required property bool value
+    property string explanation
+
+    signal picked(bool value)
+
+    verticalPadding: 6
+    spacing: 12
+    font: Theme.font(14)
+    checked: value
+    Accessible.description: explanation
+    onToggled: [picked(checked), checked = Qt.binding(() => value)]
+
+    contentItem: Item {
+        implicitHeight: texts.height
+
+        Column {
+            id: texts
+            anchors {
+                left: parent.left
+                leftMargin: root.indicator.width + root.spacing
+                right: parent.right
+                verticalCenter: parent.verticalCenter
+            }
+            spacing: 2
+
+            Label {
+                width: parent.width
+                text: root.text
+                font: root.font
+                color: Theme.alpha(Theme.onSurface, root.enabled ? 255 : 150)
+                wrapMode: Text.Wrap
+                Accessible.ignored: true
+            }
+            Label {
+                width: parent.width
+                visible: text
+                text: root.explanation
+                font: Theme.bodySmall
+                color: Theme.onSurfaceVariant
+                wrapMode: Text.Wrap
+                Accessible.ignored: true
+            }
+        }
+    }
+}

@@ -1,0 +1,95 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.News
+
+// Makes a watch or changes one. What the service refuses comes into sight.
+FormSheet {
+    id: root
+
+    required property NewsController news
+    readonly property NewsWatchForm form: App.watch(root, "newsWatchFormProvider")
+
+    // In the order of NewsWatchForm.Section.
+    readonly property var sections: [null, words, agencies, sites, chats, timing, message]
+    readonly property real lowest: Math.max(0, contentItem.contentHeight - contentItem.height)
+
+    // 0 for a new one.
+    function edit(watch: real) { root.visible || [form.begin(watch), open()] }
+    function show(section: Item) { if (section?.visible) [scrolling.to = Math.min(section.y, lowest), scrolling.restart()] }
+
+    objectName: "news-editor"
+    maximumWidth: 760
+    icon: "newspaper"
+    title: form.isNew ? App.text("پایش جدید", "New watch") : App.text("ویرایش", "Edit")
+    isChanged: form.isChanged
+    submit: () => form.submit()
+    onAboutToShow: contentItem.contentY = 0
+    onOpened: chats.isOpen = true
+
+    Connections {
+        target: root.form
+        function onChanged() { root.refusal = root.form.error }
+        function onSectionWanted(section) { root.show(root.sections[section]) }
+    }
+    NumberAnimation {
+        id: scrolling
+        target: root.contentItem
+        property: "contentY"
+        duration: Theme.duration(250)
+        easing.type: Easing.OutCubic
+    }
+
+    WordsSection {
+        id: words
+        width: parent.width
+        form: root.form
+    }
+    EditorSection {
+        id: agencies
+        width: parent.width
+        icon: "rss"
+        tint: "#14B8A6"
+        title: App.text("خبرگزاری‌ها", "News agencies")
+        count: root.form.sources.agencyCount
+        isOverfull: root.form.sources.hasTooManyAgencies
+        action: !root.form.sources.canChooseAll ? "" : root.form.sources.hasAllAgencies ? App.text("هیچ‌کدوم", "None") : App.text("انتخاب همه", "Select all")
+        onTriggered: root.form.sources.chooseAllAgencies(!root.form.sources.hasAllAgencies)
+
+        AgencyGrid {
+            width: parent.width
+            sources: root.form.sources
+        }
+    }
+    EditorSection {
+        id: sites
+        width: parent.width
+        visible: root.form.sources.offersFeeds
+        icon: "link"
+        tint: "#8B5CF6"
+        title: App.text("سایت‌های خودت (RSS)", "Your own sites (RSS)")
+        count: root.form.sources.feedCount
+
+        SitePicker {
+            width: parent.width
+            form: root.form
+            news: root.news
+        }
+    }
+    ChatsSection {
+        id: chats
+        width: parent.width
+        form: root.form
+        onMessengersWanted: [root.form.keepForLater(), root.reject(), Router.goNamed("platforms")]
+    }
+    TimingSection {
+        id: timing
+        width: parent.width
+        form: root.form
+    }
+    TextSection {
+        id: message
+        width: parent.width
+        form: root.form
+    }
+}

@@ -1,0 +1,72 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.News
+
+// What the news are about.
+EditorSection {
+    id: root
+
+    required property NewsWatchForm form
+
+    icon: "newspaper"
+    title: App.text("چه خبرهایی؟", "Which news?")
+
+    AiBox {
+        width: parent.width
+        visible: root.form.hasAiTools
+        form: root.form
+    }
+    TextField {
+        objectName: "news-title"
+        width: parent.width
+        maximumLength: 100
+        label: App.text("اسم پایش", "Watch name")
+        placeholderText: App.text("مثلاً «اخبار بورس»", "e.g. \"Stock market\"")
+        text: root.form.title
+        onTextEdited: root.form.title = text
+    }
+    WordsField {
+        objectName: "news-keywords"
+        width: parent.width
+        words: root.form.keywords
+        title: App.text("کلیدواژه‌ها", "Keywords")
+        help: App.text("توی تیتر، خلاصه و متن کامل خبر گشته می‌شه؛ کافیه یکی از این‌ها پیدا بشه. «ایران» «ایرانی» رو هم پیدا می‌کنه.", "We search the headline, summary and full text; one match is enough. \"Iran\" also finds \"Iranian\".")
+    }
+    WordsField {
+        objectName: "news-excluded"
+        width: parent.width
+        words: root.form.excluded
+        tint: Theme.error
+        title: App.text("کلمه‌هایی که خبر رو رد می‌کنن", "Words that skip a story")
+        help: App.text("اگه خبری یکی از این‌ها رو داشته باشه، فرستاده نمی‌شه. اختیاریه.", "News with any of these isn't sent. Optional.")
+    }
+    OptionRow {
+        objectName: "news-exact"
+        width: parent.width
+        icon.name: "target"
+        text: App.text("فقط کلمه‌ی کامل", "Whole words only")
+        explanation: App.text("روشن: کلیدواژه فقط وقتی پیدا می‌شه که خودِ همون کلمه توی خبر باشه، نه کلمه‌هایی که با اون شروع می‌شن؛ مثلاً «ارز» دیگه «ارزش» و «ارزان» رو نمی‌گیره. کلمه‌های رد هم همین‌طور.", "On: a keyword is found only as that exact word, not words that start with it; e.g. \"rate\" no longer finds \"rated\" or \"rates\". Skip words work the same way.")
+        value: root.form.exactWords
+        onPicked: value => root.form.exactWords = value
+    }
+    OptionRow {
+        objectName: "news-whole"
+        width: parent.width
+        icon.name: "search"
+        text: App.text("کل متن خبر رو بگرد", "Search the whole story")
+        explanation: App.text("روشن: کلیدواژه‌ها و کلمه‌های رد توی کل متن خبر گشته می‌شن. خاموش: فقط تیتر، خلاصه و اول خبر.", "On: keywords and skip words are looked for in the whole story. Off: only the headline, summary and opening.")
+        value: root.form.wholeStory
+        onPicked: value => root.form.wholeStory = value
+    }
+    OptionRow {
+        objectName: "news-dedupe"
+        width: parent.width
+        visible: root.form.hasAiTools
+        icon.name: "sparkles"
+        text: App.text("خبر تکراری نفرست (هوش مصنوعی)", "Skip duplicate stories (AI)")
+        explanation: App.text("اگه همون خبر رو قبلاً از خبرگزاری دیگه‌ای فرستادیم، دوباره نمی‌فرستیم.", "If we already sent the same story from another agency, it isn't sent again.")
+        value: root.form.dedupe
+        onPicked: value => root.form.dedupe = value
+    }
+}

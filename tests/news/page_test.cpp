@@ -1,0 +1,290 @@
+#include "core/access/scrolling.h"
+#include "core/design/theme.h"
+#include "core/router/router.h"
+#include "news/desk.h"
+#include "support/test.h"
+
+using namespace palindorvex;
+using namespace palindorvex::news;
+
+/// The page as it is used.
+class NewsPageTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void makesAWatchByKeyboardAlone();
+    void keepsWhatWasWritten();
+    void leadsToWhatIsWrong();
+    void managesSites();
+    void pagesToTheEndOfTheFoundNews();
+    void unfoldsBelowWhatWasPressed();
+    void leadsFromTheIntroductionToTheFirstWatch();
+    void opensNothingOverAnotherPage();
+    void sendsTheWishForAnAgency();
+};
+
+namespace {
+
+constexpr auto create = "POST /api/v1/news/watches";
+constexpr auto watchesPath = "GET /api/v1/news/watches";
+
+/// The news page in a window, for somebody who knows it.
+struct NewsPage {
+    Stage stage;
+    QQuickItem* screen = nullptr;
+
+    explicit NewsPage(const QString& phone = StandIn::phone, bool isKnown = true)
+    {
+        const auto routes = std::make_shared<RouteTable>();
+        routes->routes
+            = { { .path = "/news", .name = "news" }, { .path = "/messages/:id", .name = "message" },
+                  { .path = "/platforms", .name = "platforms" } };
+        stage.container.replace(routeTableProvider, routes);
+        stage.signIn(phone);
+        stage.container.read(themeProvider)->setReducedMotion(true);
+        if (isKnown)
+            stage.container.read(newsIntroProvider)->introDone();
+        stage.container.read(goRouterProvider)->start();
+        screen = stage.open("News/NewsScreen");
+        stage.await("news-new");
+    }
+
+    NewsController& news() { return *stage.container.read(newsControllerProvider); }
+    void acceptTerms()
+    {
+        news().terms()->setTicked(true);
+        await(news().terms()->acceptShown());
+    }
+    /// By the Tab key.
+    void reach(const QString& name)
+    {
+        for (int presses = 0; presses < 400; ++presses) {
+            const auto* focused = stage.window().activeFocusItem();
+            while (focused && focused->objectName() != name)
+                focused = focused->parentItem();
+            if (focused)
+                return;
+            stage.press(Qt::Key_Tab);
+        }
+        QTest::qFail(qPrintable("no way leads to " + name), __FILE__, __LINE__);
+    }
+    void pressAt(const QString& name)
+    {
+        reach(name);
+        // What is out of sight is shown by the first press.
+        stage.press(Qt::Key_Return);
+    }
+    /// Brings it into sight, as somebody does who scrolls to it.
+    void click(const QString& name)
+    {
+        stage.await(name);
+        stage.settle(50);
+        const auto* item = stage.find(name);
+        bringIntoSight(*item, item->boundingRect());
+        stage.click(name);
+    }
+};
+
+}
+
+void NewsPageTest::makesAWatchByKeyboardAlone()
+{
+    NewsPage page;
+    auto& stage = page.stage;
+    page.pressAt("news-new");
+    stage.await("news-legal-checkbox");
+    page.reach("news-legal-checkbox");
+    stage.press(Qt::Key_Space);
+    page.pressAt("news-legal-submit");
+
+    stage.await("news-title");
+    page.reach("news-title");
+    stage.type("رمان");
+    page.reach("news-keywords-input");
+    stage.type("داستان");
+    stage.press(Qt::Key_Return);
+    stage.type("رمان");
+    stage.press(Qt::Key_Return);
+    const auto chat = stage.service.chats("telegram").first();
+    page.reach("news-chat-" + QString::number(chat));
+    stage.press(Qt::Key_Space);
+    page.pressAt("news-own-text");
+    page.reach("news-template");
+    stage.press(Qt::Key_End, Qt::ControlModifier);
+    stage.press(Qt::Key_Backspace);
+    page.pressAt("submit");
+
+    QVERIFY(stage.service.waitFor(create));
+    const auto body = stage.service.requests(create).first().json();
+    QCOMPARE(body.at("title"), toJsonString("رمان"));
+    QCOMPARE(body.at("keywords"), toJson(QStringList { "داستان", "رمان" }));
+    QCOMPARE(body.at("chat_ids"), toJson(QList<qint64> { chat }));
+    // The last field went as a whole.
+    QVERIFY(toQString(body.at("message_template").get_string()).endsWith("({link})\n🕒"));
+    QTRY_VERIFY(!stage.find("news-title"));
+    QTRY_COMPARE(page.news().watches()->rowCount(), 4);
+    QVERIFY(stage.await("news-watch-" + QString::number(page.news().state().watches.last().id)));
+}
+
+void NewsPageTest::keepsWhatWasWritten()
+{
+    NewsPage page;
+    auto& stage = page.stage;
+    page.acceptTerms();
+    page.click("news-watch-32");
+    page.click("news-title");
+    stage.type(" و مقوا");
+    stage.settle(50);
+    stage.press(Qt::Key_Escape);
+    stage.click("platform-unlink-cancel");
+    QTRY_VERIFY(!stage.find("platform-unlink-cancel"));
+
+    stage.service.next("PATCH /api/v1/news/watches/32", Fault::refused(422, "فعلاً نه"));
+    stage.click("submit");
+    QVERIFY(stage.await("فعلاً نه"));
+    QCOMPARE(stage.await("news-title")->property("text").toString(), "قیمت کاغذ و مقوا");
+    stage.click("submit");
+    QTRY_VERIFY(!stage.find("news-title"));
+    QCOMPARE(page.news().state().watch(32)->title, "قیمت کاغذ و مقوا");
+}
+
+void NewsPageTest::leadsToWhatIsWrong()
+{
+    NewsPage page;
+    auto& stage = page.stage;
+    page.acceptTerms();
+    page.click("news-watch-32");
+    stage.await("news-title");
+    stage.service.next("PATCH /api/v1/news/watches/32", refusedFor("news_template_unknown"));
+    stage.click("submit");
+    auto* window = stage.window().contentItem();
+    const auto isSeen = [&] {
+        const auto* part = stage.find("news-own-text");
+        return part && window->contains(part->mapToItem(window, {}));
+    };
+    QTRY_VERIFY(isSeen());
+}
+
+void NewsPageTest::managesSites()
+{
+    NewsPage page;
+    auto& stage = page.stage;
+    page.click("news-watch-31");
+    page.click("news-feed-add");
+    stage.await("news-feed-url");
+    stage.type("کتاب من");
+    stage.press(Qt::Key_Return);
+    QVERIFY(stage.await("news-feed-error"));
+    QVERIFY(stage.service.requests("POST *").isEmpty());
+    stage.press(Qt::Key_A, Qt::ControlModifier);
+    stage.type("https://barg.example/rss");
+    stage.press(Qt::Key_Return);
+    QTRY_VERIFY(!stage.find("news-feed-url"));
+    const auto site = page.news().state().feeds.last().id;
+    const auto number = QString::number(site);
+
+    page.click("news-feed-more-" + number);
+    stage.click("news-feed-rename");
+    stage.await("news-feed-title");
+    stage.type("برگ");
+    stage.press(Qt::Key_Return);
+    QTRY_COMPARE(page.news().state().feeds.last().title, "برگ");
+
+    page.click("news-feed-more-" + number);
+    stage.click("news-feed-delete");
+    stage.click("platform-unlink-confirm");
+    QTRY_VERIFY(!stage.find("news-feed-" + number));
+    QCOMPARE(page.news().state().feeds.size(), 3);
+}
+
+void NewsPageTest::pagesToTheEndOfTheFoundNews()
+{
+    NewsPage page;
+    auto& stage = page.stage;
+    stage.click("news-tab-found");
+    QTRY_COMPARE(page.news().found()->rowCount(), 20);
+    const auto toEnd = [&] {
+        stage.press(Qt::Key_End);
+        return page.news().found()->rowCount() == 74;
+    };
+    QTRY_VERIFY(toEnd());
+    QTRY_VERIFY(stage.find("news-publisher-rights"));
+
+    stage.press(Qt::Key_Home);
+    const auto& newest = page.news().found()->index(0, 0).data(Qt::UserRole).value<FoundNewsRow>();
+    QVERIFY(newest.messageId);
+    stage.await("news-delivery-" + QString::number(newest.id));
+    stage.click("news-delivery-" + QString::number(newest.id));
+    QTRY_COMPARE(stage.container.read(goRouterProvider)->path(),
+        "/messages/" + QString::number(newest.messageId));
+}
+
+void NewsPageTest::unfoldsBelowWhatWasPressed()
+{
+    NewsPage page;
+    auto& stage = page.stage;
+    stage.click("news-tab-found");
+    QTRY_COMPARE(page.news().found()->rowCount(), 20);
+    stage.settle(400);
+    auto* list = stage.await("list");
+    list->setProperty("contentY", list->property("contentY").toReal() + 100);
+    const auto place = [&] { return qRound(stage.await("news-how")->mapToScene({}).y()); };
+    const auto before = place();
+    QVERIFY(before > 0);
+    stage.click("news-how");
+    stage.settle();
+    QCOMPARE(place(), before);
+}
+
+void NewsPageTest::leadsFromTheIntroductionToTheFirstWatch()
+{
+    NewsPage page("09351112233", false);
+    auto& stage = page.stage;
+    for (int i = 0; i < 3; ++i) {
+        stage.await("news-intro-next");
+        stage.click("news-intro-next");
+    }
+    QVERIFY(stage.await("news-intro-close"));
+    stage.click("news-intro-start");
+    QVERIFY(stage.await("news-legal-checkbox"));
+    QTRY_VERIFY(stage.container.read(newsIntroProvider)->isIntroDone());
+}
+
+void NewsPageTest::opensNothingOverAnotherPage()
+{
+    NewsPage page;
+    auto& stage = page.stage;
+    page.acceptTerms();
+    QVERIFY(await(
+        page.news().save({ { "title", "a" }, { "keywords", boost::json::array { "a" } } }, {})));
+    stage.service.next(
+        watchesPath, Fault::changed({ { "data", { { "limits", { { "watches", 9 } } } } } }).held());
+    stage.service.forgetRequests();
+    stage.click("news-new");
+    QVERIFY(stage.service.waitFor(watchesPath));
+    page.screen->setEnabled(false);
+    stage.service.release();
+    QTRY_VERIFY(!page.news().isLoading());
+    stage.settle();
+    QVERIFY(!stage.find("news-title"));
+}
+
+void NewsPageTest::sendsTheWishForAnAgency()
+{
+    NewsPage page;
+    auto& stage = page.stage;
+    constexpr auto tickets = "POST /api/v1/tickets";
+    page.click("news-agency-open");
+    stage.type("  بادام‌نیوز ");
+    stage.service.next(tickets, Fault::refused(503));
+    stage.press(Qt::Key_Return);
+    QVERIFY(stage.service.waitFor(tickets));
+    QTRY_VERIFY(stage.await("news-agency-send")->isEnabled());
+    page.click("news-agency-send");
+    QVERIFY(stage.await("news-agency-sent"));
+    QVERIFY(stage.service.requests(tickets).last().body.contains(
+        "درخواست افزودن خبرگزاری به کوروان\n\nبادام‌نیوز"));
+}
+
+PALINDORVEX_TEST(NewsPageTest)
+#include "page_test.moc"
