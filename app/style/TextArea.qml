@@ -41,10 +41,6 @@ T.TextArea {
     // Once a screen reader runs, Qt puts the placeholder there.
     Accessible.onDescriptionChanged: if (Accessible.description !== remark) Accessible.description = Qt.binding(() => remark)
 
-    // Qt would write a tab, and no key would lead on.
-    Keys.onTabPressed: nextItemInFocusChain().forceActiveFocus(Qt.TabFocusReason)
-    Keys.onBacktabPressed: nextItemInFocusChain(false).forceActiveFocus(Qt.BacktabFocusReason)
-
     background: FieldFrame {
         id: frame
         field: control
