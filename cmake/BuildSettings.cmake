@@ -15,6 +15,7 @@ set(PALINDORVEX_DOWNLOAD_URL "${serviceDefault}" CACHE STRING "Address of the do
 set(PALINDORVEX_SITE_URL "${serviceDefault}" CACHE STRING "Address of the product's web site")
 set(PALINDORVEX_GATEWAY_URL "https://tovmirel.example" CACHE STRING
     "Address of the gateway's web site, where users of Eitaa channels sign up")
+set(PALINDORVEX_BALE_WEB_URL "https://web.bale.ai" CACHE STRING "Address of Bale in the browser")
 set(PALINDORVEX_STATUS_URL "" CACHE STRING "Address of the page that tells of outages; without one, the site's")
 set(PALINDORVEX_STORE "windows" CACHE STRING "The store kind of this build")
 set(PALINDORVEX_INSTAGRAM_SIGN_IN_HOSTS "www.instagram.com;api.instagram.com;www.facebook.com" CACHE STRING

@@ -11,6 +11,8 @@ QUrl downloadUrl();
 QUrl siteUrl();
 /// The web site of the gateway to Eitaa's channels.
 QUrl gatewayUrl();
+/// Bale in the browser, where a chat's number stands in the address.
+QUrl baleWebUrl();
 /// The page that tells which messengers have an outage.
 QUrl statusUrl();
 

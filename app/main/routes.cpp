@@ -28,6 +28,25 @@ Route platformRoute(const QString& platform)
     };
 }
 
+/// A task at one messenger, over the frame: "splus-reconnect" at /platforms/splus/reconnect.
+Route platformTask(const QString& platform, const QString& task, const QString& page)
+{
+    const auto parent = platformRoute(platform);
+    return {
+        .path = parent.path + "/" + task,
+        .name = platform + "-" + task,
+        .parent = parent.path,
+        .page = page,
+        .transition = SlideUp,
+        .coversFrame = true,
+        .arguments =
+            [platform](const RouteMatch&) {
+                return QVariantMap { { "messenger", platform } };
+            },
+        .redirect = parent.redirect,
+    };
+}
+
 /// A page of the product's own site.
 Route webPage(const QString& name, const QUrl& address)
 {
@@ -134,6 +153,11 @@ RouteTable appRoutes()
     for (const auto* platform : { "instagram", "eitaa", "eitaa_account", "bale", "rubika",
              "rubika_plus", "soroush", "splus", "telegram", "whatsapp" })
         table.routes.append(platformRoute(platform));
+    for (const auto* account : { "eitaa_account", "rubika_plus", "splus" })
+        table.routes.append(platformTask(account, "reconnect", "Connecting/AccountReconnect"));
+    table.routes.append(platformTask("whatsapp", "reconnect", "Connecting/WhatsappReconnect"));
+    for (const auto* account : { "eitaa_account", "rubika_plus", "splus", "whatsapp" })
+        table.routes.append(platformTask(account, "add-chat", "Connecting/AccountAddChat"));
     return table;
 }
 

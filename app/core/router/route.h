@@ -40,6 +40,8 @@ struct Route {
     PageTransition transition = PageTransitions::Fade;
     /// Public pages stand outside the signed-in frame.
     bool isPublic = false;
+    /// A task that takes the whole window, over the frame with the pages below it.
+    bool coversFrame = false;
     /// The page's properties, or nothing to show the not-found page.
     std::function<std::optional<QVariantMap>(const RouteMatch&)> arguments;
     /// Where to go instead, if anywhere.

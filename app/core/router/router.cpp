@@ -67,7 +67,7 @@ bool Router::canPop() const { return m_opened.size() > 1; }
 
 bool Router::hasWayBack() const { return canPop() || m_history.locations().size() > 1; }
 
-bool Router::isInFrame() const { return !m_opened.isEmpty() && !m_opened.last().isPublic; }
+bool Router::isInFrame() const { return !m_opened.isEmpty() && !m_opened.last().isOutsideFrame; }
 
 void Router::start()
 {
@@ -174,7 +174,7 @@ QList<Router::Opened> Router::open(const QString& location, const QVariant& extr
         if (!route.parent.isEmpty())
             opened = open(route.parent, {});
         if (arguments && !route.page.isEmpty()) {
-            opened.append({ location, route.name, route.isPublic,
+            opened.append({ location, route.name, route.isPublic || route.coversFrame,
                 { path, pageSource(route.page), *arguments, route.transition } });
         } else {
             opened.append(notFound(location, route.isPublic));
@@ -184,9 +184,9 @@ QList<Router::Opened> Router::open(const QString& location, const QVariant& extr
     return { notFound(location, true) };
 }
 
-Router::Opened Router::notFound(const QString& location, bool isPublic) const
+Router::Opened Router::notFound(const QString& location, bool isOutsideFrame) const
 {
-    return { location, {}, isPublic,
+    return { location, {}, isOutsideFrame,
         { "not-found:" + pathOf(location), pageSource("Core/Error404"), {},
             PageTransitions::Scale } };
 }
@@ -198,7 +198,7 @@ void Router::show(const QList<Opened>& opened)
     QList<PageEntry> root;
     QList<PageEntry> frame;
     for (const auto& page : opened)
-        (page.isPublic ? root : frame).append(page.page);
+        (page.isOutsideFrame ? root : frame).append(page.page);
     if (frame.isEmpty()) {
         m_history.clear();
     } else {

@@ -72,14 +72,14 @@ private:
     struct Opened {
         QString location;
         QString name;
-        bool isPublic = false;
+        bool isOutsideFrame = false;
         PageEntry page;
     };
     QString locationOf(const QString& name, const QVariantMap& parameters) const;
     QString redirected(QString location) const;
     /// The pages of a location, its parents first.
     QList<Opened> open(const QString& location, const QVariant& extra) const;
-    Opened notFound(const QString& location, bool isPublic) const;
+    Opened notFound(const QString& location, bool isOutsideFrame) const;
     void show(const QList<Opened>& opened);
     QString parentLocation() const;
     /// Whether a page doesn't let the user back; it is told.

@@ -2,8 +2,8 @@
 
 #include "core/design/toasts.h"
 #include "core/text/digits.h"
+#include "core/text/phone_number.h"
 #include "core/text/text.h"
-#include "features/auth/phone_number.h"
 
 namespace palindorvex::auth {
 

@@ -35,11 +35,13 @@ bool asksForPassKey(const std::optional<Platform>& detail)
         && !detail->phone.isEmpty();
 }
 
-/// The messenger has sent a code, or asks for a password.
+/// The messenger has sent a code, or asks for a password. An account that signs in again may keep
+/// its status until then.
 bool isSignInStep(const Platform& detail)
 {
     static const QStringList accounts { "rubika_plus", "splus", eitaaAccount };
-    return accounts.contains(detail.name) && !detail.phone.isEmpty() && !detail.status;
+    return asksForPassKey(detail)
+        || (accounts.contains(detail.name) && !detail.phone.isEmpty() && !detail.status);
 }
 
 }

@@ -46,7 +46,7 @@ Platform withoutSignIn(Platform detail)
     if (detail.health().eitaaPhoneLocked()) {
         detail.connection->state = "auth_required";
         detail.connection->auth = "auth_required";
-    } else {
+    } else if (!detail.isLinked()) {
         detail.phone.clear();
         detail.connection.reset();
     }

@@ -53,7 +53,7 @@ FocusScope {
     Binding {
         target: PageInsets
         property: "bottom"
-        value: root.hasBottomBar ? 30 : 0
+        value: root.enabled && root.hasBottomBar ? 30 : 0
     }
 
     Drawer {

@@ -159,6 +159,8 @@ json::object Messengers::detail(const Messenger& messenger) const
     detail["connection"] = state;
     if (!messenger.isAccount())
         detail["bot_connection"] = state;
+    else if (messenger.sending && messenger.name != "whatsapp" && messenger.name != "instagram")
+        detail["phone"] = orNull(messenger.credential);
     detail["bot_log_count"] = std::ranges::count_if(
         messenger.logs, [](const Json& log) { return !isTrue(log, "is_read"); });
     for (const auto& [key, value] : messenger.pending)

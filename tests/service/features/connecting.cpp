@@ -48,6 +48,8 @@ public:
         const auto phone = text(messenger.pending, "phone");
         if (phone.isEmpty())
             return declined("اول شمارهٔ موبایل را وارد کنید.");
+        if (m_account.clock.now() >= messenger.pendingUntil)
+            return declined("مهلت این کد تمام شده است. کد تازه بگیرید.");
         if (messenger.condition == "awaiting_password")
             return text(body, "password") == password
                 ? link(messenger, phone)

@@ -1,10 +1,10 @@
-#include "features/auth/phone_number.h"
+#include "core/text/phone_number.h"
 
 #include "core/text/digits.h"
 
 #include <optional>
 
-namespace palindorvex::auth {
+namespace palindorvex {
 
 namespace {
 
@@ -89,7 +89,7 @@ QValidator::State CodeFormatter::validate(QString& input, int& cursor) const
 {
     QString code;
     for (const auto character : input) {
-        if (!digitsOf(character).isEmpty() && code.size() < length)
+        if (!digitsOf(character).isEmpty() && code.size() < m_maximum)
             code += character;
     }
     if (code != input) {

@@ -6,7 +6,7 @@
 
 // An Iranian mobile number, in the three forms that it takes here: plain ("09123456789", as the
 // service wants it), visible ("0912 345 6789") and dashed ("0912-345-67-89").
-namespace palindorvex::auth {
+namespace palindorvex {
 
 /// The plain number in whatever was typed or pasted, as far as it goes.
 QString plainPhone(const QString& text);
@@ -29,10 +29,16 @@ public:
 class CodeFormatter : public QValidator {
     Q_OBJECT
     QML_ELEMENT
+    /// How many digits it has at most.
+    Q_PROPERTY(int maximum MEMBER m_maximum)
 
 public:
+    /// Of the codes with which users sign in here.
     static constexpr int length = 5;
     State validate(QString& input, int& cursor) const override;
+
+private:
+    int m_maximum = length;
 };
 
 }

@@ -1,7 +1,7 @@
-#include "features/auth/phone_number.h"
+#include "core/text/phone_number.h"
 #include "support/test.h"
 
-using namespace palindorvex::auth;
+using namespace palindorvex;
 
 namespace {
 

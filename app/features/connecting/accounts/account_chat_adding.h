@@ -1,0 +1,84 @@
+#pragma once
+
+#include "features/platform/platform_controller.h"
+
+namespace palindorvex::connecting {
+
+/// A kind of chat that an account can add, with what the page says of it.
+struct AddableKind {
+    Q_GADGET
+    QML_VALUE_TYPE(addableKind)
+    Q_PROPERTY(QString type MEMBER type)
+    Q_PROPERTY(QString icon MEMBER icon)
+    Q_PROPERTY(QColor tint MEMBER tint)
+    Q_PROPERTY(QString title MEMBER title)
+    Q_PROPERTY(QString subtitle MEMBER subtitle)
+    Q_PROPERTY(QString listName MEMBER listName)
+    Q_PROPERTY(QString question MEMBER question)
+    Q_PROPERTY(QString success MEMBER success)
+public:
+    /// "channel", "group" or "private".
+    QString type;
+    QString icon;
+    QColor tint;
+    QString title;
+    QString subtitle;
+    /// All chats of this kind.
+    QString listName;
+    QString question;
+    /// That one was added.
+    QString success;
+    bool operator==(const AddableKind&) const = default;
+};
+
+/// Adds one of an account's own chats: its kind, then the chat, then what came of it.
+/// AccountAddChat is its view.
+class AccountChatAdding : public Controller {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("Given by accountChatAddingProvider")
+    Q_PROPERTY(QList<palindorvex::connecting::AddableKind> kinds MEMBER m_kinds NOTIFY changed)
+    /// The chosen one.
+    Q_PROPERTY(palindorvex::connecting::AddableKind kind MEMBER m_kind NOTIFY changed)
+    Q_PROPERTY(palindorvex::platform::Chat added MEMBER m_added NOTIFY changed)
+    Q_PROPERTY(Step step READ step NOTIFY changed)
+    Q_PROPERTY(bool isReloading READ isReloading NOTIFY changed)
+    /// The account may add chats of which it is no administrator.
+    Q_PROPERTY(bool addsAnyChat READ addsAnyChat NOTIFY changed)
+
+public:
+    enum Step { Kind, Chat, Done };
+    Q_ENUM(Step)
+
+    explicit AccountChatAdding(std::shared_ptr<platform::PlatformController> messengers);
+
+    Q_INVOKABLE void open(const QString& messenger);
+
+    Step step() const { return m_step; }
+    bool isReloading() const;
+    bool addsAnyChat() const { return m_messenger == "eitaa_account" || m_messenger == "whatsapp"; }
+
+    Q_INVOKABLE void choose(const QString& type);
+    /// Asks the messenger for its chats anew.
+    Q_INVOKABLE void reload();
+    /// The service has saved the chat.
+    Q_INVOKABLE void finish(const palindorvex::platform::Chat& chat);
+    /// To the kinds, for another chat too.
+    Q_INVOKABLE void restart();
+
+private:
+    std::shared_ptr<platform::PlatformController> m_messengers;
+    QString m_messenger;
+    Step m_step = Kind;
+    QList<AddableKind> m_kinds;
+    AddableKind m_kind;
+    platform::Chat m_added;
+};
+
+inline const Provider<AccountChatAdding> accountChatAddingProvider { "accountChatAddingProvider",
+    Lifetime::Own, [](Container& container) {
+        return std::make_shared<AccountChatAdding>(
+            container.read(platform::platformControllerProvider));
+    } };
+
+}

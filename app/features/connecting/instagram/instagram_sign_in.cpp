@@ -1,0 +1,132 @@
+#include "features/connecting/instagram/instagram_sign_in.h"
+
+#include "core/system/addresses.h"
+#include "core/text/text.h"
+#include "features/platform_data/instagram_presentation.h"
+
+#include <QGuiApplication>
+
+namespace palindorvex::connecting {
+
+InstagramSignIn::InstagramSignIn(std::shared_ptr<platform::InstagramController> instagram)
+    : m_instagram(std::move(instagram))
+{
+    connect(m_instagram.get(), &Controller::changed, this, &InstagramSignIn::follow);
+    connect(qGuiApp, &QGuiApplication::applicationStateChanged, this, [this](auto state) {
+        if (state == Qt::ApplicationActive && step() == Confirmation && !isBusy())
+            check();
+    });
+}
+
+void InstagramSignIn::open(bool isAgain, const QString& reason)
+{
+    m_isAgain = isAgain;
+    m_step = isAgain ? Login : Preparation;
+    m_isConnected = health().connected;
+    m_error = reason;
+    touch();
+}
+
+void InstagramSignIn::follow()
+{
+    const bool isConnected = health().connected;
+    if (!std::exchange(m_isConnected, isConnected) && isConnected)
+        Q_EMIT connected();
+    touch();
+}
+
+InstagramSignIn::Step InstagramSignIn::step() const
+{
+    const bool isPending = !m_ignoresPending && platform::instagramAwaitingApproval(health());
+    return isPending ? Confirmation : m_step;
+}
+
+bool InstagramSignIn::isOffered() const
+{
+    const auto metadata = health().metadata;
+    return !metadata.value("official_available") || metadata.isTrue("official_available");
+}
+
+QCoro::Task<bool> InstagramSignIn::takeStep()
+{
+    if (isBusy())
+        co_return false;
+    if (step() == Confirmation)
+        co_return co_await check();
+    if (step() == Login)
+        co_return co_await signIn();
+    m_step = Login;
+    touch();
+    co_return true;
+}
+
+QCoro::Task<bool> InstagramSignIn::signIn()
+{
+    if (isBusy() || !isOffered())
+        co_return false;
+    const Call call(this);
+    m_error.clear();
+    const auto address = co_await m_instagram->officialAuthorize();
+    if (call.isOver())
+        co_return false;
+    if (address.isEmpty()) {
+        m_error = platform::instagramErrorLabel(m_instagram->state().error);
+        touch();
+        co_return false;
+    }
+    m_step = Confirmation;
+    m_ignoresPending = false;
+    m_isNotYet = false;
+    m_address = address;
+    Q_EMIT started();
+    if (!openWebPage(QUrl(address)))
+        m_error = text("مرورگر باز نشد. نشانی ورود را کپی کنید و در مرورگر باز کنید.",
+            "The browser did not open. Copy the sign-in link and open it in a browser.");
+    touch();
+    co_return true;
+}
+
+QCoro::Task<bool> InstagramSignIn::check()
+{
+    const Call call(this);
+    m_error.clear();
+    m_isNotYet = false;
+    const bool isLoaded = co_await m_instagram->load(true);
+    if (call.isOver())
+        co_return false;
+    const auto now = health();
+    if (!isLoaded)
+        m_error = platform::instagramErrorLabel(m_instagram->state().error);
+    else if (platform::instagramPendingExpired(now))
+        returnToLogin(text("زمان تکمیل ورود تمام شد. دوباره وارد شوید.",
+            "The time to finish signing in ran out. Sign in again."));
+    else if (now.state == "login_expired")
+        returnToLogin(platform::instagramHealthLabel(now, {}));
+    else
+        m_isNotYet = !now.connected;
+    follow();
+    co_return now.connected;
+}
+
+void InstagramSignIn::returnToLogin(const QString& reason)
+{
+    m_step = Login;
+    m_ignoresPending = true;
+    m_error = reason;
+}
+
+bool InstagramSignIn::goBack()
+{
+    if (!canGoBack())
+        return false;
+    if (isBusy())
+        return true;
+    m_step = step() == Confirmation ? Login : Preparation;
+    m_ignoresPending = true;
+    m_isNotYet = false;
+    m_error.clear();
+    touch();
+    return true;
+}
+
+}

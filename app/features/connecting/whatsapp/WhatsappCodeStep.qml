@@ -1,0 +1,100 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.PlatformKit
+import Palindorvex.Connecting
+
+// Shows what links WhatsApp, a picture or a code, and checks whether it has worked.
+FlowStep {
+    id: root
+
+    required property WhatsappLinking setup
+    // What to do with it in WhatsApp.
+    required property string how
+
+    next: setup.isChecking ? App.text("در حال بررسی اتصال", "Checking connection")
+                           : App.text("بررسی اتصال", "Check connection")
+    nextIcon: "verified_outlined"
+    canGoOn: !setup.isBusy
+    side: App.text("کد جدید", "New code")
+    sideIcon: "refresh_rounded"
+    isBusy: setup.isBusy
+    onFinished: setup.goOn()
+    onTurnedAside: setup.renew()
+
+    Column {
+        spacing: 14
+
+        PlatformSetupFeedback {
+            width: parent.width
+            visible: text
+            text: root.setup.error
+        }
+        PlatformSurface {
+            width: parent.width
+
+            Loader {
+                width: parent.width
+                sourceComponent: root.setup.pairingCode ? code : root.setup.picture != "" ? picture : waiting
+            }
+        }
+        PlatformSurface {
+            width: parent.width
+
+            HowTo {
+                width: parent.width
+                steps: [
+                    App.text("واتساپ را در گوشی باز کنید. اندروید: منوی سه نقطه › دستگاه های مرتبط. " +
+                             "آیفون: تنظیمات › دستگاه های مرتبط.",
+                             "Open WhatsApp on your phone. Android: three-dot menu › Linked devices. " +
+                             "iPhone: Settings › Linked devices."),
+                    root.how,
+                    App.text("وقتی واتساپ نوشت دستگاه وصل شد، «بررسی اتصال» را بزنید.",
+                             "When WhatsApp says the device is linked, tap Check connection.")
+                ]
+            }
+        }
+        Notice {
+            width: parent.width
+            visible: text
+            icon: "hourglass_empty_rounded"
+            text: root.setup.pending
+            Accessible.role: Accessible.AlertMessage
+        }
+
+        Component {
+            id: code
+
+            ExpiringChallenge {
+                expiresAt: root.setup.expiresAt
+                PairingCode { code: root.setup.pairingCode }
+            }
+        }
+        Component {
+            id: picture
+
+            ExpiringChallenge {
+                expiresAt: root.setup.expiresAt
+                QrPicture { source: root.setup.picture }
+            }
+        }
+        Component {
+            id: waiting
+
+            Item {
+                implicitHeight: 216
+
+                BusyIndicator {
+                    anchors.centerIn: parent
+                    visible: root.setup.isBusy
+                }
+                AppIcon {
+                    anchors.centerIn: parent
+                    visible: !root.setup.isBusy
+                    icon: "qr_code_2_rounded"
+                    size: 96
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,13 @@
+import QtQuick
+import Palindorvex.Core
+import Palindorvex.Connecting
+
+// The page on which WhatsApp is linked again. It closes once that is done.
+ReconnectPage {
+    id: root
+
+    WhatsappSetup {
+        isAgain: true
+        onConnected: root.finish()
+    }
+}

@@ -1,0 +1,117 @@
+#pragma once
+
+#include "features/platform/platform_controller.h"
+
+#include <QSizeF>
+
+namespace palindorvex::connecting {
+
+/// Links WhatsApp with this service as one more of the user's devices: by a QR code that their
+/// phone scans, or by a code that they type into WhatsApp.
+///
+/// Shows only what came of its own requests. WhatsappSetup is its view.
+class WhatsappLinking : public Controller {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("Given by whatsappLinkingProvider")
+    Q_PROPERTY(Step step READ step NOTIFY changed)
+    Q_PROPERTY(bool canGoBack READ canGoBack NOTIFY changed)
+    /// A code is being made, or the link checked.
+    Q_PROPERTY(bool isBusy READ isBusy NOTIFY changed)
+    Q_PROPERTY(bool isChecking READ isChecking NOTIFY changed)
+    Q_PROPERTY(QString error READ error NOTIFY changed)
+    /// That the link isn't made yet; empty while nobody has asked.
+    Q_PROPERTY(QString pending READ pending NOTIFY changed)
+
+    Q_PROPERTY(Method method READ method WRITE setMethod NOTIFY changed)
+    /// The better one on this device: beside a large window, WhatsApp is on another one.
+    Q_PROPERTY(Method suggested READ suggested NOTIFY changed)
+    Q_PROPERTY(QSizeF window MEMBER m_window NOTIFY changed)
+    /// What is written as the phone number.
+    Q_PROPERTY(QString phone READ phone WRITE setPhone NOTIFY changed)
+    /// Of the account that was linked before.
+    Q_PROPERTY(QString knownPhone READ knownPhone NOTIFY changed)
+
+    Q_PROPERTY(QUrl picture READ picture NOTIFY changed)
+    Q_PROPERTY(QString pairingCode READ pairingCode NOTIFY changed)
+    /// When the picture or the code ends; invalid where the service doesn't say.
+    Q_PROPERTY(QDateTime expiresAt READ expiresAt NOTIFY changed)
+
+public:
+    enum Step { Preparation, Choice, Scan, Number, Pairing };
+    Q_ENUM(Step)
+    enum Method { ByCode, ByPicture };
+    Q_ENUM(Method)
+
+    explicit WhatsappLinking(std::shared_ptr<platform::PlatformController> messengers);
+
+    /// Again, there is nothing to prepare.
+    Q_INVOKABLE void open(bool isAgain);
+
+    Step step() const;
+    bool canGoBack() const { return step() != (m_isAgain ? Choice : Preparation); }
+    bool isChecking() const { return isUnderWay("check:whatsapp"); }
+    bool isBusy() const { return isChecking() || isUnderWay("connect:whatsapp"); }
+    const QString& error() const { return m_error; }
+    const QString& pending() const { return m_pending; }
+
+    /// The suggested one until the user has chosen.
+    Method method() const { return m_method.value_or(suggested()); }
+    void setMethod(Method method);
+    Method suggested() const;
+    const QString& phone() const { return m_phone; }
+    void setPhone(const QString& phone);
+    QString knownPhone() const;
+
+    QUrl picture() const { return detail().qrcodePicture(); }
+    const QString& pairingCode() const { return m_messengers->state().pairingCode; }
+    QDateTime expiresAt() const
+    {
+        return detail().health().challengeExpiresAt.value_or(QDateTime());
+    }
+
+    /// Does what the step is for.
+    Q_INVOKABLE void goOn() { takeStep(); }
+    QCoro::Task<Outcome> takeStep();
+    /// Asks for another picture or code.
+    Q_INVOKABLE void renew() { makeCode(); }
+    /// False when there is no step before this one. While something runs, the step stays.
+    Q_INVOKABLE bool goBack();
+
+Q_SIGNALS:
+    /// The user has decided how; from here on the link may come about at any time.
+    void started();
+    void connected();
+
+private:
+    platform::Platform detail() const { return m_messengers->detail("whatsapp"); }
+    bool isUnderWay(const QString& key) const { return m_messengers->busy().contains(key); }
+    void show(Step step);
+    QCoro::Task<Outcome> begin();
+    QCoro::Task<Outcome> sendNumber();
+    QCoro::Task<Outcome> makeCode();
+    QCoro::Task<Outcome> check();
+    void follow();
+
+    std::shared_ptr<platform::PlatformController> m_messengers;
+    bool m_isAgain = false;
+    bool m_isConnected = false;
+    /// The code on the screen has gone, and its successor is on the way.
+    bool m_isRenewing = false;
+    Step m_step = Preparation;
+    std::optional<Method> m_method;
+    QSizeF m_window;
+    QString m_phone;
+    /// For which the last code was made.
+    QString m_sentPhone;
+    QString m_error;
+    QString m_pending;
+};
+
+inline const Provider<WhatsappLinking> whatsappLinkingProvider { "whatsappLinkingProvider",
+    Lifetime::Own, [](Container& container) {
+        return std::make_shared<WhatsappLinking>(
+            container.read(platform::platformControllerProvider));
+    } };
+
+}
