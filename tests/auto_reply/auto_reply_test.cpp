@@ -269,7 +269,8 @@ void AutoReplyTest::staysOpenWhenRefused_data()
     QTest::newRow("declined") << Fault::declined("") << "ذخیره نشد؛ دوباره امتحان کن.";
     QTest::newRow("without an id")
         << Fault::changed({ { "data", { { "id", nullptr } } } }) << unexpectedFailure().message;
-    QTest::newRow("unreadable") << Fault::answered({ { "status", "yes" } }) << unexpectedFailure().message;
+    QTest::newRow("unreadable") << Fault::answered({ { "status", "yes" } })
+                                << unexpectedFailure().message;
 }
 
 void AutoReplyTest::staysOpenWhenRefused()
@@ -375,6 +376,12 @@ void AutoReplyTest::triesTexts()
     QVERIFY(page.service().release());
     await(std::move(trying));
     QVERIFY(!trial.hasResult() && !trial.isRunning());
+
+    await(trial.tryText("سلام"));
+    QVERIFY(trial.hasResult());
+    // Another rule may answer it now.
+    QVERIFY(await(page.replies->setEnabled(63, false)).isSuccessful);
+    QVERIFY(!trial.hasResult());
 
     await(trial.tryText("سلام"));
     page.service().next("POST */try", Fault::refused(500));

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/design/new_features.h"
 #include "core/design/theme.h"
 #include "core/router/router.h"
 #include "core/startup/start_up.h"
@@ -45,13 +46,14 @@ inline void awaitPages(Stage& stage)
     stage.settle(300);
 }
 
-/// Starts the whole application for somebody who is signed in.
+/// Starts the whole application for somebody who is signed in and has seen the introductions.
 inline void openApplication(Stage& stage, const QString& location, QSize size = { 1280, 720 })
 {
     stage.container.replace(routeTableProvider, std::make_shared<RouteTable>(appRoutes()));
     // Pages that move without an end are never settled.
     stage.container.read(themeProvider)->setReducedMotion(true);
     stage.signIn();
+    stage.container.read(newFeaturesProvider)->markSeen("auto_reply_intro");
     stage.container.read(goRouterProvider)->go(location);
     stage.open("Main/MainView", {}, size);
     stage.container.read(startUpProvider)->start();

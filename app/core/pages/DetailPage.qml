@@ -27,6 +27,7 @@ FocusScope {
     property alias subtitle: header.subtitle
     property alias subtitleIcon: header.subtitleIcon
     property alias hasBack: header.hasBack
+    property alias messenger: header.messenger
     property alias actions: header.actions
     property string failure: App.text("صفحه باز نشد", "Couldn't open this page")
     property string goneTitle: App.text("چیزی پیدا نشد", "Nothing found")

@@ -12,6 +12,8 @@ Item {
     // Something in it waits for the user.
     property bool isNews
     property bool hasBack: true
+    // The page is that of a messenger.
+    property string messenger
     default property alias actions: actionPlace.data
 
     implicitHeight: Math.max(back.visible ? back.height : 0, titles.height, actionPlace.height)
@@ -21,11 +23,17 @@ Item {
         anchors { left: parent.left; leftMargin: -8; verticalCenter: parent.verticalCenter }
         visible: root.hasBack
     }
+    IconTile {
+        id: logo
+        anchors { left: back.visible ? back.right : parent.left; leftMargin: back.visible ? 4 : 0; verticalCenter: parent.verticalCenter }
+        visible: messenger
+        messenger: root.messenger
+    }
     Column {
         id: titles
         anchors {
-            left: back.visible ? back.right : parent.left
-            leftMargin: back.visible ? 4 : 0
+            left: logo.visible ? logo.right : back.visible ? back.right : parent.left
+            leftMargin: logo.visible ? 12 : back.visible ? 4 : 0
             right: actionPlace.left
             rightMargin: 8
             verticalCenter: parent.verticalCenter
@@ -36,6 +44,8 @@ Item {
             width: parent.width
             text: root.title
             font: Theme.font(24, 900)
+            fontSizeMode: Text.HorizontalFit
+            minimumPixelSize: 18
             elide: Text.ElideRight
             Accessible.role: Accessible.Heading
             Accessible.name: text

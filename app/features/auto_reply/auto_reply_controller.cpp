@@ -67,7 +67,7 @@ QString AutoReplyController::sampleReply() const
 
 QString AutoReplyController::title() const
 {
-    return current() ? getPlatformName(m_platform) : text("پاسخ خودکار", "Auto reply");
+    return isKnown() ? getPlatformName(m_platform) : text("پاسخ خودکار", "Auto reply");
 }
 
 QString AutoReplyController::subtitle() const
@@ -154,7 +154,7 @@ QCoro::Task<> AutoReplyController::load()
     m_catalog = answer->data.catalog;
     take(answer->data.list);
     if (current()) {
-        m_trial->begin(m_platform, current()->triggers.first().key);
+        m_trial->begin(*current());
         if (current()->ready)
             co_await loadHistory();
     }
@@ -330,6 +330,7 @@ void AutoReplyController::noteChange()
 {
     m_loading.outdate();
     m_rulesLoading.outdate();
+    m_trial->forget();
     touch();
 }
 

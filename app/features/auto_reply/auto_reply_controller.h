@@ -18,9 +18,7 @@ class AutoReplyController : public Controller {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Given by autoReplyControllerProvider")
-    Q_PROPERTY(bool isLoaded READ isLoaded NOTIFY changed)
-    Q_PROPERTY(bool isLoading READ isLoading NOTIFY changed)
-    Q_PROPERTY(QString error READ error NOTIFY changed)
+    Q_PROPERTY(palindorvex::LoadState loading READ loading NOTIFY changed)
     /// The user has never seen what the feature does: the page in front shows it.
     Q_PROPERTY(bool isIntroDue READ isIntroDue NOTIFY changed)
     Q_PROPERTY(palindorvex::auto_reply::AutoReplyMeter meter READ meter NOTIFY changed)
@@ -35,6 +33,8 @@ class AutoReplyController : public Controller {
 
     // One messenger.
     Q_PROPERTY(QString platform READ platform NOTIFY changed)
+    /// The service has such a messenger, as far as is known.
+    Q_PROPERTY(bool isKnown READ isKnown NOTIFY changed)
     Q_PROPERTY(QString title READ title NOTIFY changed)
     Q_PROPERTY(QString subtitle READ subtitle NOTIFY changed)
     Q_PROPERTY(palindorvex::auto_reply::AutoReplyNotice notice READ notice NOTIFY changed)
@@ -63,6 +63,7 @@ public:
     const AutoReplyCatalog& catalog() const { return m_catalog; }
     const AutoReplyList& list() const { return m_list; }
 
+    const LoadState& loading() const { return m_loading.state(); }
     bool isLoaded() const { return m_loading.isLoaded(); }
     bool isLoading() const { return m_loading.isRunning(); }
     QString error() const { return m_loading.error(); }
@@ -75,6 +76,7 @@ public:
     QString sampleReply() const;
 
     const QString& platform() const { return m_platform; }
+    bool isKnown() const { return current() || (!isLoaded() && !m_platform.isEmpty()); }
     QString title() const;
     QString subtitle() const;
     AutoReplyNotice notice() const;

@@ -2,7 +2,6 @@
 
 #include "core/text/digits.h"
 #include "core/text/text.h"
-#include "features/auto_reply/messenger/auto_reply_rows.h"
 
 #include <QRegularExpression>
 
@@ -121,10 +120,7 @@ bool AutoReplyForm::validate()
 
 QList<AutoReplyTriggerChoice> AutoReplyForm::triggers() const
 {
-    QList<AutoReplyTriggerChoice> choices;
-    for (const auto& [key, title, hint] : m_platform.triggers)
-        choices.append({ key, title, hint, triggerIcon(key), key == trigger() });
-    return choices;
+    return autoReplyTriggerChoices(m_platform, trigger());
 }
 
 void AutoReplyForm::setTrigger(const QString& trigger)

@@ -1,29 +1,11 @@
 #pragma once
 
-#include "features/auto_reply/records/auto_reply_catalog.h"
+#include "features/auto_reply/messenger/auto_reply_rows.h"
 
 #include <QObject>
 #include <QtQml/qqmlregistration.h>
 
 namespace palindorvex::auto_reply {
-
-/// A choice of the first step.
-struct AutoReplyTriggerChoice {
-    Q_GADGET
-    QML_VALUE_TYPE(autoReplyTriggerChoice)
-    Q_PROPERTY(QString key MEMBER key)
-    Q_PROPERTY(QString title MEMBER title)
-    Q_PROPERTY(QString hint MEMBER hint)
-    Q_PROPERTY(QString icon MEMBER icon)
-    Q_PROPERTY(bool isChosen MEMBER isChosen)
-public:
-    QString key;
-    QString title;
-    QString hint;
-    QString icon;
-    bool isChosen = false;
-    bool operator==(const AutoReplyTriggerChoice&) const = default;
-};
 
 /// A rule while it is made or changed, in three steps.
 class AutoReplyForm : public QObject {

@@ -13,6 +13,14 @@ namespace palindorvex::auto_reply {
 
 namespace {
 
+/// For AppIcon.
+QString triggerIcon(const QString& trigger)
+{
+    if (trigger == "comment")
+        return "comment";
+    return trigger == "story_reply" ? "story" : "chats";
+}
+
 QList<AutoReplyFact> factsOf(const AutoReplyRule& rule)
 {
     QList<AutoReplyFact> facts;
@@ -38,6 +46,7 @@ AutoReplyRuleRow ruleRow(const AutoReplyRule& rule, bool isBusy)
 {
     AutoReplyRuleRow row { .id = rule.id,
         .name = rule.name,
+        .isEnabled = rule.enabled,
         .isOn = rule.isAnswering(),
         .isBusy = isBusy,
         .facts = factsOf(rule),
@@ -71,11 +80,13 @@ QList<AutoReplyRuleRow> autoReplyRuleRows(
     return rows;
 }
 
-QString triggerIcon(const QString& trigger)
+QList<AutoReplyTriggerChoice> autoReplyTriggerChoices(
+    const AutoReplyPlatform& platform, const QString& chosen)
 {
-    if (trigger == "comment")
-        return "comment";
-    return trigger == "story_reply" ? "story" : "chats";
+    QList<AutoReplyTriggerChoice> choices;
+    for (const auto& [key, title, hint] : platform.triggers)
+        choices.append({ key, title, hint, triggerIcon(key), key == chosen });
+    return choices;
 }
 
 QList<AutoReplyTemplateRow> autoReplyTemplateRows(const AutoReplyPlatform& platform)
@@ -95,8 +106,8 @@ AutoReplyHistoryRow autoReplyHistoryRow(const AutoReplyHistoryItem& item)
         .status = item.isAnswered ? text("جواب داده شد", "Answered")
                                   : text("جواب داده نشد", "Not answered"),
         .time = item.createdAt.isValid() ? clockLabel(item.createdAt) : QString(),
-        .message = message.join(": "),
-        .outcome = item.isAnswered ? item.reply : item.reason };
+        .message = isolateLtrTokens(message.join(": ")),
+        .outcome = isolateLtrTokens(item.isAnswered ? item.reply : item.reason) };
 }
 
 AutoReplyNotice autoReplyNotice(const AutoReplyPlatform& platform, const AutoReplyAccount* account)

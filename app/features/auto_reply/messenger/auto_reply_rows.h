@@ -28,6 +28,7 @@ struct AutoReplyRuleRow {
     Q_PROPERTY(QString sectionIcon MEMBER sectionIcon)
     Q_PROPERTY(QString sectionCount MEMBER sectionCount)
     Q_PROPERTY(QString name MEMBER name)
+    Q_PROPERTY(bool isEnabled MEMBER isEnabled)
     Q_PROPERTY(bool isOn MEMBER isOn)
     Q_PROPERTY(QString heldBack MEMBER heldBack)
     Q_PROPERTY(bool isBusy MEMBER isBusy)
@@ -41,6 +42,9 @@ public:
     QString sectionIcon;
     QString sectionCount;
     QString name;
+    /// The user has switched it on.
+    bool isEnabled = false;
+    /// It answers.
     bool isOn = false;
     /// Why it doesn't answer although it is on; empty when it does.
     QString heldBack;
@@ -52,8 +56,25 @@ public:
 };
 QList<AutoReplyRuleRow> autoReplyRuleRows(
     const AutoReplyPlatform& platform, const QList<AutoReplyRule>& rules, const QSet<qint64>& busy);
-/// For AppIcon.
-QString triggerIcon(const QString& trigger);
+/// An event to choose.
+struct AutoReplyTriggerChoice {
+    Q_GADGET
+    QML_VALUE_TYPE(autoReplyTriggerChoice)
+    Q_PROPERTY(QString key MEMBER key)
+    Q_PROPERTY(QString title MEMBER title)
+    Q_PROPERTY(QString hint MEMBER hint)
+    Q_PROPERTY(QString icon MEMBER icon)
+    Q_PROPERTY(bool isChosen MEMBER isChosen)
+public:
+    QString key;
+    QString title;
+    QString hint;
+    QString icon;
+    bool isChosen = false;
+    bool operator==(const AutoReplyTriggerChoice&) const = default;
+};
+QList<AutoReplyTriggerChoice> autoReplyTriggerChoices(
+    const AutoReplyPlatform& platform, const QString& chosen);
 
 /// A ready-made rule.
 struct AutoReplyTemplateRow {

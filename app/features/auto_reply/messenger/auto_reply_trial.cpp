@@ -9,17 +9,23 @@ AutoReplyTrial::AutoReplyTrial(std::shared_ptr<AutoReplyService> service)
 {
 }
 
-void AutoReplyTrial::begin(const QString& platform, const QString& trigger)
+void AutoReplyTrial::begin(const AutoReplyPlatform& platform)
 {
     m_platform = platform;
-    if (m_trigger.isEmpty())
-        setTrigger(trigger);
+    if (!platform.hasTrigger(m_trigger))
+        setTrigger(platform.triggers.value(0).key);
+    touch();
 }
 
 void AutoReplyTrial::setTrigger(const QString& trigger)
 {
-    if (std::exchange(m_trigger, trigger) == trigger)
-        return;
+    if (std::exchange(m_trigger, trigger) != trigger)
+        forget();
+}
+
+void AutoReplyTrial::forget()
+{
+    m_answers.invalidate();
     m_result.reset();
     touch();
 }
@@ -37,13 +43,11 @@ QCoro::Task<> AutoReplyTrial::tryText(QString text)
     Action action(this, "try");
     if (action.isRepeated())
         co_return;
-    const auto trigger = m_trigger;
-    const auto answer = co_await m_service->tryText(m_platform, trigger, text);
+    const auto ticket = m_answers.take();
+    const auto answer = co_await m_service->tryText(m_platform.key, m_trigger, text);
     const bool isAccepted = action.accepts(answer);
-    // Another event was chosen meanwhile: the answer isn't about that one.
-    if (action.isOver() || trigger != m_trigger)
-        co_return;
-    m_result = isAccepted ? std::optional(answer->data) : std::nullopt;
+    if (!action.isOver() && m_answers.isNewest(ticket))
+        m_result = isAccepted ? std::optional(answer->data) : std::nullopt;
 }
 
 }

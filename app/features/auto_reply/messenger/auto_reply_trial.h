@@ -1,7 +1,9 @@
 #pragma once
 
 #include "core/state/operations.h"
+#include "core/text/isolation.h"
 #include "features/auto_reply/auto_reply_service.h"
+#include "features/auto_reply/messenger/auto_reply_rows.h"
 
 #include <QtQml/qqmlregistration.h>
 
@@ -12,6 +14,8 @@ class AutoReplyTrial : public Controller {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Belongs to an AutoReplyController")
+    Q_PROPERTY(QList<palindorvex::auto_reply::AutoReplyTriggerChoice> triggers READ triggers NOTIFY
+            changed)
     /// The event that is tried.
     Q_PROPERTY(QString trigger READ trigger WRITE setTrigger NOTIFY changed)
     Q_PROPERTY(bool isRunning READ isRunning NOTIFY changed)
@@ -25,24 +29,31 @@ class AutoReplyTrial : public Controller {
 public:
     explicit AutoReplyTrial(std::shared_ptr<AutoReplyService> service);
 
-    /// Of the messenger's rules, beginning with this event.
-    void begin(const QString& platform, const QString& trigger);
+    /// With the rules of this messenger. The chosen event stays as long as there is such a one.
+    void begin(const AutoReplyPlatform& platform);
+    QList<AutoReplyTriggerChoice> triggers() const
+    {
+        return autoReplyTriggerChoices(m_platform, m_trigger);
+    }
     const QString& trigger() const { return m_trigger; }
     void setTrigger(const QString& trigger);
     bool isRunning() const { return busy().contains("try"); }
     bool hasResult() const { return m_result.has_value(); }
     QString title() const;
     bool isMatch() const { return m_result && m_result->name; }
-    QString reply() const { return m_result ? m_result->reply : QString(); }
+    QString reply() const { return m_result ? isolateLtrTokens(m_result->reply) : QString(); }
 
+    /// The rules have changed, or the event: what was answered before tells nothing any more.
+    void forget();
     Q_INVOKABLE void submit(const QString& text) { tryText(text); }
     QCoro::Task<> tryText(QString text);
 
 private:
     std::shared_ptr<AutoReplyService> m_service;
-    QString m_platform;
+    AutoReplyPlatform m_platform;
     QString m_trigger;
     std::optional<AutoReplyMatch> m_result;
+    Tickets m_answers;
 };
 
 inline const Provider<AutoReplyTrial> autoReplyTrialProvider { "autoReplyTrialProvider",

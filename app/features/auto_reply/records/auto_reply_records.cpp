@@ -1,5 +1,6 @@
 #include "features/auto_reply/records/auto_reply_catalog.h"
 
+#include "core/text/isolation.h"
 #include "core/text/text.h"
 
 #include <QRegularExpression>
@@ -149,7 +150,8 @@ QString AutoReplyRule::replyText() const
 QString auto_reply::autoReplyPreview(QString reply, const QString& name)
 {
     static const QRegularExpression blanks("[ \t]{2,}");
-    return reply.replace("{name}", name).replace("{نام}", name).replace(blanks, " ").trimmed();
+    reply.replace("{name}", name).replace("{نام}", name).replace(blanks, " ");
+    return isolateLtrTokens(reply.trimmed());
 }
 
 AutoReplyRule Wire<AutoReplyRule>::read(const Json& json)

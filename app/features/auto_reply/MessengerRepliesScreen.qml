@@ -1,0 +1,63 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.AutoReply
+
+// What is answered by itself on one messenger; a rule that is made or changed takes the page.
+FocusScope {
+    id: root
+
+    required property string platform
+
+    readonly property AutoReplyController replies: App.watch(root, "autoReplyControllerProvider")
+    readonly property AutoReplyForm form: replies.form
+
+    // From its first step, the form leads back to the rules.
+    BackGuard {
+        active: root.form.isOpen && root.form.step === AutoReplyForm.When
+        onBackRequested: root.cancel()
+    }
+    DiscardQuestion {
+        id: question
+        onAccepted: root.replies.cancelForm()
+    }
+
+    function cancel() {
+        if (!replies.isSaving)
+            form.isChanged ? question.open() : replies.cancelForm();
+    }
+
+    Loader {
+        id: view
+        anchors.fill: parent
+        focus: true
+        sourceComponent: root.form.isOpen ? editor : rules
+        onLoaded: arrival.restart()
+
+        transform: Translate { id: rise }
+    }
+    ParallelAnimation {
+        id: arrival
+
+        NumberAnimation { target: view; property: "opacity"; from: 0; to: 1; duration: Theme.duration(420); easing.type: Easing.OutQuad }
+        NumberAnimation { target: rise; property: "y"; from: 0.025 * view.height; to: 0; duration: Theme.duration(420); easing.type: Easing.OutQuad }
+    }
+
+    Component {
+        id: editor
+
+        ReplyEditor {
+            replies: root.replies
+            onCancelled: root.cancel()
+        }
+    }
+    Component {
+        id: rules
+        RepliesPage { replies: root.replies }
+    }
+    FirstVisit {
+        page: root
+        replies: root.replies
+    }
+    Component.onCompleted: replies.start(platform)
+}

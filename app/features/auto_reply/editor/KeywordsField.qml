@@ -1,0 +1,50 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Autosend
+import Palindorvex.AutoReply
+
+// The words that a message must have one of, and the field for the next ones.
+Column {
+    id: root
+
+    required property AutoReplyForm form
+
+    spacing: 10
+
+    TextField {
+        id: field
+        objectName: "auto-reply-word-field"
+        width: parent.width
+        icon: "tag"
+        placeholderText: App.text("یه کلمه بنویس", "Type a word")
+        text: root.form.word
+        onTextEdited: root.form.word = text
+        onAccepted: root.form.addWord()
+
+        trailing: Button {
+            objectName: "auto-reply-word-add"
+            implicitHeight: 34
+            tonal: true
+            text: App.text("اضافه کن", "Add")
+            onClicked: [root.form.addWord(), field.forceActiveFocus()]
+        }
+    }
+    Flow {
+        width: parent.width
+        visible: root.form.keywords.length > 0
+        spacing: 6
+
+        // By their number: the keyboard stays where a word was removed.
+        Repeater {
+            model: root.form.keywords.length
+
+            WordChip {
+                required property int index
+
+                text: root.form.keywords[index] ?? ""
+                onClicked: root.form.removeWord(text)
+            }
+        }
+    }
+}

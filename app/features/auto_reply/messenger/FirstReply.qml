@@ -1,0 +1,49 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Autosend
+import Palindorvex.AutoReply
+
+// A messenger without rules offers ready-made ones to begin with.
+AutosendCard {
+    id: root
+
+    required property AutoReplyController replies
+
+    transform: Entrance { item: root; place: 1 }
+
+    Column {
+        width: parent.width
+        spacing: 12
+
+        Label {
+            width: parent.width
+            text: App.text("هنوز پاسخ خودکاری نداری", "No auto replies yet")
+            font: Theme.font(17, 900)
+            wrapMode: Text.Wrap
+            Accessible.role: Accessible.Heading
+            Accessible.name: text
+        }
+        Label {
+            width: parent.width
+            text: App.text("با یکی از این آماده‌ها شروع کن یا خودت بسازش.", "Start from one of these, or make your own.")
+            font: Theme.font(13)
+            color: Theme.onSurfaceVariant
+            wrapMode: Text.Wrap
+        }
+        ReplyTemplates {
+            width: parent.width
+            columns: width >= 520 ? 2 : 1
+            templates: root.replies.templates
+            onChosen: place => root.replies.startFromTemplate(place)
+        }
+        Button {
+            objectName: "auto-reply-scratch-empty"
+            anchors.left: parent.left
+            outlined: true
+            icon.name: "edit"
+            text: App.text("خودم می‌سازم", "Make my own")
+            onClicked: root.replies.startBlank()
+        }
+    }
+}

@@ -1,0 +1,28 @@
+import QtQuick
+import Palindorvex.Core
+import Palindorvex.Autosend
+import Palindorvex.AutoReply
+
+// Ready-made rules for whoever has some already.
+AutosendCard {
+    id: root
+
+    required property AutoReplyController replies
+
+    transform: Entrance { item: root; place: 3 }
+
+    Column {
+        width: parent.width
+        spacing: 12
+
+        CardHead {
+            icon: "rocket"
+            text: App.text("ایده‌های آماده", "Ready-made ideas")
+        }
+        ReplyTemplates {
+            width: parent.width
+            templates: root.replies.templates
+            onChosen: place => root.replies.startFromTemplate(place)
+        }
+    }
+}

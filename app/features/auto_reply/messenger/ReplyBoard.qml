@@ -1,0 +1,95 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.AutoReply
+
+// The rules of a messenger, with what they have done and what a text would get.
+Column {
+    id: root
+
+    required property AutoReplyController replies
+
+    readonly property bool isWide: width >= 880
+
+    spacing: 16
+
+    Loader {
+        width: parent.width
+        active: root.replies.notice.name
+        visible: active
+        sourceComponent: ReplyNotice { notice: root.replies.notice }
+    }
+    Loader {
+        width: parent.width
+        active: root.replies.areRulesShown
+        visible: active
+        sourceComponent: rules
+    }
+    Component {
+        id: rules
+
+        Column {
+            id: board
+            spacing: 16
+
+            RepliesCard {
+                id: status
+                objectName: "auto-reply-status"
+                width: parent.width
+                isOn: root.replies.status.isOn
+                title: root.replies.status.title
+                text: root.replies.status.text
+                meter: root.replies.meter
+                sample: root.replies.status.sample
+                hasPill: root.replies.hasRules
+                isPlaying: isOn || !root.replies.hasRules
+                transform: Entrance { item: status }
+            }
+            Item {
+                width: parent.width
+                height: root.isWide ? Math.max(main.height, side.height) : main.height + 16 + side.height
+
+                Loader {
+                    id: main
+                    anchors.left: parent.left
+                    width: root.isWide ? 0.6 * (parent.width - 16) : parent.width
+                    sourceComponent: root.replies.hasRules ? list : empty
+                }
+                Column {
+                    id: side
+                    anchors.right: parent.right
+                    y: root.isWide ? 0 : main.height + 16
+                    width: root.isWide ? 0.4 * (parent.width - 16) : parent.width
+                    spacing: 16
+
+                    Loader {
+                        width: parent.width
+                        active: root.replies.hasRules
+                        visible: active
+                        sourceComponent: TryCard { trial: root.replies.trial }
+                    }
+                    LatestAnswers {
+                        id: latest
+                        width: parent.width
+                        replies: root.replies
+                        transform: Entrance { item: latest; place: 2 }
+                    }
+                    Loader {
+                        width: parent.width
+                        active: root.replies.hasRules && root.replies.templates.length > 0
+                        visible: active
+                        sourceComponent: IdeasCard { replies: root.replies }
+                    }
+                }
+            }
+        }
+    }
+    Component {
+        id: list
+        RuleList { replies: root.replies }
+    }
+    Component {
+        id: empty
+        FirstReply { replies: root.replies }
+    }
+}

@@ -1,0 +1,96 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Autosend
+import Palindorvex.AutoReply
+
+// How it stands with the replies in all, and what one looks like. It is green while something answers.
+AutosendCard {
+    id: root
+
+    required property bool isOn
+    required property string title
+    required property string text
+    required property autoReplyMeter meter
+    // A reply to show at work, where there is room for it.
+    property string sample
+    property bool isPlaying: true
+    property bool hasPill
+
+    readonly property bool hasScene: sample && width >= 600
+
+    color: "transparent"
+    border.color: isOn ? Theme.alpha(Theme.success, 80) : Theme.outline
+
+    GradientBox {
+        parent: root
+        anchors { fill: parent; margins: 1 }
+        z: -0.5
+        radius: 19
+        from: Qt.tint(Theme.surfaceContainerHighest, root.isOn ? Theme.alpha(Theme.success, 22) : Theme.alpha(Theme.primary, 14))
+        to: Theme.surfaceContainerHighest
+    }
+    Item {
+        width: parent.width
+        height: Math.max(texts.height, scene.active ? scene.height : 0)
+
+        AutoReplyMark {
+            id: mark
+            anchors { left: parent.left; verticalCenter: parent.verticalCenter }
+            size: 52
+            opacity: root.hasPill && !root.isOn ? 0.55 : 1
+        }
+        Column {
+            id: texts
+            anchors {
+                left: mark.right
+                leftMargin: 16
+                right: scene.active ? scene.left : parent.right
+                rightMargin: scene.active ? 20 : 0
+                verticalCenter: parent.verticalCenter
+            }
+            spacing: 8
+            Accessible.role: Accessible.AlertMessage
+            Accessible.name: root.title
+
+            Flow {
+                width: parent.width
+                spacing: 8
+
+                Label {
+                    width: Math.min(Math.ceil(implicitWidth), parent.width)
+                    text: root.title
+                    font: Theme.font(17, 900)
+                    wrapMode: Text.Wrap
+                    Accessible.role: Accessible.Heading
+                    Accessible.name: text
+                }
+                AutosendLivePill {
+                    visible: root.hasPill
+                    running: root.isOn
+                    animate: !Theme.reducedMotion
+                }
+            }
+            Label {
+                width: parent.width
+                text: root.text
+                font: Theme.font(13)
+                color: Theme.onSurfaceVariant
+                lineHeight: 1.2
+                wrapMode: Text.Wrap
+            }
+            LimitMeter { meter: root.meter }
+        }
+        Loader {
+            id: scene
+            anchors { right: parent.right; verticalCenter: parent.verticalCenter }
+            width: 230
+            active: root.hasScene
+            sourceComponent: AnswerScene {
+                question: App.text("سلام، قیمتش چنده؟", "Hi, how much is it?")
+                answer: root.sample
+                isPlaying: root.isPlaying
+            }
+        }
+    }
+}

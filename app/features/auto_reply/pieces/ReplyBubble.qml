@@ -1,0 +1,41 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Pickers
+import Palindorvex.AutoReply
+
+// What a person reads as the answer, in its colours or quietly within a list.
+Item {
+    id: root
+
+    property alias text: label.text
+    property alias font: label.font
+    property alias maximumLines: label.maximumLineCount
+    property bool isVivid
+    property real maximumWidth: 300
+
+    implicitWidth: label.width + 28
+    implicitHeight: label.height + 18
+
+    BubbleShape {
+        anchors.fill: parent
+        gradient: root.isVivid ? ReplyColors.answer : [Theme.primaryContainer, Theme.primaryContainer]
+    }
+    // As wide as it would like to be; a text that is cut follows its own width.
+    Label {
+        id: whole
+        visible: false
+        text: label.text
+        font: label.font
+    }
+    Label {
+        id: label
+        anchors.centerIn: parent
+        width: Math.min(Math.ceil(whole.implicitWidth), root.maximumWidth - 28)
+        font: Theme.font(13)
+        color: root.isVivid ? "white" : Theme.onPrimaryContainer
+        wrapMode: Text.Wrap
+        maximumLineCount: 2
+        elide: Text.ElideRight
+    }
+}

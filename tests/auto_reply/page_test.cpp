@@ -1,0 +1,310 @@
+#include "core/design/theme.h"
+#include "core/router/router.h"
+#include "features/auto_reply/auto_reply_controller.h"
+#include "support/stage.h"
+#include "support/test.h"
+
+using namespace palindorvex;
+using namespace palindorvex::auto_reply;
+
+/// The pages in their user's hands.
+class AutoReplyPageTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void makesTriesPausesChangesAndDeletesARule();
+    void makesARuleByKeyboardAlone();
+    void leadsBackToTheRules();
+    void keepsWhatIsWrittenWhenItIsRefused();
+    void switchesOffWhatTheLimitHoldsBack();
+    void picksHoursAndNames();
+    void readsTheMessengersAgainOnTheWayBack();
+    void opensTheTourOnlyInFront();
+    void triesAgain();
+};
+
+namespace {
+
+constexpr auto withoutRules = "09121234569";
+constexpr auto create = "POST /api/v1/auto-replies";
+constexpr auto overview = "GET /api/v1/auto-replies/catalog";
+
+/// A messenger's page in a window that is high enough for all of it.
+struct MessengerPage : Stage {
+    AutoReplyController* replies = nullptr;
+
+    explicit MessengerPage(const QString& platform, const QString& phone = StandIn::phone)
+    {
+        container.read(themeProvider)->setReducedMotion(true);
+        signIn(phone);
+        container.read(newFeaturesProvider)->markSeen("auto_reply_intro");
+        show(platform);
+    }
+    void show(const QString& platform)
+    {
+        auto* page = open(
+            "AutoReply/MessengerRepliesScreen", { { "platform", platform } }, { 1000, 1800 });
+        replies = page->property("replies").value<AutoReplyController*>();
+        QVERIFY(QTest::qWaitFor([this] { return !replies->isLoading(); }));
+        settle(30);
+    }
+    QString focused()
+    {
+        const auto* item = window().activeFocusItem();
+        return item ? item->objectName() : QString();
+    }
+    /// Goes on until the keyboard is there, as somebody without a mouse does.
+    bool tabTo(const QString& name)
+    {
+        for (int i = 0; i < 60 && focused() != name; ++i)
+            press(Qt::Key_Tab);
+        return focused() == name;
+    }
+    Json sent(const QString& pattern)
+    {
+        const auto requests = service.requests(pattern);
+        return requests.isEmpty() ? Json() : requests.last().json();
+    }
+};
+
+/// Both pages as the application opens them, one over the other.
+struct Pages : Stage {
+    std::shared_ptr<Router> router;
+
+    explicit Pages(bool isIntroduced)
+    {
+        const auto table = std::make_shared<RouteTable>();
+        table->routes = {
+            { .path = "/auto-replies", .name = "autoReplies", .page = "AutoReply/AutoReplyScreen" },
+            { .path = "/auto-replies/:platform",
+                .name = "autoReplyPlatform",
+                .parent = "/auto-replies",
+                .page = "AutoReply/MessengerRepliesScreen",
+                .arguments = [](const RouteMatch& match) { return match.parameters; } },
+        };
+        container.replace(routeTableProvider, table);
+        container.read(themeProvider)->setReducedMotion(true);
+        signIn();
+        if (isIntroduced)
+            container.read(newFeaturesProvider)->markSeen("auto_reply_intro");
+        router = container.read(goRouterProvider);
+    }
+    void start()
+    {
+        router->go("/auto-replies");
+        router->start();
+        open("Core/PageView", { { "pages", QVariant::fromValue(router->framePages()) } });
+    }
+};
+
+}
+
+void AutoReplyPageTest::makesTriesPausesChangesAndDeletesARule()
+{
+    MessengerPage page("whatsapp", withoutRules);
+    page.click("auto-reply-template-قیمت");
+    for (int step = 0; step < 3; ++step)
+        page.click("nextStep");
+    QVERIFY(page.await("auto-reply-card-61"));
+    const auto made = page.sent(create);
+    QCOMPARE(made.at("platform"), "whatsapp");
+    QCOMPARE(made.at("keywords"), Json({ "قیمت", "چنده" }));
+
+    page.click("auto-reply-try-text");
+    page.type("سلام، چنده؟");
+    page.press(Qt::Key_Return);
+    QVERIFY(page.await("auto-reply-try-match"));
+
+    page.click("auto-reply-switch-61");
+    QTRY_VERIFY(!page.replies->status().isOn && page.replies->busy().isEmpty());
+    page.click("auto-reply-card-61");
+    page.click("nextStep");
+    page.click("auto-reply-match-any");
+    page.click("nextStep");
+    page.click("nextStep");
+    QVERIFY(page.await("auto-reply-card-61"));
+    const auto changed = page.sent("PUT /api/v1/auto-replies/61");
+    QCOMPARE(changed.at("match"), "any");
+    // It stays off.
+    QVERIFY(!changed.at("enabled").as_bool());
+
+    page.click("auto-reply-menu-61");
+    page.click("auto-reply-delete-61");
+    page.click("platform-unlink-confirm");
+    QVERIFY(page.await("auto-reply-scratch-empty"));
+}
+
+void AutoReplyPageTest::makesARuleByKeyboardAlone()
+{
+    MessengerPage page("instagram", withoutRules);
+    const auto reach = [&page](const QString& name) {
+        QVERIFY2(page.tabTo(name), qPrintable(name + ", not " + page.focused()));
+    };
+    const auto press = [&](const QString& name) {
+        reach(name);
+        page.press(Qt::Key_Space);
+        page.settle(30);
+    };
+    press("auto-reply-new");
+    press("auto-reply-scratch");
+    press("auto-reply-trigger-comment");
+    QCOMPARE(page.focused(), "auto-reply-trigger-comment");
+    press("nextStep");
+    press("auto-reply-match-words");
+    reach("auto-reply-word-field");
+    page.type("قیمت، چند");
+    page.press(Qt::Key_Return);
+    // One that is typed but not added counts as well.
+    page.type("هزینه");
+    press("nextStep");
+    press("auto-reply-hide-comment");
+    reach("auto-reply-text");
+    page.type("سلام ");
+    press("auto-reply-insert-name");
+    QCOMPARE(page.focused(), "auto-reply-text");
+    page.type("!");
+    press("nextStep");
+    QVERIFY(page.await("auto-reply-card-61"));
+
+    const auto made = page.sent(create);
+    QCOMPARE(made.at("trigger"), "comment");
+    QCOMPARE(made.at("keywords"), Json({ "قیمت", "چند", "هزینه" }));
+    QCOMPARE(made.at("actions").at(0).at("text"), "سلام {name}!");
+    QCOMPARE(made.at("actions").at(1).at("type"), "hide_comment");
+}
+
+void AutoReplyPageTest::leadsBackToTheRules()
+{
+    MessengerPage page("whatsapp");
+    const auto back = [&page] { page.container.read(goRouterProvider)->goBack(); };
+    page.click("auto-reply-card-61");
+    QVERIFY(page.await("auto-reply-editor-close"));
+    back();
+    QVERIFY(page.await("auto-reply-card-61"));
+
+    // What was changed is asked about first.
+    page.click("auto-reply-card-61");
+    page.click("nextStep");
+    page.click("auto-reply-match-any");
+    back();
+    QTRY_COMPARE(page.replies->form()->step(), AutoReplyForm::When);
+    back();
+    page.click("platform-unlink-cancel");
+    QVERIFY(page.replies->form()->isOpen());
+    page.click("auto-reply-editor-close");
+    page.click("platform-unlink-confirm");
+    QVERIFY(page.await("auto-reply-card-61"));
+    QVERIFY(page.service.requests("PUT *").isEmpty());
+}
+
+void AutoReplyPageTest::keepsWhatIsWrittenWhenItIsRefused()
+{
+    MessengerPage page("splus");
+    page.click("auto-reply-template-قیمت");
+    page.replies->form()->goToStep(AutoReplyForm::Reply);
+    page.click("nextStep");
+    // Three are on already.
+    QTRY_VERIFY(!page.replies->form()->error().isEmpty() && !page.replies->isSaving());
+    const auto* text = page.await("auto-reply-text");
+    QVERIFY(text->property("text").toString().contains("@naarvan_books"));
+    QVERIFY(page.find(page.replies->form()->error()));
+}
+
+void AutoReplyPageTest::switchesOffWhatTheLimitHoldsBack()
+{
+    MessengerPage page("instagram");
+    QVERIFY(page.await("auto-reply-held-64"));
+    QVERIFY(page.find("auto-reply-switch-64")->property("checked").toBool());
+    page.click("auto-reply-switch-64");
+    QTRY_COMPARE(page.sent("POST */64/toggle"), (Json { { "enabled", false } }));
+    QTRY_VERIFY(!page.find("auto-reply-held-64"));
+
+    // A refused switch goes back.
+    page.service.next("POST *", Fault::refused(422, "نمی‌شه"));
+    page.click("auto-reply-switch-63");
+    QTRY_COMPARE(page.notice(), "نمی‌شه");
+    QVERIFY(page.find("auto-reply-switch-63")->property("checked").toBool());
+}
+
+void AutoReplyPageTest::picksHoursAndNames()
+{
+    MessengerPage page("whatsapp");
+    page.click("auto-reply-card-61");
+    page.click("nextStep");
+    page.click("auto-reply-hours");
+    page.click("auto-reply-from");
+    page.await("hourWheel")->forceActiveFocus();
+    page.press(Qt::Key_Down);
+    page.click("auto-reply-time-done");
+    QTRY_COMPARE(page.replies->form()->from(), "19:00");
+    page.click("nextStep");
+
+    // The name comes where the cursor was, or in place of what was chosen.
+    auto* text = page.await("auto-reply-text");
+    QMetaObject::invokeMethod(text, "select", Q_ARG(int, 0), Q_ARG(int, 4));
+    page.click("auto-reply-insert-name");
+    QTRY_VERIFY(page.replies->form()->reply().startsWith("{name} {name}"));
+    QCOMPARE(text->property("cursorPosition").toInt(), 6);
+    page.replies->form()->setReply(QString(1000, 'a'));
+    page.type("b");
+    QCOMPARE(page.replies->form()->reply().size(), 1000);
+}
+
+void AutoReplyPageTest::readsTheMessengersAgainOnTheWayBack()
+{
+    Pages pages(true);
+    pages.start();
+    pages.click("auto-reply-platform-whatsapp");
+    pages.click("auto-reply-switch-61");
+    QTRY_COMPARE(pages.service.requests("POST */61/toggle").size(), 1);
+    pages.click("back");
+    QVERIFY(pages.await("auto-reply-platform-whatsapp"));
+    QVERIFY(pages.service.waitFor(overview, 3));
+    QTRY_COMPARE(pages.await("auto-reply-platform-whatsapp")
+                     ->property("row")
+                     .value<AutoReplyMessengerRow>()
+                     .status,
+        "۱ پاسخ روشن");
+    // One that isn't ready only says so.
+    pages.click("auto-reply-platform-telegram_account");
+    QTRY_VERIFY(pages.notice().contains("به‌زودی"));
+    QCOMPARE(pages.router->path(), "/auto-replies");
+}
+
+void AutoReplyPageTest::opensTheTourOnlyInFront()
+{
+    Pages pages(false);
+    // Covered before it has loaded, the first page leaves the tour to the second one.
+    pages.service.next(overview, Fault::none().held());
+    pages.start();
+    QVERIFY(pages.service.waitFor(overview));
+    pages.router->go("/auto-replies/whatsapp");
+    QVERIFY(pages.await("auto-reply-intro-next"));
+    pages.service.release();
+    pages.settle(50);
+    pages.click("auto-reply-intro-close");
+    QTRY_VERIFY(!pages.find("auto-reply-intro-next"));
+    pages.click("back");
+    QVERIFY(pages.await("auto-reply-platform-whatsapp"));
+    pages.settle(50);
+    QVERIFY(!pages.find("auto-reply-intro-next"));
+
+    // Whoever wants to sees it again, step by step.
+    pages.click("auto-reply-intro-again");
+    for (int step = 1; step < 5; ++step)
+        pages.click("auto-reply-intro-next");
+    pages.click("auto-reply-intro-start");
+    QTRY_VERIFY(!pages.find("auto-reply-intro-start"));
+}
+
+void AutoReplyPageTest::triesAgain()
+{
+    MessengerPage page("whatsapp");
+    page.service.next(overview, Fault::refused(503));
+    page.show("whatsapp");
+    page.click("تلاش مجدد");
+    QVERIFY(page.await("auto-reply-card-61"));
+}
+
+PALINDORVEX_TEST(AutoReplyPageTest)
+#include "page_test.moc"
