@@ -44,6 +44,16 @@ Route webPage(const QString& name, const QUrl& address)
     };
 }
 
+/// The page of one thing, by the number in its path. What is no number leads nowhere.
+auto byId(const QString& property)
+{
+    return [property](const RouteMatch& match) -> std::optional<QVariantMap> {
+        bool isNumber = false;
+        const auto id = match.parameters["id"].toLongLong(&isNumber);
+        return isNumber ? std::optional(QVariantMap { { property, id } }) : std::nullopt;
+    };
+}
+
 /// The day for which the message shall be scheduled, as the calendar hands it over.
 QVariantMap preselectedDay(const RouteMatch& match)
 {
@@ -74,8 +84,13 @@ RouteTable appRoutes()
 
         { .path = "/", .name = "dashboard", .page = "Home/DashboardScreen" },
         { .path = "/scheduled-messages", .name = "scheduled-messages" },
-        { .path = "/tickets", .name = "tickets" },
-        { .path = "/tickets/:id", .name = "ticket", .parent = "/tickets", .transition = Scale },
+        { .path = "/tickets", .name = "tickets", .page = "Support/TicketsScreen" },
+        { .path = "/tickets/:id",
+            .name = "ticket",
+            .parent = "/tickets",
+            .page = "Support/TicketScreen",
+            .transition = Scale,
+            .arguments = byId("ticketId") },
         { .path = "/setting", .name = "setting" },
         { .path = "/api-keys", .name = "apiKeys" },
         { .path = "/profile", .name = "profile" },

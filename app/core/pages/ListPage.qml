@@ -25,6 +25,7 @@ FocusScope {
     property alias title: header.title
     property alias subtitle: header.subtitle
     property alias isNews: header.isNews
+    property alias isLive: header.isLive
     property alias hasBack: header.hasBack
     // Buttons at the end of the title's line.
     property alias actions: header.actions
@@ -33,6 +34,8 @@ FocusScope {
     property string failureText: list.loading.error
     // Below the rows: a PageBar.
     property Component ending
+    // It also stands below a list without rows.
+    property bool keepsEnding
 
     readonly property real side: Theme.side(Window.width, width)
     readonly property bool isEmpty: view.count === 0
@@ -162,7 +165,7 @@ FocusScope {
         Loader {
             width: parent.width
             visible: active
-            active: !root.isEmpty && !!root.ending
+            active: (!root.isEmpty || root.keepsEnding) && !!root.ending
             sourceComponent: root.ending
         }
     }

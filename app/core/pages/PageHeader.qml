@@ -10,6 +10,8 @@ Item {
     property string subtitle
     // Something in it waits for the user.
     property bool isNews
+    // Somebody is there: a green dot stands before the subtitle.
+    property bool isLive
     property bool hasBack: true
     default property alias actions: actionPlace.data
 
@@ -39,14 +41,33 @@ Item {
             Accessible.role: Accessible.Heading
             Accessible.name: text
         }
-        Label {
-            objectName: "pageSubtitle"
+        Item {
             width: parent.width
-            visible: text
-            text: root.subtitle
-            font: Theme.font(12, 600)
-            color: root.isNews ? Theme.primary : Theme.onSurfaceVariant
-            elide: Text.ElideRight
+            height: words.height
+            visible: root.subtitle
+
+            Rectangle {
+                id: dot
+                anchors { left: parent.left; verticalCenter: parent.verticalCenter }
+                visible: root.isLive
+                width: 8
+                height: 8
+                radius: 4
+                color: Theme.success
+            }
+            Label {
+                id: words
+                objectName: "pageSubtitle"
+                anchors {
+                    left: dot.visible ? dot.right : parent.left
+                    leftMargin: dot.visible ? 6 : 0
+                    right: parent.right
+                }
+                text: root.subtitle
+                font: Theme.font(12, 600)
+                color: root.isNews ? Theme.primary : Theme.onSurfaceVariant
+                elide: Text.ElideRight
+            }
         }
     }
     Row {
