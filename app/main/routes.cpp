@@ -63,6 +63,16 @@ Route webPage(const QString& name, const QUrl& address)
     };
 }
 
+/// The page of one thing, by the number in its path. What is no number leads nowhere.
+auto byId(const QString& property)
+{
+    return [property](const RouteMatch& match) -> std::optional<QVariantMap> {
+        bool isNumber = false;
+        const auto id = match.parameters["id"].toLongLong(&isNumber);
+        return isNumber ? std::optional(QVariantMap { { property, id } }) : std::nullopt;
+    };
+}
+
 /// The day for which the message shall be scheduled, as the calendar hands it over.
 QVariantMap preselectedDay(const RouteMatch& match)
 {
@@ -73,23 +83,14 @@ QVariantMap preselectedDay(const RouteMatch& match)
         { "preselectDay", number("preselect_day") } };
 }
 
-/// A room whose id is no number is none.
-std::optional<QVariantMap> roomOfPath(const RouteMatch& match)
-{
-    bool isNumber = false;
-    const auto id = match.parameters["id"].toLongLong(&isNumber);
-    return isNumber ? std::optional(QVariantMap { { "roomId", id } }) : std::nullopt;
-}
-
 /// By its number, with the record that the page before had already, if any.
 std::optional<QVariantMap> message(const RouteMatch& match)
 {
-    bool isNumber = false;
-    QVariantMap arguments { { "messageId",
-        match.parameters["id"].toString().toLongLong(&isNumber) } };
-    if (const auto known = match.extra.toMap().value("message"); known.isValid())
-        arguments.insert("known", known);
-    return isNumber ? std::optional(arguments) : std::nullopt;
+    auto arguments = byId("messageId")(match);
+    const auto known = match.extra.toMap().value("message");
+    if (arguments && known.isValid())
+        arguments->insert("known", known);
+    return arguments;
 }
 
 }
@@ -114,8 +115,13 @@ RouteTable appRoutes()
         { .path = "/scheduled-messages",
             .name = "scheduled-messages",
             .page = "History/ScheduledMessagesScreen" },
-        { .path = "/tickets", .name = "tickets" },
-        { .path = "/tickets/:id", .name = "ticket", .parent = "/tickets", .transition = Scale },
+        { .path = "/tickets", .name = "tickets", .page = "Support/TicketsScreen" },
+        { .path = "/tickets/:id",
+            .name = "ticket",
+            .parent = "/tickets",
+            .page = "Support/TicketScreen",
+            .transition = Scale,
+            .arguments = byId("ticketId") },
         { .path = "/setting", .name = "setting" },
         { .path = "/api-keys", .name = "apiKeys" },
         { .path = "/profile", .name = "profile" },
@@ -138,7 +144,7 @@ RouteTable appRoutes()
             .parent = "/chat-rooms",
             .page = "Rooms/RoomScreen",
             .transition = Slide,
-            .arguments = roomOfPath },
+            .arguments = byId("roomId") },
         { .path = "/autosend", .name = "autosend", .page = "Autosend/AutoSendScreen" },
         { .path = "/auto-replies", .name = "autoReplies", .page = "AutoReply/AutoReplyScreen" },
         { .path = "/auto-replies/:platform",

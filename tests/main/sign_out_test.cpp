@@ -77,7 +77,8 @@ void SignOutTest::sendsNothingFromNobody()
     QTest::qWait(500);
 
     QCOMPARE(started.requests(), QStringList("POST /api/v1/auth/logout"));
-    for (const auto& request : stage.service.requests())
+    // Pictures are there for everybody.
+    for (const auto& request : stage.service.requests("/api/v1/*"))
         QVERIFY2(request.headers.contains("authorization"), qPrintable(request.path));
     QCOMPARE(stage.notice(), QString());
 }

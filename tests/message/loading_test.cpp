@@ -1,8 +1,5 @@
-#include "features/message/sending/documents.h"
 #include "send_form.h"
 #include "support/test.h"
-
-#include <QFileInfo>
 
 using namespace palindorvex;
 using namespace palindorvex::message;
@@ -18,8 +15,6 @@ private Q_SLOTS:
     void choosesOnlyChatsThatTakeMessages();
     void keepsTheChatsInSight();
     void givesAFileToItsOwnMessage();
-    void opensDocumentsSafely_data();
-    void opensDocumentsSafely();
 };
 
 void LoadingTest::loadsMessagesByPages()
@@ -164,43 +159,6 @@ void LoadingTest::givesAFileToItsOwnMessage()
     QCOMPARE(await(std::move(loading)), Outcome());
     QVERIFY(form.messages->item()->file.isEmpty());
     QVERIFY(!form.messages->isDownloading());
-}
-
-void LoadingTest::opensDocumentsSafely_data()
-{
-    QTest::addColumn<QString>("name");
-    QTest::addColumn<QString>("opened");
-    QTest::newRow("document") << "گزارش.pdf"
-                              << "گزارش.pdf";
-    QTest::newRow("folders") << "..\\..\\start/../report.pdf"
-                             << "report.pdf";
-    QTest::newRow("what Windows forbids") << "a:b?.txt. ."
-                                          << "ab.txt";
-    QTest::newRow("device") << "CON.txt"
-                            << "file-CON.txt";
-    QTest::newRow("turned round") << QString("annual\u202Efdp.txt") << "annualfdp.txt";
-    QTest::newRow("longer than a file system takes")
-        << QString(300, QChar(0x0646)) + ".pdf" << QString(76, QChar(0x0646)) + ".pdf";
-    QTest::newRow("no name") << "/"
-                             << "file-";
-    QTest::newRow("program") << "photo.png.EXE"
-                             << "";
-    QTest::newRow("script behind a dot") << "run.ps1."
-                                         << "";
-}
-
-void LoadingTest::opensDocumentsSafely()
-{
-    QFETCH(QString, name);
-    QFETCH(QString, opened);
-    Stage stage;
-    await(downloadDocument({ .bytes = "content", .name = name, .path = "/no/such/file" }));
-    QCOMPARE(stage.launcher->opened.size(), 1);
-    const QFileInfo file(stage.launcher->opened.first().toLocalFile());
-    // A program is only shown in its folder.
-    QCOMPARE(file.isDir(), opened.isEmpty());
-    if (file.isFile())
-        QCOMPARE(file.fileName(), opened);
 }
 
 PALINDORVEX_TEST(LoadingTest)

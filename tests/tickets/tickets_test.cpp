@@ -22,12 +22,13 @@ private Q_SLOTS:
     void readsWhatWasLeftOut();
     void listsAndShowsTickets();
     void opensATicketWithItsFiles();
-    void answersAndLoadsAgain();
+    void sendsNothingWithoutAFileThatHasGone();
     void closesATicket();
     void changesNothingWhenRefused_data();
     void changesNothingWhenRefused();
+    void findsOutWhatBecameOfALostAnswer_data();
+    void findsOutWhatBecameOfALostAnswer();
     void keepsANewTicketThatTheListDidntKnow();
-    void keepsTicketsApart();
     void opensTwoTicketsAtOnce();
     void asksForTheQuestionsOnce();
     void forgetsAllAtTheSignOut();
@@ -36,6 +37,10 @@ private:
     static constexpr auto wish = "یک پیام‌رسان دیگر";
 
     StandIn& service() { return m_stage->service; }
+    TicketDetail show(qint64 id)
+    {
+        return await(m_stage->container.read(ticketServiceProvider)->show(id))->data;
+    }
 
     std::unique_ptr<Stage> m_stage;
     std::shared_ptr<TicketController> m_tickets;
@@ -69,12 +74,10 @@ void TicketsTest::readsWhatWasLeftOut()
 void TicketsTest::listsAndShowsTickets()
 {
     await(m_tickets->index());
-    const auto answered = m_tickets->tickets()[1];
+    const auto& answered = m_tickets->tickets()[1];
     QVERIFY(answered.status == "answered" && answered.unreadCount == 1);
-    QVERIFY(!m_tickets->ticket(answered.id));
 
-    await(m_tickets->show(answered.id));
-    const auto& messages = m_tickets->ticket(answered.id)->messages;
+    const auto messages = show(answered.id).messages;
     QVERIFY(messages.first().isFromUser() && !messages.last().isFromUser());
 
     // Without a token, as the browser would.
@@ -88,16 +91,15 @@ void TicketsTest::listsAndShowsTickets()
 void TicketsTest::opensATicketWithItsFiles()
 {
     QTemporaryDir folder;
-    QStringList paths;
-    for (const char* name : { "خطا.PDF", "log.unknown", "b.png" }) {
-        paths.append(folder.filePath(name));
-        QFile file(paths.last());
-        QVERIFY(file.open(QIODevice::WriteOnly) && file.write(name) > 0);
-    }
+    QFile stored(folder.filePath("1.tmp"));
+    QVERIFY(stored.open(QIODevice::WriteOnly) && stored.write("from the disk") && stored.flush());
     await(m_tickets->index());
     const auto count = m_tickets->tickets().size();
+    const QList<TicketFile> files { { .name = "خطا.PDF", .source = stored.fileName() },
+        { .name = "log.unknown", .source = QByteArray("dropped") },
+        { .name = "b.png", .source = QByteArray("dropped") } };
     const auto outcome
-        = await(m_tickets->store({ "موضوع", TicketCategory::bugError, "متن\nدوم" }, paths));
+        = await(m_tickets->store({ "موضوع", TicketCategory::bugError, "متن\nدوم" }, files));
     QVERIFY(outcome.isSuccessful && !outcome.message.isEmpty());
     QCOMPARE(m_tickets->tickets().size(), count + 1);
     QCOMPARE(m_tickets->tickets().first().subject, "موضوع");
@@ -105,34 +107,29 @@ void TicketsTest::opensATicketWithItsFiles()
     const auto form = service().requests("POST /api/v1/tickets").last().form();
     QCOMPARE(form.value("category").value, "bug_error");
     QCOMPARE(QString::fromUtf8(form.value("message").value), "متن\nدوم");
-    auto files = form.values("attachments[]");
-    std::reverse(files.begin(), files.end());
-    QStringList sent;
-    for (const auto& file : files)
-        sent.append(file.fileName + " " + file.contentType);
-    QCOMPARE(sent,
-        QStringList({ "خطا.PDF application/pdf", "log.unknown application/octet-stream",
-            "b.png image/png" }));
+    const auto sent = form.values("attachments[]");
+    QCOMPARE(sent.size(), 3);
+    QCOMPARE(sent[2].fileName + " " + sent[2].contentType + " " + sent[2].value,
+        "خطا.PDF application/pdf from the disk");
+    QCOMPARE(sent[1].contentType, "application/octet-stream");
+    QCOMPARE(sent[0].fileName, "b.png");
 }
 
-void TicketsTest::answersAndLoadsAgain()
+void TicketsTest::sendsNothingWithoutAFileThatHasGone()
 {
-    await(m_tickets->show(17));
-    const auto count = m_tickets->ticket(17)->messages.size();
-    QVERIFY(await(m_tickets->reply(17, "ممنون")).isSuccessful);
-    QVERIFY(m_tickets->ticket(17));
-    QTRY_COMPARE(m_tickets->ticket(17)->messages.size(), count + 1);
-    QCOMPARE(m_tickets->ticket(17)->messages.last().message, "ممنون");
+    const TicketFile file { .name = "a.pdf", .source = QString("/gone.pdf") };
+    const auto outcome
+        = await(m_tickets->reply({ .ticket = 17, .message = "سلام", .files = { file } }));
+    QVERIFY(!outcome.isSuccessful && outcome.message.contains("a.pdf"));
+    QVERIFY(service().requests("POST *").isEmpty());
 }
 
 void TicketsTest::closesATicket()
 {
     await(m_tickets->index());
-    await(m_tickets->show(17));
     QVERIFY(await(m_tickets->close(17)).isSuccessful);
-    QVERIFY(m_tickets->ticket(17)->isClosed());
-    QCOMPARE(m_tickets->tickets()[1].status, "closed");
-    QCOMPARE(m_tickets->tickets()[0].status, "open");
+    QCOMPARE(m_tickets->ticket(17)->status, "closed");
+    QCOMPARE(m_tickets->ticket(21)->status, "open");
 }
 
 void TicketsTest::changesNothingWhenRefused_data()
@@ -147,17 +144,41 @@ void TicketsTest::changesNothingWhenRefused()
 {
     QFETCH(Fault, fault);
     await(m_tickets->index());
-    await(m_tickets->show(21));
     const auto tickets = m_tickets->tickets();
-    const auto ticket = *m_tickets->ticket(21);
     service().next("POST *", fault, 2);
     service().next("PATCH *", fault);
     const Outcome refused { false, "فعلاً نه." };
     QCOMPARE(await(m_tickets->store({ wish, TicketCategory::featureRequest, "لطفاً" })), refused);
-    QCOMPARE(await(m_tickets->reply(21, "سلام")), refused);
+    QCOMPARE(await(m_tickets->reply({ .ticket = 21, .message = "سلام" })), refused);
     QCOMPARE(await(m_tickets->close(21)), refused);
     QCOMPARE(m_tickets->tickets(), tickets);
-    QCOMPARE(*m_tickets->ticket(21), ticket);
+}
+
+void TicketsTest::findsOutWhatBecameOfALostAnswer_data()
+{
+    QTest::addColumn<Fault>("fault");
+    QTest::addColumn<bool>("isDone");
+    QTest::newRow("done") << Fault::answerLost() << true;
+    QTest::newRow("not done") << Fault::brokenOff() << false;
+    QTest::newRow("refused by a gateway") << Fault::refused(502) << false;
+}
+
+void TicketsTest::findsOutWhatBecameOfALostAnswer()
+{
+    QFETCH(Fault, fault);
+    QFETCH(bool, isDone);
+    await(m_tickets->index());
+    const auto messages = show(17).messages;
+    const auto count = m_tickets->tickets().size();
+    service().next("POST *", fault, 2);
+    const StoreRequest request { wish, TicketCategory::featureRequest, "لطفاً" };
+    QCOMPARE(await(m_tickets->store(request)).isSuccessful, isDone);
+    QCOMPARE(m_tickets->tickets().size(), count + isDone);
+
+    // The same words as before: only a new message counts.
+    const Reply reply { 17, messages.first().message, {}, messages.last().id };
+    QCOMPARE(await(m_tickets->reply(reply)).isSuccessful, isDone);
+    QCOMPARE(show(17).messages.size(), messages.size() + isDone);
 }
 
 void TicketsTest::keepsANewTicketThatTheListDidntKnow()
@@ -170,21 +191,6 @@ void TicketsTest::keepsANewTicketThatTheListDidntKnow()
     await(std::move(loading));
     QCOMPARE(m_tickets->tickets().first().subject, wish);
     QVERIFY(m_tickets->tickets().size() > 1);
-}
-
-void TicketsTest::keepsTicketsApart()
-{
-    service().next("GET /api/v1/tickets/17", Fault::none().held());
-    auto slow = m_tickets->show(17);
-    await(m_tickets->show(21));
-    QVERIFY(service().release());
-    await(std::move(slow));
-    QCOMPARE(m_tickets->ticket(21)->id, 21);
-    QCOMPARE(m_tickets->ticket(17)->id, 17);
-
-    await(m_tickets->show(404));
-    QVERIFY(!m_tickets->ticket(404));
-    QVERIFY(!m_tickets->ticketLoading(404).error().isEmpty());
 }
 
 void TicketsTest::opensTwoTicketsAtOnce()
@@ -215,17 +221,14 @@ void TicketsTest::asksForTheQuestionsOnce()
 
 void TicketsTest::forgetsAllAtTheSignOut()
 {
-    await(m_tickets->index());
-    await(m_tickets->show(17));
     await(m_tickets->loadFaqs());
-    service().next("GET /api/v1/tickets/21", Fault::none().held());
-    auto late = m_tickets->show(21);
-    QVERIFY(service().waitFor("GET /api/v1/tickets/21"));
+    service().next("GET /api/v1/tickets", Fault::none().held());
+    auto late = m_tickets->index();
+    QVERIFY(service().waitFor("GET /api/v1/tickets"));
     await(m_stage->container.read(logoutProvider)->run());
     service().release();
     await(std::move(late));
     QVERIFY(m_tickets->tickets().isEmpty() && m_tickets->faqs().isEmpty());
-    QVERIFY(!m_tickets->ticket(17) && !m_tickets->ticket(21));
 }
 
 PALINDORVEX_TEST(TicketsTest)

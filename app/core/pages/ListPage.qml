@@ -25,6 +25,7 @@ FocusScope {
     property alias title: header.title
     property alias subtitle: header.subtitle
     property alias isNews: header.isNews
+    property alias isLive: header.isLive
     property alias hasBack: header.hasBack
     // Buttons at the end of the title's line.
     property alias actions: header.actions
@@ -35,6 +36,8 @@ FocusScope {
     property Component ending
     // Off while the page shows something else than its list, below its tools.
     property bool hasRows: true
+    // It also stands below a list without rows.
+    property bool keepsEnding
 
     readonly property real side: Theme.side(Window.width, width)
     readonly property bool isEmpty: view.count === 0
@@ -170,7 +173,7 @@ FocusScope {
         Loader {
             width: parent.width
             visible: active
-            active: !(root.hasRows && root.isEmpty) && !!root.ending
+            active: (!root.isEmpty || !root.hasRows || root.keepsEnding) && !!root.ending
             sourceComponent: root.ending
         }
     }

@@ -11,6 +11,8 @@ Item {
     property string subtitleIcon
     // Something in it waits for the user.
     property bool isNews
+    // Somebody is there: a green dot stands before the subtitle.
+    property bool isLive
     property bool hasBack: true
     // The page is that of a messenger.
     property string messenger
@@ -55,19 +57,30 @@ Item {
             height: subtitle.height
             visible: root.subtitle
 
-            AppIcon {
-                id: subtitleSign
+            Row {
+                id: sign
                 anchors.left: parent.left
-                y: 2
-                visible: root.subtitleIcon
-                icon: root.subtitleIcon
-                size: 14
-                color: subtitle.color
+                y: (Math.min(subtitle.height, 18) - height) / 2
+                visible: root.isLive || root.subtitleIcon
+
+                Rectangle {
+                    visible: root.isLive
+                    width: 8
+                    height: 8
+                    radius: 4
+                    color: Theme.success
+                }
+                AppIcon {
+                    visible: root.subtitleIcon
+                    icon: root.subtitleIcon
+                    size: 14
+                    color: subtitle.color
+                }
             }
             Label {
                 id: subtitle
                 objectName: "pageSubtitle"
-                anchors { left: subtitleSign.visible ? subtitleSign.right : parent.left; leftMargin: subtitleSign.visible ? 6 : 0; right: parent.right }
+                anchors { left: sign.visible ? sign.right : parent.left; leftMargin: sign.visible ? 6 : 0; right: parent.right }
                 text: root.subtitle
                 font: Theme.font(12, 600)
                 color: root.isNews ? Theme.primary : Theme.onSurfaceVariant

@@ -1,10 +1,35 @@
 #include "features/support/ticket_controller.h"
 
+#include "core/text/text.h"
+#include "features/support/telling.h"
+
 namespace palindorvex::support {
+
+namespace {
+
+/// A file may have gone since it was attached.
+QString refusalOf(const QList<TicketFile>& files)
+{
+    const auto missing = std::ranges::find_if_not(files, &TicketFile::isReadable);
+    return missing == files.end()
+        ? QString()
+        : text(
+            "فایل «%1» دیگه خونده نمی‌شه. برش دار یا دوباره پیوستش کن.",
+            "“%1” can't be read any more. Remove it or attach it again.")
+              .arg(missing->name);
+}
+
+}
 
 TicketController::TicketController(std::shared_ptr<TicketService> service)
     : m_service(std::move(service))
 {
+}
+
+const TicketItem* TicketController::ticket(qint64 id) const
+{
+    const auto found = std::ranges::find(m_tickets, id, &TicketItem::id);
+    return found == m_tickets.end() ? nullptr : &*found;
 }
 
 QCoro::Task<> TicketController::index()
@@ -14,46 +39,74 @@ QCoro::Task<> TicketController::index()
         m_tickets = answer->data.value_or(QList<TicketItem>());
 }
 
-const TicketDetail* TicketController::ticket(qint64 id) const
-{
-    const auto thread = m_threads.find(id);
-    return thread != m_threads.end() && thread->second.ticket ? &*thread->second.ticket : nullptr;
-}
-
-QCoro::Task<> TicketController::show(qint64 id)
-{
-    auto& thread = m_threads[id];
-    Load load(this, thread.loading);
-    if (const auto answer = co_await load.answer([this, id] { return m_service->show(id); }))
-        thread.ticket = answer->data;
-}
-
-QCoro::Task<Outcome> TicketController::store(StoreRequest request, QStringList attachments)
+QCoro::Task<Outcome> TicketController::store(StoreRequest request, QList<TicketFile> files)
 {
     Action action(this, "store:" + request.subject);
     if (action.isRepeated())
         co_return {};
-    const auto answer = co_await m_service->store(request, attachments);
-    if (action.accepts(answer)) {
+    if (const auto refusal = refusalOf(files); !refusal.isEmpty())
+        co_return { false, refusal };
+    const auto answer = co_await m_service->store(request, files);
+    const bool isAccepted = action.accepts(answer);
+    if (action.isOver())
+        co_return {};
+    if (isAccepted) {
         m_tickets.removeIf([&](const TicketItem& ticket) { return ticket.id == answer->data.id; });
         m_tickets.prepend(answer->data);
         m_ticketsLoading.outdate();
         touch();
+    } else if (isLost(answer) && co_await isStored(request)) {
+        co_return doneUnheard;
     }
     co_return action.outcome();
 }
 
-QCoro::Task<Outcome> TicketController::reply(qint64 id, QString message, QStringList attachments)
+QCoro::Task<bool> TicketController::isStored(StoreRequest request)
 {
-    Action action(this, "reply:" + QString::number(id));
+    const Call call(this);
+    const auto answer = co_await m_service->index();
+    if (call.isOver() || !answer || !answer->status)
+        co_return false;
+    const auto known = std::exchange(m_tickets, answer->data.value_or(QList<TicketItem>()));
+    m_ticketsLoading.supply();
+    touch();
+    co_return std::ranges::any_of(m_tickets, [&](const TicketItem& ticket) {
+        return ticket.subject == request.subject && ticket.lastMessage == request.message
+            && ticket.status == "open"
+            && std::ranges::find(known, ticket.id, &TicketItem::id) == known.end();
+    });
+}
+
+QCoro::Task<Outcome> TicketController::reply(Reply reply)
+{
+    Action action(this, "reply:" + QString::number(reply.ticket));
     if (action.isRepeated())
         co_return {};
-    const auto answer = co_await m_service->reply(id, message, attachments);
-    if (action.accepts(answer)) {
-        outdate(id);
-        show(id);
-    }
-    co_return action.outcome();
+    if (const auto refusal = refusalOf(reply.files); !refusal.isEmpty())
+        co_return { false, refusal };
+    const auto answer = co_await m_service->reply(reply.ticket, reply.message, reply.files);
+    const bool isAccepted = action.accepts(answer);
+    if (action.isOver())
+        co_return {};
+    if (!isAccepted && !(isLost(answer) && co_await isSent(reply)))
+        co_return action.outcome();
+    change(reply.ticket, [&](TicketItem& ticket) { ticket.lastMessage = reply.message; });
+    announce(reply.ticket);
+    co_return isAccepted ? action.outcome() : doneUnheard;
+}
+
+QCoro::Task<bool> TicketController::isSent(Reply reply)
+{
+    const Call call(this);
+    const auto answer = co_await m_service->show(reply.ticket);
+    if (call.isOver() || !answer || !answer->status)
+        co_return false;
+    const auto& messages = answer->data.messages;
+    const auto known = std::ranges::find(messages, reply.after, &TicketMessageItem::id);
+    co_return std::any_of(known == messages.end() ? messages.begin() : known + 1, messages.end(),
+        [&](const TicketMessageItem& message) {
+            return message.isFromUser() && message.message.trimmed() == reply.message;
+        });
 }
 
 QCoro::Task<Outcome> TicketController::close(qint64 id)
@@ -62,22 +115,44 @@ QCoro::Task<Outcome> TicketController::close(qint64 id)
     if (action.isRepeated())
         co_return {};
     const auto answer = co_await m_service->close(id);
-    if (action.accepts(answer)) {
-        for (auto& ticket : m_tickets) {
-            if (ticket.id == id)
-                ticket.status = "closed";
-        }
-        if (auto& ticket = m_threads[id].ticket)
-            ticket->status = "closed";
-        outdate(id);
-        touch();
-    }
+    if (action.accepts(answer))
+        change(id, [](TicketItem& ticket) { ticket.status = "closed"; });
+    if (!action.isOver() && (action.outcome().isSuccessful || isLost(answer)))
+        announce(id);
     co_return action.outcome();
+}
+
+void TicketController::see(const TicketDetail& shown)
+{
+    change(shown.id, [&](TicketItem& ticket) {
+        ticket.status = shown.status;
+        ticket.unreadCount = 0;
+        if (!shown.messages.isEmpty())
+            ticket.lastMessage = shown.messages.last().message;
+    });
+}
+
+void TicketController::change(qint64 id, const std::function<void(TicketItem&)>& make)
+{
+    for (auto& ticket : m_tickets) {
+        if (ticket.id == id)
+            make(ticket);
+    }
+    m_ticketsLoading.outdate();
+    touch();
+}
+
+void TicketController::announce(qint64 id)
+{
+    Q_EMIT ticketChanged(id);
+    // What else has changed with it, only the service knows.
+    if (m_ticketsLoading.isLoaded())
+        index();
 }
 
 QCoro::Task<> TicketController::loadFaqs()
 {
-    if (!m_faqs.isEmpty() || isLoadingFaqs())
+    if (!m_faqs.isEmpty() || m_faqsLoading.isRunning())
         co_return;
     Load load(this, m_faqsLoading);
     if (const auto answer = co_await load.answer([this] { return m_service->faqs(); }))
@@ -87,16 +162,9 @@ QCoro::Task<> TicketController::loadFaqs()
 void TicketController::onReset()
 {
     m_tickets.clear();
-    m_ticketsLoading = {};
-    m_threads.clear();
+    m_ticketsLoading.forget();
     m_faqs.clear();
-    m_faqsLoading = {};
-}
-
-void TicketController::outdate(qint64 id)
-{
-    m_ticketsLoading.outdate();
-    m_threads[id].loading.outdate();
+    m_faqsLoading.forget();
 }
 
 }

@@ -3,9 +3,16 @@
 #include "core/state/operations.h"
 #include "features/support/ticket_service.h"
 
-#include <map>
-
 namespace palindorvex::support {
+
+/// An answer of the user that is yet to be sent.
+struct Reply {
+    qint64 ticket = 0;
+    QString message;
+    QList<TicketFile> files;
+    /// The newest message that its writer knows of.
+    qint64 after = 0;
+};
 
 /// The user's tickets, and the way for every page to write to the support.
 class TicketController : public Controller {
@@ -16,40 +23,37 @@ public:
 
     /// Newest first, as far as they were loaded.
     const QList<TicketItem>& tickets() const { return m_tickets; }
+    const TicketItem* ticket(qint64 id) const;
     const Loading& ticketsLoading() const { return m_ticketsLoading; }
     QCoro::Task<> index();
 
-    /// The conversation of one ticket; null until `show` has loaded it. It stays while it is loaded
-    /// again.
-    const TicketDetail* ticket(qint64 id) const;
-    const Loading& ticketLoading(qint64 id) { return m_threads[id].loading; }
-    QCoro::Task<> show(qint64 id);
-
-    /// Attachments are the paths of local files.
-    QCoro::Task<Outcome> store(StoreRequest request, QStringList attachments = {});
-    /// Busy with "reply:5" and "close:5". The conversation is loaded again behind a reply.
-    QCoro::Task<Outcome> reply(qint64 id, QString message, QStringList attachments = {});
+    /// When the answer gets lost, these two look whether the service has it all the same.
+    QCoro::Task<Outcome> store(StoreRequest request, QList<TicketFile> files = {});
+    /// Busy with "reply:5", and closing with "close:5".
+    QCoro::Task<Outcome> reply(Reply reply);
     QCoro::Task<Outcome> close(qint64 id);
+    /// A page shows it as it is now, and the service counts it as read.
+    void see(const TicketDetail& shown);
 
     /// What many ask. It is loaded once; if that fails, the next page tries again.
     const QList<FaqItem>& faqs() const { return m_faqs; }
-    bool isLoadingFaqs() const { return m_faqsLoading.isRunning(); }
+    const Loading& faqsLoading() const { return m_faqsLoading; }
     QCoro::Task<> loadFaqs();
 
-private:
-    struct Thread {
-        std::optional<TicketDetail> ticket;
-        Loading loading;
-    };
+Q_SIGNALS:
+    /// It was answered or closed here: whoever shows it loads it again.
+    void ticketChanged(qint64 id);
 
+private:
     void onReset() override;
-    /// What was asked for before knows nothing of it.
-    void outdate(qint64 id);
+    void announce(qint64 id);
+    void change(qint64 id, const std::function<void(TicketItem&)>& make);
+    QCoro::Task<bool> isStored(StoreRequest request);
+    QCoro::Task<bool> isSent(Reply reply);
 
     std::shared_ptr<TicketService> m_service;
     QList<TicketItem> m_tickets;
     Loading m_ticketsLoading;
-    std::map<qint64, Thread> m_threads;
     QList<FaqItem> m_faqs;
     Loading m_faqsLoading;
 };

@@ -1,6 +1,5 @@
 #include "features/support/ticket_service.h"
 
-#include <QFileInfo>
 #include <QMimeDatabase>
 
 namespace palindorvex::support {
@@ -13,14 +12,13 @@ QString ticketPath(qint64 id, const QString& action = {})
 }
 
 HttpRequest post(
-    const QString& path, QList<std::pair<QString, QString>> fields, const QStringList& attachments)
+    const QString& path, QList<std::pair<QString, QString>> fields, const QList<TicketFile>& files)
 {
     MultipartForm form { .fields = std::move(fields) };
-    for (const auto& attachment : attachments) {
+    for (const auto& file : files) {
         const auto type
-            = QMimeDatabase().mimeTypeForFile(attachment, QMimeDatabase::MatchExtension).name();
-        form.files.append(
-            { "attachments[]", QFileInfo(attachment).fileName(), type.toLatin1(), attachment });
+            = QMimeDatabase().mimeTypeForFile(file.name, QMimeDatabase::MatchExtension).name();
+        form.files.append({ "attachments[]", file.name, type.toLatin1(), file.source });
     }
     return { .method = "POST", .path = path, .body = std::move(form) };
 }
@@ -43,19 +41,19 @@ QCoro::Task<ServiceResult<ShowResponse>> TicketService::show(qint64 id)
 }
 
 QCoro::Task<ServiceResult<StoreResponse>> TicketService::store(
-    StoreRequest request, QStringList attachments)
+    StoreRequest request, QList<TicketFile> files)
 {
     return m_network->fetch<StoreResponse>(post("/api/v1/tickets",
         { { "subject", request.subject }, { "category", request.category },
             { "message", request.message } },
-        attachments));
+        files));
 }
 
 QCoro::Task<ServiceResult<ReplyResponse>> TicketService::reply(
-    qint64 id, QString message, QStringList attachments)
+    qint64 id, QString message, QList<TicketFile> files)
 {
     return m_network->fetch<ReplyResponse>(
-        post(ticketPath(id, "/reply"), { { "message", message } }, attachments));
+        post(ticketPath(id, "/reply"), { { "message", message } }, files));
 }
 
 QCoro::Task<ServiceResult<CloseResponse>> TicketService::close(qint64 id)

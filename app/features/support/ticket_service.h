@@ -2,6 +2,7 @@
 
 #include "common/answer.h"
 #include "core/network/network_service.h"
+#include "features/support/files/ticket_file.h"
 #include "features/support/ticket.h"
 
 namespace palindorvex::support {
@@ -15,17 +16,16 @@ using ReplyResponse = TicketAnswer<ReplyData>;
 using CloseResponse = TicketAnswer<Nothing>;
 using FaqIndexResponse = TicketAnswer<std::optional<QList<FaqItem>>>;
 
-/// The user's tickets at the service. Attachments are the paths of local files.
+/// The user's tickets at the service.
 class TicketService {
 public:
     explicit TicketService(std::shared_ptr<NetworkService> network);
 
     QCoro::Task<ServiceResult<IndexResponse>> index();
     QCoro::Task<ServiceResult<ShowResponse>> show(qint64 id);
-    QCoro::Task<ServiceResult<StoreResponse>> store(
-        StoreRequest request, QStringList attachments = {});
+    QCoro::Task<ServiceResult<StoreResponse>> store(StoreRequest request, QList<TicketFile> files);
     QCoro::Task<ServiceResult<ReplyResponse>> reply(
-        qint64 id, QString message, QStringList attachments = {});
+        qint64 id, QString message, QList<TicketFile> files);
     QCoro::Task<ServiceResult<CloseResponse>> close(qint64 id);
     QCoro::Task<ServiceResult<FaqIndexResponse>> faqs();
 

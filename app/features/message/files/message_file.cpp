@@ -1,8 +1,8 @@
 #include "features/message/files/message_file.h"
 
 #include "core/design/toasts.h"
+#include "core/system/documents.h"
 #include "core/text/text.h"
-#include "features/message/sending/documents.h"
 
 namespace palindorvex::message {
 

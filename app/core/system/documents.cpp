@@ -1,4 +1,4 @@
-#include "features/message/sending/documents.h"
+#include "core/system/documents.h"
 
 #include "core/network/http_client.h"
 #include "core/system/addresses.h"
@@ -8,7 +8,7 @@
 #include <QRegularExpression>
 #include <QUuid>
 
-namespace palindorvex::message {
+namespace palindorvex {
 
 namespace {
 

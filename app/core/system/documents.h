@@ -5,8 +5,8 @@
 #include <QByteArray>
 #include <QString>
 
-// Files of messages on this device.
-namespace palindorvex::message {
+// Files from others, on this device.
+namespace palindorvex {
 
 /// The last part of a name from outside, with nothing in it that a file system reads as more than a
 /// name.

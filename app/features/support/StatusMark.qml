@@ -1,0 +1,31 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Support
+
+// How it stands with a ticket: a dot and a word in its colour.
+Item {
+    id: root
+
+    required property ticketStatus status
+
+    readonly property color tint: status.isQuiet ? Theme.onSurfaceVariant : status.color
+
+    implicitWidth: label.implicitWidth + 14
+    implicitHeight: label.height
+
+    Rectangle {
+        anchors { left: parent.left; verticalCenter: parent.verticalCenter }
+        width: 8
+        height: 8
+        radius: 4
+        color: root.tint
+    }
+    Label {
+        id: label
+        anchors { right: parent.right; verticalCenter: parent.verticalCenter }
+        text: root.status.label
+        font: Theme.font(12, 700)
+        color: root.tint
+    }
+}

@@ -1,0 +1,87 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Support
+
+// What the user says of this program: written, changed and taken back here.
+Column {
+    id: root
+
+    readonly property AppReviewController controller: App.watch(root, "appReviewProvider")
+    readonly property loadState loading: controller.loading
+
+    spacing: 12
+    Component.onCompleted: controller.open()
+
+    Row {
+        anchors.left: parent.left
+        spacing: 8
+
+        AppIcon {
+            anchors.verticalCenter: parent.verticalCenter
+            icon: "star"
+            size: 20
+            color: Theme.primary
+        }
+        Label {
+            anchors.verticalCenter: parent.verticalCenter
+            text: App.text("نظر شما", "Your review")
+            font: Theme.font(16, 800)
+            Accessible.role: Accessible.Heading
+            Accessible.name: text
+        }
+    }
+    Card {
+        width: parent.width
+
+        Loader {
+            width: parent.width
+            sourceComponent: root.loading.isLoaded ? form
+                           : root.loading.error && !root.loading.isRunning ? failed : skeleton
+        }
+    }
+
+    Component {
+        id: form
+
+        AppReviewForm {
+            controller: root.controller
+        }
+    }
+    Component {
+        id: failed
+
+        Item {
+            implicitHeight: note.height + 16
+
+            ErrorState {
+                id: note
+                anchors.horizontalCenter: parent.horizontalCenter
+                y: 8
+                title: App.text("نظرت دریافت نشد", "Couldn't load your review")
+                text: root.loading.error
+                onRetry: root.controller.open()
+            }
+        }
+    }
+    Component {
+        id: skeleton
+
+        Skeleton {
+            implicitHeight: shapes.height
+            Accessible.role: Accessible.StaticText
+            Accessible.name: App.text("در حال بارگذاری…", "Loading…")
+
+            Column {
+                id: shapes
+                width: parent.width
+                spacing: 16
+
+                SkeletonBox { width: parent.width; height: 44; radius: 12 }
+                SkeletonBox { width: parent.width; height: 96; radius: 12 }
+                SkeletonBox { anchors.left: parent.left; width: 200; height: 28 }
+                SkeletonBox { width: parent.width; height: 44; radius: 12 }
+            }
+        }
+    }
+}

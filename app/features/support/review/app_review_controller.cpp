@@ -1,0 +1,93 @@
+#include "features/support/review/app_review_controller.h"
+
+#include "core/text/text.h"
+#include "features/support/telling.h"
+
+#include <QCoroSignal>
+
+namespace palindorvex::support {
+
+AppReviewController::AppReviewController(std::shared_ptr<AppReviewService> service)
+    : m_service(std::move(service))
+{
+}
+
+void AppReviewController::open()
+{
+    m_loading.forget();
+    load();
+}
+
+QCoro::Task<> AppReviewController::load()
+{
+    Load load(this, m_loading);
+    if (const auto answer = co_await load.answer([this] { return ask(); }))
+        m_review = answer->data.value_or(AppReview());
+}
+
+QCoro::Task<ServiceResult<AppReviewService::Own>> AppReviewController::ask()
+{
+    // A card that was left may still have one on its way.
+    while (isSubmitting())
+        co_await qCoro(this, &Controller::changed);
+    co_return co_await m_service->own();
+}
+
+void AppReviewController::submit(const QString& name, const QString& body, int rating)
+{
+    const AppReview written {
+        .id = m_review.id, .name = name.trimmed(), .body = body.trimmed(), .rating = rating
+    };
+    if (!written.name.isEmpty() && !written.body.isEmpty())
+        save(written);
+}
+
+QCoro::Task<> AppReviewController::save(AppReview written)
+{
+    Action action(this, change);
+    if (action.isRepeated())
+        co_return;
+    const auto answer = co_await m_service->save(written);
+    const bool isAccepted = action.accepts(answer);
+    if (isAccepted)
+        m_review = answer->data;
+    const auto isWritten = [=](const AppReview& review) { return review.saysTheSameAs(written); };
+    const bool isUnheard = isLost(answer) && co_await isNow(isWritten);
+    if (!action.isOver())
+        tell(isUnheard ? doneUnheard : action.outcome(),
+            text("نظرت ثبت شد.", "Your review was posted."));
+}
+
+QCoro::Task<> AppReviewController::removeReview()
+{
+    Action action(this, change);
+    if (action.isRepeated() || !m_review.id)
+        co_return;
+    const auto answer = co_await m_service->remove(m_review.id);
+    const bool isAccepted = action.accepts(answer);
+    if (isAccepted)
+        m_review = {};
+    const auto isGone = [](const AppReview& review) { return !review.id; };
+    const bool isUnheard = isLost(answer) && co_await isNow(isGone);
+    if (!action.isOver())
+        tell(isUnheard ? doneUnheard : action.outcome(),
+            text("نظرت حذف شد.", "Your review was deleted."));
+}
+
+QCoro::Task<bool> AppReviewController::isNow(std::function<bool(const AppReview&)> expected)
+{
+    const Call call(this);
+    const auto answer = co_await m_service->own();
+    if (call.isOver() || !answer || !answer->status)
+        co_return false;
+    m_review = answer->data.value_or(AppReview());
+    co_return expected(m_review);
+}
+
+void AppReviewController::onReset()
+{
+    m_review = {};
+    m_loading.forget();
+}
+
+}

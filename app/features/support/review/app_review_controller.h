@@ -1,0 +1,51 @@
+#pragma once
+
+#include "core/state/operations.h"
+#include "features/support/review/app_review_service.h"
+
+namespace palindorvex::support {
+
+/// What the user says of this program, for the card that shows it; see AppReviewCard.
+class AppReviewController : public Controller {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("Given by appReviewProvider")
+    Q_PROPERTY(palindorvex::LoadState loading READ loading NOTIFY changed)
+    Q_PROPERTY(palindorvex::support::AppReview review READ review NOTIFY changed)
+    Q_PROPERTY(bool isSubmitting READ isSubmitting NOTIFY changed)
+
+public:
+    explicit AppReviewController(std::shared_ptr<AppReviewService> service);
+
+    /// Nothing is known until the service has answered this.
+    Q_INVOKABLE void open();
+    const LoadState& loading() const { return m_loading.state(); }
+    const AppReview& review() const { return m_review; }
+    bool isSubmitting() const { return busy().contains(change); }
+
+    /// Nothing happens without a name or without words.
+    Q_INVOKABLE void submit(const QString& name, const QString& body, int rating);
+    Q_INVOKABLE void remove() { removeReview(); }
+
+private:
+    static constexpr auto change = "change";
+
+    void onReset() override;
+    QCoro::Task<> load();
+    QCoro::Task<ServiceResult<AppReviewService::Own>> ask();
+    QCoro::Task<> save(AppReview written);
+    QCoro::Task<> removeReview();
+    /// Reads it again, after an answer that was lost.
+    QCoro::Task<bool> isNow(std::function<bool(const AppReview&)> expected);
+
+    std::shared_ptr<AppReviewService> m_service;
+    AppReview m_review;
+    Loading m_loading;
+};
+
+inline const Provider<AppReviewController> appReviewProvider { "appReviewProvider",
+    Lifetime::Session, [](Container& container) {
+        return std::make_shared<AppReviewController>(container.read(appReviewServiceProvider));
+    } };
+
+}

@@ -1,0 +1,24 @@
+import QtQuick
+import Palindorvex.Core
+
+Skeleton {
+    id: root
+
+    readonly property real side: Theme.gutter(Window.width)
+
+    Accessible.role: Accessible.StaticText
+    Accessible.name: App.text("در حال بارگذاری…", "Loading…")
+
+    Column {
+        x: root.side
+        width: parent.width - 2 * x
+        topPadding: 8
+        spacing: 14
+
+        SkeletonBox { anchors.left: parent.left; width: 220; height: 16 }
+        SkeletonBox { anchors.left: parent.left; width: 260; height: 10 }
+        SkeletonBox { anchors.left: parent.left; width: 260; height: 60; radius: 18 }
+        SkeletonBox { anchors.right: parent.right; width: 220; height: 44; radius: 18 }
+        SkeletonBox { anchors.left: parent.left; width: 180; height: 44; radius: 18 }
+    }
+}

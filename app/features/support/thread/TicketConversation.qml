@@ -1,0 +1,123 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Support
+
+// What was written so far, from the first message to the newest, between what the ticket is about and the
+// answer that is being written.
+FocusScope {
+    id: root
+
+    required property TicketThread thread
+    // It could not be read again.
+    property bool hasFailed
+
+    readonly property real side: Theme.gutter(Window.width)
+
+    TicketBanner {
+        id: banner
+        x: root.side
+        width: parent.width - 2 * x
+        thread: root.thread
+    }
+    Notice {
+        id: stale
+        anchors { top: banner.bottom; topMargin: 12 }
+        x: root.side
+        width: parent.width - 2 * x
+        visible: root.hasFailed
+        kind: Notice.Warning
+        text: App.text("تازه‌سازی انجام نشد", "Couldn't refresh")
+        action: App.text("تلاش مجدد", "Try again")
+        onTriggered: root.thread.refresh()
+
+        Connections {
+            target: Outage
+            enabled: root.hasFailed
+            function onEnded() { root.thread.refresh() }
+        }
+    }
+    Label {
+        anchors.centerIn: view
+        visible: view.count === 0
+        text: App.text("پیامی وجود نداره", "No messages yet")
+        color: Theme.onSurfaceVariant
+    }
+    ListView {
+        id: view
+        objectName: "messages"
+
+        readonly property real end: bottomMargin - height
+        property real lastEnd
+
+        // To the newest message, once that has its place.
+        function showEnd() { [ending.to = end, ending.restart()]; }
+
+        anchors {
+            top: stale.visible ? stale.bottom : banner.bottom
+            topMargin: 8
+            left: parent.left
+            right: parent.right
+            bottom: answer.top
+        }
+        clip: true
+        verticalLayoutDirection: ListView.BottomToTop
+        // It stays at its end while the answer below it grows.
+        onEndChanged: [contentY >= Math.min(lastEnd, end) - 2 && Qt.callLater(showEnd), lastEnd = end]
+        topMargin: 8
+        bottomMargin: 12
+        cacheBuffer: 1200
+        model: root.thread.messages
+        delegate: MessageBubble {
+            x: root.side
+            width: view.width - 2 * x
+            thread: root.thread
+        }
+        ScrollBar.vertical: ScrollBar { }
+
+        NumberAnimation {
+            id: ending
+            target: view
+            property: "contentY"
+            duration: Theme.duration(350)
+            easing.type: Easing.OutCubic
+        }
+        Connections {
+            target: root.thread
+            function onGrown() { Qt.callLater(view.showEnd) }
+        }
+        PullToRefresh {
+            view: view
+            busy: root.thread.loading.isRunning
+            onRefresh: root.thread.refresh()
+        }
+    }
+    Column {
+        id: answer
+        anchors {
+            left: parent.left
+            right: parent.right
+            bottom: parent.bottom
+            bottomMargin: PageInsets.bottom + 16
+        }
+        leftPadding: root.side
+        rightPadding: root.side
+        spacing: 8
+
+        Notice {
+            objectName: "closedNotice"
+            width: parent.width - 2 * root.side
+            visible: root.thread.isClosed
+            icon: "lock"
+            text: App.text("این تیکت بسته شده؛ دیگه نمی‌شه پیام فرستاد.",
+                "This ticket is closed; no more messages can be sent.")
+        }
+        ReplyBar {
+            width: parent.width - 2 * root.side
+            // What was written when somebody closed it can still be copied.
+            visible: !root.thread.isClosed || root.thread.isWritten
+            focus: true
+            thread: root.thread
+        }
+    }
+}
