@@ -73,6 +73,8 @@ public:
         });
         connect(&m_levels, &QTimer::timeout, this, [this] { Q_EMIT level(m_meter->take()); });
     }
+    /// A recording that nobody wants any more ends by itself, and has nobody to tell.
+    ~SystemRecorder() override { m_recorder.disconnect(this); }
 
     bool start(const QString& path) override
     {

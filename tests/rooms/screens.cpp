@@ -1,6 +1,7 @@
 #include "support/screens.h"
 
 #include "features/rooms/conversation/room_controller.h"
+#include "prepared_recorder.h"
 
 #include <QBuffer>
 
@@ -15,6 +16,8 @@ struct RoomPage {
         : stage(stage)
     {
         stage.signIn();
+        stage.container.replace<engine::AudioRecording>(
+            audioRecordingProvider, std::make_shared<PreparedRecording>());
         page = stage.open("Rooms/RoomScreen", { { "roomId", id } }, size)
                    ->property("room")
                    .value<RoomController*>();
@@ -84,6 +87,68 @@ void palindorvex::paintScreens(Screens& screens)
         stage.service.next("POST /api/v1/messages",
             Fault::refused(422, "سقف پیام‌های امروزت پر شده است."));
         page.send("تا پایان هفته، ارسال رایگان است.");
+        stage.settle(400);
+    });
+    screens.paint("composer", [](Stage& stage, QSize size) { RoomPage page(stage, size); });
+    screens.paint("composer-selection", [](Stage& stage, QSize size) {
+        RoomPage page(stage, size);
+        auto* editor = page.composer().editor();
+        editor->insertAtCursor("سلام، تخفیف امروز");
+        editor->format(6, 5, "bold", true);
+        editor->updateSelection(6, 11);
+        stage.settle(400);
+    });
+    screens.paint("composer-emoji", [](Stage& stage, QSize size) {
+        RoomPage page(stage, size);
+        page.composer().editor()->insertAtCursor(
+            "سلام به همه 🌷\nاز امروز تا پایان هفته، همهٔ کتاب‌های کودک با بیست درصد تخفیف "
+            "فروخته می‌شود. 📚");
+        stage.click("room-emoji");
+        stage.settle(500);
+    });
+    screens.paint("composer-extras", [](Stage& stage, QSize size) {
+        RoomPage page(stage, size);
+        page.composer().setApplySignature(false);
+        page.composer().attach({ cover("#0F9D6B") });
+        stage.click("room-extras");
+        stage.settle(400);
+    });
+    screens.paint("composer-menu", [](Stage& stage, QSize size) {
+        RoomPage page(stage, size);
+        stage.click("room-attach");
+        stage.settle(400);
+    });
+    screens.paint("larger-editor", [](Stage& stage, QSize size) {
+        RoomPage page(stage, size);
+        page.composer().editor()->insertAtCursor("از امروز تا پایان هفته، همه با تخفیف.");
+        page.composer().editor()->format(3, 5, "bold", true);
+        stage.click("room-expand");
+        stage.settle(500);
+    });
+    screens.paint("recording", [](Stage& stage, QSize size) {
+        RoomPage page(stage, size);
+        page.composer().voice()->start();
+        stage.settle(400);
+    });
+    screens.paint("sent", [](Stage& stage, QSize size) {
+        RoomPage page(stage, size.width() < 600 ? QSize(380, size.height()) : size);
+        auto& composer = page.composer();
+        const auto send = [&](const QList<compose::Attachments::File>& files) {
+            composer.attach(files);
+            std::ignore = QTest::qWaitFor([&] { return !composer.attachments()->isUploading(); });
+            composer.send();
+        };
+        composer.editor()->insertAtCursor("امروز تخفیف داریم 🎉");
+        composer.editor()->format(6, 5, "bold", true);
+        composer.send();
+        send({ cover("#4F46E5"), cover("#0F9D6B"), cover("#D97706") });
+        send({ { "%PDF-", "catalogue.pdf" } });
+        composer.attachVoice("sound", "voice_1.m4a");
+        send({});
+        composer.sendPoll({ "کی برسم؟", { "صبح", "عصر" } });
+        std::ignore = QTest::qWaitFor(
+            [&] { return page.page->messages()->list()->rows().first().message.type == "poll"; },
+            15'000);
         stage.settle(400);
     });
 }

@@ -10,6 +10,8 @@ T.AbstractButton {
 
     required property albumTile row
     required property int index
+    // Otherwise only what is not ready is marked.
+    property bool showsReady: true
 
     signal removed
     signal edited
@@ -64,6 +66,7 @@ T.AbstractButton {
         // These two corners stay where they are in both reading directions.
         Badge {
             LayoutMirroring.enabled: false
+            visible: root.showsReady && !root.row.isUploading && !root.row.hasFailed
             anchors { right: parent.right; top: parent.top; margins: 6 }
             color: Theme.success
             icon: "check"

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/text/persian_format.h"
 #include "features/compose/attachments/album_file.h"
 
 #include <QObject>
@@ -22,6 +23,8 @@ class AttachedFile : public QObject {
     /// From 0 to 1.
     Q_PROPERTY(qreal progress READ progress NOTIFY changed)
     Q_PROPERTY(QString status READ status NOTIFY changed)
+    /// "۱.۵ کیلوبایت"
+    Q_PROPERTY(QString size READ size NOTIFY changed)
 
 public:
     const QString& name() const { return m_file.name; }
@@ -32,6 +35,7 @@ public:
     bool hasFailed() const { return m_file.isError(); }
     qreal progress() const { return m_file.progress; }
     QString status() const;
+    QString size() const { return faBytes(m_file.bytes.size()); }
 
 Q_SIGNALS:
     void changed();

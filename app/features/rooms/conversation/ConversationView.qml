@@ -1,6 +1,7 @@
 import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
+import Palindorvex.ImageEditor
 import Palindorvex.Message
 import Palindorvex.Rooms
 
@@ -75,7 +76,7 @@ FocusScope {
     }
     FileDropTarget {
         anchors.fill: area
-        listening: root.room.composer.attachments.isEmpty
+        listening: root.room.composer.attachments.isEmpty && !writing.isLarge && !writing.isRecording
         margin: 8
         label: App.text("رها کن تا ضمیمه بشه", "Drop to attach")
         onFiles: files => root.room.composer.attachments.drop(files)
@@ -85,17 +86,38 @@ FocusScope {
     }
     ComposerBars {
         id: bars
-        anchors { bottom: composer.top; horizontalCenter: parent.horizontalCenter }
+        anchors { bottom: writing.top; horizontalCenter: parent.horizontalCenter }
         width: Math.min(parent.width, root.widest) - 24
         composer: root.room.composer
+        onScheduleWanted: schedule.open()
     }
     Composer {
-        id: composer
+        id: writing
         anchors.bottom: parent.bottom
         width: parent.width
         focus: true
         composer: root.room.composer
         widest: root.widest
+        onScheduleWanted: schedule.open()
+    }
+    OnDemand {
+        id: schedule
+
+        SendTimeSheet {
+            composer: root.room.composer
+            onClosed: writing.write()
+        }
+    }
+    // Made with the first picture that is edited.
+    Loader {
+        id: pictures
+        active: false
+        sourceComponent: ImageEditor { editing: root.room.composer.attachments.imageEditing }
+
+        Connections {
+            target: root.room.composer.attachments.imageEditing
+            function onPhaseChanged() { pictures.active = true; }
+        }
     }
     DeliveryStatusMonitor {
         chatRoomId: root.room.room.id

@@ -2,77 +2,316 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Editor
+import Palindorvex.Message
 import Palindorvex.Rooms
 
-// Where the next message is written.
+// Where the next message is written. A text that is longer than a line gets the whole width, with the buttons
+// below it.
 FocusScope {
     id: root
 
     required property RoomComposer composer
     property real widest: width
 
-    implicitHeight: line.height + 16
+    readonly property bool isRecording: composer.voice.isRecording
+    readonly property bool isLarge: larger.made?.visible ?? false
+    property bool showsEmoji
+
+    signal scheduleWanted()
+
+    function write() { field.forceActiveFocus(); }
+
+    implicitHeight: content.height + 16
+    onIsRecordingChanged: [showsEmoji = false, isRecording ? recording.forceActiveFocus() : write()]
+    Keys.onEscapePressed: event => [event.accepted = showsEmoji, showsEmoji = false]
 
     Rectangle {
         anchors.fill: parent
         color: Theme.surface
+
+        SoftShadow {
+            anchors.fill: parent
+            z: -1
+            blur: 16
+            offset: -4
+            color: Theme.alpha("black", Theme.dark ? 50 : 12)
+        }
+    }
+    Divider {
+        width: parent.width
+    }
+    BackGuard {
+        active: root.showsEmoji
+        onBackRequested: root.showsEmoji = false
     }
     Shortcut {
         sequences: ["Ctrl+Return", "Ctrl+Enter", "Meta+Return", "Meta+Enter"]
         enabled: field.activeFocus && root.composer.canSend
         onActivated: root.composer.send()
     }
-    Divider {
-        width: parent.width
+    LineMeasure {
+        id: measure
+        editor: root.composer.editor
+        font: field.font
+        width: line.narrow - 2 * field.padding
     }
-    Item {
-        id: line
-        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 8 }
-        width: Math.min(parent.width, root.widest) - 24
-        height: field.height
 
-        Button {
-            id: send
-            objectName: "room-send"
-            anchors { left: parent.left; bottom: parent.bottom }
-            implicitWidth: 46
-            implicitHeight: 46
-            enabled: root.composer.canSend
-            icon.name: "assets/icons/new-message.svg"
-            icon.width: 20
-            display: AbstractButton.IconOnly
-            text: App.text("ارسال", "Send")
-            onClicked: root.composer.send()
-        }
-        Rectangle {
-            anchors { left: send.right; leftMargin: 8; right: attach.left; rightMargin: 4; bottom: parent.bottom }
-            height: field.height
-            radius: 23
-            color: Theme.surfaceContainerHighest
-            border.width: 1
-            border.color: Theme.alpha(Theme.outline, Theme.dark ? 60 : 110)
+    Column {
+        id: content
+        y: 8
+        anchors.horizontalCenter: parent.horizontalCenter
+        width: Math.min(parent.width, root.widest) - 16
 
-            RichTextField {
-                id: field
-                objectName: "room-text"
-                width: parent.width
-                height: implicitHeight
+        Loader {
+            id: recording
+            width: parent.width
+            active: root.isRecording
+            visible: active
+            focus: active
+            sourceComponent: RecordingBar {
                 focus: true
-                padding: 13
-                minimumHeight: 46
-                maximumHeight: 180
-                lineHeight: 1.4
-                placeholder: App.text("پیام…", "Message…")
-                controller: root.composer.editor
+                recorder: root.composer.voice
             }
         }
-        ToolButton {
-            id: attach
-            objectName: "room-attach"
-            anchors { right: parent.right; bottom: parent.bottom; bottomMargin: 3 }
-            icon.name: "attach_file_rounded"
-            text: App.text("پیوست", "Attach")
-            onClicked: root.composer.attachments.pickFile()
+        Unfolding {
+            width: parent.width
+            visible: openness > 0 && !root.isRecording
+            isOpen: root.composer.editor.hasSelection
+            bottomPadding: 8
+
+            FormatBar {
+                width: parent.width
+                editor: root.composer.editor
+                onDone: root.write()
+            }
         }
+        FocusScope {
+            id: line
+
+            // Whether the text has the whole width, from 0 to 1 on its way there.
+            property real wideness: measure.isOverfull ? 1 : 0
+            // What the buttons leave to the text beside them.
+            readonly property real narrow: width - 90 - tools.width - 47
+            readonly property real highest: measure.isOverfull
+                ? Math.max(110, Math.min(300, 0.36 * root.Window.height))
+                : 160
+            readonly property real wanted: field.height + (measure.isOverfull ? 49 : 0)
+
+            width: parent.width
+            height: wanted
+            visible: !root.isRecording
+            focus: !root.isRecording
+
+            Behavior on wideness { Motion { } }
+            Behavior on height { Motion { } }
+
+            Rectangle {
+                id: box
+                anchors {
+                    fill: parent
+                    leftMargin: 52 * (1 - line.wideness)
+                    rightMargin: (tools.width + 4) * (1 - line.wideness)
+                }
+                radius: 23
+                color: Theme.surfaceContainerHighest
+                border.width: root.composer.editor.hasSelection ? 1.5 : 1
+                border.color: root.composer.editor.hasSelection
+                    ? Theme.alpha(ChatTokens.accent, 80) : Theme.alpha(Theme.outline, Theme.dark ? 60 : 110)
+            }
+            SendButton {
+                id: send
+                objectName: "room-send"
+                anchors {
+                    left: parent.left
+                    leftMargin: 3 * line.wideness
+                    bottom: parent.bottom
+                    bottomMargin: 3 * line.wideness
+                }
+                isFilled: root.composer.canSend
+                icon.name: isFilled ? "assets/icons/new-message.svg" : "mic_rounded"
+                text: isFilled ? App.text("ارسال", "Send")
+                    : App.text("ضبط پیام صوتی", "Record a voice message")
+                onClicked: isFilled ? root.composer.send() : root.composer.voice.start()
+            }
+            ComposerButton {
+                id: emoji
+                objectName: "room-emoji"
+                anchors {
+                    left: send.right
+                    leftMargin: 9 - 3 * line.wideness
+                    bottom: parent.bottom
+                    bottomMargin: 3 + 3 * line.wideness
+                }
+                isActive: root.showsEmoji
+                icon.name: isActive ? "keyboard_rounded" : "emoji_emotions_outlined"
+                text: isActive ? App.text("صفحه‌کلید", "Keyboard") : App.text("ایموجی", "Emoji")
+                onClicked: [root.showsEmoji = !root.showsEmoji, root.write()]
+            }
+            Item {
+                anchors {
+                    left: parent.left
+                    leftMargin: 90 * (1 - line.wideness)
+                    right: parent.right
+                    top: parent.top
+                    bottom: parent.bottom
+                }
+                clip: line.height < line.wanted
+
+                RichTextField {
+                    id: field
+                    objectName: "room-text"
+                    anchors.left: parent.left
+                    width: measure.isOverfull ? line.width : line.narrow - (paste.visible ? 40 : 0)
+                    height: implicitHeight
+                    focus: true
+                    padding: 13
+                    minimumHeight: 46
+                    maximumHeight: line.highest
+                    lineHeight: 1.4
+                    placeholder: App.text("پیام…", "Message…")
+                    controller: root.composer.editor
+                }
+            }
+            ComposerButton {
+                id: paste
+                objectName: "room-paste"
+                anchors { right: expand.left; bottom: parent.bottom; bottomMargin: 3 }
+                visible: root.composer.editor.empty && box.width >= 210
+                icon.name: "content_paste_rounded"
+                text: App.text("چسباندن", "Paste")
+                onClicked: [root.composer.paste(), root.write()]
+            }
+            ComposerButton {
+                id: expand
+                objectName: "room-expand"
+                anchors {
+                    right: parent.right
+                    rightMargin: 3 + (tools.width + 4) * (1 - line.wideness)
+                    bottom: parent.bottom
+                    bottomMargin: 3 + 3 * line.wideness
+                }
+                icon.name: "open_in_full_rounded"
+                text: App.text("ویرایشگر کامل", "Full editor")
+                onClicked: [root.showsEmoji = false, larger.open()]
+            }
+            Row {
+                id: tools
+                anchors {
+                    right: parent.right
+                    rightMargin: 43 * line.wideness
+                    bottom: parent.bottom
+                    bottomMargin: 3 + 3 * line.wideness
+                }
+                spacing: 2
+
+                ComposerButton {
+                    id: extras
+                    objectName: "room-extras"
+                    isActive: isOpen || root.composer.hasOwnExtras
+                    isOpen: extrasPanel.made?.visible ?? false
+                    icon.name: "draw_outlined"
+                    text: App.text("امضا و جایگزینی متن", "Signature and text replacement")
+                    onClicked: extrasPanel.toggle()
+
+                    Above {
+                        id: extrasPanel
+                        ExtrasPanel {
+                            parent: extras
+                            y: -height - 6
+                            composer: root.composer
+                            onClosed: root.write()
+                        }
+                    }
+                }
+                ComposerButton {
+                    objectName: "room-schedule"
+                    isActive: root.composer.isScheduled
+                    icon.name: isActive ? "schedule_send_rounded" : "schedule_rounded"
+                    text: isActive ? App.text("زمان‌بندی فعال", "Scheduled")
+                        : App.text("زمان‌بندی", "Schedule")
+                    onClicked: root.scheduleWanted()
+                }
+                ComposerButton {
+                    id: attach
+                    objectName: "room-attach"
+                    isOpen: attachMenu.made?.visible ?? false
+                    icon.name: "attach_file_rounded"
+                    text: App.text("پیوست", "Attach")
+                    onClicked: root.composer.pollTakers.length ? attachMenu.toggle()
+                        : root.composer.attachments.pickFile()
+
+                    Above {
+                        id: attachMenu
+                        Menu {
+                            parent: attach
+                            y: -height - 4
+                            closePolicy: Popup.CloseOnEscape | Popup.CloseOnPressOutsideParent
+                            onClosed: if (!polls.made?.visible) root.write()
+
+                            MenuItem {
+                                objectName: "attach-file"
+                                icon.name: "image_rounded"
+                                text: App.text("عکس، ویدیو یا فایل", "Photo, video or file")
+                                onTriggered: root.composer.attachments.pickFile()
+                            }
+                            MenuItem {
+                                objectName: "attach-poll"
+                                icon.name: "poll_outlined"
+                                text: App.text("نظرسنجی", "Poll")
+                                onTriggered: polls.open()
+                            }
+                        }
+                    }
+                }
+            }
+        }
+        Unfolding {
+            id: emojiPlace
+            width: parent.width
+            isOpen: root.showsEmoji
+
+            Loader {
+                width: parent.width
+                height: Math.min(300, 0.45 * root.Window.height)
+                active: emojiPlace.visible
+                sourceComponent: AppEmojiPicker {
+                    objectName: "room-emoji-panel"
+                    accent: ChatTokens.accent
+                    erasable: true
+                    onPicked: emoji => [root.composer.editor.insertAtCursor(emoji), root.write()]
+                    onBackspace: root.composer.editor.deleteBackward()
+                }
+            }
+        }
+    }
+
+    OnDemand {
+        id: larger
+
+        LargerEditor {
+            original: root.composer.editor
+            onClosed: root.write()
+        }
+    }
+    OnDemand {
+        id: polls
+
+        PollSheet {
+            initial: root.composer.poll
+            supported: root.composer.pollTakers
+            unsupported: root.composer.pollRefusers
+            actionLabel: root.composer.isScheduled ? App.text("زمان‌بندی نظرسنجی", "Schedule poll")
+                : App.text("ارسال نظرسنجی", "Send poll")
+            onSubmitted: poll => root.composer.sendPoll(poll)
+            onClosed: root.write()
+        }
+    }
+
+    component Motion: NumberAnimation {
+        duration: Theme.duration(220)
+        easing.type: Easing.OutCubic
+    }
+    component Above: OnDemand {
+        function toggle() { make().visible ? made.close() : made.open(); }
     }
 }

@@ -14,6 +14,11 @@ Column {
 
     readonly property Attachments files: composer.attachments
 
+    signal scheduleWanted()
+
+    spacing: 6
+    bottomPadding: 6
+
     Notice {
         objectName: "room-problem"
         width: parent.width
@@ -31,41 +36,33 @@ Column {
         isClosable: true
         onClosed: root.composer.clearReply()
     }
-    Item {
-        objectName: "schedule-bar"
-        width: parent.width
-        height: 44
-        visible: root.composer.isScheduled
-
-        AppIcon {
-            id: clock
-            anchors { left: parent.left; leftMargin: 14; verticalCenter: parent.verticalCenter }
-            icon: "schedule_send_rounded"
-            size: 18
-            color: ChatTokens.warning
-        }
-        Label {
-            anchors { left: clock.right; leftMargin: 8; right: unschedule.left; verticalCenter: parent.verticalCenter }
-            text: root.composer.scheduleLabel
-            font: Theme.font(13, 700)
-            elide: Text.ElideRight
-        }
-        ToolButton {
-            id: unschedule
-            objectName: "schedule-clear"
-            anchors { right: parent.right; rightMargin: 4; verticalCenter: parent.verticalCenter }
-            icon.name: "close"
-            icon.width: 18
-            text: App.text("حذف زمان‌بندی", "Don't schedule")
-            onClicked: root.composer.clearSchedule()
+    Bar {
+        isShown: root.composer.isScheduled
+        sourceComponent: ScheduleBar {
+            objectName: "schedule-bar"
+            label: root.composer.scheduleLabel
+            onClicked: root.scheduleWanted()
+            onCleared: root.composer.clearSchedule()
         }
     }
-    Loader {
-        width: parent.width
-        active: !root.files.isEmpty
-        visible: active
-        sourceComponent: AttachmentArea {
-            files: root.files.files
+    AlbumView {
+        id: pictures
+        files: root.files.files
+    }
+    Bar {
+        isShown: pictures.count === 1
+        sourceComponent: FileBar {
+            attached: pictures.first
+            isVoice: root.composer.isVoice
+            onRemoved: root.files.clear()
+            onRetried: root.files.uploadAgain()
+            onEdited: root.files.editFile(0)
+        }
+    }
+    Bar {
+        isShown: pictures.count > 1
+        sourceComponent: AlbumBar {
+            album: pictures
             onRemoved: root.files.clear()
             onRetried: root.files.uploadAgain()
             onFileRemoved: index => root.files.removeFile(index)
@@ -84,5 +81,38 @@ Column {
         hasFile: !root.files.isEmpty
         value: root.composer.splitLong
         onPicked: value => root.composer.splitLong = value
+    }
+
+    // It rises into its place when it comes.
+    component Bar: Loader {
+        id: bar
+        property bool isShown
+
+        width: root.width
+        active: isShown
+        visible: active
+        transform: Translate { id: rise }
+        onLoaded: entrance.restart()
+
+        ParallelAnimation {
+            id: entrance
+
+            NumberAnimation {
+                target: bar
+                property: "opacity"
+                from: 0
+                to: 1
+                duration: Theme.duration(220)
+                easing.type: Easing.OutCubic
+            }
+            NumberAnimation {
+                target: rise
+                property: "y"
+                from: 14
+                to: 0
+                duration: Theme.duration(220)
+                easing.type: Easing.OutCubic
+            }
+        }
     }
 }

@@ -3,6 +3,7 @@
 #include "core/design/toasts.h"
 #include "core/rich_text/markdown.h"
 #include "core/text/text.h"
+#include "editor/clipboard.h"
 #include "features/message/schedule/scheduled_when.h"
 #include "features/rooms/sending/room_objection.h"
 
@@ -33,6 +34,8 @@ RoomComposer::RoomComposer(Container& container, std::shared_ptr<RoomSends> send
     , m_editor(std::make_shared<RichTextController>())
     , m_file(attachmentsOfItsOwn(container))
     , m_album(attachmentsOfItsOwn(container))
+    , m_voice(std::make_shared<VoiceRecorder>(container))
+    , m_recentFiles(container)
 {
     // Otherwise QML deletes it.
     QQmlEngine::setObjectOwnership(m_editor.get(), QQmlEngine::CppOwnership);
@@ -40,6 +43,8 @@ RoomComposer::RoomComposer(Container& container, std::shared_ptr<RoomSends> send
     connect(m_editor.get(), &RichTextController::documentChanged, this, &RoomComposer::touch);
     connect(m_selection.get(), &Controller::changed, this, &RoomComposer::touch);
     connect(m_sends.get(), &Controller::changed, this, &RoomComposer::touch);
+    connect(m_voice.get(), &Controller::changed, this, &RoomComposer::touch);
+    connect(m_voice.get(), &VoiceRecorder::recorded, this, &RoomComposer::attachVoice);
     connect(this, &Controller::changed, this, &RoomComposer::takeUp);
 }
 
@@ -60,6 +65,7 @@ void RoomComposer::onDispose()
         keep();
     m_file->dispose();
     m_album->dispose();
+    m_voice->dispose();
 }
 
 void RoomComposer::keep()
@@ -134,6 +140,12 @@ QStringList RoomComposer::messengers(bool takingPolls) const
     return messengers;
 }
 
+void RoomComposer::paste()
+{
+    if (const auto copied = editor::plainTextOnClipboard(); !copied.isEmpty())
+        m_editor->insertAtCursor(copied);
+}
+
 void RoomComposer::answer(const message::Message& message)
 {
     if (message.removedAt)
@@ -184,6 +196,8 @@ void RoomComposer::closeProblem()
 void RoomComposer::attach(const QList<compose::Attachments::File>& files)
 {
     (files.size() > 1 ? m_album : m_file)->attach(files);
+    if (files.size() == 1)
+        m_recentFiles.add(files.first().name, files.first().bytes.size());
 }
 
 void RoomComposer::attachVoice(const QByteArray& recording, const QString& name)
@@ -293,7 +307,7 @@ void RoomComposer::sendPoll(const message::PollDraft& poll)
 bool RoomComposer::isFree() const
 {
     return m_editor->isEmpty() && m_file->isEmpty() && m_album->isEmpty() && !m_file->isReading()
-        && !m_album->isReading() && !m_reply && !m_sendAt;
+        && !m_album->isReading() && !m_voice->isRecording() && !m_reply && !m_sendAt;
 }
 
 void RoomComposer::takeUp()

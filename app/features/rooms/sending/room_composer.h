@@ -6,7 +6,9 @@
 #include "features/message/sending/chat_selection.h"
 #include "features/message/sending/send_rules.h"
 #include "features/rooms/rooms/chat_room.h"
+#include "features/rooms/sending/attached/recent_files.h"
 #include "features/rooms/sending/room_sends.h"
+#include "features/rooms/sending/voice/voice_recorder.h"
 
 namespace palindorvex::rooms {
 
@@ -20,8 +22,12 @@ class RoomComposer : public Controller {
     Q_PROPERTY(palindorvex::RichTextController* editor READ editor CONSTANT)
     /// What the next message takes. A single file may wait behind an album, for the message after.
     Q_PROPERTY(palindorvex::compose::Attachments* attachments READ attachments NOTIFY changed)
+    /// Its note joins the files once it is finished.
+    Q_PROPERTY(palindorvex::rooms::VoiceRecorder* voice READ voice CONSTANT)
     /// The single file can go out as it is, not as a photo or video.
     Q_PROPERTY(bool isCompressible READ isCompressible NOTIFY changed)
+    /// The single file is a recorded note.
+    Q_PROPERTY(bool isVoice READ isVoice NOTIFY changed)
     Q_PROPERTY(bool canSend READ canSend NOTIFY changed)
     /// The message that this one answers; its id is 0 while there is none.
     Q_PROPERTY(palindorvex::rooms::QuotedMessage reply READ reply NOTIFY changed)
@@ -30,7 +36,9 @@ class RoomComposer : public Controller {
     Q_PROPERTY(bool applySignature READ applySignature WRITE setApplySignature NOTIFY changed)
     Q_PROPERTY(
         bool applyReplacements READ applyReplacements WRITE setApplyReplacements NOTIFY changed)
-    /// It differs from the room's.
+    /// They differ from the room's.
+    Q_PROPERTY(bool hasOwnSignature READ hasOwnSignature NOTIFY changed)
+    Q_PROPERTY(bool hasOwnReplacements READ hasOwnReplacements NOTIFY changed)
     Q_PROPERTY(bool hasOwnExtras READ hasOwnExtras NOTIFY changed)
     /// Chats of the room have a signature, or replace words.
     Q_PROPERTY(bool hasSignature READ hasSignature NOTIFY changed)
@@ -60,7 +68,9 @@ public:
 
     RichTextController* editor() const { return m_editor.get(); }
     compose::Attachments* attachments() const { return next().get(); }
+    VoiceRecorder* voice() const { return m_voice.get(); }
     bool isCompressible() const;
+    bool isVoice() const { return next()->hasFile() && next()->files().first().kind == "voice"; }
     bool canSend() const { return !m_editor->isEmpty() || !next()->isEmpty(); }
     QuotedMessage reply() const { return m_reply ? quoted(*m_reply) : QuotedMessage(); }
     bool applySignature() const { return m_applySignature.value_or(m_room.applySignature); }
@@ -70,7 +80,15 @@ public:
         return m_applyReplacements.value_or(m_room.applyReplacements);
     }
     void setApplyReplacements(bool apply);
-    bool hasOwnExtras() const { return m_applySignature || m_applyReplacements; }
+    bool hasOwnSignature() const
+    {
+        return hasSignature() && applySignature() != m_room.applySignature;
+    }
+    bool hasOwnReplacements() const
+    {
+        return hasReplacements() && applyReplacements() != m_room.applyReplacements;
+    }
+    bool hasOwnExtras() const { return hasOwnSignature() || hasOwnReplacements(); }
     bool hasSignature() const { return extras().hasSignature; }
     bool hasReplacements() const { return extras().hasReplacements; }
     bool isLong() const;
@@ -89,6 +107,8 @@ public:
     /// The poll goes out on its own; what is being written stays.
     Q_INVOKABLE void sendPoll(const palindorvex::message::PollDraft& poll);
 
+    /// Writes the clipboard's text, without its formats.
+    Q_INVOKABLE void paste();
     Q_INVOKABLE void answer(const palindorvex::message::Message& message);
     Q_INVOKABLE void clearReply();
     /// Puts the wheels at the chosen time, or at a likely one.
@@ -102,7 +122,7 @@ public:
     /// One file stands alone, several are an album.
     void attach(const QList<compose::Attachments::File>& files);
     /// In place of all other files.
-    Q_INVOKABLE void attachVoice(const QByteArray& recording, const QString& name);
+    void attachVoice(const QByteArray& recording, const QString& name);
 
 Q_SIGNALS:
     /// A message has left for the conversation.
@@ -139,6 +159,8 @@ private:
     std::shared_ptr<RichTextController> m_editor;
     std::shared_ptr<compose::Attachments> m_file;
     std::shared_ptr<compose::Attachments> m_album;
+    std::shared_ptr<VoiceRecorder> m_voice;
+    RecentFiles m_recentFiles;
 
     qint64 m_id = 0;
     ChatRoom m_room;

@@ -1,0 +1,34 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+
+// One of the composer's small buttons. A press leaves the keyboard with the text.
+ToolButton {
+    id: root
+
+    // What it sets is set.
+    property bool isActive: isOpen
+    // What it opens is open.
+    property bool isOpen
+
+    implicitWidth: 40
+    implicitHeight: 40
+    focusPolicy: Qt.TabFocus
+    ToolTip.visible: hovered && !down && !isOpen
+    icon.width: 20
+    icon.height: 20
+    icon.color: isActive ? ChatTokens.accent : Theme.alpha(Theme.onSurface, 150)
+
+    background: Rectangle {
+        radius: 12
+        color: Theme.alpha(ChatTokens.accent, root.isActive ? 22 : 0)
+
+        Behavior on color { ColorAnimation { duration: Theme.duration(130) } }
+        Ink {
+            anchors.fill: parent
+            control: root
+            color: root.icon.color
+            radius: parent.radius
+        }
+    }
+}

@@ -1,0 +1,79 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+
+// One of the extras of the next message. The owner keeps its value.
+SwitchDelegate {
+    id: root
+
+    // Some chat of the room has it.
+    required property bool isAvailable
+    required property bool value
+    // It differs from the room's setting.
+    required property bool isOwn
+
+    readonly property bool isOn: isAvailable && value
+    readonly property string setting: value ? App.text("روشن", "On") : App.text("خاموش", "Off")
+
+    signal picked(bool value)
+
+    enabled: isAvailable
+    opacity: isAvailable ? 1 : 0.55
+    horizontalPadding: 8
+    verticalPadding: 6
+    checked: isOn
+    // A press moves the switch by itself; what it shows stays the owner's.
+    onToggled: [picked(checked), checked = Qt.binding(() => isOn)]
+    Accessible.description: status.text
+
+    contentItem: Item {
+        implicitHeight: Math.max(tile.height, words.height)
+
+        IconTile {
+            id: tile
+            anchors { left: parent.left; verticalCenter: parent.verticalCenter }
+            icon: root.icon.name
+            size: 34
+            tint: root.isOn ? ChatTokens.accent : Theme.alpha(Theme.onSurface, 140)
+        }
+        Column {
+            id: words
+            anchors {
+                left: tile.right
+                leftMargin: 10
+                right: parent.right
+                rightMargin: root.indicator.width + 8
+                verticalCenter: parent.verticalCenter
+            }
+
+            Label {
+                width: parent.width
+                text: root.text
+                font: Theme.font(13, 600)
+                elide: Text.ElideRight
+            }
+            Label {
+                id: status
+                width: parent.width
+                text: !root.isAvailable ? App.text("برای چت‌های این اتاق تنظیم نشده", "Not set for this room's chats")
+                     
+                          : root.isOwn ? App.text("%1، فقط برای این پیام", "%1, only for this message").arg(root.setting)
+                                   : App.text("%1، طبق تنظیم اتاق", "%1, by the room's setting").arg(root.setting)
+                font: Theme.font(11, root.isAvailable && root.isOwn ? 700 : 400)
+                color: root.isAvailable && root.isOwn ? ChatTokens.accent : Theme.onSurfaceVariant
+                wrapMode: Text.Wrap
+            }
+        }
+    }
+    background: Rectangle {
+        radius: 12
+        color: "transparent"
+
+        Ink {
+            anchors.fill: parent
+            control: root
+            color: Theme.onSurface
+            radius: parent.radius
+        }
+    }
+}

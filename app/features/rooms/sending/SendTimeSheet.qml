@@ -1,0 +1,43 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Message
+import Palindorvex.Rooms
+
+// When the next message of a room goes out.
+SheetShell {
+    id: root
+
+    required property RoomComposer composer
+
+    title: App.text("زمان ارسال", "When to send")
+    icon: "schedule_rounded"
+    trailing: composer.isScheduled ? remove : null
+    onAboutToShow: composer.offerTime(choice)
+
+    action: Button {
+        objectName: "schedule-confirm"
+        width: parent.width
+        icon.name: "schedule_send_rounded"
+        text: App.text("تأیید زمان‌بندی", "Schedule")
+        onClicked: if (root.composer.schedule(choice)) root.close()
+    }
+
+    SendTimeChoice {
+        id: choice
+    }
+    SendTimePicker {
+        width: parent.width
+        choice: choice
+    }
+    Button {
+        id: remove
+        objectName: "schedule-remove"
+        visible: root.composer.isScheduled
+        flat: true
+        accent: Theme.error
+        icon.name: "close"
+        text: App.text("حذف زمان‌بندی", "Don't schedule")
+        onClicked: [root.composer.clearSchedule(), root.close()]
+    }
+}

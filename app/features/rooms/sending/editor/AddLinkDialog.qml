@@ -1,0 +1,43 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+
+// Where the selected words lead to.
+Dialog {
+    id: root
+
+    signal chosen(string address)
+
+    objectName: "add-link"
+    title: App.text("افزودن پیوند", "Add a link")
+    onAboutToShow: address.clear()
+    onAccepted: if (address.text.trim()) chosen(address.text.trim())
+
+    contentItem: DialogColumn {
+        TextField {
+            id: address
+            objectName: "add-link-address"
+            width: parent.width
+            focus: true
+            label: App.text("آدرس", "Address")
+            icon: "link_rounded"
+            placeholderText: "https://"
+            // Mirrored: addresses begin at the left.
+            horizontalAlignment: TextInput.AlignRight
+            inputMethodHints: Qt.ImhUrlCharactersOnly | Qt.ImhNoPredictiveText
+            onAccepted: root.accept()
+        }
+    }
+    footer: DialogButtonBox {
+        Button {
+            flat: true
+            text: App.text("انصراف", "Cancel")
+            onClicked: root.reject()
+        }
+        Button {
+            objectName: "add-link-confirm"
+            text: App.text("تأیید", "Confirm")
+            onClicked: root.accept()
+        }
+    }
+}

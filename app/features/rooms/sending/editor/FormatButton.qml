@@ -1,0 +1,32 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+
+// One format, filled where the text has it. A press leaves the keyboard with the text.
+ToolButton {
+    id: root
+
+    property bool isActive
+
+    implicitWidth: 34
+    implicitHeight: 34
+    focusPolicy: Qt.TabFocus
+    icon.width: 18
+    icon.height: 18
+    icon.color: isActive ? Theme.onPrimary : Theme.alpha(Theme.onSurface, 160)
+    Accessible.checkable: true
+    Accessible.checked: isActive
+
+    background: Rectangle {
+        radius: 8
+        color: Theme.alpha(ChatTokens.accent, root.isActive ? 255 : 0)
+
+        Behavior on color { ColorAnimation { duration: Theme.duration(130) } }
+        Ink {
+            anchors.fill: parent
+            control: root
+            color: root.icon.color
+            radius: parent.radius
+        }
+    }
+}

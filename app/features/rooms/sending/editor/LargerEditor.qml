@@ -1,0 +1,112 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Compose
+import Palindorvex.Editor
+import Palindorvex.Rooms
+
+// Room for a long message. It takes the text over from the composer and gives it back when it is confirmed.
+SheetShell {
+    id: root
+
+    required property RichTextController original
+
+    readonly property RichTextController editor: larger.editor
+
+    function leave() { larger.isChanged ? question.open() : close(); }
+
+    objectName: "larger-editor"
+    title: App.text("نوشتن پیام", "Write a message")
+    maximumWidth: 760
+    leftPadding: 0
+    rightPadding: 0
+    topPadding: 0
+    contentSpacing: 0
+    closePolicy: larger.isChanged ? Popup.NoAutoClose : Popup.CloseOnEscape | Popup.CloseOnPressOutside
+    onAboutToShow: larger.start(original)
+    onOpened: field.forceActiveFocus()
+
+    trailing: Row {
+        ToolButton {
+            objectName: "larger-clear"
+            enabled: !root.editor.empty
+            icon.name: "trash"
+            text: App.text("پاک کردن متن", "Clear the text")
+            onClicked: [root.editor.clear(), field.forceActiveFocus()]
+        }
+        ToolButton {
+            objectName: "sheet-close"
+            icon.name: "close"
+            text: App.text("بستن", "Close")
+            onClicked: root.leave()
+        }
+    }
+    action: Row {
+        id: answers
+        width: parent.width
+        spacing: 10
+
+        Button {
+            objectName: "larger-rewrite"
+            width: answers.width - confirm.width - answers.spacing
+            tonal: true
+            enabled: !root.editor.empty
+            icon.name: "sparkles"
+            text: App.text("بازنویسی با هوش مصنوعی", "Rewrite with AI")
+            Accessible.description: ToolTip.text
+            ToolTip.text: App.text("متن شما را با هوش مصنوعی روان‌تر و مرتب‌تر بازنویسی می‌کند", "Makes your text smoother and tidier")
+            ToolTip.visible: hovered
+            ToolTip.delay: 500
+            onClicked: if (larger.canBeRewritten()) rewriting.open()
+        }
+        Button {
+            id: confirm
+            objectName: "larger-confirm"
+            width: Math.round((answers.width - answers.spacing) * 0.36)
+            enabled: !root.editor.empty
+            text: App.text("تایید", "Confirm")
+            onClicked: [larger.confirm(), root.close()]
+        }
+    }
+
+    LargerText {
+        id: larger
+    }
+    Divider {
+        width: parent.width
+    }
+    FormatTools {
+        width: parent.width
+        field: field
+    }
+    Divider {
+        width: parent.width
+    }
+    RichTextField {
+        id: field
+        objectName: "larger-text"
+        width: parent.width
+        height: Math.max(120, 0.78 * (root.parent?.height ?? 0) - root.around - 44)
+        padding: 16
+        font: ChatTokens.body.font
+        lineHeight: 1.7
+        placeholder: App.text("پیام خود را بنویسید…", "Write your message…")
+        controller: root.editor
+    }
+    OnDemand {
+        id: rewriting
+
+        RefineSheet {
+            editor: root.editor
+        }
+    }
+    Shortcut {
+        enabled: root.visible && larger.isChanged && !question.visible && !(rewriting.made?.visible ?? false)
+        sequences: [StandardKey.Cancel]
+        onActivated: root.leave()
+    }
+    DiscardQuestion {
+        id: question
+        onAccepted: root.close()
+    }
+}

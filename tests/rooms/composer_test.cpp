@@ -1,0 +1,282 @@
+#include "prepared_recorder.h"
+#include "room.h"
+#include "support/test.h"
+
+#include "features/rooms/sending/attached/recent_files.h"
+#include "features/rooms/sending/editor/larger_text.h"
+#include "features/rooms/sending/editor/line_measure.h"
+
+#include <QBuffer>
+
+using namespace palindorvex;
+using namespace palindorvex::rooms;
+
+/// What stands around the text of a room's next message.
+class ComposerTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void init()
+    {
+        m_stage = std::make_unique<Stage>();
+        m_stage->signIn();
+        m_microphone = std::make_shared<PreparedRecording>();
+        m_stage->container.replace<engine::AudioRecording>(audioRecordingProvider, m_microphone);
+    }
+    void cleanup() { m_stage.reset(); }
+
+    void sendsAVoiceNoteAndKeepsNothingOfIt();
+    void saysWhyThereIsNoNote();
+    void leavesNoRecordingBehind_data();
+    void leavesNoRecordingBehind();
+    void keepsWhatComesBackDuringARecording();
+    void widensForMoreThanALine_data();
+    void widensForMoreThanALine();
+    void changesTheMessageOnlyOnceTheLargerTextIsConfirmed();
+    void remembersRecentFiles();
+    void editsAPictureBeforeItIsSent();
+    void writesAndSendsByKeyboard();
+    void opensEverythingByKeyboard();
+
+private:
+    Json lastPosted() { return m_stage->service.requests("POST /api/v1/messages").last().json(); }
+    RoomComposer& openPage()
+    {
+        m_stage->open("Rooms/RoomScreen", { { "roomId", Room::id } });
+        auto* field = m_stage->await("room-text");
+        std::ignore = QTest::qWaitFor([&] { return field->hasActiveFocus(); });
+        return *qvariant_cast<RoomController*>(m_stage->find("conversation")->property("room"))
+                    ->composer();
+    }
+    /// As somebody without a mouse: what stands before the text is reached by going back.
+    void pressByKeyboard(const QString& name)
+    {
+        auto* control = m_stage->await(name);
+        for (int i = 0; i < 30 && !control->hasActiveFocus(); ++i)
+            i < 10 ? m_stage->press(Qt::Key_Tab)
+                   : m_stage->press(Qt::Key_Backtab, Qt::ShiftModifier);
+        QVERIFY2(control->hasActiveFocus(), qPrintable(name));
+        m_stage->press(Qt::Key_Return);
+    }
+
+    std::unique_ptr<Stage> m_stage;
+    std::shared_ptr<PreparedRecording> m_microphone;
+};
+
+void ComposerTest::sendsAVoiceNoteAndKeepsNothingOfIt()
+{
+    Room room(*m_stage);
+    auto& voice = *room.composer().voice();
+    voice.start();
+    const auto path = m_microphone->newest->path();
+    QVERIFY(QFile::exists(path));
+    Q_EMIT m_microphone->newest->level(-22.5);
+    QCOMPARE(voice.level(), 0.5);
+    // As long as a note has to be.
+    QTest::qWait(850);
+    voice.finish();
+    voice.finish();
+
+    QTRY_VERIFY(room.composer().isVoice());
+    QVERIFY(!voice.isRecording());
+    QTRY_VERIFY(!room.composer().attachments()->isUploading());
+    QTRY_VERIFY(!QFile::exists(path));
+    QVERIFY(!QFileInfo(path).dir().exists());
+    const auto uploads = m_stage->service.requests("POST /api/v1/media");
+    QCOMPARE(uploads.size(), 1);
+    QVERIFY(uploads.first().body.contains("voice"));
+    room.composer().send();
+    QTRY_VERIFY(room.rows().first().message.type == "voice");
+}
+
+void ComposerTest::saysWhyThereIsNoNote()
+{
+    Room room(*m_stage);
+    auto& voice = *room.composer().voice();
+    voice.start();
+    voice.finish();
+    QCOMPARE(m_stage->notice(), "پیام صوتی خیلی کوتاه بود.");
+    QVERIFY(!voice.isRecording());
+
+    m_microphone->hasMicrophone = false;
+    voice.start();
+    QCOMPARE(m_stage->notice(), "ضبط صدا ممکن نشد.");
+    QVERIFY(!voice.isRecording());
+    QVERIFY(room.composer().attachments()->isEmpty());
+}
+
+void ComposerTest::leavesNoRecordingBehind_data()
+{
+    QTest::addColumn<std::function<void(Room&)>>("end");
+    QTest::newRow("deleted") << std::function(
+        [](Room& room) { room.composer().voice()->cancel(); });
+    QTest::newRow("the page is left") << std::function([](Room& room) { room.page->dispose(); });
+}
+
+void ComposerTest::leavesNoRecordingBehind()
+{
+    QFETCH(std::function<void(Room&)>, end);
+    Room room(*m_stage);
+    room.composer().voice()->start();
+    const auto path = m_microphone->newest->path();
+    end(room);
+    QTRY_VERIFY(!m_microphone->newest);
+    QVERIFY(!QFileInfo(path).dir().exists());
+    QVERIFY(room.composer().attachments()->isEmpty());
+}
+
+void ComposerTest::keepsWhatComesBackDuringARecording()
+{
+    Room room(*m_stage);
+    m_stage->service.next("POST /api/v1/messages", Fault::refused(500).held());
+    room.send("نرفت");
+    QVERIFY(m_stage->service.waitFor("POST /api/v1/messages"));
+    room.composer().voice()->start();
+    QVERIFY(m_stage->service.release());
+    QTRY_COMPARE(room.rows().first().state, DeliveryState::Failed);
+    QCOMPARE(room.text(), "");
+    // The microphone is unplugged: what it has heard stays.
+    m_microphone->newest->stop();
+    QTRY_VERIFY(room.composer().isVoice());
+    QTRY_VERIFY(!room.composer().attachments()->isUploading());
+    QCOMPARE(room.text(), "");
+    room.composer().send();
+    QTRY_COMPARE(room.text(), "نرفت");
+}
+
+void ComposerTest::widensForMoreThanALine_data()
+{
+    QTest::addColumn<QString>("text");
+    QTest::addColumn<bool>("isOverfull");
+    QTest::newRow("nothing") << "" << false;
+    QTest::newRow("blanks alone") << QString(200, ' ') << false;
+    QTest::newRow("a short line") << "سلام به همه" << false;
+    QTest::newRow("two lines") << "سلام\nبه همه" << true;
+    QTest::newRow("a line break alone") << "\n" << true;
+    QTest::newRow("a long line") << QString("سلام به همه ").repeated(6) << true;
+    QTest::newRow("a long word") << QString(100, 'm') << true;
+}
+
+void ComposerTest::widensForMoreThanALine()
+{
+    QFETCH(QString, text);
+    RichTextController editor;
+    LineMeasure measure;
+    measure.setEditor(&editor);
+    measure.setProperty("width", 200);
+    editor.insertAtCursor(text);
+    QTEST(measure.property("isOverfull").toBool(), "isOverfull");
+    editor.clear();
+    QVERIFY(!measure.property("isOverfull").toBool());
+}
+
+void ComposerTest::changesTheMessageOnlyOnceTheLargerTextIsConfirmed()
+{
+    RichTextController message;
+    message.insertAtCursor("یک دو سه");
+    message.format(3, 2, Attribute::bold, true);
+    const auto before = message.document();
+    LargerText larger;
+    larger.start(&message);
+    QVERIFY(!larger.isChanged());
+    QVERIFY(!larger.canBeRewritten());
+    larger.editor()->insertAtCursor(" چهار\nپنج");
+    larger.editor()->formatSelection(Attribute::list, ListKind::bullet);
+    QVERIFY(larger.isChanged());
+    QVERIFY(larger.canBeRewritten());
+    QCOMPARE(message.document(), before);
+
+    larger.confirm();
+    QCOMPARE(message.document(), larger.editor()->document());
+    QCOMPARE(message.selection().end(), message.document().length() - 1);
+    message.undo();
+    QCOMPARE(message.document(), before);
+}
+
+void ComposerTest::remembersRecentFiles()
+{
+    Room room(*m_stage);
+    RecentFiles files(m_stage->container);
+    room.composer().attach({ { "a", "album-1.jpg" }, { "b", "album-2.jpg" } });
+    for (int i = 0; i < 13; ++i)
+        room.composer().attach({ { "12345", QString::number(i) + ".pdf" } });
+    room.composer().attach({ { "1", "5.pdf" } });
+    QStringList names;
+    for (const auto& file : files.load())
+        names.append(file.name.section('.', 0, 0));
+    QCOMPARE(names.join(' '), "5 12 11 10 9 8 7 6 4 3 2 1");
+    QCOMPARE(files.load().first().size, 1);
+}
+
+void ComposerTest::editsAPictureBeforeItIsSent()
+{
+    auto& composer = openPage();
+    QImage picture(40, 40, QImage::Format_RGB32);
+    picture.fill(Qt::red);
+    QBuffer png;
+    png.open(QIODevice::WriteOnly);
+    picture.save(&png, "PNG");
+    composer.attach({ { png.data(), "cover.png" } });
+    QTRY_VERIFY(!composer.attachments()->isUploading());
+    m_stage->click("attachment-edit");
+    m_stage->await("editorDone");
+}
+
+void ComposerTest::writesAndSendsByKeyboard()
+{
+    auto& composer = openPage();
+    m_stage->type("one");
+    m_stage->press(Qt::Key_Return);
+    m_stage->type("two");
+    QCOMPARE(composer.editor()->plainText(), "one\ntwo\n");
+    m_stage->press(Qt::Key_Home, Qt::ShiftModifier);
+    m_stage->await("format-bold");
+    m_stage->press(Qt::Key_B, Qt::ControlModifier);
+    QVERIFY(m_stage->find("format-bold")->property("isActive").toBool());
+    m_stage->press(Qt::Key_Return, Qt::ControlModifier);
+    QVERIFY(m_stage->service.waitFor("POST /api/v1/messages"));
+    QCOMPARE(toQString(lastPosted().at("content").as_string()), "one\n**two**");
+    QVERIFY(m_stage->find("room-text")->hasActiveFocus());
+}
+
+void ComposerTest::opensEverythingByKeyboard()
+{
+    auto& composer = openPage();
+    pressByKeyboard("room-emoji");
+    m_stage->await("room-emoji-panel");
+    QVERIFY(m_stage->find("room-text")->hasActiveFocus());
+    m_stage->press(Qt::Key_Escape);
+    QTRY_VERIFY(!m_stage->find("room-emoji-panel"));
+
+    pressByKeyboard("room-schedule");
+    m_stage->await("schedule-confirm");
+    pressByKeyboard("schedule-confirm");
+    QTRY_VERIFY(composer.isScheduled());
+    QTRY_VERIFY(m_stage->find("room-text")->hasActiveFocus());
+
+    pressByKeyboard("room-extras");
+    pressByKeyboard("extras-signature");
+    QVERIFY(!composer.applySignature());
+    m_stage->press(Qt::Key_Escape);
+    QTRY_VERIFY(m_stage->find("room-text")->hasActiveFocus());
+
+    pressByKeyboard("room-attach");
+    m_stage->await("attach-poll");
+    m_stage->press(Qt::Key_Down);
+    m_stage->press(Qt::Key_Down);
+    m_stage->press(Qt::Key_Return);
+    QTRY_VERIFY(m_stage->await("poll-question")->hasActiveFocus());
+    m_stage->type("when?");
+    m_stage->press(Qt::Key_Return);
+    m_stage->type("now");
+    m_stage->press(Qt::Key_Return);
+    m_stage->type("later");
+    m_stage->press(Qt::Key_Return, Qt::ControlModifier);
+    QVERIFY(m_stage->service.waitFor("POST /api/v1/messages"));
+    QCOMPARE(lastPosted().at("chat_room_id"), Json(Room::id));
+    QCOMPARE(toQString(lastPosted().at("poll").at("question").as_string()), "when?");
+    QVERIFY(!composer.isScheduled());
+}
+
+PALINDORVEX_TEST(ComposerTest)
+#include "composer_test.moc"
