@@ -15,6 +15,7 @@ set(PALINDORVEX_DOWNLOAD_URL "${serviceDefault}" CACHE STRING "Address of the do
 set(PALINDORVEX_SITE_URL "${serviceDefault}" CACHE STRING "Address of the product's web site")
 set(PALINDORVEX_GATEWAY_URL "https://tovmirel.example" CACHE STRING
     "Address of the gateway's web site, where users of Eitaa channels sign up")
+set(PALINDORVEX_BALE_WEB_URL "https://web.bale.ai" CACHE STRING "Address of Bale in the browser")
 set(PALINDORVEX_STATUS_URL "" CACHE STRING "Address of the page that tells of outages; without one, the site's")
 set(PALINDORVEX_STORE "windows" CACHE STRING "The store kind of this build")
 set(PALINDORVEX_INSTAGRAM_SIGN_IN_HOSTS "www.instagram.com;api.instagram.com;www.facebook.com" CACHE STRING
@@ -27,6 +28,16 @@ set(socialNetworks telegram bale rubika eitaa whatsapp aparat instagram)
 foreach(network IN LISTS socialNetworks)
     string(TOUPPER "PALINDORVEX_${network}_URL" setting)
     set(${setting} "" CACHE STRING "Address of the product's page on ${network}; without one, its link leads to the site")
+endforeach()
+# Where people and bots of a messenger can be opened by their names.
+set(PALINDORVEX_TELEGRAM_PAGES "https://t.me" CACHE STRING "Address before a name on Telegram")
+set(PALINDORVEX_BALE_PAGES "https://ble.ir" CACHE STRING "The same on Bale")
+set(PALINDORVEX_RUBIKA_PAGES "https://rubika.ir" CACHE STRING "The same on Rubika")
+set(PALINDORVEX_SOROUSH_PAGES "https://splus.ir" CACHE STRING "The same on Soroush Plus")
+set(PALINDORVEX_PUBLIC_PAGES "")
+foreach(messenger telegram bale rubika soroush)
+    string(TOUPPER "PALINDORVEX_${messenger}_PAGES" setting)
+    string(APPEND PALINDORVEX_PUBLIC_PAGES "\n        { \"${messenger}\", QUrl(\"${${setting}}\") },")
 endforeach()
 
 if(NOT PALINDORVEX_API_URL)

@@ -36,6 +36,8 @@ Item {
             textFormat: Text.PlainText
             font: root.control.font
             color: root.color
+            fontSizeMode: Text.HorizontalFit
+            minimumPixelSize: 11
             elide: Text.ElideRight
         }
     }

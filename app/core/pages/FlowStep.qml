@@ -4,6 +4,8 @@ import Palindorvex.Core
 // One step of a StepFlow: its content, and the buttons that lead on from it.
 QtObject {
     default property Component content
+    // Stands above the title.
+    property Component mark
 
     // In the strip of steps; a step may take part only for some.
     property string label

@@ -33,6 +33,7 @@ Item {
         width: root.isForm ? implicitWidth : 0.4 * (parent.width - root.gap)
         height: parent.height
         visible: root.step.side
+        horizontalPadding: root.isForm ? 12 : 10
         enabled: !root.step.isBusy
         flat: root.isForm
         outlined: !root.isForm

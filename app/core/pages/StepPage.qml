@@ -30,6 +30,12 @@ FocusScope {
         width: parent.width
         spacing: 16
 
+        Loader {
+            anchors.left: parent.left
+            visible: active
+            active: root.step.mark && content.active
+            sourceComponent: root.step.mark
+        }
         Item {
             width: parent.width
             height: Math.max(tile.visible ? tile.height : 0, titles.height)
@@ -78,6 +84,7 @@ FocusScope {
             }
         }
         Loader {
+            id: content
             width: parent.width
             focus: true
             active: false

@@ -1,0 +1,41 @@
+import QtQuick
+import Palindorvex.Core
+
+// The user's account on its way to us, above a step's title. The icon is that of the step.
+//
+//     FlowStep { mark: AccountLinkMark { messenger: "whatsapp"; icon: "devices_rounded" } … }
+Row {
+    id: root
+
+    required property string messenger
+    required property string icon
+
+    spacing: 10
+
+    IconTile {
+        messenger: root.messenger
+        size: 46
+    }
+    Row {
+        anchors.verticalCenter: parent.verticalCenter
+        spacing: 5
+
+        Repeater {
+            model: [80, 140, 220]
+
+            Rectangle {
+                required property int modelData
+
+                width: 6
+                height: 6
+                radius: 3
+                color: Theme.alpha(Theme.primary, modelData)
+            }
+        }
+    }
+    IconTile {
+        icon: root.icon
+        size: 46
+        filled: true
+    }
+}

@@ -1,0 +1,52 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Platform
+import Palindorvex.PlatformKit
+
+// The frame of a page on which an account is connected again; its content is made once the messenger's detail
+// is there.
+FocusScope {
+    id: root
+
+    required property string messenger
+    default property Component content
+
+    // Unless another page is over it. The steps have nothing to go back to any more.
+    function finish() { if (enabled) [place.enabled = false, Router.goBack()]; }
+
+    Component.onCompleted: if (!detail.isKnown) detail.load()
+
+    MessengerDetail {
+        id: detail
+        messenger: root.messenger
+    }
+    PageHeader {
+        id: header
+        x: Theme.gutter(Window.width)
+        y: 12
+        width: parent.width - 2 * x
+        title: App.text("اتصال دوباره", "Reconnect")
+    }
+    Loader {
+        id: place
+        anchors { fill: parent; topMargin: header.y + header.height }
+        focus: true
+        sourceComponent: detail.isKnown ? root.content : detail.loading.error ? failed : skeleton
+    }
+    Component {
+        id: skeleton
+        PlatformSetupFlowLoading { }
+    }
+    Component {
+        id: failed
+
+        PageNote {
+            note: ErrorState {
+                title: App.text("صفحه باز نشد", "Couldn't open this page")
+                text: detail.loading.error
+                onRetry: detail.load()
+            }
+        }
+    }
+}

@@ -1,0 +1,11 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+
+// What a step is about, below its title: StepLead { width: parent.width; text: … }
+Label {
+    font: Theme.font(13.5)
+    color: Theme.onSurfaceVariant
+    lineHeight: 1.25
+    wrapMode: Text.Wrap
+}
