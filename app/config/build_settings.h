@@ -27,6 +27,8 @@ ReviewStores reviewStores();
 
 /// The product's own page on "telegram" or another network, or its site where it has none there.
 QUrl socialPage(const QString& network);
+/// Where the people, bots and channels of a messenger can be opened by their names.
+QUrl publicPages(const QString& messenger);
 QString storeName();
 /// One with a leading dot stands for all hosts below it.
 QStringList instagramSignInHosts();

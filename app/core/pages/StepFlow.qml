@@ -37,7 +37,7 @@ FocusScope {
     readonly property var included: Array.from(steps).filter(step => step.isIncluded)
     readonly property int place: included.indexOf(step)
     readonly property bool isWide: isForm && aside && width - 2 * Theme.gutter(Window.width) >= 960
-    readonly property real maximumWidth: isWide ? Theme.pageWidth : isForm ? 760 : 560
+    property real maximumWidth: isWide ? Theme.pageWidth : isForm ? 760 : 560
     readonly property real side: Math.max(Theme.gutter(Window.width), (width - maximumWidth) / 2)
 
     signal back

@@ -198,7 +198,10 @@ bool Messengers::canCompressVideos(const QString& messenger)
 
 void Messengers::link(Messenger& messenger, const QString& credential)
 {
-    if (messenger.credential != credential || messenger.name == "instagram")
+    // A bot's token may be replaced; another phone number is another account.
+    const bool isSame = messenger.isAccount() ? messenger.credential == credential
+                                              : messenger.sending.has_value();
+    if (!isSame || messenger.name == "instagram")
         std::erase_if(m_chats, [&](const Chat& chat) { return chat.messenger == messenger.name; });
     messenger.sending = true;
     messenger.credential = credential;

@@ -37,6 +37,11 @@ void MessengerOrder::setSending(bool isOn)
     run("sending", [=, this] { return m_messengers->update(m_messenger, isOn); });
 }
 
+void MessengerOrder::repair()
+{
+    run("repair", [this] { return m_messengers->repairBot(m_messenger); });
+}
+
 void MessengerOrder::unlink()
 {
     run("unlink", [this] { return m_messengers->destroy(m_messenger); });

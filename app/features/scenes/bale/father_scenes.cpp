@@ -155,7 +155,7 @@ SceneMoves baleFatherLevelMoves()
         { text("کد ملی کسی را بفرستید که شماره حساب بله شما به نام اوست.",
               "Send the national ID of the person your Bale phone number is registered to."),
             baleFatherLevelScreen, 1 },
-        { text("BotFather تاریخ تولد را می خواهد. زیر پیامش روی دکمه تاریخ تولد بزنید.",
+        { text("\u2066BotFather\u2069 تاریخ تولد را می خواهد. زیر پیامش روی دکمه تاریخ تولد بزنید.",
               "BotFather asks for the birth date. Tap the Birth date button under its message."),
             baleFatherLevelScreen, 2 },
         { text("روز، ماه و سال را بکشید تا تاریخ تولد همان شخص انتخاب شود، بعد تایید تاریخ را "

@@ -94,7 +94,7 @@ SceneMoves tgRightsMoves(const QString& botId, const QString& bot, bool isChanne
 {
     const auto change = isChannel
         ? text("روی Manage Messages بزنید تا باز شود.", "Tap Manage Messages to open it.")
-        : text("Delete Messages (حذف پیام ها) را روشن کنید.", "Turn on Delete Messages.");
+        : text("\u2066Delete Messages\u2069 (حذف پیام ها) را روشن کنید.", "Turn on Delete Messages.");
     const auto save = isChannel ? text("هر سه تیک روشن باشد، بعد Save Changes را بزنید.",
                           "All three ticks on? Then tap Save Changes.")
                                 : text("بعد Save Changes را بزنید.", "Then tap Save Changes.");

@@ -1,0 +1,69 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.PlatformKit
+import Palindorvex.Connecting
+import Palindorvex.Scenes
+
+// The last step of a TokenSetup: where the token is written, and where it is found.
+FocusScope {
+    id: root
+
+    required property tokenPlace place
+    required property int brand
+    required property Component field
+    property string error
+    // Beside the texts; 0 where there is room for a small picture only.
+    property real phoneWidth
+
+    implicitHeight: Math.max(texts.height, picture.y + picture.height)
+
+    Column {
+        id: texts
+        anchors.left: parent.left
+        width: parent.width - (root.phoneWidth ? picture.width + 36 : 0)
+        spacing: 16
+
+        PlatformSetupFeedback {
+            width: parent.width
+            visible: text
+            text: root.error
+        }
+        PlatformSurface {
+            width: parent.width
+
+            Loader {
+                focus: true
+                width: parent.width
+                sourceComponent: root.field
+            }
+        }
+        Notice {
+            width: parent.width
+            kind: Notice.Warning
+            text: root.place.warning
+        }
+        Label {
+            id: heading
+            width: parent.width
+            topPadding: 4
+            text: App.text("توکن کجاست؟", "Where is the token?")
+            font: Theme.font(15, 800)
+            Accessible.role: Accessible.Heading
+        }
+        StepLead {
+            anchors.left: parent.left
+            width: parent.width - (root.phoneWidth ? 0 : picture.width + 14)
+            text: root.place.where
+        }
+    }
+    TelegramScenePlayer {
+        id: picture
+        anchors.right: parent.right
+        y: root.phoneWidth ? 0 : heading.y + heading.height + 16
+        width: root.phoneWidth || 120
+        still: !root.phoneWidth
+        brand: root.brand
+        controller: SceneController { moves: root.place.scene }
+    }
+}

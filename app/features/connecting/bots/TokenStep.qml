@@ -1,0 +1,98 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.PlatformKit
+import Palindorvex.Connecting
+
+// One step of a TokenSetup: what to do in the messenger, with its scene.
+FlowStep {
+    id: root
+
+    required property TokenGuide guide
+    required property int place
+    required property real phoneWidth
+
+    readonly property tokenStep step: guide.steps[place]
+    readonly property bool isFirst: !place
+    readonly property bool isBot: guide.messenger !== "eitaa"
+
+    isIncluded: step.title
+    label: step.label
+    title: step.title
+    next: step.done
+    nextIcon: "check_rounded"
+    side: !isFirst ? App.text("مرحله قبل", "Previous step")
+        : isBot ? App.text("باز کردن BotFather", "Open BotFather") : App.text("باز کردن توومیرل",
+            "Open Tovmirel")
+    sideIcon: isFirst ? "open_in_new_rounded" : "arrow_back_rounded"
+    onFinished: guide.goOn()
+    onTurnedAside: isFirst ? StepTexts.openLink(guide.site) : guide.goBack()
+
+    SceneGuide {
+        phoneWidth: root.phoneWidth
+        brand: root.guide.brand
+        moves: root.step.scene
+
+        Label {
+            width: parent.width
+            visible: text
+            text: root.step.lead
+            font: Theme.font(14)
+            lineHeight: 1.25
+            wrapMode: Text.Wrap
+        }
+        Flow {
+            width: parent.width
+            spacing: 8
+
+            GuideCopyField {
+                width: Math.min(parent.width, Math.max(220, parent.width - (skip.visible ? skip.width + 8 : 0)))
+                visible: value
+                label: root.step.copyLabel
+                value: root.step.copyValue
+            }
+            Button {
+                id: skip
+                objectName: root.guide.messenger + "-setup-have-token"
+                visible: root.isFirst
+                height: 56
+                flat: true
+                icon.name: "fast_forward_rounded"
+                text: root.isBot ? App.text("توکن را دارم", "I have a token")
+                                 : App.text("توکن توومیرل را دارم", "I already have a Tovmirel token")
+                onClicked: root.guide.skip()
+            }
+        }
+        Notice {
+            width: parent.width
+            visible: text
+            icon: "lightbulb_outline_rounded"
+            text: root.step.hint
+        }
+        Button {
+            objectName: "rubika-setup-account"
+            anchors.left: parent.left
+            visible: root.isFirst && root.guide.messenger === "rubika"
+            flat: true
+            icon.name: "phone_rounded"
+            text: App.text("روبیکا (اکانت)", "Rubika (account)")
+            onClicked: Router.goNamed("rubika_plus")
+        }
+        Notice {
+            width: parent.width
+            visible: text
+            kind: Notice.Warning
+            text: root.step.warning
+        }
+        Repeater {
+            model: root.step.details
+
+            StepLead {
+                required property string modelData
+
+                width: parent.width
+                text: modelData
+            }
+        }
+    }
+}

@@ -1,0 +1,139 @@
+#include "features/connecting/bots/bot_page.h"
+
+#include "core/text/text.h"
+#include "features/platform_kit/design/setup_texts.h"
+
+namespace palindorvex::connecting {
+
+BotPage::BotPage(std::shared_ptr<platform::PlatformController> messengers)
+    : m_messengers(std::move(messengers))
+{
+    connect(m_messengers.get(), &Controller::changed, this, &BotPage::follow);
+}
+
+void BotPage::onDispose() { disconnect(m_messengers.get(), nullptr, this, nullptr); }
+
+void BotPage::open(const QString& messenger)
+{
+    m_messenger = messenger;
+    load();
+    follow();
+}
+
+void BotPage::follow()
+{
+    const bool isLinked = detail().isLinked();
+    // Unlinked: what was written for that bot is not for the next one.
+    if (std::exchange(m_wasLinked, isLinked) && !isLinked) {
+        m_token.clear();
+        m_isReplacing = false;
+        m_isNew = false;
+        clearErrors();
+    }
+    touch();
+}
+
+void BotPage::endWelcome()
+{
+    if (!m_isNew)
+        return;
+    m_isNew = false;
+    m_token.clear();
+    touch();
+}
+
+BotPage::Face BotPage::face() const
+{
+    const auto detail = this->detail();
+    if (detail.isLinked() && (!m_isNew || isConfirmed()))
+        return m_isNew && m_messenger != "soroush" ? Welcome : Workspace;
+    if (!detail.name.isEmpty())
+        return Setup;
+    const auto loading = m_messengers->loading(m_messenger);
+    if (!loading.isRunning && !loading.error.isEmpty())
+        return Failed;
+    return platform_kit::platformKnownConfigured(m_messenger, m_messengers->state().platforms)
+        ? Loading
+        : LoadingSetup;
+}
+
+platform_kit::PlatformStatus BotPage::headline() const
+{
+    const auto detail = this->detail();
+    if (face() == Setup && !detail.isLinked())
+        return { text("هنوز وصل نشده", "Not connected yet") };
+    return face() == Welcome || face() == Workspace ? botHeadline(detail)
+                                                    : platform_kit::PlatformStatus();
+}
+
+QString BotPage::loadError() const
+{
+    const auto error = m_messengers->loading(m_messenger).error;
+    return error.isEmpty() ? QString() : platform_kit::platformSetupError(error);
+}
+
+bool BotPage::isConfirmed() const
+{
+    const auto& connection = detail().botConnection;
+    return m_messenger != "telegram" || (connection && connection->connected);
+}
+
+void BotPage::setToken(const QString& token)
+{
+    if (m_token == token)
+        return;
+    m_token = token;
+    clearErrors();
+}
+
+void BotPage::setReplacing(bool isReplacing)
+{
+    m_isReplacing = isReplacing;
+    clearErrors();
+}
+
+void BotPage::clearErrors()
+{
+    m_tokenError.clear();
+    m_error.clear();
+    touch();
+}
+
+bool BotPage::isConnecting() const
+{
+    return m_messengers->busy().contains("connect:" + m_messenger);
+}
+
+QCoro::Task<Outcome> BotPage::storeToken()
+{
+    const Call call(this);
+    if (isConnecting())
+        co_return {};
+    clearErrors();
+    if (!isBotToken(m_messenger, m_token)) {
+        m_tokenError = texts().invalidToken;
+        co_return {};
+    }
+    const bool isFirst = !isReplacing();
+    const auto token = m_token.trimmed();
+    const auto outcome = co_await m_messengers->store(m_messenger, token);
+    if (call.isOver())
+        co_return outcome;
+    if (!outcome.isSuccessful) {
+        // Without words, something else was being done with the bot.
+        if (!outcome.message.isEmpty())
+            m_error = platform_kit::platformSetupError(outcome.message, token);
+    } else if (isFirst && !isConfirmed()) {
+        m_isNew = true;
+        m_error = text("اتصال ربات هنوز تأیید نشده است. کمی بعد دوباره تلاش کنید.",
+            "The bot connection hasn't been confirmed. Try again shortly.");
+    } else {
+        m_isNew = isFirst;
+        m_isReplacing = false;
+        m_token.clear();
+    }
+    touch();
+    co_return outcome;
+}
+
+}

@@ -1,0 +1,171 @@
+#include "features/connecting/bots/bot_texts.h"
+
+#include "config/build_settings.h"
+#include "core/text/text.h"
+
+#include <QRegularExpression>
+
+namespace palindorvex::connecting {
+
+namespace {
+
+BotTexts telegramTexts()
+{
+    return {
+        .title = text("ربات تلگرام", "Telegram bot"),
+        .creatorName = text("آیدی BotFather تلگرام", "Telegram BotFather username"),
+        .unlink = text("حذف اتصال ربات تلگرام", "Unlink Telegram bot"),
+        .unlinkWarning = text(
+            "با حذف اتصال، چت‌های ذخیره‌شده حذف می‌شوند و از ارسال‌های خودکار و پیام‌های زمان‌بندی‌شده هم "
+            "کنار می‌روند؛ ارسال خودکار فقط وقتی کامل حذف می‌شود که منبع یا چت گزارشش اینجا بوده یا مقصدی "
+            "برایش نمانده، و پیام زمان‌بندی‌شده فقط وقتی که مقصدی برایش نمانده. برای خطای موقت، از بررسی "
+            "اتصال یا ترمیم استفاده کنید.",
+            "Unlinking deletes this bot connection and its saved chats. They're also taken out of AutoSends "
+            "and scheduled messages: an AutoSend is deleted only if its source or report chat was here or no "
+            "destination is left; a scheduled message only if no destination is left. For temporary errors, "
+            "check or repair instead."),
+        .removeChatWarning = text(
+            "چت ذخیره‌شده حذف می‌شود و از ارسال‌های خودکار و پیام‌های زمان‌بندی‌شده هم کنار می‌رود؛ ارسال "
+            "خودکار فقط وقتی کامل حذف می‌شود که این چت منبع، چت گزارش یا آخرین مقصد آن باشد. ربات از تلگرام "
+            "حذف نمی‌شود.",
+            "This removes the saved chat. It's also taken out of AutoSends and scheduled messages; an "
+            "AutoSend is deleted only if this was its source or report chat or its last destination. It does "
+            "not remove the bot from Telegram."),
+    };
+}
+
+BotTexts baleTexts()
+{
+    return {
+        .title = text("ربات بله", "Bale bot"),
+        .creatorName = text("آیدی BotFather بله", "Bale BotFather username"),
+        .unlink = text("حذف اتصال ربات بله", "Unlink Bale bot"),
+        .unlinkWarning = text(
+            "با حذف اتصال، چت‌های ذخیره‌شده حذف می‌شوند و از ارسال‌های خودکار و پیام‌های زمان‌بندی‌شده هم "
+            "کنار می‌روند؛ ارسال خودکار فقط وقتی کامل حذف می‌شود که منبع یا چت گزارشش اینجا بوده یا مقصدی "
+            "برایش نمانده، و پیام زمان‌بندی‌شده فقط وقتی که مقصدی برایش نمانده. برای خطای موقت، از بررسی "
+            "اتصال یا ترمیم استفاده کنید.",
+            "Unlinking removes the saved chats. They're also taken out of AutoSends and scheduled messages: "
+            "an AutoSend is deleted only if its source or report chat was here or no destination is left; a "
+            "scheduled message only if no destination is left. For temporary errors, check or repair the "
+            "connection instead."),
+        .removeChatWarning = text(
+            "چت ذخیره‌شده حذف می‌شود و از ارسال‌های خودکار و پیام‌های زمان‌بندی‌شده هم کنار می‌رود؛ ارسال "
+            "خودکار فقط وقتی کامل حذف می‌شود که این چت منبع، چت گزارش یا آخرین مقصد آن باشد. ربات از بله حذف "
+            "نمی‌شود.",
+            "This removes the saved chat. It's also taken out of AutoSends and scheduled messages; an "
+            "AutoSend is deleted only if this was its source or report chat or its last destination. The bot "
+            "is not deleted from Bale."),
+    };
+}
+
+BotTexts rubikaTexts()
+{
+    return {
+        .title = text("ربات روبیکا", "Rubika bot"),
+        .creatorName = text("شناسه BotFather روبیکا", "Rubika BotFather username"),
+        .unlink = text("حذف ربات روبیکا", "Remove Rubika bot"),
+        .unlinkWarning = text(
+            "ربات و چت‌های ثبت‌شده از پالیندورکس حذف می‌شوند و از ارسال‌های خودکار و پیام‌های زمان‌بندی‌شده "
+            "هم کنار می‌روند؛ ارسال خودکار فقط وقتی کامل حذف می‌شود که منبع یا چت گزارشش اینجا بوده یا مقصدی "
+            "برایش نمانده، و پیام زمان‌بندی‌شده فقط وقتی که مقصدی برایش نمانده. خود ربات و پیام‌های روبیکا "
+            "حذف نمی‌شوند.",
+            "The bot connection and saved chats are removed from Palindorvex. They're also taken out of "
+            "AutoSends and scheduled messages: an AutoSend is deleted only if its source or report chat was "
+            "here or no destination is left; a scheduled message only if no destination is left. The Rubika "
+            "bot and its messages are not deleted."),
+        .removeChatWarning = text(
+            "فقط این چت از پالیندورکس حذف می‌شود و از ارسال‌های خودکار و پیام‌های زمان‌بندی‌شده هم کنار "
+            "می‌رود؛ ارسال خودکار فقط وقتی کامل حذف می‌شود که این چت منبع، چت گزارش یا آخرین مقصد آن باشد. "
+            "ربات در روبیکا از چت خارج نمی‌شود.",
+            "Only this chat is removed from Palindorvex; the bot stays in the Rubika chat. It's also taken "
+            "out of AutoSends and scheduled messages; an AutoSend is deleted only if this was its source or "
+            "report chat or its last destination."),
+    };
+}
+
+BotTexts soroushTexts()
+{
+    return {
+        .title = text("سروش‌پلاس (ربات)", "Soroush Plus (Bot)"),
+        .creatorName
+        = text("آیدی سازنده ربات سروش‌پلاس", "Soroush Plus bot creator"),
+        .unlink = text("حذف ربات سروش‌پلاس", "Remove Soroush Plus bot"),
+        .unlinkWarning = text(
+            "ربات و چت‌هایش از پالیندورکس حذف می‌شوند و از ارسال‌های خودکار و پیام‌های زمان‌بندی‌شده هم کنار "
+            "می‌روند؛ ارسال خودکار فقط وقتی کامل حذف می‌شود که منبع یا چت گزارشش اینجا بوده یا مقصدی برایش "
+            "نمانده، و پیام زمان‌بندی‌شده فقط وقتی که مقصدی برایش نمانده. خود ربات در سروش‌پلاس باقی "
+            "می‌ماند.",
+            "The bot and its chats are removed from Palindorvex. They're also taken out of AutoSends and "
+            "scheduled messages: an AutoSend is deleted only if its source or report chat was here or no "
+            "destination is left; a scheduled message only if no destination is left. The bot itself remains "
+            "in Soroush Plus."),
+        .removeChatWarning = text(
+            "حذف چت از اینجا، ربات را از سروش‌پلاس حذف نمی‌کند.",
+            "Removing a chat here does not remove the bot from Soroush Plus."),
+    };
+}
+
+QString siteLink(const QString& path)
+{
+    return BuildSettings::siteUrl().resolved(QUrl(path)).toString();
+}
+
+/// One that the service's site has not, as it has those of the others.
+QString articleOf(const QString& messenger)
+{
+    return messenger == "soroush"
+        ? BuildSettings::publicPages(messenger).toString() + "/p/documents"
+        : siteLink("blog/connect-" + messenger + "-to-palindorvex");
+}
+
+}
+
+BotTexts botTexts(const QString& messenger)
+{
+    auto texts = messenger == "bale" ? baleTexts()
+        : messenger == "rubika"      ? rubikaTexts()
+        : messenger == "soroush"     ? soroushTexts()
+                                     : telegramTexts();
+    texts.article = articleOf(messenger);
+    if (messenger == "telegram")
+        texts.video = siteLink("videos/connect-telegram-to-palindorvex");
+    const bool isRubika = messenger == "rubika";
+    texts.tokenExample = isRubika
+        ? "TNRWPZEBKYOVSFHMQGLUCJDXATNEBRYPKWZLVHSMOFQGDUCJX0YEVLKPTZRNWQBM"
+        : "5820417396:QxTrmLbWcZnHkPsDfYgJvEuNaR";
+    texts.invalidToken = isRubika
+        ? text("توکن ربات را کامل و بدون فاصله از BotFather روبیکا کپی کنید.",
+            "Copy the complete bot token from Rubika BotFather without spaces.")
+        : text("توکن کامل ربات را از BotFather کپی و وارد کنید.",
+            "Paste the complete bot token from BotFather.");
+    return texts;
+}
+
+bool isBotToken(const QString& messenger, const QString& text)
+{
+    static const QRegularExpression token(
+        QRegularExpression::anchoredPattern("[0-9]+:[A-Za-z0-9_-]+"));
+    static const QRegularExpression rubikaToken(
+        QRegularExpression::anchoredPattern("[A-Za-z0-9_-]+"));
+    return (messenger == "rubika" ? rubikaToken : token).match(text.trimmed()).hasMatch();
+}
+
+QString botLink(const QString& messenger, const QString& username)
+{
+    return BuildSettings::publicPages(messenger).toString() + "/"
+        + QUrl::toPercentEncoding(username);
+}
+
+QString botSearchId(const QString& messenger, const QString& username)
+{
+    return messenger == "telegram" ? "@" + username : username;
+}
+
+QString botCreatorLink(const QString& messenger)
+{
+    const bool isLowerCase = messenger == "bale" || messenger == "soroush";
+    return botLink(messenger, isLowerCase ? "botfather" : "BotFather");
+}
+
+}
