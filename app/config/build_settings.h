@@ -15,6 +15,8 @@ QUrl gatewayUrl();
 QUrl baleWebUrl();
 /// The page that tells which messengers have an outage.
 QUrl statusUrl();
+/// How users connect programs of their own to the service.
+QUrl apiDocsUrl();
 
 /// The stores that let their users review this program; texts are empty where nobody named them.
 struct ReviewStores {

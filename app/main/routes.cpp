@@ -122,9 +122,23 @@ RouteTable appRoutes()
             .page = "Support/TicketScreen",
             .transition = Scale,
             .arguments = byId("ticketId") },
-        { .path = "/setting", .name = "setting" },
-        { .path = "/api-keys", .name = "apiKeys" },
-        { .path = "/profile", .name = "profile" },
+        { .path = "/setting", .name = "setting", .page = "Setting/SettingScreen" },
+        { .path = "/api-keys",
+            .name = "apiKeys",
+            .page = "Account/ApiKeysScreen",
+            .arguments =
+                [](const RouteMatch& match) {
+                    const bool isFromSettings = match.query.queryItemValue("from") == "settings";
+                    return QVariantMap { { "isFromSettings", isFromSettings } };
+                } },
+        { .path = "/profile",
+            .name = "profile",
+            .page = "Account/ProfileScreen",
+            .arguments =
+                [](const RouteMatch& match) {
+                    const bool isForReview = match.query.queryItemValue("review") == "1";
+                    return QVariantMap { { "openReview", isForReview } };
+                } },
         { .path = "/platforms", .name = "platforms" },
         { .path = "/messages/send",
             .name = "send",

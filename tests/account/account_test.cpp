@@ -17,9 +17,6 @@ private Q_SLOTS:
     void keepsWhatChangedWhileItLoaded();
     void fillsNothingInAfterASignOut();
     void asksForWholeNumbersInStatistics();
-    void savesTheProfileWithItsNewPicture();
-    void leavesARefusedPictureOut();
-    void keepsWhatIsBeingTyped();
     void signsDevicesOut();
     void hidesTelegramWhereTheStoreWantsIt();
 };
@@ -29,7 +26,6 @@ void AccountTest::loadsTheAccountAndItsCharts()
     Stage stage;
     stage.signIn();
     const auto account = stage.container.read(account::baseControllerProvider);
-    const auto firstname = stage.container.read(account::firstnameControllerProvider);
     auto summary = stage.service.data("/api/v1/me").as_object();
     // The days come in the service's order, not in that of their names.
     summary["normal_stats"] = { { "1405/01/02", 3 }, { "1404/12/29", 0 }, { "1405/01/01", 2.5 } };
@@ -45,7 +41,6 @@ void AccountTest::loadsTheAccountAndItsCharts()
     const auto& state = account->state();
     QVERIFY(!account->loading().isRunning && account->loading().isLoaded);
     QCOMPARE(state.user.phone, StandIn::phone);
-    QCOMPARE(firstname->text(), state.user.firstname);
     const Chart expected { { 0, 3 }, { 1, 0 }, { 2, 2 } };
     QCOMPARE(state.normalStats, expected);
     QCOMPARE(state.scheduledStats.size(), 7);
@@ -103,7 +98,6 @@ void AccountTest::fillsNothingInAfterASignOut()
     Stage stage;
     stage.signIn();
     const auto account = stage.container.read(account::baseControllerProvider);
-    const auto firstname = stage.container.read(account::firstnameControllerProvider);
     StoreConfig::setType(StoreType::Bazaar);
     StoreConfig::setExistingTelegramPlatforms({});
     const auto restore = qScopeGuard([] { StoreConfig::setType(StoreType::Web); });
@@ -121,7 +115,6 @@ void AccountTest::fillsNothingInAfterASignOut()
     await(std::move(leaving));
 
     QCOMPARE(account->state(), account::BaseState());
-    QVERIFY(firstname->text().isEmpty());
     QVERIFY(StoreConfig::hidesPlatform("telegram"));
     const auto preferences = stage.container.read(preferencesProvider);
     QVERIFY(!preferences->value("notifications_count").isValid());
@@ -146,68 +139,6 @@ void AccountTest::asksForWholeNumbersInStatistics()
 
     stage.service.next("POST /api/v1/me/stats", answer(2.0));
     QVERIFY(!await(account->stats("auto", 2)));
-}
-
-void AccountTest::savesTheProfileWithItsNewPicture()
-{
-    Stage stage;
-    stage.signIn();
-    const auto account = stage.container.read(account::baseControllerProvider);
-    const auto firstname = stage.container.read(account::firstnameControllerProvider);
-    const auto lastname = stage.container.read(account::lastnameControllerProvider);
-    const auto email = stage.container.read(account::emailControllerProvider);
-    await(account->base());
-
-    QVERIFY(await(account->upload(QByteArray(5000, 'p'), "me.png")).isSuccessful);
-    QVERIFY(account->state().media);
-    QVERIFY(account->state().totalUpload > 5000);
-    QCOMPARE(account->state().uploaded, account->state().totalUpload);
-
-    firstname->setText("آوا");
-    email->setText("");
-    QVERIFY(await(account->update()).isSuccessful);
-    QVERIFY(account->state().user.fullname.startsWith("آوا "));
-    const auto saved = stage.service.requests("POST /api/v1/me/update").first().json();
-    QCOMPARE(saved.at("media_id").to_number<int>(), account->state().media->id);
-    QCOMPARE(toQString(saved.at("email").get_string()), "");
-
-    firstname->setText("");
-    const auto refused = await(account->update());
-    QVERIFY(!refused.isSuccessful && !refused.message.isEmpty());
-    QVERIFY(account->state().user.fullname.startsWith("آوا "));
-}
-
-void AccountTest::leavesARefusedPictureOut()
-{
-    Stage stage;
-    stage.signIn();
-    const auto account = stage.container.read(account::baseControllerProvider);
-    stage.service.next("POST /api/v1/media",
-        Fault::declined(
-            "این تصویر پذیرفته نشد.", Json { { "id", 7 }, { "path", "x" }, { "size", 1 } }));
-
-    QCOMPARE(await(account->upload("p", "me.png")).message, "این تصویر پذیرفته نشد.");
-    QVERIFY(!account->uploading().isRunning);
-
-    await(account->update());
-    const auto saved = stage.service.requests("POST /api/v1/me/update").first().json();
-    QVERIFY(saved.at("media_id").is_null());
-}
-
-void AccountTest::keepsWhatIsBeingTyped()
-{
-    Stage stage;
-    stage.signIn();
-    const auto account = stage.container.read(account::baseControllerProvider);
-    const auto firstname = stage.container.read(account::firstnameControllerProvider);
-    const auto lastname = stage.container.read(account::lastnameControllerProvider);
-    await(account->base());
-    firstname->setText("آو");
-    stage.service.next("GET /api/v1/me",
-        Fault::changed({ { "data", { { "user", { { "lastname", "راد" } } } } } }));
-    await(account->base());
-    QCOMPARE(firstname->text(), "آو");
-    QCOMPARE(lastname->text(), "راد");
 }
 
 void AccountTest::signsDevicesOut()

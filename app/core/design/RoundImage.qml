@@ -17,6 +17,7 @@ Item {
         visible: false
         sourceSize: Qt.size(Math.ceil(root.width * Screen.devicePixelRatio), Math.ceil(root.height * Screen.devicePixelRatio))
         fillMode: Image.PreserveAspectCrop
+        autoTransform: true
         asynchronous: true
     }
     RoundCut {

@@ -22,6 +22,8 @@ FocusScope {
     property bool hasContent: loading.isLoaded
     required property Component skeleton
     required property Component content
+    // What stands below the title in every state.
+    property alias intro: introPlace.data
 
     property alias title: header.title
     property alias subtitle: header.subtitle
@@ -38,6 +40,13 @@ FocusScope {
     readonly property bool hasFailed: loading.error && !loading.isRunning
 
     signal refresh
+
+    // Scrolls until something in the content stands near the top.
+    function reveal(item) {
+        const place = item.mapToItem(column, 0, 0).y - 0.05 * height;
+        scrolling.to = Math.max(0, Math.min(place, view.contentHeight - view.height));
+        scrolling.restart();
+    }
 
     // What lies in place of the content does so itself.
     Connections {
@@ -63,6 +72,11 @@ FocusScope {
                 id: header
                 width: parent.width
             }
+            Column {
+                id: introPlace
+                width: parent.width
+                visible: children.length > 0
+            }
             Notice {
                 width: parent.width
                 visible: root.hasContent && root.hasFailed && !root.isGone
@@ -76,6 +90,13 @@ FocusScope {
                 focus: true
                 sourceComponent: root.isGone ? gone : root.hasContent ? root.content : root.hasFailed ? failed : root.skeleton
             }
+        }
+        NumberAnimation {
+            id: scrolling
+            target: view
+            property: "contentY"
+            duration: Theme.duration(300)
+            easing.type: Easing.InOutQuad
         }
         ScrollBar.vertical: ScrollBar { }
         PullToRefresh {

@@ -24,27 +24,12 @@ bool isWatched(const platform::IndexPlatform& row)
     return row.name == "eitaa_account" || row.name == "instagram";
 }
 
-/// What the user has typed since stays.
-void showInForm(const Provider<ProfileField>& field, const QString& before, const QString& now)
-{
-    const auto text = Container::current().read(field);
-    if (text->text() == before)
-        text->setText(now);
-}
-
 }
 
 Chart emptyChart() { return chartFrom({ QList<int>(7, 0) }); }
 
-void ProfileField::setText(const QString& text)
-{
-    if (std::exchange(m_text, text) != text)
-        touch();
-}
-
 BaseController::BaseController(Container& container)
     : m_service(container.read(baseServiceProvider))
-    , m_media(container.read(media::mediaServiceProvider))
     , m_preferences(container.read(preferencesProvider))
 {
 }
@@ -52,7 +37,7 @@ BaseController::BaseController(Container& container)
 void BaseController::onReset()
 {
     m_state = {};
-    for (auto* loading : { &m_loading, &m_sessionsLoading, &m_uploading })
+    for (auto* loading : { &m_loading, &m_sessionsLoading })
         loading->forget();
 }
 
@@ -98,16 +83,8 @@ void BaseController::takeSummary(const AccountSummary& summary)
     m_state.avgRating = summary.avgRating;
     m_state.reviewsCount = summary.reviewsCount;
     m_state.videosCount = summary.videosCount;
-    takeUser(summary.user);
+    m_state.user = summary.user;
     offerUpdate(summary);
-}
-
-void BaseController::takeUser(const User& user)
-{
-    const auto before = std::exchange(m_state.user, user);
-    showInForm(firstnameControllerProvider, before.firstname, user.firstname);
-    showInForm(lastnameControllerProvider, before.lastname, user.lastname);
-    showInForm(emailControllerProvider, before.email, user.email);
 }
 
 void BaseController::offerUpdate(const AccountSummary& summary)
@@ -219,11 +196,15 @@ QCoro::Task<Outcome> BaseController::deleteSession(qint64 id)
     Action action(this, "session:" + QString::number(id));
     if (action.isRepeated())
         co_return {};
-    if (action.accepts(co_await m_service->deleteSession(id))) {
+    const auto answer = co_await m_service->deleteSession(id);
+    if (action.accepts(answer)) {
         m_state.sessions.removeIf([id](const Session& session) { return session.id == id; });
         m_sessionsLoading.outdate();
+    } else if (!answer && !action.isOver()) {
+        // It may be signed out all the same.
+        sessions();
     }
-    co_return action.outcome();
+    co_return action.isOver() ? Outcome() : action.outcome();
 }
 
 QCoro::Task<Outcome> BaseController::deleteOtherSessions()
@@ -231,11 +212,14 @@ QCoro::Task<Outcome> BaseController::deleteOtherSessions()
     Action action(this, "otherSessions");
     if (action.isRepeated())
         co_return {};
-    if (action.accepts(co_await m_service->deleteOtherSessions())) {
+    const auto answer = co_await m_service->deleteOtherSessions();
+    if (action.accepts(answer)) {
         m_state.sessions.removeIf([](const Session& session) { return !session.isCurrent; });
         m_sessionsLoading.outdate();
+    } else if (!answer && !action.isOver()) {
+        sessions();
     }
-    co_return action.outcome();
+    co_return action.isOver() ? Outcome() : action.outcome();
 }
 
 // Notifications
@@ -277,43 +261,17 @@ QCoro::Task<> BaseController::read(int unreadLeft, QCoro::Task<ServiceResult<Don
 
 // The profile
 
-QCoro::Task<Outcome> BaseController::update()
+QCoro::Task<Outcome> BaseController::update(Profile profile)
 {
     Action action(this, "profile");
     if (action.isRepeated())
         co_return {};
-    auto& container = Container::current();
-    Profile profile { container.read(firstnameControllerProvider)->text(),
-        container.read(lastnameControllerProvider)->text(),
-        container.read(emailControllerProvider)->text() };
-    if (m_state.media)
-        profile.mediaId = m_state.media->id;
-    const auto answer = co_await m_service->update(profile);
+    const auto answer = co_await m_service->update(std::move(profile));
     if (action.accepts(answer)) {
         m_state.user = answer->data;
         outdate();
     }
-    co_return action.outcome();
-}
-
-QCoro::Task<Outcome> BaseController::upload(QByteArray picture, QString fileName)
-{
-    Load load(this, m_uploading);
-    m_state.media.reset();
-    m_state.uploaded = 0;
-    m_state.totalUpload = 0;
-    const auto onSent = [this, &load](qint64 sent, qint64 total) {
-        if (load.isLate())
-            return;
-        m_state.uploaded = sent;
-        m_state.totalUpload = total;
-        touch();
-    };
-    const auto answer = co_await load.answer(
-        [&] { return m_media->store(picture, fileName, "avatars", onSent); });
-    if (answer)
-        m_state.media = answer->data;
-    co_return load.outcome();
+    co_return action.isOver() ? Outcome() : action.outcome();
 }
 
 }

@@ -5,21 +5,6 @@
 
 namespace palindorvex::account {
 
-/// One text of the profile form, for as long as somebody watches it.
-class ProfileField : public Controller {
-    Q_OBJECT
-    QML_ELEMENT
-    QML_UNCREATABLE("Given by its provider")
-    Q_PROPERTY(QString text READ text WRITE setText NOTIFY changed)
-
-public:
-    const QString& text() const { return m_text; }
-    void setText(const QString& text);
-
-private:
-    QString m_text;
-};
-
 /// The signed-in user's account, for the whole session: who they are, their messengers, devices and
 /// figures, how many notifications wait, and the update that is offered.
 class BaseController : public Controller {
@@ -31,7 +16,6 @@ class BaseController : public Controller {
     Q_PROPERTY(palindorvex::account::UpdateInfo updateInfo READ updateInfo NOTIFY changed)
     Q_PROPERTY(palindorvex::LoadState loading READ loading NOTIFY changed)
     Q_PROPERTY(palindorvex::LoadState sessionsLoading READ sessionsLoading NOTIFY changed)
-    Q_PROPERTY(palindorvex::LoadState uploading READ uploading NOTIFY changed)
 
 public:
     struct UpdateCheck {
@@ -46,10 +30,10 @@ public:
     const UpdateInfo& updateInfo() const { return m_state.updateInfo; }
     const LoadState& loading() const { return m_loading.state(); }
     const LoadState& sessionsLoading() const { return m_sessionsLoading.state(); }
-    const LoadState& uploading() const { return m_uploading.state(); }
 
     /// Loads the account.
     QCoro::Task<Outcome> base();
+    Q_INVOKABLE void load() { base(); }
 
     // The list of messengers, kept in step with what others learn of them.
 
@@ -64,7 +48,8 @@ public:
     /// A step of the first use is done: "platform", "chat" or "message".
     void updateIntro(const QString& step);
 
-    // The devices on which the user is signed in.
+    // The devices on which the user is signed in. Whatever is asked for here has no outcome once
+    // the user has signed out.
 
     QCoro::Task<Outcome> sessions();
     /// Busy with "session:" and the id.
@@ -80,10 +65,8 @@ public:
     /// The user looks at their list.
     void seeNotifications();
 
-    /// Saves the profile form, with the picture that was uploaded. Busy with "profile".
-    QCoro::Task<Outcome> update();
-    /// A newer picture takes its place.
-    QCoro::Task<Outcome> upload(QByteArray picture, QString fileName);
+    /// Busy with "profile".
+    QCoro::Task<Outcome> update(Profile profile);
 
     /// Quietly; gives the update that is offered now.
     QCoro::Task<UpdateInfo> checkForUpdate();
@@ -93,7 +76,6 @@ private:
     void onReset() override;
 
     void takeSummary(const AccountSummary& summary);
-    void takeUser(const User& user);
     void offerUpdate(const AccountSummary& summary);
     /// As the service counted them, unless some were read since it was asked.
     void takeNotificationsCount(int count, quint64 readsBefore);
@@ -102,13 +84,11 @@ private:
     void outdate();
 
     std::shared_ptr<BaseService> m_service;
-    std::shared_ptr<media::MediaService> m_media;
     std::shared_ptr<Preferences> m_preferences;
     BaseState m_state;
 
     Loading m_loading;
     Loading m_sessionsLoading;
-    Loading m_uploading;
     bool m_refreshingConnections = false;
     /// Grows when notifications are read, and when the service has heard of it.
     quint64 m_reads = 0;
@@ -117,13 +97,5 @@ private:
 inline const Provider<BaseController> baseControllerProvider { "baseControllerProvider",
     Lifetime::Session,
     [](Container& container) { return std::make_shared<BaseController>(container); } };
-
-// The texts of the profile form.
-inline const Provider<ProfileField> firstnameControllerProvider { "firstnameControllerProvider",
-    Lifetime::Watched, [](Container&) { return std::make_shared<ProfileField>(); } };
-inline const Provider<ProfileField> lastnameControllerProvider { "lastnameControllerProvider",
-    Lifetime::Watched, [](Container&) { return std::make_shared<ProfileField>(); } };
-inline const Provider<ProfileField> emailControllerProvider { "emailControllerProvider",
-    Lifetime::Watched, [](Container&) { return std::make_shared<ProfileField>(); } };
 
 }

@@ -2,7 +2,6 @@
 
 #include "features/account/base_service.h"
 #include "features/account/update_info.h"
-#include "features/media/media_service.h"
 
 #include <QPointF>
 
@@ -31,8 +30,6 @@ struct BaseState {
     Q_PROPERTY(QList<QPointF> scheduledStats MEMBER scheduledStats)
     Q_PROPERTY(int notificationsCount MEMBER notificationsCount)
     Q_PROPERTY(bool hasNewNotification MEMBER hasNewNotification)
-    Q_PROPERTY(qint64 uploaded MEMBER uploaded)
-    Q_PROPERTY(qint64 totalUpload MEMBER totalUpload)
 public:
     User user;
     UpdateInfo updateInfo;
@@ -59,12 +56,6 @@ public:
 
     /// The devices on which the user is signed in.
     QList<Session> sessions;
-
-    /// The new picture, which the next save of the profile takes, and how many bytes of it are
-    /// there.
-    std::optional<media::Media> media;
-    qint64 uploaded = 0;
-    qint64 totalUpload = 0;
 
     bool operator==(const BaseState&) const = default;
 };

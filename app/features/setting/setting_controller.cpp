@@ -1,5 +1,8 @@
 #include "features/setting/setting_controller.h"
 
+#include "config/store_config.h"
+#include "core/text/text.h"
+
 namespace palindorvex {
 
 namespace {
@@ -14,6 +17,15 @@ SettingController::SettingController(
     : m_preferences(std::move(preferences))
     , m_theme(std::move(theme))
 {
+}
+
+QString SettingController::store()
+{
+    if (StoreConfig::isBazaar())
+        return text("کافه‌بازار", "Cafe Bazaar");
+    if (StoreConfig::isMyket())
+        return text("مایکت", "Myket");
+    return text("سایت پالیندورکس", "the Palindorvex website");
 }
 
 void SettingController::loadSettings()

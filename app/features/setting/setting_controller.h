@@ -14,11 +14,14 @@ class SettingController : public Controller {
     QML_ELEMENT
     QML_UNCREATABLE("Given by settingControllerProvider")
     Q_PROPERTY(palindorvex::Theme::Mode themeMode READ themeMode NOTIFY changed)
+    /// Where this build came from, in the user's words.
+    Q_PROPERTY(QString store READ store CONSTANT)
 
 public:
     SettingController(std::shared_ptr<Preferences> preferences, std::shared_ptr<Theme> theme);
 
     Theme::Mode themeMode() const { return m_theme->mode(); }
+    static QString store();
 
     /// Takes the stored choice; without a readable one the theme follows the system.
     void loadSettings();

@@ -24,7 +24,9 @@ Sessions::Sessions(Clock& clock, const QString& phone, bool established)
     m_sessions = {
         { 1, "گوشی نیلوفر", "android", {}, now.addDays(-140), now.addSecs(-40 * 60) },
         { 2, "رایانهٔ صندوق", "windows", {}, now.addDays(-61), now.addDays(-1) },
-        { 3, "مرورگر دفتر انتشارات", "web", "Firefox", now.addDays(-19), now.addDays(-6) },
+        { 3, "مرورگر دفتر انتشارات", "web",
+            "Mozilla/5.0 (X11; Linux x86_64; rv:121.0) Gecko/20100101 Firefox/121.0",
+            now.addDays(-19), now.addDays(-6) },
     };
 }
 
