@@ -13,6 +13,17 @@ using namespace PageTransitions;
 /// Announced, but without a screen.
 bool isAnnouncedOnly(const QString& platform) { return platform == "soroush"; }
 
+/// The page that each messenger has; those without a line have none yet.
+QString platformPage(const QString& platform)
+{
+    static const QHash<QString, QString> pages {
+        { "eitaa_account", "Directory/AccountScreen" },
+        { "rubika_plus", "Directory/AccountScreen" },
+        { "splus", "Directory/AccountScreen" },
+    };
+    return pages.value(platform);
+}
+
 /// One messenger's page below the directory. A store may forbid it to this user.
 Route platformRoute(const QString& platform)
 {
@@ -20,7 +31,12 @@ Route platformRoute(const QString& platform)
         .path = "/platforms/" + QString(platform).replace('_', '-'),
         .name = platform,
         .parent = "/platforms",
+        .page = platformPage(platform),
         .transition = isAnnouncedOnly(platform) ? Scale : Slide,
+        .arguments =
+            [platform](const RouteMatch&) {
+                return QVariantMap { { "messenger", platform } };
+            },
         .redirect = [platform]() -> std::optional<QString> {
             return StoreConfig::hidesPlatform(platform) ? std::optional<QString>("/platforms")
                                                         : std::nullopt;
@@ -79,7 +95,7 @@ RouteTable appRoutes()
         { .path = "/setting", .name = "setting" },
         { .path = "/api-keys", .name = "apiKeys" },
         { .path = "/profile", .name = "profile" },
-        { .path = "/platforms", .name = "platforms" },
+        { .path = "/platforms", .name = "platforms", .page = "Directory/PlatformsScreen" },
         { .path = "/messages/send",
             .name = "send",
             .page = "Send/SendMessageScreen",

@@ -85,9 +85,10 @@ Item {
     Button {
         id: tune
         objectName: root.messenger + "-chat-settings-" + root.row.id
-        anchors.right: root.isNarrow ? undefined : trailingPlace.left
-        anchors.rightMargin: 4
-        anchors.left: root.isNarrow ? texts.left : undefined
+        anchors {
+            left: parent.left
+            leftMargin: root.isNarrow ? avatar.width + 10 : parent.width - trailingPlace.width - 4 - width
+        }
         y: root.isNarrow ? texts.y + texts.height + 8 : (parent.height - height) / 2
         visible: root.row.chat.canSend
         enabled: !root.busy

@@ -1,0 +1,41 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+
+// One thing that a linked messenger does, with how it stands or the switch for it at the end.
+//
+//     PanelRow { icon: "send"; text: App.text("ارسال پیام", "Send messages"); PlatformSendingToggle { … } }
+Item {
+    id: root
+
+    property string icon
+    property string text
+    default property alias ending: place.data
+
+    implicitHeight: Math.max(32, words.height, place.height)
+
+    AppIcon {
+        id: sign
+        anchors { left: parent.left; verticalCenter: parent.verticalCenter }
+        icon: root.icon
+        size: 20
+        color: Theme.onSurfaceVariant
+    }
+    Label {
+        id: words
+        anchors {
+            left: sign.right
+            leftMargin: 10
+            right: place.left
+            rightMargin: 8
+            verticalCenter: parent.verticalCenter
+        }
+        text: root.text
+        font: Theme.font(13, 700)
+        wrapMode: Text.Wrap
+    }
+    Row {
+        id: place
+        anchors { right: parent.right; verticalCenter: parent.verticalCenter }
+    }
+}
