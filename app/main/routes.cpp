@@ -13,6 +13,20 @@ using namespace PageTransitions;
 /// Announced, but without a screen.
 bool isAnnouncedOnly(const QString& platform) { return platform == "soroush"; }
 
+/// The page that each messenger has; those without a line have none yet.
+QString platformPage(const QString& platform)
+{
+    static const QHash<QString, QString> pages {
+        { "bale", "Connecting/BotWorkspace" },
+        { "eitaa_account", "Directory/AccountScreen" },
+        { "rubika", "Connecting/BotWorkspace" },
+        { "rubika_plus", "Directory/AccountScreen" },
+        { "splus", "Directory/AccountScreen" },
+        { "telegram", "Connecting/BotWorkspace" },
+    };
+    return pages.value(platform);
+}
+
 /// One messenger's page below the directory. A store may forbid it to this user.
 Route platformRoute(const QString& platform)
 {
@@ -20,7 +34,12 @@ Route platformRoute(const QString& platform)
         .path = "/platforms/" + QString(platform).replace('_', '-'),
         .name = platform,
         .parent = "/platforms",
+        .page = platformPage(platform),
         .transition = isAnnouncedOnly(platform) ? Scale : Slide,
+        .arguments =
+            [platform](const RouteMatch&) {
+                return QVariantMap { { "messenger", platform } };
+            },
         .redirect = [platform]() -> std::optional<QString> {
             return StoreConfig::hidesPlatform(platform) ? std::optional<QString>("/platforms")
                                                         : std::nullopt;
@@ -139,7 +158,7 @@ RouteTable appRoutes()
                     const bool isForReview = match.query.queryItemValue("review") == "1";
                     return QVariantMap { { "openReview", isForReview } };
                 } },
-        { .path = "/platforms", .name = "platforms" },
+        { .path = "/platforms", .name = "platforms", .page = "Directory/PlatformsScreen" },
         { .path = "/messages/send",
             .name = "send",
             .page = "Send/SendMessageScreen",

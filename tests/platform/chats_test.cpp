@@ -135,8 +135,7 @@ void ChatsTest::looksAChatUp()
 {
     Shop shop;
     shop.open("telegram");
-    const auto found
-        = await(shop.messengers->previewChat("telegram", "https://t.me/ketab_gilan"));
+    const auto found = await(shop.messengers->previewChat("telegram", "https://t.me/ketab_gilan"));
     QVERIFY(found.isSuccessful);
     QCOMPARE(found.value->identifier, "ketab_gilan");
 

@@ -141,8 +141,9 @@ void DirectoryTest::forgetsTheUserWhoSignedOut()
     shop.service.release();
     QVERIFY(!await(std::move(loading)).isSuccessful);
     QCOMPARE(shop.state(), PlatformState());
-    for (const auto& state : { shop.messengers->directoryLoading(), shop.messengers->loading("splus"),
-             shop.messengers->loading("telegram"), shop.messengers->botLogsLoading("telegram") })
+    for (const auto& state :
+        { shop.messengers->directoryLoading(), shop.messengers->loading("splus"),
+            shop.messengers->loading("telegram"), shop.messengers->botLogsLoading("telegram") })
         QCOMPARE(state, LoadState());
 }
 

@@ -55,7 +55,8 @@ void LinkedTest::unlinksAMessenger()
     QVERIFY(await(shop.messengers->destroy("splus")).isSuccessful);
     // Its page offers to connect it at once, while the service is asked for more.
     QVERIFY(!shop.detail().name.isEmpty() && !shop.detail().isLinked());
-    QVERIFY(shop.messengers->loading(shop.opened).isRunning && shop.state().splusChatsByType.isEmpty());
+    QVERIFY(
+        shop.messengers->loading(shop.opened).isRunning && shop.state().splusChatsByType.isEmpty());
     QVERIFY(!shop.row("splus").isLinked() && !shop.row("splus").connection);
     QVERIFY(!findRow(shop.account->state().platforms, "splus"));
 

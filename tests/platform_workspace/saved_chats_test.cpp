@@ -1,7 +1,7 @@
 #include "core/text/text.h"
 #include "features/platform_kit/chats/chat_pages.h"
-#include "features/platform_kit/chats/managed_chat.h"
-#include "support/test.h"
+#include "features/platform_kit/chats/saved_chats.h"
+#include "platform/shop.h"
 
 #include <QStringListModel>
 
@@ -18,6 +18,10 @@ private Q_SLOTS:
 
     void tellsWhatAChatIsUsedFor_data();
     void tellsWhatAChatIsUsedFor();
+    void knowsWhatEachMessengerCan_data();
+    void knowsWhatEachMessengerCan();
+    void findsAndFilters();
+    void neverHidesTheWayBackToAllChats();
     void showsTwentyAtATime();
     void keepsItsPageWhileRowsComeAndGo();
 };
@@ -62,6 +66,71 @@ void SavedChatsTest::tellsWhatAChatIsUsedFor()
     const auto row = managedChat(chat, look);
     QTEST(row.details, "details");
     QTEST(row.reasons, "reasons");
+}
+
+void SavedChatsTest::knowsWhatEachMessengerCan_data()
+{
+    QTest::addColumn<QString>("messenger");
+    QTest::addColumn<QString>("details");
+    QTest::newRow("a bot") << "telegram"
+                           << "Group، Admin، Destination only";
+    QTest::newRow("WhatsApp hears where it speaks") << "whatsapp"
+                                                    << "Group، Source and destination";
+    QTest::newRow("an account that only sends") << "splus"
+                                                << "Group، Destination only";
+    QTest::newRow("the gateway") << "eitaa"
+                                 << "Group، Destination only";
+}
+
+void SavedChatsTest::knowsWhatEachMessengerCan()
+{
+    QFETCH(QString, messenger);
+    setLanguage(Language::English);
+    const Stage stage;
+    SavedChats saved;
+    saved.setMessenger(messenger);
+    saved.show({ { .id = 1, .type = "group", .canReceive = false, .role = "admin" } });
+    QTEST(saved.shown().first().details, "details");
+}
+
+void SavedChatsTest::findsAndFilters()
+{
+    Shop shop;
+    shop.open("telegram");
+    SavedChats saved;
+    saved.setMessenger("telegram");
+    QCOMPARE(saved.count(), "۴۶");
+    QVERIFY(saved.isSearchable());
+    saved.setSearch("  NAARVAN ");
+    QCOMPARE(saved.shown().size(), 1);
+    saved.setType("group");
+    QVERIFY(saved.hasNoMatch());
+    saved.setSearch("  ");
+    QVERIFY(!saved.hasNoMatch());
+    for (const auto& chat : saved.shown())
+        QCOMPARE(chat.chat.type, "group");
+
+    // What is done elsewhere shows at once.
+    const auto count = saved.shown().size();
+    await(shop.messengers->destroyChat("telegram", saved.shown().first().id()));
+    QTRY_COMPARE(saved.shown().size(), count - 1);
+}
+
+void SavedChatsTest::neverHidesTheWayBackToAllChats()
+{
+    const Stage stage;
+    SavedChats saved;
+    QList<Chat> chats;
+    for (int id = 1; id <= 7; ++id)
+        chats.append({ .id = id, .type = id < 3 ? "group" : "channel" });
+    saved.show(chats);
+    saved.setType("group");
+    // Few are left, and none of this kind.
+    saved.show(chats.mid(4));
+    QVERIFY(saved.hasNoMatch() && saved.isSearchable());
+    saved.setType("all");
+    QCOMPARE(saved.shown().size(), 3);
+    QVERIFY(!saved.isSearchable());
 }
 
 void SavedChatsTest::showsTwentyAtATime()

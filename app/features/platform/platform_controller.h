@@ -9,8 +9,8 @@
 
 namespace palindorvex::platform {
 
-/// The user's messengers: the directory, the detail of each one that was opened, and everything that
-/// can be done with them and their chats.
+/// The user's messengers: the directory, the detail of each one that was opened, and everything
+/// that can be done with them and their chats.
 ///
 /// Messengers go by their keys, such as "telegram" or "eitaa_account". What the user does is among
 /// the controller's `busy` keys until the service has answered: the key stands beside each

@@ -3,8 +3,9 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// The chats that are saved for a messenger: how many, searched and filtered, each with its settings and the way
-// to remove it, and the way to add one. It is the main panel of the messenger's page, which does what it asks for.
+// The chats that are saved for a messenger: how many, searched and filtered, each with its settings and the
+// way to remove it, and the way to add one. It is the main panel of the messenger's page, which does what it
+// asks for.
 //
 //     SavedChatsPanel {
 //         messenger: "telegram"

@@ -34,9 +34,8 @@ void AccountChatPicker::open(const QString& messenger, const QString& type)
     m_typing.stop();
     m_next.reset();
     m_refusal.clear();
-    // What another page has loaded may be hours old, and the chats that somebody searched for are not
-    // all of them. Of the accounts, only Eitaa's is
-    // asked again by itself after a failure.
+    // What another page has loaded may be hours old, and the chats that somebody searched for are
+    // not all of them. Of the accounts, only Eitaa's is asked again by itself after a failure.
     const bool hasFailed = !loading().error.isEmpty();
     const bool isOld = loading().isLoaded && !m_opened.contains({ messenger, type });
     m_opened.insert({ messenger, type });

@@ -15,8 +15,9 @@ MessengerOrder::MessengerOrder(QObject* parent)
 
 bool MessengerOrder::isBusy() const
 {
-    static const QStringList changes { "connect:", "switch:", "repair:", "unlink:",
-        "refreshChats:" };
+    static const QStringList changes {
+        "connect:", "switch:", "repair:", "unlink:", "refreshChats:"
+    };
     return isRunning() || std::ranges::any_of(changes, [this](const QString& change) {
         return m_messengers->busy().contains(change + m_messenger);
     });

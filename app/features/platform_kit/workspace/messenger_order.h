@@ -4,8 +4,8 @@
 
 namespace palindorvex::platform_kit {
 
-/// What a page does with a messenger, one thing at a time: what is asked for meanwhile is ignored. It
-/// hears of its own outcomes only, whatever else is done elsewhere.
+/// What a page does with a messenger, one thing at a time: what is asked for meanwhile is ignored.
+/// It hears of its own outcomes only, whatever else is done elsewhere.
 ///
 ///     MessengerOrder { id: order; messenger: "bale" }
 ///     PlatformSetupFeedback { visible: text; text: order.refusal }

@@ -1,0 +1,54 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.PlatformKit
+import Palindorvex.Directory
+
+Column {
+    id: root
+
+    required property MessengerRequest request
+
+    signal canceled
+
+    objectName: "platform-request-form"
+    spacing: 12
+    Component.onCompleted: wish.forceActiveFocus()
+
+    TextArea {
+        id: wish
+        objectName: "platform-request-input"
+        width: parent.width
+        enabled: !root.request.isSending
+        label: App.text("چه پلتفرمی نیاز دارید؟", "Which platform do you need?")
+        placeholderText: App.text("نام پلتفرم و نحوه استفاده موردنظرتان را توضیح دهید...", "Describe the platform and how you would use it...")
+        error: root.request.wishError
+        text: root.request.wish
+        onTextChanged: length > 4900 ? remove(4900, length) : root.request.wish = text
+    }
+    PlatformSetupFeedback {
+        width: parent.width
+        visible: text
+        text: root.request.error
+    }
+    Flow {
+        width: parent.width
+        spacing: 8
+
+        Button {
+            objectName: "platform-request-submit"
+            busy: root.request.isSending
+            icon.name: "send"
+            text: App.text("ثبت درخواست", "Submit request")
+            Accessible.name: busy ? App.text("در حال ثبت درخواست", "Submitting request") : text
+            onClicked: root.request.submit()
+        }
+        Button {
+            objectName: "platform-request-cancel"
+            flat: true
+            enabled: !root.request.isSending
+            text: App.text("انصراف", "Cancel")
+            onClicked: root.canceled()
+        }
+    }
+}
