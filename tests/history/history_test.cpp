@@ -63,6 +63,32 @@ private Q_SLOTS:
         QCOMPARE(shop.stage.service.requests(list).last().value("status"), "");
     }
 
+    void opensAtItsBeginning()
+    {
+        Shop shop;
+        shop.stage.service.next(list, Fault::none().held());
+        shop.stage.open("History/HistoryScreen");
+        shop.stage.settle();
+        shop.stage.service.release();
+        QVERIFY(shop.stage.await("nextPage"));
+        shop.stage.settle();
+        const auto* rows = shop.stage.find("list");
+        QCOMPARE(rows->property("contentY"), rows->property("originY"));
+    }
+
+    void triesThePageAgainThatFailed()
+    {
+        Shop shop;
+        shop.stage.open("History/HistoryScreen");
+        QVERIFY(shop.stage.await("nextPage"));
+        shop.stage.service.next(list, Fault::refused(503));
+        shop.press("nextPage");
+        QVERIFY(shop.stage.await("تلاش مجدد"));
+        shop.stage.click("تلاش مجدد");
+        QVERIFY(shop.stage.await("previousPage")->isEnabled());
+        QCOMPARE(shop.stage.service.requests(list).last().value("page"), "2");
+    }
+
     void saysWhyThereIsNothing()
     {
         Shop shop;

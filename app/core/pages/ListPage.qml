@@ -74,7 +74,7 @@ FocusScope {
         onHeaderHeightChanged: {
             const growth = headerHeight - lastHeaderHeight;
             lastHeaderHeight = headerHeight;
-            if (!moving && contentY <= originY + growth + 1)
+            if (!moving && contentY <= originY + Math.max(0, growth) + 1)
                 positionViewAtBeginning();
             else if (!moving && contentY < 0)
                 contentY -= growth;
@@ -102,7 +102,8 @@ FocusScope {
         PullToRefresh {
             view: view
             busy: root.list.loading.isRunning
-            onRefresh: [root.list.refresh(), root.refresh()]
+            // What is new stands on the first page.
+            onRefresh: [root.list.page > 1 ? root.list.turnTo(1) : root.list.refresh(), root.refresh()]
         }
     }
     Column {

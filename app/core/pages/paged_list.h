@@ -54,6 +54,8 @@ public:
     void turnTo(int page) override
     {
         clear();
+        // Tried again, it is the same one.
+        this->m_page = page;
         start(page);
     }
     void loadMore() override
@@ -143,9 +145,9 @@ private:
         }
     }
 
-    bool take(int page, const QList<Item>& all) { return take(page, Page<Item> { .data = all }); }
+    bool take(int& page, const QList<Item>& all) { return take(page, Page<Item> { .data = all }); }
     /// Whether that is enough: the page has brought something new, or there is no other one.
-    bool take(int page, const Page<Item>& part)
+    bool take(int& page, const Page<Item>& part)
     {
         const int lastPage = part.meta.lastPage;
         this->m_total = std::max(part.meta.total, int(part.data.size()));
@@ -155,6 +157,11 @@ private:
             hasNew = this->append(part.data) > 0;
             this->m_hasMore = page < lastPage;
         } else if (m_paging == Paging::Turning) {
+            if (part.data.isEmpty() && page > std::max(1, lastPage)) {
+                // The list has become shorter: its end is wanted.
+                page = std::max(1, lastPage) - 1;
+                return false;
+            }
             this->update(part.data);
             this->m_page = page;
             this->m_lastPage = std::max(page, lastPage);

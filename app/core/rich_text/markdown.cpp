@@ -144,9 +144,16 @@ RichText markdownToQuillDocument(const QString& markdown)
 {
     TextPiece inserts;
     const auto lines = QString(markdown).replace("\r\n", "\n").split('\n');
+    const QString fence = "```";
+    bool isCode = false;
     for (const auto& line : lines) {
-        for (const auto& segment : parseMarkdownLine(line))
-            inserts.append({ segment.text, attributesOf(segment) });
+        // Stars in a program are no formats: saved again, it must be the same.
+        if (isCode || line.contains(fence))
+            inserts.append(TextInsert { line });
+        else
+            for (const auto& segment : parseMarkdownLine(line))
+                inserts.append({ segment.text, attributesOf(segment) });
+        isCode ^= line.count(fence) % 2 == 1;
         inserts.append(TextInsert { "\n" });
     }
     return RichText(inserts);
@@ -168,7 +175,7 @@ QList<MarkdownSegment> parseMarkdownLine(const QString& line)
         "\\*\\*(?!\\*)(.+?)\\*\\*|~~(?!~)(.+?)~~|__(?!_)(.+?)__"
         "|(?<![\\w*])\\*(?![*\\s])((?:[^*]++|\\*\\*)+?)(?<![*\\s])\\*(?![*\\p{L}\\p{N}])"
         "|\\[([^\\]]+)\\]\\(([^)\\s]+)\\)"
-        "|(?:https?://[^\\s*~\\[\\]]+|(?!__(?!_).+?__)[^*~\\[\\]])++|.",
+        "|(?:https?://[^\\s*~\\[\\]]+|`[^`]+`|(?!__(?!_).+?__)[^*~\\[\\]])++|.",
         QRegularExpression::UseUnicodePropertiesOption);
     QList<MarkdownSegment> segments;
     for (auto matches = pattern.globalMatch(line); matches.hasNext();) {

@@ -13,6 +13,10 @@ ListView {
 
     readonly property bool hasFailed: !!schedule.loading.error && !schedule.messages.length
     readonly property bool isWaiting: schedule.loading.isRunning && !schedule.messages.length
+    readonly property real headerHeight: headerItem?.height ?? 0
+
+    // A ListView's header grows upwards, out of sight.
+    onHeaderHeightChanged: if (!moving && contentY < 0) positionViewAtBeginning()
 
     objectName: "agenda"
     clip: true
@@ -93,12 +97,11 @@ ListView {
             Item {
                 implicitHeight: 68
 
-                Button {
+                FoldButton {
                     objectName: "showPast"
                     anchors { left: parent.left; bottom: parent.bottom }
-                    flat: true
                     accent: Theme.onSurfaceVariant
-                    icon.name: root.schedule.showsPast ? "chevronUp" : "chevronDown"
+                    isOpen: root.schedule.showsPast
                     text: entry.row.preview
                     onClicked: root.schedule.showsPast = !root.schedule.showsPast
                 }

@@ -70,7 +70,7 @@ DayButton {
                 anchors.left: parent.left
                 leftPadding: 4
                 visible: root.hidden > 0
-                text: "+" + App.digits(root.hidden)
+                text: "+" + root.hidden.toLocaleString(Qt.locale("fa"), "f", 0)
                 font: Theme.font(11, 700)
                 color: Theme.onSurfaceVariant
                 Accessible.ignored: true

@@ -99,8 +99,10 @@ Flickable {
                             }
                         }
                         CountPill {
+                            readonly property int hidden: day.row.events.length - root.mostChips
+
                             anchors.left: parent.left
-                            text: day.row.events.length > root.mostChips ? "+" + App.digits(day.row.events.length - root.mostChips) : ""
+                            text: hidden > 0 ? "+" + hidden.toLocaleString(Qt.locale("fa"), "f", 0) : ""
                             tint: Theme.onSurfaceVariant
                         }
                     }

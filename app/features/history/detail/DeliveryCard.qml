@@ -63,6 +63,7 @@ Rectangle {
                 id: badge
                 anchors { right: parent.right; verticalCenter: parent.verticalCenter }
                 width: root.isRetried ? 44 : implicitWidth
+                visible: root.isRetried || root.row.label
                 text: root.isRetried ? "" : root.row.label
                 icon: root.isRetried ? "" : MessageColors.arrivalIcons[root.row.arrival]
                 tint: root.isRetried ? Theme.primary : MessageColors.arrivals[root.row.arrival]
@@ -87,11 +88,10 @@ Rectangle {
                 row: modelData
             }
         }
-        Button {
+        FoldButton {
             anchors.horizontalCenter: parent.horizontalCenter
             visible: root.row.chats.length > root.mostChats
-            flat: true
-            icon.name: root.isWhole ? "chevronUp" : "chevronDown"
+            isOpen: root.isWhole
             text: root.isWhole ? App.text("نمایش کمتر", "Show less") : App.text("%1 مقصد دیگه", "%1 more destinations").arg(App.digits(root.row.chats.length - root.mostChats))
             onClicked: root.isWhole = !root.isWhole
         }
@@ -112,7 +112,7 @@ Rectangle {
 
                 width: column.width
                 kind: Notice.Error
-                text: [modelData.title, ...modelData.reasons].join("\n")
+                text: [modelData.title, ...modelData.reasons].filter(Boolean).join("\n")
             }
         }
         Button {

@@ -78,6 +78,12 @@ QList<TextBlock> textBlocks(const QString& markdown)
             block.text.chop(1);
     }
     blocks.removeIf([](const TextBlock& block) { return block.text.trimmed().isEmpty(); });
+    // Markdown would join lines that stand apart in every chat.
+    static const QRegularExpression lineBreak("(?<=\\S)[ \\t]*\\n(?=[^\\n])");
+    for (auto& block : blocks) {
+        if (block.kind != TextBlock::Code)
+            block.text.replace(lineBreak, "  \n");
+    }
     for (int place = 0; place < blocks.size(); ++place)
         blocks[place].place = place;
     return blocks;

@@ -107,7 +107,8 @@ QList<MessengerDelivery> messengerDeliveries(const Message& message)
             .reached = text("%1 از %2 مقصد رسید", "%1 of %2 destinations got it")
                            .arg(localizedDigits(reached), localizedDigits(chats.size())),
             .arrival = int(arrival),
-            .label = arrivalLabel(arrival),
+            .label
+            = status.status == message::Delivery::NotChosen ? QString() : arrivalLabel(arrival),
             .chats = chatRows(chats, status.failures),
             .others = otherRows(chats, status.failures),
             .canRetry = canSendAgain(message) && status.canRetry(),

@@ -51,6 +51,7 @@ public:
     QString reached;
     /// An Arrival.
     int arrival = 0;
+    /// Empty when the service says nothing of the messenger as a whole.
     QString label;
     /// Of ChatDelivery.
     QVariantList chats;

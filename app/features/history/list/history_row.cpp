@@ -77,7 +77,8 @@ HistoryRow historyRow(const QList<Message>& messages, qsizetype place)
         row.preview = typeLabel(message.type) + text(" (بدون متن)", ", no text");
     }
     if (message.status == "scheduled" && message.sendAt)
-        row.plan = text("برای ", "For ") + momentLabel(*message.sendAt);
+        row.plan = text("برای ", "For ") + relativeDayLabel(asWritten(*message.sendAt)) + "، "
+            + clockLabel(*message.sendAt);
     addSigns(row, message);
     row.spoken = spoken(row, message);
     if (place == 0 || messages[place - 1].createdAt.date() != message.createdAt.date())

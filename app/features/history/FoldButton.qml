@@ -1,0 +1,40 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+
+// Opens and closes what belongs to it. Its arrow turns to where that goes.
+Button {
+    id: root
+
+    required property bool isOpen
+
+    flat: true
+    contentItem: Item {
+        implicitWidth: words.implicitWidth
+        implicitHeight: words.implicitHeight
+
+        Row {
+            id: words
+            anchors.centerIn: parent
+            spacing: root.spacing
+
+            AppIcon {
+                anchors.verticalCenter: parent.verticalCenter
+                icon: "chevronDown"
+                size: 18
+                color: root.ink
+                rotation: root.isOpen ? 180 : 0
+
+                Behavior on rotation {
+                    SoftAnimation { }
+                }
+            }
+            Label {
+                text: root.text
+                font: root.font
+                color: root.ink
+                Accessible.ignored: true
+            }
+        }
+    }
+}
