@@ -38,6 +38,7 @@ FocusScope {
             width: Math.min(parent.width, root.widest)
             height: parent.height
             clip: true
+            enabled: !viewers.isOpen
             room: root.room
         }
         Loader {
@@ -96,6 +97,10 @@ FocusScope {
         focus: true
         composer: root.room.composer
         widest: root.widest
+    }
+    Viewers {
+        id: viewers
+        media: root.room.media
     }
     DeliveryStatusMonitor {
         chatRoomId: root.room.room.id
