@@ -84,10 +84,10 @@ void ConversationTest::staysWhereTheReaderIs()
     open(1);
     scrollTo(m_list->property("contentY").toReal() - 1500);
     m_stage->settle();
-    const auto middle = m_list->mapToScene({ 0, m_list->height() / 2 }).y();
+    const auto end = m_list->mapToScene({ 0, m_list->height() }).y();
     qint64 read = 0;
     for (const auto& listed : m_room->messages()->list()->rows()) {
-        if (!read && placeOf(listed.id()) > 0 && placeOf(listed.id()) < middle)
+        if (!read && placeOf(listed.id()) > 0 && placeOf(listed.id()) < end)
             read = listed.id();
     }
     QVERIFY(read);

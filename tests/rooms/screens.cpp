@@ -1,7 +1,10 @@
 #include "support/screens.h"
 
+#include "core/system/native_services.h"
+#include "engine/plugins.h"
 #include "features/rooms/conversation/room_controller.h"
 #include "prepared_recorder.h"
+#include "rooms/contents.h"
 
 #include <QBuffer>
 
@@ -47,10 +50,110 @@ compose::Attachments::File cover(const char* color)
     return { bytes, "cover.png" };
 }
 
+/// Real players, as the program has them.
+void usePlayers(Stage& stage)
+{
+    engine::Services services;
+    engine::PluginRegistrar registrar(services);
+    plugins::registerAudioPlayback(&registrar);
+    plugins::registerVideoPlayback(&registrar);
+    stage.container.replace<engine::AudioPlayback>(
+        audioPlaybackProvider, services.get<engine::AudioPlayback>());
+    stage.container.replace<engine::VideoPlayback>(
+        videoPlaybackProvider, services.get<engine::VideoPlayback>());
+}
+
+/// What bubbles hold, each kind once.
+void paintContents(Screens& screens)
+{
+    using Fill = std::function<void(Contents&)>;
+    const auto paint = [&](const QString& name, int height, const Fill& fill,
+                           const std::function<void(Stage&)>& then = {}) {
+        screens.paint("contents-" + name, [=](Stage& stage, QSize size) {
+            usePlayers(stage);
+            Contents contents(stage);
+            fill(contents);
+            contents.serve();
+            RoomPage page(stage, { size.width(), height });
+            if (then)
+                then(stage);
+        });
+    };
+    const auto press = [](Stage& stage, const QString& name) {
+        stage.click(name);
+        QTest::qWait(1500);
+    };
+    paint(
+        "playing", 720,
+        [](Contents& contents) {
+            contents.add("gif", "c.avi");
+            contents.add("document", "list.pdf");
+            contents.add("voice", "b.wav");
+        },
+        [=](Stage& stage) {
+            press(stage, "file-902");
+            press(stage, "play-903");
+        });
+    paint(
+        "photo-viewer", 720, [](Contents& contents) { contents.add("photo", "a.png"); },
+        [=](Stage& stage) { press(stage, "photo-901"); });
+    paint(
+        "video-viewer", 720, [](Contents& contents) { contents.add("video", "a.avi"); },
+        [=](Stage& stage) {
+            press(stage, "video-901");
+            press(stage, "video-901");
+        });
+    const Json caption { { "content", "سه جلد تازه رسید." } };
+    paint("pictures", 2000, [=](Contents& contents) {
+        contents.add("photo", "a.png");
+        contents.add("photo", "b.png", caption.get_object());
+        contents.add("gif", "c.png");
+        contents.add("sticker", "d.png");
+    });
+    paint("albums", 2000, [](Contents& contents) {
+        contents.addAlbum({ "a.png", "b.png" });
+        contents.addAlbum({ "a.png", "b.avi", "c.png" }, { "photo", "video", "photo" });
+        contents.addAlbum({ "a.png", "list.pdf", "c.wav", "d.png", "e.png" },
+            { "photo", "document", "voice", "photo", "photo" });
+        contents.addAlbum({ "1.png", "2.png", "3.png", "4.png", "5.png", "6.png", "7.png", "8.png",
+            "9.png", "10.png" });
+    });
+    paint("files", 1000, [](Contents& contents) {
+        contents.add("video", "a.avi");
+        contents.add("voice", "b.wav");
+        contents.add("audio", "podcast-episode-number-twelve.wav");
+        contents.add("document", "list.pdf");
+    });
+    paint("cards", 1100, [](Contents& contents) {
+        contents.add("location", {},
+            { { "content", "37.28077, 49.58320" },
+                { "path", "کتاب‌سرای نارون، شعبهٔ رشت" } });
+        contents.add("contact", {}, { { "content", "09121234567" }, { "path", "پشتیبانی نارون" } });
+        contents.add("poll", {},
+            { { "poll",
+                { { "question", "چه روزهایی به فروشگاه سر می‌زنید؟" },
+                    { "options",
+                        { "شنبه تا چهارشنبه", "پنج‌شنبه", "جمعه‌شب‌ها" } },
+                    { "multiple", true } } } });
+        contents.add("hologram");
+    });
+    paint("gone", 1500, [](Contents& contents) {
+        const Json old { { "created_at", "2026-11-02T10:00:00+03:30" } };
+        contents.add("photo", "a.png", old.get_object());
+        contents.add("video", "a.avi", old.get_object());
+        contents.add("voice", "b.wav", old.get_object());
+        contents.add("document", "list.pdf", old.get_object());
+        contents.add("photo", "missing.jpg");
+        contents.add("video", "missing.mp4");
+        contents.add("document", "missing.pdf");
+    });
+}
+
 }
 
 void palindorvex::paintScreens(Screens& screens)
 {
+    paintContents(screens);
     screens.paint("conversation", [](Stage& stage, QSize size) { RoomPage page(stage, size, 1); });
     screens.paint("older", [](Stage& stage, QSize size) {
         RoomPage page(stage, size, 1);

@@ -9,13 +9,20 @@ Item {
 
     property alias source: picture.source
     property real radius
+    // It is decoded for this size. Give a place that grows and shrinks a fixed one, or it loads anew each
+    // time.
+    property size room: Qt.size(width, height)
+
     readonly property int status: picture.status
+    readonly property real progress: picture.progress
+    // The height of the whole picture for a width of 1; 0 until it is there.
+    readonly property real ratio: picture.implicitWidth ? picture.implicitHeight / picture.implicitWidth : 0
 
     Image {
         id: picture
         anchors.fill: parent
         visible: false
-        sourceSize: Qt.size(Math.ceil(root.width * Screen.devicePixelRatio), Math.ceil(root.height * Screen.devicePixelRatio))
+        sourceSize: Qt.size(Math.ceil(root.room.width * Screen.devicePixelRatio), Math.ceil(root.room.height * Screen.devicePixelRatio))
         fillMode: Image.PreserveAspectCrop
         autoTransform: true
         asynchronous: true

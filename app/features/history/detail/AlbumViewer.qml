@@ -79,7 +79,7 @@ T.Popup {
                     CloseView {
                         largest: 4
                         source: page.modelData
-                        onPulledDown: root.close()
+                        onPulledAway: root.close()
                     }
                 }
                 Component {

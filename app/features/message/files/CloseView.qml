@@ -1,7 +1,9 @@
 import QtQuick
+import Palindorvex.Core
 import Palindorvex.Message
 
-// A picture that the wheel and two fingers make larger; then it can be moved about.
+// A picture that the wheel, two fingers and a double press make larger; then it can be moved about. Whole, it
+// can be dragged up or down and away.
 Flickable {
     id: root
 
@@ -10,31 +12,58 @@ Flickable {
     property real largest: 5
 
     readonly property real zoom: contentWidth / width
+    readonly property alias isReady: picture.isReady
+    // How far it has been dragged.
+    property real lift
 
-    signal pulledDown
+    signal pressed
+    signal pulledAway
 
     function bounded(zoom: real): real { return Math.max(1, Math.min(largest, zoom)) }
     // The point of the picture stays where it is on the screen.
     function enlarge(zoom: real, point: point) { resizeContent(width * zoom, height * zoom, point) }
+    function drop() { Math.abs(lift) > 110 ? pulledAway() : lift = 0 }
 
+    interactive: zoom > 1
     flickableDirection: Flickable.HorizontalAndVerticalFlick
     onWidthChanged: enlarge(1, Qt.point(0, 0))
     onHeightChanged: enlarge(1, Qt.point(0, 0))
-    onVerticalOvershootChanged: if (dragging && zoom === 1 && verticalOvershoot < -40) pulledDown()
 
-    MessagePicture {
+    // Stays while the picture is dragged: handlers measure from what they stand on.
+    Item {
         width: root.contentWidth
         height: root.contentHeight
-        source: root.source
-        isMoving: root.isMoving
-        brokenIcon: "error_outline_rounded"
-        brokenColor: "white"
-        waitingColor: "white"
 
+        MessagePicture {
+            id: picture
+            anchors.fill: parent
+            source: root.source
+            isMoving: root.isMoving
+            brokenIcon: "error_outline_rounded"
+            brokenColor: "white"
+            waitingColor: "white"
+            scale: pinch.active && root.zoom === 1 ? Math.max(0.8, Math.min(1, pinch.activeScale)) : 1
+            transform: Translate { y: root.lift }
+
+            Behavior on scale { SoftAnimation { } }
+        }
+        TapHandler {
+            onTapped: root.pressed()
+            onDoubleTapped: point => [root.enlarge(root.zoom === 1 ? Math.min(3, root.largest) : 1, point.position), root.returnToBounds()]
+        }
+        DragHandler {
+            target: null
+            enabled: root.zoom === 1
+            xAxis.enabled: false
+            onActiveTranslationChanged: if (active) root.lift = activeTranslation.y
+            onActiveChanged: if (!active) root.drop()
+        }
         WheelHandler {
             onWheel: event => [root.enlarge(root.bounded(root.zoom * Math.pow(1.25, event.angleDelta.y / 120)), point.position), root.returnToBounds()]
         }
         PinchHandler {
+            id: pinch
+
             property real startZoom
 
             target: null

@@ -15,7 +15,10 @@ Item {
     property color brokenColor: Theme.error
     property color waitingColor: Theme.primary
 
+    readonly property bool isReady: view.item?.isReady ?? false
+
     Loader {
+        id: view
         anchors.fill: parent
         sourceComponent: root.isMoving ? moving : still
     }
@@ -34,6 +37,9 @@ Item {
         id: moving
         AnimatedImage {
             id: film
+
+            readonly property bool isReady: status === Image.Ready
+
             source: Pictures.media(root.source)
             fillMode: root.fillMode
             playing: !Theme.reducedMotion

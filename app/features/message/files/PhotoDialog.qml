@@ -4,12 +4,22 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Message
 
-// A picture alone, to be looked at closely: the wheel and two fingers make it larger, a pull down closes it.
+// A picture alone, to be looked at closely: the wheel, two fingers and a double press make it larger, a drag
+// up or down closes it. It flies there from the page when the page names its `origin`.
 T.Popup {
     id: root
 
-    required property url source
+    property url source
     property bool isMoving
+    property RoundImage origin: null
+    // What can be done with it, beside closing.
+    property Component actions
+    property bool closesAtStart
+    property real way: 1
+
+    readonly property real lift: contentItem.item?.lift ?? 0
+
+    function show(wanted: url, moves: bool, place: Item) { [source = wanted, isMoving = moves, origin = place, open()]; }
 
     objectName: "photo-dialog"
     parent: T.Overlay.overlay
@@ -18,43 +28,71 @@ T.Popup {
     modal: true
     focus: true
     closePolicy: T.Popup.CloseOnEscape
+    onAboutToShow: contentItem.parent.Accessible.name = App.text("عکس", "Photo")
+    onClosed: origin = null
 
     enter: Transition {
-        NumberAnimation { property: "opacity"; from: 0; to: 1; duration: Theme.duration(200) }
+        NumberAnimation { target: root; property: "way"; from: 0; to: 1; duration: Theme.duration(320); easing.type: Easing.OutCubic }
+        NumberAnimation { property: "opacity"; from: root.origin ? 1 : 0; to: 1; duration: Theme.duration(200) }
     }
     exit: Transition {
-        NumberAnimation { property: "opacity"; from: 1; to: 0; duration: Theme.duration(150) }
+        NumberAnimation { target: root; property: "way"; from: 1; to: 0; duration: Theme.duration(220); easing.type: Easing.OutCubic }
+        NumberAnimation { property: "opacity"; from: 1; to: root.origin ? 1 : 0; duration: Theme.duration(root.origin ? 220 : 150) }
     }
     background: Rectangle {
         color: "#E6000000"
+        opacity: (root.origin ? root.way : 1) * Math.max(0, 1 - Math.abs(root.lift) / 320)
     }
     // Each time it starts with the whole picture.
     contentItem: Loader {
         active: root.visible
         sourceComponent: Item {
+            property alias lift: view.lift
+
+            // Nothing behind it moves along.
+            MouseArea {
+                anchors.fill: parent
+                onWheel: { }
+            }
+            Loader {
+                anchors.fill: parent
+                active: root.origin
+                visible: root.way < 1 || !view.isReady
+                sourceComponent: Item {
+                    FlyingPicture {
+                        origin: root.origin
+                        way: root.way
+                        lift: view.lift
+                    }
+                }
+            }
             CloseView {
+                id: view
                 objectName: "photo-view"
                 anchors.fill: parent
+                opacity: root.origin && root.way < 1 ? 0 : 1
                 source: root.source
                 isMoving: root.isMoving
-                onPulledDown: root.close()
+                onPressed: bar.isShown = !bar.isShown
+                onPulledAway: root.close()
             }
-            // Keeps the button in sight over a bright picture.
-            Rectangle {
-                anchors.fill: close
-                radius: width / 2
-                color: "#80000000"
-            }
-            ToolButton {
-                id: close
-                objectName: "photo-close"
-                LayoutMirroring.enabled: false
-                anchors { left: parent.left; top: parent.top; margins: 16 }
-                icon.name: "close"
-                icon.color: "white"
-                text: App.text("بستن", "Close")
-                onClicked: root.close()
+            ViewerBar {
+                id: bar
+                LayoutMirroring.enabled: root.closesAtStart && root.mirrored
+                width: parent.width
+                opacity: isShown ? root.way : 0
+                onClosed: root.close()
+
+                Loader { sourceComponent: root.actions }
             }
         }
+    }
+
+    // The page's own picture is the one that flies.
+    Binding {
+        target: root.origin
+        property: "opacity"
+        value: 0
+        when: root.visible && root.origin
     }
 }

@@ -51,6 +51,7 @@ void ClipPlayer::open()
                              : container.read(audioPlaybackProvider)->createPlayer();
     connect(m_player.get(), &engine::MediaPlayer::changed, this, &ClipPlayer::changed);
     connect(m_player.get(), &engine::MediaPlayer::ended, this, &ClipPlayer::showControls);
+    connect(m_player.get(), &engine::MediaPlayer::ended, this, &ClipPlayer::ended);
     connect(m_player.get(), &engine::MediaPlayer::failed, this, [this] {
         m_hasFailed = true;
         Q_EMIT changed();
@@ -58,6 +59,15 @@ void ClipPlayer::open()
     if (m_videoOutput)
         m_player->setVideoOutput(m_videoOutput);
     m_player->open(m_source);
+    m_player->setRate(m_rate);
+}
+
+void ClipPlayer::setRate(qreal rate)
+{
+    m_rate = rate;
+    if (m_player)
+        m_player->setRate(rate);
+    Q_EMIT changed();
 }
 
 void ClipPlayer::toggle()
@@ -65,10 +75,17 @@ void ClipPlayer::toggle()
     if (isPlaying()) {
         m_player->pause();
         showControls();
-    } else if (m_player) {
-        m_player->play();
-        hideControlsSoon();
+    } else {
+        play();
     }
+}
+
+void ClipPlayer::play()
+{
+    if (!m_player)
+        return;
+    m_player->play();
+    hideControlsSoon();
 }
 
 void ClipPlayer::toggleControls()

@@ -23,6 +23,10 @@ class ClipPlayer : public QObject {
     Q_PROPERTY(QString positionLabel READ positionLabel NOTIFY changed)
     Q_PROPERTY(QString durationLabel READ durationLabel NOTIFY changed)
     Q_PROPERTY(bool showsControls MEMBER m_showsControls NOTIFY changed)
+    /// How long the controls stay while it plays, in milliseconds.
+    Q_PROPERTY(int restsAfter READ restsAfter WRITE setRestsAfter NOTIFY changed)
+    /// How fast it plays; 1 is the usual pace.
+    Q_PROPERTY(qreal rate READ rate WRITE setRate NOTIFY changed)
 
 public:
     explicit ClipPlayer(QObject* parent = nullptr);
@@ -35,9 +39,14 @@ public:
     qreal position() const;
     QString positionLabel() const;
     QString durationLabel() const;
+    int restsAfter() const { return m_hiding.interval(); }
+    void setRestsAfter(int milliseconds) { m_hiding.setInterval(milliseconds); }
+    qreal rate() const { return m_rate; }
+    void setRate(qreal rate);
 
     Q_INVOKABLE void open();
     Q_INVOKABLE void toggle();
+    Q_INVOKABLE void play();
     Q_INVOKABLE void toggleControls();
     /// The clip stays where it is while the user looks for a place; `seek` goes there.
     Q_INVOKABLE void scrub(qreal position);
@@ -45,6 +54,7 @@ public:
 
 Q_SIGNALS:
     void changed();
+    void ended();
 
 private:
     void showControls();
@@ -53,6 +63,7 @@ private:
     std::unique_ptr<engine::MediaPlayer> m_player;
     QUrl m_source;
     QObject* m_videoOutput = nullptr;
+    qreal m_rate = 1;
     bool m_hasFailed = false;
     std::optional<qreal> m_scrubbed;
     bool m_showsControls = true;

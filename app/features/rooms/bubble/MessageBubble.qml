@@ -11,6 +11,7 @@ T.AbstractButton {
     required property bubbleRow row
     // The widest that it may get.
     required property real room
+    property RoomMedia media
 
     // The place for what lies over the bubble, such as its menu.
     readonly property bool isBare: row.kind === "sticker"
@@ -72,8 +73,8 @@ T.AbstractButton {
             BubbleContent {
                 id: content
                 width: parent.width
-                visible: active && sourceComponent
                 row: root.row
+                media: root.media
             }
             TextContent {
                 id: words
@@ -92,13 +93,10 @@ T.AbstractButton {
         MessageMeta {
             id: meta
             anchors {
-                left: root.isMetaOver ? parent.left : undefined
-                right: root.isMetaOver ? undefined : parent.right
+                left: parent.left
+                leftMargin: root.isMetaOver ? 12 : parent.width - width - 12
                 bottom: parent.bottom
-                margins: 8
-                leftMargin: 8
-                rightMargin: 12
-                bottomMargin: root.isMetaOver ? 8 : 6
+                bottomMargin: root.isMetaOver ? 12 : 6
             }
             visible: root.hasMeta
             row: root.row

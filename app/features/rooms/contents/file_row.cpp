@@ -5,6 +5,8 @@
 #include "core/text/persian_format.h"
 #include "features/rooms/bubble/bubble_row.h"
 
+#include <QUrl>
+
 namespace palindorvex::rooms {
 
 namespace {
@@ -21,6 +23,12 @@ FileRow withoutFile(const message::Message& message)
 
 }
 
+QString webAddress(const QString& address)
+{
+    const auto scheme = QUrl(address).scheme();
+    return scheme == "https" || scheme == "http" ? address : QString();
+}
+
 FileRow fileRow(const message::Message& message)
 {
     if (message.isTextLike() || message.type == "album")
@@ -30,7 +38,8 @@ FileRow fileRow(const message::Message& message)
     QStringList details { faBytes(message.fileSize), kind.label };
     details.removeAll(QString());
     return { kind.icon, kind.color,
-        name.isEmpty() ? kind.label : isolateLtr(faTruncateFileName(name)), details.join("، ") };
+        name.isEmpty() ? kind.label : isolateLtr(faTruncateFileName(name)), details.join("، "),
+        webAddress(message.fileUrl), name, faBytes(message.fileSize) };
 }
 
 }

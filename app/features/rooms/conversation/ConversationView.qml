@@ -39,6 +39,7 @@ FocusScope {
             width: Math.min(parent.width, root.widest)
             height: parent.height
             clip: true
+            enabled: !viewers.isOpen
             room: root.room
         }
         Loader {
@@ -118,6 +119,10 @@ FocusScope {
             target: root.room.composer.attachments.imageEditing
             function onPhaseChanged() { pictures.active = true; }
         }
+    }
+    Viewers {
+        id: viewers
+        media: root.room.media
     }
     DeliveryStatusMonitor {
         chatRoomId: root.room.room.id

@@ -74,6 +74,7 @@ FocusScope {
                 width: implicitWidth
                 row: root.row
                 room: root.widest
+                media: root.room.media
                 opacity: root.row.isPending && root.row.state === DeliveryStates.Sending ? 0.85 : 1
                 enabled: !root.row.isPending
                 onMenuWanted: root.menuWanted(bubble)

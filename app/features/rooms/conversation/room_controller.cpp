@@ -10,6 +10,7 @@ RoomController::RoomController(Container& container)
     , m_messages(std::make_shared<RoomMessages>(container))
     , m_sends(std::make_shared<RoomSends>(container, m_messages))
     , m_composer(std::make_shared<RoomComposer>(container, m_sends))
+    , m_media(std::make_shared<RoomMedia>(container))
 {
     m_rows.addSourceModel(m_sends->rows());
     m_rows.addSourceModel(m_messages->list());
@@ -18,6 +19,7 @@ RoomController::RoomController(Container& container)
 
 void RoomController::onDispose()
 {
+    m_media->dispose();
     m_composer->dispose();
     m_sends->dispose();
     m_messages->dispose();
@@ -44,6 +46,7 @@ void RoomController::follow()
         m_messages->open(m_id);
         m_sends->open(m_id);
         m_composer->open(m_id);
+        m_media->open();
     }
     touch();
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "features/rooms/media/room_media.h"
 #include "features/rooms/rooms/chat_rooms.h"
 #include "features/rooms/sending/room_composer.h"
 
@@ -28,6 +29,7 @@ class RoomController : public Controller {
     Q_PROPERTY(palindorvex::LoadState loading READ loading NOTIFY changed)
     Q_PROPERTY(palindorvex::rooms::RoomMessages* messages READ messages CONSTANT)
     Q_PROPERTY(palindorvex::rooms::RoomComposer* composer READ composer CONSTANT)
+    Q_PROPERTY(palindorvex::rooms::RoomMedia* media READ media CONSTANT)
     /// What is on its way, and below it the messages: newest first, as BubbleRows.
     Q_PROPERTY(QAbstractItemModel* rows READ rows CONSTANT)
     /// What is being done with messages: "retry:5" is among its `busy`.
@@ -41,6 +43,7 @@ public:
     const LoadState& loading() const { return m_loading.state(); }
     RoomMessages* messages() const { return m_messages.get(); }
     RoomComposer* composer() const { return m_composer.get(); }
+    RoomMedia* media() const { return m_media.get(); }
     QAbstractItemModel* rows() { return &m_rows; }
     message::SentMessages* sent() const { return m_sent.get(); }
 
@@ -67,6 +70,7 @@ private:
     std::shared_ptr<RoomMessages> m_messages;
     std::shared_ptr<RoomSends> m_sends;
     std::shared_ptr<RoomComposer> m_composer;
+    std::shared_ptr<RoomMedia> m_media;
     JoinedRows m_rows;
 
     qint64 m_id = 0;

@@ -1,0 +1,35 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+
+// Lies over a picture or video that fills the window: the way back, and at the end what else can be done.
+Rectangle {
+    id: root
+
+    default property alias actions: end.data
+    property bool isShown: true
+
+    signal closed
+
+    height: 56
+    color: "#78000000"
+    opacity: isShown ? 1 : 0
+    visible: opacity > 0
+
+    Behavior on opacity { NumberAnimation { duration: Theme.duration(220) } }
+
+    ToolButton {
+        objectName: "photo-close"
+        anchors { left: parent.left; leftMargin: 8; verticalCenter: parent.verticalCenter }
+        icon.name: "close"
+        icon.color: "white"
+        text: App.text("بستن", "Close")
+        onClicked: root.closed()
+    }
+    Item {
+        id: end
+        anchors { right: parent.right; rightMargin: 8; verticalCenter: parent.verticalCenter }
+        width: childrenRect.width
+        height: childrenRect.height
+    }
+}

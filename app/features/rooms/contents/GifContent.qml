@@ -1,0 +1,114 @@
+import QtQuick
+import QtMultimedia
+import QtQuick.Controls
+import QtQuick.Templates as T
+import Palindorvex.Core
+import Palindorvex.Rooms
+
+// A GIF: a moving picture, or a short video without sound.
+PictureFrame {
+    id: root
+
+    ratio: 0.75
+    address: Files.row(row.message).address
+    goneIcon: "gif_box_rounded"
+
+    T.AbstractButton {
+        id: place
+
+        objectName: "gif-" + root.row.id
+        Accessible.name: App.text("گیف", "GIF")
+        onClicked: kind.isVideo ? root.media?.videoWanted(root.address) : root.media?.pictureWanted(null, root.address)
+
+        RoomFile {
+            id: kind
+            media: root.media
+            address: root.address
+            asksForKind: true
+            onChanged: if (isVideo && !isHere && !isLoading && !error) load()
+        }
+        SilentFilm {
+            id: film
+            anchors.fill: parent
+            source: kind.isVideo ? kind.source : ""
+            output: view.item?.output ?? null
+        }
+        Loader {
+            id: view
+            anchors.fill: parent
+            sourceComponent: kind.isVideo ? video : kind.isKindKnown ? picture : null
+        }
+        Loader {
+            anchors.fill: parent
+            active: !view.item?.isReady && !view.item?.hasFailed && !kind.error
+            sourceComponent: PictureWait { }
+        }
+        Rectangle {
+            anchors.fill: parent
+            visible: view.item?.hasFailed || kind.error
+            radius: 14
+            color: Theme.alpha(Theme.onSurface, 14)
+
+            AppIcon {
+                anchors.centerIn: parent
+                icon: "gif_box_rounded"
+                size: 34
+                color: Theme.alpha(Theme.onSurface, 80)
+            }
+        }
+        PictureChip {
+            anchors { left: parent.left; top: parent.top; margins: 8 }
+            text: "GIF"
+        }
+        Ink {
+            anchors.fill: parent
+            control: place
+            color: "white"
+            radius: 14
+            ringDistance: -3
+        }
+
+        Component {
+            id: picture
+            Item {
+                readonly property bool isReady: film.status === Image.Ready
+                readonly property bool hasFailed: film.status === Image.Error
+
+                AnimatedImage {
+                    id: film
+                    anchors.fill: parent
+                    visible: false
+                    source: Pictures.stored(root.address)
+                    fillMode: Image.PreserveAspectCrop
+                    playing: root.visible && sight.isMoving
+                }
+                RoundCut {
+                    anchors.fill: parent
+                    visible: parent.isReady
+                    source: film
+                    radius: 14
+                    crop: Qt.vector2d(width / film.paintedWidth, height / film.paintedHeight)
+                }
+                SilentFilm {
+                    id: sight
+                    anchors.fill: parent
+                }
+            }
+        }
+        Component {
+            id: video
+            Rounded {
+                property alias output: shown
+                readonly property bool isReady: film.isReady
+
+                radius: 14
+
+                VideoOutput {
+                    id: shown
+                    anchors.fill: parent
+                    fillMode: VideoOutput.PreserveAspectCrop
+                }
+            }
+        }
+    }
+}

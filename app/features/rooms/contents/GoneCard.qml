@@ -1,0 +1,46 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+
+// Stands in for a file that the service keeps no longer.
+Rectangle {
+    id: root
+
+    property string icon: "image_not_supported_rounded"
+    property string title: App.text("این فایل دیگر در دسترس نیست", "This file is no longer available")
+
+    implicitHeight: Math.max(110, lines.height + 24)
+    radius: 14
+    color: Theme.alpha(Theme.onSurface, 14)
+
+    Column {
+        id: lines
+        anchors.centerIn: parent
+        width: parent.width - 24
+
+        AppIcon {
+            anchors.horizontalCenter: parent.horizontalCenter
+            icon: root.icon
+            size: 28
+            color: Theme.alpha(Theme.onSurface, 80)
+        }
+        ChatLabel {
+            width: parent.width
+            topPadding: 8
+            look: ChatTokens.caption
+            text: root.title
+            horizontalAlignment: Text.AlignHCenter
+            wrapMode: Text.Wrap
+            Accessible.ignored: true
+        }
+        ChatLabel {
+            width: parent.width
+            topPadding: 2
+            look: ChatTokens.meta
+            text: App.text("فایل‌ها ۳ روز پس از ارسال حذف می‌شوند", "Files are deleted 3 days after sending")
+            horizontalAlignment: Text.AlignHCenter
+            wrapMode: Text.Wrap
+            Accessible.ignored: true
+        }
+    }
+}

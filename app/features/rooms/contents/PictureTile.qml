@@ -1,0 +1,77 @@
+import QtQuick
+import QtQuick.Controls
+import QtQuick.Templates as T
+import Palindorvex.Core
+import Palindorvex.Rooms
+
+// A picture to be pressed: it opens over the window. One that didn't load is loaded again by a press.
+T.AbstractButton {
+    id: root
+
+    required property string address
+    required property RoomMedia media
+    // The size that it is decoded for.
+    required property size room
+    property real radius: 14
+    property string name: App.text("عکس", "Photo")
+
+    readonly property bool hasFailed: !address || view.item?.status === Image.Error
+
+    function loadAgain() { [view.active = false, view.active = true]; }
+
+    Accessible.name: hasFailed ? note.text : name
+    enabled: address && !kept.isGone
+    onClicked: hasFailed ? loadAgain() : media?.pictureWanted(view.item, address)
+
+    // The service is asked only when the picture didn't come.
+    RoomFile {
+        id: kept
+        media: root.media
+        address: root.address
+        asksForKind: root.hasFailed
+    }
+    Loader {
+        id: view
+        anchors.fill: parent
+        sourceComponent: RoundImage {
+            source: Pictures.stored(root.address)
+            radius: root.radius
+            room: root.room
+        }
+    }
+    Loader {
+        anchors.fill: parent
+        active: view.item?.status === Image.Loading
+        sourceComponent: PictureWait { progress: view.item?.progress ?? 0 }
+    }
+    Rectangle {
+        anchors.fill: parent
+        visible: root.hasFailed
+        radius: root.radius
+        color: Theme.alpha(Theme.onSurface, 14)
+
+        AppIcon {
+            anchors { centerIn: parent; verticalCenterOffset: -12 }
+            icon: root.enabled ? "refresh_rounded" : "broken_image_rounded"
+            size: 26
+            color: Theme.alpha(Theme.onSurface, 120)
+        }
+        ChatLabel {
+            id: note
+            anchors { centerIn: parent; verticalCenterOffset: 16 }
+            width: parent.width - 8
+            look: ChatTokens.caption
+            text: root.enabled ? App.text("دریافت نشد؛ تلاش مجدد", "Didn't load. Try again") : root.name
+            horizontalAlignment: Text.AlignHCenter
+            elide: Text.ElideRight
+            Accessible.ignored: true
+        }
+    }
+    Ink {
+        anchors.fill: parent
+        control: root
+        color: "white"
+        radius: root.radius
+        ringDistance: -3
+    }
+}

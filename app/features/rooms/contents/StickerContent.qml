@@ -1,0 +1,40 @@
+import QtQuick
+import Palindorvex.Core
+import Palindorvex.Message
+import Palindorvex.Rooms
+
+// A sticker, without a bubble around it.
+Loader {
+    id: root
+
+    required property bubbleRow row
+    property RoomMedia media
+
+    readonly property string address: Files.row(row.message).address
+
+    sourceComponent: row.isExpired || !address ? gone : sticker
+
+    Component {
+        id: gone
+        GoneCard { implicitWidth: 240 }
+    }
+    Component {
+        id: sticker
+        Item {
+            readonly property real side: Math.max(110, Math.min(170, 0.38 * Window.width))
+
+            implicitWidth: side
+            implicitHeight: side
+
+            MessagePicture {
+                anchors.left: parent.left
+                width: parent.side
+                height: parent.side
+                source: Pictures.stored(root.address)
+                isMoving: true
+                brokenIcon: "emoji_emotions_rounded"
+                brokenColor: Theme.alpha(Theme.onSurface, 110)
+            }
+        }
+    }
+}

@@ -1,0 +1,153 @@
+#include "features/rooms/contents/album.h"
+
+#include "core/text/isolation.h"
+#include "core/text/persian_format.h"
+#include "features/rooms/bubble/bubble_row.h"
+#include "features/rooms/contents/file_row.h"
+
+namespace palindorvex::rooms {
+
+namespace {
+
+using enum AlbumTile::Kind;
+
+constexpr qreal gap = 2;
+
+struct Ending {
+    AlbumTile::Kind kind;
+    QStringList endings;
+};
+
+const QList<Ending>& endings()
+{
+    static const QList<Ending> endings {
+        { Document,
+            { "pdf", "doc", "docx", "xls", "xlsx", "ppt", "pptx", "txt", "apk", "ttf", "otf", "ttc",
+                "woff", "woff2", "zip", "rar", "7z", "gz", "bz2", "xz", "tar", "epub", "rtf", "csv",
+                "json" } },
+        { Photo, { "jpg", "jpeg", "png", "gif", "webp", "bmp", "heic", "tif", "tiff", "svg" } },
+        { Video, { "mp4", "mov", "webm", "mkv", "avi", "3gp", "flv", "wmv", "m4v" } },
+        { Voice, { "ogg", "oga", "amr", "opus" } },
+        { Audio, { "mp3", "m4a", "aac", "wav", "flac" } },
+    };
+    return endings;
+}
+
+bool hasAny(const QString& text, const QStringList& words)
+{
+    return std::ranges::any_of(words, [&](const QString& word) { return text.contains(word); });
+}
+
+AlbumTile::Kind kindNamed(const QString& name)
+{
+    static const QHash<QString, AlbumTile::Kind> kinds { { "video", Video }, { "voice", Voice },
+        { "audio", Audio }, { "document", Document } };
+    return kinds.value(name, Photo);
+}
+
+AlbumTile tile(AlbumTile::Kind kind, const QString& address, const QString& name)
+{
+    static const QColor sound("#0EA5E9");
+    AlbumTile tile { .kind = kind, .address = webAddress(address) };
+    switch (kind) {
+    case Photo:
+        tile.icon = "broken_image_rounded";
+        tile.label = kindLabel("photo");
+        break;
+    case Video:
+        tile.icon = "play_arrow_rounded";
+        tile.label = kindLabel("video");
+        break;
+    case Audio:
+        tile.icon = "audiotrack_rounded";
+        tile.label = kindLabel("audio");
+        tile.color = sound;
+        break;
+    case Voice:
+        tile.icon = "mic_rounded";
+        tile.label = kindLabel("voice");
+        tile.color = sound;
+        break;
+    case Document:
+        const auto& file
+            = FileKind::of(name.isEmpty() ? address.section('?', 0, 0).section('/', -1) : name);
+        tile.icon = file.icon;
+        tile.label = name.isEmpty() ? file.label : isolateLtr(name);
+        tile.color = file.color;
+    }
+    return tile;
+}
+
+}
+
+AlbumTile::Kind albumKindOf(const QString& address)
+{
+    const auto query = address.section('?', 1).toLower();
+    auto base = address.section('?', 0, 0).toLower();
+    if (base.endsWith('/'))
+        base.chop(1);
+    const auto last = base.section('/', -1);
+    const auto ending = last.contains('.') ? last.section('.', -1) : QString();
+    for (const auto& known : endings()) {
+        if (known.endings.contains(ending))
+            return known.kind;
+    }
+    if (hasAny(base, { "photo", "img", "pic", "snap" }))
+        return Photo;
+    if (hasAny(base, { "video", "movie", "clip", "film", "/vid/" })
+        || hasAny(query, { "type=video", "kind=video" }))
+        return Video;
+    if (base.contains("voice"))
+        return Voice;
+    if (hasAny(base, { "audio", "sound" }))
+        return Audio;
+    if (!hasAny(base, { "/media/", "/signed/", "/upload/", "/file/" }))
+        return Document;
+    return base.contains("image") ? Photo : Video;
+}
+
+QList<AlbumTile> albumTiles(const message::Message& message)
+{
+    const auto& types = message.albumItemTypes;
+    QList<AlbumTile> tiles;
+    for (qsizetype i = 0; i < message.albumItems.size(); ++i) {
+        const auto& address = message.albumItems[i];
+        const auto kind = i < types.size() ? kindNamed(types[i]) : albumKindOf(address);
+        tiles.append(tile(kind, address, message.albumItemNames.value(i).value_or(QString())));
+    }
+    return tiles;
+}
+
+qreal albumHeight(int count, qreal width)
+{
+    constexpr qreal shares[] = { 0, 0.75, 0.5, 0.62, 0.72 };
+    return std::floor(width * shares[std::clamp(count, 0, 4)]);
+}
+
+QList<QRectF> albumPlaces(int count, qreal width)
+{
+    const qreal height = albumHeight(count, width);
+    const qreal half = std::floor((width - gap) / 2);
+    const qreal upper = std::floor((height - gap) / 2);
+    const qreal right = width - half;
+    const qreal lower = height - upper;
+    switch (count) {
+    case 0:
+        return {};
+    case 1:
+        return { { 0, 0, width, height } };
+    case 2:
+        return { { 0, 0, half, height }, { right, 0, half, height } };
+    case 3: {
+        const qreal large = std::floor((width - gap) * 2 / 3);
+        const qreal small = width - gap - large;
+        return { { 0, 0, large, height }, { large + gap, 0, small, upper },
+            { large + gap, lower, small, upper } };
+    }
+    default:
+        return { { 0, 0, half, upper }, { right, 0, half, upper }, { 0, lower, half, upper },
+            { right, lower, half, upper } };
+    }
+}
+
+}

@@ -1,0 +1,56 @@
+#include "features/rooms/contents/silent_film.h"
+
+#include "core/design/theme.h"
+
+namespace palindorvex::rooms {
+
+SilentFilm::SilentFilm()
+{
+    connect(&m_sight, &Sight::changed, this, &SilentFilm::follow);
+    connect(Container::current().read(themeProvider).get(), &Theme::motionChanged, this,
+        &SilentFilm::follow);
+}
+
+bool SilentFilm::isMoving() const
+{
+    return m_sight.isSeen() && !Container::current().read(themeProvider)->reducedMotion();
+}
+
+void SilentFilm::setSource(const QUrl& source)
+{
+    if (std::exchange(m_source, source) != source)
+        open();
+}
+
+void SilentFilm::setOutput(QObject* output)
+{
+    if (std::exchange(m_output, output) != output)
+        open();
+}
+
+void SilentFilm::open()
+{
+    m_player.reset();
+    if (!m_source.isEmpty() && m_output) {
+        m_player = Container::current().read(videoPlaybackProvider)->createPlayer();
+        connect(m_player.get(), &engine::MediaPlayer::changed, this, &SilentFilm::changed);
+        m_player->setVolume(0);
+        m_player->setLoops(true);
+        m_player->setVideoOutput(m_output);
+        m_player->open(m_source);
+        // Its first picture shows even where nothing moves.
+        m_player->pause();
+    }
+    follow();
+}
+
+void SilentFilm::follow()
+{
+    if (m_player && isMoving())
+        m_player->play();
+    else if (m_player)
+        m_player->pause();
+    Q_EMIT changed();
+}
+
+}

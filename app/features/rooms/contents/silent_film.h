@@ -1,0 +1,44 @@
+#pragma once
+
+#include "core/motion/sight.h"
+#include "core/system/native_services.h"
+
+#include <QQuickItem>
+#include <QtQml/qqmlregistration.h>
+
+namespace palindorvex::rooms {
+
+/// Plays a short video without its sound, again and again while somebody sees it. It stands still
+/// where the user asks for less motion.
+class SilentFilm : public QQuickItem {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QUrl source MEMBER m_source WRITE setSource NOTIFY changed)
+    /// Where it is shown: a VideoOutput.
+    Q_PROPERTY(QObject* output MEMBER m_output WRITE setOutput NOTIFY changed)
+    Q_PROPERTY(bool isReady READ isReady NOTIFY changed)
+    /// Whether something that moves here should.
+    Q_PROPERTY(bool isMoving READ isMoving NOTIFY changed)
+
+public:
+    SilentFilm();
+
+    void setSource(const QUrl& source);
+    void setOutput(QObject* output);
+    bool isReady() const { return m_player && m_player->isReady(); }
+    bool isMoving() const;
+
+Q_SIGNALS:
+    void changed();
+
+private:
+    void open();
+    void follow();
+
+    QUrl m_source;
+    QObject* m_output = nullptr;
+    std::unique_ptr<engine::MediaPlayer> m_player;
+    Sight m_sight { *this };
+};
+
+}

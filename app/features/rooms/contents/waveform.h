@@ -1,0 +1,39 @@
+#pragma once
+
+#include <QColor>
+#include <QQuickItem>
+#include <QtQml/qqmlregistration.h>
+
+namespace palindorvex::rooms {
+
+/// Heights from 0 to 1 that are always the same for one message.
+QList<qreal> waveformOf(qint64 messageId);
+
+/// The bars of a sound, from right to left; those that were played have the full colour.
+class Waveform : public QQuickItem {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(qint64 messageId MEMBER m_messageId WRITE setMessageId NOTIFY changed)
+    /// From 0 to 1.
+    Q_PROPERTY(qreal progress MEMBER m_progress NOTIFY changed)
+    Q_PROPERTY(QColor color MEMBER m_color NOTIFY changed)
+
+public:
+    Waveform();
+    void setMessageId(qint64 messageId);
+
+Q_SIGNALS:
+    void changed();
+
+protected:
+    void geometryChange(const QRectF& now, const QRectF& before) override;
+    QSGNode* updatePaintNode(QSGNode* node, UpdatePaintNodeData*) override;
+
+private:
+    qint64 m_messageId = 0;
+    QList<qreal> m_bars;
+    qreal m_progress = 0;
+    QColor m_color;
+};
+
+}

@@ -1,0 +1,138 @@
+#include "features/rooms/media/media_files.h"
+
+#include "core/network/http_client.h"
+#include "core/network/transport_error.h"
+#include "core/text/text.h"
+
+#include <QCryptographicHash>
+#include <QDir>
+#include <QRegularExpression>
+#include <QSaveFile>
+#include <QStandardPaths>
+#include <QtConcurrent>
+#include <QtEndian>
+
+#include <QCoroFuture>
+
+namespace palindorvex::rooms {
+
+namespace {
+
+constexpr auto keptFor = 72h;
+
+/// Only what names a kind of file: the rest of an address must not become part of a path.
+QString endingOf(const QUrl& address)
+{
+    static const QRegularExpression harmless(
+        QRegularExpression::anchoredPattern("\\.[A-Za-z0-9]{1,8}"));
+    const auto last = address.path().section('/', -1, -1, QString::SectionSkipEmpty);
+    const auto dot = last.lastIndexOf('.');
+    const auto ending = dot < 0 ? QString() : last.sliced(dot);
+    return harmless.match(ending).hasMatch() ? ending : QString();
+}
+
+QSet<QString> tidied(const QString& folder)
+{
+    const auto oldest
+        = QDateTime::currentDateTime().addMSecs(-std::chrono::milliseconds(keptFor).count());
+    QSet<QString> names;
+    for (const auto& file : QDir(folder).entryInfoList(QDir::Files | QDir::Hidden)) {
+        if (file.lastModified() < oldest)
+            QFile::remove(file.filePath());
+        else
+            names.insert(file.fileName());
+    }
+    return names;
+}
+
+/// A hotel's sign-in page, say: somebody else has answered.
+bool isWebPage(const HttpResponse& head)
+{
+    return head.header("Content-Type").value_or("").startsWith("text/html");
+}
+
+MediaDownload noRoom()
+{
+    return { .error = text("فایل روی این دستگاه ذخیره نشد؛ فضای خالی را بررسی کنید.",
+                 "The file couldn't be saved on this device. Check the free space.") };
+}
+
+}
+
+QString mediaFileName(const QString& address)
+{
+    const QUrl url(address, QUrl::StrictMode);
+    const auto key = url.isValid() ? url.host() + url.path() : address;
+    const auto hash = QCryptographicHash::hash(key.toUtf8(), QCryptographicHash::Sha256);
+    return QString::number(qFromBigEndian<quint32>(hash.constData())) + endingOf(url);
+}
+
+bool isGone(const TransportError& error)
+{
+    return error.status() == 403 || error.status() == 404 || error.status() == 410;
+}
+
+MediaFiles::MediaFiles()
+    : m_folder(QStandardPaths::writableLocation(QStandardPaths::DocumentsLocation) + "/chat_media")
+{
+    m_disk.setMaxThreadCount(1);
+}
+
+QCoro::Task<> MediaFiles::tidy()
+{
+    const Call call(this);
+    m_names = co_await QtConcurrent::run(&m_disk, tidied, m_folder);
+    touch();
+}
+
+QString MediaFiles::find(const QString& address) const
+{
+    const auto name = mediaFileName(address);
+    return m_names.contains(name) ? m_folder + "/" + name : QString();
+}
+
+QCoro::Task<MediaDownload> MediaFiles::load(
+    QString address, Progress onReceived, CancelToken cancel)
+{
+    const Call call(this);
+    const auto name = mediaFileName(address);
+    const auto file = std::make_shared<QSaveFile>(m_folder + "/" + name);
+    const bool isOpen = co_await QtConcurrent::run(&m_disk, [file, folder = m_folder] {
+        return QDir().mkpath(folder) && file->open(QIODevice::WriteOnly);
+    });
+    if (!isOpen)
+        co_return noRoom();
+
+    HttpRequest request { .path = address };
+    // Long enough to get a connection of its own: pictures and messages don't wait for it.
+    request.timeouts.receive = 90s;
+    request.cancel = cancel;
+    request.onReceived = std::move(onReceived);
+    bool isForeign = false;
+    request.onHead = [&](const HttpResponse& head) { isForeign = isWebPage(head); };
+    request.onData = [this, file](const QByteArray& data) {
+        m_disk.start([file, data] { file->write(data); });
+    };
+    HttpClient client;
+    const auto answer = co_await client.send(std::move(request));
+
+    const bool isComplete = answer && !isForeign && !cancel.isCancelled();
+    const bool isWhole = co_await QtConcurrent::run(&m_disk, [file, isComplete] {
+        if (!isComplete)
+            file->cancelWriting();
+        return file->commit();
+    });
+    if (isWhole) {
+        m_names.insert(name);
+        touch();
+        co_return MediaDownload { .isWhole = true };
+    }
+    if (isComplete)
+        co_return noRoom();
+    const auto error
+        = answer ? TransportError { TransportErrorKind::ConnectionError } : answer.error();
+    co_return MediaDownload { .isGone = isGone(error),
+        .error = mapTransportErrorToFailure(error).message };
+}
+
+}

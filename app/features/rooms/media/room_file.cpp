@@ -1,0 +1,80 @@
+#include "features/rooms/media/room_file.h"
+
+#include "core/design/toasts.h"
+#include "core/text/text.h"
+#include "features/message/sending/documents.h"
+
+namespace palindorvex::rooms {
+
+void RoomFile::setMedia(RoomMedia* media)
+{
+    // While pages come and go QML may have none.
+    if (!media || m_media == media)
+        return;
+    if (m_media)
+        m_media->disconnect(this);
+    m_media = media;
+    connect(media, &Controller::changed, this, &RoomFile::follow);
+    connect(media, &RoomMedia::fileChanged, this, [this](const QString& name) {
+        if (name == m_name)
+            follow();
+    });
+    follow();
+}
+
+void RoomFile::setAddress(const QString& address)
+{
+    if (std::exchange(m_address, address) == address)
+        return;
+    m_name = mediaFileName(address);
+    follow();
+}
+
+void RoomFile::setAsksForKind(bool asks)
+{
+    if (std::exchange(m_asksForKind, asks) != asks)
+        follow();
+}
+
+void RoomFile::follow()
+{
+    // Whether the file is there at all comes out on the way.
+    kind();
+    m_state = m_media && !m_address.isEmpty() ? m_media->state(m_address) : MediaState();
+    Q_EMIT changed();
+}
+
+RoomMedia::Kind RoomFile::kind() const
+{
+    return m_asksForKind && m_media && !m_address.isEmpty() ? m_media->kind(m_address)
+                                                            : RoomMedia::Kind::Unknown;
+}
+
+void RoomFile::load()
+{
+    if (m_media)
+        m_media->load(m_address);
+}
+
+void RoomFile::cancel()
+{
+    if (m_media)
+        m_media->cancel(m_address);
+}
+
+void RoomFile::toggleSound()
+{
+    if (m_media)
+        m_media->toggleSound(m_messageId, m_address);
+}
+
+void RoomFile::open(const QString& name)
+{
+    message::downloadDocument({ .name = name, .path = m_state.path, .address = m_address })
+        .then([](bool isOpen) {
+            if (!isOpen)
+                failedDialog(text("این فایل باز نشد.", "This file couldn't be opened."));
+        });
+}
+
+}

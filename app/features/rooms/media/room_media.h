@@ -1,0 +1,79 @@
+#pragma once
+
+#include "features/message/files/clip_player.h"
+#include "features/rooms/media/media_files.h"
+
+#include <QQuickItem>
+
+namespace palindorvex::rooms {
+
+/// How it stands with one file of a message.
+struct MediaState {
+    enum Status { Remote, Loading, Here, Failed, Gone };
+
+    Status status = Remote;
+    /// From 0 to 1; 0 while nobody knows how much is to come.
+    qreal progress = 0;
+    /// Why the last download failed.
+    QString error;
+    /// Where it lies on this device.
+    QString path;
+    bool operator==(const MediaState&) const = default;
+};
+
+/// What the page of one room loads and plays. It goes on while its message is scrolled away, and
+/// ends when the page is left.
+class RoomMedia : public Controller {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("Made by the page of the room")
+
+public:
+    /// What an address leads to, by the service's word.
+    enum class Kind { Unknown, Picture, Video, Other };
+
+    explicit RoomMedia(Container& container);
+
+    void open() { m_files->tidy(); }
+
+    MediaState state(const QString& address) const;
+    /// Nothing when it is being loaded already.
+    QCoro::Task<> load(QString address);
+    void cancel(const QString& address);
+
+    /// Unknown until the service has been asked, which happens once.
+    Kind kind(const QString& address);
+
+    /// The player of a message's sound; null until it is first played.
+    message::ClipPlayer* player(qint64 messageId) const { return m_players.value(messageId).get(); }
+    /// Plays the sound or stops it, and loads it before if need be. One plays at a time.
+    QCoro::Task<> toggleSound(qint64 messageId, QString address);
+    Q_INVOKABLE void pause();
+
+Q_SIGNALS:
+    /// Of the file with that name; see mediaFileName.
+    void fileChanged(const QString& name);
+    /// Something was pressed that opens over the window. The picture flies there from its place.
+    void pictureWanted(QQuickItem* place, const QString& address);
+    void videoWanted(const QString& address);
+
+private:
+    struct Transfer {
+        CancelToken cancel;
+        MediaState state;
+    };
+
+    void onDispose() override;
+    void play(qint64 messageId, const QString& path);
+    QCoro::Task<> ask(QString address);
+
+    std::shared_ptr<MediaFiles> m_files;
+    /// By the files' names, as those of addresses that were signed anew stay the same.
+    QHash<QString, Transfer> m_transfers;
+    QHash<QString, Kind> m_kinds;
+    QHash<qint64, std::shared_ptr<message::ClipPlayer>> m_players;
+    /// The message whose sound was asked for last.
+    qint64 m_wanted = 0;
+};
+
+}

@@ -1,0 +1,440 @@
+#include "features/rooms/contents/album.h"
+#include "features/rooms/contents/special_rows.h"
+#include "message/players.h"
+#include "room.h"
+#include "rooms/contents.h"
+#include "support/test.h"
+
+#include <QDir>
+#include <QTcpSocket>
+
+using namespace palindorvex;
+using namespace palindorvex::rooms;
+
+/// What messages carry: loaded, played and looked at.
+class ContentsTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void init()
+    {
+        m_stage = std::make_unique<Stage>();
+        m_stage->signIn();
+        m_files = m_stage->container.read(mediaFilesProvider);
+        QDir(m_files->folder()).removeRecursively();
+    }
+    void cleanup()
+    {
+        m_files.reset();
+        m_stage.reset();
+    }
+
+    void namesFilesByTheirPlace_data();
+    void namesFilesByTheirPlace();
+    void keepsFilesForThreeDays();
+    void neverTakesAHalfForTheWhole();
+    void loadsAgainAfterAFailure();
+    void showsWhatIsGone();
+    void cancelsAndStartsAgain();
+    void endsWithThePage();
+    void playsOnWhileScrolledAway();
+    void playsWhatWasPressedLast();
+    void guessesTheKindsOfAlbums_data();
+    void guessesTheKindsOfAlbums();
+    void findsPlaces_data();
+    void findsPlaces();
+    void opensPlacesAndCalls();
+    void looksCloselyAtAPhoto();
+    void keepsTheViewerWhenItsMessageGoes();
+    void loadsAndPlaysAVideo();
+    void asksBeforeItShowsAGif();
+
+private:
+    void open(Contents& contents)
+    {
+        contents.serve();
+        m_page = m_stage->open("Rooms/RoomScreen", { { "roomId", Room::id } });
+        m_room = m_page->property("room").value<RoomController*>();
+        QTRY_VERIFY(m_room->messages()->askedAt());
+        m_stage->settle();
+    }
+    QStringList files() const
+    {
+        return QDir(m_files->folder()).entryList(QDir::Files | QDir::Hidden);
+    }
+
+    std::unique_ptr<Stage> m_stage;
+    std::shared_ptr<MediaFiles> m_files;
+    QQuickItem* m_page = nullptr;
+    RoomController* m_room = nullptr;
+};
+
+namespace {
+
+/// Promises a hundred bytes, and breaks off after ten.
+class BreakingServer : public QTcpServer {
+public:
+    BreakingServer()
+    {
+        listen(QHostAddress::LocalHost);
+        connect(this, &QTcpServer::newConnection, this, [this] {
+            auto* socket = nextPendingConnection();
+            connect(socket, &QTcpSocket::readyRead, socket, [socket] {
+                socket->write("HTTP/1.1 200 OK\r\nContent-Type: video/mp4\r\n"
+                              "Content-Length: 100\r\n\r\n0123456789");
+                socket->disconnectFromHost();
+            });
+        });
+    }
+    QString address() const { return QString("http://127.0.0.1:%1/a.mp4").arg(serverPort()); }
+};
+
+}
+
+void ContentsTest::namesFilesByTheirPlace_data()
+{
+    QTest::addColumn<QString>("address");
+    QTest::addColumn<QString>("ending");
+    QTest::newRow("its own") << "https://a.example/f/photo.JPG?signature=1"
+                             << ".JPG";
+    QTest::newRow("none") << "https://a.example/f/photo"
+                          << "";
+    QTest::newRow("of a folder") << "https://a.example/f/clip.mp4/"
+                                 << ".mp4";
+    QTest::newRow("of the query") << "https://a.example/f/a?name=b.exe"
+                                  << "";
+    QTest::newRow("a way out") << "https://a.example/f/a.%2e%2e%2f%2e%2e%2fx"
+                               << "";
+    QTest::newRow("a stream of Windows") << "https://a.example/f/a.mp4:x"
+                                         << "";
+    QTest::newRow("endless") << "https://a.example/f/a." + QString(300, 'a') << "";
+}
+
+void ContentsTest::namesFilesByTheirPlace()
+{
+    QFETCH(QString, address);
+    QFETCH(QString, ending);
+    const auto name = mediaFileName(address);
+    static const QRegularExpression number("^\\d+");
+    QCOMPARE(QString(name).remove(number), ending);
+    QCOMPARE(mediaFileName(address.section('?', 0, 0) + "?other=2"), name);
+    QVERIFY(mediaFileName("https://b.example/" + address.section('/', 3)) != name);
+}
+
+void ContentsTest::keepsFilesForThreeDays()
+{
+    QDir().mkpath(m_files->folder() + "/folder");
+    const auto write = [&](const QString& address, int hours) {
+        QFile file(m_files->folder() + "/" + mediaFileName(address));
+        QVERIFY(file.open(QIODevice::WriteOnly));
+        QVERIFY(file.setFileTime(
+            QDateTime::currentDateTime().addSecs(-hours * 3600), QFile::FileModificationTime));
+    };
+    write("https://a.example/old.png", 73);
+    write("https://a.example/new.png", 71);
+    await(m_files->tidy());
+    QVERIFY(m_files->find("https://a.example/old.png").isEmpty());
+    QVERIFY(!m_files->find("https://a.example/new.png?signed=again").isEmpty());
+    QCOMPARE(files().size(), 1);
+    QVERIFY(QDir(m_files->folder() + "/folder").exists());
+}
+
+void ContentsTest::neverTakesAHalfForTheWhole()
+{
+    const BreakingServer server;
+    const auto loaded = await(m_files->load(server.address(), {}, {}));
+    QVERIFY(!loaded.isWhole);
+    QVERIFY(!loaded.isGone);
+    QVERIFY(!loaded.error.isEmpty());
+    QVERIFY(m_files->find(server.address()).isEmpty());
+    QCOMPARE(files(), QStringList());
+
+    // A page of the network in between is not the file either.
+    const auto address = Contents(*m_stage).address("a.avi");
+    m_stage->service.next("GET /storage/*", Fault::notJson());
+    QVERIFY(!await(m_files->load(address, {}, {})).isWhole);
+    QCOMPARE(files(), QStringList());
+}
+
+void ContentsTest::loadsAgainAfterAFailure()
+{
+    Contents contents(*m_stage);
+    const auto id = QString::number(contents.add("document", "list.pdf"));
+    open(contents);
+    m_stage->service.next("GET /storage/*", Fault::refused(503));
+    m_stage->click("file-" + id);
+    QTRY_VERIFY(m_room->media()->state(contents.address("list.pdf")).status == MediaState::Failed);
+    m_stage->click("file-" + id);
+    QTRY_VERIFY(m_room->media()->state(contents.address("list.pdf")).status == MediaState::Here);
+    QCOMPARE(files().size(), 1);
+
+    // And now it opens.
+    m_stage->click("file-" + id);
+    QTRY_COMPARE(m_stage->launcher->opened.size(), 1);
+    QCOMPARE(m_stage->launcher->opened.first().toLocalFile(),
+        m_files->find(contents.address("list.pdf")));
+}
+
+void ContentsTest::showsWhatIsGone()
+{
+    Contents contents(*m_stage);
+    contents.add("voice", "b.wav", { { "created_at", "2026-11-02T10:00:00+03:30" } });
+    contents.add("photo", "missing.jpg");
+    const auto id = QString::number(contents.add("document", "missing.doc"));
+    open(contents);
+    m_stage->click("file-" + id);
+    QTRY_VERIFY(!m_stage->find("file-" + id));
+    QTRY_VERIFY(m_room->media()->state(contents.address("missing.jpg")).status == MediaState::Gone);
+    // Nobody asks for what is too old.
+    QCOMPARE(m_stage->service.requests("/storage/messages/b.wav").size(), 0);
+}
+
+void ContentsTest::cancelsAndStartsAgain()
+{
+    Contents contents(*m_stage);
+    const auto id = QString::number(contents.add("video", "a.avi"));
+    open(contents);
+    const auto address = contents.address("a.avi");
+    const auto status = [&] { return m_room->media()->state(address).status; };
+    m_stage->service.next("GET /storage/*", Fault::none().held());
+    m_stage->click("video-" + id);
+    QVERIFY(m_stage->service.waitFor("GET /storage/*"));
+    QCOMPARE(status(), MediaState::Loading);
+    m_stage->click("video-" + id);
+    QCOMPARE(status(), MediaState::Remote);
+    // The end of the first download takes nothing from the second.
+    m_stage->click("video-" + id);
+    m_stage->service.release();
+    QTRY_COMPARE(status(), MediaState::Here);
+    QTRY_COMPARE(files().size(), 1);
+}
+
+void ContentsTest::endsWithThePage()
+{
+    Contents contents(*m_stage);
+    const auto id = QString::number(contents.add("video", "a.avi"));
+    open(contents);
+    m_stage->service.next("GET /storage/*", Fault::none().held());
+    m_stage->click("video-" + id);
+    QVERIFY(m_stage->service.waitFor("GET /storage/*"));
+    m_stage->open("Core/Error404");
+    m_stage->service.release();
+    // Files are written one after the other.
+    QVERIFY(await(m_files->load(contents.address("b.avi"), {}, {})).isWhole);
+    QCOMPARE(files(), QStringList(mediaFileName(contents.address("b.avi"))));
+}
+
+void ContentsTest::playsOnWhileScrolledAway()
+{
+    const auto sounds = usePlayers(m_stage->container);
+    Contents contents(*m_stage);
+    for (int i = 0; i < 30; ++i)
+        contents.add("photo", QString("%1.png").arg(i));
+    const auto id = QString::number(contents.add("voice", "b.wav"));
+    open(contents);
+    m_stage->click("play-" + id);
+    QTRY_VERIFY(sounds->player && sounds->player->plays);
+    auto* list = m_stage->await("conversation");
+    list->setProperty("contentY", list->property("originY"));
+    m_stage->settle();
+    QVERIFY(!m_stage->find("play-" + id));
+    QVERIFY(sounds->player->plays);
+
+    QMetaObject::invokeMethod(list, "showNewest");
+    m_stage->settle();
+    // The same player, as far as it has got.
+    m_stage->click("speed-" + id);
+    m_stage->click("play-" + id);
+    QVERIFY(!sounds->player->plays);
+    QCOMPARE(m_room->media()->player(id.toLongLong())->rate(), 1.5);
+
+    // The right end is the beginning.
+    auto* wave = m_stage->await("wave-" + id);
+    const auto place = wave->mapToScene({ wave->width() * 0.2, wave->height() / 2 }).toPoint();
+    QTest::mouseClick(&m_stage->window(), Qt::LeftButton, {}, place);
+    QVERIFY(std::abs(sounds->player->at - 52'000) < 1'000);
+}
+
+void ContentsTest::playsWhatWasPressedLast()
+{
+    usePlayers(m_stage->container);
+    Contents contents(*m_stage);
+    const auto first = contents.add("voice", "a.wav");
+    const auto second = contents.add("voice", "b.wav");
+    open(contents);
+    const auto plays = [&](int id) {
+        const auto* player = m_room->media()->player(id);
+        return player && player->isPlaying();
+    };
+    // The first one comes when the second already plays.
+    m_stage->service.next("GET /storage/messages/a.wav", Fault::none().held());
+    m_stage->click("play-" + QString::number(first));
+    QVERIFY(m_stage->service.waitFor("GET /storage/messages/a.wav"));
+    m_stage->click("play-" + QString::number(second));
+    QTRY_VERIFY(plays(second));
+    m_stage->service.release();
+    QTRY_VERIFY(m_room->media()->state(contents.address("a.wav")).status == MediaState::Here);
+    QVERIFY(!plays(first) && plays(second));
+    m_stage->click("play-" + QString::number(first));
+    QTRY_VERIFY(plays(first) && !plays(second));
+}
+
+void ContentsTest::guessesTheKindsOfAlbums_data()
+{
+    using enum AlbumTile::Kind;
+    QTest::addColumn<QString>("path");
+    QTest::addColumn<int>("kind");
+    const auto row
+        = [](const char* path, AlbumTile::Kind kind) { QTest::newRow(path) << path << int(kind); };
+    row("archive.tar.gz", Document);
+    row("IMG_0042.HEIC", Photo);
+    row("song.ogg?type=video", Voice);
+    row("clip", Video);
+    row("download?id=5", Document);
+    row("file/abc", Video);
+    row("upload/image-12/", Photo);
+    row("media/x?type=video", Video);
+}
+
+void ContentsTest::guessesTheKindsOfAlbums()
+{
+    QFETCH(QString, path);
+    QFETCH(int, kind);
+    const auto address = "https://a.example/" + path;
+    QCOMPARE(int(albumKindOf(address)), kind);
+    // What the service says counts more; past the end of its list, the address.
+    const message::Message album { .type = "album",
+        .albumItems = { address, address, "file:///etc/passwd" },
+        .albumItemTypes = { "audio" } };
+    const auto tiles = albumTiles(album);
+    QCOMPARE(int(tiles[0].kind), int(AlbumTile::Audio));
+    QCOMPARE(int(tiles[1].kind), kind);
+    QCOMPARE(tiles[2].address, "");
+}
+
+void ContentsTest::findsPlaces_data()
+{
+    QTest::addColumn<QString>("content");
+    QTest::addColumn<QString>("address");
+    QTest::newRow("decimals") << "35.7 ، 51.4"
+                              << "geo:35.7,51.4?q=35.7,51.4";
+    QTest::newRow("south west") << "-33,-70.5"
+                                << "geo:-33,-70.5?q=-33,-70.5";
+    QTest::newRow("none") << "میدان آزادی"
+                          << "";
+}
+
+void ContentsTest::findsPlaces()
+{
+    QFETCH(QString, content);
+    QTEST(placeRow({ .content = content, .type = "location" }).address, "address");
+}
+
+void ContentsTest::opensPlacesAndCalls()
+{
+    Contents contents(*m_stage);
+    const auto place
+        = QString::number(contents.add("location", {}, { { "content", "37.28, 49.58" } }));
+    const auto contact
+        = QString::number(contents.add("contact", {}, { { "content", "تلفن: 0912 123 4567" } }));
+    open(contents);
+    m_stage->launcher->accepts = false;
+    m_stage->click("place-" + place);
+    // Without a map on this device, one on the web.
+    QCOMPARE(m_stage->launcher->opened.size(), 2);
+    QCOMPARE(m_stage->launcher->opened[0].toString(), "geo:37.28,49.58?q=37.28,49.58");
+    QCOMPARE(m_stage->launcher->opened[1].scheme(), "https");
+    m_stage->click("call-" + contact);
+    QCOMPARE(m_stage->launcher->opened.last().toString(), "tel:0912 123 4567");
+}
+
+void ContentsTest::looksCloselyAtAPhoto()
+{
+    Contents contents(*m_stage);
+    const auto id = QString::number(contents.add("photo", "a.png"));
+    open(contents);
+    m_stage->click("photo-" + id);
+    auto* view = m_stage->await("photo-view");
+    m_stage->settle();
+    const QPoint place(700, 300);
+    QTest::mouseDClick(&m_stage->window(), Qt::LeftButton, {}, place);
+    QTRY_COMPARE(view->property("zoom").toReal(), 3);
+    QCOMPARE(qRound((view->property("contentX").toReal() + place.x()) / 3), place.x());
+    // Enlarged, a drag moves it; whole, a short one lets it fall back and a long one closes it.
+    m_stage->drag(place, { 0, 200 });
+    QVERIFY(m_stage->find("photo-view"));
+    m_stage->settle();
+    QTest::mouseDClick(&m_stage->window(), Qt::LeftButton, {}, place);
+    QTRY_COMPARE(view->property("zoom").toReal(), 1);
+    const auto* list = m_stage->await("conversation");
+    const auto behind = list->property("contentY");
+    m_stage->drag(place, { 0, 90 });
+    QCOMPARE(view->property("lift").toReal(), 0);
+
+    m_stage->click("viewer-save");
+    m_stage->await("viewer-saved");
+    QTRY_COMPARE(files().size(), 1);
+    m_stage->drag(place, { 0, -160 });
+    QTRY_VERIFY(!m_stage->find("photo-view"));
+    // Nothing of all this has reached the conversation behind it.
+    QCOMPARE(list->property("contentY"), behind);
+    QCOMPARE(m_room->composer()->reply().id, 0);
+}
+
+void ContentsTest::keepsTheViewerWhenItsMessageGoes()
+{
+    Contents contents(*m_stage);
+    for (int i = 0; i < 30; ++i)
+        contents.add("photo", QString("%1.png").arg(i));
+    const auto id = QString::number(contents.add("photo", "a.png"));
+    open(contents);
+    m_stage->click("photo-" + id);
+    auto* view = m_stage->await("photo-view");
+    const auto source = view->property("source");
+    auto* list = m_stage->await("conversation");
+    list->setProperty("contentY", list->property("originY"));
+    m_stage->settle();
+    QCOMPARE(view->property("source"), source);
+    m_stage->press(Qt::Key_Escape);
+    QTRY_VERIFY(!m_stage->find("photo-view"));
+}
+
+void ContentsTest::loadsAndPlaysAVideo()
+{
+    usePlayers(m_stage->container);
+    Contents contents(*m_stage);
+    const auto album
+        = QString::number(contents.addAlbum({ "a.png", "b.avi" }, { "photo", "video" }));
+    open(contents);
+    m_stage->service.next("GET /storage/messages/b.avi", Fault::refused(503));
+    auto* tile = m_stage->await("tile-" + album + "-1");
+    QTest::mouseClick(&m_stage->window(), Qt::LeftButton, {},
+        tile->mapToScene({ tile->width() / 2, tile->height() / 2 }).toPoint());
+    m_stage->click("video-retry");
+    QTRY_VERIFY(m_stage->find("توقف"));
+    QCOMPARE(files().size(), 1);
+    m_stage->press(Qt::Key_Space);
+    QTRY_VERIFY(m_stage->find("پخش"));
+    m_stage->press(Qt::Key_Escape);
+    QTRY_VERIFY(!m_stage->find("پخش"));
+}
+
+void ContentsTest::asksBeforeItShowsAGif()
+{
+    usePlayers(m_stage->container);
+    Contents contents(*m_stage);
+    contents.add("gif", "a.png");
+    contents.add("gif", "b.avi");
+    contents.add("video", "c.avi");
+    open(contents);
+    QVERIFY(m_stage->service.waitFor("HEAD /storage/*", 3));
+    QVERIFY(m_stage->service.waitFor("GET /storage/messages/b.avi"));
+    QVERIFY(m_stage->service.waitFor("GET /storage/messages/a.png"));
+    m_stage->settle();
+    // A video is no picture of itself.
+    QCOMPARE(m_stage->service.requests("GET /storage/messages/c.avi").size(), 0);
+    QCOMPARE(m_stage->service.requests("GET /storage/messages/b.avi").size(), 1);
+}
+
+PALINDORVEX_TEST(ContentsTest)
+#include "contents_test.moc"
