@@ -33,6 +33,8 @@ FocusScope {
     property string failureText: list.loading.error
     // Below the rows: a PageBar.
     property Component ending
+    // It ends the page rather than the rows, and is there without any.
+    property bool endsPage
     // Off while the page shows something else than its list, below its tools.
     property bool hasRows: true
 
@@ -67,14 +69,14 @@ FocusScope {
         // pressed; a list that was scrolled past it, by whatever means, keeps its place.
         readonly property real headerHeight: headerItem?.height ?? 0
         property real lastHeaderHeight
+        // How far below the beginning that is. A header that shrinks pulls the list along before it says so.
+        property real depth
 
+        onContentYChanged: if (headerItem?.height === lastHeaderHeight) depth = contentY - originY
         onHeaderHeightChanged: {
-            const growth = headerHeight - lastHeaderHeight;
             lastHeaderHeight = headerHeight;
-            if (!moving && contentY <= originY + growth + 1)
-                positionViewAtBeginning();
-            else if (!moving && contentY < 0)
-                contentY -= growth;
+            if (!moving && contentY < 0)
+                depth > 1 ? contentY = originY + depth : positionViewAtBeginning();
         }
 
         objectName: "list"
@@ -170,7 +172,7 @@ FocusScope {
         Loader {
             width: parent.width
             visible: active
-            active: !(root.hasRows && root.isEmpty) && !!root.ending
+            active: !!root.ending && (root.endsPage || !root.hasRows || !root.isEmpty)
             sourceComponent: root.ending
         }
     }
