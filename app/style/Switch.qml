@@ -5,6 +5,9 @@ import Palindorvex.Core
 T.Switch {
     id: control
 
+    // Of the track while it is on.
+    property color accent: Theme.primary
+
     implicitWidth: implicitContentWidth + leftPadding + rightPadding
     implicitHeight: Math.max(36, implicitContentHeight + topPadding + bottomPadding)
     horizontalPadding: 8

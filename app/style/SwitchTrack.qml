@@ -15,7 +15,7 @@ Rectangle {
     implicitHeight: 26
     radius: 13
     opacity: control.enabled ? 1 : 0.45
-    color: on ? Theme.primary : Theme.surfaceContainerHigh
+    color: on ? control.accent ?? Theme.primary : Theme.surfaceContainerHigh
     border.width: on ? 0 : 1.6
     border.color: Theme.alpha(Theme.onSurfaceVariant, 110)
 

@@ -19,6 +19,7 @@ private Q_SLOTS:
     void pagesToTheEndOfTheFoundNews();
     void unfoldsBelowWhatWasPressed();
     void leadsFromTheIntroductionToTheFirstWatch();
+    void opensNothingOverAnotherPage_data();
     void opensNothingOverAnotherPage();
     void sendsTheWishForAnAgency();
 };
@@ -231,9 +232,11 @@ void NewsPageTest::unfoldsBelowWhatWasPressed()
     const auto place = [&] { return qRound(stage.await("news-how")->mapToScene({}).y()); };
     const auto before = place();
     QVERIFY(before > 0);
-    stage.click("news-how");
-    stage.settle();
-    QCOMPARE(place(), before);
+    for (int i = 0; i < 2; ++i) {
+        stage.click("news-how");
+        stage.settle(400);
+        QCOMPARE(place(), before);
+    }
 }
 
 void NewsPageTest::leadsFromTheIntroductionToTheFirstWatch()
@@ -250,15 +253,23 @@ void NewsPageTest::leadsFromTheIntroductionToTheFirstWatch()
     QTRY_VERIFY(stage.container.read(newsIntroProvider)->isIntroDone());
 }
 
+void NewsPageTest::opensNothingOverAnotherPage_data()
+{
+    QTest::addColumn<Json>("terms");
+    QTest::newRow("the editor") << Json { { "required", false } };
+    QTest::newRow("new terms") << Json { { "version", "new" }, { "accepted", false } };
+}
+
 void NewsPageTest::opensNothingOverAnotherPage()
 {
+    QFETCH(Json, terms);
     NewsPage page;
     auto& stage = page.stage;
     page.acceptTerms();
     QVERIFY(await(
         page.news().save({ { "title", "a" }, { "keywords", boost::json::array { "a" } } }, {})));
-    stage.service.next(
-        watchesPath, Fault::changed({ { "data", { { "limits", { { "watches", 9 } } } } } }).held());
+    const Json data { { "limits", { { "watches", 9 } } }, { "legal", terms } };
+    stage.service.next(watchesPath, Fault::changed({ { "data", data } }).held());
     stage.service.forgetRequests();
     stage.click("news-new");
     QVERIFY(stage.service.waitFor(watchesPath));
@@ -266,7 +277,7 @@ void NewsPageTest::opensNothingOverAnotherPage()
     stage.service.release();
     QTRY_VERIFY(!page.news().isLoading());
     stage.settle();
-    QVERIFY(!stage.find("news-title"));
+    QVERIFY(!stage.find("news-title") && !stage.find("news-legal-checkbox"));
 }
 
 void NewsPageTest::sendsTheWishForAnAgency()

@@ -70,6 +70,11 @@ void palindorvex::paintScreens(Screens& screens)
         stage.click("news-tab-found");
         stage.settle(400);
     });
+    screens.paint("nothing-found", [](Stage& stage, QSize size) {
+        showPage(stage, { size.width(), 1400 }, "09351112233");
+        stage.click("news-tab-found");
+        stage.settle(400);
+    });
     screens.paint("newcomer", [](Stage& stage, QSize size) {
         showPage(stage, { size.width(), 1700 }, "09351112233");
         stage.click("news-agency-open");
@@ -107,6 +112,13 @@ void palindorvex::paintScreens(Screens& screens)
         stage.type("خبرهای تازهٔ کتاب");
         stage.click("news-ai-setup");
         stage.await("news-ai-result");
+        stage.settle(400);
+    });
+    screens.paint("editor-refused", [](Stage& stage, QSize size) {
+        acceptTerms(*showPage(stage, size));
+        stage.click("news-new");
+        stage.click("submit");
+        stage.await("notice-close");
         stage.settle(400);
     });
     screens.paint("editor-sources", [](Stage& stage, QSize size) {

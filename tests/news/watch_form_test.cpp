@@ -27,6 +27,8 @@ private Q_SLOTS:
     void keepsWhatWasWritten();
     void fillsInSuggestions();
     void undoesSuggestions();
+    void keepsSuggestionsToTheirWatch();
+    void countsAWordThatWasOnlyTyped();
     void gathersWords();
     void showsEachKeystrokeInThePreview();
     void offersTemplates();
@@ -354,19 +356,56 @@ void WatchFormTest::undoesSuggestions()
     QCOMPARE(form.title(), "اسم خودم");
 }
 
+void WatchFormTest::keepsSuggestionsToTheirWatch()
+{
+    constexpr auto suggest = "POST /api/v1/news/watches/suggest-keywords";
+    FormDesk desk;
+    auto& form = *desk.form;
+    form.setAiFilter("کتاب");
+    desk.service().next(suggest, Fault::none().held());
+    auto asked = form.askForWords();
+    QVERIFY(desk.service().waitFor(suggest));
+
+    form.begin(32);
+    QVERIFY(!form.isSuggesting());
+    desk.service().release();
+    await(std::move(asked));
+    QVERIFY(!form.isChanged() && !form.hasSuggestion());
+}
+
+void WatchFormTest::countsAWordThatWasOnlyTyped()
+{
+    FormDesk desk;
+    desk.write();
+    desk.form->keywords()->setDraft("ناشر");
+    desk.form->excluded()->setDraft("شایعه");
+    QVERIFY(await(desk.form->save()).isSuccessful);
+    QCOMPARE(desk.body("keywords"), list({ "کتاب", "ناشر" }));
+    QCOMPARE(desk.body("excluded_keywords"), list({ "شایعه" }));
+
+    desk.form->keywords()->setDraft("کاغذ");
+    QVERIFY(desk.form->isChanged());
+    desk.form->begin(32);
+    QVERIFY(!desk.form->isChanged());
+}
+
 void WatchFormTest::gathersWords()
 {
     NewsWords words;
     words.begin({ "a" }, 2);
-    QVERIFY(!words.add("  "));
-    QVERIFY(words.add(" a ") && words.add("A") && words.add("b"));
+    for (const char* typed : { "  ", " a ", "A", "b" }) {
+        words.setDraft(typed);
+        words.addDraft();
+    }
+    // There was no room for the last one: it stays where it was typed.
+    QVERIFY(words.hasDraft());
     QCOMPARE(words.words(), (QStringList { "a", "A" }));
     QVERIFY(!words.canAdd());
     QCOMPARE(words.count(), "۲ از ۲");
     words.remove("a");
     QVERIFY(words.canAdd());
     words.begin({}, -1);
-    QVERIFY(words.canAdd() && words.count().isEmpty());
+    QVERIFY(words.canAdd() && words.count().isEmpty() && !words.hasDraft());
 }
 
 void WatchFormTest::showsEachKeystrokeInThePreview()

@@ -14,10 +14,13 @@ Rectangle {
     property string text
     property string icon: ["info_outlined", "check_circle_outlined", "error_outline_rounded", "error_outline_rounded"][kind]
     property string action
+    // It can be put away; the owner does so.
+    property bool isClosable
 
     readonly property color tone: [Theme.primary, Theme.success, Theme.warning, Theme.error][kind]
 
     signal triggered
+    signal closed
 
     implicitHeight: Math.ceil(Math.max(label.height, button.visible ? button.height - 12 : 0)) + 24
     radius: 12
@@ -39,8 +42,8 @@ Rectangle {
         anchors {
             left: sign.right
             leftMargin: 10
-            right: button.visible ? button.left : parent.right
-            rightMargin: button.visible ? 4 : 12
+            right: button.visible ? button.left : closer.visible ? closer.left : parent.right
+            rightMargin: button.visible || closer.visible ? 4 : 12
             verticalCenter: parent.verticalCenter
         }
         text: root.text
@@ -52,12 +55,30 @@ Rectangle {
     }
     Button {
         id: button
-        anchors { right: parent.right; rightMargin: 6; verticalCenter: parent.verticalCenter }
+        anchors {
+            right: closer.visible ? closer.left : parent.right
+            rightMargin: closer.visible ? 0 : 6
+            verticalCenter: parent.verticalCenter
+        }
         visible: root.action
         implicitHeight: 36
         flat: true
         accent: root.tone
         text: root.action
         onClicked: root.triggered()
+    }
+    Loader {
+        id: closer
+        anchors { right: parent.right; rightMargin: 6; verticalCenter: parent.verticalCenter }
+        visible: active
+        active: root.isClosable
+        sourceComponent: ToolButton {
+            objectName: "notice-close"
+            implicitWidth: 32
+            implicitHeight: 32
+            icon { name: "close"; width: 16; height: 16; color: root.tone }
+            text: App.text("بستن", "Close")
+            onClicked: root.closed()
+        }
     }
 }

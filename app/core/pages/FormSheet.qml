@@ -54,6 +54,8 @@ SheetShell {
             visible: text
             kind: Notice.Error
             text: root.refusal
+            isClosable: true
+            onClosed: root.refusal = ""
         }
         Button {
             objectName: "submit"

@@ -70,14 +70,14 @@ FocusScope {
         // pressed; a list that was scrolled past it, by whatever means, keeps its place.
         readonly property real headerHeight: headerItem?.height ?? 0
         property real lastHeaderHeight
+        // How far below the beginning that is. A header that shrinks pulls the list along before it says so.
+        property real depth
 
+        onContentYChanged: if (headerItem?.height === lastHeaderHeight) depth = contentY - originY
         onHeaderHeightChanged: {
-            const growth = headerHeight - lastHeaderHeight;
             lastHeaderHeight = headerHeight;
-            if (!moving && contentY <= originY + Math.max(0, growth) + 1)
-                positionViewAtBeginning();
-            else if (!moving && contentY < 0)
-                contentY -= growth;
+            if (!moving && (contentY < 0 || depth <= 1))
+                depth > 1 ? contentY = originY + depth : positionViewAtBeginning();
         }
 
         objectName: "list"

@@ -1,5 +1,6 @@
 #include "features/news/found/found_news_row.h"
 
+#include "core/system/addresses.h"
 #include "core/text/digits.h"
 #include "core/text/text.h"
 
@@ -124,7 +125,8 @@ FoundNewsRow foundNewsRow(const NewsHistoryItem& item, const QList<NewsSource>& 
         row.agency = faceOf(*item.article, sources);
         row.title = item.article->title;
         row.source = item.article->sourceName.value_or(QString());
-        row.url = QUrl(item.article->url, QUrl::StrictMode);
+        const QUrl address(item.article->url);
+        row.url = isOpenable(address) ? address : QUrl();
     }
     return row;
 }

@@ -42,6 +42,7 @@ ListPage {
             row: entry.row
         }
     }
+    keepsEnding: true
     ending: NewsLegalFooter {
         terms: root.news.terms
     }
@@ -93,8 +94,13 @@ ListPage {
         }
     }
     WatchList {
+        id: watches
         width: parent.width
         visible: !root.hasRows
+        transform: Entrance {
+            item: watches
+            active: !root.hasRows
+        }
         news: root.news
         onChosen: row => root.watchChosen(row)
         onRemoveWanted: row => [deletion.make().row = row, deletion.open()]

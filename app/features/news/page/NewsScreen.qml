@@ -21,6 +21,13 @@ FocusScope {
         function onIntroWanted() { tour.open() }
         function onWatchWanted() { editor.make().edit(0) }
     }
+    Connections {
+        target: root.news.terms
+        // The same goes for the question; nobody is there to answer it.
+        enabled: !root.enabled
+
+        function onChanged() { root.news.terms.decline() }
+    }
     Loader {
         anchors.fill: parent
         focus: true

@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.News
 
 // Adds a site of the user's own; it stays open until the service could read the feed.
-Dialog {
+NewsDialog {
     id: root
 
     required property NewsWatchForm form
@@ -15,9 +15,11 @@ Dialog {
 
     function submit() { isBusy = true }
 
+    icon: "rss"
+    maximumWidth: 400
     title: App.text("افزودن سایت با RSS", "Add a site by RSS")
     closePolicy: isBusy ? Popup.NoAutoClose : Popup.CloseOnEscape
-    onAboutToShow: [address.clear(), name.clear(), error = ""]
+    onAboutToShow: [address.clear(), name.clear(), guide.checked = false, error = ""]
     onIsBusyChanged: if (isBusy) [error = "", form.addFeed(address.text, name.text).then(outcome => root.ended(outcome))]
     onEnded: outcome => [isBusy = false, outcome.isSuccessful ? accept() : error = outcome.message]
 
@@ -69,13 +71,23 @@ Dialog {
             enabled: !root.isBusy
             onAccepted: root.submit()
         }
-        Label {
-            width: parent.width
+        Row {
+            anchors.left: parent.left
             visible: root.isBusy
-            text: App.text("داریم خوراک رو بررسی می‌کنیم", "Checking the feed")
-            font: Theme.bodySmall
-            color: Theme.onSurfaceVariant
-            Accessible.role: Accessible.AlertMessage
+            spacing: 8
+
+            BusyIndicator {
+                anchors.verticalCenter: parent.verticalCenter
+                implicitWidth: 16
+                implicitHeight: 16
+                stroke: 2
+            }
+            Label {
+                text: App.text("داریم خوراک رو بررسی می‌کنیم", "Checking the feed")
+                font: Theme.bodySmall
+                color: Theme.onSurfaceVariant
+                Accessible.role: Accessible.AlertMessage
+            }
         }
         Notice {
             objectName: "news-feed-error"

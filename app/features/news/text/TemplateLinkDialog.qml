@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.News
 
-Dialog {
+NewsDialog {
     id: root
 
     required property NewsTemplateController controller
@@ -13,8 +13,10 @@ Dialog {
     function submit() { if (toStory.checked ? form.linkStory(label.text) : form.linkAddress(label.text, address.text)) root.close() }
 
     objectName: "news-link-dialog"
+    icon: "link_rounded"
+    maximumWidth: 448
     title: App.text("درج لینک", "Insert link")
-    onAboutToShow: form.begin(controller)
+    onAboutToShow: [form.begin(controller), toStory.checked = true, address.clear()]
 
     contentItem: DialogColumn {
         spacing: 12

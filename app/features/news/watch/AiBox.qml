@@ -43,8 +43,9 @@ GradientBox {
             width: parent.width
             placeholderText: App.text("مثلاً: فقط تصمیم‌های بانک مرکزی درباره‌ی نرخ ارز؛ گزارش قیمت روزانه‌ی دلار نه.", "E.g. only central bank decisions on exchange rates, not daily dollar price reports.")
             text: root.form.aiFilter
-            // Longer than the service takes: what is too much goes as it is written.
-            onTextChanged: length > 500 ? remove(500, length) : root.form.aiFilter = text
+            // What is too much goes as it is written: that stands before the caret.
+            onTextChanged: length > 500 ? remove(cursorPosition - length + 500, cursorPosition)
+                                        : root.form.aiFilter = text
         }
         Label {
             width: parent.width

@@ -8,8 +8,6 @@ EditorSection {
     id: root
 
     required property NewsWatchForm form
-    // There may be hundreds of chats: they are made while the form is already there.
-    property bool isOpen
 
     signal messengersWanted
 
@@ -19,11 +17,63 @@ EditorSection {
     count: form.chatCount
     isOverfull: form.hasTooManyChats
 
-    Loader {
+    // By itself it makes only what is in sight: there may be hundreds.
+    ListView {
+        id: list
+
+        // The list finds its length as it grows: no binding, that would go round in a circle.
+        property real length
+
+        objectName: "news-chats"
         width: parent.width
-        active: root.isOpen
-        asynchronous: true
-        sourceComponent: list
+        height: Math.min(length, 420)
+        visible: root.form.hasChats
+        clip: contentHeight > height
+        boundsBehavior: Flickable.StopAtBounds
+        currentIndex: -1
+        keyNavigationEnabled: false
+        model: root.form.chats
+        onContentHeightChanged: length = contentHeight
+        ScrollBar.vertical: ScrollBar {
+            policy: list.clip ? ScrollBar.AlwaysOn : ScrollBar.AsNeeded
+        }
+
+        delegate: Column {
+            id: entry
+
+            required property newsChatRow row
+
+            width: list.width
+
+            Row {
+                anchors.left: parent.left
+                visible: entry.row.messenger
+                topPadding: 8
+                bottomPadding: 2
+                spacing: 8
+
+                AppIcon {
+                    anchors.verticalCenter: parent.verticalCenter
+                    icon: entry.row.messenger ? Messengers.icon(entry.row.messenger) : ""
+                }
+                Label {
+                    anchors.verticalCenter: parent.verticalCenter
+                    text: Messengers.name(entry.row.messenger)
+                    font: Theme.font(14, 800)
+                    Accessible.role: Accessible.Heading
+                    Accessible.name: text
+                }
+            }
+            TickRow {
+                objectName: "news-chat-" + entry.row.id
+                width: parent.width
+                enabled: entry.row.canSend
+                value: entry.row.isChosen
+                text: entry.row.title
+                explanation: entry.row.canSend ? "" : entry.row.reason
+                onPicked: value => root.form.chooseChat(entry.row.id, value)
+            }
+        }
     }
     Label {
         width: parent.width
@@ -36,56 +86,10 @@ EditorSection {
         objectName: "news-connect"
         anchors.left: parent.left
         visible: !root.form.hasChats
+        enabled: !root.form.isSaving
         flat: true
         icon.name: "plug"
         text: App.text("اتصال پیام‌رسان", "Connect a messenger")
         onClicked: root.messengersWanted()
-    }
-
-    Component {
-        id: list
-
-        Column {
-            Repeater {
-                model: root.form.chats
-
-                Column {
-                    id: entry
-
-                    required property newsChatRow row
-
-                    width: parent?.width ?? 0
-
-                    Row {
-                        anchors.left: parent.left
-                        visible: entry.row.messenger
-                        topPadding: 8
-                        bottomPadding: 2
-                        spacing: 8
-
-                        AppIcon {
-                            anchors.verticalCenter: parent.verticalCenter
-                            icon: entry.row.messenger ? Messengers.icon(entry.row.messenger) : ""
-                        }
-                        Label {
-                            anchors.verticalCenter: parent.verticalCenter
-                            text: Messengers.name(entry.row.messenger)
-                            font: Theme.font(14, 800)
-                            Accessible.role: Accessible.Heading
-                            Accessible.name: text
-                        }
-                    }
-                    TickRow {
-                        objectName: "news-chat-" + entry.row.id
-                        width: parent.width
-                        enabled: entry.row.canSend
-                        value: entry.row.isChosen
-                        text: entry.row.title
-                        explanation: entry.row.canSend ? "" : entry.row.reason
-                        onPicked: value => root.form.chooseChat(entry.row.id, value)
-                    }
-                }
-            }
-        }
     }
 }

@@ -58,6 +58,7 @@ CardButton {
                     objectName: "news-switch-" + root.row.id
                     anchors { right: more.left; verticalCenter: parent.verticalCenter }
                     enabled: !root.row.isSwitching
+                    accent: Theme.success
                     checked: root.row.isActive
                     Accessible.name: root.row.title
                     // A press moves the switch by itself; what it shows stays the watch's.

@@ -25,7 +25,7 @@ FormSheet {
     isChanged: form.isChanged
     submit: () => form.submit()
     onAboutToShow: contentItem.contentY = 0
-    onOpened: chats.isOpen = true
+    onRefusalChanged: refusal || form.closeError()
 
     Connections {
         target: root.form

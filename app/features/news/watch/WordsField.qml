@@ -12,7 +12,7 @@ Column {
     property string help
     property color tint: Theme.primary
 
-    function add() { if (words.add(input.text)) [input.clear(), input.forceActiveFocus()] }
+    function add() { [words.addDraft(), input.forceActiveFocus()] }
 
     spacing: 8
 
@@ -49,6 +49,8 @@ Column {
         width: parent.width
         enabled: root.words.canAdd
         maximumLength: root.words.longest
+        text: root.words.draft
+        onTextEdited: root.words.draft = text
         placeholderText: App.text("یه کلمه بنویس، مثلاً بورس", "Type a word, e.g. stocks")
         Accessible.name: root.title + ". " + placeholderText
         onAccepted: root.add()

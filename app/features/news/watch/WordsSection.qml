@@ -25,6 +25,7 @@ EditorSection {
         placeholderText: App.text("مثلاً «اخبار بورس»", "e.g. \"Stock market\"")
         text: root.form.title
         onTextEdited: root.form.title = text
+        onAccepted: nextItemInFocusChain().forceActiveFocus(Qt.TabFocusReason)
     }
     WordsField {
         objectName: "news-keywords"

@@ -59,6 +59,7 @@ NewsWatchForm::NewsWatchForm(Container& container)
 
 void NewsWatchForm::begin(qint64 watch)
 {
+    ++m_opening;
     m_error.clear();
     m_suggestion.reset();
     fill(stored(watch));
@@ -107,6 +108,13 @@ NewsWatchDraft NewsWatchForm::written() const
     return draft;
 }
 
+void NewsWatchForm::keepForLater()
+{
+    m_keywords.addDraft();
+    m_excluded.addDraft();
+    m_kept->keep(written());
+}
+
 void NewsWatchForm::showChats()
 {
     m_chatRows.update(newsChatRows(m_news->state().platforms, m_draft.chatIds));
@@ -117,12 +125,15 @@ QCoro::Task<Outcome> NewsWatchForm::save()
     Action action(this, "save");
     if (action.isRepeated())
         co_return {};
+    // A word counts that stands in its field, even if Enter was never pressed.
+    m_keywords.addDraft();
+    m_excluded.addDraft();
     if (const auto problem = this->problem())
         co_return show(*problem);
     const auto body = this->body();
     if (!co_await m_news->terms()->ensureAcknowledged() || action.isOver())
         co_return {};
-    m_error.clear();
+    closeError();
     const auto answer
         = co_await m_news->save(body, isNew() ? std::nullopt : std::optional(m_draft.id));
     if (action.accepts(answer)) {
@@ -196,16 +207,20 @@ Json NewsWatchForm::body() const
 
 QCoro::Task<Outcome> NewsWatchForm::askForWords()
 {
-    Action action(this, "suggest");
+    const auto opening = m_opening;
+    Action action(this, suggesting());
     if (action.isRepeated())
         co_return {};
     const auto description = aiFilter().trimmed();
     if (description.size() < 3)
         co_return show(
             { Words, text("اول بنویس دنبال چه خبرهایی هستی.", "First write what news you want.") });
-    m_error.clear();
+    closeError();
     const auto answer
         = co_await m_service->suggest(description, m_excluded.words(), m_keywords.words());
+    // The words are for the watch that they were asked for.
+    if (opening != m_opening)
+        co_return {};
     if (action.accepts(answer))
         apply(answer->data);
     else if (!action.isOver())

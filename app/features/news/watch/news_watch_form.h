@@ -96,11 +96,14 @@ public:
     Q_INVOKABLE QCoro::QmlTask submit() { return save(); }
     QCoro::Task<Outcome> save();
     /// The user leaves to connect a messenger: all of this is there again at the next opening.
-    Q_INVOKABLE void keepForLater() { m_kept->keep(written()); }
+    Q_INVOKABLE void keepForLater();
     Q_INVOKABLE void closeError();
 
     bool isNew() const { return m_draft.id == 0; }
-    bool isChanged() const { return written() != m_initial; }
+    bool isChanged() const
+    {
+        return written() != m_initial || m_keywords.hasDraft() || m_excluded.hasDraft();
+    }
     bool isSaving() const { return busy().contains("save"); }
     const QString& error() const { return m_error; }
 
@@ -121,7 +124,7 @@ public:
     /// Fills in words that fit the description.
     Q_INVOKABLE void suggest() { askForWords(); }
     QCoro::Task<Outcome> askForWords();
-    bool isSuggesting() const { return busy().contains("suggest"); }
+    bool isSuggesting() const { return busy().contains(suggesting()); }
     bool hasSuggestion() const { return m_suggestion.has_value(); }
     NewsAiChange suggestion() const { return m_suggestion.value_or(NewsAiChange()); }
     Q_INVOKABLE void keepSuggestion();
@@ -184,6 +187,8 @@ private:
             touch();
     }
 
+    /// The key of a request for words: each opening has its own.
+    QString suggesting() const { return QString("suggest:%1").arg(m_opening); }
     NewsWatchDraft stored(qint64 id) const;
     void fill(const NewsWatchDraft& draft);
     NewsWatchDraft written() const;
@@ -209,6 +214,8 @@ private:
     NewsTemplateController m_ownText;
     bool m_hasOwnText = false;
     NewsWatchDraft m_initial;
+    /// How often the form was begun.
+    int m_opening = 0;
 
     std::optional<NewsAiChange> m_suggestion;
     QString m_error;

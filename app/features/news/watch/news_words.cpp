@@ -8,6 +8,7 @@ void NewsWords::begin(const QStringList& words, int limit)
 {
     m_words = words;
     m_limit = limit;
+    m_draft.clear();
     endSuggestion();
 }
 
@@ -21,16 +22,24 @@ QList<NewsWord> NewsWords::list() const
 
 QString NewsWords::count() const { return countOf(m_words.size(), m_limit); }
 
-bool NewsWords::add(const QString& text)
+void NewsWords::setDraft(const QString& draft)
+{
+    if (std::exchange(m_draft, draft) != draft)
+        Q_EMIT changed();
+}
+
+void NewsWords::addDraft()
+{
+    if (hasDraft() && canAdd())
+        add(std::exchange(m_draft, {}));
+}
+
+void NewsWords::add(const QString& text)
 {
     const auto word = text.trimmed();
-    if (word.isEmpty())
-        return false;
-    if (canAdd() && !m_words.contains(word)) {
+    if (canAdd() && !word.isEmpty() && !m_words.contains(word))
         m_words.append(word);
-        Q_EMIT changed();
-    }
-    return true;
+    Q_EMIT changed();
 }
 
 void NewsWords::remove(const QStringList& words)

@@ -29,6 +29,8 @@ class NewsWords : public QObject {
     Q_PROPERTY(QString count READ count NOTIFY changed)
     /// The most characters of a word.
     Q_PROPERTY(int longest MEMBER longest CONSTANT)
+    /// What is being typed, and not among the words yet.
+    Q_PROPERTY(QString draft MEMBER m_draft WRITE setDraft NOTIFY changed)
 
 public:
     const QStringList& words() const { return m_words; }
@@ -39,8 +41,11 @@ public:
     bool canAdd() const { return m_limit < 0 || m_words.size() < m_limit; }
     QString count() const;
 
-    /// Whether something was written: then the field is ready for the next word.
-    Q_INVOKABLE bool add(const QString& text);
+    void setDraft(const QString& draft);
+    bool hasDraft() const { return !m_draft.trimmed().isEmpty(); }
+    /// Takes what was typed among the words; the field is ready for the next one.
+    Q_INVOKABLE void addDraft();
+    void add(const QString& text);
     Q_INVOKABLE void remove(const QString& word) { remove(QStringList { word }); }
     void remove(const QStringList& words);
 
@@ -55,6 +60,7 @@ private:
     const int longest = 50;
     QStringList m_words;
     QStringList m_suggested;
+    QString m_draft;
     int m_limit = -1;
 };
 
