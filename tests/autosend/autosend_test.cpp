@@ -15,6 +15,7 @@ private Q_SLOTS:
     void keepsTheShownRuleThroughAReload();
     void takesBackWhatIsRefused_data();
     void takesBackWhatIsRefused();
+    void looksAfterALostAnswer();
     void keepsWhatWasSentWhenTheAnswerLacksIt();
     void writesALateAnswerToItsOwnRule();
     void keepsAChangeThroughAReload();
@@ -119,7 +120,6 @@ void AutosendTest::takesBackWhatIsRefused_data()
     QTest::addColumn<Fault>("fault");
     QTest::newRow("refused") << Fault::refused(422, "نمی‌شه");
     QTest::newRow("declined") << Fault::declined("نمی‌شه", boost::json::object());
-    QTest::newRow("no answer") << Fault::answerLost();
     QTest::newRow("unreadable") << Fault::notJson();
 }
 
@@ -146,6 +146,29 @@ void AutosendTest::takesBackWhatIsRefused()
     shop.service().next("DELETE *", fault);
     QVERIFY(!await(shop.autosend->destroy(21)).isSuccessful);
     QCOMPARE(shop.autosend->state().items.size(), 3);
+}
+
+void AutosendTest::looksAfterALostAnswer()
+{
+    // The service has done it, only its answer never came: the page shows what is true.
+    Shop shop;
+    shop.service().next("PATCH *", Fault::answerLost(), 2);
+    QVERIFY(!await(shop.autosend->updateFilters(21, { { "text_only", true } })).isSuccessful);
+    QTRY_VERIFY(shop.rule(21).filters.textOnly);
+    QVERIFY(!await(shop.autosend->updateSettings(21, { .statusNotify = true })).isSuccessful);
+    QTRY_VERIFY(shop.rule(21).statusNotify);
+    shop.service().next("POST */toggle", Fault::answerLost());
+    QVERIFY(!await(shop.autosend->toggle(21, false)).isSuccessful);
+    QTRY_VERIFY(!shop.rule(21).status);
+    shop.autosend->startEdit();
+    shop.wizard().options()->setTextOnly(false);
+    shop.service().next("PUT *", Fault::answerLost());
+    QVERIFY(!await(shop.autosend->save()).isSuccessful);
+    shop.autosend->cancelWizard();
+    QTRY_VERIFY(!shop.rule(21).filters.textOnly);
+    shop.service().next("DELETE *", Fault::answerLost());
+    QVERIFY(!await(shop.autosend->destroy(21)).isSuccessful);
+    QTRY_COMPARE(shop.autosend->state().items.size(), 2);
 }
 
 void AutosendTest::keepsWhatWasSentWhenTheAnswerLacksIt()

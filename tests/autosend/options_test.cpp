@@ -33,8 +33,9 @@ void AutosendOptionsTest::addsWords_data()
                              << "";
     QTest::newRow("there") << "AD" << false << "" << taken;
     QTest::newRow("fixed") << "!SKIP" << false << "" << taken;
-    QTest::newRow("reserved") << "sale!skip" << true << ""
-                              << "!skip برای رد کردن کل پیام است؛ یک کلمه دیگر انتخاب کنید.";
+    QTest::newRow("reserved")
+        << "sale!skip" << true << ""
+        << "\u2066!skip\u2069 برای رد کردن کل پیام است؛ یک کلمه دیگر انتخاب کنید.";
     QTest::newRow("too long") << QString(51, 'a') << false << ""
                               << "هر کلمه حداکثر ۵۰ حرف باشه.";
 }

@@ -18,7 +18,10 @@ private Q_SLOTS:
     void leadsBackToTheRule();
     void introducesItselfOnce();
     void triesAgain();
+    void deletesTheRuleThatWasAskedAbout();
     void savesInstagramRules();
+    void savesADestinationsReplacements();
+    void forgetsAHalfWrittenWord();
     void movesOnlyWhereItIsWanted();
     void drawsTheWay();
 };
@@ -145,6 +148,11 @@ void AutosendPageTest::keepsTheKeyboardWhereItWas()
     QCOMPARE(page.service.requests("PATCH /api/v1/auto-sends/21/filters").size(), 3);
     QCOMPARE(page.autosend->state().shown()->filters.blockedTypes, QStringList { "gif" });
     QCOMPARE(page.autosend->state().shown()->filters.delaySeconds, 60);
+    QVERIFY(page.tabTo("autosend-delay-slider"));
+    page.press(Qt::Key_Left);
+    QTRY_COMPARE(page.service.requests("PATCH /api/v1/auto-sends/21/filters").size(), 4);
+    QTRY_VERIFY(page.autosend->busy().isEmpty());
+    QCOMPARE(page.autosend->state().shown()->filters.delaySeconds, 61);
 
     // A word that is taken out leaves its place to the next one.
     QVERIFY(page.tabTo("autosend-skip-keywords-field"));
@@ -207,6 +215,18 @@ void AutosendPageTest::triesAgain()
     QVERIFY(page.await("autosend-flow"));
 }
 
+void AutosendPageTest::deletesTheRuleThatWasAskedAbout()
+{
+    OpenPage page;
+    page.click("autosend-more");
+    page.click("autosend-delete");
+    QVERIFY(page.await("platform-unlink-confirm"));
+    page.autosend->select(22);
+    page.click("platform-unlink-confirm");
+    QVERIFY(page.service.waitFor("DELETE /api/v1/auto-sends/*"));
+    QCOMPARE(page.service.requests("DELETE /api/v1/auto-sends/21").size(), 1);
+}
+
 void AutosendPageTest::savesInstagramRules()
 {
     OpenPage page;
@@ -234,6 +254,55 @@ void AutosendPageTest::savesInstagramRules()
     QVERIFY(saved.at("enabled").as_bool() && feed.at("require_keyword").as_bool());
     QCOMPARE(feed.at("types"), Json({ "photo", "album" }));
     QCOMPARE(feed.at("keywords"), Json(boost::json::array { "!post" }));
+}
+
+void AutosendPageTest::savesADestinationsReplacements()
+{
+    OpenPage page;
+    const auto chat = page.autosend->state().shown()->destinations().first();
+    const auto extras = QString("PATCH /api/v1/chats/%1/extras").arg(chat.id);
+    const auto open = [&] {
+        page.click(QString("autosend-target-extras-%1").arg(chat.id));
+        QVERIFY(page.await("from-0"));
+        page.settle();
+    };
+    open();
+    page.click("from-0");
+    page.press(Qt::Key_A, Qt::ControlModifier);
+    page.type("@shop_tg");
+    // What was saved is there the next time, also when the rules can't be loaded again.
+    page.service.next(Shop::list, Fault::refused(503));
+    page.click("submit");
+    QVERIFY(page.service.waitFor(extras));
+    QTRY_VERIFY(!page.find("from-0"));
+    QVERIFY(page.service.waitFor(Shop::list, 2));
+
+    open();
+    page.click("add-replacement");
+    page.type("@old");
+    page.click("submit");
+    QVERIFY(page.service.waitFor(extras, 2));
+    const auto saved = page.sent(extras).at("replacements").as_array();
+    QCOMPARE(saved.size(), std::max<std::size_t>(1, chat.replacements.size()) + 1);
+    QCOMPARE(saved.at(0).at("from"), Json("@shop_tg"));
+    QCOMPARE(saved.at(saved.size() - 1).at("from"), Json("@old"));
+    QTRY_COMPARE(page.autosend->state().shown()->destinations().first().replacements.size(),
+        qsizetype(saved.size()));
+}
+
+void AutosendPageTest::forgetsAHalfWrittenWord()
+{
+    OpenPage page;
+    // It was meant for the rule that was shown then.
+    page.click("autosend-skip-keywords-field");
+    page.type("نیمه");
+    page.click("autosend-item-22");
+    QTRY_COMPARE(page.autosend->shownId(), 22);
+    page.settle();
+    page.click("autosend-skip-keywords-field");
+    page.press(Qt::Key_Return);
+    page.settle();
+    QVERIFY(page.service.requests("PATCH *").isEmpty());
 }
 
 void AutosendPageTest::movesOnlyWhereItIsWanted()

@@ -18,6 +18,7 @@ private Q_SLOTS:
     void keepsChatsApart();
     void takesSourcesUpToTheLimit();
     void replacesTheOnlySource();
+    void keepsSourcesBeyondTheLimit();
     void listsDestinations();
     void keepsWhatCanNotBeOffered();
     void asksForAnotherReportChat();
@@ -174,6 +175,18 @@ void AutosendWizardTest::replacesTheOnlySource()
     shop.autosend->cancelWizard();
     shop.autosend->startNew();
     QVERIFY(!shop.wizard().isOpen() && !shop.autosend->room().canAdd);
+}
+
+void AutosendWizardTest::keepsSourcesBeyondTheLimit()
+{
+    // There was room for both once. Another destination is no reason to give one up.
+    Shop shop;
+    shop.service().next(
+        Shop::list, Fault::changed({ { "data", { { "limits", { { "sources", 1 } } } } } }));
+    await(shop.autosend->load());
+    shop.autosend->startEdit();
+    QVERIFY(await(shop.autosend->save()).isSuccessful);
+    QCOMPARE(shop.sent("PUT *").at("source_chat_ids").as_array().size(), 2);
 }
 
 void AutosendWizardTest::listsDestinations()

@@ -108,6 +108,18 @@ void AutosendController::start()
     load();
 }
 
+void AutosendController::takeExtras(const platform::Chat& chat)
+{
+    for (auto& rule : m_state.items) {
+        for (auto& destination : rule.chats) {
+            if (destination.id == chat.id)
+                setExtras(destination, chat);
+        }
+    }
+    touch();
+    load();
+}
+
 void AutosendController::introDone() { m_features->markSeen(introFeature); }
 
 void AutosendController::select(qint64 rule)
@@ -184,9 +196,9 @@ AutosendTask<ShowData> AutosendController::store(AutosendSetup setup)
     const auto storing = setup.id ? m_service->update(setup.id, setup.toRequest())
                                   : m_service->create(setup.toRequest());
     const auto answer = co_await storing;
-    if (setup.id || answer || !isUnanswered(answer.error()) || call.isOver())
+    if (answer || !isUnanswered(answer.error()) || call.isOver())
         co_return answer;
-    if (m_wizard.opening() == opening)
+    if (!setup.id && m_wizard.opening() == opening)
         m_wizard.setUnanswered(setup.toRequest());
     else
         load();
@@ -204,6 +216,8 @@ QCoro::Task<Outcome> AutosendController::toggle(qint64 rule, bool isOn)
         change(rule, [isOnNow](ShowData& shown) { shown.status = isOnNow; });
         noteChange();
     }
+    if (!action.isOver())
+        lookAfter(answer);
     co_return action.outcome();
 }
 
@@ -223,6 +237,8 @@ QCoro::Task<Outcome> AutosendController::destroy(qint64 rule)
         noteChange();
         tellDone(answer->message);
     }
+    if (!action.isOver())
+        lookAfter(answer);
     co_return action.outcome();
 }
 
@@ -242,6 +258,8 @@ QCoro::Task<Outcome> AutosendController::updateSettings(qint64 rule, AutosendSet
         show(answer->data.value_or(settings));
         noteChange();
     }
+    if (!action.isOver())
+        lookAfter(answer);
     co_return action.outcome();
 }
 
@@ -262,6 +280,8 @@ QCoro::Task<Outcome> AutosendController::updateFilters(qint64 rule, Json filters
             change(rule, [&](ShowData& shown) { shown.filters = *answer->data->filters; });
         noteChange();
     }
+    if (!action.isOver())
+        lookAfter(answer);
     co_return action.outcome();
 }
 
@@ -291,6 +311,12 @@ QCoro::Task<> AutosendController::saveInstagram(Json settings)
     m_options.instagram()->finish(outcome.isSuccessful);
     if (!outcome.isSuccessful)
         failedDialog(notSaved());
+}
+
+template <class Answer> void AutosendController::lookAfter(const ServiceResult<Answer>& answer)
+{
+    if (!answer && isUnanswered(answer.error()))
+        load();
 }
 
 void AutosendController::take(AutosendListData data)

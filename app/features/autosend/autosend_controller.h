@@ -72,8 +72,11 @@ public:
 
     /// The page has opened.
     Q_INVOKABLE void start();
-    /// Also after a destination's signature has changed. An open wizard stays as it is.
+    /// An open wizard stays as it is.
     Q_INVOKABLE void refresh() { load(); }
+    /// A destination's signature and replacements were saved. They are shown, and changed from
+    /// there, whether or not the rules can be loaded again.
+    Q_INVOKABLE void takeExtras(const palindorvex::platform::Chat& chat);
     Q_INVOKABLE void introDone();
     Q_INVOKABLE void select(qint64 rule);
     /// Opens the wizard for a further rule, where there is room for one.
@@ -84,9 +87,10 @@ public:
     /// Closes the wizard; what was written in it is gone.
     Q_INVOKABLE void cancelWizard();
     Q_INVOKABLE void submit() { save(); }
-    // The same as below, for the rule that is shown; the user is told when it fails.
+    // The same as below; the user is told when it fails.
+    /// The rule that is shown.
     Q_INVOKABLE void turn(bool isOn) { tell(toggle(shownId(), isOn)); }
-    Q_INVOKABLE void remove() { tell(destroy(shownId())); }
+    Q_INVOKABLE void remove(qint64 rule) { tell(destroy(rule)); }
 
     QCoro::Task<> load();
     /// Makes or replaces the rule in the wizard, and leaves the wizard. What goes wrong stands in
@@ -106,6 +110,9 @@ private:
     /// In the wizard from which it was saved, or as a notice when that is closed.
     void tellNotSaved(int opening, const QString& message);
     QCoro::Task<> saveInstagram(Json settings);
+
+    /// Without an answer nobody knows what the service has done: the page asks for the rules again.
+    template <class Answer> void lookAfter(const ServiceResult<Answer>& answer);
 
     void take(AutosendListData data);
     void change(qint64 rule, const std::function<void(ShowData&)>& change);

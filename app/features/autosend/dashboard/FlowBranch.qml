@@ -16,6 +16,8 @@ Item {
 
     readonly property color green: Theme.dark ? "#6EE7B7" : "#10A87B"
     readonly property bool isDone: motion.isDone
+    // The way to the signature stands beside the texts.
+    readonly property bool isWide: width - 86 >= 300
 
     signal extrasWanted
 
@@ -62,7 +64,7 @@ Item {
         }
         Column {
             id: texts
-            anchors { left: face.right; leftMargin: 12; right: state.left; rightMargin: 8; verticalCenter: parent.verticalCenter }
+            anchors { left: face.right; leftMargin: 12; right: beside.left; rightMargin: 8; verticalCenter: parent.verticalCenter }
 
             Label {
                 width: parent.width
@@ -89,24 +91,32 @@ Item {
                 elide: Text.ElideRight
                 Accessible.ignored: true
             }
-            Loader {
-                anchors.left: parent.left
-                active: root.offersExtras
-                visible: active
-                sourceComponent: Button {
-                    objectName: "autosend-target-extras-" + root.row.id
-                    implicitHeight: 32
-                    flat: true
-                    leftPadding: 0
-                    rightPadding: 0
-                    font: Theme.font(11, 800)
-                    icon.name: "sticky_note_2_outlined"
-                    accent: root.row.extras ? Theme.primary : Theme.onSurfaceVariant
-                    text: App.text("امضا و جایگزینی", "Signature & replace")
-                    Accessible.name: App.text("امضا و جایگزینی متن", "Signature and text replacement")
-                    Accessible.description: root.row.face.title
-                    onClicked: root.extrasWanted()
+            Item {
+                width: parent.width
+                height: below.height + 8
+                visible: below.active
+
+                Loader {
+                    id: below
+                    anchors.left: parent.left
+                    y: 6
+                    active: root.offersExtras && !root.isWide
+                    sourceComponent: extras
                 }
+            }
+        }
+        Loader {
+            id: beside
+            anchors { right: state.left; rightMargin: active && state.visible ? 10 : 0; verticalCenter: parent.verticalCenter }
+            active: root.offersExtras && root.isWide
+            sourceComponent: extras
+        }
+        Component {
+            id: extras
+
+            ExtrasButton {
+                row: root.row
+                onClicked: root.extrasWanted()
             }
         }
         Rectangle {

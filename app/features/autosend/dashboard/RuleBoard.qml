@@ -122,7 +122,10 @@ Column {
     OnDemand {
         id: extras
 
-        ChatExtrasBottomSheet { onAccepted: root.autosend.refresh() }
+        ChatExtrasBottomSheet {
+            id: sheet
+            onAccepted: root.autosend.takeExtras(sheet.extras.chat)
+        }
     }
     Component {
         id: filters

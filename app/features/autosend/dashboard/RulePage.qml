@@ -44,7 +44,7 @@ DetailPage {
                     destructive: true
                     icon.name: "trash"
                     text: App.text("حذف ارسال خودکار", "Delete auto-send")
-                    onTriggered: removal.open()
+                    onTriggered: [removal.make().rule = root.autosend.shownId, removal.open()]
                 }
             }
         }
@@ -54,12 +54,15 @@ DetailPage {
         id: removal
 
         ConfirmDialog {
+            // Another one may be shown by the time of the answer.
+            property real rule
+
             icon: "trash"
             title: App.text("ارسال خودکار حذف بشه؟", "Delete auto-send?")
             message: App.text("منبع، مقصدها و تنظیماتش پاک می‌شن و برای استفاده‌ی دوباره باید از اول بسازیش.", "Its source, destinations and options are removed. To use it again you'll set it up from scratch.")
             confirmText: App.text("حذف", "Delete")
             cancelText: App.text("نه، بمونه", "Keep it")
-            onAccepted: root.autosend.remove()
+            onAccepted: root.autosend.remove(rule)
         }
     }
     Component {

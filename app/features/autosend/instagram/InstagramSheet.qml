@@ -87,9 +87,10 @@ SheetShell {
             value: root.editor.isOn
             onPicked: value => root.editor.isOn = value
         }
+        // Each time it opens, everything is folded and no word is half written.
         Loader {
             width: parent.width
-            active: root.editor.isOn
+            active: root.visible && root.editor.isOn
             visible: active
             sourceComponent: InstagramRules { editor: root.editor }
         }

@@ -18,7 +18,12 @@ Column {
     function shown(word) { return isLeftToRight ? App.leftToRight(word) : word; }
 
     spacing: 10
+    Component.onCompleted: words.clearError()
 
+    Connections {
+        target: root.words
+        function onBegun() { field.clear() }
+    }
     Item {
         width: parent.width
         height: head.height

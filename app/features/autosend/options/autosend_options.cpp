@@ -41,7 +41,10 @@ AutosendOptions::AutosendOptions()
 void AutosendOptions::show(qint64 rule, const AutosendSettings& settings,
     const AutosendFilters& filters, const QList<AutosendChatWithPlatform>& destinations)
 {
-    m_rule = rule;
+    if (std::exchange(m_rule, rule) != rule) {
+        m_skipKeywords.begin();
+        m_requiredKeywords.begin();
+    }
     m_settings = settings;
     m_filters = filters;
     m_instagramKinds.clear();

@@ -1,6 +1,7 @@
 #include "features/autosend/options/autosend_words.h"
 
 #include "core/text/digits.h"
+#include "core/text/isolation.h"
 #include "core/text/text.h"
 
 #include <QRegularExpression>
@@ -17,6 +18,12 @@ void AutosendWords::show(const QStringList& list)
 {
     m_list = list;
     Q_EMIT changed();
+}
+
+void AutosendWords::begin()
+{
+    clearError();
+    Q_EMIT begun();
 }
 
 QString AutosendWords::count() const
@@ -54,8 +61,8 @@ void AutosendWords::remove(const QString& word)
 QString AutosendWords::objection(const QString& word) const
 {
     if (m_skipsNothing && word.contains("!skip"))
-        return text("!skip برای رد کردن کل پیام است؛ یک کلمه دیگر انتخاب کنید.",
-            "!skip is reserved for skipping the whole AutoSend message.");
+        return isolateLtrTokens(text("!skip برای رد کردن کل پیام است؛ یک کلمه دیگر انتخاب کنید.",
+            "!skip is reserved for skipping the whole AutoSend message."));
     if (!canAdd())
         return text("حداکثر %1 کلمه می‌تونی اضافه کنی.",
             "You can add up to %1 words.")

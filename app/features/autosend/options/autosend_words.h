@@ -29,6 +29,8 @@ public:
 
     const QStringList& list() const { return m_list; }
     void show(const QStringList& list);
+    /// The list belongs to another rule now: what was being written for the former one goes.
+    void begin();
     bool canAdd() const { return m_list.size() < most; }
     QString count() const;
     const QString& error() const { return m_error; }
@@ -42,6 +44,7 @@ public:
 
 Q_SIGNALS:
     void changed();
+    void begun();
     void picked(const QStringList& list);
 
 private:

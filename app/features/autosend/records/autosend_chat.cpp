@@ -14,7 +14,7 @@ AutosendChatWithPlatform withPlatform(const AutosendPlatform& platform, const Au
 
 platform::Chat chatForExtras(const AutosendChatWithPlatform& chat)
 {
-    return { .id = int(chat.id),
+    return { .id = chat.id,
         .title = chat.title,
         .avatarUrl = chat.avatarUrl,
         .type = chat.type,
@@ -23,6 +23,14 @@ platform::Chat chatForExtras(const AutosendChatWithPlatform& chat)
         .signature = chat.signature,
         .signatureOptions = chat.signatureOptions,
         .extrasPaused = chat.extrasPaused };
+}
+
+void setExtras(AutosendChatWithPlatform& chat, const platform::Chat& saved)
+{
+    chat.replacements = saved.replacements;
+    chat.signature = saved.signature;
+    chat.signatureOptions = saved.signatureOptions;
+    chat.extrasPaused = saved.extrasPaused;
 }
 
 QString autosendChatTypeLabel(const QString& type)

@@ -48,6 +48,8 @@ struct AutosendChatWithPlatform : AutosendChat {
 AutosendChatWithPlatform withPlatform(const AutosendPlatform& platform, const AutosendChat& chat);
 /// As the sheet for signatures and replacements takes it.
 platform::Chat chatForExtras(const AutosendChatWithPlatform& chat);
+/// As that sheet has saved them.
+void setExtras(AutosendChatWithPlatform& chat, const platform::Chat& saved);
 
 /// "کانال", "گروه", "پیج من" or "چت خصوصی".
 QString autosendChatTypeLabel(const QString& type);

@@ -72,4 +72,9 @@ Column {
             }
         }
     }
+    // Beside the title there is no room for it.
+    GuideButton {
+        anchors.left: parent.left
+        visible: root.width < 620 && root.wizard.step === AutosendWizard.Source
+    }
 }

@@ -230,12 +230,6 @@ QString AutosendWizard::sourceObjection() const
     if (setup().sources.isEmpty())
         return text("یه چت به‌عنوان منبع انتخاب کن.",
             "Pick a chat as the source.");
-    const auto most = m_state.limits.sources;
-    if (most >= 0 && setup().sources.size() > most)
-        return text(
-            "فقط %1 منبع اول استفاده می‌شه؛ برای ذخیره، بقیه رو بردار.",
-            "Only the first %1 sources are used; remove the others before saving.")
-            .arg(localizedDigits(most));
     return {};
 }
 

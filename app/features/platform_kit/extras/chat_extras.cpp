@@ -88,8 +88,15 @@ QCoro::Task<Outcome> ChatExtras::save()
         if (const auto replacement = entry->replacement())
             replacements.append(*replacement);
     }
+    auto saved = m_chat;
+    saved.replacements = replacements;
+    saved.signature = m_signature->signature();
+    saved.signatureOptions = m_signature->options();
+    saved.extrasPaused = false;
     auto outcome = co_await m_messengers->updateChatExtras(
-        m_chat.id, replacements, m_signature->signature(), m_signature->options());
+        saved.id, saved.replacements, saved.signature, saved.signatureOptions);
+    if (outcome.isSuccessful && !action.isOver())
+        m_chat = saved;
     if (!outcome.isSuccessful && outcome.message.isEmpty())
         outcome.message = text("تغییرات ذخیره نشد. دوباره تلاش کنید.",
             "Changes could not be saved. Please try again.");

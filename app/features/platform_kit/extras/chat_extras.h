@@ -16,6 +16,8 @@ class ChatExtras : public Controller {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Given by chatExtrasProvider")
+    /// With what the service has of it: after a save, what was saved.
+    Q_PROPERTY(palindorvex::platform::Chat chat READ chat NOTIFY changed)
     Q_PROPERTY(QString title READ title NOTIFY changed)
     /// Why nothing of it is applied at the moment; empty when it is.
     Q_PROPERTY(QString pausedNote READ pausedNote NOTIFY changed)
@@ -35,6 +37,7 @@ public:
     /// Begins with what the service has of this chat.
     Q_INVOKABLE void start(const palindorvex::platform::Chat& chat);
 
+    const platform::Chat& chat() const { return m_chat; }
     const QString& title() const { return m_chat.title; }
     QString pausedNote() const;
     QAbstractItemModel* replacements() { return &m_rows; }
