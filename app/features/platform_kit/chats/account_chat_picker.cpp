@@ -9,8 +9,10 @@ namespace palindorvex::platform_kit {
 using platform::AccountChats;
 using platform::WhatsappChat;
 
-AccountChatPicker::AccountChatPicker(std::shared_ptr<platform::PlatformController> messengers)
+AccountChatPicker::AccountChatPicker(
+    std::shared_ptr<platform::PlatformController> messengers, std::shared_ptr<AuthState> auth)
     : m_messengers(std::move(messengers))
+    , m_auth(std::move(auth))
 {
     m_typing.setSingleShot(true);
     m_typing.setInterval(600);
@@ -34,9 +36,8 @@ void AccountChatPicker::open(const QString& messenger, const QString& type)
     m_typing.stop();
     m_next.reset();
     m_refusal.clear();
-    // What another page has loaded may be hours old, and the chats that somebody searched for are not
-    // all of them. Of the accounts, only Eitaa's is
-    // asked again by itself after a failure.
+    // What another page has loaded may be hours old, and the chats that somebody searched for are
+    // not all of them. Of the accounts, only Eitaa's is asked again by itself after a failure.
     const bool hasFailed = !loading().error.isEmpty();
     const bool isOld = loading().isLoaded && !m_opened.contains({ messenger, type });
     m_opened.insert({ messenger, type });
@@ -63,6 +64,7 @@ void AccountChatPicker::clearSearch()
 void AccountChatPicker::refresh()
 {
     m_search.clear();
+    m_refusal.clear();
     ask({ .isFresh = true });
 }
 
@@ -82,7 +84,8 @@ void AccountChatPicker::ask(const Query& query)
 void AccountChatPicker::askNext()
 {
     const auto state = loading();
-    if (state.isRunning)
+    // Signed out, it could only fail, and the next user would find that failure here.
+    if (state.isRunning || !m_auth->hasUser())
         return;
     // Nobody has loaded them yet, or they were forgotten since.
     if (!m_next && !state.isLoaded && state.error.isEmpty())
