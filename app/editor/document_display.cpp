@@ -28,6 +28,17 @@ QTextListFormat::Style styleOf(const Attributes& line)
     return list == ListKind::ordered ? QTextListFormat::ListDecimal : QTextListFormat::ListDisc;
 }
 
+/// A line that has only left-to-right letters, such as a user name, runs their way, so that its "@"
+/// stands before it. Every other one runs like the page.
+Qt::LayoutDirection directionOfLine(const QString& line)
+{
+    static const QRegularExpression letter("\\p{L}");
+    static const QRegularExpression rightToLeftLetter(
+        "[\\x{0590}-\\x{08FF}\\x{FB1D}-\\x{FDFF}\\x{FE70}-\\x{FEFF}]");
+    const bool isLeftToRight = line.contains(letter) && !line.contains(rightToLeftLetter);
+    return isLeftToRight ? Qt::LeftToRight : QGuiApplication::layoutDirection();
+}
+
 QTextCursor selection(QTextDocument* document, qsizetype index, qsizetype length)
 {
     QTextCursor cursor(document);
@@ -92,6 +103,7 @@ void DocumentDisplay::formatLines(const RichText& document, qsizetype index, qsi
 bool DocumentDisplay::formatLine(QTextBlock block, const Attributes& attributes)
 {
     auto format = lineFormat(attributes);
+    format.setLayoutDirection(directionOfLine(block.text()));
     if (const auto* list = listFor(block, attributes))
         format.setObjectIndex(list->objectIndex());
     if (block.blockFormat() == format)
@@ -155,7 +167,6 @@ QTextCharFormat DocumentDisplay::characterFormat(const Attributes& attributes) c
 QTextBlockFormat DocumentDisplay::lineFormat(const Attributes& attributes) const
 {
     QTextBlockFormat format;
-    format.setLayoutDirection(QGuiApplication::layoutDirection());
     format.setAlignment(Qt::AlignLeading);
     format.setLineHeight(m_look.lineHeight, QTextBlockFormat::FixedHeight);
     const auto list = attributes.value(Attribute::list).toString();

@@ -73,6 +73,24 @@ private Q_SLOTS:
         QCOMPARE(desk.text->plainText(), desk.shown() + "\n");
     }
 
+    void linesRunLikeTheirLetters()
+    {
+        Desk desk;
+        const auto beginsAtTheLeft = [&] {
+            const auto x = [&](int position) {
+                QRectF caret;
+                QMetaObject::invokeMethod(desk.field(), "positionToRectangle",
+                    Q_RETURN_ARG(QRectF, caret), Q_ARG(int, position));
+                return caret.x();
+            };
+            return x(0) < x(int(desk.shown().size()));
+        };
+        desk.stage.type("@golyas");
+        QVERIFY(beginsAtTheLeft());
+        desk.stage.type(" کانال");
+        QVERIFY(!beginsAtTheLeft());
+    }
+
     void typingKeepsTheFormatsAroundIt()
     {
         Desk desk("a **bcd** e");

@@ -1,3 +1,4 @@
+#include "core/startup/logout.h"
 #include "core/text/text.h"
 #include "features/platform_kit/chats/account_chat_picker.h"
 #include "platform/shop.h"
@@ -29,6 +30,7 @@ private Q_SLOTS:
     void refreshes();
     void goesOnInALongList();
     void triesAgainAfterAFailure();
+    void leavesNoFailureToTheNextUser();
     void addsAChatThatWasRemoved();
     void tellsWhyAChatWasNotAdded();
     void addsOneAtATime();
@@ -274,6 +276,19 @@ void AccountChatsTest::triesAgainAfterAFailure()
     picker->refresh();
     QTRY_COMPARE(picker->face(), AccountChatPicker::List);
     QCOMPARE(picker->error(), "");
+}
+
+void AccountChatsTest::leavesNoFailureToTheNextUser()
+{
+    Account account;
+    QTRY_VERIFY(!account.picker->rows().isEmpty());
+    await(account.container.read(logoutProvider)->run());
+    // The page is still there for a moment.
+    QTRY_VERIFY(account.picker->rows().isEmpty());
+    account.signIn();
+    const auto next = account.container.read(accountChatPickerProvider);
+    next->open("whatsapp", "group");
+    QTRY_VERIFY(!next->rows().isEmpty());
 }
 
 void AccountChatsTest::addsAChatThatWasRemoved()

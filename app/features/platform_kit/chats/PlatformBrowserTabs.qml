@@ -36,7 +36,7 @@ TabBar {
             required property string modelData
 
             implicitHeight: Math.max(48, 48 * Theme.textScale)
-            text: modelData
+            text: SetupTexts.display(modelData)
             font: Theme.font(12, 700)
             icon.color: ink
 

@@ -71,10 +71,20 @@ Item {
             wrapMode: Text.Wrap
             maximumLineCount: 2
             elide: Text.ElideRight
+            // The reasons are for the keyboard too.
+            activeFocusOnTab: root.row.reasons
             Accessible.description: root.row.reasons
 
+            Rectangle {
+                anchors { fill: parent; margins: -4 }
+                visible: details.activeFocus
+                radius: 6
+                color: "transparent"
+                border.width: 2
+                border.color: Theme.focus
+            }
             ToolTip {
-                visible: root.row.reasons && (pointer.hovered || press.pressed)
+                visible: root.row.reasons && (pointer.hovered || press.pressed || details.activeFocus)
                 delay: press.pressed ? 0 : 500
                 text: root.row.reasons
             }

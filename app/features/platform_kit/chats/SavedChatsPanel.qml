@@ -41,7 +41,8 @@ PlatformSurface {
 
     signal refresh
     signal add
-    signal remove(int id)
+    // Ids are longer than an int.
+    signal remove(real id)
     // The signature and replacements of a chat were saved.
     signal edited
 

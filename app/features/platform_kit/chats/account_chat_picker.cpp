@@ -9,8 +9,10 @@ namespace palindorvex::platform_kit {
 using platform::AccountChats;
 using platform::WhatsappChat;
 
-AccountChatPicker::AccountChatPicker(std::shared_ptr<platform::PlatformController> messengers)
+AccountChatPicker::AccountChatPicker(
+    std::shared_ptr<platform::PlatformController> messengers, std::shared_ptr<AuthState> auth)
     : m_messengers(std::move(messengers))
+    , m_auth(std::move(auth))
 {
     m_typing.setSingleShot(true);
     m_typing.setInterval(600);
@@ -62,6 +64,7 @@ void AccountChatPicker::clearSearch()
 void AccountChatPicker::refresh()
 {
     m_search.clear();
+    m_refusal.clear();
     ask({ .isFresh = true });
 }
 
@@ -81,7 +84,8 @@ void AccountChatPicker::ask(const Query& query)
 void AccountChatPicker::askNext()
 {
     const auto state = loading();
-    if (state.isRunning)
+    // Signed out, it could only fail, and the next user would find that failure here.
+    if (state.isRunning || !m_auth->hasUser())
         return;
     // Nobody has loaded them yet, or they were forgotten since.
     if (!m_next && !state.isLoaded && state.error.isEmpty())

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/state/auth_state.h"
 #include "core/state/operations.h"
 #include "core/state/row_model.h"
 #include "features/platform/platform_controller.h"
@@ -38,7 +39,8 @@ public:
     enum Face { List, Waiting, Adding, Failed, NoMatch, Nothing };
     Q_ENUM(Face)
 
-    explicit AccountChatPicker(std::shared_ptr<platform::PlatformController> messengers);
+    AccountChatPicker(
+        std::shared_ptr<platform::PlatformController> messengers, std::shared_ptr<AuthState> auth);
 
     /// Which chats are shown: those of a type, "channel", "group" or "private".
     Q_INVOKABLE void open(const QString& messenger, const QString& type);
@@ -82,6 +84,7 @@ private:
     void update();
 
     std::shared_ptr<platform::PlatformController> m_messengers;
+    std::shared_ptr<AuthState> m_auth;
     QString m_messenger;
     QString m_type;
     /// The lists that were opened here, by messenger and type.
@@ -97,7 +100,8 @@ private:
 inline const Provider<AccountChatPicker> accountChatPickerProvider { "accountChatPickerProvider",
     Lifetime::Own, [](Container& container) {
         return std::make_shared<AccountChatPicker>(
-            container.read(platform::platformControllerProvider));
+            container.read(platform::platformControllerProvider),
+            container.read(authStateProvider));
     } };
 
 }

@@ -36,9 +36,9 @@ Loader {
             Rectangle {
                 id: badge
                 anchors.left: parent.left
-                width: 24
-                height: 24
-                radius: 12
+                width: 24 * Math.max(1, Theme.textScale)
+                height: width
+                radius: width / 2
                 color: Theme.primary
 
                 Label {

@@ -38,7 +38,8 @@ Column {
 
                 Label {
                     anchors.left: parent.left
-                    text: App.leftToRight(step.index + 1 + ".")
+                    // The point stands between the number and the words.
+                    text: App.text("\u200F%1.", "%1.").arg(step.index + 1)
                     font: Theme.font(12, 700)
                     color: Theme.primary
                     lineHeight: 1.15
