@@ -1,8 +1,8 @@
 #include "features/rooms/media/room_file.h"
 
 #include "core/design/toasts.h"
+#include "core/system/documents.h"
 #include "core/text/text.h"
-#include "features/message/sending/documents.h"
 
 namespace palindorvex::rooms {
 
@@ -70,7 +70,7 @@ void RoomFile::toggleSound()
 
 void RoomFile::open(const QString& name)
 {
-    message::downloadDocument({ .name = name, .path = m_state.path, .address = m_address })
+    downloadDocument({ .name = name, .path = m_state.path, .address = m_address })
         .then([](bool isOpen) {
             if (!isOpen)
                 failedDialog(text("این فایل باز نشد.", "This file couldn't be opened."));
