@@ -1,4 +1,5 @@
 #include "core/design/theme.h"
+#include "core/router/router.h"
 #include "core/startup/logout.h"
 #include "features/account/profile/profile_controller.h"
 #include "support/prepared_selector.h"
@@ -63,6 +64,8 @@ private Q_SLOTS:
     void savesEvenWhenThePageIsLeft();
     void savesNothingForTheNextUser();
     void isUsedByKeyboard();
+    void asksBeforeAReviewIsLost();
+    void leavesThePageWhereTheUserWorks();
 };
 
 void ProfileTest::keepsWhatIsBeingTyped()
@@ -260,6 +263,50 @@ void ProfileTest::isUsedByKeyboard()
     test.stage.press(Qt::Key_Return);
     QVERIFY(test.stage.service.waitFor(saving));
     QCOMPARE(toQString(test.saved().at("lastname").get_string()), "راد");
+}
+
+void ProfileTest::asksBeforeAReviewIsLost()
+{
+    Profiles test;
+    const auto routes = std::make_shared<RouteTable>();
+    routes->routes = { { .path = "/", .name = "dashboard" } };
+    test.stage.container.replace(routeTableProvider, routes);
+    const auto router = test.stage.container.read(goRouterProvider);
+    router->start();
+    test.stage.open("Account/ProfileScreen", {}, { 1280, 1400 });
+    test.stage.click("reviewBody");
+    test.stage.type("عالیه");
+    router->goNamed("dashboard");
+    test.stage.click("platform-unlink-cancel");
+    QTRY_VERIFY(!test.stage.find("platform-unlink-cancel"));
+
+    test.stage.click("reviewName");
+    test.stage.type("آوا");
+    test.stage.click("submitReview");
+    QVERIFY(test.stage.await("reviewStatus"));
+    router->goNamed("dashboard");
+    test.stage.settle();
+    QVERIFY(!test.stage.find("platform-unlink-cancel"));
+}
+
+void ProfileTest::leavesThePageWhereTheUserWorks()
+{
+    Profiles test;
+    test.stage.open("Account/ProfileScreen", { { "openReview", true } }, { 380, 600 });
+    const auto placeOf = [&](const QString& name) {
+        const auto* item = test.stage.find(name);
+        return item ? item->mapToScene({ 0, 0 }).y() : -1;
+    };
+    QVERIFY(test.stage.await("reviewName"));
+    QTRY_VERIFY(placeOf("submitReview") > 0 && placeOf("submitReview") < 600);
+    test.stage.await("lastname")->forceActiveFocus(Qt::TabFocusReason);
+    test.stage.press(Qt::Key_A, Qt::ControlModifier);
+    test.stage.press(Qt::Key_Delete);
+    // Its error makes the form longer.
+    test.stage.press(Qt::Key_Return);
+    test.stage.press(Qt::Key_Return);
+    test.stage.settle();
+    QVERIFY(placeOf("email") > 0 && placeOf("email") < 600);
 }
 
 PALINDORVEX_TEST(ProfileTest)

@@ -49,7 +49,7 @@ void showKeySheet(Stage& stage, QSize size, int height = 1000)
     stage.await("api-key-name");
 }
 
-void showProfile(Stage& stage, QSize size)
+void showProfile(Stage& stage, QSize size, int height = 820, bool openReview = false)
 {
     const auto selector = std::make_shared<PreparedSelector>();
     selector->paths = { ":/assets/images/avatar.png" };
@@ -57,7 +57,7 @@ void showProfile(Stage& stage, QSize size)
     stage.container.read(themeProvider)->setReducedMotion(true);
     stage.signIn();
     await(stage.container.read(account::baseControllerProvider)->base());
-    stage.open("Account/ProfileScreen", {}, tall(size, 820));
+    stage.open("Account/ProfileScreen", { { "openReview", openReview } }, tall(size, height));
 }
 
 void paintKeys(Screens& screens)
@@ -94,7 +94,11 @@ void paintKeys(Screens& screens)
 
 void paintProfile(Screens& screens)
 {
-    screens.paint("profile", showProfile);
+    screens.paint("profile", [](Stage& stage, QSize size) { showProfile(stage, size, 1300); });
+    screens.paint("profile-review", [](Stage& stage, QSize size) {
+        showProfile(stage, size, 700, true);
+        stage.click("star:4");
+    });
     screens.paint("profile-uploading", [](Stage& stage, QSize size) {
         stage.service.next("POST /api/v1/media", Fault::none().held());
         showProfile(stage, size);

@@ -41,6 +41,7 @@ private Q_SLOTS:
     void showsTheNumberUnderThePointer();
     void letsASwitchedMessengerStay();
     void leavesARefusedSwitchAsItWas();
+    void tellsOfARefusalAfterThePageWasLeft();
     void choosesASpotlight_data();
     void choosesASpotlight();
     void introducesOneFeatureARun();
@@ -146,6 +147,20 @@ void HomeCardsTest::leavesARefusedSwitchAsItWas()
     card->setSending("bale", false);
     QTRY_COMPARE(stage.notice(), "الان نمی‌شود");
     QTRY_COMPARE(static_cast<RowModel<MessengerRow>*>(card->rows())->rows(), before);
+}
+
+void HomeCardsTest::tellsOfARefusalAfterThePageWasLeft()
+{
+    Stage stage;
+    start(stage);
+    constexpr auto switching = "PUT /api/v1/platforms/*";
+    stage.service.next(switching, Fault::declined("الان نمی‌شود").held());
+    const auto card = stage.container.read(messengersCardProvider);
+    card->setSending("bale", false);
+    card->dispose();
+    QVERIFY(stage.service.waitFor(switching));
+    stage.service.release();
+    QTRY_COMPARE(stage.notice(), "الان نمی‌شود");
 }
 
 void HomeCardsTest::choosesASpotlight_data()

@@ -11,7 +11,7 @@ QCoro::Task<Outcome> PlatformController::update(QString name, bool isOn)
         co_return {};
     const auto answer = co_await m_service->update(name, isOn);
     if (!action.accepts(answer) || !answer->data.status)
-        co_return action.outcome();
+        co_return action.isOver() ? Outcome() : action.outcome();
     const auto status = answer->data.status;
     changeDirectoryRow(name, [&](IndexPlatform& row) { row.status = status; });
     changeDetail(name, [&](Platform& open) { open.status = status; });

@@ -1,5 +1,6 @@
 #include "features/support/ticket_words.h"
 
+#include "core/text/digits.h"
 #include "core/text/text.h"
 #include "features/support/ticket.h"
 
@@ -37,6 +38,12 @@ TicketTopic TicketTopic::of(const QString& category)
     const auto topics = all();
     const auto known = std::ranges::find(topics, category, &TicketTopic::category);
     return known == topics.end() ? topics.last() : *known;
+}
+
+QString dateAndTime(const QString& written)
+{
+    // Digits alone would run from left to right.
+    return written.isEmpty() ? QString() : text("\u200f", "") + localizedDigits(written);
 }
 
 QString writtenSince(const QString& sent, const QString& written)

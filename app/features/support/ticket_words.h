@@ -44,6 +44,9 @@ public:
     static TicketTopic of(const QString& category);
 };
 
+/// A date with its time, as the service has written them: the date first, whichever way it is read.
+QString dateAndTime(const QString& written);
+
 /// What was written since a text went out: all of it, when that was changed rather than continued.
 QString writtenSince(const QString& sent, const QString& written);
 

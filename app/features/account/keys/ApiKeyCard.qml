@@ -57,7 +57,8 @@ Card {
             Button {
                 id: revoke
                 objectName: "revoke-" + root.row.id
-                anchors.right: parent.right
+                // Its words end where the card's do.
+                anchors { right: parent.right; rightMargin: -12 }
                 y: root.isWide ? 0 : names.height + 4
                 flat: true
                 accent: Theme.error

@@ -100,7 +100,7 @@ ApiKeys Wire<ApiKeys>::read(const Json& json)
     if (!json.is_object() && !json.is_null())
         throw ParseError("the keys are due");
     return { .isAvailable = isTrue(json, "available"),
-        .notice = textIn(json, "notice"),
+        .notice = valueOf(json, "notice").is_string() ? textIn(json, "notice") : QString(),
         .mostDays = numberIn(json, "max_key_days"),
         .mostKeys = numberIn(json, "keys_limit"),
         .requestsPerMinute = numberIn(json, "rate_per_minute"),

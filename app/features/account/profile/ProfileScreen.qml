@@ -10,13 +10,15 @@ FocusScope {
 
     // A link leads to the review.
     property bool openReview
+    property bool isReviewUnsaved
 
     readonly property ProfileController profile: App.watch(root, "profileControllerProvider")
+    readonly property bool isUnsaved: profile.isUnsaved || isReviewUnsaved
 
     BackGuard {
         id: guard
-        active: root.profile.isUnsaved
-        holdsPage: root.profile.isUnsaved
+        active: root.isUnsaved
+        holdsPage: root.isUnsaved
         onBackRequested: question.open()
         onLeaveRequested: question.open()
     }
@@ -34,24 +36,31 @@ FocusScope {
         onRefresh: root.profile.load()
 
         skeleton: ProfileSkeleton { }
-        content: Column {
-            spacing: 24
+        content: FocusScope {
+            id: cards
 
-            ProfileForm {
+            // The review moves until all above it has its height. Once the user is at work, the page stays.
+            readonly property real wantedEnd: root.openReview && !isInUse && review.height ? review.y + review.height : 0
+            property bool isInUse
+
+            implicitHeight: column.height
+            onActiveFocusChanged: isInUse = true
+            onWantedEndChanged: if (wantedEnd) Qt.callLater(page.reveal, review)
+
+            Column {
+                id: column
                 width: parent.width
-                profile: root.profile
-            }
-            FocusScope {
-                id: review
+                spacing: 28
 
-                // It moves until all above it has its height, and no more once the user is in it.
-                readonly property real wantedEnd: root.openReview && !activeFocus && height ? y + height : 0
-
-                width: parent.width
-                implicitHeight: childrenRect.height
-                onWantedEndChanged: if (wantedEnd) Qt.callLater(page.reveal, review)
-
-                AppReviewCard { width: parent.width }
+                ProfileForm {
+                    width: parent.width
+                    profile: root.profile
+                }
+                AppReviewCard {
+                    id: review
+                    width: parent.width
+                    onIsUnsavedChanged: root.isReviewUnsaved = isUnsaved
+                }
             }
         }
     }

@@ -118,7 +118,8 @@ QCoro::Task<> MessengersController::switchTo(QString messenger, bool isOn)
 {
     const Call call(this);
     const auto outcome = co_await m_platforms->update(messenger, isOn);
-    if (!call.isOver() && !outcome.isSuccessful && !outcome.message.isEmpty())
+    // Told wherever the user is by now: they count on it.
+    if (!outcome.isSuccessful && !outcome.message.isEmpty())
         failedDialog(outcome.message);
 }
 

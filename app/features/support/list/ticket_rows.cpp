@@ -16,7 +16,7 @@ TicketRow ticketRow(const TicketItem& ticket)
         .unread = ticket.unreadCount > 0 ? localizedDigits(ticket.unreadCount) : QString(),
         .title = "#" + localizedDigits(ticket.id) + " " + ticket.subject,
         .lastMessage = ticket.lastMessage.simplified(),
-        .time = localizedDigits(ticket.createdAt),
+        .time = dateAndTime(ticket.createdAt),
     };
     QStringList spoken { row.title, row.status.label, row.topic };
     if (!row.unread.isEmpty())

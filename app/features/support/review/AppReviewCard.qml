@@ -9,6 +9,7 @@ Column {
 
     readonly property AppReviewController controller: App.watch(root, "appReviewProvider")
     readonly property loadState loading: controller.loading
+    readonly property bool isUnsaved: Boolean(content.item?.isUnsaved)
 
     spacing: 12
     Component.onCompleted: controller.open()
@@ -33,8 +34,10 @@ Column {
     }
     Card {
         width: parent.width
+        padding: width >= 560 ? 24 : 16
 
         Loader {
+            id: content
             width: parent.width
             sourceComponent: root.loading.isLoaded ? form
                            : root.loading.error && !root.loading.isRunning ? failed : skeleton

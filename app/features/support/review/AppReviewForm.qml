@@ -12,7 +12,13 @@ Column {
 
     readonly property appReview review: controller.review
     readonly property bool isPosted: review.id > 0
+    readonly property string written: [name.text.trim(), body.text.trim(), rating].join("\n")
+    readonly property string stored: [review.name, review.body, review.rating].join("\n")
+    // Leaving would lose it.
+    readonly property bool isUnsaved: written !== stored && written !== removed && !controller.isSubmitting
     property int rating
+    // It stays in the fields.
+    property string removed
 
     spacing: 16
     Component.onCompleted: [name.text = review.name, body.text = review.body, rating = review.rating]
@@ -59,8 +65,8 @@ Column {
             font: Theme.font(14, 600)
         }
         Repeater {
-            // They fill from the left.
-            model: [5, 4, 3, 2, 1]
+            // They fill from the left, whichever way the text runs.
+            model: root.LayoutMirroring.enabled ? [5, 4, 3, 2, 1] : [1, 2, 3, 4, 5]
 
             ToolButton {
                 required property int modelData
@@ -107,7 +113,7 @@ Column {
             accent: Theme.error
             icon.name: "trash"
             text: App.text("حذف", "Delete")
-            onClicked: root.controller.remove()
+            onClicked: [root.removed = root.written, root.controller.remove()]
         }
     }
 }

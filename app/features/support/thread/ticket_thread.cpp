@@ -53,7 +53,7 @@ QCoro::Task<> TicketThread::load()
 
 TicketStatus TicketThread::status() const { return TicketStatus::of(m_ticket.status); }
 
-QString TicketThread::openedAt() const { return localizedDigits(m_ticket.createdAt); }
+QString TicketThread::openedAt() const { return dateAndTime(m_ticket.createdAt); }
 
 QString TicketThread::answeredAt() const { return localizedDigits(m_ticket.lastRepliedAt); }
 
