@@ -10,6 +10,7 @@ FocusScope {
     id: root
 
     required property RoomController room
+    property alias header: header
 
     readonly property PagedModel messages: room.messages.list
     // Of what is read and written, where there is more room than that.
@@ -40,6 +41,7 @@ FocusScope {
             height: parent.height
             clip: true
             room: root.room
+            onDetailWanted: (row, messenger) => row.isPending || fares.make().show(row, messenger)
         }
         Loader {
             anchors.fill: parent
@@ -106,6 +108,13 @@ FocusScope {
         SendTimeSheet {
             composer: root.room.composer
             onClosed: writing.write()
+        }
+    }
+    OnDemand {
+        id: fares
+
+        MessengerSheet {
+            room: root.room
         }
     }
     // Made with the first picture that is edited.
