@@ -171,7 +171,7 @@ RouteTable appRoutes()
             .page = "History/MessageScreen",
             .transition = Scale,
             .arguments = message },
-        { .path = "/chat-rooms", .name = "chat-rooms" },
+        { .path = "/chat-rooms", .name = "chat-rooms", .page = "Rooms/RoomsScreen" },
         { .path = "/chat-rooms/:id",
             .name = "chat-room",
             .parent = "/chat-rooms",

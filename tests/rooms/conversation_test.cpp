@@ -20,6 +20,7 @@ private Q_SLOTS:
     void staysAtTheNewestMessage();
     void staysWhereTheReaderIs();
     void reachesOlderMessagesWithoutAGap();
+    void sendsAgainThroughOneMessenger();
 
 private:
     void open(int id)
@@ -130,6 +131,33 @@ void ConversationTest::reachesOlderMessagesWithoutAGap()
     const auto newest = list.rows().first().id();
     for (int place = 0; place < 200; ++place)
         QCOMPARE(list.rows()[place].id(), newest - place);
+}
+
+void ConversationTest::sendsAgainThroughOneMessenger()
+{
+    m_stage->service.failDeliveries("telegram", "ربات از کانال حذف شده است.");
+    m_stage->service.failDeliveries("bale", "پاسخی نیامد.");
+    open(Room::id);
+    auto* editor = m_room->composer()->editor();
+    editor->insertAtCursor("فردا باز هستیم");
+    m_room->composer()->send();
+    const auto newest = [&] { return m_room->messages()->list()->rows().first().message; };
+    QTRY_VERIFY_WITH_TIMEOUT(newest().hasRetryableDelivery(), 10'000);
+    editor->insertAtCursor("نیمه‌کاره");
+    m_stage->settle();
+
+    // Telegram's chip is the first one below the bubble.
+    const auto* bubble = m_stage->await("message-" + QString::number(newest().id));
+    const auto corner = bubble->mapToScene({ bubble->width(), bubble->height() });
+    QTest::mouseClick(
+        &m_stage->window(), Qt::LeftButton, {}, (corner + QPointF(-18, 13)).toPoint());
+    m_stage->click("fare-retry");
+    const auto retry = "POST /api/v1/messages/*/retry";
+    QVERIFY(m_stage->service.waitFor(retry));
+    QVERIFY(m_stage->service.requests(retry).last().body.contains("telegram"));
+    QVERIFY(!m_stage->service.requests(retry).last().body.contains("bale"));
+    QTRY_VERIFY(!m_stage->find("fare-retry"));
+    QCOMPARE(editor->plainText().trimmed(), "نیمه‌کاره");
 }
 
 PALINDORVEX_TEST(ConversationTest)

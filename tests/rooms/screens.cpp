@@ -149,11 +149,92 @@ void paintContents(Screens& screens)
     });
 }
 
+/// The list of rooms, with that many more than the shop has.
+void openList(Stage& stage, QSize size, int more = 0)
+{
+    stage.signIn();
+    const auto rooms = stage.container.read(chatRoomsProvider);
+    await(rooms->load());
+    const QStringList titles { "اطلاع‌رسانی فروش",
+        "باشگاه خوانندگان کتاب‌های کودک و نوجوان", "Sales team",
+        "تازه‌ها", "پشتیبانی" };
+    for (int room = 0; room < more; ++room)
+        await(rooms->create(
+            { titles[room % titles.size()], rooms->rooms().first().chatIds.mid(room, 1 + room) }));
+    stage.open("Rooms/RoomsScreen", {}, size);
+    stage.await("room-1");
+    stage.settle(400);
+}
+
 }
 
 void palindorvex::paintScreens(Screens& screens)
 {
     paintContents(screens);
+    const auto narrow = [](QSize size) { return size.width() < 600 ? QSize(380, 800) : size; };
+    screens.paint("list", [=](Stage& stage, QSize size) { openList(stage, narrow(size), 5); });
+    screens.paint("list-middle", [](Stage& stage, QSize size) {
+        openList(stage, size.width() < 600 ? QSize(900, 700) : QSize(1600, 900));
+    });
+    screens.paint("list-empty", [=](Stage& stage, QSize size) {
+        stage.signIn("09120000000");
+        stage.open("Rooms/RoomsScreen", {}, narrow(size));
+        stage.settle(400);
+    });
+    screens.paint("list-loading", [=](Stage& stage, QSize size) {
+        stage.signIn();
+        stage.service.next("GET /api/v1/chat-rooms", Fault::none().held());
+        stage.open("Rooms/RoomsScreen", {}, narrow(size));
+        stage.settle(400);
+    });
+    screens.paint("list-failed", [=](Stage& stage, QSize size) {
+        stage.signIn();
+        stage.service.next("GET /api/v1/chat-rooms", Fault::refused(500), StandIn::always);
+        stage.open("Rooms/RoomsScreen", {}, narrow(size));
+        stage.settle(400);
+    });
+    screens.paint("list-delete", [=](Stage& stage, QSize size) {
+        openList(stage, narrow(size));
+        stage.click("room-options-2");
+        stage.click("room-delete");
+        stage.settle(400);
+    });
+    screens.paint("room-new", [=](Stage& stage, QSize size) {
+        openList(stage, narrow(size));
+        stage.click("room-new");
+        stage.settle(400);
+    });
+    screens.paint("room-edit", [=](Stage& stage, QSize size) {
+        stage.service.setCondition("bale", "unconfigured");
+        openList(stage, QSize(narrow(size).width(), 1300));
+        stage.click("room-options-1");
+        stage.click("room-edit");
+        stage.settle(500);
+    });
+    screens.paint("details", [](Stage& stage, QSize size) {
+        RoomPage page(stage, size, 1);
+        stage.click("room-identity");
+        stage.settle(400);
+    });
+    screens.paint("fare", [=](Stage& stage, QSize size) {
+        stage.service.failDeliveries("telegram", "ربات از کانال حذف شده است.");
+        RoomPage page(stage, narrow(size));
+        page.send("تا پایان هفته، ارسال رایگان است.");
+        std::ignore = QTest::qWaitFor(
+            [&] {
+                return page.page->messages()->list()->rows().first().message.hasRetryableDelivery();
+            },
+            15'000);
+        page.composer().editor()->insertAtCursor("نیمه‌کاره");
+        stage.settle(400);
+        const auto id = page.page->messages()->list()->rows().first().id();
+        const auto* bubble = stage.await("message-" + QString::number(id));
+        // Telegram's chip is the first one below it.
+        const auto corner = bubble->mapToScene({ bubble->width(), bubble->height() });
+        QTest::mouseClick(
+            &stage.window(), Qt::LeftButton, {}, (corner + QPointF(-18, 13)).toPoint());
+        stage.settle(400);
+    });
     screens.paint("conversation", [](Stage& stage, QSize size) { RoomPage page(stage, size, 1); });
     screens.paint("older", [](Stage& stage, QSize size) {
         RoomPage page(stage, size, 1);

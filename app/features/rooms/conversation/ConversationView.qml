@@ -10,6 +10,7 @@ FocusScope {
     id: root
 
     required property RoomController room
+    property alias header: header
 
     readonly property PagedModel messages: room.messages.list
     // Of what is read and written, where there is more room than that.
@@ -41,6 +42,7 @@ FocusScope {
             clip: true
             enabled: !viewers.isOpen
             room: root.room
+            onDetailWanted: (row, messenger) => row.isPending || fares.make().show(row, messenger)
         }
         Loader {
             anchors.fill: parent
@@ -107,6 +109,13 @@ FocusScope {
         SendTimeSheet {
             composer: root.room.composer
             onClosed: writing.write()
+        }
+    }
+    OnDemand {
+        id: fares
+
+        MessengerSheet {
+            room: root.room
         }
     }
     // Made with the first picture that is edited.

@@ -1,18 +1,38 @@
 import QtQuick
 import QtQuick.Controls
+import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Rooms
 
-// Whose conversation it is.
+// Whose conversation it is. A press on it tells more: beside the conversation where there is room for that,
+// else in the room's sheet.
 Rectangle {
     id: root
 
     required property RoomController room
     property real widest: width
+    // The details fit beside the conversation.
+    property bool isWide
+    property bool isDetailed
+
+    readonly property chatRoom shown: room.room
+    readonly property string chats: App.text(App.digits(shown.chatsCount) + " چت", App.digits(shown.chatsCount) + " chats")
+    // Some messengers share their sign.
+    readonly property var signs: Array.from(new Set(shown.messengers.map(key => Messengers.icon(key)))).slice(0, 6)
+
+    function edit() { sheet.make().edit(shown.id); }
 
     implicitHeight: 60
     color: Theme.surface
 
+    OnDemand {
+        id: sheet
+        RoomSheet { }
+    }
+    Divider {
+        anchors.bottom: parent.bottom
+        width: parent.width
+    }
     Item {
         anchors.horizontalCenter: parent.horizontalCenter
         width: Math.min(parent.width, root.widest)
@@ -22,38 +42,80 @@ Rectangle {
             id: back
             anchors { left: parent.left; leftMargin: 4; verticalCenter: parent.verticalCenter }
         }
-        Column {
-            anchors { left: back.right; leftMargin: 8; right: parent.right; rightMargin: 16; verticalCenter: parent.verticalCenter }
+        T.AbstractButton {
+            id: identity
+            objectName: "room-identity"
+            anchors { left: back.right; right: buttons.left; rightMargin: 4; verticalCenter: parent.verticalCenter }
+            height: 52
+            Accessible.name: root.shown.title
+            Accessible.description: root.chats
+            onClicked: root.isWide ? root.isDetailed = !root.isDetailed : root.edit()
 
-            ChatLabel {
-                width: parent.width
-                look: ChatTokens.title
-                text: root.room.room.title
-                elide: Text.ElideRight
-                Accessible.role: Accessible.Heading
-                Accessible.name: text
+            background: Ink {
+                control: identity
+                color: Theme.onSurface
+                radius: 12
             }
-            Row {
-                anchors.left: parent.left
-                spacing: 5
-
-                ChatLabel {
-                    look: ChatTokens.caption
-                    text: App.text(App.digits(root.room.room.chatsCount) + " چت", App.digits(root.room.room.chatsCount) + " chats")
+            contentItem: Item {
+                RoomAvatar {
+                    id: face
+                    anchors { left: parent.left; leftMargin: 6; verticalCenter: parent.verticalCenter }
+                    size: 40
+                    title: root.shown.title
+                    address: root.shown.avatar
                 }
-                Repeater {
-                    model: root.room.room.messengers
-                    delegate: AppIcon {
-                        required property string modelData
-                        icon: Messengers.icon(modelData)
-                        size: 13
+                Column {
+                    anchors { left: face.right; leftMargin: 10; right: parent.right; rightMargin: 6; verticalCenter: parent.verticalCenter }
+
+                    ChatLabel {
+                        width: parent.width
+                        look: ChatTokens.title
+                        text: root.shown.title
+                        elide: Text.ElideRight
+                        Accessible.role: Accessible.Heading
+                        Accessible.name: text
+                    }
+                    Row {
+                        anchors.left: parent.left
+                        spacing: 5
+
+                        ChatLabel {
+                            look: ChatTokens.caption
+                            text: root.chats
+                        }
+                        Repeater {
+                            model: root.signs
+                            delegate: AppIcon {
+                                required property string modelData
+                                anchors.verticalCenter: parent.verticalCenter
+                                icon: modelData
+                                size: 13
+                            }
+                        }
                     }
                 }
             }
         }
-    }
-    Divider {
-        anchors.bottom: parent.bottom
-        width: parent.width
+        Row {
+            id: buttons
+            anchors { right: parent.right; rightMargin: 8; verticalCenter: parent.verticalCenter }
+
+            ToolButton {
+                objectName: "room-details-toggle"
+                visible: root.isWide
+                icon.name: root.isDetailed ? "info_rounded" : "info_outlined"
+                icon.color: root.isDetailed ? Theme.primary : Theme.onSurfaceVariant
+                text: App.text("جزئیات اتاق", "Room details")
+                Accessible.checkable: true
+                Accessible.checked: root.isDetailed
+                onClicked: root.isDetailed = !root.isDetailed
+            }
+            ToolButton {
+                objectName: "room-edit-open"
+                icon.name: "tune_rounded"
+                text: App.text("ویرایش اتاق", "Edit room")
+                onClicked: root.edit()
+            }
+        }
     }
 }

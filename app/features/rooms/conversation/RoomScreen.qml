@@ -24,9 +24,32 @@ FocusScope {
 
     Component {
         id: conversation
-        ConversationView {
+        FocusScope {
             focus: true
-            room: root.room
+
+            ConversationView {
+                id: view
+                anchors { left: parent.left; right: details.left; top: parent.top; bottom: parent.bottom }
+                focus: true
+                room: root.room
+            }
+            Binding {
+                target: view.header
+                property: "isWide"
+                value: root.width >= 1100
+            }
+            Loader {
+                id: details
+                anchors.right: parent.right
+                width: active ? 320 : 0
+                height: parent.height
+                active: view.header.isWide && view.header.isDetailed
+                sourceComponent: RoomDetails {
+                    room: root.room.room
+                    onEditWanted: view.header.edit()
+                    onClosed: view.header.isDetailed = false
+                }
+            }
         }
     }
     Component {

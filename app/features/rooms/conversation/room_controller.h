@@ -57,6 +57,11 @@ public:
     Q_INVOKABLE int placeOf(qint64 id) const;
     /// Sends it again to the chats that it did not reach.
     Q_INVOKABLE void retry(const palindorvex::message::Message& message) { sendAgain(message, {}); }
+    /// On that messenger alone.
+    Q_INVOKABLE void retryOn(const palindorvex::message::Message& message, const QString& messenger)
+    {
+        sendAgain(message, messenger);
+    }
     QCoro::Task<Outcome> sendAgain(message::Message message, std::optional<QString> messenger);
 
 private:

@@ -85,6 +85,8 @@ QString ofNumbers(const QStringList& chatIds)
 
 }
 
+QString objectionToNumbers(const QStringList& chatIds) { return ofNumbers(chatIds); }
+
 QString objectionTo(const message::SendFacts& facts, const QStringList& chatIds)
 {
     if (const auto words = ofFiles(facts); !words.isEmpty())

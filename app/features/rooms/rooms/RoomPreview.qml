@@ -1,0 +1,34 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Rooms
+
+// The newest message of a room.
+Item {
+    id: root
+
+    required property roomRow row
+    property int lines: 1
+
+    implicitHeight: words.height
+
+    AppIcon {
+        id: sign
+        anchors.left: parent.left
+        y: Math.round((words.height / Math.max(1, words.lineCount) - height) / 2)
+        visible: root.row.icon
+        icon: root.row.icon
+        size: 15
+        color: Theme.onSurfaceVariant
+    }
+    Label {
+        id: words
+        anchors { left: parent.left; leftMargin: sign.visible ? 20 : 0; right: parent.right }
+        text: root.row.preview || App.text("هنوز پیامی نفرستادی", "No messages yet")
+        font: Theme.bodySmall
+        color: root.row.preview ? Theme.onSurfaceVariant : Theme.alpha(Theme.onSurfaceVariant, 150)
+        wrapMode: root.lines > 1 ? Text.Wrap : Text.NoWrap
+        maximumLineCount: root.lines
+        elide: Text.ElideRight
+    }
+}

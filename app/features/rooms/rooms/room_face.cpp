@@ -1,0 +1,45 @@
+#include "features/rooms/rooms/room_face.h"
+
+#include <QRegularExpression>
+#include <QTextBoundaryFinder>
+
+#include <array>
+
+namespace palindorvex::rooms {
+
+namespace {
+
+struct Run {
+    const char* from;
+    const char* to;
+};
+
+const Run& runOf(const QString& title)
+{
+    static const std::array<Run, 5> runs { { { "#6366F1", "#8B5CF6" }, { "#0EA5E9", "#22D3EE" },
+        { "#10B981", "#34D399" }, { "#F59E0B", "#FBBF24" }, { "#EF4444", "#F87171" } } };
+    return runs[title.isEmpty() ? 0 : title.front().unicode() % runs.size()];
+}
+
+QString firstCharacter(const QString& word)
+{
+    QTextBoundaryFinder characters(QTextBoundaryFinder::Grapheme, word);
+    return word.left(characters.toNextBoundary());
+}
+
+}
+
+QString RoomFace::initials(const QString& title)
+{
+    static const QRegularExpression blanks("\\s+");
+    QString initials;
+    for (const auto& word : title.trimmed().split(blanks, Qt::SkipEmptyParts).mid(0, 2))
+        initials += firstCharacter(word);
+    return initials.isEmpty() ? "؟" : initials;
+}
+
+QColor RoomFace::from(const QString& title) { return runOf(title).from; }
+
+QColor RoomFace::to(const QString& title) { return runOf(title).to; }
+
+}

@@ -1,0 +1,162 @@
+#include "features/rooms/rooms/room_form.h"
+
+#include "core/text/text.h"
+#include "features/rooms/sending/room_objection.h"
+
+namespace palindorvex::rooms {
+
+namespace {
+
+QString messengerOf(const QString& key) { return key.section(':', 0, 0); }
+
+QSet<QString> asSet(const QStringList& keys) { return { keys.begin(), keys.end() }; }
+
+}
+
+RoomForm::RoomForm(Container& container)
+    : m_rooms(container.read(chatRoomsProvider))
+    , m_sendable(container.read(message::sendableChatsProvider))
+    , m_selection(std::make_shared<message::ChatSelection>(container))
+    , m_picture(std::make_shared<RoomPicture>(container))
+{
+    connect(m_rooms.get(), &Controller::changed, this, &Controller::changed);
+    connect(m_picture.get(), &Controller::changed, this, &Controller::changed);
+    connect(m_sendable.get(), &Controller::changed, this, &RoomForm::follow);
+    connect(m_selection.get(), &Controller::changed, this, &RoomForm::follow);
+}
+
+void RoomForm::onDispose()
+{
+    m_selection->dispose();
+    m_picture->dispose();
+}
+
+void RoomForm::begin(qint64 room)
+{
+    m_id = room;
+    m_isNew = room == 0;
+    m_room = m_rooms->find(room).value_or(ChatRoom());
+    m_title = m_room.title;
+    m_titleError.clear();
+    m_applySignature = m_room.applySignature;
+    m_applyReplacements = m_room.applyReplacements;
+    m_picture->forget();
+    m_keys = m_room.chatIds;
+    m_working.clear();
+    m_selection->applySelectionByIds(m_keys);
+    if (!m_sendable->loading().isLoaded() && !m_sendable->loading().isRunning())
+        loadChats();
+    follow();
+}
+
+void RoomForm::follow()
+{
+    QSet<QString> working;
+    m_offered.clear();
+    for (const auto& messenger : m_selection->offered()) {
+        if (messenger.status != true)
+            continue;
+        working.insert(messenger.name);
+        if (!messenger.chats.isEmpty())
+            m_offered.append(messenger.name);
+    }
+    // A messenger that is back decides on its chats from here on, beginning with those of the room.
+    if (std::exchange(m_working, working) != working)
+        m_selection->applySelectionByIds(m_keys);
+
+    const auto chosen = m_selection->getSelectedChatIds();
+    const auto isChosen = asSet(chosen);
+    m_keys.removeIf([&](const QString& key) {
+        return m_working.contains(messengerOf(key)) && !isChosen.contains(key);
+    });
+    const auto known = asSet(m_keys);
+    for (const auto& key : chosen) {
+        if (!known.contains(key))
+            m_keys.append(key);
+    }
+    m_chats.update(chatsByMessenger(m_keys, m_selection->offered()));
+    touch();
+}
+
+void RoomForm::setTitle(const QString& title)
+{
+    m_title = title;
+    m_titleError.clear();
+    touch();
+}
+
+void RoomForm::setApplySignature(bool apply)
+{
+    m_applySignature = apply;
+    touch();
+}
+
+void RoomForm::setApplyReplacements(bool apply)
+{
+    m_applyReplacements = apply;
+    touch();
+}
+
+bool RoomForm::isFull() const { return m_isNew && m_rooms->rooms().size() >= mostRooms; }
+
+bool RoomForm::isChanged() const
+{
+    QSet<QString> sendable;
+    for (const auto& platform : m_selection->offered()) {
+        for (const auto& chat : platform.chats) {
+            if (chat.canSend)
+                sendable.insert(platform.name + ":" + QString::number(chat.id));
+        }
+    }
+    // Chats that can't be sent to any more have left by themselves.
+    QSet<QString> had;
+    for (const auto& key : m_room.chatIds) {
+        if (!m_working.contains(messengerOf(key)) || sendable.contains(key))
+            had.insert(key);
+    }
+    return m_title != m_room.title || m_applySignature != m_room.applySignature
+        || m_applyReplacements != m_room.applyReplacements
+        || m_picture->stage() != RoomPicture::Unchosen || asSet(m_keys) != had;
+}
+
+QString RoomForm::objection() const
+{
+    if (m_picture->stage() == RoomPicture::Uploading)
+        return text("در حال بارگذاری فایل…", "Still uploading…");
+    if (m_picture->stage() == RoomPicture::Failed)
+        return text("بارگذاری تصویر ناموفق بود. دوباره تلاش کنید.",
+            "The picture's upload failed. Pick it again.");
+    if (m_keys.isEmpty())
+        return text("حداقل یک چت انتخاب کنید", "Pick at least one chat");
+    return objectionToNumbers(m_keys);
+}
+
+QCoro::Task<Outcome> RoomForm::save()
+{
+    const Call call(this);
+    follow();
+    const auto title = m_title.trimmed();
+    if (title.isEmpty()) {
+        m_titleError = text(
+            "نام اتاق نمی‌تواند خالی باشد", "The room needs a name");
+        touch();
+        co_return {};
+    }
+    if (const auto words = objection(); !words.isEmpty())
+        co_return Outcome { false, words };
+
+    const RoomWish wish { title, m_keys, m_picture->media(), m_applySignature,
+        m_applyReplacements };
+    OutcomeWith<ChatRoom> saved;
+    if (m_isNew)
+        saved = co_await m_rooms->create(wish);
+    else
+        saved = co_await m_rooms->save(m_id, wish);
+    if (!call.isOver() && saved.value) {
+        m_id = saved.value->id;
+        touch();
+    }
+    co_return saved;
+}
+
+}

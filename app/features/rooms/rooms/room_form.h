@@ -1,0 +1,103 @@
+#pragma once
+
+#include "core/state/row_model.h"
+#include "features/message/sending/chat_selection.h"
+#include "features/rooms/rooms/chat_rooms.h"
+#include "features/rooms/rooms/room_chats.h"
+#include "features/rooms/rooms/room_picture.h"
+
+#include <QCoroQmlTask>
+
+namespace palindorvex::rooms {
+
+/// A room as the user describes it: a new one, or a change of one.
+///
+/// What can't be chosen now stays in the room: the chats of a messenger that is off, not connected
+/// or not loaded yet. One to which a working messenger can't send leaves it.
+class RoomForm : public Controller {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("Given by roomFormProvider")
+    /// 0 until a new room is saved.
+    Q_PROPERTY(qint64 room READ room NOTIFY changed)
+    Q_PROPERTY(bool isNew READ isNew NOTIFY changed)
+    /// The picture that it has already.
+    Q_PROPERTY(QString avatar READ avatar NOTIFY changed)
+    Q_PROPERTY(palindorvex::rooms::RoomPicture* picture READ picture CONSTANT)
+    Q_PROPERTY(QString title MEMBER m_title WRITE setTitle NOTIFY changed)
+    Q_PROPERTY(QString titleError READ titleError NOTIFY changed)
+    Q_PROPERTY(bool applySignature MEMBER m_applySignature WRITE setApplySignature NOTIFY changed)
+    Q_PROPERTY(
+        bool applyReplacements MEMBER m_applyReplacements WRITE setApplyReplacements NOTIFY changed)
+
+    Q_PROPERTY(palindorvex::message::ChatSelection* selection READ selection CONSTANT)
+    Q_PROPERTY(int chatCount READ chatCount NOTIFY changed)
+    /// As ChatsOfMessenger.
+    Q_PROPERTY(QAbstractItemModel* chats READ chats CONSTANT)
+    /// The messengers whose chats can be chosen.
+    Q_PROPERTY(QStringList offered READ offered NOTIFY changed)
+    Q_PROPERTY(palindorvex::LoadState loading READ loading NOTIFY changed)
+
+    /// There are as many rooms as there can be.
+    Q_PROPERTY(bool isFull READ isFull NOTIFY changed)
+    Q_PROPERTY(bool isChanged READ isChanged NOTIFY changed)
+
+public:
+    static constexpr int mostRooms = 50;
+
+    explicit RoomForm(Container& container);
+
+    qint64 room() const { return m_id; }
+    bool isNew() const { return m_isNew; }
+    QString avatar() const { return m_room.avatar; }
+    RoomPicture* picture() const { return m_picture.get(); }
+    void setTitle(const QString& title);
+    const QString& titleError() const { return m_titleError; }
+    void setApplySignature(bool apply);
+    void setApplyReplacements(bool apply);
+    message::ChatSelection* selection() const { return m_selection.get(); }
+    int chatCount() const { return int(m_keys.size()); }
+    QAbstractItemModel* chats() { return &m_chats; }
+    const QStringList& offered() const { return m_offered; }
+    const LoadState& loading() const { return m_sendable->loading().state(); }
+    bool isFull() const;
+    bool isChanged() const;
+
+    /// With 0 for a new room.
+    Q_INVOKABLE void begin(qint64 room);
+    Q_INVOKABLE void loadChats() { m_sendable->load(); }
+    /// Nothing is sent while something is missing; the outcome says what.
+    Q_INVOKABLE QCoro::QmlTask submit() { return save(); }
+    QCoro::Task<Outcome> save();
+
+private:
+    void onDispose() override;
+    void follow();
+    /// Why it can't be saved as it is; empty when it can.
+    QString objection() const;
+
+    std::shared_ptr<ChatRooms> m_rooms;
+    std::shared_ptr<message::SendableChats> m_sendable;
+    std::shared_ptr<message::ChatSelection> m_selection;
+    std::shared_ptr<RoomPicture> m_picture;
+
+    qint64 m_id = 0;
+    bool m_isNew = true;
+    /// As it was when the form was opened.
+    ChatRoom m_room;
+    QString m_title;
+    QString m_titleError;
+    bool m_applySignature = true;
+    bool m_applyReplacements = true;
+    /// The room's chats as they would be saved.
+    QStringList m_keys;
+    QStringList m_offered;
+    /// Those whose chats the selection decides on.
+    QSet<QString> m_working;
+    RowModel<ChatsOfMessenger> m_chats { &ChatsOfMessenger::messenger };
+};
+
+inline const Provider<RoomForm> roomFormProvider { "roomFormProvider", Lifetime::Own,
+    [](Container& container) { return std::make_shared<RoomForm>(container); } };
+
+}

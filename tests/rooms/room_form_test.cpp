@@ -1,0 +1,195 @@
+#include "features/rooms/rooms/room_form.h"
+#include "support/prepared_selector.h"
+#include "support/stage.h"
+#include "support/test.h"
+
+#include <QImage>
+#include <QTemporaryDir>
+
+using namespace palindorvex;
+using namespace palindorvex::rooms;
+
+namespace {
+
+constexpr auto saving = "PATCH /api/v1/chat-rooms/2";
+constexpr auto uploading = "POST /api/v1/media";
+
+}
+
+/// What a room is after it was changed.
+class RoomFormTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void init()
+    {
+        m_stage = std::make_unique<Stage>();
+        m_stage->container.replace(
+            fileSelectorProvider, std::shared_ptr<engine::FileSelector>(m_selector));
+        m_stage->signIn();
+        m_rooms = m_stage->container.read(chatRoomsProvider);
+        await(m_rooms->load());
+        m_form = m_stage->container.read(roomFormProvider);
+        m_sendable = m_stage->container.read(message::sendableChatsProvider);
+    }
+    void cleanup()
+    {
+        m_form.reset();
+        m_rooms.reset();
+        m_sendable.reset();
+        m_stage.reset();
+    }
+
+    void keepsTheChatsThatCanNotBeChosen_data();
+    void keepsTheChatsThatCanNotBeChosen();
+    void takesUpAMessengerThatIsBack();
+    void takesThePictureOfItsOwnRoomOnly();
+    void saysWhatIsMissing();
+
+private:
+    void openChats(const std::function<void(boost::json::array&)>& change)
+    {
+        auto chats = m_stage->service.data("/api/v1/chats?status=active").as_array();
+        change(chats);
+        m_stage->service.next("GET /api/v1/chats",
+            Fault::answered({ { "status", true }, { "message", "" }, { "data", chats } }));
+    }
+    QStringList saved()
+    {
+        return fromJson<QStringList>(
+            m_stage->service.requests(saving).last().json().at("chat_ids"));
+    }
+    void choosePicture(const QString& name)
+    {
+        QImage picture(40, 40, QImage::Format_RGB32);
+        picture.fill(Qt::darkCyan);
+        m_selector->paths = { m_folder.filePath(name) };
+        QVERIFY(picture.save(m_selector->paths.first()));
+        await(m_form->picture()->choose());
+    }
+
+    QTemporaryDir m_folder;
+    std::shared_ptr<PreparedSelector> m_selector = std::make_shared<PreparedSelector>();
+    std::unique_ptr<Stage> m_stage;
+    std::shared_ptr<ChatRooms> m_rooms;
+    std::shared_ptr<message::SendableChats> m_sendable;
+    std::shared_ptr<RoomForm> m_form;
+};
+
+void RoomFormTest::keepsTheChatsThatCanNotBeChosen_data()
+{
+    QTest::addColumn<QString>("bale");
+    QTest::addColumn<bool>("isKept");
+    QTest::newRow("off") << "off" << true;
+    QTest::newRow("not connected") << "unconnected" << true;
+    QTest::newRow("missing") << "missing" << true;
+    QTest::newRow("chats not loaded") << "failed" << true;
+    QTest::newRow("works, and can't send there") << "refusing" << false;
+}
+
+void RoomFormTest::keepsTheChatsThatCanNotBeChosen()
+{
+    QFETCH(QString, bale);
+    QFETCH(bool, isKept);
+    if (bale == "failed") {
+        m_stage->service.next("GET /api/v1/chats", Fault::refused(500), StandIn::always);
+    } else {
+        openChats([&](boost::json::array& messengers) {
+            for (auto messenger = messengers.begin(); messenger != messengers.end(); ++messenger) {
+                if (messenger->at("name") != Json("bale"))
+                    continue;
+                if (bale == "missing") {
+                    messengers.erase(messenger);
+                    return;
+                }
+                auto& record = messenger->as_object();
+                if (bale == "off")
+                    record["status"] = false;
+                else if (bale == "unconnected")
+                    record["status"] = nullptr;
+                for (auto& chat : record["chats"].as_array())
+                    chat.as_object()["can_send"] = false;
+            }
+        });
+    }
+    const auto before = m_rooms->find(2)->chatIds;
+    m_form->begin(2);
+    QTRY_VERIFY(!m_form->loading().isRunning);
+    QVERIFY(!m_form->isChanged());
+    m_form->setTitle("نام تازه");
+    QVERIFY(await(m_form->save()).isSuccessful);
+    auto expected = before;
+    if (!isKept)
+        expected.removeIf([](const QString& key) { return key.startsWith("bale:"); });
+    QCOMPARE(saved(), expected);
+    QCOMPARE(m_form->chatCount(), expected.size());
+}
+
+void RoomFormTest::takesUpAMessengerThatIsBack()
+{
+    openChats([](boost::json::array& messengers) { messengers.clear(); });
+    const auto before = m_rooms->find(2)->chatIds;
+    m_form->begin(2);
+    QTRY_VERIFY(m_form->loading().isLoaded);
+    await(m_sendable->load());
+    QTRY_VERIFY(!m_form->offered().isEmpty());
+    QCOMPARE(m_form->chatCount(), before.size());
+
+    // From here on its chats can be taken out, and stay out when it goes again.
+    m_form->selection()->toggleMessenger("bale", false);
+    QTRY_COMPARE(m_form->chatCount(), before.size() - 1);
+    openChats([](boost::json::array& messengers) { messengers.clear(); });
+    await(m_sendable->load());
+    QVERIFY(await(m_form->save()).isSuccessful);
+    QCOMPARE(saved().size(), before.size() - 1);
+    QVERIFY(saved().filter("bale:").isEmpty());
+}
+
+void RoomFormTest::takesThePictureOfItsOwnRoomOnly()
+{
+    m_form->begin(1);
+    m_stage->service.next(uploading, Fault::none().held());
+    choosePicture("first.png");
+    QVERIFY(m_stage->service.waitFor(uploading));
+    // Not before it is there.
+    QVERIFY(!await(m_form->save()).isSuccessful);
+
+    m_form->begin(2);
+    m_stage->service.release();
+    // By then the answer has come too.
+    await(m_rooms->load());
+    QCOMPARE(m_form->picture()->stage(), RoomPicture::Unchosen);
+    QVERIFY(await(m_form->save()).isSuccessful);
+    QCOMPARE(m_stage->service.requests(saving).last().json().at("media_id"), Json());
+
+    m_stage->service.next(uploading, Fault::refused(500));
+    choosePicture("second.png");
+    QTRY_COMPARE(m_form->picture()->stage(), RoomPicture::Failed);
+    QVERIFY(!await(m_form->save()).isSuccessful);
+    choosePicture("second.png");
+    QTRY_COMPARE(m_form->picture()->stage(), RoomPicture::Uploaded);
+    QVERIFY(await(m_form->save()).isSuccessful);
+    QCOMPARE(m_stage->service.requests(saving).last().json().at("media_id"),
+        Json(*m_form->picture()->media()));
+    QVERIFY(!m_rooms->find(2)->avatar.isEmpty());
+}
+
+void RoomFormTest::saysWhatIsMissing()
+{
+    m_form->begin(0);
+    QTRY_VERIFY(m_form->loading().isLoaded);
+    m_form->setTitle("  ");
+    QVERIFY(!await(m_form->save()).isSuccessful);
+    QVERIFY(!m_form->titleError().isEmpty());
+    m_form->setTitle(" فروش ");
+    QVERIFY(m_form->titleError().isEmpty());
+    QVERIFY(!await(m_form->save()).message.isEmpty());
+    QVERIFY(m_stage->service.requests("POST /api/v1/chat-rooms").isEmpty());
+
+    m_form->selection()->toggleMessenger("telegram", true);
+    QVERIFY(await(m_form->save()).isSuccessful);
+    QCOMPARE(m_rooms->find(m_form->room())->title, "فروش");
+}
+
+PALINDORVEX_TEST(RoomFormTest)
+#include "room_form_test.moc"

@@ -1,0 +1,123 @@
+#include "core/design/theme.h"
+#include "core/router/router.h"
+#include "features/rooms/rooms/rooms_page.h"
+#include "support/stage.h"
+#include "support/test.h"
+
+using namespace palindorvex;
+using namespace palindorvex::rooms;
+
+/// The list of rooms as it is used.
+class RoomsPageTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void init()
+    {
+        m_stage = std::make_unique<Stage>();
+        const auto routes = std::make_shared<RouteTable>();
+        routes->routes = { { .path = "/chat-rooms", .name = "chat-rooms" },
+            { .path = "/chat-rooms/:id", .name = "chat-room", .parent = "/chat-rooms" } };
+        m_stage->container.replace(routeTableProvider, routes);
+        m_stage->signIn();
+        m_stage->container.read(themeProvider)->setReducedMotion(true);
+        m_stage->container.read(goRouterProvider)->start();
+    }
+    void cleanup() { m_stage.reset(); }
+
+    void makesARoomByKeyboardAlone();
+    void saysWhyARoomStays();
+    void findsRooms();
+    void tellsRoomsApart();
+
+private:
+    /// By the Tab key.
+    void reach(const QString& name)
+    {
+        for (int presses = 0; presses < 200; ++presses) {
+            const auto* focused = m_stage->window().activeFocusItem();
+            while (focused && focused->objectName() != name)
+                focused = focused->parentItem();
+            if (focused)
+                return;
+            m_stage->press(Qt::Key_Tab);
+        }
+        QTest::qFail(qPrintable("no way leads to " + name), __FILE__, __LINE__);
+    }
+
+    std::unique_ptr<Stage> m_stage;
+};
+
+void RoomsPageTest::makesARoomByKeyboardAlone()
+{
+    m_stage->open("Rooms/RoomsScreen");
+    m_stage->await("room-1");
+    reach("room-new");
+    m_stage->press(Qt::Key_Return);
+    m_stage->await("room-title");
+    m_stage->type("فروش");
+    m_stage->await("card-telegram");
+    reach("card-telegram");
+    m_stage->press(Qt::Key_Return);
+    const auto chat = m_stage->service.chats("telegram").first();
+    reach("tile-" + QString::number(chat));
+    m_stage->press(Qt::Key_Space);
+    reach("submit");
+    m_stage->press(Qt::Key_Return);
+
+    QVERIFY(m_stage->service.waitFor("POST /api/v1/chat-rooms"));
+    const auto wish = m_stage->service.requests("POST /api/v1/chat-rooms").last().json();
+    QCOMPARE(wish.at("title"), toJsonString("فروش"));
+    QCOMPARE(wish.at("chat_ids"), toJson(QStringList { "telegram:" + QString::number(chat) }));
+    // It is opened at once.
+    const auto router = m_stage->container.read(goRouterProvider);
+    QTRY_COMPARE(router->location(), "/chat-rooms/4");
+}
+
+void RoomsPageTest::saysWhyARoomStays()
+{
+    m_stage->open("Rooms/RoomsScreen");
+    m_stage->await("room-2");
+    m_stage->service.next(
+        "DELETE /api/v1/chat-rooms/2", Fault::refused(422, "در این اتاق پیامی در راه است."));
+    const auto remove = [this] {
+        m_stage->click("room-options-2");
+        m_stage->click("room-delete");
+        m_stage->click("platform-unlink-confirm");
+    };
+    remove();
+    QTRY_COMPARE(m_stage->notice(), "در این اتاق پیامی در راه است.");
+    QVERIFY(m_stage->find("room-2"));
+    remove();
+    QTRY_VERIFY(!m_stage->find("room-2"));
+    QVERIFY(m_stage->find("room-1"));
+}
+
+void RoomsPageTest::findsRooms()
+{
+    const auto page = m_stage->container.read(roomsPageProvider);
+    page->refresh();
+    QTRY_COMPARE(page->count(), 3);
+    page->setSearch("  همکار ");
+    QCOMPARE(page->shownCount(), 1);
+    page->setSearch("نیست");
+    QCOMPARE(page->shownCount(), 0);
+    QCOMPARE(page->count(), 3);
+}
+
+void RoomsPageTest::tellsRoomsApart()
+{
+    const auto now = QDateTime::currentDateTimeUtc();
+    ChatRoom room { .id = 1, .title = "a", .createdAt = now.toString(Qt::ISODate) };
+    QVERIFY(roomRow(room).time.contains(':'));
+    // The time is that of the last message, even of one that says nothing.
+    room.lastMessage = LastMessage { "   ", "VIDEO", now.addDays(-3).toString(Qt::ISODate) };
+    const auto row = roomRow(room);
+    QVERIFY(!row.time.contains(':') && !row.time.isEmpty());
+    QVERIFY(row.preview.isEmpty() && row.icon.isEmpty() && row.chats.isEmpty());
+    room.lastMessage->createdAt = "دیروز";
+    QVERIFY(roomRow(room).time.isEmpty());
+}
+
+PALINDORVEX_TEST(RoomsPageTest)
+#include "rooms_page_test.moc"
