@@ -23,7 +23,10 @@ private Q_SLOTS:
     void staysOpenWhenRefused_data();
     void staysOpenWhenRefused();
     void neverMakesARuleTwice();
+    void leavesALookalikeAlone();
     void takesBackARefusedSwitch();
+    void looksAgainAfterALostAnswer();
+    void savesTheSwitchAsItIsByNow();
     void showsWhatTheLimitHoldsBack();
     void keepsASwitchThroughAReload();
     void triesTexts();
@@ -315,6 +318,45 @@ void AutoReplyTest::neverMakesARuleTwice()
     QTRY_COMPARE(page.replies->list().items.size(), 4);
 }
 
+void AutoReplyTest::leavesALookalikeAlone()
+{
+    Replies page;
+    const auto before = page.rule(62);
+    // Rule 62 was made from the same one.
+    page.replies->startFromTemplate(1);
+    page.service().next(create, Fault::refused(503));
+    QVERIFY(!await(page.replies->save()).isSuccessful);
+    page.form().setReply("سلام");
+    await(page.replies->save());
+    QCOMPARE(page.service().requests(create).size(), 2);
+    QVERIFY(page.service().requests("PUT *").isEmpty());
+    QCOMPARE(page.rule(62), before);
+}
+
+void AutoReplyTest::looksAgainAfterALostAnswer()
+{
+    Replies page;
+    page.service().next("POST *", Fault::answerLost());
+    QVERIFY(!await(page.replies->setEnabled(61, false)).isSuccessful);
+    QTRY_VERIFY(!page.rule(61).enabled);
+    page.service().next("DELETE *", Fault::answerLost());
+    QVERIFY(!await(page.replies->destroy(61)).isSuccessful);
+    QTRY_COMPARE(page.replies->list().items.size(), 1);
+}
+
+void AutoReplyTest::savesTheSwitchAsItIsByNow()
+{
+    Replies page;
+    page.service().next("POST *", Fault::declined("نمی‌شه").held());
+    page.replies->turn(61, false);
+    QVERIFY(page.service().waitFor("POST *"));
+    page.replies->startEdit(61);
+    QVERIFY(page.service().release());
+    QTRY_VERIFY(page.replies->busy().isEmpty());
+    QVERIFY(await(page.replies->save()).isSuccessful);
+    QVERIFY(page.rule(61).enabled);
+}
+
 void AutoReplyTest::takesBackARefusedSwitch()
 {
     Replies page;
@@ -340,6 +382,8 @@ void AutoReplyTest::showsWhatTheLimitHoldsBack()
     QVERIFY(!held.isOn && !held.heldBack.isEmpty());
     QCOMPARE(held.section, "پیام");
     QVERIFY(page.replies->status().text.startsWith("۱ پاسخ روشن"));
+    // Where nothing else is on, nobody reads that all are off.
+    QCOMPARE(autoReplyStatus({}, {}, { { .id = 1, .paused = true } }).text, held.heldBack);
     // As soon as there is room, it answers.
     QVERIFY(await(page.replies->setEnabled(63, false)).isSuccessful);
     QTRY_VERIFY(rowsOf(page.replies).first().isOn);

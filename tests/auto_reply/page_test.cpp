@@ -245,9 +245,23 @@ void AutoReplyPageTest::picksHoursAndNames()
     page.click("auto-reply-insert-name");
     QTRY_VERIFY(page.replies->form()->reply().startsWith("{name} {name}"));
     QCOMPARE(text->property("cursorPosition").toInt(), 6);
-    page.replies->form()->setReply(QString(1000, 'a'));
+    // The line still runs from right to left.
+    const auto xAt = [text](int position) {
+        QRectF place;
+        QMetaObject::invokeMethod(
+            text, "positionToRectangle", Q_RETURN_ARG(QRectF, place), Q_ARG(int, position));
+        return place.x();
+    };
+    QTRY_VERIFY(xAt(2) > xAt(20));
+
+    // At the limit, nothing is lost to what is typed in the middle.
+    const auto longest = QString(999, 'a') + "z";
+    page.replies->form()->setReply(longest);
+    text->setProperty("cursorPosition", 5);
     page.type("b");
-    QCOMPARE(page.replies->form()->reply().size(), 1000);
+    QTRY_COMPARE(page.replies->form()->reply(), longest);
+    page.click("auto-reply-insert-name");
+    QCOMPARE(page.replies->form()->reply(), longest);
 }
 
 void AutoReplyPageTest::readsTheMessengersAgainOnTheWayBack()

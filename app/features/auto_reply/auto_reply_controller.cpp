@@ -20,11 +20,13 @@ QString keyOf(const char* operation, qint64 rule)
     return QString("%1:%2").arg(operation).arg(rule);
 }
 
-/// The id of the rule that was made although the answer to this never came; 0 when none was.
-qint64 ruleMadeBy(const AutoReplyRule& sent, const QList<AutoReplyRule>& rules)
+/// The id of the rule that was made although the answer to this never came; 0 when none was. One
+/// that was there before may look the same.
+qint64 ruleMadeBy(const UnansweredRule& sent, const QList<AutoReplyRule>& rules)
 {
-    const auto made = std::ranges::find_if(
-        rules, [&sent](const AutoReplyRule& rule) { return toJson(rule) == toJson(sent); });
+    const auto made = std::ranges::find_if(rules, [&sent](const AutoReplyRule& rule) {
+        return !sent.before.contains(rule.id) && toJson(rule) == toJson(sent.rule);
+    });
     return made == rules.end() ? 0 : made->id;
 }
 
@@ -166,16 +168,20 @@ QCoro::Task<Outcome> AutoReplyController::save()
     if (action.isRepeated() || !m_form.validate())
         co_return {};
     const int opening = m_form.opening();
-    const auto answer = co_await store(m_form.rule());
+    auto written = m_form.rule();
+    // A switch that was on its way when the form opened may have been refused since.
+    if (const auto* known = rule(written.id))
+        written.enabled = known->enabled;
+    const auto answer = co_await store(written);
     if (action.accepts(answer, notSaved())) {
         put(answer->data);
         if (m_form.opening() == opening)
             m_form.close();
         successDialog(text("ذخیره شد", "Saved"));
-        loadRules();
     } else if (!action.isOver()) {
         tellNotSaved(opening, action.outcome().message);
     }
+    lookAgain(action);
     co_return action.outcome();
 }
 
@@ -192,13 +198,13 @@ AutoReplyTask<AutoReplyRule> AutoReplyController::store(AutoReplyRule rule)
             m_form.continueWith(rule.id);
         take(list->data);
     }
+    QSet<qint64> before;
+    for (const auto& known : m_list.items)
+        before.insert(known.id);
     const auto answer = co_await m_service->save(rule);
-    if (rule.id || answer || !isUnanswered(answer.error()) || call.isOver())
-        co_return answer;
-    if (m_form.opening() == opening)
-        m_form.setUnanswered(rule);
-    else
-        loadRules();
+    if (!rule.id && !answer && isUnanswered(answer.error()) && !call.isOver()
+        && m_form.opening() == opening)
+        m_form.setUnanswered({ rule, before });
     co_return answer;
 }
 
@@ -219,10 +225,9 @@ QCoro::Task<Outcome> AutoReplyController::setEnabled(qint64 id, bool isEnabled)
     action.undoWith([show, before = *known] { show(before.enabled, before.paused); });
     show(isEnabled, isEnabled && known->paused);
     const auto answer = co_await m_service->setEnabled(id, isEnabled);
-    if (action.accepts(answer, notSaved())) {
+    if (action.accepts(answer, notSaved()))
         put(answer->data);
-        loadRules();
-    }
+    lookAgain(action);
     co_return action.outcome();
 }
 
@@ -236,8 +241,8 @@ QCoro::Task<Outcome> AutoReplyController::destroy(qint64 id)
         m_list.items.removeIf([id](const AutoReplyRule& rule) { return rule.id == id; });
         noteChange();
         successDialog(text("حذف شد", "Deleted"));
-        loadRules();
     }
+    lookAgain(action);
     co_return action.outcome();
 }
 
@@ -259,6 +264,12 @@ AutoReplyTask<AutoReplyController::Everything> AutoReplyController::fetch()
     answer.message = list->message;
     answer.data.list = list->data;
     co_return answer;
+}
+
+void AutoReplyController::lookAgain(const Action& action)
+{
+    if (!action.isOver())
+        loadRules();
 }
 
 QCoro::Task<> AutoReplyController::loadRules()

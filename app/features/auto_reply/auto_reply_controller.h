@@ -123,7 +123,9 @@ private:
     };
 
     AutoReplyTask<Everything> fetch();
-    /// What one rule does can free others that the limit held back.
+    /// What one rule does can free others that the limit held back, and what was refused or never
+    /// answered may have changed all the same.
+    void lookAgain(const Action& action);
     QCoro::Task<> loadRules();
     QCoro::Task<> loadHistory();
     /// Makes or replaces a rule. Where an earlier answer never came, it looks first whether the

@@ -2,7 +2,6 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Pickers
-import Palindorvex.Autosend
 import Palindorvex.AutoReply
 
 // Which messages a rule answers, whom and when.
@@ -43,7 +42,7 @@ Column {
     Divider {
         width: parent.width
     }
-    OptionLine {
+    ReplyOption {
         objectName: "auto-reply-once"
         width: parent.width
         icon.name: "user"
@@ -52,7 +51,7 @@ Column {
         value: root.form.oncePerPerson
         onPicked: value => root.form.oncePerPerson = value
     }
-    OptionLine {
+    ReplyOption {
         objectName: "auto-reply-hours"
         width: parent.width
         icon.name: "clock"

@@ -18,7 +18,8 @@ StepFlow {
 
     isForm: true
     current: form.step
-    isUnsaved: form.isChanged
+    // Whoever leaves while it is being saved would never hear that it was refused.
+    isUnsaved: form.isChanged || isSaving
     canReach: step => !isSaving && form.canReach(step)
     onBack: isSaving || form.goBack()
     onChosen: step => form.goToStep(step)

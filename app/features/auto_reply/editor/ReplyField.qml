@@ -1,6 +1,7 @@
 import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
+import Palindorvex.Message
 import Palindorvex.AutoReply
 
 // The text of a reply, in which a place can stand for the person's name.
@@ -11,19 +12,44 @@ Column {
 
     spacing: 4
 
-    TextArea {
-        id: field
-
-        readonly property int longest: 1000
-
-        objectName: "auto-reply-text"
+    Label {
         width: parent.width
-        label: App.text("متن جواب", "Your reply")
-        // For the button below, which takes the keyboard.
-        persistentSelection: true
-        text: root.form.reply
-        onTextChanged: length > longest ? remove(longest, length) : root.form.reply = text
-        Component.onCompleted: cursorPosition = length
+        leftPadding: 2
+        text: App.text("متن جواب", "Your reply")
+        font: Theme.font(12, 600)
+        color: Theme.alpha(Theme.onSurface, 150)
+        Accessible.ignored: true
+    }
+    // Three to six lines are in sight, and the rest scrolls.
+    Flickable {
+        readonly property real lineHeight: edit.contentHeight / Math.max(1, edit.lineCount)
+
+        width: parent.width
+        height: Math.ceil(lineHeight * Math.max(3, Math.min(6, edit.lineCount))) + edit.topPadding + edit.bottomPadding
+        clip: true
+        boundsBehavior: Flickable.StopAtBounds
+        ScrollBar.vertical: ScrollBar { }
+        // Qt looked for the caret before the text had its margins.
+        Component.onCompleted: [contentX = 0, contentY = 0]
+
+        TextArea.flickable: TextArea {
+            id: edit
+            objectName: "auto-reply-text"
+            Accessible.name: App.text("متن جواب", "Your reply")
+            // For the button below, which takes the keyboard.
+            persistentSelection: true
+            text: root.form.reply
+            onTextChanged: root.form.reply = text
+            Component.onCompleted: cursorPosition = length
+
+            CharacterLimit {
+                field: edit
+                most: root.form.longestReply
+            }
+            ReplyDirection {
+                field: edit
+            }
+        }
     }
     Label {
         width: parent.width
@@ -39,6 +65,6 @@ Column {
         flat: true
         icon.name: "user"
         text: App.text("گذاشتن اسم مخاطب", "Add their name")
-        onClicked: [field.cursorPosition = root.form.insertName(field.selectionStart, field.selectionEnd), field.forceActiveFocus()]
+        onClicked: [edit.cursorPosition = root.form.insertName(edit.selectionStart, edit.selectionEnd), edit.forceActiveFocus()]
     }
 }

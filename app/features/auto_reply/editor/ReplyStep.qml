@@ -1,7 +1,6 @@
 import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
-import Palindorvex.Autosend
 import Palindorvex.AutoReply
 
 // What a rule does, beside how a person meets it.
@@ -68,7 +67,7 @@ Item {
         id: comments
 
         Column {
-            OptionLine {
+            ReplyOption {
                 objectName: "auto-reply-reply-comment"
                 width: parent.width
                 icon.name: "reply"
@@ -76,7 +75,7 @@ Item {
                 value: root.form.repliesToComment
                 onPicked: value => root.form.repliesToComment = value
             }
-            OptionLine {
+            ReplyOption {
                 objectName: "auto-reply-hide-comment"
                 width: parent.width
                 icon.name: "minusCircle"

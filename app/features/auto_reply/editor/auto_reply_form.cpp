@@ -161,7 +161,10 @@ int AutoReplyForm::insertName(int selectionStart, int selectionEnd)
 {
     const auto length = int(m_draft.reply.size());
     const int start = std::clamp(selectionStart, 0, length);
-    m_draft.reply.replace(start, std::clamp(selectionEnd, start, length) - start, namePlace);
+    const int end = std::clamp(selectionEnd, start, length);
+    if (length - (end - start) + namePlace.size() > longestReply())
+        return end;
+    m_draft.reply.replace(start, end - start, namePlace);
     Q_EMIT changed();
     return start + int(namePlace.size());
 }

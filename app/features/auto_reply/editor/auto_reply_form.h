@@ -3,9 +3,17 @@
 #include "features/auto_reply/messenger/auto_reply_rows.h"
 
 #include <QObject>
+#include <QSet>
 #include <QtQml/qqmlregistration.h>
 
 namespace palindorvex::auto_reply {
+
+/// A new rule that was sent, and nobody knows whether it arrived.
+struct UnansweredRule {
+    AutoReplyRule rule;
+    /// The rules that were there already.
+    QSet<qint64> before;
+};
 
 /// A rule while it is made or changed, in three steps.
 class AutoReplyForm : public QObject {
@@ -45,6 +53,7 @@ class AutoReplyForm : public QObject {
     /// It sends a text.
     Q_PROPERTY(bool hasReply READ hasReply NOTIFY changed)
     Q_PROPERTY(QString reply READ reply WRITE setReply NOTIFY changed)
+    Q_PROPERTY(int longestReply READ longestReply CONSTANT)
     Q_PROPERTY(QString name READ name WRITE setName NOTIFY changed)
     /// The reply as a person reads it.
     Q_PROPERTY(QString preview READ preview NOTIFY changed)
@@ -62,9 +71,8 @@ public:
     /// Whether what was sent has arrived is clear now: the rule has this id, or 0 when it wasn't
     /// made.
     void continueWith(qint64 rule);
-    /// This was sent, and nobody knows whether it arrived.
-    void setUnanswered(const AutoReplyRule& rule) { m_unanswered = rule; }
-    const std::optional<AutoReplyRule>& unanswered() const { return m_unanswered; }
+    void setUnanswered(const UnansweredRule& sent) { m_unanswered = sent; }
+    const std::optional<UnansweredRule>& unanswered() const { return m_unanswered; }
 
     bool isOpen() const { return m_isOpen; }
     bool isNew() const { return !m_start.id; }
@@ -115,7 +123,9 @@ public:
     bool hasReply() const { return !isForComments() || repliesToComment(); }
     const QString& reply() const { return m_draft.reply; }
     void setReply(const QString& reply) { set(m_draft.reply, reply); }
-    /// Puts the place for the person's name in place of a selection; gives where the cursor goes.
+    int longestReply() const { return 1000; }
+    /// Puts the place for the person's name in place of a selection, if there is room for it; gives
+    /// where the cursor goes.
     Q_INVOKABLE int insertName(int selectionStart, int selectionEnd);
     const QString& name() const { return m_draft.name; }
     void setName(const QString& name) { set(m_draft.name, name); }
@@ -157,7 +167,7 @@ private:
     int m_opening = 0;
     Step m_step = When;
     QString m_error;
-    std::optional<AutoReplyRule> m_unanswered;
+    std::optional<UnansweredRule> m_unanswered;
 };
 
 }

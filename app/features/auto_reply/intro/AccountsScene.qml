@@ -53,6 +53,8 @@ IntroScene {
                     anchors { left: parent.left; verticalCenter: parent.verticalCenter }
                     size: 34
                     messenger: root.messenger
+                    opacity: Tour.beat(root.chatTime, 0, 0.095)
+                    scale: opacity
                 }
                 Column {
                     anchors { left: logo.right; leftMargin: 10; right: sign.left; rightMargin: 8; verticalCenter: parent.verticalCenter }
@@ -60,6 +62,7 @@ IntroScene {
                     Label {
                         width: parent.width
                         text: Messengers.name(root.messenger)
+                        opacity: Tour.beat(root.chatTime, 0, 0.06)
                         font: Theme.font(13, 800)
                         elide: Text.ElideRight
                     }
@@ -106,7 +109,7 @@ IntroScene {
 
                     TourBubble {
                         gradient: ReplyColors.answer
-                        maximumWidth: 250
+                        maximumWidth: 230
                         text: App.text("سلام زووی 🌷 فردا به دستت می‌رسه.", "Hi Zuvi 🌷 it arrives tomorrow.")
                     }
                 }

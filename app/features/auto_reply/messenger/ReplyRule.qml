@@ -11,6 +11,9 @@ T.AbstractButton {
 
     required property autoReplyRuleRow row
 
+    // One that is off steps back, but for its controls.
+    property real presence: row.isEnabled ? 1 : 0.75
+
     signal turned(bool isOn)
     signal removed
 
@@ -20,11 +23,15 @@ T.AbstractButton {
     text: row.name
     Accessible.description: [row.heldBack, ...row.facts.map(fact => fact.text), row.reply].filter(Boolean).join("، ")
 
+    Behavior on presence {
+        SoftAnimation { }
+    }
+
     background: Rectangle {
         radius: 16
         color: Theme.surfaceContainerHighest
         border.width: 1
-        border.color: root.row.isOn ? Theme.alpha(Theme.success, 110) : Theme.outline
+        border.color: root.row.isOn ? Theme.alpha(Theme.success, 60) : Theme.outline
 
         Ink {
             anchors.fill: parent
@@ -46,7 +53,7 @@ T.AbstractButton {
                 text: root.text
                 font: Theme.font(15, 800)
                 elide: Text.ElideRight
-                opacity: root.row.isEnabled ? 1 : 0.75
+                opacity: root.presence
                 Accessible.ignored: true
             }
             Item {
@@ -60,6 +67,7 @@ T.AbstractButton {
                     anchors.centerIn: parent
                     opacity: root.row.isBusy ? 0 : 1
                     checked: root.row.isEnabled
+                    accent: Theme.success
                     Accessible.name: App.text("«%1» روشن باشه", "“%1” is on").arg(root.row.name)
                     onToggled: [root.turned(checked), checked = Qt.binding(() => root.row.isEnabled)]
                 }
@@ -115,7 +123,7 @@ T.AbstractButton {
         Flow {
             width: parent.width
             spacing: 6
-            opacity: root.row.isEnabled ? 1 : 0.75
+            opacity: root.presence
 
             Repeater {
                 model: root.row.facts
@@ -135,7 +143,7 @@ T.AbstractButton {
             width: parent.width
             height: bubble.height
             visible: root.row.reply
-            opacity: root.row.isEnabled ? 1 : 0.75
+            opacity: root.presence
 
             ReplyBubble {
                 id: bubble

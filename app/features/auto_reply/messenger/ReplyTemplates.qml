@@ -25,7 +25,7 @@ Grid {
 
             objectName: "auto-reply-template-" + modelData.name
             width: (root.width - (root.columns - 1) * root.spacing) / root.columns
-            implicitHeight: 68
+            implicitHeight: Math.max(44, texts.height) + 24
             padding: 12
             radius: 14
             text: modelData.name
@@ -40,6 +40,7 @@ Grid {
                     icon: tile.modelData.icon
                 }
                 Column {
+                    id: texts
                     anchors { left: sign.right; leftMargin: 12; right: plus.left; rightMargin: 8; verticalCenter: parent.verticalCenter }
 
                     Label {
@@ -55,6 +56,8 @@ Grid {
                         text: tile.modelData.description
                         font: Theme.bodySmall
                         color: Theme.onSurfaceVariant
+                        wrapMode: Text.Wrap
+                        maximumLineCount: 2
                         elide: Text.ElideRight
                         Accessible.ignored: true
                     }

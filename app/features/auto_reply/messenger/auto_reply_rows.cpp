@@ -42,6 +42,13 @@ QList<AutoReplyFact> factsOf(const AutoReplyRule& rule)
     return facts;
 }
 
+QString heldBackWords()
+{
+    return text(
+        "فعلاً جواب نمی‌ده: بیشتر از سقفت پاسخ روشن داری. یکی دیگه رو خاموش کن.",
+        "Not answering for now: more are on than your limit allows. Switch another one off.");
+}
+
 AutoReplyRuleRow ruleRow(const AutoReplyRule& rule, bool isBusy)
 {
     AutoReplyRuleRow row { .id = rule.id,
@@ -53,9 +60,7 @@ AutoReplyRuleRow ruleRow(const AutoReplyRule& rule, bool isBusy)
         .reply = autoReplyPreview(rule.replyText(), text("«اسم مخاطب»", "«their name»")),
         .hidesComment = rule.has("hide_comment") };
     if (rule.enabled && rule.paused)
-        row.heldBack = text(
-            "فعلاً جواب نمی‌ده: بیشتر از سقفت پاسخ روشن داری. یکی دیگه رو خاموش کن.",
-            "Not answering for now: more are on than your limit allows. Switch another one off.");
+        row.heldBack = heldBackWords();
     return row;
 }
 
@@ -161,10 +166,13 @@ AutoReplyStatus autoReplyStatus(const AutoReplyPlatform& platform, const AutoRep
             "یه پاسخ بساز تا وقتی آنلاین نیستی هم به پیام‌ها جواب داده بشه.",
             "Make one so messages get an answer even when you're away.");
     } else {
+        const bool isHeldBack = std::ranges::any_of(rules, &AutoReplyRule::enabled);
         status.title = text("فعلاً خاموشه", "Auto replies are off");
-        status.text = text(
-            "همه‌ی پاسخ‌ها خاموشن. هر وقت خواستی یکی رو روشن کن؛ تنظیماتت سر جاش می‌مونه.",
-            "All of them are off. Switch one on whenever you like.");
+        status.text = isHeldBack
+            ? heldBackWords()
+            : text(
+                "همه‌ی پاسخ‌ها خاموشن. هر وقت خواستی یکی رو روشن کن؛ تنظیماتت سر جاش می‌مونه.",
+                "All of them are off. Switch one on whenever you like.");
     }
     const auto sample = std::ranges::find_if(rules, [](const AutoReplyRule& rule) {
         return rule.isAnswering() && !rule.replyText().isEmpty();
