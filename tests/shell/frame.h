@@ -4,6 +4,7 @@
 #include "core/design/theme.h"
 #include "core/router/router.h"
 #include "core/startup/start_up.h"
+#include "core/storage/preferences.h"
 #include "features/setting/setting_controller.h"
 #include "main/routes.h"
 #include "support/stage.h"
@@ -43,6 +44,9 @@ inline void awaitPages(Stage& stage)
     QCoreApplication::processEvents();
     if (!QTest::qWaitFor([&] { return isInPlace(*stage.window().contentItem()); }, 15'000))
         qFatal("the page did not come");
+    // What stands for content that is loading keeps still, too.
+    if (!QTest::qWaitFor([&] { return !stage.find("در حال بارگذاری…"); }, 15'000))
+        qFatal("the page is still loading");
     stage.settle(300);
 }
 
@@ -54,6 +58,7 @@ inline void openApplication(Stage& stage, const QString& location, QSize size = 
     stage.container.read(themeProvider)->setReducedMotion(true);
     stage.signIn();
     stage.container.read(newFeaturesProvider)->markSeen("auto_reply_intro");
+    stage.container.read(preferencesProvider)->setValue("news_intro_done", true);
     stage.container.read(goRouterProvider)->go(location);
     stage.open("Main/MainView", {}, size);
     stage.container.read(startUpProvider)->start();

@@ -307,6 +307,8 @@ void ThreadTest::isUsedByKeyboard()
     QVERIFY(reach("ticketOptions"));
     m_stage->press(Qt::Key_Return);
     QVERIFY(m_stage->await("closeTicket"));
+    // The menu has the keyboard once it is open.
+    m_stage->settle();
     m_stage->press(Qt::Key_Down);
     m_stage->press(Qt::Key_Return);
     QVERIFY(m_stage->await("platform-unlink-confirm"));
