@@ -67,6 +67,8 @@ void SignOutTest::sendsNothingFromNobody()
     stage.settle();
     const auto router = stage.container.read(goRouterProvider);
     QCOMPARE(router->path(), page);
+    // Only these have nothing to ask for when they open.
+    QVERIFY(page.endsWith("/add-chat") || stage.service.waitFor("GET /api/v1/*"));
 
     const Started started;
     stage.container.read(auth::authControllerProvider)->logout();
@@ -77,7 +79,8 @@ void SignOutTest::sendsNothingFromNobody()
     QTest::qWait(500);
 
     QCOMPARE(started.requests(), QStringList("POST /api/v1/auth/logout"));
-    for (const auto& request : stage.service.requests())
+    // Pictures are there for everybody.
+    for (const auto& request : stage.service.requests("/api/v1/*"))
         QVERIFY2(request.headers.contains("authorization"), qPrintable(request.path));
     QCOMPARE(stage.notice(), QString());
 }

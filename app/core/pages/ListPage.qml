@@ -71,7 +71,7 @@ FocusScope {
         onHeaderHeightChanged: {
             const growth = headerHeight - lastHeaderHeight;
             lastHeaderHeight = headerHeight;
-            if (!moving && contentY <= originY + growth + 1)
+            if (!moving && contentY <= originY + Math.max(0, growth) + 1)
                 positionViewAtBeginning();
             else if (!moving && contentY < 0)
                 contentY -= growth;
