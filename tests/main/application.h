@@ -13,7 +13,9 @@ inline void openApplication(Stage& stage, const QString& location)
     const auto startUp = stage.container.read(startUpProvider);
     stage.container.read(goRouterProvider)->go(location);
     await(startUp->start());
-    stage.open("Main/AppContent", { { "startUp", QVariant::fromValue(startUp.get()) } });
+    const auto* content = stage.open("Main/AppContent");
+    if (!QTest::qWaitFor([=] { return content->property("isReady").toBool(); }, 15'000))
+        qFatal("the page did not come");
 }
 
 }

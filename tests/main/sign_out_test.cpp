@@ -67,6 +67,8 @@ void SignOutTest::sendsNothingFromNobody()
     stage.settle();
     const auto router = stage.container.read(goRouterProvider);
     QCOMPARE(router->path(), page);
+    // Only these have nothing to ask for when they open.
+    QVERIFY(page.endsWith("/add-chat") || stage.service.waitFor("GET /api/v1/*"));
 
     const Started started;
     stage.container.read(auth::authControllerProvider)->logout();

@@ -1,3 +1,4 @@
+#include "core/rich_text/markdown.h"
 #include "room.h"
 #include "support/test.h"
 
@@ -37,6 +38,7 @@ private Q_SLOTS:
     void keepsTheScheduleOfTheNextMessage();
     void sendsAnAlbumBeforeTheFileBesideIt();
     void keepsWhatIsWrittenForTheNextVisit();
+    void losesNothingToAPageThatStillLoads();
     void leavesNothingToTheNextUser();
     void refusesWhatCanNotGoOut();
 
@@ -237,6 +239,23 @@ void SendingTest::keepsWhatIsWrittenForTheNextVisit()
     Room room(*m_stage);
     QTRY_COMPARE(room.text(), "نیمه‌کاره");
     room.composer().send();
+    QTRY_COMPARE(room.text(), "در راه");
+}
+
+void SendingTest::losesNothingToAPageThatStillLoads()
+{
+    {
+        Room left(*m_stage);
+        service().forgetRequests();
+        service().next("GET /api/v1/chat-rooms/*", Fault::none().held());
+        left.page->refresh();
+        QVERIFY(service().waitFor("GET /api/v1/chat-rooms/*"));
+    }
+    m_stage->container.read(message::outboxProvider)
+        ->keep({ .text = markdownToQuillDocument("در راه"), .chatRoomId = Room::id });
+    await(m_stage->container.read(message::sendableChatsProvider)->load());
+    QTest::qWait(50);
+    Room room(*m_stage);
     QTRY_COMPARE(room.text(), "در راه");
 }
 

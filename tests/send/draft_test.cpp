@@ -11,6 +11,7 @@ class DraftTest : public QObject {
 private Q_SLOTS:
     void survivesARestart();
     void survivesARestartOfTheNextUserToo();
+    void survivesACrashOverTwoForms();
     void waitsForTheChats();
     void keepsThePreselectedTime();
     void takesWhatIsStored_data();
@@ -63,6 +64,21 @@ void DraftTest::survivesARestartOfTheNextUserToo()
     QTRY_VERIFY(!form.storedDraft().isEmpty());
     form.restart();
     QCOMPARE(form.text(), "نیمه‌کاره");
+}
+
+void DraftTest::survivesACrashOverTwoForms()
+{
+    Form form;
+    form.write("اولی");
+    QTRY_VERIFY(form.storedDraft().contains("اولی"));
+    const auto other = form.stage.container.read(sendControllerProvider);
+    other->start();
+    other->editor()->insertAtCursor("دومی");
+    QTRY_VERIFY(form.storedDraft().contains("دومی"));
+
+    const auto next = std::make_shared<message::Outbox>(form.stage.container);
+    QCOMPARE(next->takeWaiting({}).value().text.plainText().trimmed(), "اولی");
+    QCOMPARE(next->takeWaiting({}).value().text.plainText().trimmed(), "دومی");
 }
 
 void DraftTest::waitsForTheChats()

@@ -106,11 +106,12 @@ public:
     void drag()
     {
         auto* list = longestList();
-        const auto height = list->property("contentHeight").toReal() - list->height();
         constexpr int steps = 200;
         for (int step = 1; step <= steps; ++step) {
             // As an event, like a person's drag.
             QTimer::singleShot(0, list, [=] {
+                // A list guesses its height from the rows that it shows now.
+                const auto height = list->property("contentHeight").toReal() - list->height();
                 list->setProperty("contentY", height * (1 - std::abs(2.0 * step / steps - 1)));
             });
             awaitPicture();

@@ -6,6 +6,7 @@ import QtQuick.Controls
 Column {
     id: root
 
+    objectName: "brokenPage"
     width: Math.min(parent?.width ?? 360, 360)
     padding: 24
     spacing: 12

@@ -1,24 +1,31 @@
 import QtQuick
-import QtQuick.Controls
+import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Notifications
+import Palindorvex.Style
 
-// Opens what the notification leads to. Stands out on read and unread cards alike.
-Button {
+// Opens what the notification leads to. Stands out on read and unread cards alike; lighter than a Button, since
+// a list makes many at once.
+T.AbstractButton {
     id: root
 
     required property notificationRow row
 
+    implicitWidth: implicitContentWidth + leftPadding + rightPadding
     implicitHeight: 36
-    leftPadding: 12
-    rightPadding: 12
-    tonal: true
+    horizontalPadding: 12
+    spacing: 8
     font: Theme.font(12, 700)
     icon.name: row.actionIcon
     icon.width: 16
     icon.height: 16
+    icon.color: Theme.onSecondaryContainer
     text: row.action
 
+    contentItem: ButtonContent {
+        control: root
+        color: Theme.onSecondaryContainer
+    }
     background: Rectangle {
         radius: 10
         color: Theme.alpha(Theme.primary, 26)

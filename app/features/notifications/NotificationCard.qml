@@ -115,6 +115,8 @@ T.AbstractButton {
             id: sideAction
             anchors.right: parent.right
             y: 8
+            // The texts are there first.
+            asynchronous: true
             active: root.row.action && root.isWide
             visible: active
             sourceComponent: action

@@ -167,6 +167,8 @@ void SendController::preselect(SolarDate day)
 
 void SendController::takeUp()
 {
+    if (isDisposed())
+        return;
     noteChange();
     if (!m_chats->loading().isLoaded() || m_outgoing || m_attachments->isReading()
         || !written().isBlank())

@@ -409,12 +409,27 @@ WrittenMessage Outbox::unsent(const Outgoing& outgoing) const
 
 // On this device
 
-void Outbox::saveDraft(const WrittenMessage& message)
+void Outbox::saveDraft(const void* form, const WrittenMessage& message)
+{
+    const auto known = std::ranges::find(m_drafts, form, &Draft::form);
+    if (message.isBlank())
+        m_drafts.removeIf([=](const Draft& draft) { return draft.form == form; });
+    else if (known != m_drafts.end())
+        known->stored = storedMessage(message);
+    else
+        m_drafts.append({ form, storedMessage(message) });
+    saveDrafts();
+}
+
+void Outbox::saveDrafts()
 {
     if (!m_auth->hasUser())
         return;
-    if (!message.isBlank())
-        write(*m_preferences, draftKey, storedMessage(message));
+    boost::json::array drafts;
+    for (const auto& draft : std::as_const(m_drafts))
+        drafts.push_back(draft.stored);
+    if (!drafts.empty())
+        write(*m_preferences, draftKey, drafts.size() == 1 ? drafts[0] : Json(drafts));
     else if (m_preferences->value(draftKey).isValid())
         m_preferences->remove(draftKey);
 }
@@ -442,15 +457,20 @@ void Outbox::load()
     boost::json::array messages;
     if (const auto* kept = find(stored, "messages"); kept && kept->is_array())
         messages = kept->get_array();
-    // The program has ended over an open form.
-    messages.push_back(read(*m_preferences, draftKey));
+    // The program has ended over open forms.
+    const auto drafts = read(*m_preferences, draftKey);
+    if (drafts.is_array())
+        messages.insert(messages.end(), drafts.get_array().begin(), drafts.get_array().end());
+    else
+        messages.push_back(drafts);
     m_waiting.clear();
     for (const auto& message : messages) {
         if (auto kept = messageFromStored(message))
             m_waiting.append(std::move(*kept));
     }
     save();
-    saveDraft({});
+    m_drafts.clear();
+    saveDrafts();
 }
 
 }

@@ -39,8 +39,9 @@ public:
     std::shared_ptr<Outgoing> resume(std::optional<qint64> chatRoomId);
     /// The oldest one that waits for a page of this kind.
     std::optional<WrittenMessage> takeWaiting(std::optional<qint64> chatRoomId);
-    /// What stands in the open sending form, for the case that the program ends.
-    void saveDraft(const WrittenMessage& message);
+    /// What stands in an open sending form, for the case that the program ends. Several may be
+    /// open.
+    void saveDraft(const void* form, const WrittenMessage& message);
 
 private:
     /// Why the service has not taken the message; nothing when it has.
@@ -67,6 +68,7 @@ private:
     void setOpen(const Outgoing& outgoing, bool isOpen);
 
     WrittenMessage unsent(const Outgoing& outgoing) const;
+    void saveDrafts();
     void load();
     void save();
 
@@ -80,6 +82,11 @@ private:
     /// On their way, or with a page that has not left them yet.
     QList<std::shared_ptr<Outgoing>> m_outgoing;
     QList<WrittenMessage> m_waiting;
+    struct Draft {
+        const void* form;
+        Json stored;
+    };
+    QList<Draft> m_drafts;
     ClientReferences m_references;
 };
 

@@ -70,7 +70,9 @@ void RoomComposer::onDispose()
 
 void RoomComposer::keep()
 {
-    QList<message::WrittenMessage> drafts { written(), { .poll = m_poll, .chatRoomId = m_id } };
+    QList<message::WrittenMessage> drafts { written() };
+    for (const auto& poll : std::as_const(m_polls))
+        drafts.append({ .poll = poll, .chatRoomId = m_id });
     if (next() != m_file)
         drafts.append({ .files = m_file->written(), .chatRoomId = m_id });
     for (const auto& draft : drafts) {
@@ -286,12 +288,14 @@ void RoomComposer::send()
 
 void RoomComposer::sendPoll(const message::PollDraft& poll)
 {
+    // What it began with was one of them.
+    if (!m_polls.isEmpty())
+        m_polls.removeFirst();
     if (const auto words = objectionToTime(); !words.isEmpty()) {
-        m_poll = poll;
+        m_polls.prepend(poll);
         warningDialog(words);
         return;
     }
-    m_poll = {};
     m_sends->send({ .poll = poll,
         .recipients = m_selection->recipients(),
         .chatRoomId = m_id,
@@ -312,7 +316,8 @@ bool RoomComposer::isFree() const
 
 void RoomComposer::takeUp()
 {
-    if (!m_id || !isFree())
+    // An answer that still comes keeps the controllers of a page that has gone.
+    if (!m_id || isDisposed() || !isFree())
         return;
     if (const auto failed = m_sends->takeBack())
         fill(*failed);
@@ -324,7 +329,7 @@ void RoomComposer::fill(const message::WrittenMessage& message)
 {
     m_problem = message.problem.isEmpty() ? whatIsMissing(message) : message.problem;
     if (!message.poll.isEmpty()) {
-        m_poll = message.poll;
+        m_polls.append(message.poll);
     } else {
         m_editor->setDocument(message.text);
         const auto& files = message.files.size() > 1 ? m_album : m_file;

@@ -99,7 +99,7 @@ public:
     QString scheduleLabel() const;
     QStringList pollTakers() const { return messengers(true); }
     QStringList pollRefusers() const { return messengers(false); }
-    const message::PollDraft& poll() const { return m_poll; }
+    message::PollDraft poll() const { return m_polls.value(0); }
     const QString& problem() const { return m_problem; }
 
     /// Sends or schedules the message, or says why not.
@@ -169,7 +169,8 @@ private:
     std::optional<bool> m_applyReplacements;
     bool m_splitLong = true;
     std::optional<QDateTime> m_sendAt;
-    message::PollDraft m_poll;
+    /// Those that did not go out.
+    QList<message::PollDraft> m_polls;
     QString m_problem;
 };
 

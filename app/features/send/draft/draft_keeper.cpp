@@ -25,13 +25,13 @@ void DraftKeeper::save()
 {
     m_timer.stop();
     if (isKeeping())
-        m_outbox->saveDraft(m_current());
+        m_outbox->saveDraft(this, m_current());
 }
 
 void DraftKeeper::pause()
 {
     m_timer.stop();
-    m_outbox->saveDraft({});
+    m_outbox->saveDraft(this, {});
     m_isPaused = true;
 }
 
@@ -42,7 +42,7 @@ void DraftKeeper::leave()
         return;
     if (const auto draft = m_current(); !draft.isBlank())
         m_outbox->keep(draft);
-    m_outbox->saveDraft({});
+    m_outbox->saveDraft(this, {});
 }
 
 }

@@ -1,0 +1,119 @@
+#include "shell/frame.h"
+#include "support/screen_reader.h"
+#include "support/test.h"
+
+using namespace palindorvex;
+
+namespace {
+
+/// The page within the frame that holds the item; null for the frame's own parts.
+const QQuickItem* pageOf(const QQuickItem* item)
+{
+    while (item && !item->property("pageId").isValid())
+        item = item->parentItem();
+    return item && item->property("source").toString().contains("BaseLayout") ? nullptr : item;
+}
+
+/// What a row of a list shows is another control than the same in the next row, which uses it
+/// again.
+QString describe(QQuickItem& item)
+{
+    QString rows;
+    for (const auto* around = &item; around; around = around->parentItem())
+        rows += around->property("index").toString() + ' ';
+    const auto* reader = QAccessible::queryAccessibleInterface(&item);
+    return QString("%1 %2 “%3” at %4 %5")
+        .arg(item.metaObject()->className(), item.objectName(),
+            reader ? reader->text(QAccessible::Name) : QString(),
+            QString::number(quintptr(&item), 16), rows.simplified());
+}
+
+bool isInSight(const QQuickItem& item)
+{
+    const auto middle = item.mapToScene({ item.width() / 2, item.height() / 2 });
+    return item.window()->contentItem()->boundingRect().contains(middle);
+}
+
+}
+
+/// What every page, the ones to come included, owes to whoever uses no mouse or no screen. The
+/// application starts once and goes from page to page.
+class EveryPageTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void initTestCase()
+    {
+        m_reader = std::make_unique<ScreenReader>();
+        m_stage = std::make_unique<Stage>();
+        openApplication(*m_stage, "/");
+    }
+    void cleanupTestCase()
+    {
+        m_stage.reset();
+        m_reader.reset();
+    }
+
+    void isReadAloudAndHasTheKeyboard_data()
+    {
+        QTest::addColumn<QString>("location");
+        for (const auto& route : appRoutes().routes) {
+            if (!route.page.isEmpty() && !route.isPublic)
+                QTest::newRow(qPrintable(route.path))
+                    << QString(route.path).replace(":id", route.name == "message" ? "51201" : "1");
+        }
+    }
+    void isReadAloudAndHasTheKeyboard()
+    {
+        QFETCH(QString, location);
+        open(location);
+        const auto missing = m_reader->missing(m_stage->window());
+        QVERIFY2(missing.isEmpty(), qPrintable(missing.join('\n')));
+
+        // Some explain themselves at the first visit.
+        m_stage->press(Qt::Key_Escape);
+        m_stage->settle(300);
+        auto* focused = m_stage->window().activeFocusItem();
+        QVERIFY2(pageOf(focused), qPrintable(describe(*focused)));
+        if (!focused->activeFocusOnTab())
+            m_stage->press(Qt::Key_Tab);
+        auto* first = m_stage->window().activeFocusItem();
+        QVERIFY2(pageOf(first) && first->activeFocusOnTab(),
+            qPrintable(describe(*focused) + " leads to " + describe(*first)));
+        QTRY_VERIFY(isInSight(*first));
+        walkRound();
+    }
+
+private:
+    void open(const QString& location)
+    {
+        const auto router = m_stage->container.read(goRouterProvider);
+        router->go(location);
+        awaitPages(*m_stage);
+        QCOMPARE(router->path(), location);
+        QVERIFY2(!m_stage->find("brokenPage"), "the page could not be made");
+    }
+
+    /// Tab reaches one control after the other, the frame's too, until it is back at the first.
+    void walkRound()
+    {
+        QStringList way;
+        QString stop;
+        do {
+            m_stage->press(Qt::Key_Tab);
+            auto* focused = m_stage->window().activeFocusItem();
+            QVERIFY2(focused && focused->activeFocusOnTab(), qPrintable("lost after " + stop));
+            stop = describe(*focused);
+            QTRY_VERIFY2(isInSight(*focused), qPrintable("out of sight: " + stop));
+            way.append(stop);
+        } while (way.indexOf(stop) == way.size() - 1);
+        QVERIFY2(
+            way.indexOf(stop) == 0, qPrintable(way[way.size() - 2] + " leads back to " + stop));
+    }
+
+    std::unique_ptr<ScreenReader> m_reader;
+    std::unique_ptr<Stage> m_stage;
+};
+
+PALINDORVEX_TEST(EveryPageTest)
+#include "every_page_test.moc"
