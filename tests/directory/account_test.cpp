@@ -217,6 +217,8 @@ void AccountTest::unlinksByKeyboard()
     QVERIFY(tabTo("splus-account-menu"));
     shop.press(Qt::Key_Return);
     shop.Stage::await("splus-unlink");
+    // The menu has the keyboard once it is open.
+    shop.settle();
     shop.press(Qt::Key_Down);
     shop.press(Qt::Key_Return);
     shop.Stage::await("platform-unlink-confirm");

@@ -239,20 +239,11 @@ void Keyboard::follow(QObject* focused)
         m_written->forceActiveFocus();
         return;
     }
+    // Later, when the text has its new height.
     if (m_focused->property("cursorRectangle").isValid())
-        connect(m_focused, SIGNAL(cursorRectangleChanged()), SLOT(showFocusSoon()));
-    showFocusSoon();
-}
-
-/// With the next picture, when the text has its new height and a new page its layout.
-void Keyboard::showFocusSoon()
-{
-    auto* window = m_focused ? m_focused->window() : nullptr;
-    if (!window)
-        return;
-    connect(window, &QQuickWindow::afterAnimating, this, &Keyboard::showFocus,
-        Qt::ConnectionType(Qt::UniqueConnection | Qt::SingleShotConnection));
-    window->update();
+        connect(
+            m_focused, SIGNAL(cursorRectangleChanged()), SLOT(showFocus()), Qt::QueuedConnection);
+    QMetaObject::invokeMethod(this, &Keyboard::showFocus, Qt::QueuedConnection);
 }
 
 /// Whoever types into a text has not asked for what opens then.

@@ -29,7 +29,7 @@ public:
     bool eventFilter(QObject* receiver, QEvent* event) override;
 
 private Q_SLOTS:
-    void showFocusSoon();
+    void showFocus();
 
 private:
     // Each tells whether it has taken the event.
@@ -37,7 +37,6 @@ private:
     bool onKey(QQuickWindow& window, const QKeyEvent& event);
 
     void follow(QObject* focused);
-    void showFocus();
     bool hasComeUnasked(const QQuickItem& focused) const;
 
     QPointer<QQuickItem> m_focused;
