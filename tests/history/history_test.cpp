@@ -49,17 +49,17 @@ private Q_SLOTS:
         Shop shop;
         shop.stage.open("History/HistoryScreen");
         QVERIFY(shop.stage.await("nextPage"));
-        shop.stage.click("kind-failed");
-        QVERIFY(shop.stage.service.waitFor(list, 2));
-        QCOMPARE(shop.stage.service.requests(list).last().value("status"), "failed");
-        QVERIFY(shop.stage.await("nextPage"));
         QVERIFY(!shop.stage.find("previousPage")->isEnabled());
         shop.press("nextPage");
-        QVERIFY(shop.stage.service.waitFor(list, 3));
+        QVERIFY(shop.stage.service.waitFor(list, 2));
         QCOMPARE(shop.stage.service.requests(list).last().value("page"), "2");
-        shop.stage.click("kind-all");
-        QVERIFY(shop.stage.service.waitFor(list, 4));
+        shop.stage.settle();
+        shop.press("kind-failed");
+        QVERIFY(shop.stage.service.waitFor(list, 3));
         QCOMPARE(shop.stage.service.requests(list).last().value("page"), "1");
+        QCOMPARE(shop.stage.service.requests(list).last().value("status"), "failed");
+        shop.press("kind-all");
+        QVERIFY(shop.stage.service.waitFor(list, 4));
         QCOMPARE(shop.stage.service.requests(list).last().value("status"), "");
     }
 
