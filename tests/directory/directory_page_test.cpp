@@ -12,6 +12,7 @@ private Q_SLOTS:
     void keepsTheListWhenItCantBeLoaded();
     void goesByKeyboardAlone();
     void asksForAnotherMessenger();
+    void keepsALongWishWhole();
 
 private:
     static constexpr auto list = "GET /api/v1/platforms";
@@ -79,6 +80,21 @@ void DirectoryPageTest::goesByKeyboardAlone()
     QVERIFY(reached.indexOf("platform-open-telegram")
         < reached.indexOf("platform-action-eitaa_account"));
     QVERIFY(reached.contains("platform-request-open"));
+}
+
+void DirectoryPageTest::keepsALongWishWhole()
+{
+    Shop shop;
+    openPage(shop);
+    shop.Stage::await("platform-open-telegram");
+    shop.settle();
+    shop.click("platform-request-open");
+    auto* input = shop.Stage::await("platform-request-input");
+    const auto wish = QString(4899, u'ب') + "!";
+    input->setProperty("text", wish);
+    input->setProperty("cursorPosition", 20);
+    shop.type("پ");
+    QCOMPARE(input->property("text").toString(), wish);
 }
 
 void DirectoryPageTest::asksForAnotherMessenger()
