@@ -94,7 +94,7 @@ void AccountTest::triesAgainAfterAFailure()
     shop.service.next("GET /api/v1/platforms/rubika_plus", Fault::declined("فعلاً نه."));
     shop.visit();
     QTRY_COMPARE(shop.page->face(), AccountPage::Failed);
-    QCOMPARE(shop.page->error(), "فعلاً نه.");
+    QCOMPARE(shop.page->loadError(), "فعلاً نه.");
     // Another messenger's page changes nothing here.
     await(shop.messengers->show("splus"));
     QCOMPARE(shop.page->face(), AccountPage::Failed);

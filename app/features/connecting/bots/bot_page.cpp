@@ -5,21 +5,6 @@
 
 namespace palindorvex::connecting {
 
-BotPage::BotPage(std::shared_ptr<platform::PlatformController> messengers)
-    : m_messengers(std::move(messengers))
-{
-    connect(m_messengers.get(), &Controller::changed, this, &BotPage::follow);
-}
-
-void BotPage::onDispose() { disconnect(m_messengers.get(), nullptr, this, nullptr); }
-
-void BotPage::open(const QString& messenger)
-{
-    m_messenger = messenger;
-    load();
-    follow();
-}
-
 void BotPage::follow()
 {
     const bool isLinked = detail().isLinked();
@@ -35,42 +20,12 @@ void BotPage::follow()
 
 void BotPage::endWelcome()
 {
-    if (!m_isNew)
-        return;
-    m_isNew = false;
-    m_token.clear();
-    touch();
+    if (m_isNew)
+        m_token.clear();
+    MessengerPage::endWelcome();
 }
 
-BotPage::Face BotPage::face() const
-{
-    const auto detail = this->detail();
-    if (detail.isLinked() && (!m_isNew || isConfirmed()))
-        return m_isNew && m_messenger != "soroush" ? Welcome : Workspace;
-    if (!detail.name.isEmpty())
-        return Setup;
-    const auto loading = m_messengers->loading(m_messenger);
-    if (!loading.isRunning && !loading.error.isEmpty())
-        return Failed;
-    return platform_kit::platformKnownConfigured(m_messenger, m_messengers->state().platforms)
-        ? Loading
-        : LoadingSetup;
-}
-
-platform_kit::PlatformStatus BotPage::headline() const
-{
-    const auto detail = this->detail();
-    if (face() == Setup && !detail.isLinked())
-        return { text("هنوز وصل نشده", "Not connected yet") };
-    return face() == Welcome || face() == Workspace ? botHeadline(detail)
-                                                    : platform_kit::PlatformStatus();
-}
-
-QString BotPage::loadError() const
-{
-    const auto error = m_messengers->loading(m_messenger).error;
-    return error.isEmpty() ? QString() : platform_kit::platformSetupError(error);
-}
+bool BotPage::isLinked() const { return MessengerPage::isLinked() && (!m_isNew || isConfirmed()); }
 
 bool BotPage::isConfirmed() const
 {

@@ -2,24 +2,18 @@
 
 #include "features/connecting/bots/bot_state.h"
 #include "features/connecting/bots/bot_texts.h"
-#include "features/platform/platform_controller.h"
+#include "features/platform_kit/workspace/messenger_page.h"
 
 namespace palindorvex::connecting {
 
-/// The page of one bot: what it shows follows from what the service knows of the bot, and the token
-/// on it connects one, or replaces the token of the one that is there.
-class BotPage : public Controller {
+/// The page of one bot. The token on it connects one, or replaces the token of the one that is
+/// there.
+class BotPage : public platform_kit::MessengerPage {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Given by botPageProvider")
-    Q_PROPERTY(Face face READ face NOTIFY changed)
     Q_PROPERTY(palindorvex::connecting::BotTexts texts READ texts NOTIFY changed)
-    Q_PROPERTY(palindorvex::platform_kit::PlatformStatus headline READ headline NOTIFY changed)
-    Q_PROPERTY(palindorvex::platform::Platform detail READ detail NOTIFY changed)
     Q_PROPERTY(palindorvex::connecting::BotState bot READ bot NOTIFY changed)
-    Q_PROPERTY(bool isLoading READ isLoading NOTIFY changed)
-    /// Why the page can't be opened.
-    Q_PROPERTY(QString loadError READ loadError NOTIFY changed)
     /// It was connected here just now, and nothing was done with it since.
     Q_PROPERTY(bool isNew READ isNew NOTIFY changed)
 
@@ -33,23 +27,12 @@ class BotPage : public Controller {
     Q_PROPERTY(bool isReplacing READ isReplacing WRITE setReplacing NOTIFY changed)
 
 public:
-    enum Face { Loading, LoadingSetup, Failed, Setup, Welcome, Workspace };
-    Q_ENUM(Face)
+    using MessengerPage::MessengerPage;
 
-    explicit BotPage(std::shared_ptr<platform::PlatformController> messengers);
+    void endWelcome() override;
 
-    Q_INVOKABLE void open(const QString& messenger);
-    Q_INVOKABLE void load() { m_messengers->show(m_messenger); }
-    /// The user has seen that it is connected.
-    Q_INVOKABLE void endWelcome();
-
-    Face face() const;
     BotTexts texts() const { return botTexts(m_messenger); }
-    platform_kit::PlatformStatus headline() const;
-    platform::Platform detail() const { return m_messengers->detail(m_messenger); }
     BotState bot() const { return botState(detail()); }
-    bool isLoading() const { return m_messengers->loading(m_messenger).isRunning; }
-    QString loadError() const;
     bool isNew() const { return m_isNew; }
 
     const QString& token() const { return m_token; }
@@ -64,20 +47,19 @@ public:
     QCoro::Task<Outcome> storeToken();
 
 private:
-    void onDispose() override;
-    void follow();
+    void follow() override;
+    bool isLinked() const override;
+    bool isWelcomed() const override { return m_isNew && m_messenger != "soroush"; }
+    platform_kit::PlatformStatus linkedHeadline() const override { return botHeadline(detail()); }
     void clearErrors();
     /// Telegram says by itself whether the bot answers; the others have only the service's word.
     bool isConfirmed() const;
 
-    std::shared_ptr<platform::PlatformController> m_messengers;
-    QString m_messenger;
     bool m_wasLinked = false;
     QString m_token;
     QString m_tokenError;
     QString m_error;
     bool m_isReplacing = false;
-    bool m_isNew = false;
 };
 
 inline const Provider<BotPage> botPageProvider { "botPageProvider", Lifetime::Own,

@@ -1,0 +1,78 @@
+import QtQuick
+import Palindorvex.Core
+import Palindorvex.PlatformKit
+
+// One messenger's page with each of its faces: loading, failed, the steps to connect it, the welcome at their end,
+// and then what it is used for. A `goBack()` of what it shows is asked before the page is left.
+//
+//     MessengerScreen {
+//         messenger: "splus"
+//         page: App.watch(this, "accountPageProvider")     // a MessengerPage
+//         guideLabel: App.text("راهنمای اتصال", "Connection guide")
+//         onGuide: …
+//         setup: AccountSetup { … }
+//         welcome: MessengerConnected { … }
+//         workspace: AccountWorkspace { … }
+//     }
+FocusScope {
+    id: root
+
+    required property string messenger
+    required property MessengerPage page
+    property alias title: toolbar.title
+    property alias guideLabel: toolbar.guideLabel
+    property alias videoLabel: toolbar.videoLabel
+    // A sign-in that has expired can be renewed on this page.
+    property bool canSignIn
+    property Component loadingSetup: PlatformSetupFlowLoading { }
+    required property Component setup
+    required property Component welcome
+    required property Component workspace
+
+    signal guide
+    signal video
+
+    Component.onCompleted: page.open(messenger)
+
+    PlatformWorkspaceToolbar {
+        id: toolbar
+        width: parent.width
+        messenger: root.messenger
+        status: root.page.headline
+        onBack: body.item?.goBack?.() || Router.goBack()
+        onGuide: root.guide()
+        onVideo: root.video()
+    }
+    Loader {
+        id: body
+        anchors { top: toolbar.bottom; bottom: parent.bottom }
+        width: parent.width
+        focus: true
+        // Whoever used the last one by keyboard goes on in the next.
+        onLoaded: item.focus = true
+        sourceComponent: [loading, root.loadingSetup, failed, root.setup, root.welcome, root.workspace][root.page.face]
+    }
+    Component {
+        id: loading
+
+        Item {
+            PlatformWorkspaceLoading {
+                x: Theme.side(Window.width, parent.width)
+                y: 12
+                width: parent.width - 2 * x
+            }
+        }
+    }
+    Component {
+        id: failed
+
+        PlatformLoadError {
+            messenger: root.messenger
+            message: root.page.loadError
+            isRetrying: root.page.isLoading
+            canSignIn: root.canSignIn
+            onRetry: root.page.load()
+            onSignIn: root.page.signInAgain()
+        }
+    }
+}
