@@ -43,7 +43,12 @@ void AccountChatsTest::addsAChat()
     QVERIFY(host->service.waitFor("GET /api/v1/chats/splus"));
 
     host->settle();
+    host->service.next("POST /api/v1/chats", Fault::none().held());
     host->click("add-" + group.value);
+    QVERIFY(host->service.waitFor("POST /api/v1/chats"));
+    // Whoever left now would not hear what came of it.
+    QTRY_VERIFY(!host->find("sideStep")->isEnabled());
+    host->service.release();
     host->await("گروه وصل شد!");
     host->await("از حالا می توانید به آن پیام بفرستید.");
     QCOMPARE(host->lastValue("POST /api/v1/chats", "title"), group.title);

@@ -25,6 +25,8 @@ private Q_SLOTS:
     void signsInAgainWithItsOwnNumber_data();
     void signsInAgainWithItsOwnNumber();
     void asksForThePasswordOfAnAccountThatWasSignedOut();
+    void knowsThatALostCodeWasRight_data() { signsInAgainWithItsOwnNumber_data(); }
+    void knowsThatALostCodeWasRight();
 };
 
 void AccountsTest::signsInByKeyboardAlone_data()
@@ -241,6 +243,28 @@ void AccountsTest::asksForThePasswordOfAnAccountThatWasSignedOut()
     signIn = host.container.read(accountSignInProvider);
     signIn->open("rubika_plus", AccountSignIn::Again);
     QCOMPARE(signIn->step(), AccountSignIn::Number);
+    // Nor does it jump there when the service tells that it still waits.
+    await(host.messengers->show("rubika_plus"));
+    QVERIFY(host.detail("rubika_plus").passKeyRequired);
+    QCOMPARE(signIn->step(), AccountSignIn::Number);
+}
+
+/// The service has taken the code, and only its answer is missing: it takes none a second time.
+void AccountsTest::knowsThatALostCodeWasRight()
+{
+    QFETCH(QString, messenger);
+    Host host;
+    await(host.messengers->show(messenger));
+    const auto signIn = host.container.read(accountSignInProvider);
+    QSignalSpy connected(signIn.get(), &AccountSignIn::connected);
+    signIn->open(messenger, AccountSignIn::AtNumber);
+    signIn->setPhone("09121234560");
+    await(signIn->takeStep());
+    signIn->setCode("12345");
+    host.service.next("POST /api/v1/platforms/*/verify", Fault::answerLost());
+    QVERIFY(await(signIn->takeStep()).isSuccessful);
+    QCOMPARE(connected.size(), 1);
+    QVERIFY(signIn->error().isEmpty());
 }
 
 PALINDORVEX_TEST(AccountsTest)

@@ -55,8 +55,11 @@ void WhatsappTest::linksByCode()
     QSignalSpy connected(linking.get(), &WhatsappLinking::connected);
     linking->open(true);
     QVERIFY(!linking->goBack());
+    // A code that an earlier page has asked for comes late, and is for another number.
+    await(host.messengers->connectWhatsapp("phone", "09350001234"));
     await(linking->takeStep());
     QCOMPARE(linking->step(), WhatsappLinking::Number);
+    host.service.forgetRequests();
 
     linking->setPhone("0912 123 456");
     await(linking->takeStep());
@@ -142,7 +145,8 @@ void WhatsappTest::closesItsPageOnceItIsLinkedAgain()
     const auto router = host.container.read(goRouterProvider);
     router->start();
     router->go("/again");
-    host.open("Connecting/WhatsappReconnect", { { "messenger", "whatsapp" } }, { 1280, 800 });
+    auto* page
+        = host.open("Connecting/WhatsappReconnect", { { "messenger", "whatsapp" } }, { 1280, 800 });
     host.click("whatsapp-method-qr");
     host.click("nextStep");
     host.await("whatsapp-qr");
@@ -153,8 +157,13 @@ void WhatsappTest::closesItsPageOnceItIsLinkedAgain()
     host.settle();
     host.click("nextStep");
     host.await("whatsapp-qr");
+    // It closes when no other page is over it any more.
+    page->setEnabled(false);
     host.service.passTime(15'000);
-    host.click("nextStep");
+    await(host.messengers->checkWhatsappConnection());
+    host.settle();
+    QCOMPARE(router->location(), "/again");
+    page->setEnabled(true);
     QTRY_COMPARE(router->location(), "/");
 }
 

@@ -59,6 +59,7 @@ private Q_SLOTS:
     void savesForAPageThatWasLeft();
     void showsWhatItHasWhileItRefreshes();
     void goesByStepsAndBack();
+    void leavesTheKeyboardToThePageOverIt();
     void asksBeforeAFlowIsLeft_data();
     void asksBeforeAFlowIsLeft();
 };
@@ -160,6 +161,21 @@ void PagesTest::goesByStepsAndBack()
     QTRY_VERIFY(!flow.find("phone"));
     flow.click("nextStep");
     QCOMPARE(textOf(flow, "phone"), "0912");
+}
+
+void PagesTest::leavesTheKeyboardToThePageOverIt()
+{
+    Flow flow;
+    flow.settle();
+    flow.page->setEnabled(false);
+    QQuickItem first(flow.window().contentItem());
+    QQuickItem second(flow.window().contentItem());
+    for (auto* control : { &first, &second })
+        control->setActiveFocusOnTab(true);
+    second.forceActiveFocus();
+    flow.page->setProperty("current", 1);
+    flow.settle();
+    QVERIFY(second.hasActiveFocus());
 }
 
 void PagesTest::asksBeforeAFlowIsLeft_data()

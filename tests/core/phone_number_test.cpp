@@ -29,6 +29,7 @@ class PhoneNumberTest : public QObject {
 private Q_SLOTS:
     void readsEveryWayToWriteANumber_data();
     void readsEveryWayToWriteANumber();
+    void correctsADigitInItsPlace();
     void knowsAWrongBeginningAtOnce_data();
     void knowsAWrongBeginningAtOnce();
     void keepsTheDigitsOfACode();
@@ -61,6 +62,23 @@ void PhoneNumberTest::readsEveryWayToWriteANumber()
     const PhoneFormatter formatter;
     QCOMPARE(entered(formatter, {}, text), visible);
     QCOMPARE(typed(formatter, text), visible);
+}
+
+/// Another digit at the end would make a number of somebody else.
+void PhoneNumberTest::correctsADigitInItsPlace()
+{
+    const PhoneFormatter formatter;
+    QString text = "0912 133 4567";
+    int cursor = 7;
+    text.remove(--cursor, 1);
+    formatter.validate(text, cursor);
+    text.insert(cursor++, '2');
+    formatter.validate(text, cursor);
+    QCOMPARE(text, "0912 123 4567");
+    text.insert(cursor++, '9');
+    formatter.validate(text, cursor);
+    QCOMPARE(text, "0912 123 4567");
+    QCOMPARE(cursor, 7);
 }
 
 void PhoneNumberTest::knowsAWrongBeginningAtOnce_data()

@@ -18,7 +18,10 @@ FocusScope {
     visible: isCurrent || presence > 0
     opacity: presence
     x: (LayoutMirroring.enabled ? -1 : 1) * way * (1 - presence) * 0.06 * width
-    onIsCurrentChanged: if (isCurrent) Qt.callLater(() => nextItemInFocusChain().forceActiveFocus())
+    // The keyboard goes to its first control, unless another page has it that is over this one. While the way
+    // on is closed, the next control may be the one that leads back.
+    onIsCurrentChanged: if (isCurrent)
+        Qt.callLater(() => enabled && (step.isBusy ? root : nextItemInFocusChain()).forceActiveFocus())
 
     Behavior on presence {
         SoftAnimation {

@@ -2,6 +2,7 @@
 
 #include "core/text/digits.h"
 
+#include <algorithm>
 #include <optional>
 
 namespace palindorvex {
@@ -80,8 +81,20 @@ bool hasWrongBeginning(const QString& text)
 
 QValidator::State PhoneFormatter::validate(QString& input, int& cursor) const
 {
-    input = visiblePhone(plainPhone(input));
-    cursor = int(input.size());
+    auto digits = digitsOf(input);
+    auto before = digitsOf(input.left(cursor)).size();
+    const bool isCorrection = before < digits.size() && !withoutCountryCode(digits);
+    if (isCorrection) {
+        // What is too much goes where it was entered, and not the number's end.
+        const auto excess = std::clamp<qsizetype>(digits.size() - phoneLength, 0, before);
+        before -= excess;
+        digits.remove(before, excess);
+    }
+    const auto plain = plainPhone(digits);
+    input = visiblePhone(plain);
+    // Whoever corrects a digit goes on beside it.
+    const bool staysInPlace = isCorrection && plain == digits;
+    cursor = int(staysInPlace ? visiblePhone(plain.left(before)).size() : input.size());
     return Acceptable;
 }
 

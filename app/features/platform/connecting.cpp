@@ -153,12 +153,37 @@ QCoro::Task<Outcome> PlatformController::verify(QString name, CodeRequest reques
     auto answer = co_await (*m_service.*request)(code);
     if (answer)
         answer->status &= answer->data && answer->data->isSending();
-    if (!action.accepts(answer, wrongCode))
+    if (!action.accepts(answer, wrongCode)) {
+        if (!answer && isUnanswered(answer.error()) && !action.isOver())
+            co_return co_await lookAfterSignIn(name, action.outcome());
         co_return action.outcome();
-    (name == "splus" ? m_state.splusPhone : m_state.rubikaPlusPhone).clear();
+    }
+    forgetSignInPhone(name);
     takeConnection(name, signedIn(*answer->data));
     show(name);
     co_return action.outcome();
+}
+
+QCoro::Task<Outcome> PlatformController::lookAfterSignIn(QString name, Outcome unheard)
+{
+    const Call call(this);
+    co_await show(name);
+    if (call.isOver())
+        co_return unheard;
+    const auto now = detail(name);
+    if (!now.isLinked() || now.accountSignedOut() || now.eitaaNeedsReconnect())
+        co_return unheard;
+    forgetSignInPhone(name);
+    takeConnection(name, now);
+    co_return Outcome { .isSuccessful = true };
+}
+
+void PlatformController::forgetSignInPhone(const QString& name)
+{
+    if (name == "splus")
+        m_state.splusPhone.clear();
+    if (name == "rubika_plus")
+        m_state.rubikaPlusPhone.clear();
 }
 
 Platform PlatformController::signedIn(const Platform& detail)
@@ -191,6 +216,8 @@ QCoro::Task<Outcome> PlatformController::eitaaAccountVerify(QString value, bool 
     const auto answer = co_await m_service->eitaaAccountVerify(value, isPassword);
     if (action.accepts(answer))
         takeConnection(eitaaAccount, answer->data);
+    else if (!answer && isUnanswered(answer.error()) && !action.isOver())
+        co_return co_await lookAfterSignIn(eitaaAccount, action.outcome());
     co_return action.outcome();
 }
 

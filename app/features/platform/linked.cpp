@@ -63,10 +63,7 @@ void PlatformController::forget(const QString& name)
         clearPairingCode();
     m_state.botLogs.remove(name);
     m_botLogsLoadings[name].forget();
-    if (name == "rubika_plus")
-        m_state.rubikaPlusPhone.clear();
-    if (name == "splus")
-        m_state.splusPhone.clear();
+    forgetSignInPhone(name);
 }
 
 QCoro::Task<Outcome> PlatformController::repairBot(QString name)

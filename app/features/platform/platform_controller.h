@@ -129,6 +129,9 @@ private:
     void takeConnection(const QString& name, const std::optional<Platform>& detail);
     void takeSignInStep(const Platform& step);
     void leaveSignIn(const QString& name);
+    void forgetSignInPhone(const QString& name);
+    /// Nobody has heard whether the code was right: the account itself tells.
+    QCoro::Task<Outcome> lookAfterSignIn(QString name, Outcome unheard);
     /// The detail of an account whose code was right, until it is loaded again.
     Platform signedIn(const Platform& detail);
 

@@ -14,6 +14,7 @@ FocusScope {
     readonly property real side: Math.max(Theme.gutter(Window.width), (width - 560) / 2)
     readonly property FlowStep step: adding.step === AccountChatAdding.Done ? done : pick
 
+    focus: true
     Component.onCompleted: adding.open(messenger)
 
     BackGuard {
@@ -46,14 +47,21 @@ FocusScope {
         current: root.adding.step
     }
     Loader {
-        x: root.side
+        id: place
+
+        property real presence: 1
+        // From the reading end, and back from its start.
+        readonly property int way: root.adding.step === AccountChatAdding.Kind ? -1 : 1
+
+        x: (LayoutMirroring.enabled ? -1 : 1) * way * (1 - presence) * 0.06 * strip.width
+        opacity: presence
         anchors { top: strip.bottom; topMargin: 12; bottom: foot.top }
-        width: parent.width - 2 * x
+        width: parent.width
         focus: true
         sourceComponent: [kinds, chats, result][root.adding.step]
-        onLoaded: Qt.callLater(() => nextItemInFocusChain().forceActiveFocus())
+        onLoaded: Qt.callLater(() => enabled && nextItemInFocusChain().forceActiveFocus())
 
-        SoftAnimation on opacity {
+        SoftAnimation on presence {
             id: entering
             from: 0
             to: 1
@@ -85,6 +93,8 @@ FocusScope {
         next: App.text("خواندن دوباره", "Reload list")
         nextIcon: "refresh_rounded"
         isBusy: root.adding.isReloading
+        canGoOn: !root.adding.isAdding
+        canTurnAside: !root.adding.isAdding
         side: App.text("مرحله قبل", "Previous step")
         sideIcon: "arrow_back_rounded"
         onFinished: root.adding.reload()
@@ -101,11 +111,11 @@ FocusScope {
     }
     Component {
         id: kinds
-        AccountChatKinds { adding: root.adding }
+        AccountChatKinds { adding: root.adding; side: root.side }
     }
     Component {
         id: chats
-        AccountChatChoice { adding: root.adding; messenger: root.messenger }
+        AccountChatChoice { adding: root.adding; messenger: root.messenger; side: root.side }
     }
     Component {
         id: result
@@ -117,7 +127,8 @@ FocusScope {
 
             ChatAdded {
                 id: column
-                width: parent.width
+                x: root.side
+                width: parent.width - 2 * x
                 heading: root.adding.kind.success
                 chat: root.adding.added
                 tint: root.adding.kind.tint

@@ -10,10 +10,12 @@ FocusScope {
 
     required property AccountChatAdding adding
     required property string messenger
+    property real side
 
     Column {
         id: titles
-        width: parent.width
+        x: root.side
+        width: parent.width - 2 * x
         topPadding: 8
         bottomPadding: 8
         spacing: 4
@@ -34,9 +36,9 @@ FocusScope {
     }
     ServerDrivenChatTab {
         // It has margins of its own.
-        x: -12
+        x: root.side - 12
         anchors { top: titles.bottom; bottom: parent.bottom }
-        width: parent.width + 24
+        width: parent.width - 2 * x
         focus: true
         messenger: root.messenger
         chatType: root.adding.kind.type

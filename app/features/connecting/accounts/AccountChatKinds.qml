@@ -8,6 +8,8 @@ Flickable {
     id: root
 
     required property AccountChatAdding adding
+    // Beside the content; a ring around it has its place there.
+    property real side
 
     contentHeight: column.height
     clip: true
@@ -15,7 +17,8 @@ Flickable {
 
     Column {
         id: column
-        width: parent.width
+        x: root.side
+        width: parent.width - 2 * x
         topPadding: 12
         bottomPadding: 28
         spacing: 12
@@ -50,6 +53,7 @@ Flickable {
                 objectName: "account-add-type-" + modelData.type
                 width: column.width
                 place: index
+                focus: index === 0
                 icon.name: modelData.icon
                 tint: modelData.tint
                 title: modelData.title

@@ -19,9 +19,10 @@ Column {
     StepLead {
         objectName: "account-code-sent"
         width: parent.width
-        visible: root.setup.codePhone
-        text: App.text("کد تأیید به شماره %1 ارسال شد", "The code was sent to %1")
-                 .arg(App.leftToRight(root.setup.codePhone))
+        visible: text
+        text: root.setup.codeSent
+        textFormat: Text.StyledText
+        Accessible.name: text.replace(/<\/?b>/g, "")
     }
     PlatformSetupFeedback {
         width: parent.width
@@ -61,6 +62,7 @@ Column {
     }
     StepLead {
         width: parent.width
+        color: Theme.onSurface
         text: root.messenger === "rubika_plus"
             ? App.text("روبیکا کد را در خود اپ روبیکا، با پیامک یا با تماسی که کد را می خواند می فرستد. " +
                        "فقط آخرین کد را بنویسید.",
@@ -73,7 +75,11 @@ Column {
     Notice {
         width: parent.width
         icon: "schedule_rounded"
-        text: App.text("کد نیامد یا اشتباه بود؟ چند دقیقه صبر کنید و با «تغییر شماره» دوباره بفرستید.",
+        // An account that keeps its number has another button for it.
+        text: root.setup.fixedPhone
+            ? App.text("کد نیامد یا اشتباه بود؟ چند دقیقه صبر کنید و با «ارسال مجدد کد» دوباره بفرستید.",
+                       "No code, or a wrong one? Wait a few minutes and send it again with Resend code.")
+            : App.text("کد نیامد یا اشتباه بود؟ چند دقیقه صبر کنید و با «تغییر شماره» دوباره بفرستید.",
                        "No code, or a wrong one? Wait a few minutes and send it again with Change number.")
     }
 }

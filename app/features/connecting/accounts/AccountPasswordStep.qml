@@ -30,6 +30,7 @@ FlowStep {
 
         StepLead {
             width: parent.width
+            color: Theme.onSurface
             text: App.text("حساب شما تایید دو مرحله ای دارد. رمزی را که در %1 گذاشته اید بنویسید؛ لازم " +
                            "نیست خاموشش کنید.",
                            "Your account has two-step verification. Enter the password you set in %1; no " +
@@ -66,6 +67,8 @@ FlowStep {
                     objectName: "account-password-visibility"
                     checkable: true
                     enabled: !root.setup.isBusy
+                    // Once it is sent, the next one is hidden again.
+                    onEnabledChanged: if (!enabled) checked = false
                     icon.name: checked ? "visibility_off_outlined" : "visibility_outlined"
                     text: checked ? App.text("پنهان کردن رمز", "Hide password")
                                   : App.text("نمایش رمز", "Show password")

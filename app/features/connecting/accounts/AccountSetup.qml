@@ -34,6 +34,7 @@ FocusScope {
     function goBack(): bool { return setup.goBack(); }
     function sendCode() { if (setup.checkNumber()) consent.ask(); }
 
+    focus: true
     Component.onCompleted: setup.open(messenger, start, reason)
 
     Connections {
@@ -58,6 +59,7 @@ FocusScope {
             title: App.text("حساب %1 خودتان را وصل کنید", "Connect your own %1 account").arg(root.app)
             next: App.text("آماده ام", "I'm ready")
             nextIcon: "check_rounded"
+            canGoOn: !root.setup.isBusy
             side: ({
                 splus: App.text("سروش پلاس (ربات)", "Soroush Plus (bot)"),
                 eitaa_account: App.text("ایتا (ربات)", "Eitaa (bot)")

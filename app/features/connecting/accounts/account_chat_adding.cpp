@@ -80,6 +80,13 @@ bool AccountChatAdding::isReloading() const
     return m_step == Chat && m_messengers->accountChatsLoading(m_messenger, m_kind.type).isRunning;
 }
 
+bool AccountChatAdding::isAdding() const
+{
+    const auto adding = "addChat:" + m_messenger + ":";
+    return std::ranges::any_of(
+        m_messengers->busy(), [&](const QString& key) { return key.startsWith(adding); });
+}
+
 void AccountChatAdding::reload()
 {
     if (isReloading())

@@ -43,6 +43,8 @@ class AccountChatAdding : public Controller {
     Q_PROPERTY(palindorvex::platform::Chat added MEMBER m_added NOTIFY changed)
     Q_PROPERTY(Step step READ step NOTIFY changed)
     Q_PROPERTY(bool isReloading READ isReloading NOTIFY changed)
+    /// A chat is on its way to the service.
+    Q_PROPERTY(bool isAdding READ isAdding NOTIFY changed)
     /// The account may add chats of which it is no administrator.
     Q_PROPERTY(bool addsAnyChat READ addsAnyChat NOTIFY changed)
 
@@ -56,6 +58,7 @@ public:
 
     Step step() const { return m_step; }
     bool isReloading() const;
+    bool isAdding() const;
     bool addsAnyChat() const { return m_messenger == "eitaa_account" || m_messenger == "whatsapp"; }
 
     Q_INVOKABLE void choose(const QString& type);

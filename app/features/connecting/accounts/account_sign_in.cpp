@@ -1,11 +1,11 @@
 #include "features/connecting/accounts/account_sign_in.h"
 
 #include "core/text/digits.h"
+#include "core/text/isolation.h"
 #include "core/text/phone_number.h"
 #include "core/text/text.h"
 #include "features/connecting/steps/step_texts.h"
 #include "features/platform_kit/design/formatting.h"
-#include "features/platform_kit/design/setup_texts.h"
 
 namespace palindorvex::connecting {
 
@@ -27,8 +27,8 @@ void AccountSignIn::open(const QString& messenger, Start start, const QString& r
     m_messenger = messenger;
     m_start = start;
     m_isPrepared = start != AtPreparation;
-    m_error = reason.isEmpty() ? QString() : platform_kit::platformSetupError(reason);
-    // Their codes are soon too old. Eitaa waits for days.
+    m_error = reason.isEmpty() ? QString() : stepError(reason);
+    // Eitaa waits for days.
     if (messenger != eitaa)
         forgetPending();
     follow();
@@ -38,6 +38,9 @@ std::optional<AccountSignIn::Step> AccountSignIn::pendingStep() const
 {
     const auto& state = m_messengers->state();
     const auto known = detail();
+    // Their codes are soon too old: what was begun on another page does not go on here.
+    if (m_messenger != eitaa && !m_hasBegun)
+        return std::nullopt;
     if (m_messenger == rubika && known.passKeyRequired)
         return PassKey;
     if ((m_messenger == rubika && !state.rubikaPlusPhone.isEmpty())
@@ -80,12 +83,16 @@ QString AccountSignIn::lockedPhone() const
 
 QString AccountSignIn::fixedPhone() const { return platform_kit::iranLocalPhone(lockedPhone()); }
 
-QString AccountSignIn::codePhone() const
+QString AccountSignIn::codeSent() const
 {
     const auto& state = m_messengers->state();
-    return platform_kit::iranLocalPhone(m_messenger == rubika ? state.rubikaPlusPhone
-            : m_messenger == "splus"                          ? state.splusPhone
-                                                              : detail().phone);
+    const auto phone = platform_kit::iranLocalPhone(m_messenger == rubika ? state.rubikaPlusPhone
+            : m_messenger == "splus"                                      ? state.splusPhone
+                                                                          : detail().phone);
+    const auto strong = "<b>" + isolateLtr(phone).toHtmlEscaped() + "</b>";
+    return phone.isEmpty()
+        ? QString()
+        : text("کد تأیید به شماره %1 ارسال شد", "The code was sent to %1").arg(strong);
 }
 
 void AccountSignIn::write(QString& field, const QString& text)
@@ -177,12 +184,20 @@ QCoro::Task<Outcome> AccountSignIn::run(QCoro::Task<Outcome> request, QString se
     if (call.isOver())
         co_return outcome;
     if (!outcome.isSuccessful && !outcome.message.isEmpty())
-        m_error = platform_kit::platformSetupError(outcome.message, secret);
+        m_error = stepError(outcome.message, secret);
+    m_hasBegun |= outcome.isSuccessful;
     follow();
-    // An accepted code may only lead to the password.
-    if (outcome.isSuccessful && !pendingStep() && (wasVerifying || detail().health().connected))
+    // An accepted code may only lead to the password, and a number to the code.
+    if (outcome.isSuccessful && !pendingStep() && (wasVerifying || isSignedIn()))
         Q_EMIT connected();
     co_return outcome;
+}
+
+bool AccountSignIn::isSignedIn() const
+{
+    const auto known = detail();
+    return known.health().connected
+        || (m_messenger != eitaa && known.isLinked() && !known.accountSignedOut());
 }
 
 bool AccountSignIn::goBack()
@@ -209,6 +224,7 @@ void AccountSignIn::changeNumber()
     m_password.clear();
     m_error.clear();
     m_hasAskedForPassword = false;
+    m_hasBegun = false;
     m_isPrepared = true;
     forgetPending();
     touch();

@@ -27,8 +27,8 @@ class AccountSignIn : public Controller {
 
     /// The account's own number, where it can sign in with no other one.
     Q_PROPERTY(QString fixedPhone READ fixedPhone NOTIFY changed)
-    /// Where the code went.
-    Q_PROPERTY(QString codePhone READ codePhone NOTIFY changed)
+    /// Where the code went, in a sentence of styled text; empty while nobody knows.
+    Q_PROPERTY(QString codeSent READ codeSent NOTIFY changed)
 
 public:
     /// As they follow each other. Rubika asks for the password before it sends a code, Eitaa after
@@ -64,7 +64,7 @@ public:
     void setPassword(const QString& password) { write(m_password, password); }
 
     QString fixedPhone() const;
-    QString codePhone() const;
+    QString codeSent() const;
 
     /// Whether a code can go to the number that is written. Tells the user otherwise.
     Q_INVOKABLE bool checkNumber();
@@ -93,6 +93,8 @@ private:
     platform::Platform detail() const { return m_messengers->detail(m_messenger); }
     /// As the service knows it.
     QString lockedPhone() const;
+    /// The service holds the account for connected.
+    bool isSignedIn() const;
     void forgetPending();
     void follow();
 
@@ -100,6 +102,8 @@ private:
     QString m_messenger;
     Start m_start = AtPreparation;
     bool m_isPrepared = false;
+    /// A number was sent from here.
+    bool m_hasBegun = false;
     bool m_hasAskedForPassword = false;
     QString m_error;
     QString m_phone;

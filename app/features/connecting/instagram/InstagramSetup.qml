@@ -34,6 +34,7 @@ FocusScope {
 
     function goBack(): bool { return setup.goBack(); }
 
+    focus: true
     Component.onCompleted: setup.open(isAgain, reason)
 
     Connections {
@@ -54,6 +55,7 @@ FocusScope {
             title: App.text("پیج اینستاگرام خود را وصل کنید", "Connect your Instagram page")
             next: App.text("آماده ام", "I'm ready")
             nextIcon: "check_rounded"
+            canGoOn: !root.setup.isBusy
             side: root.hasGuide ? App.text("راهنمای اتصال", "Connection guide") : ""
             sideIcon: "menu_book_rounded"
             mark: AccountLinkMark { messenger: "instagram"; icon: "verified_user_outlined" }

@@ -28,6 +28,8 @@ FocusScope {
     signal addWanted
     signal later
 
+    focus: true
+
     Flickable {
         id: view
         anchors { top: parent.top; bottom: foot.top }

@@ -12,9 +12,15 @@ FocusScope {
     required property string messenger
     default property Component content
 
-    // Unless another page is over it. The steps have nothing to go back to any more.
-    function finish() { if (enabled) [place.enabled = false, Router.goBack()]; }
+    property bool isDone
+    // Not while another page is over it.
+    readonly property bool canClose: isDone && enabled
 
+    function finish() { isDone = true; }
+
+    // The steps have nothing to go back to any more.
+    onCanCloseChanged: if (canClose) [place.enabled = false, Qt.callLater(() => Router.goBack())]
+    focus: true
     Component.onCompleted: if (!detail.isKnown) detail.load()
 
     MessengerDetail {

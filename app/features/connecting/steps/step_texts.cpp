@@ -29,6 +29,12 @@ QString incompleteNumber()
         "Enter the full number starting with 09, like " + example + ".");
 }
 
+QString stepError(const QString& message, const QString& secret)
+{
+    return platform_kit::platformSetupDisplayText(
+        platform_kit::platformSetupError(message, secret));
+}
+
 QString registerErrorLine(const platform::BotLog& error)
 {
     const auto title = error.chatTitle.trimmed();

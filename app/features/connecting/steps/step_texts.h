@@ -13,6 +13,10 @@ QString accountApp(const QString& messenger);
 /// That a phone number is not one.
 QString incompleteNumber();
 
+/// Why a step failed, in the service's words where they are fit to be shown. The secret is what the
+/// user typed and nobody else may read.
+QString stepError(const QString& message, const QString& secret = {});
+
 /// Why a chat could not be added, after the chat's title where it has one.
 QString registerErrorLine(const platform::BotLog& error);
 

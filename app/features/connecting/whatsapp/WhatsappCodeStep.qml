@@ -15,7 +15,6 @@ FlowStep {
     next: setup.isChecking ? App.text("در حال بررسی اتصال", "Checking connection")
                            : App.text("بررسی اتصال", "Check connection")
     nextIcon: "verified_outlined"
-    canGoOn: !setup.isBusy
     side: App.text("کد جدید", "New code")
     sideIcon: "refresh_rounded"
     isBusy: setup.isBusy
@@ -34,7 +33,11 @@ FlowStep {
             width: parent.width
 
             Loader {
+                readonly property string shown: root.setup.pairingCode + root.setup.picture
+
                 width: parent.width
+                // Each has a time of its own, also where the service names none.
+                onShownChanged: [active = false, active = true]
                 sourceComponent: root.setup.pairingCode ? code : root.setup.picture != "" ? picture : waiting
             }
         }

@@ -28,6 +28,7 @@ FocusScope {
 
     function goBack(): bool { return setup.goBack(); }
 
+    focus: true
     Component.onCompleted: setup.open(isAgain)
 
     Binding {
@@ -58,6 +59,7 @@ FocusScope {
             title: App.text("واتساپ خودتان را وصل کنید", "Connect your own WhatsApp")
             next: App.text("آماده ام", "I'm ready")
             nextIcon: "check_rounded"
+            canGoOn: !root.setup.isBusy
             side: root.hasGuide ? App.text("راهنمای اتصال", "Connection guide") : ""
             sideIcon: "menu_book_rounded"
             mark: AccountLinkMark { messenger: "whatsapp"; icon: "devices_rounded" }

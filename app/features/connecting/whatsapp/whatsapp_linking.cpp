@@ -40,7 +40,9 @@ void WhatsappLinking::follow()
 
 WhatsappLinking::Step WhatsappLinking::step() const
 {
-    return m_step == Number && (m_isRenewing || !pairingCode().isEmpty()) ? Pairing : m_step;
+    // Another page may have asked for a code too, for another number.
+    const bool hasCode = !m_sentPhone.isEmpty() && (m_isRenewing || !pairingCode().isEmpty());
+    return m_step == Number && hasCode ? Pairing : m_step;
 }
 
 void WhatsappLinking::show(Step step)
@@ -114,6 +116,7 @@ QCoro::Task<Outcome> WhatsappLinking::sendNumber()
         touch();
         co_return Outcome { .message = m_error };
     }
+    m_messengers->clearPairingCode();
     m_sentPhone = phone;
     co_return co_await makeCode();
 }
@@ -133,7 +136,7 @@ QCoro::Task<Outcome> WhatsappLinking::makeCode()
         co_return outcome;
     m_isRenewing = false;
     if (!outcome.isSuccessful && !outcome.message.isEmpty())
-        m_error = platform_kit::platformSetupError(outcome.message);
+        m_error = stepError(outcome.message);
     follow();
     co_return outcome;
 }
@@ -147,7 +150,7 @@ QCoro::Task<Outcome> WhatsappLinking::check()
     if (call.isOver())
         co_return outcome;
     if (!outcome.message.isEmpty() && !outcome.isSuccessful)
-        m_error = platform_kit::platformSetupError(outcome.message);
+        m_error = stepError(outcome.message);
     else if (!outcome.isSuccessful)
         m_pending = platform_kit::platformSetupDisplayText(detail().health().reason.trimmed());
     if (!outcome.isSuccessful && m_error.isEmpty() && m_pending.isEmpty())
@@ -167,6 +170,7 @@ bool WhatsappLinking::goBack()
     const auto from = step();
     if (from != Choice)
         m_messengers->clearPairingCode();
+    m_sentPhone.clear();
     show(from == Choice ? Preparation : from == Pairing ? Number : Choice);
     return true;
 }
