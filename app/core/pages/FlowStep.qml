@@ -28,6 +28,7 @@ QtObject {
     // Another way, such as back. Without words, there is none.
     property string side
     property string sideIcon
+    property bool canTurnAside: true
 
     signal finished
     signal turnedAside

@@ -34,7 +34,7 @@ Item {
         height: parent.height
         visible: root.step.side
         horizontalPadding: root.isForm ? 12 : 10
-        enabled: !root.step.isBusy
+        enabled: root.step.canTurnAside && !root.step.isBusy
         flat: root.isForm
         outlined: !root.isForm
         accent: root.isForm ? Theme.primary : Theme.onSurface

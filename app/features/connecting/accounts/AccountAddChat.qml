@@ -119,7 +119,7 @@ FocusScope {
                 id: column
                 width: parent.width
                 heading: root.adding.kind.success
-                chat: root.adding.added
+                chats: [root.adding.added]
                 tint: root.adding.kind.tint
                 fallback: root.adding.kind.listName
             }

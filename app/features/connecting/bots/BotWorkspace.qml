@@ -11,8 +11,8 @@ FocusScope {
     id: root
 
     required property string messenger
-    // The route on which chats are added, such as "telegram-add-chat"; none can be added without it.
-    property string addChatRoute
+    // The route on which chats are added; none can be added without it.
+    property string addChatRoute: messenger + "-add-chat"
 
     readonly property BotPage page: App.watch(root, "botPageProvider")
     readonly property MessengerOrder order: MessengerOrder { messenger: root.messenger }
