@@ -199,6 +199,8 @@ RouteTable appRoutes()
     table.routes.append(platformTask("whatsapp", "reconnect", "Connecting/WhatsappReconnect"));
     for (const auto* account : { "eitaa_account", "rubika_plus", "splus", "whatsapp" })
         table.routes.append(platformTask(account, "add-chat", "Connecting/AccountAddChat"));
+    for (const auto* messenger : { "bale", "eitaa", "rubika", "telegram" })
+        table.routes.append(platformTask(messenger, "add-chat", "Connecting/AddChatScreen"));
     return table;
 }
 

@@ -60,7 +60,7 @@ FocusScope {
         anchors { top: parent.top; topMargin: root.isForm ? 0 : 20 }
         x: root.side
         width: parent.width - 2 * x
-        active: !root.isForm
+        active: !root.isForm && root.included.length > 1
         sourceComponent: segments
     }
     Flickable {

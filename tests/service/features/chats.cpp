@@ -24,7 +24,7 @@ const Chat* existing(const Account& account, const QString& messenger, const QSt
 }
 
 /// What the messenger knows of the chat. A handle with "missing" in it leads nowhere, and in one
-/// with "guest" the bot may not write.
+/// with "guest" the bot may do nothing; in one with "reader" it may not write.
 Answer preview(const Account& account, const Json& body)
 {
     const auto handle = handleIn(text(body, "identifier"));
@@ -32,6 +32,7 @@ Answer preview(const Account& account, const Json& body)
         return declined("چتی با این نشانی پیدا نشد. نشانی را بررسی کنید.");
     const auto* known = existing(account, text(body, "name"), handle);
     const auto isGuest = handle.contains("guest");
+    const auto canSend = !isGuest && !handle.contains("reader");
     return done("چت پیدا شد.",
         Json { { "identifier", toJsonString(handle) },
             { "title",
@@ -39,11 +40,11 @@ Answer preview(const Account& account, const Json& body)
                       : toJsonString(QString(handle).replace('_', ' ')) },
             { "type", handle.contains("group") ? "group" : "channel" },
             { "username", toJsonString(handle) }, { "members_count", 1280 + 37 * handle.size() },
-            { "already_exists", known != nullptr }, { "can_send", !isGuest },
+            { "already_exists", known != nullptr }, { "can_send", canSend },
             { "can_receive", !isGuest },
             { "cannot_send_reason",
-                isGuest ? Json("ربات در این چت مدیر نیست. اول مدیرش کنید.") : Json() },
-            { "cannot_receive_reason", nullptr }, { "role", isGuest ? "member" : "admin" } });
+                canSend ? Json() : Json("ربات در این چت مدیر نیست. اول مدیرش کنید.") },
+            { "cannot_receive_reason", nullptr }, { "role", canSend ? "admin" : "member" } });
 }
 
 /// What kind of chat an account's address names.
@@ -65,7 +66,8 @@ Answer add(Account& account, const Json& body)
         return refused(422, "نشانی چت را وارد کنید.");
     if (existing(account, messenger, value))
         return refused(422, "این چت قبلاً اضافه شده است.");
-    const auto title = text(body, "title");
+    // The gateway to Eitaa's channels gives a number for each.
+    const auto title = messenger == "eitaa" ? "کانال نارون" : text(body, "title");
     const auto& chat = account.messengers.add(messenger,
         { { "id", 0 }, { "title", toJsonString(title.isEmpty() ? value : title) },
             { "username", known->isAccount() ? Json() : toJsonString(value) },

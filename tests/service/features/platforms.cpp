@@ -6,18 +6,6 @@ namespace {
 
 Answer unknownMessenger() { return refused(404, "این پیام‌رسان پیدا نشد."); }
 
-Answer logs(Messenger& messenger, bool onlyRecent)
-{
-    json::array shown;
-    for (auto& log : messenger.logs) {
-        if (onlyRecent && isTrue(log, "is_read"))
-            continue;
-        shown.push_back(log);
-        log.as_object()["is_read"] = true;
-    }
-    return done("رویدادهای ربات دریافت شد.", shown);
-}
-
 }
 
 void servePlatforms(Account& account)
@@ -67,10 +55,6 @@ void servePlatforms(Account& account)
                 return declined("توکن این ربات دیگر معتبر نیست. توکن تازه را وارد کنید.");
             messenger.condition = "connected";
             return done("دریافت پیام دوباره برقرار شد.", account.messengers.detail(messenger));
-        });
-    onMessenger(
-        "GET /api/v1/platforms/{name}/logs", [](Messenger& messenger, const Request& request) {
-            return logs(messenger, request.query.hasQueryItem("recent"));
         });
 }
 

@@ -130,7 +130,7 @@ FocusScope {
                 x: root.side
                 width: parent.width - 2 * x
                 heading: root.adding.kind.success
-                chat: root.adding.added
+                chats: [root.adding.added]
                 tint: root.adding.kind.tint
                 fallback: root.adding.kind.listName
             }

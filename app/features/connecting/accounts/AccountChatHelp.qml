@@ -1,15 +1,15 @@
 import QtQuick
-import QtQuick.Controls
 import Palindorvex.Core
+import Palindorvex.Connecting
 
 // What usually helps when an account's chat can't be added or reached.
-SheetShell {
+TroubleSheet {
     id: root
 
     required property string app
     required property bool isAnyChat
 
-    readonly property var troubles: [
+    troubles: [
         {
             title: App.text("چت در فهرست نیست", "The chat is not in the list"),
             text: isAnyChat
@@ -40,40 +40,4 @@ SheetShell {
                            "drops. Sign in again; your chats stay.").arg(app)
         }
     ]
-
-    maximumWidth: 640
-    icon: "support_agent_rounded"
-    title: App.text("مشکل دارید؟ راه حل های رایج", "Having trouble? Common fixes")
-
-    Repeater {
-        model: root.troubles
-
-        Card {
-            id: trouble
-
-            required property var modelData
-
-            width: parent?.width ?? 0
-
-            Column {
-                width: parent.width
-                spacing: 4
-
-                Label {
-                    width: parent.width
-                    text: trouble.modelData.title
-                    font: Theme.font(14, 800)
-                    wrapMode: Text.Wrap
-                }
-                Label {
-                    width: parent.width
-                    text: trouble.modelData.text
-                    font: Theme.font(13)
-                    color: Theme.onSurfaceVariant
-                    lineHeight: 1.2
-                    wrapMode: Text.Wrap
-                }
-            }
-        }
-    }
 }

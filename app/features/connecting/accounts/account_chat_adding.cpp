@@ -7,44 +7,20 @@ namespace palindorvex::connecting {
 
 namespace {
 
-QList<AddableKind> allKinds(bool isAnyChat)
+QString subtitleOf(const QString& type, bool isAnyChat)
 {
-    const auto subtitle = [isAnyChat](const QString& ofAnyChat, const QString& otherwise) {
-        return isAnyChat ? ofAnyChat : otherwise;
-    };
-    return {
-        { .type = "channel",
-            .icon = "campaign_rounded",
-            .tint = "#4F46E5",
-            .title = text("کانال", "Channel"),
-            .subtitle = subtitle(text("کانال خودتان یا کانالی که دنبال می کنید",
-                                     "Your own channel or one you follow"),
-                text("کانالی که حساب شما مدیر یا مالک آن است",
-                    "A channel your account manages or owns")),
-            .listName = text("کانال ها", "Channels"),
-            .question = text("کانال را انتخاب کنید", "Pick the channel"),
-            .success = text("کانال وصل شد!", "Channel connected!") },
-        { .type = "group",
-            .icon = "groups_rounded",
-            .tint = "#0EA5E9",
-            .title = text("گروه", "Group"),
-            .subtitle
-            = subtitle(text("هر گروهی که حساب شما در آن هست", "Any group your account is in"),
-                text("گروهی که حساب شما عضو آن است", "A group your account is a member of")),
-            .listName = text("گروه ها", "Groups"),
-            .question = text("گروه را انتخاب کنید", "Pick the group"),
-            .success = text("گروه وصل شد!", "Group connected!") },
-        { .type = "private",
-            .icon = "person_rounded",
-            .tint = "#14B8A6",
-            .title = text("یک نفر", "A person"),
-            .subtitle = subtitle(
-                text("یکی از مخاطب ها یا چت های شخصی شما", "One of your contacts or private chats"),
-                text("کسی که قبلا با او پیام داده اید", "Someone you have messaged before")),
-            .listName = text("کاربر ها", "Users"),
-            .question = text("چت را انتخاب کنید", "Pick the chat"),
-            .success = text("چت وصل شد!", "Chat connected!") },
-    };
+    if (type == "channel")
+        return isAnyChat
+            ? text("کانال خودتان یا کانالی که دنبال می کنید", "Your own channel or one you follow")
+            : text(
+                "کانالی که حساب شما مدیر یا مالک آن است", "A channel your account manages or owns");
+    if (type == "group")
+        return isAnyChat
+            ? text("هر گروهی که حساب شما در آن هست", "Any group your account is in")
+            : text("گروهی که حساب شما عضو آن است", "A group your account is a member of");
+    return isAnyChat
+        ? text("یکی از مخاطب ها یا چت های شخصی شما", "One of your contacts or private chats")
+        : text("کسی که قبلا با او پیام داده اید", "Someone you have messaged before");
 }
 
 }
@@ -58,7 +34,9 @@ AccountChatAdding::AccountChatAdding(std::shared_ptr<platform::PlatformControlle
 void AccountChatAdding::open(const QString& messenger)
 {
     m_messenger = messenger;
-    m_kinds = allKinds(addsAnyChat());
+    m_kinds = addableKinds();
+    for (auto& kind : m_kinds)
+        kind.subtitle = subtitleOf(kind.type, addsAnyChat());
     const auto* config = platform::platformConfig(messenger);
     m_kinds.removeIf(
         [&](const AddableKind& kind) { return !config || !config->chatTypes.contains(kind.type); });

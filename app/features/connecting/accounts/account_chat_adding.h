@@ -1,35 +1,9 @@
 #pragma once
 
+#include "features/connecting/steps/addable_kind.h"
 #include "features/platform/platform_controller.h"
 
 namespace palindorvex::connecting {
-
-/// A kind of chat that an account can add, with what the page says of it.
-struct AddableKind {
-    Q_GADGET
-    QML_VALUE_TYPE(addableKind)
-    Q_PROPERTY(QString type MEMBER type)
-    Q_PROPERTY(QString icon MEMBER icon)
-    Q_PROPERTY(QColor tint MEMBER tint)
-    Q_PROPERTY(QString title MEMBER title)
-    Q_PROPERTY(QString subtitle MEMBER subtitle)
-    Q_PROPERTY(QString listName MEMBER listName)
-    Q_PROPERTY(QString question MEMBER question)
-    Q_PROPERTY(QString success MEMBER success)
-public:
-    /// "channel", "group" or "private".
-    QString type;
-    QString icon;
-    QColor tint;
-    QString title;
-    QString subtitle;
-    /// All chats of this kind.
-    QString listName;
-    QString question;
-    /// That one was added.
-    QString success;
-    bool operator==(const AddableKind&) const = default;
-};
 
 /// Adds one of an account's own chats: its kind, then the chat, then what came of it.
 /// AccountAddChat is its view.

@@ -9,8 +9,8 @@ import Palindorvex.Connecting
 MessengerScreen {
     id: root
 
-    // The route on which chats are added, such as "telegram-add-chat"; none can be added without it.
-    property string addChatRoute
+    // The route on which chats are added; none can be added without it.
+    property string addChatRoute: messenger + "-add-chat"
 
     readonly property BotPage bot: App.watch(root, "botPageProvider")
     readonly property MessengerOrder order: MessengerOrder { messenger: root.messenger }

@@ -284,14 +284,6 @@ void TokenGuide::setMessenger(const QString& messenger)
     Q_EMIT changed();
 }
 
-int TokenGuide::brand() const
-{
-    return m_messenger == "bale"  ? scenes::SceneBrands::Bale
-        : m_messenger == "rubika" ? scenes::SceneBrands::Rubika
-        : m_messenger == "eitaa"  ? scenes::SceneBrands::Eitaa
-                                  : scenes::SceneBrands::Telegram;
-}
-
 QString TokenGuide::site() const
 {
     return m_messenger == "eitaa" ? BuildSettings::gatewayUrl().toString()

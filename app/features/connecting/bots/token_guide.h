@@ -85,7 +85,7 @@ public:
     void setMessenger(const QString& messenger);
     const QList<TokenStep>& steps() const { return m_steps; }
     TokenPlace place() const { return tokenPlace(m_messenger); }
-    int brand() const;
+    int brand() const { return scenes::sceneBrand(m_messenger); }
     QString site() const;
     int current() const { return m_current; }
 

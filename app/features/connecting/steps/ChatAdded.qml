@@ -2,20 +2,23 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.PlatformKit
+import Palindorvex.Connecting
 
-// Greets a chat that was just added.
+// Greets chats that were just added; what else is to be known of them follows.
 //
-//     ChatAdded { width: parent.width; heading: …; chat: adding.added; fallback: kind.title }
+//     ChatAdded { width: parent.width; heading: …; chats: [adding.added]; fallback: kind.title }
 Column {
     id: root
 
     required property string heading
-    required property var chat
-    // What it is called without a title.
+    required property var chats
+    // What a chat is called without a title.
     required property string fallback
     property color tint: Theme.primary
+    // Tells what the bot may do in them.
+    property bool areOfBot
 
-    readonly property string title: chat.title.trim()
+    readonly property string title: chats.length === 1 ? chats[0].title.trim() : ""
 
     topPadding: 24
     bottomPadding: 24
@@ -35,8 +38,11 @@ Column {
     }
     Label {
         width: parent.width
-        visible: root.title
-        text: SetupTexts.display(App.text("«%1» اضافه شد", "“%1” was added").arg(root.title))
+        visible: text
+        text: root.chats.length > 1 ? App.text("%1 چت جدید اضافه شد", "%1 new chats added")
+                                         .arg(App.digits(root.chats.length))
+            : root.title ? SetupTexts.display(App.text("«%1» اضافه شد", "“%1” was added").arg(root.title))
+                         : ""
         font: Theme.font(14, 600)
         horizontalAlignment: Text.AlignHCenter
         wrapMode: Text.Wrap
@@ -44,62 +50,24 @@ Column {
     Label {
         width: parent.width
         bottomPadding: 10
-        text: root.chat.canSend ? App.text("از حالا می توانید به آن پیام بفرستید.", "You can send " +
-                                                                                    "messages to it from " +
-                                                                                    "now on.")
-                                : SetupTexts.display(root.chat.cannotSendReason)
-        visible: text
+        visible: Array.from(root.chats).every(chat => chat.canSend)
+        text: App.text("از حالا می توانید به آن پیام بفرستید.", "You can send messages to it from now on.")
         font: Theme.font(14)
         color: Theme.onSurfaceVariant
         horizontalAlignment: Text.AlignHCenter
         wrapMode: Text.Wrap
     }
-    PlatformSurface {
-        width: parent.width
+    Repeater {
+        model: root.chats.length
 
-        Item {
-            width: parent.width
-            height: Math.max(face.height, name.height)
+        AddedChat {
+            required property int index
 
-            Rectangle {
-                id: face
-                anchors { left: parent.left; verticalCenter: parent.verticalCenter }
-                width: 44
-                height: 44
-                radius: 22
-                color: root.tint
-
-                Label {
-                    anchors.centerIn: parent
-                    // A character may take two places.
-                    text: Array.from(root.title)[0] ?? "?"
-                    font: Theme.font(18, 800)
-                    color: "white"
-                    Accessible.ignored: true
-                }
-            }
-            Label {
-                id: name
-                anchors {
-                    left: face.right
-                    leftMargin: 12
-                    right: done.left
-                    rightMargin: 10
-                    verticalCenter: parent.verticalCenter
-                }
-                text: SetupTexts.display(root.title || root.fallback)
-                font: Theme.font(15, 800)
-                maximumLineCount: 2
-                wrapMode: Text.Wrap
-                elide: Text.ElideRight
-            }
-            AppIcon {
-                id: done
-                anchors { right: parent.right; verticalCenter: parent.verticalCenter }
-                icon: "check_circle_rounded"
-                size: 24
-                color: PlatformDesign.success
-            }
+            width: root.width
+            chat: root.chats[index]
+            fallback: root.fallback
+            tint: root.tint
+            isOfBot: root.areOfBot
         }
     }
 }

@@ -2,6 +2,14 @@
 
 namespace palindorvex::scenes {
 
+SceneBrand sceneBrand(const QString& messenger)
+{
+    return messenger == "bale"  ? SceneBrand::Bale
+        : messenger == "rubika" ? SceneBrand::Rubika
+        : messenger == "eitaa"  ? SceneBrand::Eitaa
+                                : SceneBrand::Telegram;
+}
+
 QImage SceneMove::picture(QSize size, bool dark, qreal tap) const
 {
     QImage picture(size, QImage::Format_ARGB32_Premultiplied);

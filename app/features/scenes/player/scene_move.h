@@ -16,6 +16,9 @@ Q_ENUM_NS(SceneBrand)
 }
 using SceneBrands::SceneBrand;
 
+/// Of a bot's messenger, such as "bale"; "eitaa" is the gateway to its channels.
+SceneBrand sceneBrand(const QString& messenger);
+
 /// One move of the user's: what to do, and the screen on which a finger does it.
 ///
 ///     SceneMove { text("روی مدیران بزنید.", "Tap Admins."), baleProfileScreen, isChannel, chat }

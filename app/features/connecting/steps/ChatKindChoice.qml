@@ -1,0 +1,76 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Connecting
+
+// Which kind of chat is to be added; what else belongs there follows. It fills its page, which scrolls.
+//
+//     ChatKindChoice {
+//         objectName: "add-type"                       // its cards are "add-type-channel", …
+//         heading: …; lead: …
+//         kinds: adding.kinds
+//         onChosen: type => adding.choose(type)
+//     }
+Flickable {
+    id: root
+
+    required property string heading
+    required property string lead
+    // As addableKinds.
+    required property var kinds
+    // Beside the content; a ring around it has its place there.
+    property real side
+    default property alias content: more.data
+
+    signal chosen(string type)
+
+    contentHeight: column.height
+    clip: true
+    ScrollBar.vertical: ScrollBar { }
+
+    Column {
+        id: column
+        x: root.side
+        width: parent.width - 2 * x
+        topPadding: 12
+        bottomPadding: 28
+        spacing: 12
+
+        Label {
+            width: parent.width
+            text: root.heading
+            font: Theme.font(20, 900)
+            wrapMode: Text.Wrap
+            Accessible.role: Accessible.Heading
+            Accessible.name: text
+        }
+        StepLead {
+            width: parent.width
+            bottomPadding: 4
+            text: root.lead
+        }
+        Repeater {
+            model: root.kinds.length
+
+            KindCard {
+                required property int index
+                readonly property addableKind kind: root.kinds[index]
+
+                objectName: root.objectName + "-" + kind.type
+                width: column.width
+                place: index
+                focus: index === 0
+                icon.name: kind.icon
+                tint: kind.tint
+                title: kind.title
+                subtitle: kind.subtitle
+                onClicked: root.chosen(kind.type)
+            }
+        }
+        Column {
+            id: more
+            width: parent.width
+            spacing: 12
+        }
+    }
+}

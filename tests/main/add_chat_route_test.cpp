@@ -1,0 +1,43 @@
+#include "application.h"
+#include "core/router/router.h"
+#include "features/platform/platform_controller.h"
+#include "support/test.h"
+
+using namespace palindorvex;
+
+/// The way from a bot's chats to one more of them, and back.
+class AddChatRouteTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void addsAChatToTheList();
+};
+
+void AddChatRouteTest::addsAChatToTheList()
+{
+    Stage stage;
+    stage.signIn();
+    openApplication(stage, "/platforms/telegram");
+    const auto router = stage.container.read(goRouterProvider);
+    stage.click("telegram-add-chat");
+    QTRY_COMPARE(router->path(), "/platforms/telegram/add-chat");
+    stage.settle();
+    stage.click("add-skip");
+    stage.await("chat-identifier");
+    stage.settle();
+    stage.type("golyas");
+    stage.press(Qt::Key_Return);
+    stage.await("چت وصل شد!");
+    stage.settle();
+    stage.click("nextStep");
+    QTRY_COMPARE(router->path(), "/platforms/telegram");
+    stage.settle();
+    const auto messengers = stage.container.read(platform::platformControllerProvider);
+    const auto added = messengers->detail("telegram").chats->last();
+    stage.click("telegram-search-chats");
+    stage.type(added.title);
+    stage.await("telegram-chat-details-" + QString::number(added.id));
+}
+
+PALINDORVEX_TEST(AddChatRouteTest)
+#include "add_chat_route_test.moc"
