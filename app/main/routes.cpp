@@ -18,6 +18,7 @@ QString platformPage(const QString& platform)
 {
     static const QHash<QString, QString> pages {
         { "bale", "Connecting/BotWorkspace" },
+        { "eitaa", "Directory/EitaaWorkspace" },
         { "eitaa_account", "Directory/AccountScreen" },
         { "rubika", "Connecting/BotWorkspace" },
         { "rubika_plus", "Directory/AccountScreen" },

@@ -70,7 +70,7 @@ PlatformSurface {
                 implicitWidth: 48
                 implicitHeight: 48
                 icon.name: "more_vert_rounded"
-                text: App.text("گزینه‌های ربات", "Bot options")
+                text: root.page.texts.options
                 busy: root.order.task === "unlink"
                 enabled: !root.order.isBusy
                 onClicked: menu.open()
@@ -85,6 +85,8 @@ PlatformSurface {
 
                         MenuItem {
                             objectName: root.messenger + "-reports-item"
+                            visible: !root.bot.onlySends
+                            enabled: visible
                             icon.name: "assignment_late_outlined"
                             text: App.text("گزارش خطاهای ربات", "Bot error log")
                             onTriggered: reports.open()
@@ -206,8 +208,7 @@ PlatformSurface {
         BotNote {
             width: parent.width
             visible: !root.bot.isSending
-            text: App.text("برای فعال کردن ارسال پیام، این گزینه را روشن کنید. دریافت پیام تغییری نمی‌کند.",
-                           "Turn this on to enable outgoing messages. Receiving is unaffected.")
+            text: root.page.texts.whilePaused
         }
         PanelRow {
             width: parent.width
@@ -215,14 +216,19 @@ PlatformSurface {
             text: App.text("دریافت پیام", "Receiving messages")
 
             Label {
+                visible: !root.bot.onlySends
                 text: root.bot.receiving.label
                 font: Theme.font(12, 700)
                 color: PlatformDesign.tones[root.bot.receiving.tone]
             }
+            PlatformUnsupportedLabel {
+                visible: root.bot.onlySends
+                reason: root.bot.onlySends
+            }
         }
         BotNote {
             width: parent.width
-            visible: !root.bot.isConnected
+            visible: !root.bot.isConnected && !root.bot.onlySends
             text: App.text("برای انتقال پیام‌ها، چت موردنظر را در ارسال خودکار، «منبع» انتخاب کنید.",
                            "To forward messages, select the chat as the source in an AutoSend.")
         }
@@ -268,7 +274,7 @@ PlatformSurface {
         BotReportsButton {
             objectName: root.messenger + "-error-reports"
             width: parent.width
-            visible: count
+            visible: count && !root.bot.onlySends
             count: root.bot.reports
             onClicked: reports.open()
         }

@@ -10,9 +10,7 @@ Flickable {
 
     required property BotPage page
     required property MessengerOrder order
-    property bool canAdd
-
-    signal addWanted
+    required property Component chats
 
     contentHeight: column.height
 
@@ -43,20 +41,7 @@ Flickable {
                 page: root.page
                 order: root.order
             }
-            main: SavedChatsPanel {
-                messenger: root.order.messenger
-                task: root.order.task
-                isBusy: root.order.isBusy
-                removeText: SetupTexts.display(root.page.texts.removeChatWarning)
-
-                Binding on addText {
-                    when: !root.canAdd
-                    value: ""
-                }
-                onRefresh: root.order.refreshChats()
-                onAdd: root.addWanted()
-                onRemove: id => root.order.removeChat(id)
-            }
+            main: root.chats
         }
     }
     ScrollBar.vertical: ScrollBar { }

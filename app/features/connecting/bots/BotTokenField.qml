@@ -11,7 +11,7 @@ PlatformTokenField {
 
     objectName: "bot-token"
     focus: true
-    label: App.text("توکن ربات", "Bot token")
+    label: page.texts.tokenName
     placeholderText: page.texts.tokenExample
     enabled: !page.isConnecting
     text: page.token

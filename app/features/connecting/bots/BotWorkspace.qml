@@ -11,6 +11,12 @@ MessengerScreen {
 
     // The route on which chats are added; none can be added without it.
     property string addChatRoute: messenger + "-add-chat"
+    property Component chats: BotChats {
+        page: root.bot
+        order: root.order
+        offersAdding: root.addChatRoute
+        onAdd: root.addChat()
+    }
 
     readonly property BotPage bot: App.watch(root, "botPageProvider")
     readonly property MessengerOrder order: MessengerOrder { messenger: root.messenger }
@@ -28,7 +34,7 @@ MessengerScreen {
     onVideo: StepTexts.openLink(bot.texts.video)
 
     loadingSetup: TokenSetupLoading {
-        steps: ({ bale: 5, rubika: 4 })[root.messenger] ?? 3
+        steps: ({ bale: 5, eitaa: 4, rubika: 4 })[root.messenger] ?? 3
     }
     setup: TokenSetup {
         messenger: root.messenger
@@ -46,7 +52,6 @@ MessengerScreen {
     workspace: BotPanels {
         page: root.bot
         order: root.order
-        canAdd: root.addChatRoute
-        onAddWanted: root.addChat()
+        chats: root.chats
     }
 }

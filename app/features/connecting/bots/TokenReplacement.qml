@@ -16,14 +16,13 @@ Column {
 
     PlatformSectionTitle {
         width: parent.width
-        text: App.text("اتصال ربات", "Connect bot")
+        visible: text
+        text: root.page.texts.newTokenTitle
         font: Theme.font(16, 800)
     }
     BotNote {
         width: parent.width
-        text: SetupTexts.display(App.text(
-            "از BotFather برای همین ربات توکن جدید بگیرید. چت‌ها و ارسال‌های خودکار شما حفظ می‌شوند.",
-            "Get a new token for this same bot from BotFather. Saved chats and AutoSends will be kept."))
+        text: SetupTexts.display(root.page.texts.newToken)
     }
     PlatformSetupFeedback {
         width: parent.width
@@ -37,16 +36,14 @@ Column {
     }
     BotNote {
         width: parent.width
-        text: App.text("توکن را در جای امن نگه دارید و با هیچ‌کس به اشتراک نگذارید. هر کسی با این توکن " +
-                       "می‌تواند ربات شما را کنترل کند.",
-                       "Keep this token private. Anyone with it can control your bot.")
+        text: root.page.texts.tokenWarning
     }
     Button {
         objectName: "replace-bot-token"
         width: parent.width
         busy: root.page.isConnecting
         icon.name: "link_rounded"
-        text: busy ? App.text("در حال اتصال ربات…", "Connecting bot…") : App.text("اتصال ربات", "Connect bot")
+        text: busy ? root.page.texts.connecting : root.page.texts.connect
         onClicked: root.page.connectBot()
     }
 }

@@ -43,6 +43,7 @@ public:
     bool isReplacing() const { return m_isReplacing && bot().needsToken; }
     void setReplacing(bool isReplacing);
 
+    Q_INVOKABLE void clearErrors();
     Q_INVOKABLE void connectBot() { storeToken(); }
     QCoro::Task<Outcome> storeToken();
 
@@ -51,7 +52,6 @@ private:
     bool isLinked() const override;
     bool isWelcomed() const override { return m_isNew && m_messenger != "soroush"; }
     platform_kit::PlatformStatus linkedHeadline() const override { return botHeadline(detail()); }
-    void clearErrors();
     /// Telegram says by itself whether the bot answers; the others have only the service's word.
     bool isConfirmed() const;
 

@@ -2,6 +2,7 @@
 
 #include "core/text/text.h"
 #include "features/connecting/bots/bot_texts.h"
+#include "features/platform_kit/chats/saved_chats.h"
 #include "features/platform_kit/design/formatting.h"
 
 namespace palindorvex::connecting {
@@ -38,6 +39,19 @@ QString checkedAt(const BotConnection& connection)
     return time ? text("بررسی ", "checked ") + openIsolate + platform_kit::tehranTimestamp(*time)
             + closeIsolate
                 : QString();
+}
+
+/// The gateway gives its reasons itself.
+QString gatewayProblem(const BotConnection& connection)
+{
+    QStringList words;
+    if (!connection.reason.isEmpty())
+        words.append(connection.reason);
+    if (!connection.connected)
+        words.append(text(
+            "کانال‌ها و تنظیمات شما محفوظ‌اند. برای خطای موقت، اتصال را حذف نکنید.",
+            "Your channels and settings are preserved. Do not unlink for a temporary error."));
+    return words.join('\n');
 }
 
 QString problemOf(const BotConnection& connection)
@@ -78,7 +92,7 @@ BotState botState(const Platform& detail)
 {
     const auto connection = connectionOf(detail);
     const auto name = detail.fullname.trimmed();
-    return {
+    BotState state {
         .name = name.isEmpty() ? botTexts(detail.name).title : name,
         .handle = handleOf(detail.username),
         .avatarUrl = detail.avatarUrl,
@@ -93,6 +107,13 @@ BotState botState(const Platform& detail)
         .receiving = receivingOf(connection),
         .reports = detail.botLogCount,
     };
+    if (detail.name == "eitaa") {
+        if (name.isEmpty())
+            state.name = text("حساب توومیرل", "Tovmirel account");
+        state.problem = gatewayProblem(connection);
+        state.onlySends = platform_kit::eitaaOnlySends();
+    }
+    return state;
 }
 
 PlatformStatus botHeadline(const Platform& detail)

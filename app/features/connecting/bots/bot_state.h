@@ -20,6 +20,7 @@ struct BotState {
     Q_PROPERTY(bool servesOthers MEMBER servesOthers)
     Q_PROPERTY(bool isSending MEMBER isSending)
     Q_PROPERTY(palindorvex::platform_kit::PlatformStatus receiving MEMBER receiving)
+    Q_PROPERTY(QString onlySends MEMBER onlySends)
     Q_PROPERTY(int reports MEMBER reports)
 public:
     QString name;
@@ -41,6 +42,8 @@ public:
 
     bool isSending = false;
     platform_kit::PlatformStatus receiving;
+    /// Why nothing is ever received; empty where it is.
+    QString onlySends;
     /// Errors of the bot that nobody has read.
     int reports = 0;
 

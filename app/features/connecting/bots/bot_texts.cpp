@@ -106,6 +106,75 @@ BotTexts soroushTexts()
     };
 }
 
+BotTexts gatewayTexts()
+{
+    return {
+        .title = text("ایتا (ربات)", "Eitaa (Bot)"),
+        .options = text("گزینه‌های اتصال", "Connection options"),
+        .unlink = text("حذف اتصال ایتا", "Unlink Eitaa"),
+        .unlinkWarning = text(
+            "با حذف اتصال، کانال‌های ذخیره‌شده حذف می‌شوند و از ارسال‌های خودکار و پیام‌های زمان‌بندی‌شده هم "
+            "کنار می‌روند؛ ارسال خودکار فقط وقتی کامل حذف می‌شود که منبع یا چت گزارشش اینجا بوده یا مقصدی "
+            "برایش نمانده، و پیام زمان‌بندی‌شده فقط وقتی که مقصدی برایش نمانده. برای مشکل موقت فقط اتصال را "
+            "دوباره بررسی کنید.",
+            "Unlinking removes the saved channels. They're also taken out of AutoSends and scheduled "
+            "messages: an AutoSend is deleted only if its source or report chat was here or no destination "
+            "is left; a scheduled message only if no destination is left. For temporary errors, check the "
+            "connection again instead."),
+        .removeChatWarning = text(
+            "کانال از پالیندورکس حذف می‌شود و از ارسال‌های خودکار و پیام‌های زمان‌بندی‌شده هم کنار می‌رود؛ "
+            "ارسال خودکار فقط وقتی کامل حذف می‌شود که این چت منبع، چت گزارش یا آخرین مقصد آن باشد. خود کانال "
+            "در ایتا باقی می‌ماند.",
+            "This removes the saved channel from Palindorvex. It's also taken out of AutoSends and scheduled "
+            "messages; an AutoSend is deleted only if this was its source or report chat or its last "
+            "destination. The channel itself remains in Eitaa."),
+        .whilePaused = text(
+            "با خاموش کردن، ارسال پیام متوقف می‌شود؛ کانال‌ها و تنظیمات ارسال خودکار حفظ می‌شوند.",
+            "Turning this off pauses sending. Your channels and AutoSend settings stay saved."),
+        .tokenName = text("توکن توومیرل", "Tovmirel token"),
+        .tokenExample = text("توکن کپی شده از توومیرل", "Token copied from Tovmirel"),
+        .invalidToken = text("توکن توومیرل را وارد کنید.", "Enter your Tovmirel token."),
+        .newToken = text(
+            "توکن جدید همان حساب توومیرل را وارد کنید تا کانال‌ها و ارسال‌های خودکار حفظ شوند.",
+            "Enter a new token for the same Tovmirel account to preserve your channels and AutoSend "
+            "settings."),
+        .tokenWarning = text(
+            "توکن را با هیچ‌کس به اشتراک نگذارید؛ دسترسی ارسال به کانال‌های شما را می‌دهد.",
+            "Keep your token private. It grants access to send messages to your channels."),
+        .connect = text("بررسی و اتصال", "Check and connect"),
+        .connecting = text("در حال بررسی اتصال", "Checking connection"),
+    };
+}
+
+/// What is said of all bots that the user makes.
+void addBotWords(BotTexts& texts, const QString& messenger)
+{
+    const bool isRubika = messenger == "rubika";
+    texts.options = text("گزینه‌های ربات", "Bot options");
+    texts.whilePaused = text(
+        "برای فعال کردن ارسال پیام، این گزینه را روشن کنید. دریافت پیام تغییری نمی‌کند.",
+        "Turn this on to enable outgoing messages. Receiving is unaffected.");
+    texts.tokenName = text("توکن ربات", "Bot token");
+    texts.tokenExample = isRubika
+        ? "TNRWPZEBKYOVSFHMQGLUCJDXATNEBRYPKWZLVHSMOFQGDUCJX0YEVLKPTZRNWQBM"
+        : "5820417396:QxTrmLbWcZnHkPsDfYgJvEuNaR";
+    texts.invalidToken = isRubika
+        ? text("توکن ربات را کامل و بدون فاصله از BotFather روبیکا کپی کنید.",
+            "Copy the complete bot token from Rubika BotFather without spaces.")
+        : text("توکن کامل ربات را از BotFather کپی و وارد کنید.",
+            "Paste the complete bot token from BotFather.");
+    texts.newTokenTitle = text("اتصال ربات", "Connect bot");
+    texts.newToken = text(
+        "از BotFather برای همین ربات توکن جدید بگیرید. چت‌ها و ارسال‌های خودکار شما حفظ می‌شوند.",
+        "Get a new token for this same bot from BotFather. Saved chats and AutoSends will be kept.");
+    texts.tokenWarning = text(
+        "توکن را در جای امن نگه دارید و با هیچ‌کس به اشتراک نگذارید. هر کسی با این توکن می‌تواند ربات شما "
+        "را کنترل کند.",
+        "Keep this token private. Anyone with it can control your bot.");
+    texts.connect = texts.newTokenTitle;
+    texts.connecting = text("در حال اتصال ربات…", "Connecting bot…");
+}
+
 QString siteLink(const QString& path)
 {
     return BuildSettings::siteUrl().resolved(QUrl(path)).toString();
@@ -123,27 +192,24 @@ QString articleOf(const QString& messenger)
 
 BotTexts botTexts(const QString& messenger)
 {
-    auto texts = messenger == "bale" ? baleTexts()
-        : messenger == "rubika"      ? rubikaTexts()
-        : messenger == "soroush"     ? soroushTexts()
-                                     : telegramTexts();
+    const bool isGateway = messenger == "eitaa";
+    auto texts = isGateway       ? gatewayTexts()
+        : messenger == "bale"    ? baleTexts()
+        : messenger == "rubika"  ? rubikaTexts()
+        : messenger == "soroush" ? soroushTexts()
+                                 : telegramTexts();
+    if (!isGateway)
+        addBotWords(texts, messenger);
     texts.article = articleOf(messenger);
-    if (messenger == "telegram")
-        texts.video = siteLink("videos/connect-telegram-to-palindorvex");
-    const bool isRubika = messenger == "rubika";
-    texts.tokenExample = isRubika
-        ? "TNRWPZEBKYOVSFHMQGLUCJDXATNEBRYPKWZLVHSMOFQGDUCJX0YEVLKPTZRNWQBM"
-        : "5820417396:QxTrmLbWcZnHkPsDfYgJvEuNaR";
-    texts.invalidToken = isRubika
-        ? text("توکن ربات را کامل و بدون فاصله از BotFather روبیکا کپی کنید.",
-            "Copy the complete bot token from Rubika BotFather without spaces.")
-        : text("توکن کامل ربات را از BotFather کپی و وارد کنید.",
-            "Paste the complete bot token from BotFather.");
+    if (isGateway || messenger == "telegram")
+        texts.video = siteLink("videos/connect-" + messenger + "-to-palindorvex");
     return texts;
 }
 
 bool isBotToken(const QString& messenger, const QString& text)
 {
+    if (messenger == "eitaa")
+        return !text.trimmed().isEmpty();
     static const QRegularExpression token(
         QRegularExpression::anchoredPattern("[0-9]+:[A-Za-z0-9_-]+"));
     static const QRegularExpression rubikaToken(

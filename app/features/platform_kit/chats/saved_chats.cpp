@@ -41,13 +41,8 @@ ManagedChatLook lookOf(const Chat& chat, const QString& messenger)
                 "This connection supports outgoing messages only and cannot be an AutoSend "
                 "source.") };
     }
-    if (messenger == "eitaa") {
-        return { .canReceive = false,
-            .cannotReceiveReason = text(
-                "ایتا فقط پیام می فرستد. کانال ایتا می تواند مقصد ارسال خودکار باشد، نه منبع آن.",
-                "Eitaa only sends. An Eitaa channel can be an AutoSend destination, not a "
-                "source.") };
-    }
+    if (messenger == "eitaa")
+        return { .canReceive = false, .cannotReceiveReason = eitaaOnlySends() };
     if (messenger == "instagram") {
         QStringList kind { platform::instagramChatTypeLabel(chat) };
         if (!chat.username.isEmpty())
@@ -60,6 +55,12 @@ ManagedChatLook lookOf(const Chat& chat, const QString& messenger)
     return { .detail = roleOf(chat, messenger) };
 }
 
+}
+
+QString eitaaOnlySends()
+{
+    return text("ایتا فقط پیام می فرستد. کانال ایتا می تواند مقصد ارسال خودکار باشد، نه منبع آن.",
+        "Eitaa only sends. An Eitaa channel can be an AutoSend destination, not a source.");
 }
 
 SavedChats::SavedChats(QObject* parent)

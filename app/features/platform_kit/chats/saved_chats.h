@@ -6,6 +6,9 @@
 
 namespace palindorvex::platform_kit {
 
+/// Why nothing comes in from the gateway to Eitaa's channels.
+QString eitaaOnlySends();
+
 /// One kind of chats to choose: "گروه ها (۱۲)".
 struct ChatFilter {
     Q_GADGET

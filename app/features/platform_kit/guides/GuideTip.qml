@@ -1,6 +1,7 @@
 import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
+import Palindorvex.PlatformKit
 
 // A tip, a part of which may lead to another page, such as the other way to connect the same messenger.
 Rectangle {
@@ -25,35 +26,15 @@ Rectangle {
         size: 16
         color: Theme.primary
     }
-    Label {
+    LinkText {
         id: words
         objectName: root.page ? "guide-link-" + root.page : ""
         anchors { left: mark.right; leftMargin: 8; right: parent.right; rightMargin: 14 }
         anchors.verticalCenter: parent.verticalCenter
         text: root.markup
-        textFormat: Text.StyledText
+        spoken: root.text
+        target: root.page
         font: Theme.font(12, 500)
-        lineHeight: 1.2
-        wrapMode: Text.Wrap
-        activeFocusOnTab: root.page
-        Accessible.role: root.page ? Accessible.Link : Accessible.StaticText
-        Accessible.name: root.text
-        Accessible.onPressAction: linkActivated(root.page)
-        Keys.onReturnPressed: linkActivated(root.page)
-        Keys.onEnterPressed: linkActivated(root.page)
         onLinkActivated: page => Router.goNamed(page)
-
-        HoverHandler {
-            enabled: words.hoveredLink
-            cursorShape: Qt.PointingHandCursor
-        }
-        Rectangle {
-            anchors { fill: parent; margins: -4 }
-            visible: words.activeFocus
-            radius: 6
-            color: "transparent"
-            border.width: 2
-            border.color: Theme.focus
-        }
     }
 }
