@@ -46,11 +46,21 @@ void ChatRoomsTest::remembersThemUntilTheServiceAnswers()
     const auto listed = m_rooms->rooms();
     QCOMPARE(listed.size(), 3);
 
-    ChatRooms next(m_stage->container);
-    QCOMPARE(next.rooms(), listed);
+    const auto isRemembered
+        = [this] { return ChatRooms(m_stage->container).rooms() == m_rooms->rooms(); };
+    QVERIFY(isRemembered());
     m_stage->service.next("GET /api/v1/chat-rooms", Fault::refused(500));
     QVERIFY(!await(m_rooms->load()).isSuccessful);
     QCOMPARE(m_rooms->rooms(), listed);
+
+    // What changes is remembered at once, also a room that was made on another device.
+    await(m_rooms->save(2, { "نام تازه", listed[1].chatIds }));
+    QVERIFY(isRemembered());
+    const auto elsewhere = std::make_shared<ChatRooms>(m_stage->container);
+    const auto created = await(elsewhere->create({ "اتاق تازه", listed[1].chatIds }));
+    std::ignore = await(m_rooms->show(created.value->id));
+    QCOMPARE(m_rooms->rooms().last(), *created.value);
+    QVERIFY(isRemembered());
 }
 
 void ChatRoomsTest::keepsAChangeThatAnEarlierAnswerDoesNotKnow()

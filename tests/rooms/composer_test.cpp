@@ -36,6 +36,7 @@ private Q_SLOTS:
     void remembersRecentFiles();
     void editsAPictureBeforeItIsSent();
     void writesAndSendsByKeyboard();
+    void sendsOnceWhenPressedTwice();
     void opensEverythingByKeyboard();
 
 private:
@@ -237,6 +238,21 @@ void ComposerTest::writesAndSendsByKeyboard()
     QVERIFY(m_stage->service.waitFor("POST /api/v1/messages"));
     QCOMPARE(toQString(lastPosted().at("content").as_string()), "one\n**two**");
     QVERIFY(m_stage->find("room-text")->hasActiveFocus());
+}
+
+void ComposerTest::sendsOnceWhenPressedTwice()
+{
+    auto& composer = openPage();
+    m_stage->type("one");
+    const auto* button = m_stage->find("room-send");
+    QTRY_VERIFY(button->property("isFilled").toBool());
+    QTest::mouseDClick(&m_stage->window(), Qt::LeftButton, {},
+        button->mapToScene({ button->width() / 2, button->height() / 2 }).toPoint());
+    QVERIFY(m_stage->service.waitFor("POST /api/v1/messages"));
+    QVERIFY(!composer.voice()->isRecording());
+    // Blanks are nothing to send.
+    m_stage->type("   ");
+    QVERIFY(!composer.canSend());
 }
 
 void ComposerTest::opensEverythingByKeyboard()

@@ -19,6 +19,7 @@ private Q_SLOTS:
     void sendsByKeyboardAlone();
     void staysAtTheNewestMessage();
     void staysWhereTheReaderIs();
+    void keepsTheFirstMessageInSight();
     void reachesOlderMessagesWithoutAGap();
     void sendsAgainThroughOneMessenger();
 
@@ -111,6 +112,17 @@ void ConversationTest::staysWhereTheReaderIs()
     QTRY_VERIFY(m_room->messages()->list()->rowCount() > count);
     m_stage->settle();
     QCOMPARE(placeOf(read), place);
+}
+
+void ConversationTest::keepsTheFirstMessageInSight()
+{
+    open(3);
+    m_stage->type("one");
+    m_stage->press(Qt::Key_Return, Qt::ControlModifier);
+    auto& listed = *m_room->messages()->list();
+    QTRY_COMPARE_WITH_TIMEOUT(listed.rowCount(), 1, 10'000);
+    QTRY_COMPARE(m_list->property("count").toInt(), 1);
+    m_stage->await("message-" + QString::number(listed.rows().first().id()));
 }
 
 void ConversationTest::reachesOlderMessagesWithoutAGap()

@@ -302,6 +302,14 @@ void palindorvex::paintScreens(Screens& screens)
         stage.click("room-attach");
         stage.settle(400);
     });
+    screens.paint("schedule", [](Stage& stage, QSize size) {
+        RoomPage page(stage, size);
+        message::SendTimeChoice time;
+        page.composer().offerTime(&time);
+        page.composer().schedule(&time);
+        stage.click("room-schedule");
+        stage.settle(400);
+    });
     screens.paint("larger-editor", [](Stage& stage, QSize size) {
         RoomPage page(stage, size);
         page.composer().editor()->insertAtCursor("از امروز تا پایان هفته، همه با تخفیف.");

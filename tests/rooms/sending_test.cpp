@@ -34,6 +34,7 @@ private Q_SLOTS:
     void waitsWithTheFailedOneUntilTheComposerIsFree();
     void asksTheRoomAfterALostAnswer_data();
     void asksTheRoomAfterALostAnswer();
+    void takesNoEarlierMessageForTheLostOne();
     void keepsTheBubbleWhenTheReloadFails();
     void keepsTheScheduleOfTheNextMessage();
     void sendsAnAlbumBeforeTheFileBesideIt();
@@ -143,14 +144,17 @@ void SendingTest::waitsWithTheFailedOneUntilTheComposerIsFree()
 void SendingTest::asksTheRoomAfterALostAnswer_data()
 {
     QTest::addColumn<bool>("isThere");
-    QTest::newRow("the message is there") << true;
-    QTest::newRow("its draft is back") << false;
+    QTest::addColumn<int>("id");
+    QTest::newRow("the message is there") << true << Room::id;
+    QTest::newRow("the message is the first of its room") << true << 3;
+    QTest::newRow("its draft is back") << false << Room::id;
 }
 
 void SendingTest::asksTheRoomAfterALostAnswer()
 {
     QFETCH(bool, isThere);
-    Room room(*m_stage);
+    QFETCH(int, id);
+    Room room(*m_stage, id);
     service().next("POST /api/v1/messages", isThere ? Fault::answerLost() : Fault::brokenOff());
     room.send("رسید؟");
     if (isThere) {
@@ -166,6 +170,28 @@ void SendingTest::asksTheRoomAfterALostAnswer()
         room.composer().send();
         QTRY_COMPARE(room.destinations("رسید؟").size(), 1);
     }
+}
+
+void SendingTest::takesNoEarlierMessageForTheLostOne()
+{
+    {
+        Room earlier(*m_stage);
+        message::SendTimeChoice choice;
+        earlier.composer().offerTime(&choice);
+        QVERIFY(earlier.composer().schedule(&choice));
+        earlier.send("بعداً");
+        earlier.send("رسید؟");
+        QTRY_COMPARE(earlier.destinations("رسید؟").size(), 1);
+    }
+    Room room(*m_stage);
+    // The newest message in sight is an older one.
+    auto& messages = *room.page->messages();
+    messages.show("scheduled");
+    QTRY_VERIFY(messages.askedAt() && messages.list()->rowCount() == 1);
+    service().next("POST /api/v1/messages", Fault::brokenOff());
+    room.send("رسید؟");
+    QTRY_COMPARE(room.text(), "رسید؟");
+    QCOMPARE(room.destinations("رسید؟").size(), 1);
 }
 
 void SendingTest::keepsTheBubbleWhenTheReloadFails()
@@ -282,9 +308,10 @@ void SendingTest::refusesWhatCanNotGoOut()
     QCOMPARE(m_stage->notice(), "");
 
     room.composer().setSplitLong(false);
-    room.send(QString("متن ").repeated(1100));
+    room.write(QString("متن ").repeated(1100));
+    QTRY_VERIFY(room.composer().isLong());
+    room.composer().send();
     QVERIFY2(m_stage->notice().contains("بیش از حد مجاز"), qPrintable(m_stage->notice()));
-    QVERIFY(room.composer().isLong());
     room.composer().editor()->clear();
 
     service().next("POST /api/v1/media", Fault::refused(500));

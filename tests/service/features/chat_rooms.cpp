@@ -110,8 +110,16 @@ private:
         if (messages.empty())
             return {};
         const auto& newest = *messages.front();
-        return { { "preview", toJsonString(text(newest, "content").section('\n', 0, 0).left(80)) },
-            { "type", newest.at("type") }, { "created_at", newest.at("created_at") } };
+        return { { "preview", toJsonString(previewOf(newest)) }, { "type", newest.at("type") },
+            { "created_at", newest.at("created_at") } };
+    }
+    /// Its first line, or what it is when it says nothing.
+    static QString previewOf(const json::object& message)
+    {
+        static const QHash<QString, QString> kinds { { "photo", "عکس" }, { "video", "ویدیو" },
+            { "voice", "پیام صوتی" }, { "album", "آلبوم" }, { "poll", "نظرسنجی" } };
+        const auto words = text(message, "content").section('\n', 0, 0).left(80);
+        return words.isEmpty() ? kinds.value(text(message, "type"), "فایل") : words;
     }
 
     Answer write(int id, Room room, const Json& wanted, const QString& words)

@@ -82,7 +82,8 @@ T.AbstractButton {
     T.AbstractButton {
         id: remove
         objectName: "album-remove-" + root.index
-        LayoutMirroring.enabled: false
+        // Where the other corner is free, it stands at the reading start.
+        LayoutMirroring.enabled: !root.showsReady && root.LayoutMirroring.enabled
         anchors { left: parent.left; top: parent.top; margins: 2 }
         width: 30
         height: 30

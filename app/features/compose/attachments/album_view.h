@@ -43,6 +43,8 @@ class AlbumView : public QObject {
     Q_PROPERTY(palindorvex::compose::AlbumFile first READ first NOTIFY changed)
     Q_PROPERTY(QAbstractItemModel* tiles READ tiles CONSTANT)
     Q_PROPERTY(int count READ count NOTIFY changed)
+    Q_PROPERTY(int uploading MEMBER m_uploading NOTIFY changed)
+    Q_PROPERTY(int failed MEMBER m_failed NOTIFY changed)
     Q_PROPERTY(Progress progress READ progress NOTIFY changed)
     Q_PROPERTY(QString status READ status NOTIFY changed)
 

@@ -16,6 +16,9 @@ class AttachedFile : public QObject {
     Q_PROPERTY(bool isPicture READ isPicture NOTIFY changed)
     Q_PROPERTY(bool isEditable READ isEditable NOTIFY changed)
     Q_PROPERTY(QString icon READ icon NOTIFY changed)
+    /// See FileKind.
+    Q_PROPERTY(QString kindIcon READ kindIcon NOTIFY changed)
+    Q_PROPERTY(QColor kindColor READ kindColor NOTIFY changed)
 
     Q_PROPERTY(bool isUploading READ isUploading NOTIFY changed)
     /// The upload has ended without the service having the file.
@@ -31,6 +34,8 @@ public:
     bool isPicture() const { return compose::isPicture(m_file.name); }
     bool isEditable() const;
     QString icon() const { return fileIcon(m_file.name); }
+    QString kindIcon() const { return FileKind::of(m_file.name).icon; }
+    QColor kindColor() const { return FileKind::of(m_file.name).color; }
     bool isUploading() const { return m_file.uploading; }
     bool hasFailed() const { return m_file.isError(); }
     qreal progress() const { return m_file.progress; }

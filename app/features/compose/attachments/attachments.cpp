@@ -126,12 +126,8 @@ QCoro::Task<> Attachments::pick()
         co_return;
     m_isReading = false;
     touch();
-    if (files.isEmpty())
-        failedDialog(text("حجم فایل نباید بیشتر از ۵۰ مگابایت باشد.", "Files can be up to 50 MB."));
-    else if (files.size() < paths.size())
-        Q_EMIT leftOut(text(
-            "بعضی فایل‌ها بیشتر از ۵۰ مگابایت بودن و اضافه نشدن.",
-            "Some files were over 50 MB and were skipped."));
+    if (files.size() < paths.size())
+        m_tell(files.isEmpty() ? AllTooLarge : SomeTooLarge);
     m_take(files);
 }
 
@@ -144,9 +140,25 @@ void Attachments::drop(const QVariantList& files)
             accepted.append({ file["bytes"].toByteArray(), file["name"].toString() });
     }
     if (accepted.size() < files.size())
+        m_tell(NotAllowed);
+    m_take(accepted);
+}
+
+void Attachments::tell(Refusal refusal)
+{
+    switch (refusal) {
+    case AllTooLarge:
+        failedDialog(text("حجم فایل نباید بیشتر از ۵۰ مگابایت باشد.", "Files can be up to 50 MB."));
+        break;
+    case SomeTooLarge:
+        Q_EMIT leftOut(text(
+            "بعضی فایل‌ها بیشتر از ۵۰ مگابایت بودن و اضافه نشدن.",
+            "Some files were over 50 MB and were skipped."));
+        break;
+    case NotAllowed:
         failedDialog(text("فایل انتخاب‌شده مجاز نیست",
             "The selected file is not allowed"));
-    m_take(accepted);
+    }
 }
 
 void Attachments::attach(const QList<File>& files)

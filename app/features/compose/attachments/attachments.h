@@ -33,11 +33,16 @@ public:
         QString kind = {};
     };
     using Taker = std::function<void(const QList<File>&)>;
+    /// Why picked or dropped files are not there.
+    enum Refusal { AllTooLarge, SomeTooLarge, NotAllowed };
+    using Teller = std::function<void(Refusal)>;
 
     explicit Attachments(Container& container);
 
     /// For a page that decides itself where picked and dropped files go.
     void setTaker(Taker taker) { m_take = std::move(taker); }
+    /// For a page with words of its own for files that are left out.
+    void setTeller(Teller teller) { m_tell = std::move(teller); }
     /// Two of one page upload by turns.
     static void takeTurns(Attachments& one, Attachments& other);
 
@@ -86,6 +91,7 @@ Q_SIGNALS:
 
 private:
     void onDispose() override { m_upload.cancel(); }
+    void tell(Refusal refusal);
     QCoro::Task<> pick();
     QCoro::Task<> upload();
     QCoro::Task<> edit(AlbumFile file);
@@ -99,6 +105,7 @@ private:
     image_editor::ImageEditing m_imageEditing;
 
     Taker m_take = [this](const QList<File>& files) { attach(files); };
+    Teller m_tell = [this](Refusal refusal) { tell(refusal); };
     QPointer<Attachments> m_neighbour;
     Tickets m_picks;
     bool m_isReading = false;

@@ -40,6 +40,10 @@ public:
     const WrittenMessage& written() const { return m_written; }
     const SendingState& state() const { return m_state; }
 
+    /// The newest message of its room before it, 0 for an empty one: for whoever has to look for it
+    /// there. Nothing when nobody knew.
+    std::optional<qint64> newestBefore;
+
 private:
     friend class Outbox;
     void change(const std::function<void(SendingState&)>& change);

@@ -17,6 +17,8 @@ FocusScope {
     readonly property real widest: ChatTokens.isWide(Window.width) ? 900 : width
     readonly property bool isEmpty: list.count === 0
 
+    function write() { writing.write(); }
+
     RoomHeader {
         id: header
         width: parent.width
@@ -34,6 +36,10 @@ FocusScope {
         id: area
         anchors { top: kinds.bottom; bottom: bars.top; left: parent.left; right: parent.right }
 
+        DottedGround {
+            anchors.fill: parent
+            color: Theme.alpha(Theme.onSurface, 12)
+        }
         MessageList {
             id: list
             anchors.horizontalCenter: parent.horizontalCenter
@@ -67,14 +73,10 @@ FocusScope {
             chatRoomId: root.room.room.id
             messages: root.room.messages.underWay
         }
-        ToolButton {
-            objectName: "scroll-to-newest"
+        NewestButton {
             anchors { right: list.right; bottom: parent.bottom; margins: 12 }
-            visible: list.below > 300
-            tonal: true
-            icon.name: "keyboard_arrow_down_rounded"
-            text: App.text("رفتن به آخرین پیام", "To the newest message")
-            onClicked: list.showNewest()
+            isShown: list.below > 300
+            onClicked: list.glideToNewest()
         }
     }
     FileDropTarget {
@@ -136,6 +138,11 @@ FocusScope {
     DeliveryStatusMonitor {
         chatRoomId: root.room.room.id
         messages: root.room.messages.underWay
+    }
+    Shortcut {
+        enabled: root.visible
+        sequences: [StandardKey.Refresh]
+        onActivated: root.room.refresh()
     }
     Connections {
         target: root.room.composer

@@ -18,6 +18,12 @@ Item {
         radius: 10
         color: Theme.alpha(Theme.onSurface, 16)
 
+        ParallelAnimation {
+            running: true
+
+            Entry { property: "opacity"; from: 0 }
+            Entry { property: "scale"; from: 0.92 }
+        }
         ChatLabel {
             id: words
             anchors.centerIn: parent
@@ -25,5 +31,12 @@ Item {
             text: root.text
             font: Theme.font(11.5, 700)
         }
+    }
+
+    component Entry: NumberAnimation {
+        target: pill
+        to: 1
+        duration: Theme.duration(220)
+        easing.type: Easing.OutQuad
     }
 }

@@ -28,9 +28,19 @@ ListView {
             Toasts.showWarning(App.text("پیام هنوز بارگذاری نشده است", "That message hasn't been loaded yet"));
             return;
         }
-        positionViewAtIndex(place, ListView.Center);
+        glide(() => positionViewAtIndex(place, ListView.Center));
         highlighted = id;
         highlight.restart();
+    }
+    function glideToNewest() { glide(() => positionViewAtBeginning()); }
+    // From afar, only the last of the way is seen. Its end may still move while the rows on the way are made.
+    function glide(jump) {
+        const before = contentY;
+        jump();
+        gliding.landing = jump;
+        gliding.to = contentY;
+        gliding.from = contentY + Math.max(-height, Math.min(height, before - contentY));
+        gliding.restart();
     }
 
     objectName: "conversation"
@@ -56,6 +66,19 @@ ListView {
     }
     ScrollBar.vertical: ScrollBar { }
 
+    onMovementStarted: gliding.stop()
+
+    NumberAnimation {
+        id: gliding
+
+        property var landing
+
+        target: root
+        property: "contentY"
+        duration: Theme.duration(320)
+        easing.type: Easing.OutCubic
+        onFinished: landing()
+    }
     Timer {
         id: highlight
         interval: 1100

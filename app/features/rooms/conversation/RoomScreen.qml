@@ -47,21 +47,29 @@ FocusScope {
                 sourceComponent: RoomDetails {
                     room: root.room.room
                     onEditWanted: view.header.edit()
-                    onClosed: view.header.isDetailed = false
+                    onClosed: [view.write(), view.header.isDetailed = false]
                 }
             }
         }
     }
     Component {
         id: loading
-        ConversationSkeleton { }
+        FocusScope {
+            RoomHeaderSkeleton {
+                id: waiting
+                width: parent.width
+            }
+            ConversationSkeleton {
+                anchors { fill: parent; topMargin: waiting.height }
+            }
+        }
     }
     Component {
         id: failed
         FocusScope {
-            PageBackButton {
-                x: 4
-                y: 10
+            RoomHeaderSkeleton {
+                width: parent.width
+                isEmpty: true
             }
             ErrorState {
                 anchors.centerIn: parent

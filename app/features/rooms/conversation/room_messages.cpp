@@ -20,6 +20,7 @@ RoomMessages::RoomMessages(Container& container)
           [this](const auto& messages, qsizetype place) { return row(messages, place); })
 {
     connect(m_sent.get(), &message::SentMessages::messageChanged, this, &RoomMessages::take);
+    connect(this, &Controller::changed, this, &RoomMessages::noteNewest);
     connect(this, &Controller::changed, this, &RoomMessages::keep);
 }
 
@@ -76,6 +77,16 @@ bool RoomMessages::isSettled() const
 {
     const auto& loading = m_list.loading();
     return loading.isLoaded && !loading.isRunning && loading.error.isEmpty();
+}
+
+void RoomMessages::noteNewest()
+{
+    // A filter leaves out newer ones.
+    const bool isWhole = m_kind == openingKind || m_kind.isEmpty();
+    if (!isSettled() || (!m_newest && !isWhole))
+        return;
+    const auto listed = m_list.rowCount() ? m_list.rows().first().id() : 0;
+    m_newest = std::max(m_newest.value_or(0), listed);
 }
 
 void RoomMessages::keep()

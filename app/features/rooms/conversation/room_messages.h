@@ -42,6 +42,9 @@ public:
     std::optional<message::Message> find(qint64 id) const;
     /// When the newest messages were asked for that the list holds; see MessageChanges.
     quint64 askedAt() const { return isSettled() ? m_askedAt : 0; }
+    /// The newest message that the list has ever held, 0 for an empty room; nothing before it is
+    /// there.
+    const std::optional<qint64>& newest() const { return m_newest; }
     /// The list now ends at that time: the newest message may belong to what follows it.
     void setNext(const std::optional<QDateTime>& next);
 
@@ -53,6 +56,7 @@ private:
     bool isSettled() const;
     void take(const message::MessageChange& change);
     void keep();
+    void noteNewest();
 
     std::shared_ptr<message::MessageService> m_service;
     std::shared_ptr<message::SentMessages> m_sent;
@@ -62,6 +66,7 @@ private:
     QString m_kind = "mine";
     quint64 m_askedAt = 0;
     quint64 m_keptAt = 0;
+    std::optional<qint64> m_newest;
     std::optional<QDateTime> m_next;
     PagedList<ListedMessage> m_list;
 };

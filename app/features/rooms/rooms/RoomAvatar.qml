@@ -26,7 +26,7 @@ Item {
         visible: picture.status !== Image.Ready
         text: RoomFace.initials(root.title)
         textFormat: Text.PlainText
-        font: Theme.font(Math.round(0.3 * root.size), 800)
+        font: Theme.font(root.size > 50 ? Math.round(0.35 * root.size) : 14, 800)
         color: "white"
         Accessible.ignored: true
     }

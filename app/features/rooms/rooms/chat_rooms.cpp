@@ -35,11 +35,19 @@ void ChatRooms::list(const QList<ChatRoom>& rooms)
     touch();
 }
 
-void ChatRooms::take(const ChatRoom& room)
+void ChatRooms::change(const ChatRoom& room)
 {
     ++m_changes;
     m_loading.outdate();
+    take(room);
+}
+
+void ChatRooms::take(const ChatRoom& room)
+{
     m_known[room.id] = room;
+    if (!m_listed.contains(room.id))
+        m_listed.append(room.id);
+    m_cache.saveRooms(rooms());
     touch();
 }
 
@@ -66,11 +74,15 @@ QCoro::Task<ServiceResult<RoomAnswer>> ChatRooms::show(qint64 id)
     auto answer = co_await m_service->show(id);
     if (call.isOver() || !answer || !answer->status)
         co_return answer;
-    if (const auto known = find(id); known && changes != m_changes) {
+    const bool isChanged = changes != m_changes;
+    if (const auto known = find(id); known && isChanged) {
         answer->data = *known;
-    } else {
+    } else if (isChanged || m_listed.isEmpty()) {
+        // It may have been deleted meanwhile, and alone it would pass for the whole list.
         m_known[id] = answer->data;
         touch();
+    } else {
+        take(answer->data);
     }
     co_return answer;
 }
@@ -83,8 +95,7 @@ QCoro::Task<OutcomeWith<ChatRoom>> ChatRooms::create(RoomWish wish)
     const auto answer = co_await m_service->store(std::move(wish));
     if (!action.accepts(answer))
         co_return OutcomeWith<ChatRoom> { action.outcome() };
-    take(answer->data);
-    m_listed.append(answer->data.id);
+    change(answer->data);
     co_return OutcomeWith<ChatRoom> { action.outcome(), answer->data };
 }
 
@@ -96,7 +107,7 @@ QCoro::Task<OutcomeWith<ChatRoom>> ChatRooms::save(qint64 id, RoomWish wish)
     const auto answer = co_await m_service->update(id, std::move(wish));
     if (!action.accepts(answer))
         co_return OutcomeWith<ChatRoom> { action.outcome() };
-    take(answer->data);
+    change(answer->data);
     co_return OutcomeWith<ChatRoom> { action.outcome(), answer->data };
 }
 

@@ -38,6 +38,8 @@ private:
 
     void list(const QList<ChatRoom>& rooms);
     /// What the user has changed: an answer that was asked for before knows nothing of it.
+    void change(const ChatRoom& room);
+    /// One room as it is now, here and on this device; a new one comes last.
     void take(const ChatRoom& room);
 
     std::shared_ptr<RoomService> m_service;

@@ -15,12 +15,22 @@ SheetShell {
     trailing: composer.isScheduled ? remove : null
     onAboutToShow: composer.offerTime(choice)
 
-    action: Button {
-        objectName: "schedule-confirm"
+    // In sight however low the window is.
+    action: Column {
         width: parent.width
-        icon.name: "schedule_send_rounded"
-        text: App.text("تأیید زمان‌بندی", "Schedule")
-        onClicked: if (root.composer.schedule(choice)) root.close()
+        spacing: 16
+
+        SendTimeError {
+            width: parent.width
+            choice: choice
+        }
+        Button {
+            objectName: "schedule-confirm"
+            width: parent.width
+            icon.name: "schedule_send_rounded"
+            text: App.text("تأیید زمان‌بندی", "Schedule")
+            onClicked: if (root.composer.schedule(choice)) root.close()
+        }
     }
 
     SendTimeChoice {
@@ -29,6 +39,8 @@ SheetShell {
     SendTimePicker {
         width: parent.width
         choice: choice
+        extendToInitial: true
+        showsError: false
     }
     Button {
         id: remove

@@ -4,8 +4,8 @@
 #include "core/rich_text/markdown.h"
 #include "core/text/text.h"
 #include "editor/clipboard.h"
-#include "features/message/schedule/scheduled_when.h"
 #include "features/rooms/sending/room_objection.h"
+#include "features/rooms/sending/send_time_label.h"
 
 #include <QQmlEngine>
 
@@ -20,6 +20,24 @@ QString whatIsMissing(const message::WrittenMessage& message)
             "پیام نیمه‌کاره‌ت برگشت، ولی بدون فایل‌هاش.",
             "Your unsent message is back, but without its files.");
     return {};
+}
+
+void tellOfRefusal(compose::Attachments::Refusal refusal)
+{
+    switch (refusal) {
+    case compose::Attachments::AllTooLarge:
+        failedDialog(text("حجم فایل نباید بیش از ۵۰ مگابایت باشد", "Files can be up to 50 MB"));
+        break;
+    case compose::Attachments::SomeTooLarge:
+        warningDialog(
+            text("برخی فایل‌ها بزرگ‌تر از ۵۰ مگابایت بودند",
+                "Some files were over 50 MB"));
+        break;
+    case compose::Attachments::NotAllowed:
+        warningDialog(
+            text("برخی فایل‌ها مجاز نبودند و اضافه نشدند",
+                "Some files aren't allowed and were left out"));
+    }
 }
 
 }
@@ -53,8 +71,7 @@ std::shared_ptr<compose::Attachments> RoomComposer::attachmentsOfItsOwn(Containe
     auto attachments = std::make_shared<compose::Attachments>(container);
     attachments->setTaker([this](const auto& files) { attach(files); });
     connect(attachments.get(), &Controller::changed, this, &RoomComposer::touch);
-    connect(attachments.get(), &compose::Attachments::leftOut, this,
-        [](const QString& notice) { warningDialog(notice); });
+    attachments->setTeller(tellOfRefusal);
     return attachments;
 }
 
@@ -164,7 +181,7 @@ void RoomComposer::clearReply()
 
 QString RoomComposer::scheduleLabel() const
 {
-    return m_sendAt ? message::scheduledWhenLabel(*m_sendAt) : QString();
+    return m_sendAt ? sendTimeLabel(*m_sendAt) : QString();
 }
 
 void RoomComposer::offerTime(message::SendTimeChoice* choice) const
@@ -273,7 +290,8 @@ void RoomComposer::send()
     if (message.isBlank() || !m_room.id)
         return;
     if (const auto words = objection(); !words.isEmpty()) {
-        warningDialog(words);
+        const bool isLost = next()->hasFailed() && !next()->isUploading();
+        isLost ? failedDialog(words) : warningDialog(words);
         return;
     }
     m_sends->send(message);

@@ -48,7 +48,7 @@ class RoomComposer : public Controller {
     Q_PROPERTY(bool splitLong READ splitLong WRITE setSplitLong NOTIFY changed)
 
     Q_PROPERTY(bool isScheduled READ isScheduled NOTIFY changed)
-    /// "فردا، ساعت ۰۹:۳۰"
+    /// See sendTimeLabel.
     Q_PROPERTY(QString scheduleLabel READ scheduleLabel NOTIFY changed)
 
     /// The room's messengers that take polls, and those that don't.
@@ -71,7 +71,10 @@ public:
     VoiceRecorder* voice() const { return m_voice.get(); }
     bool isCompressible() const;
     bool isVoice() const { return next()->hasFile() && next()->files().first().kind == "voice"; }
-    bool canSend() const { return !m_editor->isEmpty() || !next()->isEmpty(); }
+    bool canSend() const
+    {
+        return !next()->isEmpty() || !m_editor->plainText().trimmed().isEmpty();
+    }
     QuotedMessage reply() const { return m_reply ? quoted(*m_reply) : QuotedMessage(); }
     bool applySignature() const { return m_applySignature.value_or(m_room.applySignature); }
     void setApplySignature(bool apply);

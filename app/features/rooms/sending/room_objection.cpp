@@ -61,8 +61,9 @@ QString ofLength(const message::SendFacts& facts)
             + " (" + length + " of " + most + " characters)");
 }
 
-QString ofNumbers(const QStringList& chatIds)
+QString ofNumbers(QStringList chatIds)
 {
+    chatIds.removeDuplicates();
     if (chatIds.size() > message::mostChats) {
         const auto most = localizedDigits(message::mostChats);
         return text("حداکثر " + most + " چت می‌توانید انتخاب کنید.",

@@ -11,6 +11,7 @@ namespace {
 /// The outcome is seen before the message takes its place.
 constexpr auto sightOfOutcome = 1800ms;
 constexpr auto sightOfPlan = 600ms;
+constexpr auto pauseOfSearch = 10s;
 
 }
 
@@ -22,8 +23,6 @@ RoomSends::RoomSends(Container& container, std::shared_ptr<RoomMessages> message
     , m_messages(std::move(messages))
 {
     connect(m_messages.get(), &Controller::changed, this, &RoomSends::follow);
-    // In the same turn, so that no message is seen twice.
-    connect(m_messages->list(), &QAbstractItemModel::rowsInserted, this, &RoomSends::follow);
     connect(m_outage.get(), &Outage::ended, this, &RoomSends::reload);
 }
 
@@ -36,20 +35,26 @@ void RoomSends::onDispose()
 void RoomSends::open(qint64 room)
 {
     m_room = room;
+    // In the same turn, so that no message is seen twice, and only here, behind whoever shows both:
+    // a row that goes while another one is still coming is counted wrongly there.
+    connect(m_messages->list(), &QAbstractItemModel::rowsInserted, this, &RoomSends::follow);
     while (const auto left = m_outbox->resume(room))
         add(left);
 }
 
-void RoomSends::send(const message::WrittenMessage& message) { add(m_outbox->store(message)); }
+void RoomSends::send(const message::WrittenMessage& message)
+{
+    const auto outgoing = m_outbox->store(message);
+    outgoing->newestBefore = m_messages->newest();
+    add(outgoing);
+}
 
 void RoomSends::add(std::shared_ptr<message::Outgoing> outgoing)
 {
     connect(outgoing.get(), &Controller::changed, this, &RoomSends::follow);
-    const auto& listed = m_messages->list()->rows();
     m_sends.append({ .number = ++m_lastNumber,
         .outgoing = std::move(outgoing),
-        .since = QDateTime::currentDateTime(),
-        .newestBefore = m_messages->askedAt() && !listed.isEmpty() ? listed.first().id() : 0 });
+        .since = QDateTime::currentDateTime() });
     follow();
 }
 
@@ -109,11 +114,17 @@ void RoomSends::reload()
 QCoro::Task<> RoomSends::seek(int number)
 {
     const Call call(this);
+    if (isDisposed())
+        co_return;
     const auto answer = co_await m_service->index({ .perPage = 20, .chatRoomId = m_room });
     auto* send = call.isOver() ? nullptr : find(number);
-    // As long as nobody can tell, it stays where it is.
-    if (!send || !send->isSought || !answer || !answer->status)
+    if (!send || !send->isSought)
         co_return;
+    if (!answer || !answer->status) {
+        // As long as nobody can tell, it stays where it is.
+        QTimer::singleShot(pauseOfSearch, this, [this, number] { seek(number); });
+        co_return;
+    }
     send->isSought = false;
     const auto& newest = answer->data.data;
     const auto found = std::ranges::find_if(
@@ -143,7 +154,8 @@ bool RoomSends::isListed(const Send& send) const
 
 bool RoomSends::isTheSame(const message::Message& message, const Send& send) const
 {
-    if (!send.newestBefore || message.id <= send.newestBefore || m_own.contains(message.id))
+    const auto newestBefore = send.outgoing->newestBefore;
+    if (!newestBefore || message.id <= *newestBefore || m_own.contains(message.id))
         return false;
     const auto sent = message::plannedMessage(send.outgoing->written());
     return message.content.trimmed() == sent.content.trimmed() && message.poll == sent.poll

@@ -28,8 +28,6 @@ private:
         int number = 0;
         std::shared_ptr<message::Outgoing> outgoing;
         QDateTime since;
-        /// The newest message of the room before it; 0 while nobody knew.
-        qint64 newestBefore = 0;
         /// When it ended; see MessageChanges.
         quint64 endedAt = 0;
         /// Its answer was lost, and the service is asked whether it has the message.

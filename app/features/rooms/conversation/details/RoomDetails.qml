@@ -88,6 +88,7 @@ Rectangle {
             }
             Button {
                 objectName: "room-details-edit"
+                focusPolicy: Qt.TabFocus
                 anchors.horizontalCenter: parent.horizontalCenter
                 tonal: true
                 icon.name: "tune_rounded"

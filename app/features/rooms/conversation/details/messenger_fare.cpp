@@ -1,8 +1,8 @@
 #include "features/rooms/conversation/details/messenger_fare.h"
 
 #include "core/state/watch.h"
-#include "core/text/digits.h"
 #include "core/text/text.h"
+#include "features/rooms/sending/send_time_label.h"
 
 namespace palindorvex::rooms {
 
@@ -48,12 +48,7 @@ QString MessengerFare::sendTime() const
 {
     if (!m_message.canCancel || !m_message.sendAt)
         return {};
-    const auto time = *m_message.sendAt;
-    const auto day = toSolar(time.date());
-    const auto date = localizedDigits(day.day) + " " + solarMonthName(day.month) + " "
-        + localizedDigits(day.year);
-    return text("ارسال خواهد شد در ", "Goes out on ") + date + text("، ساعت ", ", at ")
-        + localizedDigits(time.toString("HH:mm"));
+    return text("ارسال خواهد شد در ", "Goes out on ") + sendTimeLabel(*m_message.sendAt);
 }
 
 QStringList MessengerFare::failures() const

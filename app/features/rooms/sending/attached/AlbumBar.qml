@@ -42,7 +42,10 @@ Rectangle {
             height: parent.height
             rightPadding: 4
             leftPadding: 4
-            text: root.album.status
+            text: root.album.uploading
+                ? App.text("در حال بارگذاری %1 فایل…", "Uploading %1…").arg(App.digits(root.album.uploading))
+                : root.album.failed ? App.text("%1 خطا", "%1 failed").arg(App.digits(root.album.failed))
+                : App.text("آماده ارسال", "Ready to send")
             font: Theme.font(11.5, 600)
             color: [ChatTokens.accent, ChatTokens.success, ChatTokens.danger][root.album.progress]
             verticalAlignment: Text.AlignVCenter
@@ -57,7 +60,7 @@ Rectangle {
         ComposerButton {
             objectName: "attachment-remove-all"
             icon.name: "close"
-            text: App.text("حذف همه", "Remove all")
+            text: App.text("حذف", "Remove")
             onClicked: root.removed()
         }
     }

@@ -11,6 +11,8 @@ Rectangle {
     property alias attached: file.file
     property bool isVoice
 
+    readonly property color tint: isVoice ? ChatTokens.accent : file.kindColor
+
     signal removed()
     signal retried()
     signal edited()
@@ -37,15 +39,15 @@ Rectangle {
 
         background: Rectangle {
             radius: 10
-            color: Theme.alpha(ChatTokens.accent, 26)
+            color: Theme.alpha(root.tint, 26)
         }
         contentItem: Item {
             AppIcon {
                 anchors.centerIn: parent
                 visible: !file.isPicture
-                icon: root.isVoice ? "mic_rounded" : file.icon
+                icon: root.isVoice ? "mic_rounded" : file.kindIcon
                 size: 22
-                color: ChatTokens.accent
+                color: root.tint
             }
             Loader {
                 anchors.fill: parent
@@ -90,10 +92,14 @@ Rectangle {
             elide: Text.ElideMiddle
         }
         Label {
+            readonly property string share: file.progress
+                ? " " + App.digits(Math.round(100 * file.progress)) + App.text("٪", "%") : ""
+
             objectName: "attachment-status"
             width: parent.width
-            text: file.isUploading || file.hasFailed ? file.status
-                : file.size + App.text("، ", ", ") + file.status
+            text: file.isUploading ? App.text("در حال بارگذاری", "Uploading") + share
+                : file.hasFailed ? file.status
+                : file.size + App.text("، آماده ارسال", ", ready to send")
             font: Theme.font(11.5, 600)
             color: file.isUploading ? ChatTokens.accent : file.hasFailed ? ChatTokens.danger
                 : ChatTokens.success

@@ -12,7 +12,7 @@ T.AbstractButton {
     signal cleared()
 
     implicitHeight: 44
-    text: App.text("ارسال در %1", "Goes out %1").arg(label)
+    text: App.text("ارسال در %1", "Goes out on %1").arg(label)
     Accessible.name: text
     Accessible.description: App.text("ویرایش", "Edit")
 
@@ -63,7 +63,7 @@ T.AbstractButton {
             icon.name: "close"
             icon.width: 18
             icon.color: ChatTokens.warning
-            text: App.text("حذف زمان‌بندی", "Don't schedule")
+            text: App.text("حذف", "Remove")
             onClicked: root.cleared()
         }
     }

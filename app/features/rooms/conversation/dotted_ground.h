@@ -1,0 +1,27 @@
+#pragma once
+
+#include <QQuickPaintedItem>
+#include <QtQml/qqmlregistration.h>
+
+namespace palindorvex::rooms {
+
+/// What lies behind a conversation: fine dots, each row between those of the one above.
+class DottedGround : public QQuickPaintedItem {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QColor color MEMBER m_color WRITE setColor NOTIFY colorChanged)
+
+public:
+    using QQuickPaintedItem::QQuickPaintedItem;
+
+    void setColor(const QColor& color);
+    void paint(QPainter* painter) override;
+
+Q_SIGNALS:
+    void colorChanged();
+
+private:
+    QColor m_color;
+};
+
+}
