@@ -87,7 +87,7 @@ void ComposerTest::sendsAVoiceNoteAndKeepsNothingOfIt()
     QCOMPARE(uploads.size(), 1);
     QVERIFY(uploads.first().body.contains("voice"));
     room.composer().send();
-    QTRY_VERIFY(room.rows().first().message.type == "voice");
+    QTRY_VERIFY(room.rows().first().message->type == "voice");
 }
 
 void ComposerTest::saysWhyThereIsNoNote()

@@ -39,6 +39,8 @@ private Q_SLOTS:
     void endsWithThePage();
     void playsOnWhileScrolledAway();
     void playsWhatWasPressedLast();
+    void loadsDamagedSoundsAnew();
+    void opensEveryFileOfAnAlbum();
     void guessesTheKindsOfAlbums_data();
     void guessesTheKindsOfAlbums();
     void findsPlaces_data();
@@ -277,6 +279,45 @@ void ContentsTest::playsWhatWasPressedLast()
     QVERIFY(!plays(first) && plays(second));
     m_stage->click("play-" + QString::number(first));
     QTRY_VERIFY(plays(first) && !plays(second));
+}
+
+void ContentsTest::loadsDamagedSoundsAnew()
+{
+    const auto sounds = usePlayers(m_stage->container);
+    Contents contents(*m_stage);
+    const auto id = QString::number(contents.add("voice", "a.wav"));
+    open(contents);
+    m_stage->click("play-" + id);
+    QTRY_VERIFY(sounds->player && sounds->player->plays);
+    const auto loaded = m_stage->service.requests("GET /storage/messages/a.wav").size();
+    Q_EMIT sounds->player->failed("damaged");
+    sounds->player = nullptr;
+    m_stage->settle();
+    m_stage->click("play-" + id);
+    QTRY_VERIFY(sounds->player && sounds->player->plays);
+    QCOMPARE(m_stage->service.requests("GET /storage/messages/a.wav").size(), loaded + 1);
+}
+
+void ContentsTest::opensEveryFileOfAnAlbum()
+{
+    Contents contents(*m_stage);
+    const auto id = QString::number(
+        contents.addAlbum({ "1.png", "2.png", "3.png", "4.png", "5.png", "list.pdf" },
+            { "photo", "photo", "photo", "photo", "photo", "document" }));
+    open(contents);
+    QVERIFY(!m_stage->find("tile-" + id + "-4"));
+    m_stage->await("album-more")->forceActiveFocus(Qt::TabFocusReason);
+    m_stage->press(Qt::Key_Return);
+    auto* last = m_stage->await("tile-" + id + "-5");
+    m_stage->settle();
+    QTest::mouseClick(&m_stage->window(), Qt::LeftButton, {},
+        last->mapToScene({ last->width() / 2, last->height() / 2 }).toPoint());
+    QCOMPARE(m_stage->launcher->opened.last().toString(), contents.address("list.pdf"));
+    // What was the count is a picture again.
+    auto* fourth = m_stage->await("tile-" + id + "-3");
+    QTest::mouseClick(&m_stage->window(), Qt::LeftButton, {},
+        fourth->mapToScene({ fourth->width() / 2, fourth->height() / 2 }).toPoint());
+    m_stage->await("photo-view");
 }
 
 void ContentsTest::guessesTheKindsOfAlbums_data()

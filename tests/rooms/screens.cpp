@@ -124,6 +124,43 @@ void paintContents(Screens& screens)
         contents.add("audio", "podcast-episode-number-twelve.wav");
         contents.add("document", "list.pdf");
     });
+    paint("words", 1800, [](Contents& contents) {
+        const auto say = [&](const char* text, boost::json::object more = {}) {
+            more["content"] = text;
+            contents.add("text", {}, std::move(more));
+        };
+        const auto tomorrow
+            = toJsonString(QDateTime::currentDateTime().addDays(1).toString(Qt::ISODate));
+        say("🌷");
+        say("Open today until nine");
+        say("@naroonbook از امروز هم پاسخ می‌دهد و سفارش می‌گیرد.");
+        say("برنامهٔ هفته در https://naroon.example/week است.");
+        say("**حراج** تا _جمعه_\nhttps://naroon.example/sale",
+            { { "reply_message", { { "id", 5 }, { "deleted", true } } } });
+        say("بله، هر روز.",
+            { { "reply_message",
+                { { "id", 901 }, { "type", "photo" }, { "content", "" },
+                    { "file_url", toJsonString(contents.address("a.png")) } } } });
+        say("فردا می‌رسد.", { { "can_cancel", true }, { "send_at", tomorrow } });
+        say("دیگر لازم نیست.", { { "is_cancelled", true } });
+        say("پاک شد.",
+            { { "removed_at", tomorrow }, { "removal_requested", true },
+                { "removal", { { "telegram", { { "deleted", 1 }, { "failed", 1 } } } } } });
+        say("عوض شد.",
+            { { "edited_at", tomorrow },
+                { "edit", { { "telegram", { { "edited", 1 }, { "failed", 2 } } } } },
+                { "platform_status",
+                    { { { "name", "telegram" }, { "status", "failed" } },
+                        { { "name", "bale" }, { "status", "success" } },
+                        { { "name", "eitaa" }, { "status", "skipped" } } } } });
+    });
+    paint(
+        "album-open", 2000,
+        [](Contents& contents) {
+            contents.addAlbum({ "a.png", "b.png", "c.png", "d.png", "e.png", "list.pdf", "g.png" },
+                { "photo", "photo", "photo", "photo", "photo", "document", "photo" });
+        },
+        [=](Stage& stage) { press(stage, "album-more"); });
     paint("cards", 1100, [](Contents& contents) {
         contents.add("location", {},
             { { "content", "37.28077, 49.58320" },

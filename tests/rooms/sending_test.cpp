@@ -223,7 +223,7 @@ void SendingTest::keepsTheScheduleOfTheNextMessage()
     QVERIFY(!room.composer().isScheduled());
     QTRY_COMPARE_WITH_TIMEOUT(room.rows().first().state, DeliveryState::Scheduled, 10'000);
     QTRY_VERIFY(!room.rows().first().isPending);
-    QVERIFY(room.rows().first().message.canCancel);
+    QVERIFY(room.rows().first().message->canCancel);
 }
 
 void SendingTest::sendsAnAlbumBeforeTheFileBesideIt()

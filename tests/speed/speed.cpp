@@ -70,9 +70,11 @@ private:
 /// A page with so many rows, and what leads to them.
 struct LongList {
     QString name;
+    /// Without one, the service gives what it has.
     QString request;
     Json answer;
     QStringList steps;
+    QStringList ways { "drag", "wheel" };
 };
 
 Json rows(Json (*row)(int id))
@@ -109,6 +111,8 @@ QList<LongList> longLists()
         { "notifications", "GET /api/v1/notifications",
             { { "data", { { "data", rows(notification) }, { "meta", { { "last_page", 1 } } } } } },
             { "/notifications" } },
+        // 2,000 messages of every kind, newest below.
+        { "room", {}, {}, { "/chat-rooms/1" }, { "back" } },
     };
 }
 
@@ -165,8 +169,9 @@ void openPages(const QStringList& session)
 void scrollLists(StandIn& service, const QStringList& session)
 {
     for (const auto& list : longLists()) {
-        service.next(list.request, Fault::changed(list.answer), StandIn::always);
-        for (const QString way : { "drag", "wheel" }) {
+        if (!list.request.isEmpty())
+            service.next(list.request, Fault::changed(list.answer), StandIn::always);
+        for (const auto& way : list.ways) {
             const auto steps = session + list.steps + QStringList { way };
             print(way + ' ' + list.name,
                 leastOf([&] { return Program("watched", steps).costOf(way); }), "ms", 16);

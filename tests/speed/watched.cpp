@@ -129,6 +129,22 @@ public:
             awaitPicture();
         }
     }
+    /// Goes back in a conversation to its first message, which comes from the service on the way.
+    void goBack()
+    {
+        auto* list = longestList();
+        for (m_still = 0; m_still < 60; ++m_still) {
+            // As an event, like a person's drag.
+            QTimer::singleShot(0, list, [this, list] {
+                const auto top = list->property("originY").toReal();
+                const auto place = list->property("contentY").toReal();
+                if (place > top)
+                    m_still = 0;
+                list->setProperty("contentY", std::max(top, place - 160));
+            });
+            awaitPicture();
+        }
+    }
 
 private:
     QObject* core(const char* singleton)
@@ -155,6 +171,8 @@ private:
     WatchedApplication& m_application;
     QQuickWindow& m_window;
     int m_pictures = 0;
+    /// How many pictures a conversation has stood at its first message.
+    int m_still = 0;
 };
 
 void take(const QString& step, WatchedApplication& application, Hand& hand)
@@ -163,9 +181,9 @@ void take(const QString& step, WatchedApplication& application, Hand& hand)
         hand.reduceMotion();
     } else if (step == "rest") {
         say(step, hand.rest());
-    } else if (step == "drag" || step == "wheel") {
+    } else if (step == "drag" || step == "wheel" || step == "back") {
         application.takeLongest();
-        step == "drag" ? hand.drag() : hand.turnWheel();
+        step == "drag" ? hand.drag() : step == "wheel" ? hand.turnWheel() : hand.goBack();
         say(step, application.takeLongest());
     } else if (step.startsWith('/')) {
         application.takeLongest();
@@ -185,9 +203,9 @@ void take(const QString& step, WatchedApplication& application, Hand& hand)
 ///     watched                        says when the window is there
 ///     watched ACCESS REFRESH STEP…   signed in, and says what each step costs
 ///
-/// A step is a location to open; "drag" or "wheel" to scroll the longest list of the page; "rest"
-/// to count the pictures that are drawn while nobody does anything; or the name of something to
-/// press, with a "*" for as long as it is there.
+/// A step is a location to open; "drag" or "wheel" to scroll the longest list of the page; "back"
+/// to go back in a conversation; "rest" to count the pictures that are drawn while nobody does
+/// anything; or the name of something to press, with a "*" for as long as it is there.
 int main(int argc, char** argv)
 {
     WatchedApplication application(argc, argv);

@@ -83,11 +83,11 @@ private:
 }
 
 ProgressRing::ProgressRing()
+    : m_theme(Container::current().read(themeProvider))
 {
     setFlag(ItemHasContents);
     connect(this, &ProgressRing::changed, this, &ProgressRing::follow);
-    connect(Container::current().read(themeProvider).get(), &Theme::motionChanged, this,
-        &ProgressRing::follow);
+    connect(m_theme.get(), &Theme::motionChanged, this, &ProgressRing::follow);
 }
 
 void ProgressRing::itemChange(ItemChange change, const ItemChangeData& data)
@@ -106,8 +106,7 @@ void ProgressRing::geometryChange(const QRectF& now, const QRectF& before)
 void ProgressRing::follow()
 {
     update();
-    const bool turns
-        = m_spinning && isVisible() && !Container::current().read(themeProvider)->reducedMotion();
+    const bool turns = m_spinning && isVisible() && !m_theme->reducedMotion();
     if (!turns) {
         m_turn.reset();
         return;

@@ -9,6 +9,8 @@
 
 namespace palindorvex {
 
+class Theme;
+
 /// A ring that fills with `value` from 0 to 1, or turns for as long as it is `spinning`.
 class ProgressRing : public QQuickItem {
     Q_OBJECT
@@ -33,6 +35,7 @@ protected:
 private:
     void follow();
 
+    const std::shared_ptr<Theme> m_theme;
     qreal m_value = 0;
     bool m_spinning = false;
     QColor m_color;

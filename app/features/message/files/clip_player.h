@@ -15,7 +15,7 @@ class ClipPlayer : public QObject {
     /// Where a video is shown: a VideoOutput. Without one, it is a sound.
     Q_PROPERTY(QObject* videoOutput MEMBER m_videoOutput WRITE setVideoOutput NOTIFY changed)
     Q_PROPERTY(bool isReady READ isReady NOTIFY changed)
-    Q_PROPERTY(bool hasFailed MEMBER m_hasFailed NOTIFY changed)
+    Q_PROPERTY(bool hasFailed READ hasFailed NOTIFY changed)
     Q_PROPERTY(bool isPlaying READ isPlaying NOTIFY changed)
     /// In milliseconds; 0 for a clip that doesn't tell.
     Q_PROPERTY(qreal duration READ duration NOTIFY changed)
@@ -34,6 +34,7 @@ public:
     void setSource(const QUrl& source);
     void setVideoOutput(QObject* output);
     bool isReady() const { return m_player && m_player->isReady(); }
+    bool hasFailed() const { return m_hasFailed; }
     bool isPlaying() const { return m_player && m_player->isPlaying(); }
     qreal duration() const { return m_player ? m_player->duration() : 0; }
     qreal position() const;

@@ -9,6 +9,9 @@ T.AbstractButton {
     id: root
 
     required property bubbleBanner banner
+    // The bubble begins with it, and how.
+    property bool isHead
+    property bool isTopTight
 
     readonly property color tone: Look.tones[banner.tone]
 
@@ -18,8 +21,21 @@ T.AbstractButton {
     Accessible.name: banner.text
     Accessible.role: enabled ? Accessible.Button : Accessible.StaticText
 
-    background: Rectangle {
-        color: Theme.alpha(root.tone, 22)
+    background: Item {
+        Rectangle {
+            anchors.fill: parent
+            visible: !root.isHead
+            color: Theme.alpha(root.tone, 22)
+        }
+        BubbleGround {
+            anchors.fill: parent
+            visible: root.isHead
+            color: Theme.alpha(root.tone, 22)
+            line: "transparent"
+            isHead: true
+            isTopTight: root.isTopTight
+            isMirrored: root.LayoutMirroring.enabled
+        }
 
         Ink {
             anchors.fill: parent

@@ -21,8 +21,11 @@ Item {
 
             delegate: Banner {
                 required property bubbleBanner modelData
+                required property int index
 
                 width: lines.width
+                isHead: index === 0 && root.row.quoted.id === 0
+                isTopTight: !root.row.joinsPrevious
                 banner: modelData
                 onClicked: (modelData.detail === "edit" ? edit : removal).open()
             }

@@ -22,9 +22,9 @@ Item {
     Loader {
         id: view
         width: root.width
-        active: root.row.kind !== "text"
+        active: root.row.carries
         sourceComponent: ({ photo: photo, video: video, gif: gif, album: album, sticker: sticker, voice: sound, audio: sound,
-                            document: file, location: place, contact: contact, poll: poll })[root.row.kind] ?? unsupported
+                            document: file, location: place, contact: contact, poll: poll, files: files })[root.row.carries] ?? unsupported
     }
 
     Component { id: photo; PhotoContent { row: root.row; media: root.media } }
@@ -37,5 +37,6 @@ Item {
     Component { id: place; PlaceContent { row: root.row } }
     Component { id: contact; ContactContent { row: root.row } }
     Component { id: poll; PollContent { row: root.row } }
+    Component { id: files; FilesOnTheirWay { row: root.row } }
     Component { id: unsupported; UnsupportedContent { row: root.row } }
 }

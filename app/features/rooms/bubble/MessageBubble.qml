@@ -13,18 +13,19 @@ T.AbstractButton {
     required property real room
     property RoomMedia media
 
-    // The place for what lies over the bubble, such as its menu.
     readonly property bool isBare: row.kind === "sticker"
     readonly property bool hasText: row.text
-    readonly property bool hasMeta: hasText || ["text", "photo", "video", "gif", "album"].includes(row.kind)
+    readonly property bool hasMeta: hasText || !["sticker", "voice", "audio", "document", "unknown"].includes(row.kind)
     readonly property bool isMetaOver: !hasText && content.isPicture
 
     signal menuWanted
     signal quotedPressed(id: real)
 
     objectName: row.isPending ? "pending-" + row.number : "message-" + row.id
-    implicitWidth: Math.min(room, Math.max(88, reply.implicitWidth, notes.implicitWidth, content.implicitWidth,
-                                           Math.ceil(words.implicitWidth) + 24, hasMeta ? meta.implicitWidth + 24 : 0))
+    // A picture is as wide as may be, whatever stands beside it.
+    implicitWidth: content.implicitWidth >= room ? room
+                   : Math.min(room, Math.max(88, reply.implicitWidth, notes.implicitWidth, content.implicitWidth,
+                                             Math.ceil(words.implicitWidth) + 24, hasMeta ? meta.implicitWidth + 24 : 0))
     implicitHeight: column.height
     Accessible.name: row.spoken
     onClicked: menuWanted()
@@ -60,6 +61,8 @@ T.AbstractButton {
                 visible: active
                 sourceComponent: QuotedPreview {
                     quoted: root.row.quoted
+                    isInBubble: true
+                    isTopTight: !root.row.joinsPrevious
                     onClicked: root.quotedPressed(root.row.quoted.id)
                 }
             }

@@ -10,22 +10,46 @@ T.AbstractButton {
 
     required property quotedMessage quoted
     property bool isClosable
+    // At the top of a bubble, whose shape it keeps to.
+    property bool isInBubble
+    property bool isTopTight
 
     signal closed
 
     readonly property bool hasPicture: quoted.thumbnail && !quoted.isDeleted
-    readonly property real around: 10 + 3 + 8 + (hasPicture ? 42 : 0) + (isClosable ? 40 : 0)
+    readonly property real start: isInBubble ? 15 : 11
+    readonly property real around: start + 10 + (hasPicture ? 42 : 0) + (isClosable ? 40 : 0)
 
     implicitWidth: around + Math.max(heading.implicitWidth, words.implicitWidth + (sign.visible ? 16 : 0))
     implicitHeight: 38 + (isClosable ? 16 : 12)
     Accessible.name: heading.text + ": " + words.text
 
-    background: Rectangle {
-        color: Theme.alpha(ChatTokens.accent, 16)
-
+    background: Item {
         Rectangle {
-            anchors { left: parent.left; top: parent.top; bottom: parent.bottom }
+            anchors.fill: parent
+            visible: !root.isInBubble
+            color: Theme.alpha(ChatTokens.accent, 16)
+        }
+        BubbleGround {
+            anchors.fill: parent
+            visible: root.isInBubble
+            color: Theme.alpha(ChatTokens.accent, 16)
+            line: "transparent"
+            isHead: true
+            isTopTight: root.isTopTight
+            isMirrored: root.LayoutMirroring.enabled
+        }
+        Rectangle {
+            anchors {
+                left: parent.left
+                leftMargin: root.isInBubble ? 5 : 0
+                top: parent.top
+                bottom: parent.bottom
+                topMargin: root.isInBubble ? 8 : 0
+                bottomMargin: root.isInBubble ? 8 : 0
+            }
             width: 3
+            radius: root.isInBubble ? 1.5 : 0
             color: root.quoted.isDeleted ? Theme.outline : ChatTokens.accent
         }
         Ink {
@@ -38,7 +62,7 @@ T.AbstractButton {
     contentItem: Item {
         Loader {
             id: picture
-            anchors { left: parent.left; leftMargin: 11; verticalCenter: parent.verticalCenter }
+            anchors { left: parent.left; leftMargin: root.start; verticalCenter: parent.verticalCenter }
             width: active ? 34 : 0
             height: 34
             active: root.hasPicture
@@ -59,6 +83,7 @@ T.AbstractButton {
             Label {
                 id: heading
                 width: parent.width
+                visible: !root.quoted.isDeleted
                 text: App.text("در پاسخ به", "In reply to")
                 font: Theme.font(11.5, 800)
                 color: ChatTokens.accent

@@ -11,6 +11,8 @@ namespace {
 
 constexpr qreal round = 18;
 constexpr qreal tight = 5;
+/// The soft edge needs half a pixel to turn on.
+constexpr qreal square = 0.5;
 constexpr int stepsOfCorner = 8;
 
 struct EdgePoint {
@@ -86,9 +88,10 @@ QSGNode* BubbleGround::updatePaintNode(QSGNode* node, UpdatePaintNodeData*)
 {
     auto* shape = node ? static_cast<ShapeNode*>(node) : new ShapeNode;
     const qreal top = m_isTopTight ? tight : round;
-    const qreal bottom = m_isBottomTight ? tight : round;
-    const auto edge = m_isMirrored ? outline(size(), { top, bottom, round, round })
-                                   : outline(size(), { round, round, bottom, top });
+    const qreal bottom = m_isHead ? square : m_isBottomTight ? tight : round;
+    const qreal other = m_isHead ? square : round;
+    const auto edge = m_isMirrored ? outline(size(), { top, bottom, other, round })
+                                   : outline(size(), { round, other, bottom, top });
     Triangles triangles;
     addFill(triangles, edge, QPointF(width() / 2, height() / 2), m_color);
     addStrip(triangles, edge, m_line, { -1.3, -0.4 }, { 0, 1 });

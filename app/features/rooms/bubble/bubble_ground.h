@@ -15,6 +15,8 @@ class BubbleGround : public QQuickItem {
     Q_PROPERTY(QColor line MEMBER m_line NOTIFY changed)
     Q_PROPERTY(bool isTopTight MEMBER m_isTopTight NOTIFY changed)
     Q_PROPERTY(bool isBottomTight MEMBER m_isBottomTight NOTIFY changed)
+    /// Only the upper part of a bubble: what stands at its top.
+    Q_PROPERTY(bool isHead MEMBER m_isHead NOTIFY changed)
     /// Whether the reading start is on the right.
     Q_PROPERTY(bool isMirrored MEMBER m_isMirrored NOTIFY changed)
 
@@ -33,6 +35,7 @@ private:
     QColor m_line;
     bool m_isTopTight = false;
     bool m_isBottomTight = false;
+    bool m_isHead = false;
     bool m_isMirrored = true;
 };
 

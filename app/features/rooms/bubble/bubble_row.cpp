@@ -94,6 +94,17 @@ QList<BubbleBanner> bannersOf(const message::Message& message, const QList<Deliv
     return banners;
 }
 
+QString contentOf(const message::Message& message, const QString& kind)
+{
+    if (kind == "text")
+        return {};
+    const bool isSound = kind == "voice" || kind == "audio";
+    const bool isEmpty = (isSound && message.fileUrl.isEmpty())
+        || (kind == "album" && message.albumItems.isEmpty());
+    // What the service has deleted is told in its place.
+    return kind == "unknown" || (isEmpty && !message.isAttachmentExpired()) ? "unsupported" : kind;
+}
+
 DeliveryState stateIn(const message::Message& message, const QStringList& roomMessengers)
 {
     if (message.isCancelled)
@@ -149,6 +160,7 @@ BubbleRow bubbleRow(const message::Message& message, const QStringList& roomMess
 {
     BubbleRow row { .id = message.id, .message = message };
     row.kind = kindOf(message.type).type;
+    row.carries = contentOf(message, row.kind);
     // What these carry stands in their content.
     if (row.kind != "location" && row.kind != "contact" && row.kind != "poll")
         row.content = messageText(message.content);
@@ -177,7 +189,7 @@ BubbleRow pendingRow(const message::Outgoing& outgoing, const QDateTime& since)
         = written.poll.isEmpty() ? quillDeltaToMarkdown(written.text) : written.poll.text();
     BubbleRow row { .id = state.messageId, .content = messageText(content) };
     row.isPending = true;
-    row.hasFiles = !written.files.isEmpty();
+    row.carries = written.files.isEmpty() ? "" : "files";
     row.isScheduled = written.sendAt.has_value();
     row.time = faClock(since.time().hour(), since.time().minute());
     if (written.reply)
@@ -187,9 +199,6 @@ BubbleRow pendingRow(const message::Outgoing& outgoing, const QDateTime& since)
         row.banners = { { "error_outline_rounded", state.error, BubbleBanner::Danger } };
     } else if (row.isScheduled) {
         row.state = DeliveryState::Scheduled;
-        row.banners = { { "schedule_send_rounded",
-            text("در صف زمان‌بندی", "Queued for scheduling"),
-            BubbleBanner::Waiting } };
     } else {
         QList<message::Delivery> deliveries;
         for (const auto& messenger : state.messengers)

@@ -48,13 +48,39 @@ public:
 QuotedMessage quoted(const message::ReplyPreview& message);
 QuotedMessage quoted(const message::Message& message);
 
+/// A message that all copies of a row have in common: a view copies its row for every word that it
+/// reads from it.
+class SharedMessage {
+public:
+    SharedMessage() = default;
+    SharedMessage(const message::Message& message)
+        : m_message(std::make_shared<const message::Message>(message))
+    {
+    }
+
+    const message::Message& operator*() const
+    {
+        static const message::Message none;
+        return m_message ? *m_message : none;
+    }
+    const message::Message* operator->() const { return &**this; }
+    bool operator==(const SharedMessage& other) const
+    {
+        return m_message == other.m_message || **this == *other;
+    }
+
+private:
+    std::shared_ptr<const message::Message> m_message;
+};
+
 /// One message of a conversation, or one that is on its way there.
 struct BubbleRow {
     Q_GADGET
     QML_VALUE_TYPE(bubbleRow)
     Q_PROPERTY(qint64 id MEMBER id)
-    Q_PROPERTY(palindorvex::message::Message message MEMBER message)
+    Q_PROPERTY(palindorvex::message::Message message READ record)
     Q_PROPERTY(QString kind MEMBER kind)
+    Q_PROPERTY(QString carries MEMBER carries)
     Q_PROPERTY(QString day MEMBER day)
     Q_PROPERTY(bool joinsPrevious MEMBER joinsPrevious)
     Q_PROPERTY(bool endsGroup MEMBER endsGroup)
@@ -72,16 +98,18 @@ struct BubbleRow {
     Q_PROPERTY(palindorvex::rooms::QuotedMessage quoted MEMBER quoted)
     Q_PROPERTY(QList<palindorvex::rooms::DeliveryMark> marks MEMBER marks)
     Q_PROPERTY(bool isPending MEMBER isPending)
-    Q_PROPERTY(bool hasFiles MEMBER hasFiles)
 public:
     /// Tells those apart that are on their way.
     int number = 0;
     /// 0 while the service has not named it.
     qint64 id = 0;
     /// As the service has it; empty while the message is on its way.
-    message::Message message;
+    SharedMessage message;
     /// The message's type; "unknown" for one that this program doesn't know.
     QString kind = "text";
+    /// What stands above its text: its kind; "unsupported" where nothing of that kind can be shown;
+    /// "files" while they are on their way; or nothing.
+    QString carries;
     /// Stands above the first message of a day; empty above the others.
     QString day;
     /// The one above, or below, is of the same minute.
@@ -103,8 +131,8 @@ public:
     QList<DeliveryMark> marks;
     /// On its way: the conversation's list doesn't have it yet.
     bool isPending = false;
-    bool hasFiles = false;
 
+    const message::Message& record() const { return *message; }
     const QString& text() const { return content.text; }
     bool isFormatted() const { return content.isFormatted; }
     bool isLeftToRight() const { return content.isLeftToRight; }

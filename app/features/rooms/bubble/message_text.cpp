@@ -35,6 +35,13 @@ QString linked(QString address)
         + "</a>" + rest;
 }
 
+/// A name or an address at its start says nothing about a Persian text.
+bool readsLeftToRight(const QString& text)
+{
+    return directionOf(text) == Qt::LeftToRight
+        && !isolateLtrTokens(QString(text).remove(webAddress)).isRightToLeft();
+}
+
 /// Without marks, all but the web addresses stands as it is written.
 QString withLinks(const QString& text)
 {
@@ -46,7 +53,7 @@ QString withLinks(const QString& text)
         end = found.capturedEnd();
     }
     html += escaped(text.mid(end));
-    const QString direction = directionOf(text) == Qt::RightToLeft ? "rtl" : "ltr";
+    const QString direction = readsLeftToRight(text) ? "ltr" : "rtl";
     return "<div dir=\"" + direction + "\">" + html + "</div>";
 }
 
@@ -62,7 +69,7 @@ bool hasMarks(const QString& markdown)
 MessageText messageText(const QString& markdown)
 {
     const auto content = markdown.trimmed();
-    const bool isLeftToRight = directionOf(content) == Qt::LeftToRight;
+    const bool isLeftToRight = readsLeftToRight(content);
     if (hasMarks(content))
         return { markdownToHtml(withLineBreaks(content)), true, isLeftToRight };
     if (content.contains(webAddress))

@@ -14,38 +14,59 @@ Item {
     property int hidden
 
     readonly property bool isVideo: tile.isVideo
-    readonly property string name: tile.label + (hidden ? "، +" + App.digits(hidden) : "")
 
-    scale: view.item?.down ? 0.97 : 1
+    signal moreWanted
+
+    scale: (more.item ?? view.item)?.down ? 0.97 : 1
 
     Behavior on scale { NumberAnimation { duration: Theme.duration(130) } }
 
     Loader {
         id: view
         anchors.fill: parent
+        enabled: !root.hidden
         sourceComponent: root.tile.isPhoto ? photo : other
     }
-    Rectangle {
+    Loader {
+        id: more
         anchors.fill: parent
-        visible: root.hidden
-        radius: 10
-        color: "#8C000000"
+        active: root.hidden
+        sourceComponent: T.AbstractButton {
+            id: rest
+            objectName: "album-more"
+            Accessible.name: App.digits(root.hidden + 1) + " " + App.text("فایل دیگر", "more files")
+            onClicked: root.moreWanted()
 
-        Label {
-            anchors.centerIn: parent
-            text: App.leftToRight("+" + App.digits(root.hidden))
-            font: Theme.font(22, 800)
-            color: "white"
-            Accessible.ignored: true
+            background: Rectangle {
+                radius: 10
+                color: "#8C000000"
+
+                Ink {
+                    anchors.fill: parent
+                    control: rest
+                    color: "white"
+                    radius: 10
+                    ringDistance: -3
+                }
+            }
+            contentItem: Label {
+                text: App.leftToRight("+" + App.digits(root.hidden))
+                font: Theme.font(22, 800)
+                color: "white"
+                horizontalAlignment: Text.AlignHCenter
+                verticalAlignment: Text.AlignVCenter
+                Accessible.ignored: true
+            }
         }
     }
 
     Component {
         id: photo
         PictureTile {
-            name: root.name
+            name: root.tile.label
             address: root.tile.address
             media: root.media
+            headers: Album.headers()
             room: Qt.size(460, 380)
             radius: 10
         }
@@ -57,7 +78,7 @@ Item {
 
             readonly property color tone: root.isVideo ? "white" : root.tile.color
 
-            Accessible.name: root.name
+            Accessible.name: root.tile.label
             onClicked: root.isVideo ? root.media?.videoWanted(root.tile.address) : App.openWebPage(root.tile.address)
 
             background: Rectangle {

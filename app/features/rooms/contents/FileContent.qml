@@ -64,9 +64,19 @@ Item {
                 anchors { left: parent.left; leftMargin: 10; verticalCenter: parent.verticalCenter }
                 width: 42
                 height: 42
-                radius: 12
+                radius: kept.isLoading ? 21 : 12
                 color: Theme.alpha(root.file.color, 28)
 
+                Loader {
+                    anchors { fill: parent; margins: -3 }
+                    active: kept.isLoading
+                    sourceComponent: ProgressRing {
+                        value: kept.progress
+                        spinning: !kept.progress
+                        stroke: 2
+                        color: root.file.color
+                    }
+                }
                 AppIcon {
                     anchors.centerIn: parent
                     icon: kept.isHere ? "open_in_new_rounded" : kept.error ? "refresh_rounded" : root.file.icon

@@ -13,13 +13,17 @@ T.AbstractButton {
     // The size that it is decoded for.
     required property size room
     property real radius: 14
+    // They go with the request.
+    property var headers: ({})
     property string name: App.text("عکس", "Photo")
 
     readonly property bool hasFailed: !address || view.item?.status === Image.Error
 
     function loadAgain() { [view.active = false, view.active = true]; }
 
-    Accessible.name: hasFailed ? note.text : name
+    readonly property string trouble: enabled ? App.text("دریافت نشد؛ تلاش مجدد", "Didn't load. Try again") : name
+
+    Accessible.name: hasFailed ? trouble : name
     enabled: address && !kept.isGone
     onClicked: hasFailed ? loadAgain() : media?.pictureWanted(view.item, address)
 
@@ -34,7 +38,7 @@ T.AbstractButton {
         id: view
         anchors.fill: parent
         sourceComponent: RoundImage {
-            source: Pictures.stored(root.address)
+            source: Pictures.media(root.address, root.headers)
             radius: root.radius
             room: root.room
         }
@@ -44,27 +48,28 @@ T.AbstractButton {
         active: view.item?.status === Image.Loading
         sourceComponent: PictureWait { progress: view.item?.progress ?? 0 }
     }
-    Rectangle {
+    Loader {
         anchors.fill: parent
-        visible: root.hasFailed
-        radius: root.radius
-        color: Theme.alpha(Theme.onSurface, 14)
+        active: root.hasFailed
+        sourceComponent: Rectangle {
+            radius: root.radius
+            color: Theme.alpha(Theme.onSurface, 14)
 
-        AppIcon {
-            anchors { centerIn: parent; verticalCenterOffset: -12 }
-            icon: root.enabled ? "refresh_rounded" : "broken_image_rounded"
-            size: 26
-            color: Theme.alpha(Theme.onSurface, 120)
-        }
-        ChatLabel {
-            id: note
-            anchors { centerIn: parent; verticalCenterOffset: 16 }
-            width: parent.width - 8
-            look: ChatTokens.caption
-            text: root.enabled ? App.text("دریافت نشد؛ تلاش مجدد", "Didn't load. Try again") : root.name
-            horizontalAlignment: Text.AlignHCenter
-            elide: Text.ElideRight
-            Accessible.ignored: true
+            AppIcon {
+                anchors { centerIn: parent; verticalCenterOffset: -12 }
+                icon: root.enabled ? "refresh_rounded" : "broken_image_rounded"
+                size: 26
+                color: Theme.alpha(Theme.onSurface, 120)
+            }
+            ChatLabel {
+                anchors { centerIn: parent; verticalCenterOffset: 16 }
+                width: parent.width - 8
+                look: ChatTokens.caption
+                text: root.trouble
+                horizontalAlignment: Text.AlignHCenter
+                elide: Text.ElideRight
+                Accessible.ignored: true
+            }
         }
     }
     Ink {

@@ -15,6 +15,9 @@ Text {
     color: ChatTokens.body.color
     lineHeight: row.isFormatted ? 1 : ChatTokens.body.lineHeight
     lineHeightMode: row.isFormatted ? Text.ProportionalHeight : Text.FixedHeight
+    // A formatted text has its direction within it.
+    horizontalAlignment: row.isFormatted ? undefined
+                         : row.isLeftToRight === LayoutMirroring.enabled ? Text.AlignRight : Text.AlignLeft
     wrapMode: Text.Wrap
     Accessible.ignored: true
     onLinkActivated: link => App.open(link)

@@ -83,7 +83,7 @@ PictureFrame {
                 text: App.text("ذخیره شده", "Saved")
             }
             PictureChip {
-                anchors { right: parent.right; top: parent.top; margins: 8 }
+                anchors { left: parent.left; top: parent.top; margins: 8 }
                 visible: !root.file.isHere && root.info.size
                 icon: "videocam_rounded"
                 text: root.info.size

@@ -49,7 +49,7 @@ Item {
         height: 44
         enabled: !root.isBusy
         Accessible.name: root.isPlaying ? App.text("توقف", "Pause") : App.text("پخش", "Play")
-        onClicked: root.player?.hasFailed ? root.player.open() : file.toggleSound()
+        onClicked: file.toggleSound()
 
         background: Rectangle {
             radius: 22
@@ -107,22 +107,42 @@ Item {
             elide: Text.ElideRight
             Accessible.ignored: true
         }
-        Waveform {
+        T.Slider {
             id: wave
 
-            // From right to left, wherever the reading starts.
             function timeAt(x: real): real { return root.duration * Math.max(0, Math.min(1, 1 - x / width)) }
 
             objectName: "wave-" + root.row.id
+            // From right to left, wherever the reading starts.
+            LayoutMirroring.enabled: true
             width: parent.width
             height: 30
-            messageId: root.row.id
-            progress: root.progress
-            color: ChatTokens.accent
+            enabled: root.duration > 0
+            to: Math.max(1, root.duration)
+            value: root.position
+            Accessible.name: App.text("جای پخش", "Position")
+            onMoved: root.player.seek(value)
 
+            background: Waveform {
+                messageId: root.row.id
+                progress: root.progress
+                color: ChatTokens.accent
+
+                Ink {
+                    anchors { fill: parent; margins: -2 }
+                    control: wave
+                    color: ChatTokens.accent
+                    radius: 8
+                    hoverAlpha: 0
+                    pressAlpha: 0
+                    splashAlpha: 0
+                    ringDistance: 0
+                }
+            }
+
+            // A slider would lose its mouse to the bubble, which can be dragged aside.
             MouseArea {
                 anchors.fill: parent
-                enabled: root.duration > 0
                 preventStealing: true
                 cursorShape: Qt.PointingHandCursor
                 onPositionChanged: mouse => root.player.scrub(wave.timeAt(mouse.x))
@@ -136,7 +156,7 @@ Item {
             ChatLabel {
                 anchors { left: parent.left; right: speed.visible ? speed.left : sign.left; rightMargin: 6; bottom: parent.bottom }
                 look: ChatTokens.meta
-                text: root.trouble || (root.duration ? App.leftToRight(App.digits(root.player.positionLabel + " / " + root.player.durationLabel)) : root.info.size)
+                text: root.trouble || (root.player && root.duration ? App.leftToRight(App.digits(root.player.positionLabel + " / " + root.player.durationLabel)) : root.info.size)
                 color: root.trouble ? ChatTokens.danger : look.color
                 elide: Text.ElideRight
             }

@@ -33,6 +33,9 @@ const QList<Ending>& endings()
     return endings;
 }
 
+/// Of albums with more than three files.
+qreal rowHeight(qreal width) { return std::floor((std::floor(width * 0.72) - gap) / 2); }
+
 bool hasAny(const QString& text, const QStringList& words)
 {
     return std::ranges::any_of(words, [&](const QString& word) { return text.contains(word); });
@@ -121,16 +124,17 @@ QList<AlbumTile> albumTiles(const message::Message& message)
 qreal albumHeight(int count, qreal width)
 {
     constexpr qreal shares[] = { 0, 0.75, 0.5, 0.62, 0.72 };
-    return std::floor(width * shares[std::clamp(count, 0, 4)]);
+    if (count <= 4)
+        return std::floor(width * shares[std::max(count, 0)]);
+    const qreal rows = (count + 1) / 2;
+    return rows * (rowHeight(width) + gap) - gap;
 }
 
 QList<QRectF> albumPlaces(int count, qreal width)
 {
     const qreal height = albumHeight(count, width);
     const qreal half = std::floor((width - gap) / 2);
-    const qreal upper = std::floor((height - gap) / 2);
     const qreal right = width - half;
-    const qreal lower = height - upper;
     switch (count) {
     case 0:
         return {};
@@ -141,13 +145,19 @@ QList<QRectF> albumPlaces(int count, qreal width)
     case 3: {
         const qreal large = std::floor((width - gap) * 2 / 3);
         const qreal small = width - gap - large;
+        const qreal upper = std::floor((height - gap) / 2);
+        const qreal lower = height - upper;
         return { { 0, 0, large, height }, { large + gap, 0, small, upper },
             { large + gap, lower, small, upper } };
     }
-    default:
-        return { { 0, 0, half, upper }, { right, 0, half, upper }, { 0, lower, half, upper },
-            { right, lower, half, upper } };
     }
+    QList<QRectF> places;
+    for (int place = 0; place < count; ++place) {
+        const qreal top = place / 2 * (rowHeight(width) + gap);
+        const bool isAlone = place % 2 == 0 && place == count - 1;
+        places.append({ place % 2 ? right : 0, top, isAlone ? width : half, rowHeight(width) });
+    }
+    return places;
 }
 
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "features/message/records/message.h"
+#include "features/rooms/media/media_headers.h"
 
 #include <QColor>
 #include <QRectF>
@@ -37,7 +38,7 @@ public:
 AlbumTile::Kind albumKindOf(const QString& address);
 /// All files of the album, in order.
 QList<AlbumTile> albumTiles(const message::Message& message);
-/// The places of up to four tiles side by side, from the reading start, and how high they are
+/// The places of that many tiles side by side, from the reading start, and how high they are
 /// together.
 QList<QRectF> albumPlaces(int count, qreal width);
 qreal albumHeight(int count, qreal width);
@@ -59,6 +60,8 @@ public:
         return albumPlaces(count, width);
     }
     Q_INVOKABLE static qreal height(int count, qreal width) { return albumHeight(count, width); }
+    /// What its pictures are asked for with.
+    Q_INVOKABLE static QVariantMap headers() { return pictureHeaders(); }
 };
 
 }

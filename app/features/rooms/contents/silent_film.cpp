@@ -5,16 +5,13 @@
 namespace palindorvex::rooms {
 
 SilentFilm::SilentFilm()
+    : m_theme(Container::current().read(themeProvider))
 {
     connect(&m_sight, &Sight::changed, this, &SilentFilm::follow);
-    connect(Container::current().read(themeProvider).get(), &Theme::motionChanged, this,
-        &SilentFilm::follow);
+    connect(m_theme.get(), &Theme::motionChanged, this, &SilentFilm::follow);
 }
 
-bool SilentFilm::isMoving() const
-{
-    return m_sight.isSeen() && !Container::current().read(themeProvider)->reducedMotion();
-}
+bool SilentFilm::isMoving() const { return m_sight.isSeen() && !m_theme->reducedMotion(); }
 
 void SilentFilm::setSource(const QUrl& source)
 {

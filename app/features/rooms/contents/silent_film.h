@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/design/theme.h"
 #include "core/motion/sight.h"
 #include "core/system/native_services.h"
 
@@ -35,6 +36,7 @@ private:
     void open();
     void follow();
 
+    const std::shared_ptr<Theme> m_theme;
     QUrl m_source;
     QObject* m_output = nullptr;
     std::unique_ptr<engine::MediaPlayer> m_player;

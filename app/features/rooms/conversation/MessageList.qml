@@ -1,5 +1,6 @@
 import QtQuick
 import QtQuick.Controls
+import Qt.labs.qmlmodels
 import Palindorvex.Core
 import Palindorvex.Rooms
 
@@ -56,13 +57,27 @@ ListView {
     onHeightChanged: [contentY += below < lastHeight - height + 1 ? below : 0, lastHeight = height]
     onWantsMoreChanged: if (wantsMore) messages.loadMore()
 
-    delegate: MessageRow {
+    component Row: MessageRow {
         width: root.width
         room: root.room
         isHighlighted: root.highlighted !== 0 && root.highlighted === row.id
         onMenuWanted: bubble => root.menuWanted(row, bubble)
         onDetailWanted: messenger => root.detailWanted(row, messenger)
         onQuotedPressed: id => root.showMessage(id)
+    }
+    // Rows that have gone are used again, each for one of its kind: to make a content anew takes longer than a
+    // picture lasts.
+    delegate: DelegateChooser {
+        role: "kind"
+
+        DelegateChoice { roleValue: ""; Row { } }
+        DelegateChoice { roleValue: "photo"; Row { } }
+        DelegateChoice { roleValue: "video"; Row { } }
+        DelegateChoice { roleValue: "album"; Row { } }
+        DelegateChoice { roleValue: "document"; Row { } }
+        DelegateChoice { roleValue: "voice"; Row { } }
+        DelegateChoice { roleValue: "poll"; Row { } }
+        DelegateChoice { Row { } }
     }
     ScrollBar.vertical: ScrollBar { }
 

@@ -13,9 +13,14 @@ FocusScope {
     required property RoomController room
 
     property bool isHighlighted
+    // How far a new message has come to its place.
+    property real arrival: 1
     readonly property real widest: Math.min(ChatTokens.maxBubbleWidth(Window.width), width - 36)
     readonly property real pull: Math.max(-74, Math.min(74, swipe.active ? swipe.activeTranslation.x : 0))
     readonly property bool isAnswered: Math.abs(pull) > 52
+    // No messenger has said anything about it yet.
+    readonly property bool isWaiting: row.isPending && !row.marks.length && !row.banners.length
+                                      && [DeliveryStates.Sending, DeliveryStates.Scheduled].includes(row.state)
     readonly property bool isRetried: room.sent.busy.includes("retry:" + row.id)
 
     signal menuWanted(bubble: MessageBubble)
@@ -24,7 +29,7 @@ FocusScope {
 
     implicitHeight: column.height
     // Hidden while it takes its next content.
-    ListView.onPooled: visible = false
+    ListView.onPooled: [visible = false, arrival = 1]
     ListView.onReused: visible = true
     onIsAnsweredChanged: if (isAnswered) room.composer.answer(row.message)
 
@@ -42,10 +47,25 @@ FocusScope {
         dragThreshold: 12
     }
     Loader {
+        active: root.row.isPending
+        sourceComponent: Item {
+            NumberAnimation {
+                target: root
+                property: "arrival"
+                running: true
+                from: 0
+                to: 1
+                duration: Theme.duration(220)
+                easing.type: Easing.OutCubic
+            }
+        }
+    }
+    Loader {
         anchors.verticalCenter: parent.verticalCenter
         x: root.pull > 0 ? 0 : parent.width - width
         active: root.pull !== 0
         sourceComponent: AppIcon {
+            LayoutMirroring.enabled: root.pull > 0
             icon: "reply_rounded"
             size: 18
             color: ChatTokens.accent
@@ -66,7 +86,11 @@ FocusScope {
         Item {
             width: parent.width
             height: bubble.height
-            transform: Translate { x: root.pull }
+            opacity: root.arrival
+            transform: Translate {
+                x: root.pull
+                y: 0.15 * bubble.height * (1 - root.arrival)
+            }
 
             MessageBubble {
                 id: bubble
@@ -90,6 +114,20 @@ FocusScope {
             topPadding: 4
             marks: root.row.marks
             onPressed: messenger => root.detailWanted(messenger)
+        }
+        Loader {
+            x: 18
+            width: parent.width - 36
+            active: root.isWaiting
+            visible: active
+            sourceComponent: Item {
+                implicitHeight: 26
+
+                SendingPill {
+                    anchors { left: parent.left; bottom: parent.bottom }
+                    isScheduled: root.row.isScheduled
+                }
+            }
         }
         Loader {
             x: 18

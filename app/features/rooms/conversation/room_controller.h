@@ -8,12 +8,21 @@
 
 namespace palindorvex::rooms {
 
-/// Several lists of rows as one.
+/// Several lists of bubbles as one.
 class JoinedRows : public QConcatenateTablesProxyModel {
 public:
+    static constexpr int RowRole = Qt::UserRole;
+    /// What the bubble carries: a view uses its delegates again for rows of the same kind.
+    static constexpr int KindRole = Qt::UserRole + 1;
+
     QHash<int, QByteArray> roleNames() const override
     {
-        return sourceModels().first()->roleNames();
+        return { { RowRole, "row" }, { KindRole, "kind" } };
+    }
+    QVariant data(const QModelIndex& index, int role) const override
+    {
+        const auto row = QConcatenateTablesProxyModel::data(index, RowRole);
+        return role == KindRole ? row.value<BubbleRow>().carries : row;
     }
 };
 

@@ -3,6 +3,7 @@
 #include "core/network/http_client.h"
 #include "core/network/transport_error.h"
 #include "core/text/text.h"
+#include "features/rooms/media/media_headers.h"
 
 #include <QCryptographicHash>
 #include <QDir>
@@ -103,7 +104,7 @@ QCoro::Task<MediaDownload> MediaFiles::load(
     if (!isOpen)
         co_return noRoom();
 
-    HttpRequest request { .path = address };
+    HttpRequest request { .path = address, .headers = mediaHeaders() };
     // Long enough to get a connection of its own: pictures and messages don't wait for it.
     request.timeouts.receive = 90s;
     request.cancel = cancel;

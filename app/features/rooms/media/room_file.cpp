@@ -40,8 +40,11 @@ void RoomFile::follow()
 {
     // Whether the file is there at all comes out on the way.
     kind();
+    const bool wasLoading = isLoading();
     m_state = m_media && !m_address.isEmpty() ? m_media->state(m_address) : MediaState();
     Q_EMIT changed();
+    if (wasLoading && !m_state.error.isEmpty())
+        Q_EMIT failed(m_state.error);
 }
 
 RoomMedia::Kind RoomFile::kind() const

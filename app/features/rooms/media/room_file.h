@@ -66,6 +66,8 @@ public:
 
 Q_SIGNALS:
     void changed();
+    /// A download has just ended without the file.
+    void failed(const QString& error);
 
 private:
     void follow();

@@ -95,7 +95,12 @@ QCoro::Task<> RoomMedia::toggleSound(qint64 messageId, QString address)
 {
     const Call call(this);
     m_wanted = messageId;
-    if (state(address).status != MediaState::Here)
+    // One that doesn't play may be damaged, or deleted by somebody else.
+    const auto* failed = player(messageId);
+    const bool isBroken = failed && failed->hasFailed();
+    if (isBroken)
+        m_players.remove(messageId);
+    if (isBroken || state(address).status != MediaState::Here)
         co_await load(address);
     const auto path = m_files->find(address);
     if (!call.isOver() && m_wanted == messageId && !path.isEmpty())
@@ -124,6 +129,12 @@ void RoomMedia::pause()
         if (player->isPlaying())
             player->toggle();
     }
+}
+
+void RoomMedia::unfold(const QString& album)
+{
+    m_unfolded.append(album);
+    touch();
 }
 
 }

@@ -27,6 +27,8 @@ class RoomMedia : public Controller {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Made by the page of the room")
+    /// The ids of the albums that show all their files.
+    Q_PROPERTY(QStringList unfolded READ unfolded NOTIFY changed)
 
 public:
     /// What an address leads to, by the service's word.
@@ -49,6 +51,9 @@ public:
     /// Plays the sound or stops it, and loads it before if need be. One plays at a time.
     QCoro::Task<> toggleSound(qint64 messageId, QString address);
     Q_INVOKABLE void pause();
+
+    const QStringList& unfolded() const { return m_unfolded; }
+    Q_INVOKABLE void unfold(const QString& album);
 
 Q_SIGNALS:
     /// Of the file with that name; see mediaFileName.
@@ -74,6 +79,7 @@ private:
     QHash<qint64, std::shared_ptr<message::ClipPlayer>> m_players;
     /// The message whose sound was asked for last.
     qint64 m_wanted = 0;
+    QStringList m_unfolded;
 };
 
 }

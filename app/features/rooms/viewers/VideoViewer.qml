@@ -45,8 +45,6 @@ T.Popup {
             readonly property string trouble: player.hasFailed ? App.text("پخش ویدیو ممکن نشد", "The video couldn't be played")
                                               : file.isGone ? App.text("این فایل دیگر در دسترس نیست", "This file is no longer available") : file.error
 
-            function tryAgain() { player.hasFailed ? player.open() : file.load(); }
-
             focus: true
             // Not from within the change that tells it. The keyboard may have been on what has gone.
             onIsReadyChanged: if (isReady) Qt.callLater(() => [player.play(), keys.forceActiveFocus()])
@@ -119,7 +117,7 @@ T.Popup {
                     tonal: true
                     icon.name: "refresh"
                     text: App.text("تلاش مجدد", "Try again")
-                    onClicked: page.tryAgain()
+                    onClicked: file.load()
                 }
             }
             PlayButton {

@@ -25,6 +25,7 @@ Item {
     RoomFile {
         id: saved
         media: root.media
+        onFailed: error => Toasts.showError(error)
     }
     OnDemand {
         id: picture
