@@ -13,6 +13,7 @@ FocusScope {
     required property RoomController room
 
     property bool isHighlighted
+    property bool isCovered
     readonly property real widest: Math.min(ChatTokens.maxBubbleWidth(Window.width), width - 36)
     readonly property real pull: Math.max(-74, Math.min(74, swipe.active ? swipe.activeTranslation.x : 0))
     readonly property bool isAnswered: Math.abs(pull) > 52
@@ -37,7 +38,7 @@ FocusScope {
     DragHandler {
         id: swipe
         target: null
-        enabled: !root.row.isPending
+        enabled: !root.row.isPending && !root.isCovered
         yAxis.enabled: false
         dragThreshold: 12
     }
