@@ -186,6 +186,49 @@ void paintContents(Screens& screens)
     });
 }
 
+/// The menu of the newest message, and what it leads to.
+void paintMenus(Screens& screens)
+{
+    const auto paint = [&](const QString& name, const QString& text, const QString& action = {},
+                           const std::function<void(Stage&)>& then = {}) {
+        screens.paint("menu" + name, [=](Stage& stage, QSize size) {
+            const bool isPlanned = action == "cancel";
+            stage.service.failDeliveries("telegram", "ربات از کانال حذف شده است.");
+            RoomPage page(stage, size.width() < 600 ? QSize(380, 800) : size);
+            message::SendTimeChoice time;
+            page.composer().offerTime(&time);
+            if (isPlanned)
+                page.composer().schedule(&time);
+            page.send(text);
+            const auto newest
+                = [&] { return page.page->messages()->list()->rows().first().message; };
+            std::ignore = QTest::qWaitFor(
+                [&] { return newest().hasRetryableDelivery() || newest().canCancel; }, 15'000);
+            stage.settle(400);
+            stage.await("message-" + QString::number(newest().id))->forceActiveFocus();
+            stage.press(Qt::Key_F10, Qt::ShiftModifier);
+            stage.await("message-show");
+            stage.settle(400);
+            if (!action.isEmpty())
+                stage.click("message-" + action);
+            stage.settle(500);
+            if (then)
+                then(stage);
+            stage.settle(400);
+        });
+    };
+    const QString words
+        = "تا پایان هفته، ارسال همهٔ سفارش‌ها **رایگان** است.";
+    paint("", words);
+    paint("-tall",
+        QString("یک سطر از فهرست بلند کتاب‌ها\n").repeated(60).trimmed());
+    paint("-edit", words, "edit", [](Stage& stage) {
+        stage.press(Qt::Key_End, Qt::ControlModifier);
+        stage.type(QString(4100, 'a'));
+    });
+    paint("-cancel", words, "cancel");
+}
+
 /// The list of rooms, with that many more than the shop has.
 void openList(Stage& stage, QSize size, int more = 0)
 {
@@ -208,6 +251,7 @@ void openList(Stage& stage, QSize size, int more = 0)
 void palindorvex::paintScreens(Screens& screens)
 {
     paintContents(screens);
+    paintMenus(screens);
     const auto narrow = [](QSize size) { return size.width() < 600 ? QSize(380, 800) : size; };
     screens.paint("list", [=](Stage& stage, QSize size) { openList(stage, narrow(size), 5); });
     screens.paint("list-middle", [](Stage& stage, QSize size) {

@@ -37,7 +37,12 @@ QRectF placeOf(const QQuickItem& focused)
 
 void pressRightButton(QQuickWindow& window, const QQuickItem& focused, quint64 time)
 {
-    const auto place = focused.mapToScene(placeOf(focused).center());
+    const auto part = placeOf(focused);
+    if (!isInSight(focused))
+        bringIntoSight(focused, part);
+    // The middle of something large may lie under other things.
+    const auto seen = placeInSight(focused, part);
+    const auto place = (seen.isEmpty() ? focused.mapRectToScene(part) : seen).center();
     for (const auto type : { QEvent::MouseButtonPress, QEvent::MouseButtonRelease }) {
         const auto held = type == QEvent::MouseButtonPress ? Qt::RightButton : Qt::NoButton;
         QMouseEvent event(

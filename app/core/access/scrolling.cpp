@@ -130,6 +130,16 @@ bool isInSight(const QQuickItem& item)
     return true;
 }
 
+QRectF placeInSight(const QQuickItem& item, const QRectF& part)
+{
+    auto place = item.mapRectToScene(part);
+    for (const auto* around = item.parentItem(); around; around = around->parentItem()) {
+        if (isFlickable(*around) || !around->parentItem())
+            place &= around->mapRectToScene(around->boundingRect());
+    }
+    return place;
+}
+
 void bringIntoSight(const QQuickItem& item, const QRectF& part)
 {
     for (auto* around = item.parentItem(); around; around = around->parentItem()) {

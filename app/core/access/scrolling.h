@@ -8,6 +8,9 @@ namespace palindorvex {
 /// Whether some of the item is seen in everything that scrolls around it.
 bool isInSight(const QQuickItem& item);
 
+/// What is seen of that part of the item, in the window's coordinates.
+QRectF placeInSight(const QQuickItem& item, const QRectF& part);
+
 /// Scrolls everything around the item until that part of it is in sight.
 void bringIntoSight(const QQuickItem& item, const QRectF& part);
 

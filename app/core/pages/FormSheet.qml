@@ -24,6 +24,8 @@ SheetShell {
     required property var submit
     property string submitText: App.text("ذخیره", "Save")
     property string submitIcon: "check"
+    // With one, a button beside that of the form leaves it.
+    property string cancelText
 
     property bool isSaving
     property string refusal
@@ -57,14 +59,32 @@ SheetShell {
             isClosable: true
             onClosed: root.refusal = ""
         }
-        Button {
-            objectName: "submit"
+        Row {
+            id: answers
             width: parent.width
-            enabled: root.canSubmit
-            busy: root.isSaving
-            icon.name: root.submitIcon
-            text: root.submitText
-            onClicked: root.save()
+            spacing: 10
+
+            Button {
+                id: cancel
+                objectName: "cancel"
+                width: (answers.width - answers.spacing) / 2
+                visible: text
+                enabled: !root.isSaving
+                outlined: true
+                accent: Theme.onSurface
+                edge: Theme.outline
+                text: root.cancelText
+                onClicked: root.leave()
+            }
+            Button {
+                objectName: "submit"
+                width: cancel.visible ? cancel.width : answers.width
+                enabled: root.canSubmit
+                busy: root.isSaving
+                icon.name: root.submitIcon
+                text: root.submitText
+                onClicked: root.save()
+            }
         }
     }
 

@@ -1,8 +1,8 @@
 import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
-import Palindorvex.Editor
 import Palindorvex.History
+import Palindorvex.Message
 
 // What the message says, and the editor in its place.
 SectionCard {
@@ -71,21 +71,11 @@ SectionCard {
                 width: parent.width
                 spacing: 12
 
-                RichTextEditorWidget {
+                MessageEditor {
                     width: parent.width
                     focus: true
-                    enabled: !root.editing.isSaving
-                    controller: root.editing.text
-                    hint: "متن خود را وارد کنید..."
+                    editing: root.editing
                     editorHeight: 232
-                    maxLength: root.editing.limit
-                    cutsOff: false
-                }
-                Notice {
-                    width: parent.width
-                    visible: !!text
-                    kind: Notice.Error
-                    text: root.editing.problem
                 }
                 Row {
                     id: answers

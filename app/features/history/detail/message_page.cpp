@@ -12,8 +12,8 @@ using namespace std::chrono_literals;
 MessagePage::MessagePage(Container& container)
     : m_sent(container.read(message::sentMessagesProvider))
     , m_messages(std::make_shared<message::MessageController>(container))
-    , m_editing(m_sent)
 {
+    QQmlEngine::setObjectOwnership(&m_editing, QQmlEngine::CppOwnership);
     QQmlEngine::setObjectOwnership(m_messages.get(), QQmlEngine::CppOwnership);
     connect(m_messages.get(), &Controller::changed, this, &MessagePage::follow);
     connect(m_sent.get(), &Controller::changed, this, &Controller::changed);

@@ -1,10 +1,10 @@
 #pragma once
 
 #include "core/state/row_model.h"
-#include "features/history/detail/message_editing.h"
 #include "features/history/detail/message_summary.h"
 #include "features/history/detail/message_text.h"
 #include "features/history/detail/messenger_delivery.h"
+#include "features/message/editing/message_editing.h"
 #include "features/message/sending/message_controller.h"
 
 #include <QCoroQmlTask>
@@ -31,7 +31,7 @@ class MessagePage : public Controller {
 
     /// Of TextBlock; empty for a message without words.
     Q_PROPERTY(QAbstractItemModel* text READ text CONSTANT)
-    Q_PROPERTY(palindorvex::history::MessageEditing* editing READ editing CONSTANT)
+    Q_PROPERTY(palindorvex::message::MessageEditing* editing READ editing CONSTANT)
     Q_PROPERTY(bool hasFile READ hasFile NOTIFY changed)
     Q_PROPERTY(bool hasAlbum READ hasAlbum NOTIFY changed)
     /// The service doesn't have its files any more.
@@ -71,9 +71,9 @@ public:
     AfterSending edited() const { return afterEdit(message()); }
     AfterSending removed() const { return afterRemoval(message()); }
     bool isBeingRemoved() const { return message().isRemovalPending(); }
-    QString editObstacle() const { return history::editObstacle(message()); }
+    QString editObstacle() const { return message::editObstacle(message()); }
     QAbstractItemModel* text() { return &m_text; }
-    MessageEditing* editing() { return &m_editing; }
+    message::MessageEditing* editing() { return &m_editing; }
     bool hasFile() const { return !hasAlbum() && !message().isTextLike(); }
     bool hasAlbum() const { return message().type == "album"; }
     bool isExpired() const { return message().isAttachmentExpired(); }
@@ -96,7 +96,7 @@ private:
 
     std::shared_ptr<message::SentMessages> m_sent;
     std::shared_ptr<message::MessageController> m_messages;
-    MessageEditing m_editing;
+    message::MessageEditing m_editing;
     qint64 m_id = 0;
     QString m_retried;
     RowModel<TextBlock> m_text { &TextBlock::place };

@@ -115,23 +115,4 @@ AfterSending afterRemoval(const Message& message)
     return { text("حذف‌شده از پیام‌رسان‌ها", "Deleted from the messengers"),
         clockOf(message.removedAt), message.removalFailed() > 0 };
 }
-
-QString editObstacle(const Message& message)
-{
-    if (message.removedAt)
-        return text("این پیام حذف شده و قابل ویرایش نیست.",
-            "This message was deleted and can't be edited.");
-    if (message.removalRequested)
-        return text(
-            "این پیام داره حذف می‌شه و قابل ویرایش نیست.",
-            "This message is being deleted and can't be edited.");
-    if (message.content.trimmed().isEmpty())
-        return text("این پیام متن یا کپشنی برای ویرایش نداره.",
-            "This message has no text or caption to edit.");
-    if (message.isCancelled)
-        return text("ارسال این پیام لغو شده و دیگه قابل ویرایش نیست.",
-            "This message's send was cancelled, so it can't be edited.");
-    return {};
-}
-
 }

@@ -104,8 +104,4 @@ public:
 };
 AfterSending afterEdit(const message::Message& message);
 AfterSending afterRemoval(const message::Message& message);
-
-/// Why its text can't be changed; empty when it can.
-QString editObstacle(const message::Message& message);
-
 }

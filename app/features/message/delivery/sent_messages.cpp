@@ -189,10 +189,11 @@ QCoro::Task<> SentMessages::tellCancel(qint64 id)
         outcome.isSuccessful ? successDialog(outcome.message) : failedDialog(outcome.message);
 }
 
-QCoro::Task<> SentMessages::tellRetry(Message message, std::optional<QString> platform)
+QCoro::Task<> SentMessages::tellRetry(
+    Message message, std::optional<QString> platform, std::optional<qint64> chatRoomId)
 {
     const Call call(this);
-    const auto outcome = co_await retry(message, platform);
+    const auto outcome = co_await retry(message, platform, chatRoomId);
     if (!call.isOver() && !outcome.isSuccessful && !outcome.message.isEmpty())
         failedDialog(outcome.message);
 }

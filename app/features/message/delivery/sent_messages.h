@@ -43,9 +43,10 @@ public:
     Q_INVOKABLE void removeAndTell(qint64 id, bool deleteSource) { tellRemoval(id, deleteSource); }
     Q_INVOKABLE void cancelAndTell(qint64 id) { tellCancel(id); }
     /// Success shows in the message itself.
-    void retryAndTell(const Message& message, std::optional<QString> platform)
+    void retryAndTell(const Message& message, std::optional<QString> platform,
+        std::optional<qint64> chatRoomId = {})
     {
-        tellRetry(message, platform);
+        tellRetry(message, platform, chatRoomId);
     }
     /// Whether it was edited.
     QCoro::Task<bool> editAndTell(qint64 id, QString content);
@@ -68,7 +69,8 @@ private:
         MessageParts made, MessageParts seen = {});
     QCoro::Task<> tellRemoval(qint64 id, bool deleteSource);
     QCoro::Task<> tellCancel(qint64 id);
-    QCoro::Task<> tellRetry(Message message, std::optional<QString> platform);
+    QCoro::Task<> tellRetry(
+        Message message, std::optional<QString> platform, std::optional<qint64> chatRoomId);
 
     std::shared_ptr<MessageService> m_service;
     MessageChanges m_changes;

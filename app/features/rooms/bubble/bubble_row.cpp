@@ -156,6 +156,14 @@ QString kindLabel(const QString& type) { return kindOf(type).label(); }
 
 QString kindIcon(const QString& type) { return kindOf(type).icon; }
 
+bool canRetry(const message::Message& message, const QStringList& roomMessengers)
+{
+    return !message.removedAt && message.hasRetryableDelivery()
+        && std::ranges::any_of(message.platformStatus, [&](const auto& messenger) {
+               return roomMessengers.contains(messenger.name) && messenger.canRetry();
+           });
+}
+
 BubbleRow bubbleRow(const message::Message& message, const QStringList& roomMessengers)
 {
     BubbleRow row { .id = message.id, .message = message };
@@ -170,7 +178,7 @@ BubbleRow bubbleRow(const message::Message& message, const QStringList& roomMess
     row.isScheduled = message.canCancel;
     row.isEdited = message.editedAt.has_value();
     row.isExpired = message.isAttachmentExpired();
-    row.canRetry = message.hasRetryableDelivery();
+    row.canRetry = canRetry(message, roomMessengers);
     const auto marks = marksOf(message, roomMessengers);
     row.banners = bannersOf(message, marks);
     if (!message.removedAt)

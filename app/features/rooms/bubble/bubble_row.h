@@ -143,6 +143,9 @@ public:
 QString kindLabel(const QString& type);
 QString kindIcon(const QString& type);
 
+/// Sending it again may help on some of the room's messengers.
+bool canRetry(const message::Message& message, const QStringList& roomMessengers);
+
 /// Without its place among the others.
 BubbleRow bubbleRow(const message::Message& message, const QStringList& roomMessengers);
 BubbleRow pendingRow(const message::Outgoing& outgoing, const QDateTime& since);

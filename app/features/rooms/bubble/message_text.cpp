@@ -1,5 +1,6 @@
 #include "features/rooms/bubble/message_text.h"
 
+#include "core/rich_text/html.h"
 #include "core/rich_text/markdown_view.h"
 #include "core/text/isolation.h"
 
@@ -77,4 +78,13 @@ MessageText messageText(const QString& markdown)
     return { isolateLtrTokens(content), false, isLeftToRight };
 }
 
+QString plainWords(const QString& markdown)
+{
+    static const QRegularExpression lineBreak("[ \\t]*\\n(?!\\s|[-*+>#`|]|\\d+[.)])");
+    auto words = markdown.trimmed();
+    if (!hasMarks(words))
+        return words;
+    words = readMarkdown(words.replace(lineBreak, QChar(QChar::LineSeparator))).plainText();
+    return words.replace(QChar(QChar::LineSeparator), '\n').trimmed();
+}
 }

@@ -16,5 +16,6 @@ struct MessageText {
 /// Whether a text carries marks of markdown.
 bool hasMarks(const QString& markdown);
 MessageText messageText(const QString& markdown);
-
+/// The same words without their formats, for elsewhere.
+QString plainWords(const QString& markdown);
 }

@@ -46,8 +46,9 @@ FocusScope {
             width: Math.min(parent.width, root.widest)
             height: parent.height
             clip: true
-            enabled: !viewers.isOpen
+            enabled: !viewers.isOpen && !actions.isOpen
             room: root.room
+            onMenuWanted: (row, bubble) => actions.show(row, bubble)
             onDetailWanted: (row, messenger) => row.isPending || fares.make().show(row, messenger)
         }
         Loader {
@@ -112,6 +113,11 @@ FocusScope {
             composer: root.room.composer
             onClosed: writing.write()
         }
+    }
+    MessageActions {
+        id: actions
+        room: root.room
+        onWritingWanted: writing.write()
     }
     OnDemand {
         id: fares

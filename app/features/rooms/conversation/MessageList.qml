@@ -16,6 +16,8 @@ ListView {
     readonly property real below: originY + contentHeight - contentY - height
     readonly property bool isNearOldest: contentY - originY < 2 * height
     readonly property bool wantsMore: isNearOldest && messages.hasMore && !messages.loading.isRunning && !messages.loading.error
+    // Drags in a popup reach the handlers of what it covers.
+    readonly property bool isCovered: Overlay.overlay?.visible ?? false
     property real highlighted: 0
     property real lastHeight
 
@@ -60,6 +62,7 @@ ListView {
     component Row: MessageRow {
         width: root.width
         room: root.room
+        isCovered: root.isCovered
         isHighlighted: root.highlighted !== 0 && root.highlighted === row.id
         onMenuWanted: bubble => root.menuWanted(row, bubble)
         onDetailWanted: messenger => root.detailWanted(row, messenger)

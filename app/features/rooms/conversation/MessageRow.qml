@@ -15,6 +15,7 @@ FocusScope {
     property bool isHighlighted
     // How far a new message has come to its place.
     property real arrival: 1
+    property bool isCovered
     readonly property real widest: Math.min(ChatTokens.maxBubbleWidth(Window.width), width - 36)
     readonly property real pull: Math.max(-74, Math.min(74, swipe.active ? swipe.activeTranslation.x : 0))
     readonly property bool isAnswered: Math.abs(pull) > 52
@@ -42,7 +43,7 @@ FocusScope {
     DragHandler {
         id: swipe
         target: null
-        enabled: !root.row.isPending
+        enabled: !root.row.isPending && !root.isCovered
         yAxis.enabled: false
         dragThreshold: 12
     }

@@ -74,19 +74,4 @@ int RoomController::placeOf(qint64 id) const
     const auto place = m_messages->list()->placeOf(id);
     return place < 0 ? -1 : int(place) + m_sends->rows()->rowCount();
 }
-
-QCoro::Task<Outcome> RoomController::sendAgain(
-    message::Message message, std::optional<QString> messenger)
-{
-    const Call call(this);
-    const auto outcome = co_await m_sent->retry(std::move(message), std::move(messenger), m_id);
-    if (call.isOver() || outcome.message.isEmpty())
-        co_return outcome;
-    if (outcome.isSuccessful)
-        successDialog(outcome.message);
-    else
-        failedDialog(outcome.message);
-    co_return outcome;
-}
-
 }

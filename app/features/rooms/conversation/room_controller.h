@@ -65,13 +65,20 @@ public:
     /// The place of a message among the rows; -1 when it is not loaded.
     Q_INVOKABLE int placeOf(qint64 id) const;
     /// Sends it again to the chats that it did not reach.
-    Q_INVOKABLE void retry(const palindorvex::message::Message& message) { sendAgain(message, {}); }
+    Q_INVOKABLE void retry(const palindorvex::message::Message& message)
+    {
+        m_sent->retryAndTell(message, {}, m_id);
+    }
     /// On that messenger alone.
     Q_INVOKABLE void retryOn(const palindorvex::message::Message& message, const QString& messenger)
     {
-        sendAgain(message, messenger);
+        m_sent->retryAndTell(message, messenger, m_id);
     }
-    QCoro::Task<Outcome> sendAgain(message::Message message, std::optional<QString> messenger);
+    /// Whether that may help.
+    Q_INVOKABLE bool canRetry(const palindorvex::message::Message& message) const
+    {
+        return rooms::canRetry(message, room().messengers()) && !m_sent->isUnconfirmed(message.id);
+    }
 
 private:
     void onDispose() override;

@@ -1,4 +1,4 @@
-#include "features/history/detail/message_editing.h"
+#include "features/message/editing/message_editing.h"
 
 #include "core/rich_text/markdown.h"
 #include "core/text/digits.h"
@@ -8,12 +8,12 @@
 #include <QPointer>
 #include <QQmlEngine>
 
-namespace palindorvex::history {
+namespace palindorvex::message {
 
-MessageEditing::MessageEditing(std::shared_ptr<message::SentMessages> sent)
-    : m_sent(std::move(sent))
+MessageEditing::MessageEditing(QObject* parent)
+    : QObject(parent)
+    , m_sent(Container::current().read(sentMessagesProvider))
 {
-    QQmlEngine::setObjectOwnership(this, QQmlEngine::CppOwnership);
     QQmlEngine::setObjectOwnership(&m_text, QQmlEngine::CppOwnership);
     connect(&m_text, &RichTextController::documentChanged, this, &MessageEditing::changed);
 }
@@ -31,10 +31,10 @@ QString MessageEditing::problem() const
         .arg(localizedDigits(length - m_limit));
 }
 
-void MessageEditing::open(const message::Message& message)
+void MessageEditing::open(const Message& message)
 {
     m_id = message.id;
-    m_limit = message::editLimit(message);
+    m_limit = editLimit(message);
     m_before = markdownToQuillDocument(message.content);
     m_text.setDocument(m_before);
     m_isOpen = true;
@@ -49,24 +49,40 @@ void MessageEditing::close()
     Q_EMIT changed();
 }
 
-QCoro::Task<> MessageEditing::send()
+QCoro::Task<Outcome> MessageEditing::send()
 {
     if (m_isSaving || !problem().isEmpty())
-        co_return;
-    if (!isChanged()) {
-        close();
-        co_return;
-    }
+        co_return {};
     const QPointer self(this);
     m_isSaving = true;
     Q_EMIT changed();
+    // Also when nothing has changed: chats that an earlier edit did not reach get it now.
     const auto markdown = quillDeltaToMarkdown(m_text.document()).trimmed();
     const bool isEdited = co_await m_sent->editAndTell(m_id, markdown);
-    if (!self)
-        co_return;
-    m_isSaving = false;
-    m_isOpen = !isEdited;
-    Q_EMIT changed();
+    if (self) {
+        m_isSaving = false;
+        m_isOpen = !isEdited;
+        Q_EMIT changed();
+    }
+    co_return { .isSuccessful = isEdited };
+}
+
+QString editObstacle(const Message& message)
+{
+    if (message.removedAt)
+        return text("این پیام حذف شده و قابل ویرایش نیست.",
+            "This message was deleted and can't be edited.");
+    if (message.removalRequested)
+        return text(
+            "این پیام داره حذف می‌شه و قابل ویرایش نیست.",
+            "This message is being deleted and can't be edited.");
+    if (message.content.trimmed().isEmpty())
+        return text("این پیام متن یا کپشنی برای ویرایش نداره.",
+            "This message has no text or caption to edit.");
+    if (message.isCancelled)
+        return text("ارسال این پیام لغو شده و دیگه قابل ویرایش نیست.",
+            "This message's send was cancelled, so it can't be edited.");
+    return {};
 }
 
 }

@@ -3,13 +3,15 @@
 #include "core/rich_text/rich_text_controller.h"
 #include "features/message/delivery/sent_messages.h"
 
-namespace palindorvex::history {
+#include <QCoroQmlTask>
 
-/// Changes the text of a sent or planned message, in its place on the page.
+namespace palindorvex::message {
+
+/// Changes the text of a sent or planned message; see MessageEditor. Nothing is cut off: what is
+/// too long for one of its messengers is not saved.
 class MessageEditing : public QObject {
     Q_OBJECT
     QML_ELEMENT
-    QML_UNCREATABLE("Given by MessagePage")
     Q_PROPERTY(palindorvex::RichTextController* text READ text CONSTANT)
     Q_PROPERTY(bool isOpen MEMBER m_isOpen NOTIFY changed)
     /// Something would be lost.
@@ -20,24 +22,25 @@ class MessageEditing : public QObject {
     Q_PROPERTY(QString problem READ problem NOTIFY changed)
 
 public:
-    explicit MessageEditing(std::shared_ptr<message::SentMessages> sent);
+    explicit MessageEditing(QObject* parent = nullptr);
 
     RichTextController* text() { return &m_text; }
     int limit() const { return m_limit; }
     bool isChanged() const { return m_isOpen && m_text.document() != m_before; }
     QString problem() const;
 
-    void open(const message::Message& message);
+    Q_INVOKABLE void open(const palindorvex::message::Message& message);
     Q_INVOKABLE void close();
-    Q_INVOKABLE void save() { send(); }
+    /// The user is told how it went. After a failure, the text is still there.
+    Q_INVOKABLE QCoro::QmlTask save() { return send(); }
 
 Q_SIGNALS:
     void changed();
 
 private:
-    QCoro::Task<> send();
+    QCoro::Task<Outcome> send();
 
-    std::shared_ptr<message::SentMessages> m_sent;
+    std::shared_ptr<SentMessages> m_sent;
     RichTextController m_text;
     RichText m_before;
     qint64 m_id = 0;
@@ -45,5 +48,8 @@ private:
     bool m_isOpen = false;
     bool m_isSaving = false;
 };
+
+/// Why the text of a message can't be changed; empty when it can.
+QString editObstacle(const Message& message);
 
 }

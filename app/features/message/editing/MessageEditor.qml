@@ -1,0 +1,38 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Editor
+import Palindorvex.Message
+
+// Where a sent message's text is changed, and below it why it can't be saved as it stands.
+FocusScope {
+    id: root
+
+    required property MessageEditing editing
+    property alias editorHeight: field.editorHeight
+
+    implicitHeight: column.height
+
+    Column {
+        id: column
+        width: parent.width
+        spacing: 12
+
+        RichTextEditorWidget {
+            id: field
+            width: parent.width
+            focus: true
+            enabled: !root.editing.isSaving
+            controller: root.editing.text
+            hint: "متن خود را وارد کنید..."
+            maxLength: root.editing.limit
+            cutsOff: false
+        }
+        Notice {
+            width: parent.width
+            visible: text
+            kind: Notice.Error
+            text: root.editing.problem
+        }
+    }
+}

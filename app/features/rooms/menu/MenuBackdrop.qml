@@ -1,0 +1,68 @@
+import QtQuick
+import Qt5Compat.GraphicalEffects
+import Palindorvex.Core
+import Palindorvex.Rooms
+
+// The page behind a message's menu, blurred and dark, and before it the message's bubble. Both are pictures:
+// what goes on behind moves nothing here.
+Item {
+    id: root
+
+    required property MessageBubble bubble
+    // Where it stands on the page, and where before the picture.
+    required property real start
+    required property rect place
+    // From the one to the other.
+    required property real way
+
+    Behavior on opacity { NumberAnimation { duration: Theme.duration(180) } }
+
+    Rectangle {
+        anchors.fill: parent
+        color: Theme.surface
+    }
+    FastBlur {
+        anchors.fill: parent
+        radius: 32
+        source: ShaderEffectSource {
+            sourceItem: MessageMenus.pageUnder(root.bubble)
+            textureSize: Qt.size(root.width / 2, root.height / 2)
+            live: false
+        }
+    }
+    Rectangle {
+        anchors.fill: parent
+        color: Theme.alpha("black", 95)
+    }
+    Item {
+        x: Math.round(root.place.x)
+        y: Math.round(root.start + (root.place.y - root.start) * root.way)
+        width: root.place.width
+        height: root.place.height
+        clip: true
+
+        // The bubble lets through what is behind it, which is dark now.
+        BubbleGround {
+            width: parent.width
+            height: root.bubble?.height ?? 0
+            visible: !root.bubble?.isBare
+            color: Theme.surface
+            isTopTight: !root.bubble?.row.joinsPrevious
+            isBottomTight: root.bubble?.row.endsGroup ?? false
+            isMirrored: root.LayoutMirroring.enabled
+        }
+        ShaderEffectSource {
+            anchors.fill: parent
+            sourceItem: root.bubble
+            sourceRect: Qt.rect(0, 0, width, height)
+            // Until the light under the pointer has gone out.
+            live: light.running
+
+            Timer {
+                id: light
+                running: true
+                interval: 300
+            }
+        }
+    }
+}
