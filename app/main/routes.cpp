@@ -19,10 +19,12 @@ QString platformPage(const QString& platform)
     static const QHash<QString, QString> pages {
         { "bale", "Connecting/BotWorkspace" },
         { "eitaa_account", "Directory/AccountScreen" },
+        { "instagram", "Directory/InstagramWorkspace" },
         { "rubika", "Connecting/BotWorkspace" },
         { "rubika_plus", "Directory/AccountScreen" },
         { "splus", "Directory/AccountScreen" },
         { "telegram", "Connecting/BotWorkspace" },
+        { "whatsapp", "Directory/WhatsappWorkspace" },
     };
     return pages.value(platform);
 }
