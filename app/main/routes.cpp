@@ -20,10 +20,12 @@ QString platformPage(const QString& platform)
         { "bale", "Connecting/BotWorkspace" },
         { "eitaa", "Directory/EitaaWorkspace" },
         { "eitaa_account", "Directory/AccountScreen" },
+        { "instagram", "Directory/InstagramWorkspace" },
         { "rubika", "Connecting/BotWorkspace" },
         { "rubika_plus", "Directory/AccountScreen" },
         { "splus", "Directory/AccountScreen" },
         { "telegram", "Connecting/BotWorkspace" },
+        { "whatsapp", "Directory/WhatsappWorkspace" },
     };
     return pages.value(platform);
 }

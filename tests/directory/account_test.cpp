@@ -147,12 +147,12 @@ void AccountTest::showsHowTheLinkIs()
     QFETCH(platform::Platform, detail);
     const auto account = accountState(detail);
     auto state = account.name + ": " + account.status.label;
-    if (account.needsReconnect)
-        state += "، اتصال مجدد";
-    if (account.isServiceDown)
-        state += "، بررسی دوباره";
+    for (const auto& wayOut : { account.reconnect, account.checkAgain }) {
+        if (!wayOut.isEmpty())
+            state += "، " + wayOut;
+    }
     QTEST(state, "state");
-    QVERIFY(account.phone.isEmpty());
+    QVERIFY(account.handle.isEmpty());
     QTEST(accountHeadline(detail).label, "headline");
 }
 
@@ -206,15 +206,7 @@ void AccountTest::unlinksByKeyboard()
 {
     Account shop("splus");
     shop.show();
-    const auto tabTo = [&](const QString& name) {
-        for (int press = 0; press < 20; ++press) {
-            if (shop.window().activeFocusItem() == shop.find(name))
-                return true;
-            shop.press(Qt::Key_Tab);
-        }
-        return false;
-    };
-    QVERIFY(tabTo("splus-account-menu"));
+    shop.reach("splus-account-menu");
     shop.press(Qt::Key_Return);
     shop.Stage::await("splus-unlink");
     // The menu has the keyboard once it is open.
@@ -223,7 +215,7 @@ void AccountTest::unlinksByKeyboard()
     shop.press(Qt::Key_Return);
     shop.Stage::await("platform-unlink-confirm");
     shop.settle();
-    QVERIFY(tabTo("platform-unlink-confirm"));
+    shop.reach("platform-unlink-confirm");
     shop.press(Qt::Key_Return);
     QTRY_VERIFY(!shop.detail().isLinked());
     QTRY_VERIFY(!shop.find("splus-saved-chats"));

@@ -1,5 +1,6 @@
 #include "support/screens.h"
 #include "core/design/theme.h"
+#include "features/platform/platform_controller.h"
 
 using namespace palindorvex;
 
@@ -74,10 +75,71 @@ void paintAccounts(Screens& screens)
     });
 }
 
+using Act = std::function<void(Stage&)>;
+
+/// WhatsApp or Instagram in one condition.
+void paintLink(Screens& screens, const QString& name, const QString& page, const QString& landmark,
+    int narrowHeight, const Act& prepare, const Act& act = {})
+{
+    screens.paint(name, [=](Stage& stage, QSize size) {
+        prepare(stage);
+        stage.open("Directory/" + page, {},
+            size.width() > 600 ? QSize(1280, 1000) : QSize(380, narrowHeight));
+        stage.await(landmark);
+        if (act)
+            act(stage);
+        stage.settle();
+    });
+}
+
+void paintWhatsapp(Screens& screens)
+{
+    const auto in = [](const QString& condition) {
+        return [=](Stage& stage) {
+            stage.signIn();
+            stage.service.setCondition("whatsapp", condition);
+        };
+    };
+    const QString page = "WhatsappWorkspace";
+    const QString chats = "whatsapp-saved-chats";
+    paintLink(screens, "whatsapp", page, chats, 1700, in("connected"));
+    paintLink(screens, "whatsapp-signed-out", page, chats, 1000, in("logged_out"));
+    paintLink(screens, "whatsapp-restricted", page, chats, 1000, in("temporary_ban"));
+    paintLink(screens, "whatsapp-blocked", page, "whatsapp-contact-support", 800, [](Stage& stage) {
+        stage.signIn();
+        await(stage.container.read(platform::platformControllerProvider)->destroy("whatsapp"));
+        stage.service.setCondition("whatsapp", "contact_support");
+    });
+}
+
+void paintInstagram(Screens& screens)
+{
+    const auto in = [](const QString& condition) {
+        return [=](Stage& stage) {
+            stage.signIn();
+            stage.service.setCondition("instagram", condition);
+        };
+    };
+    const QString page = "InstagramWorkspace";
+    const QString chats = "instagram-saved-chats";
+    paintLink(screens, "instagram", page, chats, 1900, in("connected"));
+    paintLink(screens, "instagram-limited", page, chats, 1000, in("instagram_rate_limited"));
+    paintLink(screens, "instagram-unlink-refused", page, chats, 1000, in("login_expired"),
+        [](Stage& stage) {
+            stage.service.next("DELETE /api/v1/platforms/instagram", Fault::refused(500));
+            stage.click("instagram-account-menu");
+            stage.click("instagram-unlink");
+            stage.click("platform-unlink-confirm");
+            stage.await("قطع اتصال انجام نشد. لطفاً کمی بعد دوباره تلاش کنید.");
+        });
+}
+
 }
 
 void palindorvex::paintScreens(Screens& screens)
 {
     paintDirectory(screens);
     paintAccounts(screens);
+    paintWhatsapp(screens);
+    paintInstagram(screens);
 }

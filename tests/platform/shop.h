@@ -43,6 +43,14 @@ struct Shop : Stage {
         palindorvex::await(messengers->show(name));
     }
 
+    /// With the keyboard alone.
+    void reach(const QString& name)
+    {
+        for (int press = 0; press < 40 && window().activeFocusItem() != find(name); ++press)
+            Stage::press(Qt::Key_Tab);
+        QCOMPARE(window().activeFocusItem(), find(name));
+    }
+
     Json lastBody(const QString& request) const { return service.requests(request).last().json(); }
 };
 

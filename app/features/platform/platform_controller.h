@@ -61,6 +61,8 @@ public:
     /// "check:whatsapp". Successful once WhatsApp is linked; without words while it is not yet.
     QCoro::Task<Outcome> checkWhatsappConnection();
     Q_INVOKABLE void clearPairingCode();
+    /// "replies:whatsapp". Whether a reply to a channel's post also stands in the channel.
+    QCoro::Task<Outcome> replyInChannels(bool isOn);
 
     /// "switch:NAME". Switches sending to the messenger on or off.
     QCoro::Task<Outcome> update(QString name, bool isOn);

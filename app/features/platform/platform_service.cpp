@@ -147,6 +147,20 @@ QCoro::Task<ServiceResult<ShowResponse>> PlatformService::connectWhatsapp(
         { .method = "POST", .path = path(platforms, "whatsapp", "/connect"), .body = body });
 }
 
+QCoro::Task<ServiceResult<ChannelRepliesResponse>> PlatformService::replyInChannels(bool isOn)
+{
+    const auto response = co_await m_network->send({ .method = "PATCH",
+        .path = path(platforms, "whatsapp", "/channel-replies"),
+        .body = Json { { "enabled", isOn } } });
+    if (!response)
+        co_return mapTransportErrorToFailure(response.error());
+    // It may be done without a word.
+    const auto answer = response->json();
+    const auto* status = find(answer, "status");
+    co_return ChannelRepliesResponse { .status = !status || *status != Json(false),
+        .message = serviceMessage(answer).value_or(QString()) };
+}
+
 QCoro::Task<ServiceResult<ShowResponse>> PlatformService::repairBot(QString name)
 {
     return m_network->fetch<ShowResponse>(

@@ -30,6 +30,7 @@ using ShowResponse = OpenAnswer<Platform>;
 using StoreResponse = Answer<std::optional<Platform>>;
 using UpdateResponse = Answer<SwitchedPlatform>;
 using CompressionResponse = Answer<Nothing, StatusKey::DefaultsToTrue, MessageKey::Optional>;
+using ChannelRepliesResponse = Answer<Nothing, StatusKey::DefaultsToTrue, MessageKey::Optional>;
 using DestroyResponse = Answer<Nothing>;
 using BotLogsResponse = OpenAnswer<QList<BotLog>>;
 using ShowChatResponse = OpenAnswer<QList<WhatsappChat>>;
@@ -69,6 +70,7 @@ public:
     QCoro::Task<ServiceResult<ShowResponse>> checkWhatsappConnection();
     /// By "qr" or "phone"; the latter needs the number.
     QCoro::Task<ServiceResult<ShowResponse>> connectWhatsapp(QString method, QString phone);
+    QCoro::Task<ServiceResult<ChannelRepliesResponse>> replyInChannels(bool isOn);
 
     QCoro::Task<ServiceResult<ShowResponse>> repairBot(QString name);
     QCoro::Task<ServiceResult<BotLogsResponse>> getBotLogs(QString name);

@@ -52,6 +52,24 @@ QCoro::Task<Outcome> PlatformController::checkWhatsappConnection()
     co_return action.outcome();
 }
 
+QCoro::Task<Outcome> PlatformController::replyInChannels(bool isOn)
+{
+    Action action(this, "replies:whatsapp");
+    if (action.isRepeated())
+        co_return {};
+    const auto show = [this](bool isShownOn) {
+        changeDetail(whatsapp, [&](Platform& open) {
+            if (open.connection)
+                open.connection->channelReplies = isShownOn;
+        });
+    };
+    action.change(
+        m_detailLoadings[whatsapp], [=] { show(isOn); }, [=] { show(!isOn); });
+    if (action.accepts(co_await m_service->replyInChannels(isOn)))
+        show(isOn);
+    co_return action.outcome();
+}
+
 void PlatformController::clearPairingCode()
 {
     m_state.pairingCode.clear();

@@ -131,8 +131,8 @@ void addInstagramDestinations(Messengers& messengers, Media& media)
     for (const auto& destination : destinations) {
         auto& chat = seed.add("instagram", destination.title, {}, destination.type, "owner");
         chat["destination_kind"] = destination.kind;
-        chat["destination_options"] = { { "enabled", true }, { "audience", "everyone" },
-            { "media_only_acknowledged", false } };
+        chat["destination_options"]
+            = { { "enabled", true }, { "audience", 0 }, { "media_only_acknowledged", false } };
         chat["capabilities"] = { { "formats", json::array(destination.formats) },
             { "text_limit", destination.textLimit },
             { "album_max_items", destination.albumMaxItems } };

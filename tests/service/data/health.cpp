@@ -116,7 +116,7 @@ void addSession(json::object& health, const Messenger& messenger)
     health["transport"] = connected ? "connected" : "disconnected";
     health["can_receive"] = connected;
     if (messenger.name == "whatsapp")
-        health["channel_replies"] = false;
+        health["channel_replies"] = messenger.repliesInChannels;
 }
 
 }

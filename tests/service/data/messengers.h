@@ -27,6 +27,8 @@ struct Messenger {
     QString condition = "unconfigured";
     /// Larger videos are compressed for it, where it needs that.
     bool compressesVideos = true;
+    /// WhatsApp: a reply to a channel's post also stands in the channel.
+    bool repliesInChannels = false;
     /// What a sign-in or pairing that is under way adds to the detail, and when it ends.
     json::object pending;
     QDateTime pendingUntil;

@@ -32,5 +32,6 @@ MessengerScreen {
     workspace: AccountWorkspace {
         messenger: root.messenger
         account: root.account.account
+        onReconnectWanted: Router.goNamed(root.messenger + "-reconnect")
     }
 }

@@ -4,14 +4,31 @@ import Palindorvex.Core
 import Palindorvex.PlatformKit
 import Palindorvex.Directory
 
-// What an account of Soroush Plus, Rubika or Eitaa is used for, once it is linked.
+// What a linked account is used for: the account itself, and its chats.
+//
+//     AccountWorkspace { messenger: "splus"; account: page.account; onReconnectWanted: … }
+//
+// An account with more to it brings a panel or chats of its own.
 Flickable {
     id: root
 
-    required property string messenger
+    property string messenger
     required property accountState account
+    property MessengerOrder order: MessengerOrder { messenger: root.messenger }
 
-    readonly property MessengerOrder order: MessengerOrder { messenger: root.messenger }
+    property Component panel: AccountPanel {
+        account: root.account
+        order: root.order
+        // An Eitaa account goes on receiving without it.
+        asksToPause: root.messenger !== "eitaa_account"
+        onReconnectWanted: root.reconnectWanted()
+    }
+    property Component chats: AccountChats {
+        account: root.account
+        order: root.order
+    }
+
+    signal reconnectWanted
 
     contentHeight: column.height
 
@@ -30,23 +47,9 @@ Flickable {
         }
         PlatformWorkspaceColumns {
             width: parent.width
-            messenger: root.messenger
-            side: AccountPanel {
-                messenger: root.messenger
-                account: root.account
-                order: root.order
-            }
-            main: SavedChatsPanel {
-                messenger: root.messenger
-                task: root.order.task
-                isBusy: root.order.isBusy
-                canAdd: root.account.isConnected
-                warning: root.account.isConnected ? "" : App.text("چت‌های شما محفوظ‌اند. برای افزودن چت جدید، ابتدا اتصال را برقرار کنید.",
-                                                                  "Your saved chats are safe. Restore the connection before adding new chats.")
-                onRefresh: root.order.refreshChats()
-                onAdd: Router.goNamed(root.messenger + "-add-chat")
-                onRemove: id => root.order.removeChat(id)
-            }
+            messenger: root.order.messenger
+            side: root.panel
+            main: root.chats
         }
     }
     ScrollBar.vertical: ScrollBar { }

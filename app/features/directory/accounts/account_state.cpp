@@ -27,13 +27,6 @@ QString shortName(const QString& messenger)
     return messenger == "splus" ? "سروش‌پلاس" : "روبیکا";
 }
 
-QString serviceDown(const QString& messenger)
-{
-    return text("سرویس %1 موقتاً در دسترس نیست. حساب را متصل نگه دارید و بعداً دوباره بررسی کنید.",
-        "%1 is temporarily unavailable. Keep the account connected and check again later.")
-        .arg(shortName(messenger));
-}
-
 PlatformStatus statusOf(const Platform& detail)
 {
     if (isConnected(detail))
@@ -45,16 +38,6 @@ PlatformStatus statusOf(const Platform& detail)
         : text("نیاز به اقدام شما", "Action required");
     return { label,
         health.state == "connected" ? PlatformTone::Problem : platform_kit::healthTone(health) };
-}
-
-QString checkedAt(const Platform& detail)
-{
-    constexpr QChar openIsolate(0x2067);
-    constexpr QChar closeIsolate(0x2069);
-    const auto time = detail.health().checkedAt;
-    return time ? text("بررسی ", "checked ") + openIsolate + platform_kit::tehranTimestamp(*time)
-            + closeIsolate
-                : QString();
 }
 
 PlatformStatus receivingOf(const Platform& detail)
@@ -83,6 +66,23 @@ QString onlySends(const QString& messenger)
 
 }
 
+QString lastCheck(const Platform& detail)
+{
+    constexpr QChar openIsolate(0x2067);
+    constexpr QChar closeIsolate(0x2069);
+    const auto time = detail.health().checkedAt;
+    return time ? text("بررسی ", "checked ") + openIsolate + platform_kit::tehranTimestamp(*time)
+            + closeIsolate
+                : QString();
+}
+
+QString whileServiceIsDown(const QString& name)
+{
+    return text("سرویس %1 موقتاً در دسترس نیست. حساب را متصل نگه دارید و بعداً دوباره بررسی کنید.",
+        "%1 is temporarily unavailable. Keep the account connected and check again later.")
+        .arg(name);
+}
+
 bool isAccountLinked(const Platform& detail)
 {
     return detail.isLinked() || detail.hasLinkedEitaaAccount() || detail.accountSignedOut();
@@ -92,26 +92,31 @@ AccountState accountState(const Platform& detail)
 {
     const auto phone = platform_kit::iranLocalPhone(detail.phone);
     const auto fullname = detail.fullname.trimmed();
+    const bool needsReconnect = detail.eitaaNeedsReconnect() || detail.accountSignedOut();
+    const bool isDown = !isConnected(detail) && detail.health().state == "service_unavailable";
     AccountState state {
         .name = !fullname.isEmpty() ? fullname
             : !phone.isEmpty()      ? phone
                                     : getPlatformName(detail.name),
         .avatarUrl = detail.avatarUrl,
         .status = statusOf(detail),
-        .checkedAt = checkedAt(detail),
+        .checkedAt = lastCheck(detail),
         .isConnected = isConnected(detail),
-        .needsReconnect = detail.eitaaNeedsReconnect() || detail.accountSignedOut(),
         .isSending = detail.isSending(),
+        .canSwitch = !needsReconnect,
         .receiving = receivingOf(detail),
         .onlySends = onlySends(detail.name),
     };
     if (phone != state.name)
-        state.phone = phone;
-    state.isServiceDown = !state.isConnected && detail.health().state == "service_unavailable";
-    if (state.isServiceDown)
-        state.problem = serviceDown(detail.name);
+        state.handle = phone;
+    if (isDown)
+        state.problem = whileServiceIsDown(shortName(detail.name));
     else if (!state.isConnected)
         state.problem = platform_kit::platformSetupDisplayText(detail.health().reason);
+    if (needsReconnect)
+        state.reconnect = text("اتصال مجدد", "Reconnect");
+    else if (isDown)
+        state.checkAgain = text("بررسی دوباره", "Check again");
     return state;
 }
 

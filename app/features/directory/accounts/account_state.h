@@ -4,46 +4,63 @@
 
 namespace palindorvex::directory {
 
-/// A linked account of Soroush Plus, Rubika or Eitaa, as its page tells of it.
+/// A linked account, as its page tells of it.
 struct AccountState {
     Q_GADGET
     QML_VALUE_TYPE(accountState)
     Q_PROPERTY(QString name MEMBER name)
-    Q_PROPERTY(QString phone MEMBER phone)
+    Q_PROPERTY(QString handle MEMBER handle)
     Q_PROPERTY(QString avatarUrl MEMBER avatarUrl)
     Q_PROPERTY(palindorvex::platform_kit::PlatformStatus status MEMBER status)
     Q_PROPERTY(QString checkedAt MEMBER checkedAt)
     Q_PROPERTY(QString problem MEMBER problem)
+    Q_PROPERTY(QString advice MEMBER advice)
     Q_PROPERTY(bool isConnected MEMBER isConnected)
-    Q_PROPERTY(bool needsReconnect MEMBER needsReconnect)
-    Q_PROPERTY(bool isServiceDown MEMBER isServiceDown)
+    Q_PROPERTY(QString reconnect MEMBER reconnect)
+    Q_PROPERTY(QString checkAgain MEMBER checkAgain)
+    Q_PROPERTY(bool needsSupport MEMBER needsSupport)
+    Q_PROPERTY(bool canUnlink MEMBER canUnlink)
     Q_PROPERTY(bool isSending MEMBER isSending)
+    Q_PROPERTY(bool canSwitch MEMBER canSwitch)
     Q_PROPERTY(palindorvex::platform_kit::PlatformStatus receiving MEMBER receiving)
     Q_PROPERTY(QString onlySends MEMBER onlySends)
 public:
     QString name;
-    /// As people write it; empty where it is the name.
-    QString phone;
+    /// Its phone number as people write it, or its user name; empty where that is the name.
+    QString handle;
     QString avatarUrl;
 
+    /// Without words where the service says nothing of the link.
     platform_kit::PlatformStatus status;
     /// "بررسی ۱۲:۳۰  ۱۴۰۵/۱۰/۱۱"; empty when it was never checked.
     QString checkedAt;
     /// What is wrong, in a sentence.
     QString problem;
+    /// That waiting is all there is to do.
+    QString advice;
     bool isConnected = false;
-    /// It has to sign in again.
-    bool needsReconnect = false;
-    /// It will pass by itself.
-    bool isServiceDown = false;
 
+    // The ways out, by their buttons' words; empty where they lead nowhere.
+    QString reconnect;
+    QString checkAgain;
+    bool needsSupport = false;
+
+    bool canUnlink = true;
     bool isSending = false;
+    bool canSwitch = true;
     platform_kit::PlatformStatus receiving;
     /// Why nothing is ever received; empty where it is.
     QString onlySends;
 
     bool operator==(const AccountState&) const = default;
 };
+
+/// When the link was checked last, as AccountState tells it.
+QString lastCheck(const platform::Platform& detail);
+/// What to do while a messenger with that name doesn't answer.
+QString whileServiceIsDown(const QString& name);
+
+// Accounts of Soroush Plus, Rubika and Eitaa.
 
 /// Whether an account is bound to the messenger, signed in or not.
 bool isAccountLinked(const platform::Platform& detail);

@@ -16,7 +16,8 @@ import Palindorvex.PlatformKit
 //         onRemove: id => order.removeChat(id)
 //     }
 //
-// Where the chats are not those of the messenger's detail: onCompleted: saved.show(page.conversations).
+// Where the chats are not those of the messenger's detail: onCompleted: saved.show(page.conversations). What
+// is written into it stands above them.
 PlatformSurface {
     id: root
 
@@ -38,6 +39,11 @@ PlatformSurface {
                                         "Press Add a chat to add a channel, group or person.")
     // What is lost with a chat; its own words where it is empty.
     property string removeText
+    property string count: saved.count
+    property bool canSign: saved.canSign
+    // Without them, only what stands above them is shown.
+    property bool hasChats: true
+    default property alias introduction: place.data
 
     signal refresh
     signal add
@@ -45,6 +51,9 @@ PlatformSurface {
     signal remove(real id)
     // The signature and replacements of a chat were saved.
     signal edited
+
+    // Opens the signature and replacements of a chat.
+    function edit(chat) { extras.make().edit(chat); }
 
     objectName: messenger + "-saved-chats"
     padding: 18
@@ -68,11 +77,11 @@ PlatformSurface {
                 text: root.title
                 font: Theme.font(16, 800)
                 Accessible.role: Accessible.Heading
-                Accessible.name: text + " " + saved.count
+                Accessible.name: text + " " + root.count
             }
             Label {
                 anchors { left: heading.right; leftMargin: 8; verticalCenter: parent.verticalCenter }
-                text: saved.count
+                text: root.count
                 font: Theme.font(13)
                 color: Theme.onSurfaceVariant
                 Accessible.ignored: true
@@ -114,11 +123,17 @@ PlatformSurface {
         }
         PlatformSignatureTip {
             width: parent.width
-            visible: saved.canSign && openness
+            visible: root.canSign && openness
+        }
+        Column {
+            id: place
+            width: parent.width
+            visible: children.length
+            spacing: 12
         }
         Column {
             width: parent.width
-            visible: saved.isSearchable
+            visible: root.hasChats && saved.isSearchable
             spacing: 10
 
             SearchField {
@@ -147,7 +162,7 @@ PlatformSurface {
         }
         PlatformChatsEmpty {
             width: parent.width
-            visible: saved.isEmpty || saved.hasNoMatch
+            visible: root.hasChats && (saved.isEmpty || saved.hasNoMatch)
             title: saved.isEmpty ? root.emptyTitle : App.text("چیزی یافت نشد!", "Nothing found!")
             text: saved.isEmpty ? root.emptyText
                                 : App.text("نام یا نوع دیگری از چت را امتحان کنید.", "Try another name or chat type.")
@@ -162,7 +177,7 @@ PlatformSurface {
                 width: column.width
                 messenger: root.messenger
                 busy: root.isBusy
-                onSettings: extras.make().edit(row.chat)
+                onSettings: root.edit(row.chat)
 
                 DestroyChatButton {
                     objectName: root.messenger + "-chat-delete-" + entry.row.id

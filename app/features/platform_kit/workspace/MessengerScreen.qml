@@ -24,6 +24,8 @@ FocusScope {
     property alias videoLabel: toolbar.videoLabel
     // A sign-in that has expired can be renewed on this page.
     property bool canSignIn
+    // Whether a page that failed to load may come with another try.
+    property bool canRetry: true
     property Component loadingSetup: PlatformSetupFlowLoading { }
     required property Component setup
     required property Component welcome
@@ -71,6 +73,7 @@ FocusScope {
             message: root.page.loadError
             isRetrying: root.page.isLoading
             canSignIn: root.canSignIn
+            canRetry: root.canRetry
             onRetry: root.page.load()
             onSignIn: root.page.signInAgain()
         }

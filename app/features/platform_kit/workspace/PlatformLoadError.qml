@@ -22,6 +22,7 @@ Flickable {
     property string title: Messengers.name(messenger)
     property string message
     property bool isExpired: LoadErrors.isExpired(message)
+    property bool canRetry: true
     property bool isRetrying
     property bool canSignIn
     property bool isSigningIn
@@ -111,6 +112,7 @@ Flickable {
             Button {
                 objectName: "platform-load-retry"
                 width: parent.width
+                visible: root.canRetry
                 outlined: root.offersSignIn
                 busy: root.isRetrying
                 icon.name: "refresh"

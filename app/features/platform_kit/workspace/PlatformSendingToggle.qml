@@ -2,7 +2,8 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// Whether messages go to a messenger. It shows what the service has, and waits for it.
+// Whether messages go to a messenger. It shows what the service has, and waits for it. With a `text` of its
+// own, it switches something else.
 //
 //     PlatformSendingToggle { isOn: page.isSending; busy: …; onSwitched: isOn => page.setSending(isOn) }
 Item {
@@ -10,6 +11,8 @@ Item {
 
     property bool isOn
     property bool busy
+    property string text: App.text("ارسال پیام", "Send messages")
+    property string switchName: "platform-sending-switch"
 
     signal switched(bool isOn)
 
@@ -42,7 +45,7 @@ Item {
         Accessible.name: App.text("در حال ذخیره تنظیم ارسال پیام", "Saving sending preference")
     }
     Switch {
-        objectName: "platform-sending-switch"
+        objectName: root.switchName
         anchors.centerIn: parent
         padding: 0
         opacity: root.busy ? 0 : 1
@@ -51,7 +54,7 @@ Item {
         checked: root.isOn
         // A press moves the switch by itself; what it shows stays the service's.
         onToggled: [root.switched(checked), checked = Qt.binding(() => root.isOn)]
-        Accessible.name: App.text("ارسال پیام", "Send messages")
+        Accessible.name: root.text
 
         Behavior on opacity {
             NumberAnimation { duration: Theme.duration(160) }

@@ -16,7 +16,7 @@ MessengerOrder::MessengerOrder(QObject* parent)
 bool MessengerOrder::isBusy() const
 {
     static const QStringList changes {
-        "connect:", "switch:", "repair:", "unlink:", "refreshChats:"
+        "connect:", "check:", "switch:", "replies:", "repair:", "unlink:", "refreshChats:"
     };
     return isRunning() || std::ranges::any_of(changes, [this](const QString& change) {
         return m_messengers->busy().contains(change + m_messenger);
@@ -25,7 +25,10 @@ bool MessengerOrder::isBusy() const
 
 void MessengerOrder::check()
 {
-    run("check", [this] { return m_messengers->refreshChats(m_messenger); });
+    run("check", [this] {
+        return m_messenger == "whatsapp" ? m_messengers->checkWhatsappConnection()
+                                         : m_messengers->refreshChats(m_messenger);
+    });
 }
 
 void MessengerOrder::refreshChats()

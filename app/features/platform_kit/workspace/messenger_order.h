@@ -26,25 +26,26 @@ public:
     explicit MessengerOrder(QObject* parent = nullptr);
 
     bool isRunning() const { return !m_task.isEmpty(); }
-    bool isBusy() const;
+    virtual bool isBusy() const;
 
     /// Both ask the service for the messenger and its chats as they are now.
-    Q_INVOKABLE void check();
-    Q_INVOKABLE void refreshChats();
-    Q_INVOKABLE void setSending(bool isOn);
+    Q_INVOKABLE virtual void check();
+    Q_INVOKABLE virtual void refreshChats();
+    Q_INVOKABLE virtual void setSending(bool isOn);
     /// Lets a bot receive messages again.
     Q_INVOKABLE void repair();
-    Q_INVOKABLE void unlink();
-    Q_INVOKABLE void removeChat(qint64 id);
+    Q_INVOKABLE virtual void unlink();
+    Q_INVOKABLE virtual void removeChat(qint64 id);
 
 Q_SIGNALS:
     void changed();
     void done();
     void refused(const QString& reason);
 
-private:
+protected:
     QCoro::Task<> run(QString task, std::function<QCoro::Task<Outcome>()> order);
 
+private:
     std::shared_ptr<platform::PlatformController> m_messengers;
     QString m_messenger;
     QString m_task;

@@ -32,8 +32,7 @@ MessengerPage::Face MessengerPage::face() const
         return isWelcomed() ? Welcome : Workspace;
     if (!detail().name.isEmpty())
         return Setup;
-    const auto loading = m_messengers->loading(m_messenger);
-    if (!loading.isRunning && !loading.error.isEmpty())
+    if (!isLoading() && !loading().error.isEmpty())
         return Failed;
     return platformKnownConfigured(m_messenger, m_messengers->state().platforms) ? Loading
                                                                                  : LoadingSetup;
@@ -43,14 +42,14 @@ PlatformStatus MessengerPage::headline() const
 {
     if (isLinked())
         return linkedHeadline();
-    return face() == Setup && !detail().isLinked()
+    return face() == Setup && !hasAccount()
         ? PlatformStatus { text("هنوز وصل نشده", "Not connected yet") }
         : PlatformStatus();
 }
 
 QString MessengerPage::loadError() const
 {
-    const auto error = m_messengers->loading(m_messenger).error;
+    const auto error = loading().error;
     return error.isEmpty() ? QString() : platformSetupError(error);
 }
 

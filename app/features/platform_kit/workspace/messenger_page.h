@@ -25,7 +25,7 @@ public:
     explicit MessengerPage(std::shared_ptr<platform::PlatformController> messengers);
 
     Q_INVOKABLE void open(const QString& messenger);
-    Q_INVOKABLE void load() { m_messengers->show(m_messenger); }
+    Q_INVOKABLE virtual void load() { m_messengers->show(m_messenger); }
     /// The user has seen that it is connected.
     Q_INVOKABLE virtual void endWelcome();
     /// After a failure that only a new sign-in ends.
@@ -33,15 +33,18 @@ public:
 
     Face face() const;
     PlatformStatus headline() const;
-    platform::Platform detail() const { return m_messengers->detail(m_messenger); }
-    bool isLoading() const { return m_messengers->loading(m_messenger).isRunning; }
+    virtual platform::Platform detail() const { return m_messengers->detail(m_messenger); }
+    bool isLoading() const { return loading().isRunning; }
     QString loadError() const;
 
 protected:
     void onDispose() override;
     /// What is known of the messenger has changed, or of any other one.
     virtual void follow() { touch(); }
+    virtual LoadState loading() const { return m_messengers->loading(m_messenger); }
     virtual bool isLinked() const { return detail().isLinked(); }
+    /// A bot or an account is bound to it, even if there are still steps to take.
+    virtual bool hasAccount() const { return detail().isLinked(); }
     virtual bool isWelcomed() const { return m_isNew; }
     /// How a linked one is doing.
     virtual PlatformStatus linkedHeadline() const = 0;

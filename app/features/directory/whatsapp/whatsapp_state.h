@@ -1,0 +1,17 @@
+#pragma once
+
+#include "features/directory/accounts/account_state.h"
+
+namespace palindorvex::directory {
+
+/// Whether there is something to show, and not only steps to link it: an account whose link is in
+/// trouble keeps its page.
+bool isWhatsappLinked(const platform::Platform& detail);
+/// No new link would help: the page tells what is wrong in place of the steps.
+bool isWhatsappBlocked(const platform::Platform& detail);
+
+AccountState whatsappState(const platform::Platform& detail);
+/// For the head of its page.
+platform_kit::PlatformStatus whatsappHeadline(const platform::Platform& detail);
+
+}

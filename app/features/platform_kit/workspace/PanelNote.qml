@@ -1,0 +1,12 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+
+// What there is to say about a line of a messenger's panel: PanelNote { width: parent.width; text: … }
+Label {
+    visible: text
+    font: Theme.font(12)
+    color: Theme.onSurfaceVariant
+    lineHeight: 1.2
+    wrapMode: Text.Wrap
+}
