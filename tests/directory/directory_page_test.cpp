@@ -94,7 +94,7 @@ void DirectoryPageTest::keepsALongWishWhole()
     input->setProperty("text", wish);
     input->setProperty("cursorPosition", 20);
     shop.type("پ");
-    QCOMPARE(input->property("text").toString(), wish);
+    QTRY_COMPARE(input->property("text").toString(), wish);
 }
 
 void DirectoryPageTest::asksForAnotherMessenger()

@@ -18,6 +18,8 @@ private Q_SLOTS:
     void staysOpenWhileItSends();
     void takesWhatItsSheetsMake();
     void keepsTheDayOfTheCalendar();
+    void opensAtItsStart_data();
+    void opensAtItsStart();
     void bringsIntoSightWhatTheKeyboardReaches();
     void keepsTheKeyboard();
 };
@@ -191,6 +193,28 @@ void SendScreenTest::keepsTheDayOfTheCalendar()
     stage.click("when-schedule");
     stage.settle();
     QVERIFY(send.scheduled() && stage.find("when-schedule")->property("checked").toBool());
+}
+
+void SendScreenTest::opensAtItsStart_data()
+{
+    QTest::addColumn<QSize>("size");
+    QTest::newRow("narrow") << QSize(420, 600);
+    QTest::newRow("wide and low") << QSize(1280, 600);
+}
+
+/// The keyboard is in the text from the start, wherever that stands while the page is made.
+void SendScreenTest::opensAtItsStart()
+{
+    QFETCH(QSize, size);
+    Stage stage;
+    stage.signIn();
+    stage.open("Core/Error404", {}, size);
+    stage.press(Qt::Key_Tab);
+    stage.open("Send/SendMessageScreen", {}, size);
+    const auto* steps = stage.await("send-steps");
+    stage.settle();
+    QCOMPARE(stage.window().activeFocusItem()->objectName(), "editorText");
+    QCOMPARE(steps->property("contentY").toReal(), 0);
 }
 
 void SendScreenTest::bringsIntoSightWhatTheKeyboardReaches()

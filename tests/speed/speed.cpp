@@ -100,7 +100,10 @@ Json notification(int id)
 
 // Add the pages and long lists of a new feature here.
 
-const QStringList pages { "/", "/notifications", "/messages/send" };
+const QStringList pages { "/", "/notifications", "/messages/send", "/messages", "/messages/51201",
+    "/scheduled-messages", "/chat-rooms", "/chat-rooms/1", "/autosend", "/auto-replies",
+    "/auto-replies/telegram", "/news", "/platforms", "/platforms/telegram", "/platforms/splus",
+    "/tickets", "/tickets/21", "/profile", "/api-keys", "/setting" };
 
 QList<LongList> longLists()
 {

@@ -263,10 +263,26 @@ void Keyboard::showFocus()
 {
     if (!m_focused || !m_isInUse || !m_focused->activeFocusOnTab())
         return;
+    if (!m_focused->isVisible()) {
+        connect(m_focused, &QQuickItem::visibleChanged, this, &Keyboard::showFocusWithPicture,
+            Qt::UniqueConnection);
+        return;
+    }
     // A control hides its ring unless Tab has led to it.
     if (m_focused->metaObject()->indexOfProperty("focusReason") >= 0)
         m_focused->setProperty("focusReason", QVariant::fromValue(Qt::TabFocusReason));
     bringIntoSight(*m_focused, placeOf(*m_focused));
+}
+
+/// A page that is being made has the keyboard already, and its layout only when it is painted.
+void Keyboard::showFocusWithPicture()
+{
+    auto* window = m_focused ? m_focused->window() : nullptr;
+    if (!window)
+        return;
+    connect(window, &QQuickWindow::afterAnimating, this, &Keyboard::showFocus,
+        Qt::ConnectionType(Qt::UniqueConnection | Qt::SingleShotConnection));
+    window->update();
 }
 
 }

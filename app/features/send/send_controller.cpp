@@ -264,30 +264,19 @@ void SendController::closeDraftNote()
 message::SendFacts SendController::facts() const
 {
     const auto text = m_editor->plainText().trimmed();
-    const auto& files = *m_attachments;
-    const bool isAlbum = files.files().size() > 1;
-    const auto time = m_time.picked();
-    return {
-        .recipients = m_selection->recipients(),
-        .textLength = m_poll.isEmpty() ? int(text.size()) : 0,
-        .codePoints = int(text.toUcs4().size()),
-        .hasFile = files.hasFile() || files.isReading(),
-        .fileBytes = files.hasFile() ? std::optional(files.fileSize()) : std::nullopt,
-        .albumCount = isAlbum ? int(files.files().size()) : 0,
-        .totalBytes = files.isEmpty() ? std::nullopt : std::optional(files.totalBytes()),
-        .formats = files.formats(),
-        .forceDocument = files.forceDocument(),
-        .fileUploading = files.isReading() || (files.hasFile() && files.isUploading()),
-        .hasUploadedMedia = files.hasFile() && files.files().first().isReady(),
-        .albumUploading = isAlbum && files.isUploading(),
-        .albumItemFailed = isAlbum && files.hasFailed(),
-        .hasPoll = !m_poll.isEmpty(),
-        .splitLong = m_splitLong,
-        .applySignature = m_applySignature,
-        .scheduled = m_scheduled,
-        .scheduleInFuture
-        = time ? std::optional(*time > QDateTime::currentDateTime()) : std::nullopt,
-    };
+    auto facts = m_attachments->facts();
+    facts.recipients = m_selection->recipients();
+    facts.textLength = m_poll.isEmpty() ? int(text.size()) : 0;
+    facts.codePoints = int(text.toUcs4().size());
+    if (m_attachments->hasFile())
+        facts.fileBytes = m_attachments->fileSize();
+    facts.hasPoll = !m_poll.isEmpty();
+    facts.splitLong = m_splitLong;
+    facts.applySignature = m_applySignature;
+    facts.scheduled = m_scheduled;
+    if (const auto time = m_time.picked())
+        facts.scheduleInFuture = *time > QDateTime::currentDateTime();
+    return facts;
 }
 
 QString SendController::objection()

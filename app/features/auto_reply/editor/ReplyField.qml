@@ -1,7 +1,6 @@
 import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
-import Palindorvex.Message
 import Palindorvex.AutoReply
 
 // The text of a reply, in which a place can stand for the person's name.

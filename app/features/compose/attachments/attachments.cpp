@@ -1,13 +1,11 @@
 #include "features/compose/attachments/attachments.h"
 
 #include "core/design/toasts.h"
-#include "core/system/native_services.h"
+#include "core/system/file_choice.h"
 #include "core/text/text.h"
-#include "features/message/sending/send_rules.h"
 
 #include <QCoroFuture>
 #include <QFileInfo>
-#include <QPromise>
 #include <QUuid>
 #include <QtConcurrent>
 
@@ -23,19 +21,6 @@ AlbumFile albumFile(const File& file)
         .name = file.name,
         .bytes = file.bytes,
         .kind = file.kind };
-}
-
-QFuture<QStringList> choosePaths(engine::FileSelector& selector)
-{
-    const auto chosen = std::make_shared<QPromise<QStringList>>();
-    chosen->start();
-    selector.open(text("افزودن فایل", "Add file"),
-        { text("فایل‌ها", "Files"), compose::acceptedExtensions() }, true,
-        [chosen](QStringList paths) {
-            chosen->addResult(paths);
-            chosen->finish();
-        });
-    return chosen->future();
 }
 
 /// Without those that are too large or can't be read.
@@ -91,6 +76,22 @@ QStringList Attachments::formats() const
     return formats;
 }
 
+message::SendFacts Attachments::facts() const
+{
+    const bool isAlbum = m_files.size() > 1;
+    return {
+        .hasFile = hasFile() || m_isReading,
+        .albumCount = isAlbum ? int(m_files.size()) : 0,
+        .totalBytes = isEmpty() ? std::nullopt : std::optional(totalBytes()),
+        .formats = formats(),
+        .forceDocument = m_forceDocument,
+        .fileUploading = m_isReading || (hasFile() && isUploading()),
+        .hasUploadedMedia = hasFile() && m_files.first().isReady(),
+        .albumUploading = isAlbum && isUploading(),
+        .albumItemFailed = isAlbum && hasFailed(),
+    };
+}
+
 QList<message::WrittenFile> Attachments::written() const
 {
     QList<message::WrittenFile> written;
@@ -115,7 +116,8 @@ void Attachments::restore(const QList<message::WrittenFile>& files)
 QCoro::Task<> Attachments::pick()
 {
     const Call call(this);
-    const auto paths = co_await choosePaths(*m_selector);
+    const auto paths = co_await chooseFiles(*m_selector, text("افزودن فایل", "Add file"),
+        { text("فایل‌ها", "Files"), acceptedExtensions() }, true);
     if (call.isOver() || paths.isEmpty())
         co_return;
     const auto pick = m_picks.take();

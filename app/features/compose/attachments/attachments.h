@@ -3,6 +3,7 @@
 #include "core/state/controller.h"
 #include "core/system/native_services.h"
 #include "features/compose/attachments/album_file.h"
+#include "features/message/sending/send_rules.h"
 #include "features/message/sending/written_message.h"
 #include "image_editor/image_editing.h"
 
@@ -67,6 +68,9 @@ public:
     qint64 totalBytes() const;
     /// See instagramMediaFormat; one for each file.
     QStringList formats() const;
+
+    /// What a message's rules ask about its files; the rest is for the page to say.
+    message::SendFacts facts() const;
 
     /// As they go out, and back again.
     QList<message::WrittenFile> written() const;

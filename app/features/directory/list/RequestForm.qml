@@ -24,8 +24,12 @@ Column {
         placeholderText: App.text("نام پلتفرم و نحوه استفاده موردنظرتان را توضیح دهید...", "Describe the platform and how you would use it...")
         error: root.request.wishError
         text: root.request.wish
-        // What is too much of an entry goes, wherever it was made, and not the end of the text.
-        onTextChanged: length > 4900 ? remove(cursorPosition - length + 4900, cursorPosition) : root.request.wish = text
+        onTextChanged: root.request.wish = text
+
+        CharacterLimit {
+            field: wish
+            most: 4900
+        }
     }
     PlatformSetupFeedback {
         width: parent.width

@@ -43,9 +43,12 @@ GradientBox {
             width: parent.width
             placeholderText: App.text("مثلاً: فقط تصمیم‌های بانک مرکزی درباره‌ی نرخ ارز؛ گزارش قیمت روزانه‌ی دلار نه.", "E.g. only central bank decisions on exchange rates, not daily dollar price reports.")
             text: root.form.aiFilter
-            // What is too much goes as it is written: that stands before the caret.
-            onTextChanged: length > 500 ? remove(cursorPosition - length + 500, cursorPosition)
-                                        : root.form.aiFilter = text
+            onTextChanged: root.form.aiFilter = text
+
+            CharacterLimit {
+                field: wish
+                most: 500
+            }
         }
         Label {
             width: parent.width

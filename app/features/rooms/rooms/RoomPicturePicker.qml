@@ -28,7 +28,7 @@ Column {
         scale: down ? 0.94 : 1
         text: App.text("تصویر اتاق", "The room's picture")
         Accessible.description: note.text
-        onClicked: root.picture.pick()
+        onClicked: if (!root.isUploading) root.picture.pick()
 
         ToolTip.text: root.hint
         ToolTip.delay: 600

@@ -235,24 +235,13 @@ bool RoomComposer::isCompressible() const
 
 message::SendFacts RoomComposer::facts() const
 {
-    const auto& files = *next();
-    const bool isAlbum = files.files().size() > 1;
-    return {
-        .recipients = m_selection->recipients(),
-        .textLength = int(quillDeltaToMarkdown(m_editor->document()).size()),
-        .codePoints = int(m_editor->plainText().trimmed().toUcs4().size()),
-        .hasFile = files.hasFile() || files.isReading(),
-        .albumCount = isAlbum ? int(files.files().size()) : 0,
-        .totalBytes = files.isEmpty() ? std::nullopt : std::optional(files.totalBytes()),
-        .formats = files.formats(),
-        .forceDocument = files.forceDocument(),
-        .fileUploading = files.isReading() || (files.hasFile() && files.isUploading()),
-        .hasUploadedMedia = files.hasFile() && files.files().first().isReady(),
-        .albumUploading = isAlbum && files.isUploading(),
-        .albumItemFailed = isAlbum && files.hasFailed(),
-        .splitLong = m_splitLong,
-        .applySignature = applySignature(),
-    };
+    auto facts = next()->facts();
+    facts.recipients = m_selection->recipients();
+    facts.textLength = int(quillDeltaToMarkdown(m_editor->document()).size());
+    facts.codePoints = int(m_editor->plainText().trimmed().toUcs4().size());
+    facts.splitLong = m_splitLong;
+    facts.applySignature = applySignature();
+    return facts;
 }
 
 bool RoomComposer::isLong() const { return rooms::isLong(facts()); }

@@ -1,9 +1,11 @@
 #include "features/support/files/ticket_files.h"
 
 #include "core/design/toasts.h"
+#include "core/system/file_choice.h"
 #include "core/text/persian_format.h"
 #include "core/text/text.h"
 
+#include <QCoroFuture>
 #include <QFileInfo>
 #include <QPointer>
 
@@ -33,17 +35,16 @@ TicketFiles::TicketFiles(std::shared_ptr<engine::FileSelector> selector)
 {
 }
 
-void TicketFiles::pick()
+QCoro::Task<> TicketFiles::choose()
 {
     const QPointer self(this);
-    m_selector->open(text("پیوست فایل", "Attach file"),
-        { text("فایل‌ها", "Files"), accepted }, true, [self](const QStringList& paths) {
-            QList<TicketFile> files;
-            for (const auto& path : paths)
-                files.append({ .name = QFileInfo(path).fileName(), .source = path });
-            if (self)
-                self->add(files);
-        });
+    const auto paths = co_await chooseFiles(*m_selector, text("پیوست فایل", "Attach file"),
+        { text("فایل‌ها", "Files"), accepted }, true);
+    QList<TicketFile> files;
+    for (const auto& path : paths)
+        files.append({ .name = QFileInfo(path).fileName(), .source = path });
+    if (self)
+        add(files);
 }
 
 void TicketFiles::drop(const QVariantList& files)

@@ -4,6 +4,8 @@
 #include "core/system/native_services.h"
 #include "features/support/files/ticket_file.h"
 
+#include <QCoroTask>
+
 namespace palindorvex::support {
 
 /// The files that a user attaches to what is being written to the support.
@@ -27,7 +29,7 @@ public:
     bool isFull() const { return count() >= most; }
 
     /// Lets the user choose some.
-    Q_INVOKABLE void pick();
+    Q_INVOKABLE void pick() { choose(); }
     /// Takes files that were dropped on the page, each with `bytes` and `name`.
     Q_INVOKABLE void drop(const QVariantList& files);
     Q_INVOKABLE void remove(int id);
@@ -38,6 +40,7 @@ Q_SIGNALS:
     void changed();
 
 private:
+    QCoro::Task<> choose();
     void add(QList<TicketFile> files);
 
     std::shared_ptr<engine::FileSelector> m_selector;

@@ -1,12 +1,11 @@
-#include "features/message/poll/character_limit.h"
+#include "core/text/character_limit.h"
 
-#include "core/rich_text/characters.h"
 #include "core/text/digits.h"
 #include "core/text/text.h"
 
 #include <QTextBoundaryFinder>
 
-namespace palindorvex::message {
+namespace palindorvex {
 
 namespace {
 
@@ -61,11 +60,15 @@ void CharacterLimit::trim()
 {
     const auto written = text();
     const int end = m_field ? m_field->property("cursorPosition").toInt() : 0;
-    qsizetype start = end;
-    for (int excess = countCharacters(written) - m_most; excess > 0 && start > 0; --excess)
-        start = previousCharacter(written, start);
+    QTextBoundaryFinder finder(QTextBoundaryFinder::Grapheme, written.left(end));
+    finder.toEnd();
+    for (int excess = countCharacters(written) - m_most; excess > 0; --excess) {
+        if (finder.toPreviousBoundary() < 1)
+            break;
+    }
+    const int start = std::max(0, int(finder.position()));
     if (start < end)
-        QMetaObject::invokeMethod(m_field, "remove", Q_ARG(int, int(start)), Q_ARG(int, end));
+        QMetaObject::invokeMethod(m_field, "remove", Q_ARG(int, start), Q_ARG(int, end));
 }
 
 }

@@ -3,7 +3,7 @@
 #include <QPointer>
 #include <QQuickItem>
 
-namespace palindorvex::message {
+namespace palindorvex {
 
 /// Keeps a text field to a number of characters as people see them. What is too much of an entry is
 /// taken back, wherever in the text it was made.

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "engine/services.h"
+
+#include <QFuture>
+
+namespace palindorvex {
+
+/// Lets the user choose one file of that kind, or several; none when they cancel.
+QFuture<QStringList> chooseFiles(engine::FileSelector& selector, const QString& title,
+    const engine::FileSelector::Filter& kind, bool several);
+
+}
