@@ -162,7 +162,7 @@ void paintPieces(Screens& screens)
 {
     screens.paint("bale-web-help", [](Stage& stage, QSize size) {
         stage.open("Connecting/BaleWebHelp", {}, narrowed(size));
-        stage.click("bale-web-help");
+        stage.click("شناسه وب چت را از کجا پیدا کنم؟");
         stage.settle();
     });
     const QList<platform::BotLog> errors { { .chatTitle = "گل یاس",

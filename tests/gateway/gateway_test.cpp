@@ -49,6 +49,7 @@ private Q_SLOTS:
     void saysWhatIsWrong_data();
     void saysWhatIsWrong();
     void replacesItsTokenAndKeepsItsChannels();
+    void opensNoFormByItself();
     void addsAndRemovesAChannel();
     void unlinksByKeyboardAndGreetsTheNextOne();
 };
@@ -119,6 +120,24 @@ void GatewayTest::replacesItsTokenAndKeepsItsChannels()
     QCOMPARE(page.face(), BotPage::Workspace);
     QTRY_VERIFY(!shop.find("bot-token"));
     QCOMPARE(shop.service.chats("eitaa"), channels);
+}
+
+void GatewayTest::opensNoFormByItself()
+{
+    Gateway shop;
+    shop.service.setCondition("eitaa", "token_revoked");
+    shop.show();
+    shop.click("eitaa-replace-token");
+    shop.Stage::await("bot-token");
+    // It is healthy for a while, and then needs another token.
+    shop.service.setCondition("eitaa", "connected");
+    await(shop.messengers->show("eitaa"));
+    QTRY_VERIFY(!shop.find("eitaa-replace-token"));
+    shop.service.setCondition("eitaa", "token_revoked");
+    await(shop.messengers->show("eitaa"));
+    shop.Stage::await("eitaa-replace-token");
+    shop.settle();
+    QVERIFY(!shop.find("bot-token"));
 }
 
 void GatewayTest::addsAndRemovesAChannel()

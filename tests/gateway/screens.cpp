@@ -62,7 +62,7 @@ void paintSoroush(Screens& screens, const QString& name, bool hasBot, Act act = 
 void lookUp(Stage& stage, const QString& address)
 {
     stage.click("soroush-add-chat");
-    stage.await("classic-chat-identifier")->setProperty("text", address);
+    stage.await("chat-identifier")->setProperty("text", address);
     stage.click("classic-lookup");
 }
 
@@ -108,7 +108,7 @@ void palindorvex::paintScreens(Screens& screens)
         screens, "soroush-lookup", true, [](Stage& stage) { stage.click("soroush-add-chat"); });
     paintSoroush(screens, "soroush-found", true, [](Stage& stage) {
         lookUp(stage, "guest_channel");
-        stage.await("classic-chat-found");
+        stage.await("found-chat");
     });
     paintSoroush(screens, "soroush-added", true, [](Stage& stage) {
         lookUp(stage, "book_group");

@@ -1,5 +1,6 @@
 #include "features/connecting/bots/bot_page.h"
-#include "features/connecting/classic/classic_chat_adding.h"
+#include "features/connecting/chats/chat_adding.h"
+#include "features/connecting/classic/classic_texts.h"
 #include "platform/shop.h"
 
 using namespace palindorvex;
@@ -9,18 +10,15 @@ namespace {
 
 const QString token = "5820417396:QxTrmLbWcZnHkPsDfYgJvEuNaR";
 constexpr auto added = "POST /api/v1/chats";
-constexpr auto errorsAsked = "GET /api/v1/platforms/soroush/logs";
 
 /// Somebody with a bot on Soroush Plus, unless they still have to connect it.
 struct Soroush : Shop {
     explicit Soroush(bool hasBot = true)
         : Shop(newcomer)
     {
-        adding->open("soroush", "all");
         if (hasBot)
             palindorvex::await(messengers->store("soroush", token));
     }
-    std::shared_ptr<ClassicChatAdding> adding = container.read(classicChatAddingProvider);
 
     BotPage& show(QSize size = { 420, 900 })
     {
@@ -28,10 +26,12 @@ struct Soroush : Shop {
             = Stage::open("Connecting/SoroushWorkspace", { { "messenger", "soroush" } }, size);
         return *page->property("page").value<BotPage*>();
     }
-    void lookUp(const QString& address)
+    /// With written steps, over the bot's page.
+    ChatAdding& openAdding()
     {
-        adding->setAddress(address);
-        palindorvex::await(adding->find());
+        click("soroush-add-chat");
+        auto* panel = Stage::await("chat-identifier");
+        return *panel->property("adding").value<ChatAdding*>();
     }
     /// Somebody sends /start there.
     void start(const QString& chat)
@@ -58,15 +58,14 @@ private Q_SLOTS:
     void connectsByKeyboardAlone();
     void addsAChatByItsAddress_data();
     void addsAChatByItsAddress();
-    void asksAgainAfterARefusal();
     void findsWhereStartWasSent();
-    void countsNothingAsNewThatItDidNotKnow();
-    void waitsForTheReasons();
     void beginsAnewEachTime();
+    void forgetsWithTheWay();
     void addsByKeyboardAlone();
     void looksForTheBotWhereItsNameStands_data();
     void looksForTheBotWhereItsNameStands();
-    void addsChannelsWhereBotsMayEnter();
+    void beginsWithWhatIsShown_data();
+    void beginsWithWhatIsShown();
 };
 
 void SoroushTest::connectsByKeyboardAlone()
@@ -107,118 +106,78 @@ void SoroushTest::connectsByKeyboardAlone()
 void SoroushTest::addsAChatByItsAddress_data()
 {
     QTest::addColumn<QString>("address");
+    QTest::addColumn<QString>("said");
     QTest::addColumn<bool>("isAdded");
-    QTest::addColumn<int>("obstacles");
-    QTest::newRow("a group") << " @book_group " << true << 0;
-    QTest::newRow("a channel, which takes no bots") << "book_club" << false << 1;
-    QTest::newRow("a group where the bot may do nothing") << "guest_group" << false << 1;
-    QTest::newRow("a group that is there already") << "old_group" << false << 0;
+    QTest::newRow("a group") << " @book_group "
+                             << "classic-chat-done" << true;
+    QTest::newRow("a channel, which takes no bots") << "book_club"
+                                                    << "found-chat" << false;
+    QTest::newRow("a group where the bot may do nothing")
+        << "guest_group"
+        << "ربات در این چت مدیر نیست. اول مدیرش کنید." << false;
+    QTest::newRow("a group that is there already") << "old_group"
+                                                   << "افزوده‌شده" << false;
 }
 
 void SoroushTest::addsAChatByItsAddress()
 {
     QFETCH(QString, address);
+    QFETCH(QString, said);
     QFETCH(bool, isAdded);
-    QFETCH(int, obstacles);
     Soroush shop;
     shop.start("old_group");
     shop.service.forgetRequests();
-    shop.lookUp(address);
+    shop.show();
+    auto& adding = shop.openAdding();
+    adding.setIdentifier(address);
+    shop.click("classic-lookup");
+    shop.Stage::await(said);
     QCOMPARE(shop.service.requests(added).size(), int(isAdded));
-    QCOMPARE(shop.adding->success(), isAdded ? "«book group» اضافه شد" : "");
-    QCOMPARE(shop.adding->hasFound(), !isAdded);
-    QCOMPARE(shop.adding->address().isEmpty(), isAdded);
-    if (!isAdded)
-        QCOMPARE(shop.adding->obstacles().size(), obstacles);
-    // It belongs to the address that was written then.
-    shop.adding->setAddress("other");
-    QVERIFY(!shop.adding->hasFound());
-}
-
-void SoroushTest::asksAgainAfterARefusal()
-{
-    Soroush shop;
-    shop.lookUp("  ");
-    QVERIFY(!shop.adding->error().isEmpty());
-    QVERIFY(shop.service.requests("POST /api/v1/chats/preview").isEmpty());
-    shop.lookUp("missing_group");
-    QCOMPARE(shop.adding->error(), "چتی با این نشانی پیدا نشد. نشانی را بررسی کنید.");
-
-    shop.service.next(added, Fault::refused(503, "کمی بعد دوباره تلاش کنید."));
-    shop.lookUp("book_group");
-    QCOMPARE(shop.adding->error(), "کمی بعد دوباره تلاش کنید.");
-    QVERIFY(shop.adding->canAddFound());
-    await(shop.adding->add());
-    QVERIFY(!shop.adding->success().isEmpty());
+    QCOMPARE(adding.hasFound(), !isAdded);
+    QVERIFY(!adding.canAddFound());
 }
 
 void SoroushTest::findsWhereStartWasSent()
 {
     Soroush shop;
-    await(shop.adding->checkChats());
-    QVERIFY(shop.adding->success().isEmpty());
-    QVERIFY(!shop.adding->hint().isEmpty());
-
+    shop.show();
+    auto& adding = shop.openAdding();
     shop.start("one_group");
     shop.start("two_group");
-    await(shop.adding->checkChats());
-    QCOMPARE(shop.adding->success(), "2 چت جدید اضافه شد");
-    QVERIFY(shop.adding->hint().isEmpty());
-    const auto errors = shop.service.requests(errorsAsked);
-    QCOMPARE(errors.size(), 2);
-}
-
-void SoroushTest::countsNothingAsNewThatItDidNotKnow()
-{
-    Soroush shop(false);
-    const auto service = shop.container.read(platform::platformServiceProvider);
-    QVERIFY(await(service->store("soroush", token, {})));
-    shop.start("old_group");
-    await(shop.adding->checkChats());
-    QCOMPARE(shop.detail("soroush").chats->size(), 1);
-    QVERIFY(shop.adding->success().isEmpty());
-}
-
-void SoroushTest::waitsForTheReasons()
-{
-    Soroush shop;
-    const Json error { { "id", 5 }, { "event_type", "register" }, { "chat_title", "باشگاه کتاب" },
-        { "error_fa", "ربات در این گروه مدیر نیست." }, { "is_read", false } };
-    shop.service.next(errorsAsked,
-        Fault::answered(
-            { { "status", true }, { "message", "" }, { "data", boost::json::array { error } } })
-            .held());
-    shop.adding->check();
-    QVERIFY(shop.service.waitFor(errorsAsked));
-    // Nothing else begins or changes meanwhile.
-    QVERIFY(shop.adding->isBusy());
-    shop.adding->check();
-    shop.adding->setWay(ClassicChatAdding::ByStart);
-    QCOMPARE(shop.adding->way(), ClassicChatAdding::ByAddress);
-    shop.service.release();
-    QTRY_VERIFY(!shop.adding->isBusy());
-    QCOMPARE(shop.adding->registerErrors().size(), 1);
-    QVERIFY(shop.adding->hint().isEmpty());
-    QCOMPARE(shop.service.requests(errorsAsked).size(), 1);
+    await(adding.checkForChats());
+    shop.Stage::await("۲ چت جدید اضافه شد");
 }
 
 void SoroushTest::beginsAnewEachTime()
 {
     Soroush shop;
     shop.show();
-    shop.click("soroush-add-chat");
-    shop.Stage::await("classic-chat-identifier")->setProperty("text", "book_group");
+    shop.openAdding().setIdentifier("book_group");
     shop.service.next("POST /api/v1/chats/preview", Fault::none().held());
     shop.click("classic-lookup");
     QVERIFY(shop.service.waitFor("POST /api/v1/chats/preview"));
     shop.click("chat-browser-close");
-    QTRY_VERIFY(!shop.find("classic-chat-identifier"));
+    QTRY_VERIFY(!shop.find("chat-identifier"));
     shop.service.release();
-    shop.click("soroush-add-chat");
-    QVERIFY(shop.Stage::await("classic-chat-identifier")->property("text").toString().isEmpty());
+    QVERIFY(shop.openAdding().identifier().isEmpty());
     shop.settle();
     // The panel was closed before the chat was found: nothing was added behind the user's back.
     QVERIFY(shop.service.requests(added).isEmpty());
+}
+
+void SoroushTest::forgetsWithTheWay()
+{
+    Soroush shop;
+    shop.show();
+    auto& adding = shop.openAdding();
+    adding.setIdentifier("guest_group");
+    await(adding.findChat());
+    shop.Stage::await("found-chat");
+    shop.reach("classic-open-start-tab");
+    shop.press(Qt::Key_Return);
+    shop.Stage::await("classic-check-chats");
+    QVERIFY(!adding.hasFound());
+    QCOMPARE(adding.kind(), "group");
 }
 
 void SoroushTest::addsByKeyboardAlone()
@@ -227,7 +186,7 @@ void SoroushTest::addsByKeyboardAlone()
     shop.show();
     shop.reach("soroush-add-chat");
     shop.press(Qt::Key_Return);
-    shop.reach("classic-chat-identifier");
+    shop.reach("chat-identifier");
     shop.type("book_group");
     shop.press(Qt::Key_Return);
     shop.reach("classic-add-another");
@@ -239,7 +198,8 @@ void SoroushTest::addsByKeyboardAlone()
     shop.start("private_reader");
     shop.reach("classic-check-chats");
     shop.press(Qt::Key_Return);
-    shop.reach("classic-chat-done");
+    // The next press is for what came of it.
+    QTRY_VERIFY(shop.Stage::await("classic-chat-done")->hasActiveFocus());
     shop.press(Qt::Key_Return);
     QTRY_VERIFY(!shop.find("classic-chat-done"));
     QCOMPARE(shop.detail("soroush").chats->size(), 2);
@@ -255,21 +215,35 @@ void SoroushTest::looksForTheBotWhereItsNameStands_data()
 void SoroushTest::looksForTheBotWhereItsNameStands()
 {
     QFETCH(QString, messenger);
-    const auto texts = classicTexts(messenger);
+    const auto texts = classicTexts({ .messenger = messenger });
     QVERIFY(texts.group.steps.value(texts.group.searchStep).contains("جستجو"));
-    if (texts.noChannels.isEmpty())
-        QVERIFY(texts.channel.steps.value(texts.channel.searchStep).contains("جستجو"));
+    QVERIFY(texts.channel.steps.value(texts.channel.searchStep).contains("جستجو"));
 }
 
-void SoroushTest::addsChannelsWhereBotsMayEnter()
+void SoroushTest::beginsWithWhatIsShown_data()
 {
-    Soroush shop;
-    await(shop.messengers->store("bale", token));
-    shop.adding->open("bale", "all");
-    QCOMPARE(shop.adding->type(), "channel");
-    shop.lookUp("book_club");
-    QCOMPARE(shop.adding->success(), "«book club» اضافه شد");
-    QCOMPARE(shop.detail("bale").chats->size(), 1);
+    QTest::addColumn<QString>("messenger");
+    QTest::addColumn<QString>("shown");
+    QTest::addColumn<QString>("kind");
+    QTest::newRow("all, where channels take no bots") << "soroush"
+                                                      << "all"
+                                                      << "group";
+    QTest::newRow("channels, where they take none") << "soroush"
+                                                    << "channel"
+                                                    << "group";
+    QTest::newRow("people") << "soroush"
+                            << "private"
+                            << "private";
+    QTest::newRow("all") << "bale"
+                         << "all"
+                         << "channel";
+}
+
+void SoroushTest::beginsWithWhatIsShown()
+{
+    QFETCH(QString, messenger);
+    QFETCH(QString, shown);
+    QTEST(ClassicGuide::firstKind(messenger, shown), "kind");
 }
 
 PALINDORVEX_TEST(SoroushTest)

@@ -83,4 +83,6 @@ int main(int argc, char** argv)
     const auto arguments = application.arguments();
     palindorvex::Screens screens(arguments.value(1, "."), arguments.value(2), arguments.value(3));
     palindorvex::paintScreens(screens);
+    // What the last page has left to be deleted later can't outlive the application.
+    QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
 }

@@ -38,29 +38,35 @@ FocusScope {
                 sourceComponent: root.field
             }
         }
-        Notice {
-            width: parent.width
-            kind: Notice.Warning
-            text: root.place.warning
-        }
         Label {
-            id: heading
             width: parent.width
             topPadding: 4
             text: App.text("توکن کجاست؟", "Where is the token?")
             font: Theme.font(15, 800)
             Accessible.role: Accessible.Heading
         }
-        StepLead {
-            anchors.left: parent.left
-            width: parent.width - (root.phoneWidth ? 0 : picture.width + 14)
-            text: root.place.where
+        Item {
+            id: explanation
+            width: parent.width
+            height: Math.max(where.height, root.phoneWidth ? 0 : picture.height)
+
+            StepLead {
+                id: where
+                anchors.left: parent.left
+                width: parent.width - (root.phoneWidth ? 0 : picture.width + 14)
+                text: root.place.where
+            }
+        }
+        Notice {
+            width: parent.width
+            kind: Notice.Warning
+            text: root.place.warning
         }
     }
     TelegramScenePlayer {
         id: picture
         anchors.right: parent.right
-        y: root.phoneWidth ? 0 : heading.y + heading.height + 16
+        y: root.phoneWidth ? 0 : explanation.y
         width: root.phoneWidth || 120
         still: !root.phoneWidth
         brand: root.brand

@@ -41,12 +41,30 @@ FlowStep {
             lineHeight: 1.25
             wrapMode: Text.Wrap
         }
+        Notice {
+            width: parent.width
+            visible: text
+            kind: Notice.Warning
+            text: root.step.warning
+        }
+        Repeater {
+            model: root.step.details
+
+            StepLead {
+                required property string modelData
+
+                width: parent.width
+                text: modelData
+            }
+        }
         Flow {
             width: parent.width
+            visible: root.step.copyValue || root.isFirst
             spacing: 8
 
             GuideCopyField {
-                width: Math.min(parent.width, Math.max(220, parent.width - (skip.visible ? skip.width + 8 : 0)))
+                width: Math.min(parent.width,
+                                Math.max(220, parent.width - (skip.visible ? skip.width + 8 : 0)))
                 visible: value
                 label: root.step.copyLabel
                 value: root.step.copyValue
@@ -77,22 +95,6 @@ FlowStep {
             icon.name: "phone_rounded"
             text: App.text("روبیکا (اکانت)", "Rubika (account)")
             onClicked: Router.goNamed("rubika_plus")
-        }
-        Notice {
-            width: parent.width
-            visible: text
-            kind: Notice.Warning
-            text: root.step.warning
-        }
-        Repeater {
-            model: root.step.details
-
-            StepLead {
-                required property string modelData
-
-                width: parent.width
-                text: modelData
-            }
         }
     }
 }

@@ -15,6 +15,9 @@ void BotPage::follow()
         m_isNew = false;
         clearErrors();
     }
+    // Healthy again: the form does not open by itself when the next token is refused.
+    if (!isReplacing())
+        m_isReplacing = false;
     touch();
 }
 

@@ -41,7 +41,7 @@ QString checkedAt(const BotConnection& connection)
                 : QString();
 }
 
-/// The gateway gives its reasons itself.
+/// The gateway gives its reasons itself, in Persian; what follows keeps its own direction.
 QString gatewayProblem(const BotConnection& connection)
 {
     QStringList words;
@@ -50,7 +50,7 @@ QString gatewayProblem(const BotConnection& connection)
     if (!connection.connected)
         words.append(text(
             "کانال‌ها و تنظیمات شما محفوظ‌اند. برای خطای موقت، اتصال را حذف نکنید.",
-            "Your channels and settings are preserved. Do not unlink for a temporary error."));
+            "\u2066Your channels and settings are preserved. Do not unlink for a temporary error.\u2069"));
     return words.join('\n');
 }
 

@@ -3,6 +3,7 @@
 #include "config/build_settings.h"
 #include "core/text/text.h"
 #include "features/connecting/bots/bot_texts.h"
+#include "features/connecting/chats/bot_chat_texts.h"
 #include "features/platform_kit/design/setup_texts.h"
 #include "features/scenes/bale/bale.h"
 #include "features/scenes/eitaa/eitaa.h"
@@ -76,14 +77,8 @@ TokenStep letBotJoinGroups()
         .title = text("عضویت بازو در گروه را روشن کنید", "Let the bot join groups"),
         .done = text("روشن است", "It's on"),
         .scene = scenes::baleGroupsMoves(),
-        .lead = text(
-            "بدون این، بازو به هیچ کانال و گروهی اضافه نمی شود. بله معمولا بعد از ساخت بازو خودش آن را روشن "
-            "می کند؛ فقط یک بار بررسی کنید.",
-            "Without this the bot can't be added to any channel or group. Bale usually turns it on right "
-            "after making the bot, so check it once."),
-        .warning = text(
-            "این دکمه هم روشن می کند هم خاموش. اگر پیام گفت فعال نیست، یک بار دیگر دکمه را بزنید.",
-            "The button turns it on and off. If the message says it isn't on, tap the button once more."),
+        .lead = BotChatTexts("bale").switchReason(),
+        .warning = BotChatTexts("bale").switchWarning(),
     };
 }
 
@@ -103,16 +98,8 @@ TokenStep receiveAllMessages()
         .title = text("دریافت همه پیام ها را روشن کنید", "Turn on receiving all messages"),
         .done = text("روشن کردم", "I turned it on"),
         .scene = scenes::rubikaReceiveMoves(),
-        .lead = text(
-            "بدون این، پیام های کانال و گروه به ربات نمی رسد. آن وقت پالیندورکس چت ها را پیدا نمی کند و نمی "
-            "تواند از آن‌ها ارسال خودکار بگیرد.",
-            "Without it, channel and group messages don't reach the bot, so Palindorvex can't find those "
-            "chats or forward from them."),
-        .warning = text(
-            "اگر دکمه «عدم دریافت همه پیام های کانال و گروه» را می بینید، یعنی روشن است. آن را نزنید، وگرنه "
-            "خاموش می شود.",
-            "If you see «عدم دریافت همه پیام های کانال و گروه», it is already on. Don't tap it, or it turns "
-            "off."),
+        .lead = BotChatTexts("rubika").switchReason(),
+        .warning = BotChatTexts("rubika").switchWarning(),
     };
 }
 

@@ -54,49 +54,8 @@ Column {
             }
         }
     }
-    PlatformSurface {
-        objectName: "found-chat"
+    FoundChat {
         width: parent.width
-        visible: root.adding.hasFound
-
-        Column {
-            width: parent.width
-            spacing: 12
-
-            Label {
-                width: parent.width
-                text: SetupTexts.display(root.adding.found.title)
-                font: Theme.font(15, 800)
-                wrapMode: Text.Wrap
-                Accessible.role: Accessible.AlertMessage
-            }
-            ChatCapabilities {
-                width: parent.width
-                canSend: root.adding.found.canSend
-                canReceive: root.adding.found.canReceive
-                role: root.adding.found.role
-            }
-            Repeater {
-                model: root.adding.foundLimits
-
-                StepLead {
-                    required property string modelData
-
-                    width: parent.width
-                    text: modelData
-                }
-            }
-            Button {
-                objectName: "add-found-chat"
-                anchors.left: parent.left
-                enabled: root.adding.canAddFound && (!root.adding.isBusy || busy)
-                busy: root.adding.busy.includes("add")
-                icon.name: root.adding.found.alreadyExists ? "check_rounded" : "add_rounded"
-                text: root.adding.found.alreadyExists ? App.text("افزوده‌شده", "Already added")
-                                                      : App.text("افزودن", "Add")
-                onClicked: root.adding.addFound()
-            }
-        }
-        IntoSight { }
+        adding: root.adding
     }
 }

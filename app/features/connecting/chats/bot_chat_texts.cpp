@@ -43,6 +43,32 @@ QString BotChatTexts::hearingHint() const
     return of({
         .bale = text("با فقط منشن ها بازو پیام های چت را نمی بیند؛ پس همه پیام ها را انتخاب کنید.",
             "With Mentions only the bot doesn't see the chat's messages, so choose All messages."),
+        .rubika = switchWarning(),
+    });
+}
+
+QString BotChatTexts::switchReason() const
+{
+    return of({
+        .bale = text(
+            "بدون این، بازو به هیچ کانال و گروهی اضافه نمی شود. بله معمولا بعد از ساخت بازو خودش آن را روشن "
+            "می کند؛ فقط یک بار بررسی کنید.",
+            "Without this the bot can't be added to any channel or group. Bale usually turns it on right "
+            "after making the bot, so check it once."),
+        .rubika = text(
+            "بدون این، پیام های کانال و گروه به ربات نمی رسد. آن وقت پالیندورکس چت ها را پیدا نمی کند و نمی "
+            "تواند از آن‌ها ارسال خودکار بگیرد.",
+            "Without it, channel and group messages don't reach the bot, so Palindorvex can't find those "
+            "chats or forward from them."),
+    });
+}
+
+QString BotChatTexts::switchWarning() const
+{
+    return of({
+        .bale = text(
+            "این دکمه هم روشن می کند هم خاموش. اگر پیام گفت فعال نیست، یک بار دیگر دکمه را بزنید.",
+            "The button turns it on and off. If the message says it isn't on, tap the button once more."),
         .rubika = text(
             "اگر دکمه «عدم دریافت همه پیام های کانال و گروه» را می بینید، یعنی روشن است. آن را نزنید، "
             "وگرنه خاموش می شود.",
@@ -219,6 +245,17 @@ QString BotChatTexts::browseHint() const
             "لینک یا شناسه هنوز پشتیبانی نمی‌شود.",
             "Add the bot, send /start and select Check chats. Adding by link or username is "
             "not supported yet."),
+    });
+}
+
+QString BotChatTexts::noChannelsYet() const
+{
+    return of({
+        .soroush = text(
+            "افزودن کانال به‌زودی فعال می‌شود؛ سروش‌پلاس فعلاً اجازه نمی‌دهد ربات به کانال اضافه شود. فعلاً "
+            "گروه و فرد اضافه کنید.",
+            "Adding channels is coming soon: Soroush Plus doesn't let bots into channels yet. For now, add "
+            "groups and people."),
     });
 }
 

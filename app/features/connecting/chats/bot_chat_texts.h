@@ -51,6 +51,10 @@ public:
     QString channelReceiveHint() const;
     /// What keeps the chat's messages from the bot on Bale and Rubika.
     QString hearingHint() const;
+    // On both, something must first be switched on where bots are made: why, and how to tell that
+    // it is.
+    QString switchReason() const;
+    QString switchWarning() const;
 
     // A chat is looked up by its name, link or number.
 
@@ -82,8 +86,8 @@ public:
 
     QString addChatDescription() const;
     QString browseHint() const;
-    /// Bots can't be added to channels yet.
-    bool areChannelsComingSoon() const { return m_messenger == "soroush"; }
+    /// That bots can't be added to channels; empty where they can.
+    QString noChannelsYet() const;
 
 private:
     /// One text; the others' where a messenger has none of its own.

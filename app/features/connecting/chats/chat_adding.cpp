@@ -185,15 +185,21 @@ void ChatAdding::clearAnswers()
     touch();
 }
 
+QString ChatAdding::whyNotYet(const platform::PreviewChat& chat) const
+{
+    return chat.type == "channel" ? BotChatTexts(m_bot.messenger).noChannelsYet() : QString();
+}
+
 bool ChatAdding::canAddFound() const
 {
-    return m_found && !m_found->alreadyExists && (m_found->canSend || m_found->canReceive);
+    return m_found && !m_found->alreadyExists && whyNotYet(*m_found).isEmpty()
+        && (m_found->canSend || m_found->canReceive);
 }
 
 QStringList ChatAdding::foundLimits() const
 {
-    QStringList limits;
     const auto found = this->found();
+    QStringList limits { whyNotYet(found) };
     if (!found.canSend)
         limits += platform_kit::platformSetupDisplayText(found.cannotSendReason);
     if (!found.canReceive)

@@ -12,7 +12,8 @@
 namespace palindorvex::connecting {
 
 /// Gives a bot one more chat, or the gateway one more of Eitaa's channels: its kind, what to do in
-/// the messenger, then the chat itself, and what came of it. AddChatScreen is its view.
+/// the messenger, then the chat itself, and what came of it. AddChatScreen is its view, and
+/// ClassicAddChat where the steps are written.
 ///
 /// Its `busy` keys are "lookUp", "add" and "check". Until the service has answered, the step stays.
 class ChatAdding : public Controller {
@@ -44,6 +45,9 @@ class ChatAdding : public Controller {
 
     // What the steps show and say: they change with the kind, and as the bot becomes known.
     Q_PROPERTY(QString messenger READ messenger NOTIFY guided)
+    Q_PROPERTY(palindorvex::connecting::ChatBot bot READ bot NOTIFY guided)
+    /// As it was chosen.
+    Q_PROPERTY(QString kind READ kind NOTIFY guided)
     Q_PROPERTY(int lastStep READ lastStep NOTIFY guided)
     Q_PROPERTY(QList<palindorvex::connecting::AddableKind> kinds MEMBER m_kinds NOTIFY guided)
     /// As many as the longest way has; what is left over is empty.
@@ -67,7 +71,7 @@ public:
 
     explicit ChatAdding(std::shared_ptr<platform::PlatformController> messengers);
 
-    /// "telegram", "bale", "rubika" or "eitaa".
+    /// "telegram", "bale", "rubika", "soroush" or "eitaa".
     Q_INVOKABLE void open(const QString& messenger);
 
     Face face() const { return m_face; }
@@ -82,6 +86,8 @@ public:
     QString success() const;
 
     const QString& messenger() const { return m_bot.messenger; }
+    const ChatBot& bot() const { return m_bot; }
+    const QString& kind() const { return m_kind; }
     const QList<ChatStep>& steps() const { return m_steps; }
     int lastStep() const;
     AddingWords words() const { return addingWords(m_bot.messenger, m_kind); }
@@ -122,6 +128,8 @@ private:
     /// Unless the service is still asked.
     void show(int step);
     void clearAnswers();
+    /// That the chat is a channel where bots can't be added to any yet; else empty.
+    QString whyNotYet(const platform::PreviewChat& chat) const;
 
     QCoro::Task<> add(QString value, std::optional<platform::PreviewChat> found = std::nullopt);
     void finish(const QList<platform::Chat>& added);

@@ -128,14 +128,8 @@ ChatStep baleGroups(const ChatBot& bot)
         .title
         = text("اول عضویت بازو در گروه را بررسی کنید", "First check the bot can join groups"),
         .scene = scenes::baleGroupsMoves(bot.username.isEmpty() ? "myshop_bot" : bot.username),
-        .lead = text(
-            "بدون این، بازو به هیچ کانال و گروهی اضافه نمی شود. بله معمولا بعد از ساخت بازو خودش آن را روشن "
-            "می کند؛ فقط یک بار بررسی کنید.",
-            "Without this the bot can't be added to any channel or group. Bale usually turns it on right "
-            "after making the bot, so check it once."),
-        .warning = text(
-            "این دکمه هم روشن می کند هم خاموش. اگر پیام گفت فعال نیست، یک بار دیگر دکمه را بزنید.",
-            "The button turns it on and off. If the message says it isn't on, tap the button once more."),
+        .lead = BotChatTexts(bot.messenger).switchReason(),
+        .warning = BotChatTexts(bot.messenger).switchWarning(),
         .details = { text("موقع اتصال بازو این کار را کرده اید؟ به مرحله بعد بروید.",
             "Did this while connecting the bot? Go to the next step.") },
     };
@@ -200,11 +194,7 @@ ChatStep rubikaReceive(const ChatBot& bot)
         = text("اول دریافت همه پیام ها را روشن کنید", "First turn on receiving all messages"),
         .scene
         = scenes::rubikaReceiveMoves(bot.name, bot.username.isEmpty() ? "myshopbot" : bot.username),
-        .lead = text(
-            "بدون این، پیام های کانال و گروه به ربات نمی رسد. آن وقت پالیندورکس چت ها را پیدا نمی کند و نمی "
-            "تواند از آن‌ها ارسال خودکار بگیرد.",
-            "Without it, channel and group messages don't reach the bot, so Palindorvex can't find those "
-            "chats or forward from them."),
+        .lead = BotChatTexts(bot.messenger).switchReason(),
         .warning = BotChatTexts(bot.messenger).hearingHint(),
         .details = { text("اگر موقع اتصال این کار را کرده اید، فقط انجام دادم را بزنید.",
             "Did this while connecting? Just tap «I did it».") },
@@ -304,6 +294,8 @@ QList<ChatStep> stepsOf(const ChatBot& bot, const QString& kind)
 {
     if (bot.messenger == "eitaa")
         return gatewaySteps();
+    if (bot.messenger == "soroush")
+        return {};
     if (kind == "private")
         return { invitation(bot) };
     const bool isChannel = kind == "channel";

@@ -59,7 +59,10 @@ public:
 
 /// Who is to be let into a chat.
 struct ChatBot {
-    /// "telegram", "bale" or "rubika", or "eitaa" for the gateway to its channels.
+    Q_GADGET
+    QML_VALUE_TYPE(chatBot)
+public:
+    /// "telegram", "bale", "rubika" or "soroush", or "eitaa" for the gateway to its channels.
     QString messenger;
     /// Without "@"; empty while it is not known.
     QString username;
@@ -67,7 +70,7 @@ struct ChatBot {
     bool operator==(const ChatBot&) const = default;
 };
 
-/// A kind is "channel", "group" or "private".
+/// A kind is "channel", "group" or "private". None for "soroush", whose steps are only written.
 QList<ChatStep> chatSteps(const ChatBot& bot, const QString& kind);
 
 /// The chat of that kind as the messenger shows it once the bot was sent /start there; for a

@@ -17,13 +17,52 @@ QList<ChatTrouble> baleTroubles(const BotChatTexts& texts)
     };
 }
 
-QList<ChatTrouble> rubikaTroubles(const BotChatTexts& texts)
+QString memberLimit() { return text("خطای «محدودیت افزودن عضو»", "“Member add limit” error"); }
+
+QList<ChatTrouble> writtenBaleTroubles(const BotChatTexts& texts, bool isGroup)
+{
+    QList<ChatTrouble> troubles { {
+        text("/start در کانال یا گروه پرمخاطب کار نمی‌کند",
+            "/start doesn't work in a large channel or group"),
+        text(
+            "بله ممکن است در چت‌های خیلی بزرگ /start را نرساند. چت را از بخش «با آیدی یا لینک» با آیدی، لینک "
+            "یا شناسه وب اضافه کنید.",
+            "Bale may not deliver /start in very large chats. Add the chat by its ID, link or web ID from "
+            "“By ID or link” instead."),
+    } };
+    if (isGroup)
+        troubles += {
+            texts.troubleCantAdd(),
+            text(
+                "در BotFather «بازوهای من» را بزنید، بازو را انتخاب کنید و «عضویت بازو در گروه» را روشن "
+                "کنید؛ بعد دوباره امتحان کنید.",
+                "In BotFather tap My bots, pick your bot and turn on “Join groups”, then try again."),
+        };
+    troubles += {
+        memberLimit(),
+        text(
+            "حساب شما در این چت به سقف افزودن عضو رسیده است. از یک مدیر دیگر بخواهید بازو را اضافه کند.",
+            "Your account reached Bale's limit for adding members to this chat. Ask another admin to add the "
+            "bot."),
+    };
+    troubles += {
+        text("شناسه وب پیدا نمی‌شود", "The web ID isn't found"),
+        text(
+            "مطمئن شوید بازو مدیر همان کانال یا گروه است؛ بدون آن، پالیندورکس نمی‌تواند اطلاعات چت را از بله "
+            "بگیرد.",
+            "Make sure the bot is an admin of that channel or group; without it Palindorvex can't read the "
+            "chat from Bale."),
+    };
+    return troubles;
+}
+
+QList<ChatTrouble> rubikaTroubles(const QString& hearing)
 {
     return {
         { text("پیام‌های کانال یا گروه دریافت نمی‌شود",
               "Channel or group messages don't arrive"),
-            texts.hearingHint() },
-        { text("خطای «محدودیت افزودن عضو»", "“Member add limit” error"),
+            hearing },
+        { memberLimit(),
             text(
                 "حساب شما در این چت به سقف افزودن عضو رسیده است. از یک مدیر دیگر بخواهید ربات را اضافه کند.",
                 "Your account reached Rubika's limit for adding members to this chat. Ask another admin to "
@@ -74,7 +113,29 @@ QList<ChatTrouble> telegramTroubles(const BotChatTexts& texts, bool isGroup)
     return troubles;
 }
 
-QList<ChatTrouble> botTroubles(const QString& messenger, const QString& kind)
+QList<ChatTrouble> soroushTroubles()
+{
+    return { {
+        text("پیام «بررسی دسترسی» در چت باقی ماند", "An access-check message stayed in the chat"),
+        text(
+            "ربات نتوانست آن را پاک کند؛ یعنی دسترسی حذف پیام ندارد. پیام را خودتان پاک کنید و ربات را با "
+            "دسترسی «حذف پیام‌ها» مدیر کنید.",
+            "The bot couldn't delete it, so it lacks the delete permission. Delete the message yourself and "
+            "make the bot an admin with Delete messages on."),
+    } };
+}
+
+QList<ChatTrouble> ownTroubles(const QString& messenger, bool isGroup, bool isWritten)
+{
+    const BotChatTexts texts(messenger);
+    if (messenger == "bale")
+        return isWritten ? writtenBaleTroubles(texts, isGroup) : baleTroubles(texts);
+    if (messenger == "rubika")
+        return rubikaTroubles(isWritten ? texts.channelReceiveHint() : texts.hearingHint());
+    return messenger == "soroush" ? soroushTroubles() : telegramTroubles(texts, isGroup);
+}
+
+QList<ChatTrouble> botTroubles(const QString& messenger, const QString& kind, bool isWritten)
 {
     const BotChatTexts texts(messenger);
     QList<ChatTrouble> troubles;
@@ -82,6 +143,7 @@ QList<ChatTrouble> botTroubles(const QString& messenger, const QString& kind)
         troubles = { { text("فرد موردنظر اضافه نشد", "The person wasn't added"),
             texts.troublePrivateBody() } };
     } else {
+        const bool isGroup = kind == "group";
         troubles = {
             { text("چت بعد از /start نمایش داده نشد", "The chat didn't show up after /start"),
                 texts.startTrouble() },
@@ -89,11 +151,9 @@ QList<ChatTrouble> botTroubles(const QString& messenger, const QString& kind)
                   "My own account was added instead of the channel"),
                 texts.troubleOwnAccountBody() },
             { texts.troubleRights(),
-                kind == "group" ? texts.groupRightsHint() : texts.channelReceiveHint() },
+                isGroup ? texts.groupRightsHint() : texts.channelReceiveHint() },
         };
-        troubles += messenger == "bale" ? baleTroubles(texts)
-            : messenger == "rubika"     ? rubikaTroubles(texts)
-                                        : telegramTroubles(texts, kind == "group");
+        troubles += ownTroubles(messenger, isGroup, isWritten);
     }
     troubles += { texts.troubleOtherService(), texts.singleServiceHint() };
     return troubles;
@@ -122,17 +182,27 @@ QList<ChatTrouble> gatewayTroubles()
     };
 }
 
-}
-
-QList<ChatTrouble> chatTroubles(const QString& messenger, const QString& kind)
+QList<ChatTrouble> displayed(QList<ChatTrouble> troubles)
 {
     using platform_kit::platformSetupDisplayText;
-    auto troubles = messenger == "eitaa" ? gatewayTroubles() : botTroubles(messenger, kind);
     for (auto& trouble : troubles) {
         trouble.title = platformSetupDisplayText(trouble.title);
         trouble.text = platformSetupDisplayText(trouble.text);
     }
     return troubles;
+}
+
+}
+
+QList<ChatTrouble> chatTroubles(const QString& messenger, const QString& kind)
+{
+    return displayed(
+        messenger == "eitaa" ? gatewayTroubles() : botTroubles(messenger, kind, false));
+}
+
+QList<ChatTrouble> writtenChatTroubles(const QString& messenger, const QString& kind)
+{
+    return displayed(botTroubles(messenger, kind, true));
 }
 
 }

@@ -23,5 +23,8 @@ public:
 /// A messenger is "telegram", "bale", "rubika" or "eitaa"; a kind is "channel", "group", "private",
 /// or empty while it is not known.
 QList<ChatTrouble> chatTroubles(const QString& messenger, const QString& kind);
+/// The same where the steps are written and not played, of "soroush" too: what a scene would show
+/// is told here.
+QList<ChatTrouble> writtenChatTroubles(const QString& messenger, const QString& kind);
 
 }

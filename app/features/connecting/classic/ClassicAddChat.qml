@@ -17,7 +17,7 @@ PlatformChatBrowser {
     function openFor(shownType: string) { [type = shownType, open()]; }
 
     title: App.text("افزودن چت", "Add Chat")
-    subtitle: panel.item?.adding.texts.subtitle ?? ""
+    subtitle: panel.item?.texts.subtitle ?? ""
 
     // Each time it opens, it begins anew.
     Loader {
@@ -28,43 +28,53 @@ PlatformChatBrowser {
         sourceComponent: FocusScope {
             id: ways
 
-            readonly property ClassicChatAdding adding: App.watch(ways, "classicChatAddingProvider")
+            readonly property ChatAdding adding: App.watch(ways, "chatAddingProvider")
+            readonly property classicTexts texts: ClassicGuide.texts(adding.bot)
+            readonly property bool isDone: adding.face === ChatAdding.Done
 
-            Component.onCompleted: adding.open(root.messenger, root.type)
+            // What was said before is not for the next chat.
+            function begin() { adding.choose(adding.kind); }
+
+            Component.onCompleted: [adding.open(root.messenger),
+                                    adding.choose(ClassicGuide.firstKind(root.messenger, root.type))]
 
             PlatformBrowserTabs {
                 id: tabs
                 x: 20
                 width: parent.width - 40
                 height: visible ? implicitHeight : 0
-                visible: ways.adding.texts.findsChats
+                visible: ways.adding.words.canLookUp
                 enabled: !ways.adding.isBusy
                 labels: [App.text("با آیدی یا لینک", "By ID or link"),
                          App.text("با ارسال /start", "By sending /start")]
-                onCurrentIndexChanged: ways.adding.way = currentIndex
+                onCurrentIndexChanged: ways.begin()
             }
             StackLayout {
                 anchors { top: tabs.bottom; topMargin: 12; bottom: parent.bottom }
                 width: parent.width
-                currentIndex: ways.adding.way
+                currentIndex: ways.isDone ? 2 : tabs.visible ? tabs.currentIndex : 1
 
                 ClassicWay {
-                    id: byAddress
-                    adding: ways.adding
-                    onDone: root.close()
-
                     ClassicLookup {
                         adding: ways.adding
-                        onFound: chat => byAddress.reveal(chat)
-                        onStartWanted: tabs.currentIndex = ClassicChatAdding.ByStart
+                        texts: ways.texts
+                        onStartWanted: tabs.currentIndex = 1
                     }
                 }
                 ClassicWay {
-                    adding: ways.adding
-                    onDone: root.close()
-
                     ClassicStart {
                         adding: ways.adding
+                        texts: ways.texts
+                    }
+                }
+                Loader {
+                    active: ways.isDone
+                    sourceComponent: ClassicWay {
+                        ClassicDone {
+                            adding: ways.adding
+                            onClosed: root.close()
+                            onNextWanted: [ways.begin(), tabs.forceActiveFocus()]
+                        }
                     }
                 }
             }

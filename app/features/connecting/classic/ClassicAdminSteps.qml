@@ -6,21 +6,19 @@ import Palindorvex.Connecting
 
 // How the bot becomes an admin, with what each step needs:
 //
-//     ClassicAdminSteps { width: parent.width; adding: root.adding; admin: root.adding.texts.group }
+//     ClassicAdminSteps { width: parent.width; texts: root.texts; admin: root.texts.group }
 PlatformNumberedSteps {
     id: root
 
-    required property ClassicChatAdding adding
+    required property classicTexts texts
     required property adminSteps admin
     // The name to search for stands elsewhere.
     property bool isNamed
 
-    readonly property classicTexts texts: adding.texts
-
     steps: admin.steps
     footnote: admin.note
     extras: Object.assign({}, texts.openCreator && { 0: creator },
-                          texts.openBot && adding.searchName && { 1: bot },
+                          texts.openBot && texts.link && { 1: bot },
                           (!isNamed || texts.video) && { [admin.searchStep]: search })
 
     Component {
@@ -36,7 +34,7 @@ PlatformNumberedSteps {
                 outlined: true
                 icon.name: "open_in_new_rounded"
                 text: root.texts.openCreator
-                onClicked: StepTexts.openLink(root.adding.creatorLink)
+                onClicked: StepTexts.openLink(root.texts.creatorLink)
             }
         }
     }
@@ -53,7 +51,7 @@ PlatformNumberedSteps {
                 outlined: true
                 icon.name: "open_in_new_rounded"
                 text: root.texts.openBot
-                onClicked: StepTexts.openLink(root.adding.botLink)
+                onClicked: StepTexts.openLink(root.texts.link)
             }
         }
     }
@@ -66,7 +64,7 @@ PlatformNumberedSteps {
             ClassicBotName {
                 width: parent.width
                 visible: !root.isNamed
-                adding: root.adding
+                texts: root.texts
             }
             PlatformGuideVideoButton {
                 width: parent.width

@@ -7,7 +7,7 @@ import Palindorvex.Connecting
 Item {
     id: root
 
-    required property ClassicChatAdding adding
+    required property classicTexts texts
 
     implicitHeight: name.visible ? name.height : missing.height
 
@@ -15,8 +15,8 @@ Item {
         id: name
         width: parent.width
         visible: value
-        label: root.adding.texts.nameLabel
-        value: root.adding.searchName
+        label: root.texts.searchLabel
+        value: root.texts.searchName
     }
     Notice {
         id: missing

@@ -1,51 +1,26 @@
 import QtQuick
-import QtQuick.Controls
 import Palindorvex.Core
-import Palindorvex.PlatformKit
 import Palindorvex.Connecting
 
-// What usually helps when a chat does not arrive.
+// What usually helps when a chat of that kind does not arrive:
+//
+//     ClassicFixes { width: parent.width; messenger: "soroush"; kind: "group" }
 FoldedHelp {
     id: root
 
-    required property ClassicChatAdding adding
+    required property string messenger
+    required property string kind
 
     icon: "support_agent_rounded"
     title: App.text("مشکل دارید؟ راه حل های رایج", "Having trouble? Common fixes")
 
     Repeater {
-        model: root.adding.fixes.length
+        model: ClassicGuide.troubles(root.messenger, root.kind)
 
-        Card {
-            id: card
+        TroubleCard {
+            required property chatTrouble modelData
 
-            required property int index
-
-            readonly property chatFix fix: root.adding.fixes[index]
-
-            width: parent?.width ?? 0
-
-            Column {
-                width: parent.width
-                spacing: 4
-
-                Label {
-                    width: parent.width
-                    text: SetupTexts.display(card.fix.title)
-                    font: Theme.font(13, 800)
-                    wrapMode: Text.Wrap
-                }
-                BotNote {
-                    width: parent.width
-                    text: SetupTexts.display(card.fix.text)
-                }
-                GuideCopyField {
-                    width: parent.width
-                    visible: value
-                    label: App.text("کپی دستور", "Copy command")
-                    value: card.fix.command
-                }
-            }
+            trouble: modelData
         }
     }
 }

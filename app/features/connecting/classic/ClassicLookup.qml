@@ -8,15 +8,18 @@ import Palindorvex.Connecting
 Column {
     id: root
 
-    required property ClassicChatAdding adding
-
-    readonly property classicTexts texts: adding.texts
+    required property ChatAdding adding
+    required property classicTexts texts
 
     signal startWanted
-    signal found(Item chat)
 
     width: parent?.width ?? 0
 
+    ChatAnswers {
+        width: parent.width
+        bottomPadding: 16
+        adding: root.adding
+    }
     Notice {
         width: parent.width
         visible: text
@@ -31,7 +34,7 @@ Column {
 
         ClassicBotName {
             width: parent.width
-            adding: root.adding
+            texts: root.texts
         }
         FoldedHelp {
             width: parent.width
@@ -53,7 +56,7 @@ Column {
             ClassicAdminSteps {
                 width: parent.width
                 visible: !root.texts.noChannels
-                adding: root.adding
+                texts: root.texts
                 admin: root.texts.channel
                 isNamed: true
             }
@@ -64,7 +67,7 @@ Column {
             }
             ClassicAdminSteps {
                 width: parent.width
-                adding: root.adding
+                texts: root.texts
                 admin: root.texts.group
                 isNamed: true
             }
@@ -73,37 +76,22 @@ Column {
     PlatformGuideStep {
         width: parent.width
         number: 2
-        title: root.texts.addressTitle
+        title: root.texts.lookupTitle
 
-        TextField {
-            id: identifier
-            objectName: "classic-chat-identifier"
-            focus: true
+        ChatIdentifierField {
             width: parent.width
-            enabled: !root.adding.isBusy
-            label: root.texts.addressLabel
-            placeholderText: App.leftToRight(root.texts.addressExample)
-            inputMethodHints: Qt.ImhUrlCharactersOnly | Qt.ImhNoPredictiveText | Qt.ImhNoAutoUppercase
-            trailing: PlatformPasteButton {
-                objectName: "classic-chat-identifier-paste"
-                field: identifier
-            }
-            onTextChanged: root.adding.address = text
+            adding: root.adding
+            label: root.adding.words.identifier
+            placeholderText: App.leftToRight(root.adding.words.identifierExample)
             onAccepted: root.adding.lookUp()
-
-            Binding on text {
-                value: root.adding.address
-            }
         }
         LinkText {
             readonly property string way: App.text("با ارسال /start", "By sending /start")
-            readonly property string words: App.text("کانال یا گروه خصوصی (بدون آیدی) یا یک فرد را از بخش " +
-                                                     "«%1» اضافه کنید.",
-                                                     "Add a private channel or group (no ID) or a person " +
-                                                     "from “%1”.")
+            readonly property string words: root.texts.lookupScope.replace("%1", "«%1»")
 
             objectName: "classic-open-start-tab"
             width: parent.width
+            enabled: !root.adding.isBusy
             text: words.arg("<a href=\"start\">" + SetupTexts.display(way) + "</a>")
             spoken: words.arg(way)
             target: "start"
@@ -124,7 +112,7 @@ Column {
         Button {
             objectName: "classic-lookup"
             width: parent.width
-            busy: root.adding.busy.includes("lookup")
+            busy: root.adding.busy.includes("lookUp")
             enabled: !root.adding.isBusy
             icon.name: "search_rounded"
             text: App.text("بررسی دسترسی چت", "Check chat access")
@@ -135,11 +123,20 @@ Column {
             text: root.texts.lookupNote
         }
     }
-    Loader {
+    Column {
         width: parent.width
-        active: root.adding.hasFound
-        onLoaded: Qt.callLater(root.found, item)
-        sourceComponent: ClassicChatFound {
+        visible: root.adding.hasFound
+        spacing: 8
+
+        Chip {
+            anchors.left: parent.left
+            ink: PlatformDesign.success
+            color: Theme.alpha(PlatformDesign.success, 26)
+            icon: "check_circle_rounded"
+            text: App.text("چت شناسایی شد", "Chat discovered")
+        }
+        FoundChat {
+            width: parent.width
             adding: root.adding
         }
     }

@@ -8,10 +8,10 @@ import Palindorvex.Connecting
 Column {
     id: root
 
-    required property ClassicChatAdding adding
+    required property ChatAdding adding
+    required property classicTexts texts
 
-    readonly property classicTexts texts: adding.texts
-    readonly property bool isChannel: adding.type === "channel"
+    readonly property bool isChannel: adding.kind === "channel"
     readonly property adminSteps admin: isChannel ? texts.channel : texts.group
 
     component KindChip: ChoiceChip {
@@ -20,13 +20,17 @@ Column {
         objectName: "classic-start-type-" + type
         enabled: !root.adding.isBusy
         checkable: false
-        checked: root.adding.type === type
-        onClicked: root.adding.type = type
+        checked: root.adding.kind === type
+        onClicked: root.adding.choose(type)
     }
 
     width: parent?.width ?? 0
     spacing: 12
 
+    ChatAnswers {
+        width: parent.width
+        adding: root.adding
+    }
     PlatformSectionTitle {
         width: parent.width
         text: App.text("چه نوع چتی می‌خواهید اضافه کنید؟", "Which chat do you want to add?")
@@ -62,7 +66,7 @@ Column {
     }
     Loader {
         width: parent.width
-        sourceComponent: root.adding.type === "private" ? person : chat
+        sourceComponent: root.adding.kind === "private" ? person : chat
     }
     PlatformGuideStep {
         width: parent.width
@@ -72,16 +76,25 @@ Column {
         Button {
             objectName: "classic-check-chats"
             width: parent.width
-            busy: root.adding.busy.includes("start")
+            busy: root.adding.busy.includes("check")
             enabled: !root.adding.isBusy
             icon.name: "refresh"
             text: App.text("بررسی چت‌ها", "Check chats")
             onClicked: root.adding.check()
         }
     }
-    ClassicFixes {
-        width: parent.width
-        adding: root.adding
+    // Each one stays open or folded by itself.
+    Repeater {
+        model: ["channel", "group", "private"]
+
+        ClassicFixes {
+            required property string modelData
+
+            width: root.width
+            visible: kind === root.adding.kind
+            messenger: root.adding.messenger
+            kind: modelData
+        }
     }
 
     Component {
@@ -91,27 +104,27 @@ Column {
             PlatformGuideStep {
                 width: parent.width
                 number: 1
-                title: root.texts.linkTitle
+                title: root.texts.personTitle
 
                 ClassicBotName {
                     width: parent.width
-                    visible: !root.adding.searchName
-                    adding: root.adding
+                    visible: !root.texts.link
+                    texts: root.texts
                 }
                 GuideCopyField {
                     width: parent.width
-                    visible: root.adding.searchName
+                    visible: root.texts.link
                     label: root.texts.linkLabel
-                    value: root.adding.botLink
+                    value: root.texts.link
                 }
                 Button {
                     objectName: "classic-open-link"
                     width: parent.width
-                    visible: root.adding.searchName
+                    visible: root.texts.link
                     outlined: true
                     icon.name: "open_in_new_rounded"
                     text: App.text("باز کردن ربات شما", "Open your bot")
-                    onClicked: StepTexts.openLink(root.adding.botLink)
+                    onClicked: StepTexts.openLink(root.texts.link)
                 }
             }
             PlatformGuideStep {
@@ -122,7 +135,7 @@ Column {
 
                 BotNote {
                     width: parent.width
-                    text: root.texts.personNote
+                    text: root.adding.words.personRule
                 }
             }
         }
@@ -145,7 +158,7 @@ Column {
                 }
                 ClassicAdminSteps {
                     width: parent.width
-                    adding: root.adding
+                    texts: root.texts
                     admin: root.admin
                 }
             }
@@ -159,7 +172,7 @@ Column {
                 Notice {
                     width: parent.width
                     kind: Notice.Warning
-                    text: SetupTexts.display(root.texts.startWarning)
+                    text: root.adding.words.startWarning
                 }
                 GuideCopyField {
                     width: parent.width

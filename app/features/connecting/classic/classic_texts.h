@@ -1,7 +1,7 @@
 #pragma once
 
-#include <QObject>
-#include <QtQml/qqmlregistration.h>
+#include "features/connecting/chats/chat_steps.h"
+#include "features/connecting/chats/chat_troubles.h"
 
 namespace palindorvex::connecting {
 
@@ -22,54 +22,40 @@ public:
     bool operator==(const AdminSteps&) const = default;
 };
 
-/// Something that goes wrong, and what helps.
-struct ChatFix {
-    Q_GADGET
-    QML_VALUE_TYPE(chatFix)
-    Q_PROPERTY(QString title MEMBER title)
-    Q_PROPERTY(QString text MEMBER text)
-    Q_PROPERTY(QString command MEMBER command)
-public:
-    QString title;
-    QString text;
-    /// To be sent to the account that makes bots; mostly empty.
-    QString command;
-    bool operator==(const ChatFix&) const = default;
-};
-
-/// What is said while chats are added to a bot. A text is empty where a messenger needs none.
+/// What is said while a bot gets its chats by written steps, besides the AddingWords. A text is
+/// empty where a messenger needs none.
 struct ClassicTexts {
     Q_GADGET
     QML_VALUE_TYPE(classicTexts)
     Q_PROPERTY(QString subtitle MEMBER subtitle)
-    Q_PROPERTY(bool findsChats MEMBER findsChats)
     Q_PROPERTY(QString noChannels MEMBER noChannels)
-    Q_PROPERTY(QString nameLabel MEMBER nameLabel)
+    Q_PROPERTY(QString searchLabel MEMBER searchLabel)
+    Q_PROPERTY(QString searchName MEMBER searchName)
     Q_PROPERTY(QString linkLabel MEMBER linkLabel)
+    Q_PROPERTY(QString link MEMBER link)
     Q_PROPERTY(palindorvex::connecting::AdminSteps channel MEMBER channel)
     Q_PROPERTY(palindorvex::connecting::AdminSteps group MEMBER group)
     Q_PROPERTY(QString appNote MEMBER appNote)
     Q_PROPERTY(QString openCreator MEMBER openCreator)
+    Q_PROPERTY(QString creatorLink MEMBER creatorLink)
     Q_PROPERTY(QString openBot MEMBER openBot)
     Q_PROPERTY(QString video MEMBER video)
     Q_PROPERTY(QString adminTitle MEMBER adminTitle)
     Q_PROPERTY(QString adminQuestion MEMBER adminQuestion)
-    Q_PROPERTY(QString addressTitle MEMBER addressTitle)
-    Q_PROPERTY(QString addressLabel MEMBER addressLabel)
-    Q_PROPERTY(QString addressExample MEMBER addressExample)
+    Q_PROPERTY(QString lookupTitle MEMBER lookupTitle)
+    Q_PROPERTY(QString lookupScope MEMBER lookupScope)
     Q_PROPERTY(QString lookupNote MEMBER lookupNote)
-    Q_PROPERTY(QString linkTitle MEMBER linkTitle)
-    Q_PROPERTY(QString personNote MEMBER personNote)
-    Q_PROPERTY(QString startWarning MEMBER startWarning)
+    Q_PROPERTY(QString personTitle MEMBER personTitle)
 public:
     QString subtitle;
-    /// A chat can be found by its address.
-    bool findsChats = true;
     /// That the bot can't be added to channels.
     QString noChannels;
-    // Above the bot's name and its address, to be copied.
-    QString nameLabel;
+
+    /// What the messenger's search finds the bot by; empty while it is not known, as its link.
+    QString searchLabel;
+    QString searchName;
     QString linkLabel;
+    QString link;
 
     // Making it an admin.
     AdminSteps channel;
@@ -77,6 +63,7 @@ public:
     QString appNote;
     /// Below the first step, which is done with the account that makes bots.
     QString openCreator;
+    QString creatorLink;
     /// Below the second one.
     QString openBot;
     /// Shows how; below the step that searches for the bot.
@@ -85,23 +72,38 @@ public:
     // Finding a chat.
     QString adminTitle;
     QString adminQuestion;
-    QString addressTitle;
-    QString addressLabel;
-    QString addressExample;
+    QString lookupTitle;
+    /// "%1" stands for the other way.
+    QString lookupScope;
     QString lookupNote;
 
-    // Adding one by /start.
-    QString linkTitle;
-    QString personNote;
-    /// Where not to send it.
-    QString startWarning;
+    QString personTitle;
 
     bool operator==(const ClassicTexts&) const = default;
 };
 
-/// Of "telegram", "bale", "rubika" or "soroush".
-ClassicTexts classicTexts(const QString& messenger);
-/// What usually helps when a chat of that type does not arrive.
-QList<ChatFix> chatFixes(const QString& messenger, const QString& type);
+/// Of a bot on "telegram", "bale", "rubika" or "soroush".
+ClassicTexts classicTexts(const ChatBot& bot);
+
+/// For the views of the written steps.
+class ClassicGuide : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_SINGLETON
+
+public:
+    Q_INVOKABLE static palindorvex::connecting::ClassicTexts texts(
+        const palindorvex::connecting::ChatBot& bot)
+    {
+        return classicTexts(bot);
+    }
+    /// The kind to begin with where chats of that one are shown; any other word stands for all.
+    Q_INVOKABLE static QString firstKind(const QString& messenger, const QString& shown);
+    Q_INVOKABLE static QList<palindorvex::connecting::ChatTrouble> troubles(
+        const QString& messenger, const QString& kind)
+    {
+        return writtenChatTroubles(messenger, kind);
+    }
+};
 
 }

@@ -5,39 +5,23 @@ import Palindorvex.PlatformKit
 import Palindorvex.Connecting
 
 // Where a chat's number stands in Bale, folded until somebody asks: BaleWebHelp { width: parent.width }
-Column {
-    id: root
+FoldedHelp {
+    title: App.text("شناسه وب چت را از کجا پیدا کنم؟", "Where do I find a chat's web ID?")
 
-    spacing: 8
-
-    Button {
-        id: title
-        objectName: "bale-web-help"
-        anchors.left: parent.left
-        checkable: true
-        flat: true
-        icon.name: checked ? "expand_less_rounded" : "expand_more_rounded"
-        text: App.text("شناسه وب چت را از کجا پیدا کنم؟", "Where do I find a chat's web ID?")
-    }
-    Unfolding {
+    PlatformNumberedSteps {
         width: parent.width
-        isOpen: title.checked
-
-        PlatformNumberedSteps {
-            width: parent.width
-            steps: [
-                App.text("نشانی %1 را در مرورگر باز کنید و وارد بله شوید.", "Open %1 in the browser and " +
-                                                                            "sign in to Bale.")
-                   .arg(StepTexts.baleWeb.replace("https://", "")),
-                App.text("کانال یا گروه موردنظر را آنجا باز کنید.", "Open the channel or group there."),
-                App.text("در نوار آدرس، عدد بعد از uid= را کپی کنید (نمونه را پایین ببینید).",
-                         "Copy the number after uid= in the address bar (see the example below)."),
-                App.text("عدد یا کل آدرس را در کادر بالا بچسبانید؛ پالیندورکس شناسه را خودش پیدا می‌کند.",
-                         "Paste the number, or the whole address, in the box above; Palindorvex finds the " +
-                         "ID itself.")
-            ]
-            extras: ({ 0: open, 2: example })
-        }
+        steps: [
+            App.text("نشانی %1 را در مرورگر باز کنید و وارد بله شوید.", "Open %1 in the browser and " +
+                                                                        "sign in to Bale.")
+               .arg(StepTexts.baleWeb.replace("https://", "")),
+            App.text("کانال یا گروه موردنظر را آنجا باز کنید.", "Open the channel or group there."),
+            App.text("در نوار آدرس، عدد بعد از uid= را کپی کنید (نمونه را پایین ببینید).",
+                     "Copy the number after uid= in the address bar (see the example below)."),
+            App.text("عدد یا کل آدرس را در کادر بالا بچسبانید؛ پالیندورکس شناسه را خودش پیدا می‌کند.",
+                     "Paste the number, or the whole address, in the box above; Palindorvex finds the " +
+                     "ID itself.")
+        ]
+        extras: ({ 0: open, 2: example })
     }
     Component {
         id: open

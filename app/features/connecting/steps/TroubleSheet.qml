@@ -18,38 +18,10 @@ SheetShell {
     Repeater {
         model: root.troubles
 
-        Card {
-            id: trouble
-
+        TroubleCard {
             required property var modelData
 
-            width: parent?.width ?? 0
-
-            Column {
-                width: parent.width
-                spacing: 4
-
-                Label {
-                    width: parent.width
-                    text: trouble.modelData.title
-                    font: Theme.font(14, 800)
-                    wrapMode: Text.Wrap
-                }
-                Label {
-                    width: parent.width
-                    text: trouble.modelData.text
-                    font: Theme.font(13)
-                    color: Theme.onSurfaceVariant
-                    lineHeight: 1.2
-                    wrapMode: Text.Wrap
-                }
-                GuideCopyField {
-                    width: parent.width
-                    visible: value
-                    label: App.text("کپی دستور", "Copy command")
-                    value: trouble.modelData.command ?? ""
-                }
-            }
+            trouble: modelData
         }
     }
 }
