@@ -12,7 +12,12 @@ Flickable {
     required property MessengerOrder order
     property bool canAdd
 
+    readonly property bool isConnecting: page.isConnecting
+
     signal addWanted
+
+    // What was refused before says nothing of the new token.
+    onIsConnectingChanged: order.refusal = ""
 
     contentHeight: column.height
 
@@ -31,10 +36,10 @@ Flickable {
             text: App.text("اتصال با موفقیت برقرار شد. حالا چت‌های خود را مدیریت کنید.",
                            "Connected successfully. You can now manage your chats.")
         }
-        PlatformSetupFeedback {
+        OrderRefusal {
             width: parent.width
-            visible: text
-            text: SetupTexts.display(root.order.refusal)
+            order: root.order
+            view: root
         }
         PlatformWorkspaceColumns {
             width: parent.width
