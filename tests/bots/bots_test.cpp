@@ -61,10 +61,12 @@ private Q_SLOTS:
     void waitsForTelegramsConfirmation();
     void hidesARefusalThatRepeatsTheToken();
     void staysOutOfAnotherPage();
+    void showsThatATokenIsStillTried();
     void tellsWhatABotNeeds_data();
     void tellsWhatABotNeeds();
     void replacesATokenAndGreetsTheNextBot();
     void asksBeforeOthersLoseTheirMessages();
+    void tellsOfARefusalWhereverTheUserIs();
     void showsTheErrorsOfItsOwnBot();
     void opensAgainAfterAFailure();
 };
@@ -176,6 +178,11 @@ void BotsTest::waitsForTelegramsConfirmation()
     shop.click("nextStep");
     shop.Stage::await("telegram-connected-bot");
     QCOMPARE(shop.service.requests(tokenSent).size(), 2);
+    // From here on it is a bot like any other, also when its connection drops.
+    shop.service.setCondition("telegram", "service_unavailable");
+    await(shop.messengers->show("telegram"));
+    shop.settle();
+    QCOMPARE(page.face(), BotPage::Welcome);
 }
 
 void BotsTest::hidesARefusalThatRepeatsTheToken()
@@ -212,6 +219,23 @@ void BotsTest::staysOutOfAnotherPage()
     QCOMPARE(other.face(), BotPage::Setup);
     QVERIFY(other.error().isEmpty());
     QTRY_COMPARE(shop.show("bale").face(), BotPage::Workspace);
+}
+
+void BotsTest::showsThatATokenIsStillTried()
+{
+    BotShop shop;
+    auto& page = shop.show("rubika");
+    shop.Stage::await("nextStep");
+    page.setToken("TNRWPZEBKYOV");
+    shop.service.next(tokenSent, Fault::none().held());
+    page.connectBot();
+    QVERIFY(shop.service.waitFor(tokenSent));
+    auto& again = shop.show("rubika");
+    shop.Stage::await("در حال اتصال ربات…");
+    shop.press(Qt::Key_Return);
+    shop.service.release();
+    QTRY_COMPARE(again.face(), BotPage::Workspace);
+    QCOMPARE(shop.service.requests(tokenSent).size(), 1);
 }
 
 void BotsTest::tellsWhatABotNeeds_data()
@@ -259,6 +283,11 @@ void BotsTest::replacesATokenAndGreetsTheNextBot()
     shop.service.setCondition("telegram", "token_revoked");
     auto& page = shop.show("telegram");
     const auto chats = shop.service.chats("telegram");
+    shop.Stage::await("telegram-saved-chats");
+    shop.service.next(
+        "GET /api/v1/platforms/telegram", Fault::refused(503, "فعلاً نمی‌شود."));
+    shop.click("telegram-check-connection");
+    shop.Stage::await("فعلاً نمی‌شود.");
     shop.click("telegram-replace-token");
     shop.enterToken("12:ab");
     shop.Stage::await("این توکن درست نیست. دوباره کپی‌اش کنید.");
@@ -266,6 +295,7 @@ void BotsTest::replacesATokenAndGreetsTheNextBot()
     QTRY_VERIFY(page.bot().isConnected);
     QCOMPARE(page.face(), BotPage::Workspace);
     QTRY_VERIFY(!shop.find("bot-token"));
+    QVERIFY(!shop.find("فعلاً نمی‌شود."));
     QCOMPARE(shop.service.chats("telegram"), chats);
 
     // Unlinked while the form is open, the next bot is a new one.
@@ -299,6 +329,22 @@ void BotsTest::asksBeforeOthersLoseTheirMessages()
     shop.click("platform-unlink-confirm");
     shop.Stage::await("فعلاً نمی‌شود.");
     QVERIFY(shop.find("telegram-repair"));
+}
+
+void BotsTest::tellsOfARefusalWhereverTheUserIs()
+{
+    BotShop shop(StandIn::phone);
+    shop.show("bale");
+    shop.Stage::await("bale-saved-chats");
+    const auto last = shop.service.chats("bale").last();
+    shop.service.next("DELETE /api/v1/chats/*", Fault::declined("فعلاً نمی‌شود."));
+    QVERIFY(shop.tabTo("bale-refresh-chats"));
+    shop.press(Qt::Key_End);
+    shop.settle();
+    shop.click("bale-chat-delete-" + QString::number(last));
+    shop.click("platform-unlink-confirm");
+    QTRY_COMPARE(shop.notice(), "فعلاً نمی‌شود.");
+    QVERIFY(shop.service.chats("bale").contains(last));
 }
 
 void BotsTest::showsTheErrorsOfItsOwnBot()

@@ -13,6 +13,8 @@ private Q_SLOTS:
     void showsNoOldAnswerAfterUnlinking_data();
     void showsNoOldAnswerAfterUnlinking();
     void keepsWhatCouldNotBeUnlinked();
+    void looksWhatBecameOfALostAnswer_data();
+    void looksWhatBecameOfALostAnswer();
     void repairsABot();
     void keepsTheEventsOfEachBot();
     void countsTheErrorsThatWereSeen();
@@ -115,6 +117,44 @@ void LinkedTest::keepsWhatCouldNotBeUnlinked()
         QCOMPARE(shop.detail(), detail);
         QVERIFY(findRow(shop.account->state().platforms, "bale"));
     }
+}
+
+void LinkedTest::looksWhatBecameOfALostAnswer_data()
+{
+    using Order = std::function<QCoro::Task<Outcome>(PlatformController&)>;
+    QTest::addColumn<QString>("request");
+    QTest::addColumn<Order>("order");
+    const auto add = [](const char* title, const char* request, Order order) {
+        QTest::newRow(title) << QString(request) << order;
+    };
+    add("a new token", "POST /api/v1/platforms",
+        [](auto& m) { return m.store("telegram", "5820417396:QxTrmLbWcZnHkPsD"); });
+    add("switching off", "PUT /api/v1/platforms/telegram",
+        [](auto& m) { return m.update("telegram", false); });
+    add("unlinking", "DELETE /api/v1/platforms/telegram",
+        [](auto& m) { return m.destroy("telegram"); });
+    add("removing a chat", "DELETE /api/v1/chats/*",
+        [](auto& m) { return m.destroyChat("telegram", m.detail("telegram").chats->first().id); });
+}
+
+void LinkedTest::looksWhatBecameOfALostAnswer()
+{
+    QFETCH(QString, request);
+    QFETCH(std::function<QCoro::Task<Outcome>(PlatformController&)>, order);
+    Shop shop;
+    shop.service.setCondition("telegram", "token_revoked");
+    shop.open("telegram");
+    const auto before = shop.detail();
+    // The service has not heard of it: nothing is told that isn't so.
+    shop.service.next(request, Fault::brokenOff());
+    const auto refused = await(order(*shop.messengers));
+    QVERIFY(!refused.isSuccessful && !refused.message.isEmpty());
+    QCOMPARE(shop.detail(), before);
+
+    shop.service.next(request, Fault::answerLost());
+    QVERIFY(await(order(*shop.messengers)).isSuccessful);
+    QVERIFY(shop.detail() != before);
+    QCOMPARE(shop.service.requests(request).size(), 2);
 }
 
 void LinkedTest::repairsABot()

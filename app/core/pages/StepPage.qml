@@ -10,6 +10,7 @@ FocusScope {
     required property bool isCurrent
     // To which side it lies while another one is on: 1 for the reading end.
     required property int way
+    readonly property bool keepsKeyboard: step.isBusy || step.isRead
     property real presence: isCurrent ? 1 : 0
 
     implicitHeight: column.height
@@ -21,7 +22,7 @@ FocusScope {
     // The keyboard goes to its first control, unless another page has it that is over this one. While the way
     // on is closed, the next control may be the one that leads back.
     onIsCurrentChanged: if (isCurrent)
-        Qt.callLater(() => enabled && (step.isBusy ? root : nextItemInFocusChain()).forceActiveFocus())
+        Qt.callLater(() => enabled && (keepsKeyboard ? root : nextItemInFocusChain()).forceActiveFocus())
 
     Behavior on presence {
         SoftAnimation {

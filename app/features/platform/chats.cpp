@@ -1,6 +1,6 @@
 // The chats that the user sends to.
 
-#include "features/platform/platform_controller.h"
+#include "features/platform/unheard.h"
 
 namespace palindorvex::platform {
 
@@ -61,14 +61,19 @@ QCoro::Task<Outcome> PlatformController::destroyChat(QString name, qint64 id)
     Action action(this, "removeChat:" + QString::number(id));
     if (action.isRepeated())
         co_return {};
-    if (action.accepts(co_await m_service->destroyChat(id))) {
+    const auto answer = co_await m_service->destroyChat(id);
+    const auto isGone = [id](const Platform& now) {
+        return now.chats && std::ranges::find(*now.chats, id, &Chat::id) == now.chats->end();
+    };
+    const bool isUnheard = co_await isDoneUnheard(this, name, &action, &answer, isGone);
+    if (action.accepts(answer) || isUnheard) {
         changeDetail(name, [id](Platform& open) {
             if (open.chats)
                 open.chats->removeIf([id](const Chat& chat) { return chat.id == id; });
         });
         forgetAccountChats(name);
     }
-    co_return action.outcome();
+    co_return isUnheard ? Outcome { .isSuccessful = true } : action.outcome();
 }
 
 QCoro::Task<Outcome> PlatformController::updateChatExtras(qint64 id,

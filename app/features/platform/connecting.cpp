@@ -1,7 +1,8 @@
 // Connecting bots, and signing accounts in step by step.
 
 #include "core/text/text.h"
-#include "features/platform/platform_controller.h"
+#include "features/platform/unheard.h"
+#include "features/platform_data/platform_config.h"
 
 #include <QRegularExpression>
 
@@ -35,6 +36,17 @@ bool asksForPassKey(const std::optional<Platform>& detail)
         && !detail->phone.isEmpty();
 }
 
+bool isBot(const QString& name)
+{
+    const auto* config = platformConfig(name);
+    return config && !config->accountLogin;
+}
+
+bool answers(const Platform& bot)
+{
+    return bot.isLinked() && (!bot.botConnection || bot.botConnection->connected);
+}
+
 /// The messenger has sent a code, or asks for a password. An account that signs in again may keep
 /// its status until then.
 bool isSignInStep(const Platform& detail)
@@ -62,7 +74,15 @@ QCoro::Task<Outcome> PlatformController::requestConnection(
     if (isChanging(name))
         co_return {};
     Action action(this, "connect:" + name);
+    const auto before = detail(name);
     auto answer = co_await m_service->store(name, value, passKey);
+    const auto isTaken = [&before](const Platform& now) {
+        return now.isLinked() && (!before.isLinked() || (answers(now) && !answers(before)));
+    };
+    if (isBot(name) && co_await isDoneUnheard(this, name, &action, &answer, isTaken)) {
+        takeConnection(name, detail(name));
+        co_return Outcome { .isSuccessful = true };
+    }
     const bool isQuestion = answer && asksForPassKey(answer->data);
     if (isQuestion) {
         // Only a wrong pass key is a failure, whatever status the service gives the question for

@@ -1,6 +1,6 @@
 // What is done to a messenger that is linked: on and off, unlinking, repair, and its events.
 
-#include "features/platform/platform_controller.h"
+#include "features/platform/unheard.h"
 
 namespace palindorvex::platform {
 
@@ -10,13 +10,17 @@ QCoro::Task<Outcome> PlatformController::update(QString name, bool isOn)
     if (action.isRepeated())
         co_return {};
     const auto answer = co_await m_service->update(name, isOn);
-    if (!action.accepts(answer) || !answer->data.status)
+    auto status = action.accepts(answer) ? answer->data.status : std::nullopt;
+    const auto isSwitched = [isOn](const Platform& now) { return now.status == isOn; };
+    const bool isUnheard = co_await isDoneUnheard(this, name, &action, &answer, isSwitched);
+    if (isUnheard)
+        status = isOn;
+    if (!status)
         co_return action.isOver() ? Outcome() : action.outcome();
-    const auto status = answer->data.status;
     changeDirectoryRow(name, [&](IndexPlatform& row) { row.status = status; });
     changeDetail(name, [&](Platform& open) { open.status = status; });
     m_account->updatePlatform({ .name = name, .status = status });
-    co_return action.outcome();
+    co_return isUnheard ? Outcome { .isSuccessful = true } : action.outcome();
 }
 
 QCoro::Task<Outcome> PlatformController::compressVideos(QString name, bool isOn)
@@ -41,13 +45,19 @@ QCoro::Task<Outcome> PlatformController::destroy(QString name)
     if (isChanging(name))
         co_return {};
     Action action(this, "unlink:" + name);
-    if (!action.accepts(co_await m_service->destroy(name)))
+    const auto answer = co_await m_service->destroy(name);
+    const auto isGone = [](const Platform& now) {
+        return !now.name.isEmpty() && !now.isLinked() && !now.accountSignedOut()
+            && !now.hasLinkedEitaaAccount();
+    };
+    const bool isUnheard = co_await isDoneUnheard(this, name, &action, &answer, isGone);
+    if (!action.accepts(answer) && !isUnheard)
         co_return action.outcome();
     m_account->removePlatform(name);
     forget(name);
     if (known(name))
         show(name);
-    co_return action.outcome();
+    co_return isUnheard ? Outcome { .isSuccessful = true } : action.outcome();
 }
 
 void PlatformController::forget(const QString& name)

@@ -146,7 +146,7 @@ PlatformSurface {
                 implicitHeight: 48
                 icon { name: "refresh"; width: 18; height: 18 }
                 text: App.text("بررسی اتصال", "Check connection")
-                busy: root.order.task === "check"
+                busy: root.order.task === "check" || (!root.order.isBusy && root.page.isLoading)
                 enabled: !root.order.isBusy
                 onClicked: root.order.check()
             }
@@ -179,7 +179,8 @@ PlatformSurface {
         Unfolding {
             width: parent.width
             isOpen: root.page.isReplacing
-            onIsOpenChanged: if (isOpen) replacement.write()
+            // Whoever wrote the token goes on at what tells of it.
+            onIsOpenChanged: isOpen ? replacement.write() : root.bot.needsToken || check.forceActiveFocus()
 
             TokenReplacement {
                 id: replacement

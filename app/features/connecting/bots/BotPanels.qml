@@ -12,6 +12,11 @@ Flickable {
     required property MessengerOrder order
     required property Component chats
 
+    readonly property bool isConnecting: page.isConnecting
+
+    // What was refused before says nothing of the new token.
+    onIsConnectingChanged: order.refusal = ""
+
     contentHeight: column.height
 
     Column {
@@ -29,10 +34,10 @@ Flickable {
             text: App.text("اتصال با موفقیت برقرار شد. حالا چت‌های خود را مدیریت کنید.",
                            "Connected successfully. You can now manage your chats.")
         }
-        PlatformSetupFeedback {
+        OrderRefusal {
             width: parent.width
-            visible: text
-            text: SetupTexts.display(root.order.refusal)
+            order: root.order
+            view: root
         }
         PlatformWorkspaceColumns {
             width: parent.width

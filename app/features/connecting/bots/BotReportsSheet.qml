@@ -81,7 +81,7 @@ Sheet {
     PlatformSetupFeedback {
         width: parent.width
         visible: text
-        text: reports.loading.error
+        text: root.isLoading ? "" : reports.loading.error
         action: App.text("تلاش مجدد", "Try again")
         onTriggered: reports.load()
     }

@@ -29,6 +29,9 @@ FocusScope {
 
     function goBack(): bool { return guide.goBack(); }
 
+    // Whoever left while the token was tried finds it so.
+    Component.onCompleted: isBusy && guide.skip()
+
     TokenGuide {
         id: guide
         messenger: root.messenger

@@ -9,7 +9,9 @@ Item {
 
     readonly property bool isWide: width >= 860
     readonly property real side: Math.max(Theme.gutter(Window.width), (width - (isWide ? 980 : 560)) / 2)
-    readonly property real phoneWidth: Math.min(340, width - 2 * side - 44)
+    // As high as the drawn phone will be.
+    readonly property real room: isWide ? Math.max(264, 0.76 * (height - 306) + 44) : width - 2 * side - 44
+    readonly property real phoneWidth: Math.min(340, room)
 
     clip: true
     Accessible.role: Accessible.StaticText
@@ -72,6 +74,34 @@ Item {
                         height: 12
                     }
                 }
+            }
+        }
+    }
+    Rectangle {
+        anchors { bottom: parent.bottom; bottomMargin: PageInsets.bottom }
+        width: parent.width
+        height: 75
+        color: Theme.surface
+
+        Divider {
+            width: parent.width
+        }
+        Skeleton {
+            x: root.side
+            y: 12
+            width: parent.width - 2 * x
+
+            SkeletonBox {
+                anchors.left: parent.left
+                width: 0.6 * (parent.width - 10)
+                height: 50
+                radius: 12
+            }
+            SkeletonBox {
+                anchors.right: parent.right
+                width: 0.4 * (parent.width - 10)
+                height: 50
+                radius: 12
             }
         }
     }

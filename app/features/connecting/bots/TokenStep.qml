@@ -19,6 +19,7 @@ FlowStep {
     isIncluded: step.title
     label: step.label
     title: step.title
+    isRead: true
     next: step.done
     nextIcon: "check_rounded"
     side: !isFirst ? App.text("مرحله قبل", "Previous step")
@@ -63,8 +64,9 @@ FlowStep {
             spacing: 8
 
             GuideCopyField {
-                width: Math.min(parent.width,
-                                Math.max(220, parent.width - (skip.visible ? skip.width + 8 : 0)))
+                readonly property real besideSkip: parent.width - skip.width - parent.spacing
+
+                width: skip.visible && besideSkip >= 200 ? besideSkip : parent.width
                 visible: value
                 label: root.step.copyLabel
                 value: root.step.copyValue

@@ -13,6 +13,11 @@ void BotPage::follow()
         m_token.clear();
         m_isReplacing = false;
         m_isNew = false;
+        m_isUnconfirmed = false;
+        clearErrors();
+    }
+    if (m_isUnconfirmed && isConfirmed()) {
+        m_isUnconfirmed = false;
         clearErrors();
     }
     // Healthy again: the form does not open by itself when the next token is refused.
@@ -28,7 +33,7 @@ void BotPage::endWelcome()
     MessengerPage::endWelcome();
 }
 
-bool BotPage::isLinked() const { return MessengerPage::isLinked() && (!m_isNew || isConfirmed()); }
+bool BotPage::isLinked() const { return MessengerPage::isLinked() && !m_isUnconfirmed; }
 
 bool BotPage::isConfirmed() const
 {
@@ -83,10 +88,12 @@ QCoro::Task<Outcome> BotPage::storeToken()
             m_error = platform_kit::platformSetupError(outcome.message, token);
     } else if (isFirst && !isConfirmed()) {
         m_isNew = true;
+        m_isUnconfirmed = true;
         m_error = text("اتصال ربات هنوز تأیید نشده است. کمی بعد دوباره تلاش کنید.",
             "The bot connection hasn't been confirmed. Try again shortly.");
     } else {
         m_isNew = isFirst;
+        m_isUnconfirmed = false;
         m_isReplacing = false;
         m_token.clear();
     }

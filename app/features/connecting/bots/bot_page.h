@@ -56,6 +56,8 @@ private:
     bool isConfirmed() const;
 
     bool m_wasLinked = false;
+    /// Connected here just now, but Telegram has not said so yet.
+    bool m_isUnconfirmed = false;
     QString m_token;
     QString m_tokenError;
     QString m_error;

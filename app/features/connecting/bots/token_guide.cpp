@@ -277,20 +277,24 @@ QString TokenGuide::site() const
                                   : botCreatorLink(m_messenger);
 }
 
-void TokenGuide::goOn() { show(m_current + 1 < m_length ? m_current + 1 : int(AtToken)); }
+void TokenGuide::goOn() { leadTo(m_current + 1 < m_length ? m_current + 1 : int(AtToken)); }
 
 bool TokenGuide::goBack()
 {
     if (!m_current)
         return false;
-    show(m_current == AtToken ? m_length - 1 : m_current - 1);
+    leadTo(m_current == AtToken ? m_length - 1 : m_current - 1);
     return true;
+}
+
+void TokenGuide::leadTo(int step)
+{
+    if (!m_isBusy)
+        show(step);
 }
 
 void TokenGuide::show(int step)
 {
-    if (m_isBusy)
-        return;
     m_current = step;
     Q_EMIT moved();
 }

@@ -90,7 +90,7 @@ public:
     int current() const { return m_current; }
 
     Q_INVOKABLE void goOn();
-    /// The user has a token already.
+    /// The user has a token already, or it is being tried.
     Q_INVOKABLE void skip() { show(AtToken); }
     /// False when there is no step before this one.
     Q_INVOKABLE bool goBack();
@@ -100,6 +100,8 @@ Q_SIGNALS:
     void moved();
 
 private:
+    /// Stays where it is while the token is being tried.
+    void leadTo(int step);
     void show(int step);
 
     QString m_messenger;

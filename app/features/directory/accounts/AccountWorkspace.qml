@@ -40,10 +40,10 @@ Flickable {
         bottomPadding: PageInsets.bottom + 32
         spacing: 16
 
-        PlatformSetupFeedback {
+        OrderRefusal {
             width: parent.width
-            visible: text
-            text: SetupTexts.display(root.order.refusal)
+            order: root.order
+            view: root
         }
         PlatformWorkspaceColumns {
             width: parent.width

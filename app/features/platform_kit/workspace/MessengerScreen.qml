@@ -71,6 +71,8 @@ FocusScope {
         PlatformLoadError {
             messenger: root.messenger
             message: root.page.loadError
+            // Others have no sign-in: what has expired there is something else.
+            isExpired: root.canSignIn && root.page.isExpired
             isRetrying: root.page.isLoading
             canSignIn: root.canSignIn
             canRetry: root.canRetry

@@ -19,7 +19,7 @@ Item {
         anchors { left: parent.left; verticalCenter: parent.verticalCenter }
         icon: root.icon
         size: 20
-        color: Theme.onSurfaceVariant
+        color: Theme.primary
     }
     Label {
         id: words

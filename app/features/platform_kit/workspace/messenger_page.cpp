@@ -2,6 +2,7 @@
 
 #include "core/text/text.h"
 #include "features/platform_kit/design/setup_texts.h"
+#include "features/platform_kit/workspace/load_errors.h"
 
 namespace palindorvex::platform_kit {
 
@@ -51,6 +52,11 @@ QString MessengerPage::loadError() const
 {
     const auto error = loading().error;
     return error.isEmpty() ? QString() : platformSetupError(error);
+}
+
+bool MessengerPage::isExpired() const
+{
+    return LoadErrors::isExpired(m_messengers->loading(m_messenger).error);
 }
 
 }

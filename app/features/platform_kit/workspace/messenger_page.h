@@ -17,6 +17,8 @@ class MessengerPage : public Controller {
     Q_PROPERTY(bool isLoading READ isLoading NOTIFY changed)
     /// Why the page can't be opened.
     Q_PROPERTY(QString loadError READ loadError NOTIFY changed)
+    /// The account has to sign in again before it can.
+    Q_PROPERTY(bool isExpired READ isExpired NOTIFY changed)
 
 public:
     enum Face { Loading, LoadingSetup, Failed, Setup, Welcome, Workspace };
@@ -36,6 +38,7 @@ public:
     virtual platform::Platform detail() const { return m_messengers->detail(m_messenger); }
     bool isLoading() const { return loading().isRunning; }
     QString loadError() const;
+    bool isExpired() const;
 
 protected:
     void onDispose() override;
