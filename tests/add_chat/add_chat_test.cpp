@@ -57,12 +57,15 @@ private Q_SLOTS:
     void tellsWhyAChatIsNotAdded_data();
     void tellsWhyAChatIsNotAdded();
     void promisesOnlyWhatTheBotMay();
+    void greetsWhatWasLookedUp();
     void keepsWhatWasRefused();
     void addsAlsoAfterThePageWasLeft();
+    void waitsForAPageThatWasLeft();
     void findsAChatThatWasSentStart();
     void findsAChatThatArrivedEarlier();
     void takesNoOldChatForANewOne();
     void staysUntilTheErrorsAreRead();
+    void findsAChatOfWhichNobodyHeard();
 };
 
 void AddChatTest::leadsToTheChatAndBack_data()
@@ -273,6 +276,16 @@ void AddChatTest::promisesOnlyWhatTheBotMay()
     QVERIFY(!shop.find("از حالا می توانید به آن پیام بفرستید."));
 }
 
+void AddChatTest::greetsWhatWasLookedUp()
+{
+    AddingShop shop;
+    auto& adding = shop.show("telegram");
+    adding.choose("group");
+    adding.setIdentifier("sales_group");
+    await(adding.findChat());
+    QCOMPARE(adding.success(), "گروه وصل شد!");
+}
+
 void AddChatTest::keepsWhatWasRefused()
 {
     AddingShop shop;
@@ -305,6 +318,24 @@ void AddChatTest::addsAlsoAfterThePageWasLeft()
     QTRY_COMPARE(shop.detail("telegram").chats->size(), count + 1);
     shop.settle();
     QCOMPARE(other.face(), ChatAdding::Kinds);
+}
+
+void AddChatTest::waitsForAPageThatWasLeft()
+{
+    AddingShop shop;
+    auto& first = shop.showLast("eitaa");
+    first.setIdentifier("45123");
+    shop.service.next(added, Fault::none().held());
+    first.addChannel();
+    QVERIFY(shop.service.waitFor(added));
+    auto& second = shop.showLast("eitaa");
+    second.setIdentifier("45123");
+    second.addChannel();
+    shop.settle();
+    QVERIFY(second.isBusy());
+    shop.service.release();
+    shop.Stage::await("این چت قبلاً اضافه شده است.");
+    QVERIFY(!second.isBusy());
 }
 
 void AddChatTest::findsAChatThatWasSentStart()
@@ -386,6 +417,22 @@ void AddChatTest::staysUntilTheErrorsAreRead()
     QTRY_VERIFY(!adding.isBusy());
     QCOMPARE(shop.service.requests(logs).size(), 1);
     QVERIFY(shop.service.requests(lookedUp).isEmpty());
+}
+
+void AddChatTest::findsAChatOfWhichNobodyHeard()
+{
+    AddingShop shop;
+    auto& adding = shop.showLast("telegram");
+    const auto count = shop.detail().chats->size();
+    adding.setIdentifier("golyas");
+    shop.service.next(added, Fault::answerLost());
+    await(adding.findChat());
+    QCOMPARE(adding.face(), ChatAdding::Steps);
+    QVERIFY(!adding.property("error").toString().isEmpty());
+    QTRY_COMPARE(shop.detail().chats->size(), count + 1);
+    await(adding.checkForChats());
+    QCOMPARE(adding.face(), ChatAdding::Done);
+    QCOMPARE(shop.service.requests(added).size(), 1);
 }
 
 PALINDORVEX_TEST(AddChatTest)

@@ -11,6 +11,7 @@ class AddChatRouteTest : public QObject {
 
 private Q_SLOTS:
     void addsAChatToTheList();
+    void leavesTheKeyboardToThePageOverIt();
 };
 
 void AddChatRouteTest::addsAChatToTheList()
@@ -21,6 +22,13 @@ void AddChatRouteTest::addsAChatToTheList()
     const auto router = stage.container.read(goRouterProvider);
     stage.click("telegram-add-chat");
     QTRY_COMPARE(router->path(), "/platforms/telegram/add-chat");
+    stage.settle();
+    stage.click("add-skip");
+    stage.await("chat-identifier");
+    stage.settle();
+    // The mouse leads back here as in the frame.
+    QTest::mouseClick(&stage.window(), Qt::BackButton, {}, { 40, 400 });
+    stage.await("add-skip");
     stage.settle();
     stage.click("add-skip");
     stage.await("chat-identifier");
@@ -37,6 +45,40 @@ void AddChatRouteTest::addsAChatToTheList()
     stage.click("telegram-search-chats");
     stage.type(added.title);
     stage.await("telegram-chat-details-" + QString::number(added.id));
+}
+
+void AddChatRouteTest::leavesTheKeyboardToThePageOverIt()
+{
+    const QString added = "POST /api/v1/chats";
+    Stage stage;
+    stage.signIn();
+    openApplication(stage, "/platforms/telegram/add-chat");
+    stage.settle();
+    stage.click("add-skip");
+    stage.await("chat-identifier");
+    stage.settle();
+    stage.type("golyas");
+    stage.service.next(added, Fault::none().held());
+    stage.press(Qt::Key_Return);
+    QVERIFY(stage.service.waitFor(added));
+
+    const auto router = stage.container.read(goRouterProvider);
+    router->push("/platforms/bale/add-chat");
+    stage.settle();
+    stage.click("add-skip");
+    stage.await("chat-identifier");
+    stage.settle();
+    stage.type("nar");
+    stage.service.release();
+    const auto messengers = stage.container.read(platform::platformControllerProvider);
+    const auto hasArrived = [&] {
+        const auto chats = messengers->detail("telegram").chats;
+        return chats && !chats->isEmpty() && chats->last().username == "golyas";
+    };
+    QTRY_VERIFY(hasArrived());
+    stage.settle();
+    stage.type("van");
+    QCOMPARE(stage.find("chat-identifier")->property("text"), "narvan");
 }
 
 PALINDORVEX_TEST(AddChatRouteTest)

@@ -45,8 +45,12 @@ QCoro::Task<OutcomeWith<Chat>> PlatformController::storeChat(
     if (action.isRepeated())
         co_return {};
     const auto answer = co_await m_service->storeChat(name, title, value);
-    if (!action.accepts(answer))
+    if (!action.accepts(answer)) {
+        // Nobody has heard whether it was added: the messenger's chats tell.
+        if (!answer && isUnanswered(answer.error()) && !action.isOver())
+            show(name);
         co_return OutcomeWith<Chat> { action.outcome() };
+    }
     changeDetail(name, [&](Platform& open) {
         open.chats = open.chats.value_or(QList<Chat>());
         put(*open.chats, answer->data);

@@ -105,6 +105,8 @@ FocusScope {
         onActivated: root.frame.pressBack()
     }
     TapHandler {
+        // Over the pages that cover the frame, too.
+        parent: root.Window.contentItem
         acceptedButtons: Qt.BackButton
         onTapped: root.frame.pressBack()
     }

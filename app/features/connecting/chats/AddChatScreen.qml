@@ -35,13 +35,19 @@ FocusScope {
         }
     }
     Loader {
+        property real presence: 1
+        // From the reading end, and back from its start.
+        readonly property int way: root.adding.face === ChatAdding.Kinds ? -1 : 1
+
+        x: (LayoutMirroring.enabled ? -1 : 1) * way * (1 - presence) * 0.06 * root.width
+        opacity: presence
         anchors { top: header.bottom; bottom: parent.bottom }
         width: parent.width
         focus: true
         sourceComponent: [kinds, steps, result][root.adding.face]
-        onLoaded: Qt.callLater(() => nextItemInFocusChain().forceActiveFocus())
+        onLoaded: Qt.callLater(() => enabled && nextItemInFocusChain().forceActiveFocus())
 
-        SoftAnimation on opacity {
+        SoftAnimation on presence {
             id: entering
             from: 0
             to: 1

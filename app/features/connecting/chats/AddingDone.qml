@@ -31,6 +31,7 @@ FocusScope {
                 fallback: root.isOfBot ? App.text("چت", "Chat") : App.text("کانال", "Channel")
                 tint: root.isOfBot ? "#F59E0B" : "#F47B20"
                 areOfBot: root.isOfBot
+                haveRegistered: root.adding.haveRegistered
             }
             Notice {
                 width: parent.width

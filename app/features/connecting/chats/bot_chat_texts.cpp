@@ -14,11 +14,6 @@ QString BotChatTexts::of(const Wordings& wordings) const
     return own.isEmpty() ? wordings.others : own;
 }
 
-QString BotChatTexts::startPermissions(const QString& kind) const
-{
-    return kind == "channel" ? startChannel() : kind == "group" ? startGroup() : startPrivate();
-}
-
 int BotChatTexts::searchStep(const QString& kind) const
 {
     if (m_messenger == "bale")
@@ -74,84 +69,6 @@ QString BotChatTexts::switchWarning() const
             "وگرنه خاموش می شود.",
             "If you see «عدم دریافت همه پیام های کانال و گروه», it is already on. Don't tap it, or it "
             "turns off."),
-    });
-}
-
-QString BotChatTexts::startChannel() const
-{
-    return of({
-        .others = text(
-            "ربات فقط به‌عنوان مدیر به کانال اضافه می‌شود. «ارسال پیام»، «ویرایش پیام‌های دیگران» "
-            "و «حذف پیام‌های دیگران» را روشن کنید.",
-            "Bots join a channel only as admins. Turn on Post Messages, Edit Messages of "
-            "Others and Delete Messages of Others."),
-        .bale
-        = text("بازو را با حساب خودتان استارت کنید، سپس از گفتگوی بازو («افزودن بازو به گروه یا "
-               "کانال») یا از بخش «مدیران» کانال، آن را مدیر کانال کنید. اجازه ارسال پیام، رسانه، "
-               "پیوند، استیکر و گیف را به آن بدهید.",
-            "Start the bot from your own account, then make it a channel admin from the bot's "
-            "chat (“Add bot to group or channel”) or from the channel's Admins. Allow "
-            "messages, media, links, stickers and GIFs."),
-        .rubika
-        = text("در کانال، از بخش «افزودن مشترک» ربات را اضافه کنید. سپس در «مدیران» آن را مدیر "
-               "کنید و دسترسی ارسال پیام را بدهید. برای ویرایش یا حذف، دسترسی مرتبط را نیز فعال "
-               "کنید.",
-            "Add the bot as a channel subscriber, then promote it to administrator and allow "
-            "posting. Enable editing or deletion permissions if needed."),
-        .soroush
-        = text("ربات را مدیر کانال کنید. برای ارسال، دسترسی ارسال پیام و برای ویرایش یا حذف، "
-               "دسترسی مربوط را فعال کنید.",
-            "Make the bot a channel administrator. Enable posting for sending, and editing or "
-            "deletion permissions if needed."),
-    });
-}
-
-QString BotChatTexts::startGroup() const
-{
-    return of({
-        .others = text(
-            "ربات را به گروه اضافه و مدیر کنید و «حذف پیام‌ها» را روشن کنید.",
-            "Add the bot to the group, make it an admin and turn on Delete Messages."),
-        .bale
-        = text("در BotFather به «بازوهای من» بروید، همین ربات را انتخاب و «عضویت بازو در گروه» را "
-               "فعال کنید. سپس در بخش «مدیران» گروه، همین ربات را اضافه کنید.",
-            "In BotFather, open My bots, select this bot and turn on “Join groups”. Then add "
-            "this same bot as an administrator in the group."),
-        .rubika
-        = text("ربات را از بخش «افزودن عضو» به گروه اضافه و به مدیر ارتقا دهید. دسترسی ارسال پیام "
-               "را بدهید؛ برای ویرایش یا حذف نیز دسترسی مرتبط لازم است.",
-            "Add the bot as a group member, promote it to administrator and allow sending. "
-            "Grant the corresponding permissions if you also need editing or deletion."),
-        .soroush = text(
-            "ربات را به گروه اضافه کنید. برای ارسال، اجازه فرستادن پیام لازم است؛ برای دریافت "
-            "همه پیام‌ها، تنظیمات دریافت ربات و دسترسی‌های گروه را بررسی کنید.",
-            "Add the bot to your group. Sending requires permission to post; check the bot’s "
-            "receiving settings and group permissions to receive all messages."),
-    });
-}
-
-QString BotChatTexts::startPrivate() const
-{
-    return of({
-        .others
-        = text("برای افزودن کاربر، از او بخواهید دو مرحله اول را در گفتگوی خصوصی ربات انجام دهد.",
-            "To add a user, ask them to complete the first two steps in their own private "
-            "conversation with the bot."),
-        .bale = text(
-            "از گیرنده بخواهید بله را باز کند، نام کاربری همین ربات را جستجو کند و در گفتگوی "
-            "خصوصی آن /start بفرستد. ربات نمی‌تواند خودش گفتگو را شروع کند.",
-            "Ask the recipient to open Bale, find this bot and send /start privately. Bots "
-            "cannot start private conversations."),
-        .rubika
-        = text("از خود کاربر بخواهید ربات شما را در روبیکا پیدا کند و /start را برای آن بفرستد. "
-               "ربات نمی‌تواند گفتگوی خصوصی را شروع کند.",
-            "Ask the recipient to find your bot in Rubika and send /start themselves. A bot "
-            "cannot initiate a private conversation."),
-        .soroush = text(
-            "از خود کاربر بخواهید ربات شما را در سروش‌پلاس باز کند و /start بفرستد. ربات "
-            "نمی‌تواند گفتگو را آغاز کند.",
-            "Ask the user to open your bot in Soroush Plus and send /start. Bots cannot "
-            "initiate private conversations."),
     });
 }
 
@@ -222,29 +139,6 @@ QString BotChatTexts::addChatDescription() const
             "First add your bot to the channel or group, then register it here."),
         .bale = text("اول بازو را به کانال یا گروهتان اضافه کنید، بعد آن را اینجا ثبت کنید.",
             "First add your bot to the channel or group, then register it here."),
-    });
-}
-
-QString BotChatTexts::browseHint() const
-{
-    return of({
-        .others
-        = text("با نام کاربری یا لینک، چت را پیدا کنید. روش دیگر در تب «با دستور /start» توضیح "
-               "داده شده است.",
-            "Find a chat by username or link, or follow the steps in the With /start tab."),
-        .bale
-        = text("با نام کاربری، لینک یا شناسه وب چت را پیدا کنید، یا از روش /start استفاده کنید.",
-            "Find a chat by username, link or web ID, or use the /start method."),
-        .rubika = text(
-            "نوع چت را انتخاب کنید، مراحل را انجام دهید و «بررسی چت‌ها» را بزنید. افزودن با نام "
-            "کاربری یا لینک در این اتصال پشتیبانی نمی‌شود.",
-            "Choose the chat type, follow the steps, then check chats. Adding by username or "
-            "link is not supported by this integration."),
-        .soroush = text(
-            "ربات را به چت اضافه کنید و /start بفرستید، سپس «بررسی چت‌ها» را بزنید. افزودن با "
-            "لینک یا شناسه هنوز پشتیبانی نمی‌شود.",
-            "Add the bot, send /start and select Check chats. Adding by link or username is "
-            "not supported yet."),
     });
 }
 

@@ -18,7 +18,6 @@ public:
 
     // The bot gets into the chat, and /start is sent there.
 
-    QString startPermissions(const QString& kind) const;
     QString startNotInBot() const;
     QString startTrouble() const;
 
@@ -85,7 +84,6 @@ public:
     // The classic page.
 
     QString addChatDescription() const;
-    QString browseHint() const;
     /// That bots can't be added to channels; empty where they can.
     QString noChannelsYet() const;
 
@@ -98,10 +96,6 @@ private:
         QString soroush;
     };
     QString of(const Wordings& wordings) const;
-
-    QString startChannel() const;
-    QString startGroup() const;
-    QString startPrivate() const;
 
     QString m_messenger;
 };

@@ -32,13 +32,6 @@ QString subtitleOf(const QString& type, bool isBale)
         : text("ربات مستقیم به یک کاربر پیام می دهد", "The bot messages one user directly");
 }
 
-QString unexpectedError()
-{
-    return text(
-        "خطای غیرمنتظره‌ای رخ داده است. لطفاً بعداً تلاش کنید",
-        "Unexpected error occurred. Please try again later");
-}
-
 QString nameOf(const platform::Platform& bot, bool isBale)
 {
     const auto name = bot.fullname.trimmed();
@@ -52,6 +45,8 @@ platform::Chat asFound(platform::Chat saved, const platform::PreviewChat& found)
 {
     saved.title = found.title;
     saved.username = found.username;
+    if (!found.type.isEmpty())
+        saved.type = found.type;
     saved.canSend = found.canSend;
     saved.canReceive = found.canReceive;
     saved.cannotSendReason = found.cannotSendReason;
@@ -262,6 +257,12 @@ QCoro::Task<> ChatAdding::addByNumber()
 QCoro::Task<> ChatAdding::add(QString value, std::optional<platform::PreviewChat> found)
 {
     const Call call(this);
+    // A page that was left may still add the same chat; after it, the service tells that.
+    const auto same = "addChat:" + m_bot.messenger + ":" + value;
+    while (!call.isOver() && m_messengers->busy().contains(same))
+        co_await qCoro(m_messengers.get(), &Controller::changed);
+    if (call.isOver())
+        co_return;
     const auto outcome = co_await m_messengers->storeChat(m_bot.messenger, {}, value);
     if (call.isOver())
         co_return;
@@ -270,8 +271,7 @@ QCoro::Task<> ChatAdding::add(QString value, std::optional<platform::PreviewChat
         co_return;
     }
     m_found = found;
-    m_error = outcome.message.isEmpty() ? unexpectedError()
-                                        : platform_kit::platformSetupDisplayText(outcome.message);
+    m_error = platform_kit::platformSetupDisplayText(outcome.message);
     touch();
 }
 
@@ -297,6 +297,7 @@ QCoro::Task<> ChatAdding::checkForChats()
         [&](const platform::Chat& chat) { return !known || known->contains(chat.id); });
     if (!arrived.isEmpty()) {
         finish(arrived);
+        m_haveRegistered = true;
         co_return;
     }
     const auto errors = co_await m_messengers->recentRegisterErrors(
@@ -316,6 +317,7 @@ void ChatAdding::finish(const QList<platform::Chat>& added)
     m_identifier.clear();
     clearAnswers();
     m_added = added;
+    m_haveRegistered = false;
     m_known = chatIds();
     m_face = Done;
 }

@@ -40,7 +40,9 @@ class ChatAdding : public Controller {
     Q_PROPERTY(QStringList foundLimits READ foundLimits NOTIFY changed)
 
     Q_PROPERTY(QList<palindorvex::platform::Chat> added MEMBER m_added NOTIFY changed)
-    /// That they were.
+    /// They were found by a check, as many as there were.
+    Q_PROPERTY(bool haveRegistered MEMBER m_haveRegistered NOTIFY changed)
+    /// That they were added.
     Q_PROPERTY(QString success READ success NOTIFY changed)
 
     // What the steps show and say: they change with the kind, and as the bot becomes known.
@@ -151,6 +153,7 @@ private:
     QList<platform::BotLog> m_registerErrors;
     std::optional<platform::PreviewChat> m_found;
     QList<platform::Chat> m_added;
+    bool m_haveRegistered = false;
 
     QElapsedTimer m_opened;
     /// Those that were there before; nothing while the messenger has not told.

@@ -22,6 +22,7 @@ Column {
         chats: root.adding.added
         fallback: App.text("چت", "Chat")
         areOfBot: true
+        haveRegistered: root.adding.haveRegistered
     }
     PlatformSetupActions {
         width: parent.width

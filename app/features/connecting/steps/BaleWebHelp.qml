@@ -15,8 +15,9 @@ FoldedHelp {
                                                                         "sign in to Bale.")
                .arg(StepTexts.baleWeb.replace("https://", "")),
             App.text("کانال یا گروه موردنظر را آنجا باز کنید.", "Open the channel or group there."),
-            App.text("در نوار آدرس، عدد بعد از uid= را کپی کنید (نمونه را پایین ببینید).",
-                     "Copy the number after uid= in the address bar (see the example below)."),
+            App.text("در نوار آدرس، عدد بعد از %1 را کپی کنید (نمونه را پایین ببینید).",
+                     "Copy the number after %1 in the address bar (see the example below).")
+               .arg(App.leftToRight("uid=")),
             App.text("عدد یا کل آدرس را در کادر بالا بچسبانید؛ پالیندورکس شناسه را خودش پیدا می‌کند.",
                      "Paste the number, or the whole address, in the box above; Palindorvex finds the " +
                      "ID itself.")

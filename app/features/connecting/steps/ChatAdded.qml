@@ -17,8 +17,10 @@ Column {
     property color tint: Theme.primary
     // Tells what the bot may do in them.
     property bool areOfBot
+    // They came by themselves, and are counted; one that the user has named is called by its title.
+    property bool haveRegistered
 
-    readonly property string title: chats.length === 1 ? chats[0].title.trim() : ""
+    readonly property string title: chats[0]?.title.trim() ?? ""
 
     topPadding: 24
     bottomPadding: 24
@@ -30,7 +32,7 @@ Column {
     Label {
         width: parent.width
         text: root.heading
-        font: Theme.font(26, 900)
+        font: Theme.font(22, 900)
         horizontalAlignment: Text.AlignHCenter
         wrapMode: Text.Wrap
         Accessible.role: Accessible.AlertMessage
@@ -39,11 +41,12 @@ Column {
     Label {
         width: parent.width
         visible: text
-        text: root.chats.length > 1 ? App.text("%1 چت جدید اضافه شد", "%1 new chats added")
+        text: root.haveRegistered ? App.text("%1 چت جدید اضافه شد", "%1 new chats added")
                                          .arg(App.digits(root.chats.length))
             : root.title ? SetupTexts.display(App.text("«%1» اضافه شد", "“%1” was added").arg(root.title))
                          : ""
-        font: Theme.font(14, 600)
+        font: Theme.font(14)
+        color: Theme.onSurfaceVariant
         horizontalAlignment: Text.AlignHCenter
         wrapMode: Text.Wrap
     }
@@ -52,7 +55,7 @@ Column {
         bottomPadding: 10
         visible: Array.from(root.chats).every(chat => chat.canSend)
         text: App.text("از حالا می توانید به آن پیام بفرستید.", "You can send messages to it from now on.")
-        font: Theme.font(14)
+        font: Theme.font(13)
         color: Theme.onSurfaceVariant
         horizontalAlignment: Text.AlignHCenter
         wrapMode: Text.Wrap
