@@ -54,7 +54,7 @@ PlatformSurface {
         Repeater {
             model: root.adding.obstacles
 
-            BotNote {
+            PanelNote {
                 required property string modelData
 
                 width: parent.width

@@ -35,7 +35,7 @@ FoldedHelp {
                     font: Theme.font(13, 800)
                     wrapMode: Text.Wrap
                 }
-                BotNote {
+                PanelNote {
                     width: parent.width
                     text: SetupTexts.display(card.fix.text)
                 }
