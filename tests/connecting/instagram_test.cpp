@@ -1,5 +1,6 @@
 #include "connecting/host.h"
 #include "features/connecting/instagram/instagram_sign_in.h"
+#include "features/platform_data/instagram_presentation.h"
 
 #include <QGuiApplication>
 #include <QSignalSpy>
@@ -15,6 +16,7 @@ private Q_SLOTS:
     void comesBackFromTheBrowser();
     void goesOnWithASignInThatIsPending();
     void returnsToTheLoginWhenTimeRanOut();
+    void tellsWhyThePageWasNotTaken();
     void tellsWhatWentWrong();
     void checksOnlyWhoSignsIn();
 };
@@ -63,7 +65,6 @@ void InstagramTest::returnsToTheLoginWhenTimeRanOut()
     QTRY_VERIFY(instagram->state().hasPlatform());
     const auto signIn = host.container.read(instagramSignInProvider);
     signIn->open(true);
-    QVERIFY(!signIn->goBack());
     await(signIn->takeStep());
     QCOMPARE(signIn->step(), InstagramSignIn::Confirmation);
     host.service.next("GET /api/v1/platforms/instagram/check",
@@ -71,6 +72,23 @@ void InstagramTest::returnsToTheLoginWhenTimeRanOut()
     await(signIn->takeStep());
     QCOMPARE(signIn->step(), InstagramSignIn::Login);
     QCOMPARE(signIn->error(), "زمان تکمیل ورود تمام شد. دوباره وارد شوید.");
+}
+
+/// Whoever has allowed it must not be told to check again and again.
+void InstagramTest::tellsWhyThePageWasNotTaken()
+{
+    Host host(Host::newcomer, Pace::ByHand);
+    const auto instagram = host.container.read(platform::instagramControllerProvider);
+    QTRY_VERIFY(instagram->state().hasPlatform());
+    const auto signIn = host.container.read(instagramSignInProvider);
+    signIn->open(false);
+    await(signIn->takeStep());
+    await(signIn->takeStep());
+    host.service.next("GET /api/v1/platforms/instagram/check",
+        Fault::changed({ { "data", { { "connection", { { "state", "account_in_use" } } } } } }));
+    await(signIn->takeStep());
+    QCOMPARE(signIn->step(), InstagramSignIn::Confirmation);
+    QCOMPARE(signIn->error(), platform::instagramErrorLabel("account_in_use"));
 }
 
 void InstagramTest::tellsWhatWentWrong()

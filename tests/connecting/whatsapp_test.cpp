@@ -69,12 +69,20 @@ void WhatsappTest::linksByCode()
     QCOMPARE(host.lastValue("POST /api/v1/platforms/whatsapp/connect", "phone"), "09121234567");
     QCOMPARE(linking->step(), WhatsappLinking::Pairing);
     QCOMPARE(linking->pairingCode(), "K7QF2M9X");
+    // The page below may offer the same steps once the service has forgotten the account.
+    host.container.read(whatsappLinkingProvider)->open(false);
+    QCOMPARE(linking->pairingCode(), "K7QF2M9X");
 
-    // Another one is for the same number, and the step stays meanwhile.
+    // Another one is for the same number, and the step stays meanwhile, also when there is none.
+    host.service.next("POST /api/v1/platforms/whatsapp/connect",
+        Fault::declined("واتساپ الان پاسخ نمی‌دهد."));
+    linking->renew();
+    QTRY_COMPARE(linking->error(), "واتساپ الان پاسخ نمی‌دهد.");
+    QCOMPARE(linking->step(), WhatsappLinking::Pairing);
     linking->setPhone("0935");
     host.service.next("POST /api/v1/platforms/whatsapp/connect", Fault::none().held());
     linking->renew();
-    QVERIFY(host.service.waitFor("POST /api/v1/platforms/whatsapp/connect", 2));
+    QVERIFY(host.service.waitFor("POST /api/v1/platforms/whatsapp/connect", 3));
     QCOMPARE(linking->step(), WhatsappLinking::Pairing);
     QVERIFY(linking->goBack());
     QCOMPARE(linking->step(), WhatsappLinking::Pairing);

@@ -104,6 +104,8 @@ void InstagramPageTest::savesHowThePagePublishes()
 {
     Instagram shop;
     shop.show();
+    const QString limits = "platform-file-limits-instagram";
+    QTRY_VERIFY(shop.find(limits));
     const QString story = "instagram-publication-enabled-story";
     QVERIFY(shop.isOn(story));
     shop.service.next(optionsRequest, Fault::refused(422, "الان نمی‌شود."));
@@ -133,6 +135,8 @@ void InstagramPageTest::savesHowThePagePublishes()
     QTRY_VERIFY(!shop.find("instagram-story-consent"));
     QCOMPARE(shop.lastBody(optionsRequest), Json({ { "enabled", false } }));
     QCOMPARE(shop.service.requests(optionsRequest).size(), 4);
+    shop.awaitRest();
+    QVERIFY(shop.find(limits));
 }
 
 void InstagramPageTest::signsWhatIsPublished()
@@ -180,8 +184,8 @@ void InstagramPageTest::signsInAgainAndComesBack()
     shop.click("instagram-open-reconnect");
     shop.Stage::await("زمان تکمیل ورود تمام شد. دوباره وارد شوید.");
     shop.settle();
-    // Out of it again, and once more.
-    shop.click("sideStep");
+    // Back leads to the page that is still linked, and not away from it.
+    shop.click("platform-back");
     shop.Stage::await("instagram-open-reconnect");
     shop.click("instagram-open-reconnect");
     shop.Stage::await("nextStep");

@@ -108,7 +108,13 @@ QCoro::Task<Outcome> PlatformController::index()
 
 void PlatformController::syncDirectoryEntry(const IndexPlatform& row)
 {
-    changeDirectoryRow(row.name, [&](IndexPlatform& known) { known = row; });
+    changeDirectoryRow(row.name, [&](IndexPlatform& known) {
+        // Only the directory itself tells how large files may be.
+        auto synced = row;
+        synced.fileLimits = known.fileLimits;
+        synced.videoCompression = known.videoCompression;
+        known = synced;
+    });
 }
 
 void PlatformController::changeDirectoryRow(

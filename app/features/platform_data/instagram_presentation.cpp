@@ -269,6 +269,18 @@ QString instagramHealthLabel(const Health& connection, std::optional<bool> statu
         "The last sign-in didn't complete. Check the username and password, then try again in a few minutes.");
 }
 
+QString instagramSignInReason(const Platform& page)
+{
+    static const QStringList beginnings { "unconfigured", "connecting", "official_pending" };
+    const auto health = page.health();
+    if (health.connected)
+        return {};
+    if (instagramPendingExpired(page.connection))
+        return inLanguage(signInExpired);
+    return beginnings.contains(health.state) ? QString()
+                                             : instagramHealthLabel(page.connection, page.status);
+}
+
 QString instagramErrorLabel(const QString& code)
 {
     const auto words = errorWords().constFind(code);

@@ -16,6 +16,8 @@ bool instagramServiceDown(const Health& connection);
 
 /// The line about the link's health; the status is the page's own on or off.
 QString instagramHealthLabel(const Health& connection, std::optional<bool> status);
+/// Why the page has to sign in again; empty where it is connected, or was never signed in.
+QString instagramSignInReason(const Platform& page);
 /// The words for a failure's code.
 QString instagramErrorLabel(const QString& code);
 

@@ -133,7 +133,7 @@ PlatformSurface {
                     color: state.parent.ink
                     wrapMode: Text.Wrap
                 }
-                BotNote {
+                PanelNote {
                     width: parent.width
                     text: root.bot.checkedAt
                 }
@@ -151,7 +151,7 @@ PlatformSurface {
                 onClicked: root.order.check()
             }
         }
-        BotNote {
+        PanelNote {
             width: parent.width
             text: SetupTexts.display(root.bot.problem)
         }
@@ -206,7 +206,7 @@ PlatformSurface {
                 onSwitched: isOn => root.order.setSending(isOn)
             }
         }
-        BotNote {
+        PanelNote {
             width: parent.width
             visible: !root.bot.isSending
             text: root.page.texts.whilePaused
@@ -227,7 +227,7 @@ PlatformSurface {
                 reason: root.bot.onlySends
             }
         }
-        BotNote {
+        PanelNote {
             width: parent.width
             visible: !root.bot.isConnected && !root.bot.onlySends
             text: App.text("برای انتقال پیام‌ها، چت موردنظر را در ارسال خودکار، «منبع» انتخاب کنید.",
@@ -251,7 +251,7 @@ PlatformSurface {
                 width: parent.width
                 spacing: 12
 
-                BotNote {
+                PanelNote {
                     width: parent.width
                     text: App.text("اگر پیام‌ها نمی‌رسند، اتصال دریافت را دوباره تنظیم کنید. اگر همین ربات " +
                                    "به سرویس دیگری وصل باشد، پیام‌های بعدی به پالیندورکس فرستاده می‌شوند. " +

@@ -73,7 +73,7 @@ Sheet {
         }
     }
 
-    BotNote {
+    PanelNote {
         width: parent.width
         text: App.text("این بخش سابقه خطاها را نشان می‌دهد، نه وضعیت فعلی اتصال.",
                        "This is the error history, not the current connection status.")

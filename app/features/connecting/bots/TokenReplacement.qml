@@ -20,7 +20,7 @@ Column {
         text: root.page.texts.newTokenTitle
         font: Theme.font(16, 800)
     }
-    BotNote {
+    PanelNote {
         width: parent.width
         text: SetupTexts.display(root.page.texts.newToken)
     }
@@ -34,7 +34,7 @@ Column {
         width: parent.width
         page: root.page
     }
-    BotNote {
+    PanelNote {
         width: parent.width
         text: root.page.texts.tokenWarning
     }

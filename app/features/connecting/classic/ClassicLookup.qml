@@ -118,7 +118,7 @@ Column {
             text: App.text("بررسی دسترسی چت", "Check chat access")
             onClicked: root.adding.lookUp()
         }
-        BotNote {
+        PanelNote {
             width: parent.width
             text: root.texts.lookupNote
         }

@@ -133,7 +133,7 @@ Column {
                 title: App.text("از او بخواهید لینک را باز کند و «شروع» (Start) را بزند",
                                 "Ask them to open it and tap Start")
 
-                BotNote {
+                PanelNote {
                     width: parent.width
                     text: root.adding.words.personRule
                 }
@@ -179,7 +179,7 @@ Column {
                     label: App.text("کپی دستور", "Copy command")
                     value: "/start"
                 }
-                BotNote {
+                PanelNote {
                     width: parent.width
                     text: App.text("بعد از شناسایی چت، می‌توانید این پیام را پاک کنید.",
                                    "Once the chat is found, you can delete this message.")

@@ -51,6 +51,11 @@ Column {
             value: root.setup.address
         }
     }
+    PlatformSetupFeedback {
+        width: parent.width
+        visible: copying.hasFailed
+        text: App.text("نشانی کپی نشد. دوباره امتحان کنید.", "The link could not be copied. Try again.")
+    }
     InstagramPrivacy {
         width: parent.width
     }

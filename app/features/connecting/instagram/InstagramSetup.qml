@@ -8,7 +8,6 @@ import Palindorvex.Connecting
 //
 //     InstagramSetup {
 //         isAgain: page.isLinked
-//         reason: page.problem
 //         onStarted: page.isNew = true              // the connection may come about from here on
 //         onGuideWanted: …
 //         onCancelled: …                            // back to the page as it was; only again
@@ -21,8 +20,6 @@ FocusScope {
 
     // It was connected before.
     property bool isAgain
-    // Why it has to sign in again.
-    property string reason
     property bool hasGuide: true
 
     readonly property InstagramSignIn setup: App.watch(root, "instagramSignInProvider")
@@ -35,12 +32,13 @@ FocusScope {
     function goBack(): bool { return setup.goBack(); }
 
     focus: true
-    Component.onCompleted: setup.open(isAgain, reason)
+    Component.onCompleted: setup.open(isAgain)
 
     Connections {
         target: root.setup
         function onStarted() { root.started() }
         function onConnected() { root.connected() }
+        function onCancelled() { root.cancelled() }
     }
     StepFlow {
         anchors.fill: parent
@@ -77,7 +75,7 @@ FocusScope {
             isBusy: root.setup.isBusy
             mark: AccountLinkMark { messenger: "instagram"; icon: "login_rounded" }
             onFinished: root.setup.goOn()
-            onTurnedAside: root.isAgain ? root.cancelled() : root.setup.goBack()
+            onTurnedAside: root.setup.goBack()
 
             Column {
                 spacing: 12

@@ -18,12 +18,12 @@ InstagramSignIn::InstagramSignIn(std::shared_ptr<platform::InstagramController> 
     });
 }
 
-void InstagramSignIn::open(bool isAgain, const QString& reason)
+void InstagramSignIn::open(bool isAgain)
 {
     m_isAgain = isAgain;
     m_step = isAgain ? Login : Preparation;
     m_isConnected = health().connected;
-    m_error = reason;
+    m_error = platform::instagramSignInReason(page());
     touch();
 }
 
@@ -62,7 +62,7 @@ QCoro::Task<bool> InstagramSignIn::takeStep()
 
 QCoro::Task<bool> InstagramSignIn::signIn()
 {
-    if (isBusy() || !isOffered())
+    if (isBusy())
         co_return false;
     const Call call(this);
     m_error.clear();
@@ -95,24 +95,15 @@ QCoro::Task<bool> InstagramSignIn::check()
     if (call.isOver())
         co_return false;
     const auto now = health();
-    if (!isLoaded)
-        m_error = platform::instagramErrorLabel(m_instagram->state().error);
-    else if (platform::instagramPendingExpired(now))
-        returnToLogin(text("زمان تکمیل ورود تمام شد. دوباره وارد شوید.",
-            "The time to finish signing in ran out. Sign in again."));
-    else if (now.state == "login_expired")
-        returnToLogin(platform::instagramHealthLabel(now, {}));
-    else
-        m_isNotYet = !now.connected;
+    m_error = isLoaded ? platform::instagramSignInReason(page())
+                       : platform::instagramErrorLabel(m_instagram->state().error);
+    if (isLoaded && (now.state == "login_expired" || platform::instagramPendingExpired(now))) {
+        m_step = Login;
+        m_ignoresPending = true;
+    }
+    m_isNotYet = isLoaded && !now.connected;
     follow();
     co_return now.connected;
-}
-
-void InstagramSignIn::returnToLogin(const QString& reason)
-{
-    m_step = Login;
-    m_ignoresPending = true;
-    m_error = reason;
 }
 
 bool InstagramSignIn::goBack()
@@ -121,6 +112,10 @@ bool InstagramSignIn::goBack()
         return false;
     if (isBusy())
         return true;
+    if (m_isAgain && step() == Login) {
+        Q_EMIT cancelled();
+        return true;
+    }
     m_step = step() == Confirmation ? Login : Preparation;
     m_ignoresPending = true;
     m_isNotYet = false;

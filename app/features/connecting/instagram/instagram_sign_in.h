@@ -28,11 +28,11 @@ public:
 
     explicit InstagramSignIn(std::shared_ptr<platform::InstagramController> instagram);
 
-    /// Again, there is nothing to prepare. The reason tells why the page has to sign in again.
-    Q_INVOKABLE void open(bool isAgain, const QString& reason = {});
+    /// Again, there is nothing to prepare, and a page to go back to.
+    Q_INVOKABLE void open(bool isAgain);
 
     Step step() const;
-    bool canGoBack() const { return step() > (m_isAgain ? Login : Preparation); }
+    bool canGoBack() const { return step() != Preparation; }
     bool isBusy() const { return m_instagram->state().loading || m_instagram->state().busy; }
     bool isOffered() const;
     const QString& error() const { return m_error; }
@@ -49,15 +49,14 @@ Q_SIGNALS:
     /// The user signs in now; the connection may come about at any time.
     void started();
     void connected();
+    /// Back to the page as it was.
+    void cancelled();
 
 private:
-    platform::WhatsappConnection health() const
-    {
-        return m_instagram->state().shownPlatform().health();
-    }
+    platform::Platform page() const { return m_instagram->state().shownPlatform(); }
+    platform::WhatsappConnection health() const { return page().health(); }
     QCoro::Task<bool> signIn();
     QCoro::Task<bool> check();
-    void returnToLogin(const QString& reason);
     void follow();
 
     std::shared_ptr<platform::InstagramController> m_instagram;

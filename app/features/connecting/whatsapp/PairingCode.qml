@@ -46,7 +46,7 @@ T.AbstractButton {
                     anchors.verticalCenter: parent.verticalCenter
                     width: Math.min(implicitWidth, root.width - 70)
                     text: App.leftToRight(root.code)
-                    font.family: CodeText.font.family
+                    font.family: "Poppins"
                     font.pixelSize: 30
                     font.weight: Font.Bold
                     font.letterSpacing: 6
@@ -65,12 +65,15 @@ T.AbstractButton {
         }
         Label {
             width: parent.width
-            text: copying.isCopied ? App.text("کپی شد", "Copied")
-                                   : App.text("برای کپی، روی کد بزنید.", "Tap the code to copy it.")
+            text: copying.hasFailed ? App.text("کپی نشد. کد را خودتان بنویسید.",
+                                               "It could not be copied. Type the code yourself.")
+                : copying.isCopied ? App.text("کپی شد", "Copied")
+                : App.text("برای کپی، روی کد بزنید.", "Tap the code to copy it.")
             font: Theme.font(12)
             color: copying.isCopied ? PlatformDesign.success : Theme.onSurfaceVariant
             horizontalAlignment: Text.AlignHCenter
-            Accessible.role: copying.isCopied ? Accessible.AlertMessage : Accessible.StaticText
+            Accessible.role: copying.isCopied || copying.hasFailed ? Accessible.AlertMessage
+                                                                   : Accessible.StaticText
         }
     }
 }

@@ -33,12 +33,24 @@ FlowStep {
             width: parent.width
 
             Loader {
+                id: place
+
                 readonly property string shown: root.setup.pairingCode + root.setup.picture
 
                 width: parent.width
                 // Each has a time of its own, also where the service names none.
                 onShownChanged: [active = false, active = true]
+                onLoaded: appearing.restart()
                 sourceComponent: root.setup.pairingCode ? code : root.setup.picture != "" ? picture : waiting
+
+                NumberAnimation {
+                    id: appearing
+                    target: place
+                    property: "opacity"
+                    from: 0
+                    to: 1
+                    duration: Theme.duration(300)
+                }
             }
         }
         PlatformSurface {
@@ -94,7 +106,7 @@ FlowStep {
                 AppIcon {
                     anchors.centerIn: parent
                     visible: !root.setup.isBusy
-                    icon: "qr_code_2_rounded"
+                    icon: root.setup.step === WhatsappLinking.Pairing ? "pin_rounded" : "qr_code_2_rounded"
                     size: 96
                 }
             }

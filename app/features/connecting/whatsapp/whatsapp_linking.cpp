@@ -25,8 +25,6 @@ void WhatsappLinking::open(bool isAgain)
     m_isAgain = isAgain;
     m_step = isAgain ? Choice : Preparation;
     m_isConnected = detail().health().connected;
-    // An old one must not look like a new one.
-    m_messengers->clearPairingCode();
     touch();
 }
 
@@ -36,13 +34,6 @@ void WhatsappLinking::follow()
     if (!std::exchange(m_isConnected, isConnected) && isConnected)
         Q_EMIT connected();
     touch();
-}
-
-WhatsappLinking::Step WhatsappLinking::step() const
-{
-    // Another page may have asked for a code too, for another number.
-    const bool hasCode = !m_sentPhone.isEmpty() && (m_isRenewing || !pairingCode().isEmpty());
-    return m_step == Number && hasCode ? Pairing : m_step;
 }
 
 void WhatsappLinking::show(Step step)
@@ -82,7 +73,7 @@ QCoro::Task<Outcome> WhatsappLinking::takeStep()
 {
     if (isBusy())
         co_return {};
-    switch (step()) {
+    switch (m_step) {
     case Preparation:
         show(Choice);
         co_return Outcome { .isSuccessful = true };
@@ -116,7 +107,6 @@ QCoro::Task<Outcome> WhatsappLinking::sendNumber()
         touch();
         co_return Outcome { .message = m_error };
     }
-    m_messengers->clearPairingCode();
     m_sentPhone = phone;
     co_return co_await makeCode();
 }
@@ -126,7 +116,6 @@ QCoro::Task<Outcome> WhatsappLinking::makeCode()
     if (isBusy())
         co_return {};
     const Call call(this);
-    m_isRenewing = step() == Pairing;
     m_error.clear();
     m_pending.clear();
     const auto outcome
@@ -134,8 +123,9 @@ QCoro::Task<Outcome> WhatsappLinking::makeCode()
                                    : m_messengers->connectWhatsapp("phone", m_sentPhone));
     if (call.isOver())
         co_return outcome;
-    m_isRenewing = false;
-    if (!outcome.isSuccessful && !outcome.message.isEmpty())
+    if (outcome.isSuccessful && m_step == Number)
+        m_step = Pairing;
+    else if (!outcome.isSuccessful && !outcome.message.isEmpty())
         m_error = stepError(outcome.message);
     follow();
     co_return outcome;
@@ -167,11 +157,9 @@ bool WhatsappLinking::goBack()
         return false;
     if (isBusy())
         return true;
-    const auto from = step();
-    if (from != Choice)
+    if (m_step != Choice)
         m_messengers->clearPairingCode();
-    m_sentPhone.clear();
-    show(from == Choice ? Preparation : from == Pairing ? Number : Choice);
+    show(m_step == Choice ? Preparation : m_step == Pairing ? Number : Choice);
     return true;
 }
 

@@ -48,8 +48,8 @@ public:
     /// Again, there is nothing to prepare.
     Q_INVOKABLE void open(bool isAgain);
 
-    Step step() const;
-    bool canGoBack() const { return step() != (m_isAgain ? Choice : Preparation); }
+    Step step() const { return m_step; }
+    bool canGoBack() const { return m_step != (m_isAgain ? Choice : Preparation); }
     bool isChecking() const { return isUnderWay("check:whatsapp"); }
     bool isBusy() const { return isChecking() || isUnderWay("connect:whatsapp"); }
     const QString& error() const { return m_error; }
@@ -96,8 +96,6 @@ private:
     std::shared_ptr<platform::PlatformController> m_messengers;
     bool m_isAgain = false;
     bool m_isConnected = false;
-    /// The code on the screen has gone, and its successor is on the way.
-    bool m_isRenewing = false;
     Step m_step = Preparation;
     std::optional<Method> m_method;
     QSizeF m_window;

@@ -28,7 +28,7 @@ Column {
         AppIcon {
             id: sign
             anchors { left: parent.left; verticalCenter: parent.verticalCenter }
-            icon: root.account.isConnected ? "cloud_done_outlined" : "cloud_off_rounded"
+            icon: root.account.icon
             size: 20
             color: parent.ink
         }
@@ -85,7 +85,7 @@ Column {
         visible: text
         enabled: !root.order.isBusy
         outlined: true
-        icon.name: "link_rounded"
+        icon.name: root.messenger === "instagram" ? "login_rounded" : "link_rounded"
         text: root.account.reconnect
         onClicked: root.reconnectWanted()
     }

@@ -65,6 +65,7 @@ PlatformSurface {
                 spacing: 2
 
                 Label {
+                    id: name
                     objectName: root.messenger + "-account-name"
                     width: parent.width
                     text: root.account.name
@@ -72,6 +73,16 @@ PlatformSurface {
                     wrapMode: Text.Wrap
                     maximumLineCount: 2
                     elide: Text.ElideRight
+                    onTextChanged: appearing.restart()
+
+                    NumberAnimation {
+                        id: appearing
+                        target: name
+                        property: "opacity"
+                        from: 0
+                        to: 1
+                        duration: Theme.duration(200)
+                    }
                 }
                 Label {
                     width: parent.width

@@ -68,12 +68,16 @@ QString onlySends(const QString& messenger)
 
 QString lastCheck(const Platform& detail)
 {
+    const auto time = lastCheckTime(detail);
+    return time.isEmpty() ? QString() : text("بررسی ", "checked ") + time;
+}
+
+QString lastCheckTime(const Platform& detail)
+{
     constexpr QChar openIsolate(0x2067);
     constexpr QChar closeIsolate(0x2069);
     const auto time = detail.health().checkedAt;
-    return time ? text("بررسی ", "checked ") + openIsolate + platform_kit::tehranTimestamp(*time)
-            + closeIsolate
-                : QString();
+    return time ? openIsolate + platform_kit::tehranTimestamp(*time) + closeIsolate : QString();
 }
 
 QString whileServiceIsDown(const QString& name)

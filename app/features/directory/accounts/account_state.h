@@ -12,6 +12,7 @@ struct AccountState {
     Q_PROPERTY(QString handle MEMBER handle)
     Q_PROPERTY(QString avatarUrl MEMBER avatarUrl)
     Q_PROPERTY(palindorvex::platform_kit::PlatformStatus status MEMBER status)
+    Q_PROPERTY(QString icon READ icon)
     Q_PROPERTY(QString checkedAt MEMBER checkedAt)
     Q_PROPERTY(QString problem MEMBER problem)
     Q_PROPERTY(QString advice MEMBER advice)
@@ -39,6 +40,8 @@ public:
     /// That waiting is all there is to do.
     QString advice;
     bool isConnected = false;
+    /// The messenger itself has ended or limited the link; otherwise it may come back any time.
+    bool isCutOff = false;
 
     // The ways out, by their buttons' words; empty where they lead nowhere.
     QString reconnect;
@@ -52,11 +55,19 @@ public:
     /// Why nothing is ever received; empty where it is.
     QString onlySends;
 
+    QString icon() const
+    {
+        if (isConnected)
+            return "cloud_done_outlined";
+        return isCutOff ? "cloud_off_outlined" : "cloud_sync_rounded";
+    }
     bool operator==(const AccountState&) const = default;
 };
 
 /// When the link was checked last, as AccountState tells it.
 QString lastCheck(const platform::Platform& detail);
+/// The time alone; empty when it was never checked.
+QString lastCheckTime(const platform::Platform& detail);
 /// What to do while a messenger with that name doesn't answer.
 QString whileServiceIsDown(const QString& name);
 

@@ -18,7 +18,6 @@ MessengerScreen {
 
     setup: InstagramSetup {
         isAgain: root.instagram.hasAccount
-        reason: root.instagram.signInReason
         onStarted: root.instagram.expectAccount()
         onGuideWanted: root.guide()
         onCancelled: root.instagram.keepAccount()

@@ -26,12 +26,19 @@ Column {
 
         PlatformSendingToggle {
             switchName: "instagram-publication-enabled-" + root.row.kind
-            text: App.text("انتشار در این بخش: روشن یا خاموش", "Publish here: on or off")
-                  + "، " + root.row.chat.title
+            text: tip.text + "، " + root.row.chat.title
             isOn: root.row.isOn
             busy: root.order.task === "options-" + root.row.chat.id
             enabled: !root.order.isBusy
             onSwitched: isOn => root.order.publish(root.row.chat.id, isOn)
+
+            HoverHandler { id: pointer }
+            ToolTip {
+                id: tip
+                visible: pointer.hovered
+                delay: 500
+                text: App.text("انتشار در این بخش: روشن یا خاموش", "Publish here: on or off")
+            }
         }
     }
     Loader {

@@ -15,7 +15,6 @@ class InstagramPage : public platform_kit::MessengerPage {
     QML_UNCREATABLE("Given by instagramPageProvider")
     Q_PROPERTY(palindorvex::directory::AccountState account READ account NOTIFY changed)
     Q_PROPERTY(bool hasAccount READ hasAccount NOTIFY changed)
-    Q_PROPERTY(QString signInReason READ signInReason NOTIFY changed)
     /// The service has Instagram at all.
     Q_PROPERTY(bool isOffered READ isOffered NOTIFY changed)
 
@@ -42,7 +41,6 @@ public:
     platform::Platform detail() const override { return m_instagram->state().shownPlatform(); }
     AccountState account() const { return instagramState(detail()); }
     bool hasAccount() const override { return isInstagramLinked(detail()); }
-    QString signInReason() const { return instagramSignInReason(detail()); }
     bool isOffered() const { return m_instagram->state().error != "unavailable"; }
 
     QAbstractItemModel* publications() { return &m_publications; }

@@ -59,6 +59,7 @@ QString problemOf(const Platform& detail)
 void addTrouble(AccountState& state, const Platform& detail)
 {
     state.problem = problemOf(detail);
+    state.isCutOff = !platform::instagramServiceDown(detail.connection);
     if (platform::instagramServiceDown(detail.connection))
         state.checkAgain = text("بررسی دوباره", "Check again");
     else if (platform::instagramTemporary(detail.connection))
@@ -132,19 +133,6 @@ PlatformStatus instagramHeadline(const Platform& detail)
 {
     return platform_kit::platformHeaderStatus(
         detail.health().connected, passingTrouble(detail), detail.status);
-}
-
-QString instagramSignInReason(const Platform& detail)
-{
-    static const QStringList beginnings { "unconfigured", "connecting", "official_pending" };
-    const auto health = detail.health();
-    if (health.connected)
-        return {};
-    if (platform::instagramPendingExpired(detail.connection))
-        return platform::instagramErrorLabel("login_expired");
-    return beginnings.contains(health.state)
-        ? QString()
-        : platform::instagramHealthLabel(detail.connection, detail.status);
 }
 
 QList<Publication> publicationsOf(const Platform& detail)

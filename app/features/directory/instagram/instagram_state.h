@@ -33,8 +33,6 @@ bool isInstagramLinked(const platform::Platform& detail);
 AccountState instagramState(const platform::Platform& detail);
 /// For the head of its page.
 platform_kit::PlatformStatus instagramHeadline(const platform::Platform& detail);
-/// Why it has to sign in again; empty where it hasn't been signed in.
-QString instagramSignInReason(const platform::Platform& detail);
 
 QList<Publication> publicationsOf(const platform::Platform& detail);
 /// The people, groups and channels among its chats.

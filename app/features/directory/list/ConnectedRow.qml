@@ -42,7 +42,8 @@ CardButton {
                 width: parent.width - status.width - 8
                 text: root.row.name
                 font: Theme.font(15, 700)
-                maximumLineCount: 1
+                wrapMode: Text.Wrap
+                maximumLineCount: 2
                 elide: Text.ElideRight
             }
             Label {

@@ -9,6 +9,8 @@ StepFlow {
     id: root
 
     required property accountState account
+    // Of the account that was linked before.
+    required property string accountName
 
     readonly property MessengerOrder order: MessengerOrder { messenger: "whatsapp" }
 
@@ -41,9 +43,8 @@ StepFlow {
 
                     PanelNote {
                         width: parent.width
-                        visible: root.account.handle
-                        text: App.text("حساب متصل‌شده: ", "Linked account: ") + root.account.name + " "
-                              + App.leftToRight(root.account.handle)
+                        visible: root.accountName
+                        text: App.text("حساب متصل‌شده: ", "Linked account: ") + root.accountName
                     }
                     AccountHealth {
                         width: parent.width

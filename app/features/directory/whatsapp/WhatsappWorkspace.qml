@@ -11,6 +11,7 @@ MessengerScreen {
     readonly property WhatsappPage whatsapp: App.watch(root, "whatsappPageProvider")
 
     messenger: "whatsapp"
+    title: App.text("واتساپ", "WhatsApp")
     page: whatsapp
     guideLabel: App.text("راهنمای کامل اتصال", "Read the connection guide")
     onGuide: ConnectionGuides.open(messenger)
@@ -74,6 +75,7 @@ MessengerScreen {
 
         WhatsappBlocked {
             account: root.whatsapp.account
+            accountName: root.whatsapp.accountName
         }
     }
 }

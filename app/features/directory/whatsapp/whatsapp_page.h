@@ -11,6 +11,8 @@ class WhatsappPage : public platform_kit::MessengerPage {
     QML_ELEMENT
     QML_UNCREATABLE("Given by whatsappPageProvider")
     Q_PROPERTY(palindorvex::directory::AccountState account READ account NOTIFY changed)
+    /// Of the account that was linked before; empty where nothing is known of it.
+    Q_PROPERTY(QString accountName READ accountName NOTIFY changed)
     /// It can't be linked now, whatever the user does.
     Q_PROPERTY(bool isBlocked READ isBlocked NOTIFY changed)
 
@@ -27,6 +29,7 @@ public:
     Q_INVOKABLE void replyInChannels(bool isOn) { saveReplies(isOn); }
 
     AccountState account() const { return whatsappState(detail()); }
+    QString accountName() const { return whatsappAccountName(detail()); }
     bool isBlocked() const { return isWhatsappBlocked(detail()); }
     bool repliesInChannels() const { return detail().health().channelReplies.value_or(false); }
     bool canReplyInChannels() const { return detail().health().channelReplies.has_value(); }

@@ -82,15 +82,21 @@ bool isWhatsappBlocked(const Platform& detail)
     return detail.health().isTemporaryBan() || detail.health().shouldContactSupport();
 }
 
+QString whatsappAccountName(const Platform& detail)
+{
+    const auto account = accountOf(detail);
+    return firstOf({ platform::whatsappAccountDisplayName(account.displayName),
+        platform::whatsappAccountDisplayName(detail.fullname),
+        platform_kit::iranLocalPhone(account.phone) });
+}
+
 AccountState whatsappState(const Platform& detail)
 {
     const auto connection = detail.health();
-    const auto account = accountOf(detail);
-    const auto phone = platform_kit::iranLocalPhone(account.phone);
+    const auto phone = platform_kit::iranLocalPhone(accountOf(detail).phone);
     AccountState state {
-        .name = firstOf({ platform::whatsappAccountDisplayName(account.displayName),
-            platform::whatsappAccountDisplayName(detail.fullname), phone,
-            text("حساب متصل‌شده", "Linked account") }),
+        .name = firstOf(
+            { whatsappAccountName(detail), text("حساب متصل‌شده", "Linked account") }),
         .avatarUrl = detail.avatarUrl,
         .isConnected = connection.connected,
         .canUnlink = !connection.isTemporaryBan(),
@@ -104,7 +110,10 @@ AccountState whatsappState(const Platform& detail)
     if (!detail.connection)
         return state;
     state.status = statusOf(connection);
-    state.checkedAt = lastCheck(detail);
+    const auto time = lastCheckTime(detail);
+    state.checkedAt = isWhatsappLinked(detail) || time.isEmpty()
+        ? lastCheck(detail)
+        : text("آخرین بررسی: ", "Last checked: ") + time;
     state.problem = platform_kit::platformSetupDisplayText(connection.reason);
     if (connection.state != "connected")
         addTrouble(state, connection);

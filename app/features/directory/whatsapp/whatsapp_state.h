@@ -10,6 +10,8 @@ bool isWhatsappLinked(const platform::Platform& detail);
 /// No new link would help: the page tells what is wrong in place of the steps.
 bool isWhatsappBlocked(const platform::Platform& detail);
 
+/// As the account calls itself; empty where nothing is known of it.
+QString whatsappAccountName(const platform::Platform& detail);
 AccountState whatsappState(const platform::Platform& detail);
 /// For the head of its page.
 platform_kit::PlatformStatus whatsappHeadline(const platform::Platform& detail);

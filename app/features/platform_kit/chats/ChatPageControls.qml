@@ -13,6 +13,9 @@ Flow {
 
     signal turned(int page)
 
+    // The pressed button may lead nowhere any more.
+    function takeKeyboard() { (next.enabled ? next : previous).forceActiveFocus(); }
+
     spacing: 8
 
     Label {
@@ -30,6 +33,7 @@ Flow {
         spacing: 8
 
         Button {
+            id: previous
             objectName: "platform-chat-previous-" + root.place
             outlined: true
             accent: Theme.onSurface
@@ -40,6 +44,7 @@ Flow {
             onClicked: root.turned(root.pages.page - 1)
         }
         Button {
+            id: next
             objectName: "platform-chat-next-" + root.place
             outlined: true
             accent: Theme.onSurface

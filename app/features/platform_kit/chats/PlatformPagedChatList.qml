@@ -21,13 +21,14 @@ Column {
 
     readonly property bool isPaged: pages.lastPage > 0
 
-    function turnTo(page: int) { pages.turnTo(page) && pages.showBeginning(root); }
+    function turnTo(page: int) { pages.turnTo(page) && (above.takeKeyboard(), pages.showBeginning(root)); }
 
     ChatPages {
         id: pages
         sourceModel: root.chats
     }
     ChatPageControls {
+        id: above
         width: parent.width
         visible: root.isPaged
         place: "top"
