@@ -9,7 +9,8 @@ FocusScope {
     // A popup that closes gives the keyboard to the window, and not to what is in it.
     readonly property bool hasLostFocus: Window.window && Window.activeFocusItem === Window.contentItem
 
-    onHasLostFocusChanged: if (hasLostFocus) Qt.callLater(root.forceActiveFocus)
+    // By then, another popup may have it.
+    onHasLostFocusChanged: if (hasLostFocus) Qt.callLater(() => root.hasLostFocus && root.forceActiveFocus())
 
     anchors.fill: parent
     focus: true

@@ -1,6 +1,7 @@
 #include "core/startup/logout.h"
 #include "core/startup/start_up.h"
 #include "main/routes.h"
+#include "shell/frame.h"
 #include "support/stage.h"
 #include "support/test.h"
 
@@ -13,6 +14,7 @@ private Q_SLOTS:
     void givesTheFirstPageTheKeyboard();
     void leavesNoticesTheirTime();
     void forgetsAPageThatASignOutOvertakes();
+    void givesTheKeyboardToWhatAMenuOpens();
 
 private:
     void start(Stage& stage)
@@ -58,6 +60,21 @@ void MainViewTest::forgetsAPageThatASignOutOvertakes()
     stage.settle();
     QVERIFY(!stage.find("notifications") && !stage.find("home"));
     QCOMPARE(stage.window().activeFocusItem()->objectName(), "phone");
+}
+
+/// The menu that closes gives it to the window.
+void MainViewTest::givesTheKeyboardToWhatAMenuOpens()
+{
+    Stage stage;
+    openApplication(stage, "/chat-rooms/2");
+    // The text of the shop's room that was edited before.
+    stage.click("message-42013");
+    stage.await("message-edit");
+    stage.settle();
+    stage.click("message-edit");
+    stage.await("editorText");
+    stage.settle();
+    QCOMPARE(stage.window().activeFocusItem()->objectName(), "editorText");
 }
 
 PALINDORVEX_TEST(MainViewTest)

@@ -24,6 +24,7 @@ private Q_SLOTS:
 
     void remembersThemUntilTheServiceAnswers();
     void keepsAChangeThatAnEarlierAnswerDoesNotKnow();
+    void makesOneRoomWhateverAnswerIsLost();
     void refusesAnAnswerThatIsNone();
     void writesNothingAfterASignOut();
 
@@ -85,6 +86,21 @@ void ChatRoomsTest::keepsAChangeThatAnEarlierAnswerDoesNotKnow()
     QCOMPARE(await(std::move(opening))->data.title, "نام تازه");
     QTRY_VERIFY(!m_rooms->loading().isRunning);
     QCOMPARE(titles(), QStringList({ "مشتری‌های نارون", "نام تازه", "اتاق تازه" }));
+}
+
+void ChatRoomsTest::makesOneRoomWhateverAnswerIsLost()
+{
+    await(m_rooms->load());
+    auto& service = m_stage->service;
+    const auto chats = m_rooms->rooms().first().chatIds;
+    service.next("POST /api/v1/chat-rooms", Fault::answerLost(), 2);
+    QVERIFY(await(m_rooms->create({ "اتاق تازه", chats })).isSuccessful);
+    // As long as nobody can tell, it is not made again.
+    service.next("GET /api/v1/chat-rooms", Fault::refused(500), 2);
+    for (const bool isMade : { false, false, true })
+        QCOMPARE(await(m_rooms->create({ "همکاران تازه", chats })).isSuccessful, isMade);
+    await(m_rooms->load());
+    QCOMPARE(titles().sliced(3), QStringList({ "اتاق تازه", "همکاران تازه" }));
 }
 
 void ChatRoomsTest::refusesAnAnswerThatIsNone()

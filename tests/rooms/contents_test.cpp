@@ -34,6 +34,7 @@ private Q_SLOTS:
     void keepsFilesForThreeDays();
     void neverTakesAHalfForTheWhole();
     void loadsAgainAfterAFailure();
+    void loadsAStickerAgain();
     void showsWhatIsGone();
     void cancelsAndStartsAgain();
     void endsWithThePage();
@@ -175,6 +176,20 @@ void ContentsTest::loadsAgainAfterAFailure()
     QTRY_COMPARE(m_stage->launcher->opened.size(), 1);
     QCOMPARE(m_stage->launcher->opened.first().toLocalFile(),
         m_files->find(contents.address("list.pdf")));
+}
+
+void ContentsTest::loadsAStickerAgain()
+{
+    Contents contents(*m_stage);
+    const auto again = "sticker-again-" + QString::number(contents.add("sticker", "d.png"));
+    m_stage->service.next("GET /storage/*", Fault::refused(503));
+    open(contents);
+    m_stage->await(again);
+    m_stage->click(again);
+    QTRY_VERIFY(!m_stage->find(again));
+    m_stage->settle();
+    QVERIFY(!m_stage->find(again));
+    QCOMPARE(m_stage->service.requests("GET /storage/messages/d.png").size(), 2);
 }
 
 void ContentsTest::showsWhatIsGone()

@@ -6,6 +6,7 @@
 
 #include <QClipboard>
 #include <QGuiApplication>
+#include <QStyleHints>
 
 using namespace palindorvex;
 using namespace palindorvex::rooms;
@@ -31,7 +32,9 @@ private Q_SLOTS:
     void copiesWhatIsRead();
     void answersByKeyboardAlone();
     void opensOverALongMessage();
+    void picksNothingWithADoubleClick();
     void sendsAFailedMessageAgain();
+    void followsARetryWhoseAnswerWasLost();
     void retriesOnlyWhereItMayHelp();
     void editsWithoutCuttingAnything();
     void keepsAnEditThatWasRefused();
@@ -210,6 +213,22 @@ void MenuTest::opensOverALongMessage()
     QVERIFY(last->mapToScene({ 0, last->height() }).y() < m_stage->window().height());
 }
 
+void MenuTest::picksNothingWithADoubleClick()
+{
+    // However slow the machine is.
+    auto* hints = QGuiApplication::styleHints();
+    const int interval = hints->mouseDoubleClickInterval();
+    const auto reset = qScopeGuard([=] { hints->setMouseDoubleClickInterval(interval); });
+    hints->setMouseDoubleClickInterval(60'000);
+    open();
+    const auto middle = bubble()->mapToScene({ bubble()->width() / 2, bubble()->height() / 2 });
+    openMenu();
+    // An action of the menu is there now.
+    QTest::mouseClick(&m_stage->window(), Qt::LeftButton, {}, middle.toPoint());
+    m_stage->settle(300);
+    QVERIFY(m_stage->find("message-show"));
+}
+
 void MenuTest::sendsAFailedMessageAgain()
 {
     m_stage->service.failDeliveries("telegram", "ربات از کانال حذف شده است.");
@@ -225,6 +244,19 @@ void MenuTest::sendsAFailedMessageAgain()
     QTRY_VERIFY_WITH_TIMEOUT(!newest().hasRetryableDelivery(), 10'000);
     QCOMPARE(m_stage->service.requests(retry).size(), 2);
     QVERIFY(m_stage->service.requests(retry).last().body.contains(QByteArray::number(Room::id)));
+}
+
+void MenuTest::followsARetryWhoseAnswerWasLost()
+{
+    m_stage->service.failDeliveries("telegram", "ربات از کانال حذف شده است.");
+    open();
+    send("فردا باز هستیم");
+    m_stage->service.next("POST /api/v1/messages/*/retry", Fault::answerLost());
+    m_stage->click("retry-all");
+    // Until somebody knows whether it has arrived, nothing offers to send it again.
+    QTRY_COMPARE(m_room->messages()->underWay().size(), 1);
+    QTRY_VERIFY(!m_stage->find("retry-all"));
+    QVERIFY(!m_room->canRetry(newest()));
 }
 
 void MenuTest::retriesOnlyWhereItMayHelp()

@@ -39,6 +39,7 @@ private Q_SLOTS:
     void keepsTheScheduleOfTheNextMessage();
     void sendsAnAlbumBeforeTheFileBesideIt();
     void keepsWhatIsWrittenForTheNextVisit();
+    void tellsElsewhereWhichMessageFailed();
     void losesNothingToAPageThatStillLoads();
     void leavesNothingToTheNextUser();
     void refusesWhatCanNotGoOut();
@@ -266,6 +267,19 @@ void SendingTest::keepsWhatIsWrittenForTheNextVisit()
     QTRY_COMPARE(room.text(), "نیمه‌کاره");
     room.composer().send();
     QTRY_COMPARE(room.text(), "در راه");
+}
+
+void SendingTest::tellsElsewhereWhichMessageFailed()
+{
+    service().failDeliveries("telegram", "ربات از کانال حذف شده است.");
+    {
+        Room room(*m_stage);
+        service().next("POST /api/v1/messages", Fault::none().held());
+        room.send("زاغچه");
+        QVERIFY(service().waitFor("POST /api/v1/messages"));
+    }
+    QVERIFY(service().release());
+    QTRY_COMPARE(m_stage->notice(), "پیام «زاغچه»: بخشی از ارسال انجام نشد");
 }
 
 void SendingTest::losesNothingToAPageThatStillLoads()

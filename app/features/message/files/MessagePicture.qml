@@ -16,6 +16,9 @@ Item {
     property color waitingColor: Theme.primary
 
     readonly property bool isReady: view.item?.isReady ?? false
+    readonly property bool hasFailed: view.item?.hasFailed ?? false
+
+    function loadAgain() { [view.active = false, view.active = true]; }
 
     Loader {
         id: view
@@ -39,6 +42,7 @@ Item {
             id: film
 
             readonly property bool isReady: status === Image.Ready
+            readonly property bool hasFailed: status === Image.Error
 
             source: Pictures.media(root.source)
             fillMode: root.fillMode

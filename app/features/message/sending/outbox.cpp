@@ -68,19 +68,34 @@ bool has(const SendingState& state, Delivery delivery)
         state.messengers, [=](const auto& messenger) { return messenger.status == delivery; });
 }
 
+/// By which its writer knows it again.
+QString nameOf(const WrittenMessage& message)
+{
+    constexpr qsizetype longest = 40;
+    auto name
+        = message.poll.isEmpty() ? message.text.plainText().simplified() : message.poll.question;
+    if (name.isEmpty() && !message.files.isEmpty())
+        name = message.files.first().name;
+    return name.size() > longest ? name.left(longest) + "…" : name;
+}
+
 /// For a user who is on another page by now; empty when all is well.
-QString awayNotice(const SendingState& state)
+QString awayNotice(const WrittenMessage& message, const SendingState& state)
 {
     if (!state.isAccepted)
         return text("پیامت ارسال نشد و توی فرمش منتظرته. ",
                    "Your message wasn't sent; it waits in its form. ")
             + state.error;
-    if (!state.error.isEmpty())
-        return state.error;
     const bool hasFailed = has(state, Delivery::Failed);
-    if (has(state, Delivery::Some) || (hasFailed && has(state, Delivery::Success)))
-        return text("بخشی از ارسال انجام نشد", "Partly sent");
-    return hasFailed ? text("ارسال انجام نشد", "Not sent") : QString();
+    QString news = state.error;
+    if (news.isEmpty()
+        && (has(state, Delivery::Some) || (hasFailed && has(state, Delivery::Success))))
+        news = text("بخشی از ارسال انجام نشد", "Partly sent");
+    else if (news.isEmpty() && hasFailed)
+        news = text("ارسال انجام نشد", "Not sent");
+    // Another one may be in sight by now.
+    return news.isEmpty() ? news
+                          : text("پیام «%1»: ", "Message “%1”: ").arg(nameOf(message)) + news;
 }
 
 }
@@ -316,7 +331,7 @@ void Outbox::tell(const Outgoing& outgoing, const Refusal& refusal)
 {
     QString news;
     if (outgoing.m_isLeft)
-        news = awayNotice(outgoing.state());
+        news = awayNotice(outgoing.written(), outgoing.state());
     else if (!outgoing.state().isAccepted)
         news = refusal.value_or(QString());
     if (!news.isEmpty())

@@ -36,7 +36,10 @@ Item {
         }
         Label {
             anchors.verticalCenter: parent.verticalCenter
-            text: root.row.isEdited ? App.text("ویرایش‌شده", "Edited") + " " + root.row.time : root.row.time
+            text: root.row.isEdited
+                  ? "<i>" + App.text("ویرایش‌شده", "Edited") + "</i> " + root.row.time
+                  : root.row.time
+            textFormat: root.row.isEdited ? Text.StyledText : Text.PlainText
             font: ChatTokens.meta.font
             color: root.ink
             Accessible.ignored: true

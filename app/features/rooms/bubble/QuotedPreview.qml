@@ -106,7 +106,8 @@ T.AbstractButton {
                     id: words
                     anchors { left: parent.left; leftMargin: sign.visible ? 16 : 0; right: parent.right }
                     text: root.quoted.isDeleted ? App.text("پیام حذف شده", "Deleted message") : root.quoted.text
-                    font: Theme.font(12)
+                    font.pixelSize: Theme.bodySmall.pixelSize
+                    font.italic: root.quoted.isDeleted
                     color: Theme.alpha(Theme.onSurface, 180)
                     elide: Text.ElideRight
                     Accessible.ignored: true

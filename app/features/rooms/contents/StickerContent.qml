@@ -1,4 +1,5 @@
 import QtQuick
+import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Message
 import Palindorvex.Rooms
@@ -27,13 +28,21 @@ Loader {
             implicitHeight: side
 
             MessagePicture {
+                id: picture
                 anchors.left: parent.left
                 width: parent.side
                 height: parent.side
                 source: Pictures.stored(root.address)
                 isMoving: true
-                brokenIcon: "emoji_emotions_rounded"
-                brokenColor: Theme.alpha(Theme.onSurface, 110)
+                brokenIcon: ""
+            }
+            ToolButton {
+                objectName: "sticker-again-" + root.row.id
+                anchors.centerIn: picture
+                visible: picture.hasFailed
+                icon.name: "refresh_rounded"
+                text: App.text("دریافت نشد؛ تلاش مجدد", "Didn't load. Try again")
+                onClicked: picture.loadAgain()
             }
         }
     }

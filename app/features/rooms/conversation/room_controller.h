@@ -74,10 +74,11 @@ public:
     {
         m_sent->retryAndTell(message, messenger, m_id);
     }
-    /// Whether that may help.
+    /// Whether that may help, and is not being done.
     Q_INVOKABLE bool canRetry(const palindorvex::message::Message& message) const
     {
-        return rooms::canRetry(message, room().messengers()) && !m_sent->isUnconfirmed(message.id);
+        return rooms::canRetry(message, room().messengers()) && !m_sent->isUnconfirmed(message.id)
+            && !m_sent->busy().contains("retry:" + QString::number(message.id));
     }
 
 private:

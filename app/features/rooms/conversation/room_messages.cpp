@@ -20,6 +20,7 @@ RoomMessages::RoomMessages(Container& container)
           [this](const auto& messages, qsizetype place) { return row(messages, place); })
 {
     connect(m_sent.get(), &message::SentMessages::messageChanged, this, &RoomMessages::take);
+    connect(m_sent.get(), &Controller::changed, this, &RoomMessages::noteUnconfirmed);
     connect(this, &Controller::changed, this, &RoomMessages::noteNewest);
     connect(this, &Controller::changed, this, &RoomMessages::keep);
 }
@@ -110,12 +111,24 @@ void RoomMessages::take(const message::MessageChange& change)
     touch();
 }
 
+void RoomMessages::noteUnconfirmed()
+{
+    QSet<qint64> unconfirmed;
+    for (const auto& listed : m_list.rows()) {
+        if (isUnconfirmed(listed.id()))
+            unconfirmed.insert(listed.id());
+    }
+    if (std::exchange(m_unconfirmed, unconfirmed) == unconfirmed)
+        return;
+    m_list.renew();
+    touch();
+}
+
 QList<message::Message> RoomMessages::underWay() const
 {
     QList<message::Message> underWay;
     for (const auto& [message, askedAt] : m_list.rows()) {
-        if (message.hasPendingDelivery() || message.isRemovalPending()
-            || m_sent->isUnconfirmed(message.id))
+        if (message.hasPendingDelivery() || message.isRemovalPending() || isUnconfirmed(message.id))
             underWay.append(message);
     }
     return underWay;
@@ -141,6 +154,7 @@ BubbleRow RoomMessages::row(const QList<ListedMessage>& messages, qsizetype plac
     const auto* older = place + 1 < messages.size() ? &messages[place + 1].message : nullptr;
     const auto newer = place > 0 ? std::optional(messages[place - 1].message.createdAt) : m_next;
     auto row = bubbleRow(message, m_messengers);
+    row.canRetry = row.canRetry && !isUnconfirmed(message.id);
     if (!older || older->createdAt.date() != message.createdAt.date())
         row.day = dayLabel(message.createdAt);
     row.joinsPrevious = older && message::isSameMinute(older->createdAt, message.createdAt);

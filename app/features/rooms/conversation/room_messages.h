@@ -40,6 +40,8 @@ public:
     QList<message::Message> underWay() const;
 
     std::optional<message::Message> find(qint64 id) const;
+    /// An answer about the message was lost, and its fate is still open.
+    bool isUnconfirmed(qint64 id) const { return m_sent->isUnconfirmed(id); }
     /// When the newest messages were asked for that the list holds; see MessageChanges.
     quint64 askedAt() const { return isSettled() ? m_askedAt : 0; }
     /// The newest message that the list has ever held, 0 for an empty room; nothing before it is
@@ -55,6 +57,8 @@ private:
     BubbleRow row(const QList<ListedMessage>& messages, qsizetype place) const;
     bool isSettled() const;
     void take(const message::MessageChange& change);
+    /// What a lost answer leaves open, no change of a message tells.
+    void noteUnconfirmed();
     void keep();
     void noteNewest();
 
@@ -68,6 +72,7 @@ private:
     quint64 m_keptAt = 0;
     std::optional<qint64> m_newest;
     std::optional<QDateTime> m_next;
+    QSet<qint64> m_unconfirmed;
     PagedList<ListedMessage> m_list;
 };
 

@@ -29,6 +29,11 @@ Menu {
         open();
     }
 
+    // Whether that is where the bubble was pressed.
+    function isFirstPress(place: point): bool {
+        return Math.hypot(start.x + bubble.pressX - place.x, start.y + bubble.pressY - place.y) < 12;
+    }
+
     objectName: "message-menu"
     title: bubble?.row.spoken ?? ""
     parent: Overlay.overlay
@@ -68,6 +73,20 @@ Menu {
             blur: 34
             offset: 12
             color: Theme.alpha("black", 70)
+        }
+        // It opens under the pointer: the second press of a double click picks nothing.
+        MouseArea {
+            parent: root.contentItem.parent
+            anchors.fill: parent
+            z: 1
+            visible: pause.running
+            onPressed: mouse => mouse.accepted = root.isFirstPress(mapToItem(null, mouse.x, mouse.y))
+
+            Timer {
+                id: pause
+                running: root.visible && !root.isByKeyboard
+                interval: Application.styleHints.mouseDoubleClickInterval
+            }
         }
     }
 

@@ -1,5 +1,7 @@
 #include "features/rooms/rooms/chat_rooms.h"
 
+#include "features/message/sending/immediate_send.h"
+
 namespace palindorvex::rooms {
 
 ChatRooms::ChatRooms(Container& container)
@@ -14,6 +16,7 @@ void ChatRooms::onReset()
     m_loading.forget();
     m_listed.clear();
     m_known.clear();
+    m_unconfirmed.reset();
 }
 
 QList<ChatRoom> ChatRooms::rooms() const
@@ -92,11 +95,45 @@ QCoro::Task<OutcomeWith<ChatRoom>> ChatRooms::create(RoomWish wish)
     Action action(this, "create");
     if (action.isRepeated())
         co_return {};
-    const auto answer = co_await m_service->store(std::move(wish));
+    const auto answer = co_await make(std::move(wish));
     if (!action.accepts(answer))
         co_return OutcomeWith<ChatRoom> { action.outcome() };
     change(answer->data);
     co_return OutcomeWith<ChatRoom> { action.outcome(), answer->data };
+}
+
+QCoro::Task<ServiceResult<RoomAnswer>> ChatRooms::make(RoomWish wish)
+{
+    const Call call(this);
+    if (m_unconfirmed == wish) {
+        auto made = co_await findMade(wish);
+        if (!made || !made->status || made->data.id)
+            co_return made;
+    }
+    auto answer = co_await m_service->store(wish);
+    // One that can't be read may be a yes.
+    const bool isOpen = !call.isOver() && !answer
+        && (!answer.error().transport || message::isAnswerLost(answer.error()));
+    m_unconfirmed = isOpen ? std::optional(wish) : std::nullopt;
+    if (isOpen) {
+        const auto made = co_await findMade(std::move(wish));
+        if (made && made->data.id)
+            co_return made;
+    }
+    co_return answer;
+}
+
+QCoro::Task<ServiceResult<RoomAnswer>> ChatRooms::findMade(RoomWish wish)
+{
+    const auto answer = co_await m_service->index();
+    if (!answer)
+        co_return answer.error();
+    RoomAnswer found { .status = answer->status, .message = answer->message };
+    for (const auto& room : answer->data) {
+        if (room.title == wish.title && room.chatIds == wish.chatIds)
+            found.data = room;
+    }
+    co_return found;
 }
 
 QCoro::Task<OutcomeWith<ChatRoom>> ChatRooms::save(qint64 id, RoomWish wish)

@@ -36,6 +36,11 @@ public:
 private:
     void onReset() override;
 
+    /// However often it is tried, one room comes of it.
+    QCoro::Task<ServiceResult<RoomAnswer>> make(RoomWish wish);
+    /// The room that came of an attempt whose answer was lost; without an id when none did.
+    QCoro::Task<ServiceResult<RoomAnswer>> findMade(RoomWish wish);
+
     void list(const QList<ChatRoom>& rooms);
     /// What the user has changed: an answer that was asked for before knows nothing of it.
     void change(const ChatRoom& room);
@@ -49,6 +54,8 @@ private:
     /// With those that were opened without the list.
     QHash<qint64, ChatRoom> m_known;
     quint64 m_changes = 0;
+    /// What nobody knows whether the service has made it.
+    std::optional<RoomWish> m_unconfirmed;
 };
 
 inline const Provider<ChatRooms> chatRoomsProvider { "chatRoomsProvider", Lifetime::Session,

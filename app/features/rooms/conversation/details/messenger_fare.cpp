@@ -72,6 +72,12 @@ QString MessengerFare::note() const
             "Open the message's page to see how it fares in each chat.");
 }
 
+bool MessengerFare::canRetry() const
+{
+    return rooms::canRetry(m_message, { m_status.name })
+        && !(m_messages && m_messages->isUnconfirmed(m_message.id));
+}
+
 bool MessengerFare::waitsForWhatsapp() const
 {
     return m_status.name == "whatsapp" && m_status.status == Delivery::Pending

@@ -41,7 +41,7 @@ public:
     QString note() const;
     bool waitsForWhatsapp() const;
     bool needsConnection() const { return m_status.needsWhatsappConnection(); }
-    bool canRetry() const { return m_message.hasRetryableDelivery() && m_status.canRetry(); }
+    bool canRetry() const;
 
 Q_SIGNALS:
     void changed();
