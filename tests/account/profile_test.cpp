@@ -126,7 +126,7 @@ void ProfileTest::checksBeforeItSaves_data()
                                      << false;
     QTest::newRow("a long ending") << "آوا"
                                    << "راد"
-                                   << "ava@rad.museum" << false;
+                                   << "ava+shop@rad.museum" << true;
 }
 
 void ProfileTest::checksBeforeItSaves()

@@ -15,7 +15,7 @@ constexpr auto savingKey = "save";
 bool isEmail(const QString& text)
 {
     static const QRegularExpression email(
-        QRegularExpression::anchoredPattern("[\\w.-]+@([\\w-]+\\.)+[\\w-]{2,4}"));
+        QRegularExpression::anchoredPattern("[\\w.+-]+@([\\w-]+\\.)+[\\w-]{2,}"));
     return email.match(text).hasMatch();
 }
 
