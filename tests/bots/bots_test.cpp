@@ -2,6 +2,7 @@
 #include "core/text/text.h"
 #include "features/connecting/bots/bot_page.h"
 #include "features/connecting/bots/token_guide.h"
+#include "features/scenes/player/scene_controller.h"
 #include "platform/shop.h"
 
 using namespace palindorvex;
@@ -46,6 +47,21 @@ struct BotShop : Shop {
     }
 };
 
+/// How each scene begins that plays on the item.
+QStringList scenesIn(const QQuickItem& item)
+{
+    QStringList playing;
+    const auto scenes
+        = item.findChildren<scenes::SceneController*>(QString(), Qt::FindDirectChildrenOnly);
+    for (const auto* scene : scenes) {
+        if (scene->findChild<QAbstractAnimation*>()->state() == QAbstractAnimation::Running)
+            playing.append(scene->captions().first());
+    }
+    for (const auto* child : item.childItems())
+        playing += scenesIn(*child);
+    return playing;
+}
+
 }
 
 /// Connecting a bot and living with it.
@@ -57,6 +73,7 @@ private Q_SLOTS:
     void knowsTokensByTheirForm();
     void leadsToATokenAndBack_data();
     void leadsToATokenAndBack();
+    void playsTheSceneOfItsStep();
     void connectsByKeyboardAlone();
     void waitsForTelegramsConfirmation();
     void hidesARefusalThatRepeatsTheToken();
@@ -134,6 +151,31 @@ void BotsTest::leadsToATokenAndBack()
         QCOMPARE(guide.current(), step);
     }
     QVERIFY(!guide.goBack());
+}
+
+/// Of all steps that were seen, only the one that is on moves; none does behind the help.
+void BotsTest::playsTheSceneOfItsStep()
+{
+    BotShop shop;
+    shop.show("bale");
+    const auto playing = [&] { return scenesIn(*shop.window().contentItem()); };
+    TokenGuide guide;
+    guide.setMessenger("bale");
+    const auto sceneOf
+        = [&](int step) { return QStringList { guide.steps()[step].moves().first().caption }; };
+
+    QTRY_COMPARE(playing(), sceneOf(0));
+    shop.click("tg-scene-pause");
+    QTRY_COMPARE(playing(), QStringList());
+    shop.click("nextStep");
+    QTRY_COMPARE(playing(), sceneOf(1));
+    shop.click("platform-help");
+    shop.click("platform-help-faq");
+    QTRY_COMPARE(playing(), QStringList());
+    shop.press(Qt::Key_Escape);
+    QTRY_COMPARE(playing(), sceneOf(1));
+    shop.click("sideStep");
+    QTRY_COMPARE(playing(), sceneOf(0));
 }
 
 void BotsTest::connectsByKeyboardAlone()

@@ -104,6 +104,18 @@ private Q_SLOTS:
         QCOMPARE(played.clock.state(), QAbstractAnimation::Running);
     }
 
+    /// Whoever comes back to a step sees it played, also if it was paused there.
+    void beginsUnpaused()
+    {
+        Played played;
+        played.scene.jumpTo(1);
+        played.scene.togglePause();
+        played.scene.begin();
+        QCOMPARE(played.scene.index(), 0);
+        QCOMPARE(played.scene.tap(), 0);
+        QCOMPARE(played.clock.state(), QAbstractAnimation::Running);
+    }
+
     void beginsAnewOnlyForAnotherScene()
     {
         Played played;
@@ -147,6 +159,24 @@ private Q_SLOTS:
         page->setProperty(property.toLatin1(), back);
         QTRY_COMPARE(clock->state(), QAbstractAnimation::Running);
         QVERIFY(clock->currentTime() - stood < 300);
+    }
+
+    /// What the dialog itself shows goes on.
+    void standsStillBehindADialog()
+    {
+        Stage stage;
+        auto* page = stage.open("ScenesGallery/PlayerPage");
+        page->setProperty("moves", QVariant::fromValue(sceneOf({ "one", "two" })));
+        auto* clock = page->findChild<SceneController*>()->findChild<QAbstractAnimation*>();
+        QTRY_COMPARE(clock->state(), QAbstractAnimation::Running);
+        page->setProperty("asks", true);
+        QTRY_COMPARE(clock->state(), QAbstractAnimation::Paused);
+        const auto beat = [&] { return stage.await("dot")->property("t").toReal(); };
+        const qreal before = beat();
+        QTRY_VERIFY(beat() != before);
+        QCOMPARE(clock->state(), QAbstractAnimation::Paused);
+        page->setProperty("asks", false);
+        QTRY_COMPARE(clock->state(), QAbstractAnimation::Running);
     }
 
     /// A page that is laid out anew has its next player before the last one is gone.

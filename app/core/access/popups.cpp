@@ -20,19 +20,28 @@ bool isOpen(const QQuickItem* item)
     return popup && popup->property("visible").toBool() && !popup->inherits("QQuickToolTip");
 }
 
-}
-
-QObject* topPopup(const QQuickWindow& window)
+/// From the lowest to the uppermost.
+QList<QObject*> openPopups(const QQuickWindow& window)
 {
     const auto layers = window.contentItem()->childItems();
     const auto overlay = std::ranges::find_if(
         layers, [](const QQuickItem* layer) { return layer->inherits("QQuickOverlay"); });
     if (overlay == layers.end())
-        return nullptr;
+        return {};
     auto open = (*overlay)->childItems();
     open.removeIf([](const QQuickItem* item) { return !isOpen(item); });
     std::ranges::stable_sort(open, {}, &QQuickItem::z);
-    return open.isEmpty() ? nullptr : popupBehind(open.last());
+    QList<QObject*> popups;
+    std::ranges::transform(open, std::back_inserter(popups), popupBehind);
+    return popups;
+}
+
+}
+
+QObject* topPopup(const QQuickWindow& window)
+{
+    const auto open = openPopups(window);
+    return open.isEmpty() ? nullptr : open.last();
 }
 
 QObject* popupOf(const QQuickItem& item)
@@ -42,6 +51,14 @@ QObject* popupOf(const QQuickItem& item)
             return popup;
     }
     return nullptr;
+}
+
+bool isBehindModal(const QQuickItem& item)
+{
+    const auto open = openPopups(*item.window());
+    const auto own = open.indexOf(popupOf(item));
+    return std::any_of(
+        open.begin() + own + 1, open.end(), [](const auto* popup) { return isModal(*popup); });
 }
 
 bool hasKeyboard(const QObject& popup) { return popup.property("activeFocus").toBool(); }

@@ -11,6 +11,8 @@ namespace palindorvex {
 QObject* topPopup(const QQuickWindow& window);
 /// The one in which the item stands, if any.
 QObject* popupOf(const QQuickItem& item);
+/// Whether a modal one is open over the item and what it stands in.
+bool isBehindModal(const QQuickItem& item);
 
 bool hasKeyboard(const QObject& popup);
 bool isModal(const QObject& popup);

@@ -1,5 +1,7 @@
 #include "core/motion/sight.h"
 
+#include "core/access/popups.h"
+
 #include <QQuickItem>
 #include <QQuickWindow>
 
@@ -17,7 +19,7 @@ bool isInSight(const QQuickItem& item)
         if (around->clip())
             shown &= around->mapRectToScene(around->clipRect());
     }
-    return !shown.isEmpty();
+    return !shown.isEmpty() && !isBehindModal(item);
 }
 
 }

@@ -8,8 +8,9 @@ class QQuickWindow;
 
 namespace palindorvex {
 
-/// Tells whether an item is to be seen. It is not while it is hidden, scrolled away, or in a window
-/// that is minimised or behind others; what moves by itself stands still then.
+/// Tells whether an item is to be seen. It is not while it is hidden, scrolled away, behind a
+/// dialog or sheet, or in a window that is minimised or behind others; what moves by itself stands
+/// still then.
 class Sight : public QObject {
     Q_OBJECT
 

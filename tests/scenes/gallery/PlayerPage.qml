@@ -9,6 +9,7 @@ Flickable {
 
     property alias moves: scene.moves
     property bool still
+    property alias asks: question.visible
     readonly property bool isWide: width > 700
 
     contentHeight: 2000
@@ -16,6 +17,14 @@ Flickable {
     SceneController {
         id: scene
         objectName: "scene"
+    }
+    Dialog {
+        id: question
+
+        LiveDot {
+            objectName: "dot"
+            active: true
+        }
     }
     RowLayout {
         x: 16

@@ -16,7 +16,7 @@ Item {
 
     implicitHeight: Math.max(player.height, texts.y + texts.height)
     // Whoever comes back to the step sees it from its beginning.
-    onEnabledChanged: if (enabled) scene.jumpTo(0)
+    onEnabledChanged: if (enabled) scene.begin()
 
     SceneController {
         id: scene

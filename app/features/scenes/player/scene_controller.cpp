@@ -26,6 +26,7 @@ SceneController::SceneController(QObject* parent)
     m_clock.addAnimation(m_tap);
     m_after = m_clock.addPause(0);
     connect(m_tap, &QVariantAnimation::valueChanged, this, &SceneController::tapped);
+    connect(m_tap, &QVariantAnimation::finished, this, &SceneController::rested);
     connect(&m_clock, &QAbstractAnimation::finished, this, &SceneController::showNext);
 }
 
@@ -55,6 +56,13 @@ qreal SceneController::tap() const
         return 1;
     const qreal moment = qreal(m_clock.currentTime()) / m_length;
     return std::clamp((moment - tapStart) / tapLength, 0.0, 1.0);
+}
+
+void SceneController::begin()
+{
+    m_isPaused = false;
+    Q_EMIT pausedChanged();
+    jumpTo(0);
 }
 
 void SceneController::jumpTo(int index)

@@ -33,6 +33,8 @@ public:
     /// The progress of the current move's tap.
     qreal tap() const;
 
+    /// As if it were shown for the first time.
+    Q_INVOKABLE void begin();
     Q_INVOKABLE void jumpTo(int index);
     Q_INVOKABLE void togglePause();
 
@@ -45,6 +47,8 @@ Q_SIGNALS:
     void pausedChanged();
     /// The screen looks different.
     void tapped();
+    /// Nothing changes any more until the next move.
+    void rested();
 
 private:
     void restart();

@@ -45,6 +45,9 @@ void ScenePicture::setController(SceneController* controller)
     if (controller) {
         connect(controller, &SceneController::indexChanged, this, &ScenePicture::turn);
         connect(controller, &SceneController::tapped, this, &ScenePicture::repaint);
+        // After the frame that is being made.
+        connect(controller, &SceneController::rested, this, &ScenePicture::prepareNext,
+            Qt::QueuedConnection);
         controller->setSeen(this, m_sight.isSeen() && !m_isStill);
     }
     turn();
@@ -80,15 +83,28 @@ void ScenePicture::repaint()
     polish();
 }
 
+void ScenePicture::prepareNext() const
+{
+    if (!m_controller || !m_controller->plays() || !m_sight.isSeen())
+        return;
+    const auto& moves = m_controller->moves();
+    const auto& next = moves[(m_controller->index() + 1) % moves.size()];
+    next.picture(pixels(), theme().isDark(), 1);
+}
+
+QSize ScenePicture::pixels() const
+{
+    return (size() * window()->effectiveDevicePixelRatio()).toSize();
+}
+
 void ScenePicture::updatePolish()
 {
-    const auto pixels = (size() * window()->effectiveDevicePixelRatio()).toSize();
-    if (!m_controller || m_controller->moves().isEmpty() || pixels.isEmpty())
+    if (!m_controller || m_controller->moves().isEmpty() || pixels().isEmpty())
         return;
     if (std::exchange(m_isOutdated, false)) {
         const auto& move = m_controller->moves()[m_controller->index()];
-        m_picture
-            = rounded(move.picture(pixels, theme().isDark(), m_isStill ? 1 : m_controller->tap()));
+        m_picture = rounded(
+            move.picture(pixels(), theme().isDark(), m_isStill ? 1 : m_controller->tap()));
     }
     m_shown = m_change.state() == QAbstractAnimation::Running ? rounded(arriving()) : m_picture;
     update();

@@ -35,6 +35,9 @@ protected:
 private:
     void turn();
     void repaint();
+    /// What a screen shows for the first time takes long to draw: not while it comes in.
+    void prepareNext() const;
+    QSize pixels() const;
     /// The new screen comes in from the right, over the old one.
     QImage arriving() const;
     QImage rounded(QImage picture) const;

@@ -94,7 +94,8 @@ SceneMoves tgRightsMoves(const QString& botId, const QString& bot, bool isChanne
 {
     const auto change = isChannel
         ? text("روی Manage Messages بزنید تا باز شود.", "Tap Manage Messages to open it.")
-        : text("\u2066Delete Messages\u2069 (حذف پیام ها) را روشن کنید.", "Turn on Delete Messages.");
+        : text(
+            "\u2066Delete Messages\u2069 (حذف پیام ها) را روشن کنید.", "Turn on Delete Messages.");
     const auto save = isChannel ? text("هر سه تیک روشن باشد، بعد Save Changes را بزنید.",
                           "All three ticks on? Then tap Save Changes.")
                                 : text("بعد Save Changes را بزنید.", "Then tap Save Changes.");
@@ -230,7 +231,7 @@ Piece tgBotStartScreen(const QString& bot, bool isStarted, bool dark, qreal tap)
     }
     const Piece reply
         = box({ .width = 150, .padding = { 8, 8, 8, 8 }, .fill = look.incoming, .radius = 12 },
-            lines(look, { 120, 80 }));
+            row({ lines(look, { 120, 80 }), space() }));
     return chat(look, header,
         conversation({ faded(2 * tap, sent(look, "/start")), faded(2 * (tap - 0.4), reply) }, 8),
         messageField(look, {}, 0));
