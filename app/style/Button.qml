@@ -19,7 +19,7 @@ T.Button {
     property color edge: dimmed ? Theme.outline : Theme.alpha(accent, 120)
 
     readonly property bool filled: !flat && !outlined && !tonal
-    readonly property bool dimmed: !enabled && !busy
+    readonly property bool dimmed: !Shown.enabled && !busy
     readonly property color ink: dimmed ? Theme.alpha(Theme.onSurface, 97) : filled ? accentInk : tonal ? Theme.onSecondaryContainer : accent
 
     implicitWidth: Math.max(64, implicitContentWidth + leftPadding + rightPadding)

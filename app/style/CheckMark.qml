@@ -14,9 +14,9 @@ Rectangle {
     implicitWidth: 20
     implicitHeight: 20
     radius: 6
-    color: !filled ? "transparent" : control.enabled ? Theme.primary : Theme.alpha(Theme.onSurface, 60)
+    color: !filled ? "transparent" : control.Shown.enabled ? Theme.primary : Theme.alpha(Theme.onSurface, 60)
     border.width: 1.6
-    border.color: !control.enabled ? Theme.outline : filled ? Theme.primary : Theme.alpha(Theme.onSurfaceVariant, 150)
+    border.color: !control.Shown.enabled ? Theme.outline : filled ? Theme.primary : Theme.alpha(Theme.onSurfaceVariant, 150)
 
     AppIcon {
         anchors.centerIn: parent

@@ -28,7 +28,7 @@ Item {
         text: root.label
         textFormat: Text.PlainText
         font: Theme.font(12, 600)
-        color: Theme.alpha(Theme.onSurface, root.field.enabled ? 150 : 97)
+        color: Theme.alpha(Theme.onSurface, root.field.Shown.enabled ? 150 : 97)
         horizontalAlignment: Text.AlignLeft
         elide: Text.ElideRight
     }
@@ -36,7 +36,7 @@ Item {
         anchors { fill: parent; topMargin: root.above; bottomMargin: root.below }
         radius: root.radius
         color: Theme.field
-        opacity: root.field.enabled ? 1 : 0.6
+        opacity: root.field.Shown.enabled ? 1 : 0.6
         border.width: root.active ? 1.5 : 1
         border.color: root.error ? Theme.error : root.active ? Theme.focus : Theme.outline
 

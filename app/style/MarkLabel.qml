@@ -13,7 +13,7 @@ Text {
     text: control.text
     textFormat: Text.PlainText
     font: control.font
-    color: Theme.alpha(Theme.onSurface, control.enabled ? 255 : 97)
+    color: Theme.alpha(Theme.onSurface, control.Shown.enabled ? 255 : 97)
     horizontalAlignment: Text.AlignLeft
     verticalAlignment: Text.AlignVCenter
     wrapMode: Text.Wrap

@@ -7,7 +7,7 @@ Rectangle {
 
     required property T.AbstractButton control
 
-    readonly property color ink: !control.enabled ? Theme.alpha(Theme.onSurface, 60)
+    readonly property color ink: !control.Shown.enabled ? Theme.alpha(Theme.onSurface, 60)
                                  : control.checked ? Theme.primary : Theme.alpha(Theme.onSurfaceVariant, 150)
 
     implicitWidth: 20

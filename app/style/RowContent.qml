@@ -10,7 +10,7 @@ Item {
     // Room for what the row shows beside them, such as a check mark.
     property real startSpace
     property real endSpace
-    property color color: Theme.alpha(Theme.onSurface, control.enabled ? 255 : 97)
+    property color color: Theme.alpha(Theme.onSurface, control.Shown.enabled ? 255 : 97)
 
     readonly property real iconSpace: control.icon.name ? control.icon.width + control.spacing : 0
 

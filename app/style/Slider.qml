@@ -5,7 +5,7 @@ import Palindorvex.Core
 T.Slider {
     id: control
 
-    readonly property color accent: enabled ? Theme.primary : Theme.alpha(Theme.onSurface, 97)
+    readonly property color accent: Shown.enabled ? Theme.primary : Theme.alpha(Theme.onSurface, 97)
 
     implicitWidth: horizontal ? 200 : 40
     implicitHeight: horizontal ? 40 : 200
@@ -33,7 +33,7 @@ T.Slider {
         width: 20
         height: 20
         radius: 10
-        color: control.enabled ? Theme.primary : Theme.onSurfaceVariant
+        color: control.Shown.enabled ? Theme.primary : Theme.onSurfaceVariant
         border.width: 3
         border.color: Theme.surfaceContainerHighest
 

@@ -28,7 +28,7 @@ T.SpinBox {
     contentItem: TextInput {
         text: control.displayText
         font: control.font
-        color: Theme.alpha(Theme.onSurface, control.enabled ? 255 : 97)
+        color: Theme.alpha(Theme.onSurface, control.Shown.enabled ? 255 : 97)
         selectionColor: Theme.alpha(Theme.primary, 80)
         selectedTextColor: Theme.onSurface
         readOnly: !control.editable

@@ -15,7 +15,7 @@ T.CheckDelegate {
     focusPolicy: Qt.StrongFocus
     icon.width: 22
     icon.height: 22
-    icon.color: Theme.alpha(Theme.onSurface, enabled ? 180 : 97)
+    icon.color: Theme.alpha(Theme.onSurface, Shown.enabled ? 180 : 97)
 
     indicator: SwitchTrack {
         x: control.mirrored ? control.leftPadding : control.width - width - control.rightPadding

@@ -14,7 +14,7 @@ Rectangle {
     implicitWidth: 44
     implicitHeight: 26
     radius: 13
-    opacity: control.enabled ? 1 : 0.45
+    opacity: control.Shown.enabled ? 1 : 0.45
     color: on ? control.accent ?? Theme.primary : Theme.surfaceContainerHigh
     border.width: on ? 0 : 1.6
     border.color: Theme.alpha(Theme.onSurfaceVariant, 110)

@@ -5,7 +5,7 @@ import Palindorvex.Core
 T.TabButton {
     id: control
 
-    readonly property color ink: !enabled ? Theme.alpha(Theme.onSurface, 97) : checked ? Theme.primary : Theme.onSurfaceVariant
+    readonly property color ink: !Shown.enabled ? Theme.alpha(Theme.onSurface, 97) : checked ? Theme.primary : Theme.onSurfaceVariant
 
     implicitWidth: implicitContentWidth + leftPadding + rightPadding
     implicitHeight: 44

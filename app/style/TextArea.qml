@@ -20,7 +20,7 @@ T.TextArea {
     rightPadding: 16
 
     font: Theme.bodyLarge
-    color: Theme.alpha(Theme.onSurface, enabled ? 255 : 97)
+    color: Theme.alpha(Theme.onSurface, Shown.enabled ? 255 : 97)
     placeholderTextColor: Theme.alpha(Theme.onSurface, 100)
     selectionColor: Theme.alpha(Theme.primary, 80)
     selectedTextColor: Theme.onSurface

@@ -9,7 +9,7 @@ T.ToolButton {
     property bool tonal
     property bool busy
 
-    readonly property color ink: !enabled && !busy ? Theme.alpha(Theme.onSurface, 97)
+    readonly property color ink: !Shown.enabled && !busy ? Theme.alpha(Theme.onSurface, 97)
                                  : tonal ? Theme.onSecondaryContainer : checked ? Theme.primary : Theme.alpha(Theme.onSurface, 180)
 
     implicitWidth: Math.max(40, implicitContentWidth + leftPadding + rightPadding)

@@ -223,7 +223,8 @@ void AutoReplyPageTest::switchesOffWhatTheLimitHoldsBack()
     page.service.next("POST *", Fault::refused(422, "نمی‌شه"));
     page.click("auto-reply-switch-63");
     QTRY_COMPARE(page.notice(), "نمی‌شه");
-    QVERIFY(page.find("auto-reply-switch-63")->property("checked").toBool());
+    // The words come before the next picture of the page.
+    QTRY_VERIFY(page.find("auto-reply-switch-63")->property("checked").toBool());
 }
 
 void AutoReplyPageTest::picksHoursAndNames()

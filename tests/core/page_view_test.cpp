@@ -15,11 +15,17 @@ QList<QQuickItem*> pagesOf(QQuickItem* view)
     return pages;
 }
 
-bool isMade(const QQuickItem* page)
+/// What the page shows; null until it is made.
+QQuickItem* contentOf(const QQuickItem* page)
 {
-    return std::ranges::any_of(page->childItems(),
-        [](const QQuickItem* child) { return child->property("item").value<QQuickItem*>(); });
+    for (const auto* child : page->childItems()) {
+        if (auto* content = child->property("item").value<QQuickItem*>())
+            return content;
+    }
+    return nullptr;
 }
+
+bool isMade(const QQuickItem* page) { return contentOf(page); }
 
 QPointF placeOf(const QQuickItem* page) { return page->mapToItem(page->parentItem(), QPointF()); }
 
@@ -34,6 +40,7 @@ private Q_SLOTS:
     void makesACoveredPageOnlyWhenItIsSeen();
     void keepsUpWithAHastyUser_data();
     void keepsUpWithAHastyUser();
+    void looksTheSameWhileItIsLeft();
 };
 
 void PageViewTest::movesPagesInAndOut_data()
@@ -147,6 +154,36 @@ void PageViewTest::keepsUpWithAHastyUser()
     QVERIFY(isAlwaysSomethingToSee);
     QVERIFY(pagesOf(view).last()->isEnabled());
     QCOMPARE(pagesOf(view).last() == first, isBackWhereItBegan);
+}
+
+void PageViewTest::looksTheSameWhileItIsLeft()
+{
+    Stage stage;
+    stage.container.read(themeProvider)->setReducedMotion(true);
+    PageModel pages;
+    const PageEntry flow { "flow", QUrl("qrc:/qt/qml/Palindorvex/Shelf/FlowExample.qml"),
+        { { "current", 0 } } };
+    const PageEntry over { "over", QUrl("qrc:/qt/qml/Palindorvex/Core/Error404.qml") };
+    pages.show({ flow });
+    auto* view = stage.open("Core/PageView", { { "pages", QVariant::fromValue(&pages) } });
+    auto* next = stage.await("nextStep");
+    stage.settle();
+    // The keyboard's ring and the pointer's light go with them.
+    stage.window().activeFocusItem()->setFocus(false);
+    QTest::mouseMove(&stage.window(), { 1, 1 });
+    stage.settle();
+    const auto before = stage.picture();
+
+    pages.show({ flow, over });
+    QVERIFY(!next->isEnabled());
+    QCOMPARE(stage.picture(), before);
+
+    // What can't be pressed any more by then looks so when the page is back.
+    QTRY_VERIFY(!next->isVisible());
+    contentOf(pagesOf(view).first())->setProperty("current", 1);
+    pages.show({ flow });
+    next = stage.await("nextStep");
+    QVERIFY(!next->isEnabled() && next->property("dimmed").toBool());
 }
 
 PALINDORVEX_TEST(PageViewTest)

@@ -58,6 +58,7 @@ private Q_SLOTS:
     void asksBeforeAFormIsThrownAway();
     void savesForAPageThatWasLeft();
     void showsWhatItHasWhileItRefreshes();
+    void refreshesNothingUnderASheet();
     void goesByStepsAndBack();
     void leavesTheKeyboardToThePageOverIt();
     void asksBeforeAFlowIsLeft_data();
@@ -145,6 +146,28 @@ void PagesTest::showsWhatItHasWhileItRefreshes()
     stage.click("تلاش مجدد");
     QVERIFY(stage.await("این کتاب پیدا نشد"));
     QVERIFY(!stage.find("bookTitle"));
+}
+
+void PagesTest::refreshesNothingUnderASheet()
+{
+    Stage stage;
+    stage.signIn();
+    const QString load = QString("GET ") + book;
+    openBook(stage);
+    stage.click("edit");
+    stage.await("bookName");
+    stage.press(Qt::Key_F5);
+    // Also while something is written, which Escape doesn't close.
+    stage.await("bookName")->setProperty("text", "سووشون");
+    stage.press(Qt::Key_F5);
+    stage.settle();
+    QCOMPARE(stage.service.requests(load).size(), 1);
+
+    stage.click("sheet-close");
+    stage.click("رها کن");
+    QTRY_VERIFY(!stage.find("bookName"));
+    stage.press(Qt::Key_F5);
+    QVERIFY(stage.service.waitFor(load, 2));
 }
 
 void PagesTest::goesByStepsAndBack()

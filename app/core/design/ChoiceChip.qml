@@ -9,7 +9,7 @@ T.AbstractButton {
     // Leads to what went wrong.
     property bool isAlarming
 
-    readonly property color ink: !enabled ? Theme.alpha(Theme.onSurface, 97)
+    readonly property color ink: !Shown.enabled ? Theme.alpha(Theme.onSurface, 97)
                                  : isAlarming ? checked ? Theme.onError : Theme.error
                                  : checked ? Theme.onPrimaryContainer : Theme.onSurfaceVariant
 

@@ -16,13 +16,21 @@ FocusScope {
     implicitHeight: column.height
     focus: isCurrent
     enabled: isCurrent
+    Shown.keepsLook: true
     visible: isCurrent || presence > 0
     opacity: presence
     x: (LayoutMirroring.enabled ? -1 : 1) * way * (1 - presence) * 0.06 * width
     // The keyboard goes to its first control, unless another page has it that is over this one. While the way
-    // on is closed, the next control may be the one that leads back.
-    onIsCurrentChanged: if (isCurrent)
-        Qt.callLater(() => enabled && (keepsKeyboard ? root : nextItemInFocusChain()).forceActiveFocus())
+    // on is closed, the next control may be the one that leads back. In a page that is still being made there
+    // is none yet, and the next one would be outside.
+    property bool awaitsKeyboard
+    readonly property bool takesKeyboard: awaitsKeyboard && visible
+
+    onIsCurrentChanged: awaitsKeyboard = isCurrent
+    onTakesKeyboardChanged: if (takesKeyboard)
+        Qt.callLater(() => [awaitsKeyboard = false, enabled && takeKeyboard()])
+
+    function takeKeyboard() { (keepsKeyboard ? root : nextItemInFocusChain()).forceActiveFocus(); }
 
     Behavior on presence {
         SoftAnimation {

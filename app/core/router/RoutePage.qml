@@ -28,7 +28,9 @@ FocusScope {
     // Where no control has the keyboard yet, Tab leads to the page's first one.
     Keys.onTabPressed: nextItemInFocusChain().forceActiveFocus(Qt.TabFocusReason)
     Keys.onBacktabPressed: nextItemInFocusChain(false).forceActiveFocus(Qt.BacktabFocusReason)
+    // From the moment it is left it takes no input; what it looks like, it keeps until it is out of sight.
     enabled: isOpen && isTop
+    Shown.keepsLook: true
     // Covered pages keep their state and cost nothing.
     visible: !isCovered
     opacity: progress

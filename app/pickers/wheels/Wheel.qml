@@ -158,7 +158,7 @@ Item {
                 icon: arrow.icon.name
                 size: 16
                 color: Theme.primary
-                opacity: !arrow.enabled ? 0.25 : arrow.down ? 0.5 : 1
+                opacity: !arrow.Shown.enabled ? 0.25 : arrow.down ? 0.5 : 1
             }
         }
     }

@@ -21,7 +21,7 @@ CheckDelegate {
 
     contentItem: Item {
         implicitHeight: texts.height
-        opacity: root.enabled ? 1 : 0.55
+        opacity: root.Shown.enabled ? 1 : 0.55
 
         Column {
             id: texts

@@ -16,7 +16,7 @@ T.AbstractButton {
     objectName: "autosend-chat-" + row.id
     implicitHeight: Math.max(58, texts.height + 18)
     enabled: row.isEnabled
-    opacity: enabled ? 1 : 0.5
+    opacity: Shown.enabled ? 1 : 0.5
     text: row.face.title
     Accessible.role: isMultiple ? Accessible.CheckBox : Accessible.RadioButton
     Accessible.description: row.subtitle

@@ -26,7 +26,7 @@ T.AbstractButton {
 
     background: Rectangle {
         radius: 12
-        color: root.messenger.isChosen ? Theme.alpha(Theme.primary, Theme.dark ? 40 : 20) : root.enabled ? Theme.surface : Theme.alpha(Theme.surfaceContainerHigh, 120)
+        color: root.messenger.isChosen ? Theme.alpha(Theme.primary, Theme.dark ? 40 : 20) : root.Shown.enabled ? Theme.surface : Theme.alpha(Theme.surfaceContainerHigh, 120)
         border.width: root.messenger.isChosen ? 1.5 : 1
         border.color: root.messenger.isChosen ? Theme.primary : Theme.outline
 
@@ -43,7 +43,7 @@ T.AbstractButton {
             anchors { left: parent.left; leftMargin: 10; verticalCenter: parent.verticalCenter }
             size: 36
             messenger: root.messenger.platform
-            opacity: root.enabled ? 1 : 0.4
+            opacity: root.Shown.enabled ? 1 : 0.4
         }
         Column {
             anchors { left: logo.right; leftMargin: 10; right: mark.left; rightMargin: 4; verticalCenter: parent.verticalCenter }
@@ -52,7 +52,7 @@ T.AbstractButton {
                 width: parent.width
                 text: root.text
                 font: Theme.font(13, 700)
-                color: root.messenger.isChosen ? Theme.primary : root.enabled ? Theme.onSurface : Theme.onSurfaceVariant
+                color: root.messenger.isChosen ? Theme.primary : root.Shown.enabled ? Theme.onSurface : Theme.onSurfaceVariant
                 wrapMode: Text.Wrap
                 maximumLineCount: 2
                 elide: Text.ElideRight
@@ -62,7 +62,7 @@ T.AbstractButton {
                 id: state
                 width: parent.width
                 visible: text
-                text: root.enabled ? "" : App.text("متصل نیست", "Not connected")
+                text: root.Shown.enabled ? "" : App.text("متصل نیست", "Not connected")
                 font: Theme.labelSmall
                 color: Theme.onSurfaceVariant
                 elide: Text.ElideRight

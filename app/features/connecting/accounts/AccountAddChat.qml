@@ -59,7 +59,8 @@ FocusScope {
         width: parent.width
         focus: true
         sourceComponent: [kinds, chats, result][root.adding.step]
-        onLoaded: Qt.callLater(() => enabled && nextItemInFocusChain().forceActiveFocus())
+        // A page that is still being made has the keyboard itself; the next control would be outside.
+        onLoaded: Qt.callLater(() => enabled && visible && nextItemInFocusChain().forceActiveFocus())
 
         SoftAnimation on presence {
             id: entering

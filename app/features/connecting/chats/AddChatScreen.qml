@@ -45,7 +45,8 @@ FocusScope {
         width: parent.width
         focus: true
         sourceComponent: [kinds, steps, result][root.adding.face]
-        onLoaded: Qt.callLater(() => enabled && nextItemInFocusChain().forceActiveFocus())
+        // A page that is still being made has the keyboard itself; the next control would be outside.
+        onLoaded: Qt.callLater(() => enabled && visible && nextItemInFocusChain().forceActiveFocus())
 
         SoftAnimation on presence {
             id: entering

@@ -62,7 +62,7 @@ FeedCard {
                 delegate: TotalTile {
                     width: (root.width - 56) / 3
                     enabled: !root.activity.isEmpty
-                    checked: enabled && root.activity.kind === row.kind
+                    checked: Shown.enabled && root.activity.kind === row.kind
                     tint: root.colors[row.kind]
                     onClicked: root.activity.kind = row.kind
                 }

@@ -35,7 +35,7 @@ CheckBox {
                 width: parent.width
                 text: root.text
                 font: root.font
-                color: Theme.alpha(Theme.onSurface, root.enabled ? 255 : 150)
+                color: Theme.alpha(Theme.onSurface, root.Shown.enabled ? 255 : 150)
                 wrapMode: Text.Wrap
                 Accessible.ignored: true
             }

@@ -35,7 +35,7 @@ T.AbstractButton {
         AppIcon {
             id: mark
             anchors { left: parent.left; verticalCenter: parent.verticalCenter }
-            visible: root.enabled
+            visible: root.Shown.enabled
             icon: copying.isCopied ? "check_rounded" : "content_copy_rounded"
             size: 18
             color: copying.isCopied ? Theme.primary : Theme.onSurfaceVariant

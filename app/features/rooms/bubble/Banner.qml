@@ -70,7 +70,7 @@ T.AbstractButton {
         AppIcon {
             id: more
             anchors { right: parent.right; rightMargin: 12; verticalCenter: parent.verticalCenter }
-            visible: root.enabled
+            visible: root.Shown.enabled
             icon: "info_outline_rounded"
             size: 14
             color: root.tone

@@ -21,7 +21,7 @@ T.AbstractButton {
 
     function loadAgain() { [view.active = false, view.active = true]; }
 
-    readonly property string trouble: enabled ? App.text("دریافت نشد؛ تلاش مجدد", "Didn't load. Try again") : name
+    readonly property string trouble: Shown.enabled ? App.text("دریافت نشد؛ تلاش مجدد", "Didn't load. Try again") : name
 
     Accessible.name: hasFailed ? trouble : name
     enabled: address && !kept.isGone
@@ -57,7 +57,7 @@ T.AbstractButton {
 
             AppIcon {
                 anchors { centerIn: parent; verticalCenterOffset: -12 }
-                icon: root.enabled ? "refresh_rounded" : "broken_image_rounded"
+                icon: root.Shown.enabled ? "refresh_rounded" : "broken_image_rounded"
                 size: 26
                 color: Theme.alpha(Theme.onSurface, 120)
             }

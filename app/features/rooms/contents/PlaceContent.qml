@@ -35,7 +35,7 @@ T.AbstractButton {
     }
     AppIcon {
         anchors { right: parent.right; rightMargin: 14; verticalCenter: parent.verticalCenter }
-        visible: root.enabled
+        visible: root.Shown.enabled
         icon: "chevron_right_rounded"
         size: 20
         color: Theme.alpha(Theme.onSurface, 110)

@@ -47,6 +47,7 @@ FocusScope {
             height: parent.height
             clip: true
             enabled: !viewers.isOpen && !actions.isOpen
+            Shown.keepsLook: true
             room: root.room
             onMenuWanted: (row, bubble) => actions.show(row, bubble)
             onDetailWanted: (row, messenger) => row.isPending || fares.make().show(row, messenger)
@@ -146,7 +147,7 @@ FocusScope {
         messages: root.room.messages.underWay
     }
     Shortcut {
-        enabled: root.visible
+        enabled: root.visible && root.enabled
         sequences: [StandardKey.Refresh]
         onActivated: root.room.refresh()
     }
