@@ -24,6 +24,11 @@ FocusScope {
     onIsCurrentChanged: if (isCurrent)
         Qt.callLater(() => enabled && (keepsKeyboard ? root : nextItemInFocusChain()).forceActiveFocus())
 
+    // Whoever has read the step goes on with Enter.
+    Keys.enabled: step.isRead && step.canGoOn && !step.isBusy
+    Keys.onReturnPressed: event => event.isAutoRepeat || step.finished()
+    Keys.onEnterPressed: event => event.isAutoRepeat || step.finished()
+
     Behavior on presence {
         SoftAnimation {
             duration: Theme.duration(320)

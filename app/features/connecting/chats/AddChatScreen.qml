@@ -45,7 +45,9 @@ FocusScope {
         width: parent.width
         focus: true
         sourceComponent: [kinds, steps, result][root.adding.face]
-        onLoaded: Qt.callLater(() => enabled && nextItemInFocusChain().forceActiveFocus())
+        // The steps know by themselves where the keyboard begins.
+        onLoaded: Qt.callLater(() => enabled
+                                     && (item as SceneFlow ?? nextItemInFocusChain()).forceActiveFocus())
 
         SoftAnimation on presence {
             id: entering
