@@ -159,8 +159,8 @@ void AddChatTest::addsAChannelByKeyboardAlone()
     QTRY_VERIFY(first->hasActiveFocus());
     shop.press(Qt::Key_Return);
     for (int step = 0; step < steps; ++step) {
+        // A step that is only read needs no control.
         shop.settle();
-        QVERIFY(shop.tabTo("nextStep"));
         shop.press(Qt::Key_Return);
     }
     auto* field = shop.Stage::await("chat-identifier");

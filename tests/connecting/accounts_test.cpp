@@ -182,6 +182,10 @@ void AccountsTest::goesOnWithWhatEitaaWaitsFor()
         signIn->open(messenger, AccountSignIn::AtPreparation);
         QCOMPARE(signIn->step(),
             messenger == "splus" ? AccountSignIn::Preparation : AccountSignIn::Code);
+        // Another code goes to the same number, without writing it again.
+        signIn->changeNumber();
+        if (messenger == "eitaa_account")
+            QCOMPARE(signIn->phone(), "09121234567");
     }
 }
 

@@ -15,6 +15,7 @@ class WhatsappTest : public QObject {
 private Q_SLOTS:
     void linksByPicture();
     void linksByCode();
+    void keepsALinkWhenAskedForAnotherCode();
     void suggestsWhatFitsTheDevice();
     void tellsWhatWentWrong();
     void hidesAChallengeThatRanOut();
@@ -97,6 +98,22 @@ void WhatsappTest::linksByCode()
     host.service.passTime(15'000);
     await(linking->takeStep());
     QCOMPARE(connected.size(), 1);
+}
+
+void WhatsappTest::keepsALinkWhenAskedForAnotherCode()
+{
+    Host host(Host::newcomer, Pace::ByHand);
+    await(host.messengers->show("whatsapp"));
+    const auto linking = host.container.read(whatsappLinkingProvider);
+    QSignalSpy connected(linking.get(), &WhatsappLinking::connected);
+    linking->open(true);
+    linking->setMethod(WhatsappLinking::ByPicture);
+    await(linking->takeStep());
+    host.service.passTime(15'000);
+    linking->renew();
+    QTRY_COMPARE(connected.size(), 1);
+    QCOMPARE(host.service.requests("POST /api/v1/platforms/whatsapp/connect").size(), 1);
+    QVERIFY(host.detail("whatsapp").isSending());
 }
 
 void WhatsappTest::suggestsWhatFitsTheDevice()

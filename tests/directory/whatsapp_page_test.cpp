@@ -13,8 +13,8 @@ constexpr auto unlinkRequest = "DELETE /api/v1/platforms/whatsapp";
 
 /// The shop with its page of WhatsApp.
 struct Whatsapp : Shop {
-    explicit Whatsapp(const QString& phone = StandIn::phone)
-        : Shop(phone)
+    explicit Whatsapp(const QString& phone = StandIn::phone, Pace pace = Pace::Fast)
+        : Shop(phone, pace)
     {
         opened = "whatsapp";
         // Something on the page always turns.
@@ -252,7 +252,8 @@ void WhatsappPageTest::renewsWhatRanOut()
 {
     QFETCH(QString, method);
     QFETCH(QString, challenge);
-    Whatsapp shop;
+    // No phone takes the old one meanwhile.
+    Whatsapp shop(StandIn::phone, Pace::ByHand);
     shop.service.setCondition("whatsapp", "logged_out");
     await(shop.messengers->show("whatsapp"));
     const Json old { { "data",

@@ -10,7 +10,11 @@ namespace palindorvex {
 struct Shop : Stage {
     static constexpr auto newcomer = "09350001234";
 
-    explicit Shop(const QString& phone = StandIn::phone) { signIn(phone); }
+    explicit Shop(const QString& phone = StandIn::phone, Pace pace = Pace::Fast)
+        : Stage(pace)
+    {
+        signIn(phone);
+    }
 
     std::shared_ptr<platform::PlatformController> messengers
         = container.read(platform::platformControllerProvider);

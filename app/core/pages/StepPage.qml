@@ -32,6 +32,11 @@ FocusScope {
 
     function takeKeyboard() { (keepsKeyboard ? root : nextItemInFocusChain()).forceActiveFocus(); }
 
+    // Whoever has read the step goes on with Enter.
+    Keys.enabled: step.isRead && step.canGoOn && !step.isBusy
+    Keys.onReturnPressed: event => event.isAutoRepeat || step.finished()
+    Keys.onEnterPressed: event => event.isAutoRepeat || step.finished()
+
     Behavior on presence {
         SoftAnimation {
             duration: Theme.duration(320)

@@ -220,6 +220,9 @@ void AccountSignIn::changeNumber()
 {
     if (isBusy())
         return;
+    // It may have been written on another page.
+    if (m_phone.isEmpty())
+        m_phone = platform_kit::iranLocalPhone(detail().phone);
     m_code.clear();
     m_password.clear();
     m_error.clear();

@@ -14,6 +14,10 @@ Item {
     property alias brand: player.brand
     default property alias content: notes.data
 
+    // What is left for a phone above the texts, with the title and the caption in sight too. A narrow window
+    // has one more bar.
+    readonly property real phoneHeight: Window.height - PageInsets.bottom - (Window.width < 600 ? 512 : 450)
+
     implicitHeight: Math.max(player.height, texts.y + texts.height)
     // Whoever comes back to the step sees it from its beginning.
     onEnabledChanged: if (enabled) scene.begin()
@@ -26,6 +30,7 @@ Item {
         anchors.right: parent.right
         width: root.phoneWidth || parent.width
         showCaption: !root.phoneWidth
+        maximumPhoneWidth: root.phoneWidth ? 340 : Math.max(196, Math.min(340, 0.76 * root.phoneHeight))
         controller: scene
     }
     Column {

@@ -75,6 +75,8 @@ FlowStep {
             icon: "hourglass_empty_rounded"
             text: root.setup.pending
             Accessible.role: Accessible.AlertMessage
+
+            IntoSight { }
         }
 
         Component {

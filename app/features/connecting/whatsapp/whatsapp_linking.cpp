@@ -131,6 +131,18 @@ QCoro::Task<Outcome> WhatsappLinking::makeCode()
     co_return outcome;
 }
 
+QCoro::Task<Outcome> WhatsappLinking::renewCode()
+{
+    if (isBusy())
+        co_return {};
+    const Call call(this);
+    // Another code undoes a link of which nobody has heard here yet.
+    const auto checked = co_await m_messengers->checkWhatsappConnection();
+    if (call.isOver() || checked.isSuccessful)
+        co_return checked;
+    co_return co_await makeCode();
+}
+
 QCoro::Task<Outcome> WhatsappLinking::check()
 {
     const Call call(this);

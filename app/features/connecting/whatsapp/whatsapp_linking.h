@@ -73,8 +73,8 @@ public:
     /// Does what the step is for.
     Q_INVOKABLE void goOn() { takeStep(); }
     QCoro::Task<Outcome> takeStep();
-    /// Asks for another picture or code.
-    Q_INVOKABLE void renew() { makeCode(); }
+    /// Asks for another picture or code, unless the phone has taken the last one.
+    Q_INVOKABLE void renew() { renewCode(); }
     /// False when there is no step before this one. While something runs, the step stays.
     Q_INVOKABLE bool goBack();
 
@@ -90,6 +90,7 @@ private:
     QCoro::Task<Outcome> begin();
     QCoro::Task<Outcome> sendNumber();
     QCoro::Task<Outcome> makeCode();
+    QCoro::Task<Outcome> renewCode();
     QCoro::Task<Outcome> check();
     void follow();
 

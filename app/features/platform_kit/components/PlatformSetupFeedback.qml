@@ -1,7 +1,7 @@
 import QtQuick
 import Palindorvex.Core
 
-// What came of a step while something is connected; read aloud when it appears.
+// What came of a step while something is connected; read aloud and scrolled to when it appears.
 //
 //     PlatformSetupFeedback { width: parent.width; visible: text; text: setup.error }
 //     PlatformSetupFeedback { width: parent.width; isSuccessful: true; text: … }
@@ -10,4 +10,6 @@ Notice {
 
     kind: isSuccessful ? Notice.Success : Notice.Error
     Accessible.role: Accessible.AlertMessage
+
+    IntoSight { }
 }

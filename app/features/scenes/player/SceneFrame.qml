@@ -9,6 +9,7 @@ Rectangle {
 
     required property SceneController controller
     required property int brand
+    property real maximumPhoneWidth: 340
 
     readonly property var labels: [
         App.text("در تلگرام شما", "In your Telegram"), App.text("در بله شما", "In your Bale"),
@@ -47,7 +48,7 @@ Rectangle {
         }
         ScenePicture {
             anchors.horizontalCenter: parent.horizontalCenter
-            width: Math.min(340, parent.width)
+            width: Math.min(root.maximumPhoneWidth, parent.width)
             height: width * 340 / 260
             controller: root.controller
             radius: 18

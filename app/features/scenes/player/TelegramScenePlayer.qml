@@ -20,6 +20,7 @@ ColumnLayout {
     property int brand: SceneBrand.Telegram
     property bool showCaption
     property bool still
+    property real maximumPhoneWidth: 340
 
     spacing: 0
 
@@ -37,6 +38,7 @@ ColumnLayout {
         visible: !root.still
         controller: root.still ? null : root.controller
         brand: root.brand
+        maximumPhoneWidth: root.maximumPhoneWidth
     }
     SceneControls {
         Layout.fillWidth: true
