@@ -113,6 +113,7 @@ void AutosendPageTest::makesARuleByKeyboardAlone()
 {
     OpenPage page(Shop::withoutRules);
     const auto chooseFirst = [&page](const QString& name) {
+        page.await(name);
         QVERIFY2(page.tabTo(name), qPrintable(name + ", not " + page.focused()));
         page.press(Qt::Key_Space);
     };

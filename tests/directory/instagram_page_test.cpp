@@ -136,7 +136,7 @@ void InstagramPageTest::savesHowThePagePublishes()
     QCOMPARE(shop.lastBody(optionsRequest), Json({ { "enabled", false } }));
     QCOMPARE(shop.service.requests(optionsRequest).size(), 4);
     shop.awaitRest();
-    QVERIFY(shop.find(limits));
+    QTRY_VERIFY(shop.find(limits));
 }
 
 void InstagramPageTest::signsWhatIsPublished()

@@ -14,7 +14,7 @@ namespace palindorvex::account {
 struct UpdateAction {
     Q_GADGET
     QML_VALUE_TYPE(updateAction)
-    Q_PROPERTY(Kind kind MEMBER kind)
+    Q_PROPERTY(int kind READ kindNumber)
     Q_PROPERTY(QString label MEMBER label)
     Q_PROPERTY(QString icon MEMBER icon)
     Q_PROPERTY(bool flat MEMBER flat)
@@ -22,6 +22,8 @@ struct UpdateAction {
 public:
     enum Kind { Close, Retry, OpenSite, OpenSettings, Install };
     Q_ENUM(Kind)
+
+    int kindNumber() const { return kind; }
 
     Kind kind = Close;
     QString label;

@@ -22,10 +22,12 @@ struct AutoReplyMessengerRow {
     Q_PROPERTY(QString platform MEMBER platform)
     Q_PROPERTY(QString name MEMBER name)
     Q_PROPERTY(QString status MEMBER status)
-    Q_PROPERTY(palindorvex::auto_reply::AutoReplyTone::Tone tone MEMBER tone)
+    Q_PROPERTY(int tone READ toneNumber)
     Q_PROPERTY(bool isReady MEMBER isReady)
     Q_PROPERTY(QString soon MEMBER soon)
 public:
+    int toneNumber() const { return tone; }
+
     QString platform;
     QString name;
     QString status;

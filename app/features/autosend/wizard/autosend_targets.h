@@ -20,17 +20,21 @@ Q_ENUM_NS(Kind)
 struct AutosendTargetRow {
     Q_GADGET
     QML_VALUE_TYPE(autosendTargetRow)
-    Q_PROPERTY(palindorvex::autosend::AutosendTarget::Kind kind MEMBER kind)
+    // Numbers: compiled QML can't read an enumeration from a value type.
+    Q_PROPERTY(int kind READ kindNumber)
     Q_PROPERTY(qint64 id MEMBER id)
     Q_PROPERTY(palindorvex::autosend::AutosendFace face MEMBER face)
     Q_PROPERTY(QString title MEMBER title)
     Q_PROPERTY(QString subtitle MEMBER subtitle)
     Q_PROPERTY(QString icon MEMBER icon)
-    Q_PROPERTY(Qt::CheckState ticks MEMBER ticks)
+    Q_PROPERTY(int ticks READ ticksNumber)
     Q_PROPERTY(bool isUsable MEMBER isUsable)
     Q_PROPERTY(bool isOpen MEMBER isOpen)
     Q_PROPERTY(bool isOverLimit MEMBER isOverLimit)
 public:
+    int kindNumber() const { return kind; }
+    int ticksNumber() const { return ticks; }
+
     AutosendTarget::Kind kind = AutosendTarget::Messenger;
     /// Of the chat.
     qint64 id = 0;

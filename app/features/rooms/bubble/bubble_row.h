@@ -12,7 +12,7 @@ struct BubbleBanner {
     QML_VALUE_TYPE(bubbleBanner)
     Q_PROPERTY(QString icon MEMBER icon)
     Q_PROPERTY(QString text MEMBER text)
-    Q_PROPERTY(Tone tone MEMBER tone)
+    Q_PROPERTY(int tone READ toneNumber)
     Q_PROPERTY(QString detail MEMBER detail)
 public:
     enum Tone { Quiet, Waiting, Danger };
@@ -20,6 +20,8 @@ public:
 
     QString icon;
     QString text;
+    int toneNumber() const { return tone; }
+
     Tone tone = Quiet;
     /// What a press on it tells chat by chat: "removal", "edit" or nothing.
     QString detail;
@@ -89,7 +91,7 @@ struct BubbleRow {
     Q_PROPERTY(bool isLeftToRight READ isLeftToRight)
     Q_PROPERTY(QString spoken MEMBER spoken)
     Q_PROPERTY(QString time MEMBER time)
-    Q_PROPERTY(palindorvex::rooms::DeliveryStates::DeliveryState state MEMBER state)
+    Q_PROPERTY(int state READ stateNumber)
     Q_PROPERTY(bool isScheduled MEMBER isScheduled)
     Q_PROPERTY(bool isEdited MEMBER isEdited)
     Q_PROPERTY(bool isExpired MEMBER isExpired)
@@ -99,6 +101,8 @@ struct BubbleRow {
     Q_PROPERTY(QList<palindorvex::rooms::DeliveryMark> marks MEMBER marks)
     Q_PROPERTY(bool isPending MEMBER isPending)
 public:
+    int stateNumber() const { return state; }
+
     /// Tells those apart that are on their way.
     int number = 0;
     /// 0 while the service has not named it.

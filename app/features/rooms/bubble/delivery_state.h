@@ -38,10 +38,13 @@ struct DeliveryMark {
     Q_GADGET
     QML_VALUE_TYPE(deliveryMark)
     Q_PROPERTY(QString messenger MEMBER messenger)
-    Q_PROPERTY(palindorvex::rooms::DeliveryStates::DeliveryState state MEMBER state)
+    /// A number: compiled QML can't read an enumeration from a value type.
+    Q_PROPERTY(int state READ stateNumber)
     Q_PROPERTY(bool isTargeted MEMBER isTargeted)
     Q_PROPERTY(QString label MEMBER label)
 public:
+    int stateNumber() const { return state; }
+
     QString messenger;
     DeliveryState state = DeliveryState::Sending;
     bool isTargeted = true;
