@@ -64,7 +64,8 @@ void palindorvex::paintScreens(Screens& screens)
     paint(screens, { "bale-rights-900", "bale", "channel", 3, {}, 1200 }, 900);
     paint(screens,
         { "bale-register", "bale", "channel", 4,
-            [](Stage& stage, ChatAdding&) { stage.click("شناسه وب چت را از کجا پیدا کنم؟"); }, 1500 });
+            [](Stage& stage, ChatAdding&) { stage.click("شناسه وب چت را از کجا پیدا کنم؟"); },
+            1500 });
     paint(screens, { "rubika-admin", "rubika", "group", 2, {}, 1000 });
     paint(screens, { "rubika-register", "rubika", "channel", 3 });
 

@@ -14,7 +14,8 @@ class MessengerOrder : public QObject {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QString messenger MEMBER m_messenger NOTIFY changed)
-    /// What runs: "check", "refresh-chats", "sending", "repair", "unlink" or "remove-ID"; empty otherwise.
+    /// What runs: "check", "refresh-chats", "sending", "repair", "unlink" or "remove-ID"; empty
+    /// otherwise.
     Q_PROPERTY(QString task MEMBER m_task NOTIFY changed)
     Q_PROPERTY(bool isRunning READ isRunning NOTIFY changed)
     /// The messenger is being changed, here or by another page: nothing else can be done with it.
