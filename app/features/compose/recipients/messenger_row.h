@@ -18,12 +18,15 @@ struct MessengerRow {
     Q_PROPERTY(bool isOn MEMBER isOn)
     Q_PROPERTY(bool isSelectable MEMBER isSelectable)
     Q_PROPERTY(bool takesMessages MEMBER takesMessages)
-    Q_PROPERTY(Qt::CheckState ticks MEMBER ticks)
+    /// A number: compiled QML can't read an enumeration from a value type.
+    Q_PROPERTY(int ticks READ ticksNumber)
     Q_PROPERTY(QString summary MEMBER summary)
     Q_PROPERTY(bool isOverLimit MEMBER isOverLimit)
     Q_PROPERTY(QString sizeNote MEMBER sizeNote)
     Q_PROPERTY(bool isOpen MEMBER isOpen)
 public:
+    int ticksNumber() const { return ticks; }
+
     /// Its key.
     QString messenger;
     /// Sending through it is not paused.
