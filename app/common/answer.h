@@ -36,15 +36,15 @@ struct Wire<Answer<Data, status, message>> {
             throw ParseError("an answer is due");
         Value answer;
         if (const auto* value = present(json, "status"); value || status == StatusKey::Required)
-            answer.status = fromJson<bool>(value ? *value : Json());
+            answer.status = fromJson<bool>(orNull(value));
         if (const auto* value = present(json, "message"); value || message == MessageKey::Required)
-            answer.message = fromJson<QString>(value ? *value : Json());
+            answer.message = fromJson<QString>(orNull(value));
         if constexpr (!std::is_same_v<Data, Nothing>) {
             const auto* value = present(json, "data");
             answer.hasData = value || answer.status;
             try {
                 if (answer.hasData)
-                    answer.data = fromJson<Data>(value ? *value : Json());
+                    answer.data = fromJson<Data>(orNull(value));
             } catch (const ParseError&) {
                 // A refusal often has an empty list there, whatever the data usually is.
                 if (answer.status)

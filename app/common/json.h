@@ -40,4 +40,16 @@ inline const Json* find(const Json& json, std::string_view key)
     return object ? object->if_contains(key) : nullptr;
 }
 
+/// Without copying it.
+inline const Json& orNull(const Json* json)
+{
+    static const Json null;
+    return json ? *json : null;
+}
+
+inline const Json& valueOf(const Json& json, std::string_view key)
+{
+    return orNull(find(json, key));
+}
+
 }

@@ -314,7 +314,7 @@ private:
         if ((!value || value->is_null()) && !field.isRequired())
             return;
         try {
-            record.*field.member = fromJson<Value>(value ? *value : Json());
+            record.*field.member = fromJson<Value>(orNull(value));
         } catch (const ParseError& error) {
             throw ParseError(std::string(Schema<Record>::name) + "." + field.key + ": " + error.what());
         }

@@ -1,6 +1,7 @@
 #include "watched_application.h"
 
 #include <QAbstractEventDispatcher>
+#include <QThread>
 
 #include <ctime>
 
@@ -29,7 +30,8 @@ WatchedApplication::WatchedApplication(int& argc, char** argv)
 
 bool WatchedApplication::notify(QObject* receiver, QEvent* event)
 {
-    if (m_isWorking)
+    // Other threads have events too: pictures are read there.
+    if (m_isWorking || QThread::currentThread() != thread())
         return QGuiApplication::notify(receiver, event);
     m_isWorking = true;
     const auto start = work();

@@ -123,14 +123,15 @@ public:
                                                   : Rows::data(index, role);
     }
     /// Rows that tell more than their item, such as its age or a new day, are made anew.
-    void renew()
-    {
-        if (m_makeRow && this->rowCount() > 0)
-            Q_EMIT this->dataChanged(
-                this->index(0), this->index(this->rowCount() - 1), { Rows::RowRole });
-    }
+    void renew() { renewFrom(0); }
 
 private:
+    void renewFrom(int first)
+    {
+        if (m_makeRow && this->rowCount() > first)
+            Q_EMIT this->dataChanged(
+                this->index(first), this->index(this->rowCount() - 1), { Rows::RowRole });
+    }
     void start(int page, bool isGrowing = false)
     {
         this->m_isGrowing = isGrowing;
@@ -153,6 +154,8 @@ private:
         this->m_total = std::max(part.meta.total, int(part.data.size()));
         m_pageSize = std::max({ 1, part.meta.perPage, int(part.data.size()) });
         bool hasNew = true;
+        // A row tells something of its neighbours: the last one has a new one now.
+        const int joint = this->m_isGrowing ? std::max(0, this->rowCount() - 1) : 0;
         if (this->m_isGrowing) {
             hasNew = this->append(part.data) > 0;
             this->m_hasMore = page < lastPage;
@@ -168,7 +171,7 @@ private:
         } else {
             refreshTop(part.data, lastPage > 1);
         }
-        renew();
+        renewFrom(joint);
         return hasNew || !this->m_hasMore;
     }
     /// The first page anew, above the rows that follow it. Those are of no use when nothing joins

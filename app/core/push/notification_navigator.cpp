@@ -56,9 +56,8 @@ void NotificationNavigator::handle(const NotificationPayload& payload, Router& r
     if (payload.actionType == "open_url") {
         openUrl(textIn(action, "url"));
     } else if (payload.actionType == "open_screen") {
-        const auto* params = find(action, "params");
         if (const auto screen = textIn(action, "screen"); !screen.isEmpty())
-            navigateToScreen(router, screen, params ? *params : Json());
+            navigateToScreen(router, screen, valueOf(action, "params"));
     } else {
         router.goNamed("notifications");
     }

@@ -143,9 +143,8 @@ bool openNotification(const account::IndexNotification& notification)
     const auto screen = screenOf(notification);
     if (screen.isEmpty())
         return false;
-    const auto* params = find(notification.actionPayload, "params");
-    NotificationNavigator::navigateToScreen(
-        *Container::current().read(goRouterProvider), screen, params ? *params : Json());
+    NotificationNavigator::navigateToScreen(*Container::current().read(goRouterProvider), screen,
+        valueOf(notification.actionPayload, "params"));
     return true;
 }
 

@@ -6,13 +6,9 @@ namespace palindorvex {
 
 platform::EitaaAccountChatPage Wire<platform::EitaaAccountChatPage>::read(const Json& json)
 {
-    const auto valueOf = [](const Json& object, const char* key) {
-        const auto* value = find(object, key);
-        return value ? *value : Json();
-    };
     if (!json.is_object())
         throw ParseError("EitaaAccountChatPage: an object is due");
-    const auto data = valueOf(json, "data");
+    const auto& data = valueOf(json, "data");
     if (!data.is_object() && !data.is_null())
         throw ParseError("EitaaAccountChatPage.data: an object is due");
     const auto items

@@ -4,13 +4,6 @@ namespace palindorvex::account {
 
 namespace {
 
-/// Null for a missing key.
-Json valueOf(const Json& object, const char* key)
-{
-    const auto* value = find(object, key);
-    return value ? *value : Json();
-}
-
 QString textOf(const Json& value)
 {
     if (value.is_string())

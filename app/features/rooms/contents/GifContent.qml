@@ -71,23 +71,39 @@ PictureFrame {
         Component {
             id: picture
             Item {
-                readonly property bool isReady: film.status === Image.Ready
-                readonly property bool hasFailed: film.status === Image.Error
+                readonly property bool isReady: still.status === Image.Ready
+                readonly property bool hasFailed: still.status === Image.Error
+                readonly property Image shown: film.status === Image.Ready ? film : still
 
+                // It begins to move a moment later: a moving picture is read while everything waits, which
+                // somebody who scrolls past would feel.
+                Image {
+                    id: still
+                    anchors.fill: parent
+                    visible: false
+                    source: Pictures.stored(root.address)
+                    fillMode: Image.PreserveAspectCrop
+                    asynchronous: true
+                    onSourceChanged: film.source = ""
+                }
+                Timer {
+                    interval: 400
+                    running: still.status === Image.Ready && root.visible
+                    onTriggered: film.source = still.source
+                }
                 AnimatedImage {
                     id: film
                     anchors.fill: parent
                     visible: false
-                    source: Pictures.stored(root.address)
                     fillMode: Image.PreserveAspectCrop
                     playing: root.visible && sight.isMoving
                 }
                 RoundCut {
                     anchors.fill: parent
                     visible: parent.isReady
-                    source: film
+                    source: parent.shown
                     radius: 14
-                    crop: Qt.vector2d(width / film.paintedWidth, height / film.paintedHeight)
+                    crop: Qt.vector2d(width / parent.shown.paintedWidth, height / parent.shown.paintedHeight)
                 }
                 SilentFilm {
                     id: sight

@@ -4,26 +4,51 @@ import Palindorvex.Rooms
 
 // A message's text, or the caption of what it carries. Links open outside; a press beside them goes to the
 // bubble.
-Text {
+//
+// Plain and formatted words each have their own text: one that changed its format in a row that is used again
+// would be laid out for each property that follows.
+Item {
     id: root
 
     required property bubbleRow row
+    property real topPadding
 
-    text: row.isFormatted ? Markdown.inkedLinks(row.text, ChatTokens.accent) : row.text
-    textFormat: row.isFormatted ? Text.RichText : Text.PlainText
-    font: ChatTokens.body.font
-    color: ChatTokens.body.color
-    lineHeight: row.isFormatted ? 1 : ChatTokens.body.lineHeight
-    lineHeightMode: row.isFormatted ? Text.ProportionalHeight : Text.FixedHeight
-    // A formatted text has its direction within it.
-    horizontalAlignment: row.isFormatted ? undefined
-                         : row.isLeftToRight === LayoutMirroring.enabled ? Text.AlignRight : Text.AlignLeft
-    wrapMode: Text.Wrap
-    Accessible.ignored: true
-    onLinkActivated: link => App.open(link)
+    component Words: Text {
+        required property bool isShown
 
-    HoverHandler {
-        enabled: root.hoveredLink
-        cursorShape: Qt.PointingHandCursor
+        y: root.topPadding
+        // What is not shown must not be laid out for others' width.
+        width: isShown ? root.width : undefined
+        visible: isShown
+        font: ChatTokens.body.font
+        color: ChatTokens.body.color
+        wrapMode: Text.Wrap
+        Accessible.ignored: true
+    }
+
+    implicitWidth: Math.max(plain.implicitWidth, formatted.implicitWidth)
+    implicitHeight: topPadding + (row.isFormatted ? formatted : plain).height
+
+    Words {
+        id: plain
+        isShown: !root.row.isFormatted
+        text: isShown ? root.row.text : ""
+        textFormat: Text.PlainText
+        lineHeight: ChatTokens.body.lineHeight
+        lineHeightMode: Text.FixedHeight
+        horizontalAlignment: root.row.isLeftToRight === LayoutMirroring.enabled ? Text.AlignRight : Text.AlignLeft
+    }
+    // It has its direction within it.
+    Words {
+        id: formatted
+        isShown: root.row.isFormatted
+        text: isShown ? Markdown.inkedLinks(root.row.text, ChatTokens.accent) : ""
+        textFormat: Text.RichText
+        onLinkActivated: link => App.open(link)
+
+        HoverHandler {
+            enabled: formatted.hoveredLink
+            cursorShape: Qt.PointingHandCursor
+        }
     }
 }
