@@ -9,6 +9,12 @@
 
 namespace palindorvex::splash {
 
+Glow::Glow()
+{
+    // So soft a light needs few points.
+    setTextureSize({ 150, 150 });
+}
+
 void Glow::paint(QPainter* painter)
 {
     const auto& palette = Palette::of(m_isDark);

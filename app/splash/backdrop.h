@@ -14,6 +14,8 @@ class Glow : public QQuickPaintedItem {
     Q_PROPERTY(bool isDark MEMBER m_isDark)
 
 public:
+    Glow();
+
     void paint(QPainter* painter) override;
     /// How far it has drifted at that time: 0 to 1.
     Q_INVOKABLE qreal drift(qreal time, qreal phase) const;
