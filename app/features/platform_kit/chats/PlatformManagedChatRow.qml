@@ -83,10 +83,14 @@ Item {
                 border.width: 2
                 border.color: Theme.focus
             }
-            ToolTip {
-                visible: root.row.reasons && (pointer.hovered || press.pressed || details.activeFocus)
-                delay: press.pressed ? 0 : 500
-                text: root.row.reasons
+            Loader {
+                anchors.fill: parent
+                active: root.row.reasons
+                sourceComponent: ToolTip {
+                    visible: pointer.hovered || press.pressed || details.activeFocus
+                    delay: press.pressed ? 0 : 500
+                    text: root.row.reasons
+                }
             }
             HoverHandler { id: pointer }
             TapHandler { id: press }

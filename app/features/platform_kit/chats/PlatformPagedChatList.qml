@@ -26,6 +26,14 @@ Column {
     ChatPages {
         id: pages
         sourceModel: root.chats
+        ready: 5
+    }
+    // A few rows a picture: all at once would hold up the page that opens.
+    Timer {
+        interval: 16
+        repeat: true
+        running: pages.ready < 20
+        onTriggered: pages.ready += 5
     }
     ChatPageControls {
         id: above

@@ -56,6 +56,12 @@ void ChatPages::setResetKey(const QVariant& key)
     follow();
 }
 
+void ChatPages::setReady(int rows)
+{
+    m_ready = rows;
+    follow();
+}
+
 void ChatPages::follow()
 {
     m_page = std::min(m_page, lastPage());

@@ -14,6 +14,8 @@ class ChatPages : public QSortFilterProxyModel {
     QML_ELEMENT
     /// What the rows were chosen by: with another search or filter they begin anew.
     Q_PROPERTY(QVariant resetKey READ resetKey WRITE setResetKey NOTIFY changed)
+    /// How many rows of a page there are so far.
+    Q_PROPERTY(int ready READ ready WRITE setReady NOTIFY changed)
     /// From 0.
     Q_PROPERTY(int page READ page NOTIFY changed)
     Q_PROPERTY(int lastPage READ lastPage NOTIFY changed)
@@ -29,6 +31,8 @@ public:
 
     const QVariant& resetKey() const { return m_resetKey; }
     void setResetKey(const QVariant& key);
+    int ready() const { return m_ready; }
+    void setReady(int rows);
     int page() const { return m_page; }
     int lastPage() const { return count() ? (count() - 1) / size : 0; }
     QString range() const;
@@ -44,7 +48,7 @@ Q_SIGNALS:
 protected:
     bool filterAcceptsRow(int row, const QModelIndex&) const override
     {
-        return row / size == m_page;
+        return row / size == m_page && row % size < m_ready;
     }
 
 private:
@@ -53,6 +57,7 @@ private:
     void follow();
 
     QVariant m_resetKey;
+    int m_ready = size;
     int m_page = 0;
 };
 
