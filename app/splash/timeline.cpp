@@ -1,6 +1,7 @@
 #include "splash/timeline.h"
 
 #include "config/store_config.h"
+#include "core/design/messengers.h"
 #include "splash/curves.h"
 
 #include <cmath>
@@ -16,12 +17,12 @@ constexpr qreal exitLength = 0.5;
 
 QList<Messenger> messengers()
 {
-    QList<Messenger> all { { "telegram", "#2AABEE" }, { "bale", "#17B694" }, { "eitaa", "#E37600" },
-        { "rubika", "#E63946" }, { "whatsapp", "#00C455" }, { "splus", "#196FF0" },
-        { "instagram", "#E1306C" }, { "aparat", "#E91E63" }, { "igap", "#3DB24B" },
-        { "gap", "#7D53DC" }, { "youtube", "#FF3D00" }, { "discord", "#5865F2" },
-        { "x", "#6B7280", true } };
-    all.removeIf([](const Messenger& one) { return StoreConfig::hidesPlatform(one.key); });
+    QStringList names { "telegram", "bale", "eitaa", "rubika", "whatsapp", "splus", "instagram",
+        "aparat", "igap", "gap", "youtube", "discord", "x" };
+    names.removeIf([](const QString& name) { return StoreConfig::hidesPlatform(name); });
+    QList<Messenger> all;
+    for (const auto& name : names)
+        all.append({ name, platformColor(name), name == "x" });
     return all;
 }
 

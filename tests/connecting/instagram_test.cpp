@@ -25,7 +25,7 @@ void InstagramTest::comesBackFromTheBrowser()
 {
     Host host(Host::newcomer, Pace::ByHand);
     const auto instagram = host.container.read(platform::instagramControllerProvider);
-    QTRY_VERIFY(instagram->state().hasPlatform());
+    QTRY_VERIFY(instagram->loading().isLoaded);
     auto* page = host.open("Connecting/InstagramSetup", {}, { 420, 800 });
     QSignalSpy connected(page, SIGNAL(connected()));
     host.click("nextStep");
@@ -46,7 +46,7 @@ void InstagramTest::goesOnWithASignInThatIsPending()
 {
     Host host(Host::newcomer, Pace::ByHand);
     const auto instagram = host.container.read(platform::instagramControllerProvider);
-    QTRY_VERIFY(instagram->state().hasPlatform());
+    QTRY_VERIFY(instagram->loading().isLoaded);
     await(instagram->officialAuthorize());
     await(instagram->load(true));
     const auto signIn = host.container.read(instagramSignInProvider);
@@ -62,7 +62,7 @@ void InstagramTest::returnsToTheLoginWhenTimeRanOut()
 {
     Host host(Host::newcomer, Pace::ByHand);
     const auto instagram = host.container.read(platform::instagramControllerProvider);
-    QTRY_VERIFY(instagram->state().hasPlatform());
+    QTRY_VERIFY(instagram->loading().isLoaded);
     const auto signIn = host.container.read(instagramSignInProvider);
     signIn->open(true);
     await(signIn->takeStep());
@@ -79,7 +79,7 @@ void InstagramTest::tellsWhyThePageWasNotTaken()
 {
     Host host(Host::newcomer, Pace::ByHand);
     const auto instagram = host.container.read(platform::instagramControllerProvider);
-    QTRY_VERIFY(instagram->state().hasPlatform());
+    QTRY_VERIFY(instagram->loading().isLoaded);
     const auto signIn = host.container.read(instagramSignInProvider);
     signIn->open(false);
     await(signIn->takeStep());
@@ -95,7 +95,7 @@ void InstagramTest::tellsWhatWentWrong()
 {
     Host host;
     const auto instagram = host.container.read(platform::instagramControllerProvider);
-    QTRY_VERIFY(instagram->state().hasPlatform());
+    QTRY_VERIFY(instagram->loading().isLoaded);
     const auto signIn = host.container.read(instagramSignInProvider);
     signIn->open(true);
     host.service.next("POST /api/v1/platforms/instagram/official/authorize", Fault::refused(503));
@@ -110,7 +110,7 @@ void InstagramTest::checksOnlyWhoSignsIn()
 {
     Host host;
     const auto instagram = host.container.read(platform::instagramControllerProvider);
-    QTRY_VERIFY(instagram->state().hasPlatform());
+    QTRY_VERIFY(instagram->loading().isLoaded);
     const auto signIn = host.container.read(instagramSignInProvider);
     signIn->open(false);
     Q_EMIT qGuiApp->applicationStateChanged(Qt::ApplicationActive);

@@ -43,12 +43,14 @@ QSize narrowed(QSize size) { return size.width() < 600 ? QSize(380, 800) : size;
 
 void showList(Stage& stage, QSize size, const Fault& fault, const QVariantMap& properties = {})
 {
+    stage.signIn();
     stage.service.next("GET /api/v1/books", fault);
     stage.open("Shelf/ListExample", properties, narrowed(size));
 }
 
 void showDetail(Stage& stage, QSize size, const Fault& fault)
 {
+    stage.signIn();
     stage.service.next("GET /api/v1/book", fault);
     stage.open("Shelf/DetailExample", {}, narrowed(size));
 }

@@ -143,7 +143,7 @@ void InstagramPageTest::signsWhatIsPublished()
 {
     Instagram shop;
     shop.show();
-    const auto publications = publicationsOf(shop.instagram->state().shownPlatform());
+    const auto publications = publicationsOf(shop.instagram->page());
     const auto id = QString::number(publications.first().id());
     shop.click("instagram-chat-settings-" + id);
     shop.Stage::await("signature-tab");
@@ -163,7 +163,7 @@ void InstagramPageTest::showsOnlyWhatAnOfficialSignInCanDo()
     Instagram shop;
     shop.show();
     QVERIFY(!shop.find("instagram-official-only-publishes"));
-    const auto conversations = conversationsOf(shop.instagram->state().shownPlatform());
+    const auto conversations = conversationsOf(shop.instagram->page());
     QVERIFY(!conversations.isEmpty());
     for (const auto& chat : conversations) {
         shop.click("instagram-chat-delete-" + QString::number(chat.id));

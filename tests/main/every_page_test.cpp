@@ -28,6 +28,25 @@ QString describe(QQuickItem& item)
             QString::number(quintptr(&item), 16), rows.simplified());
 }
 
+/// A word that stays in its list takes no press.
+bool takesPresses(const QQuickItem& item)
+{
+    return item.inherits("QQuickAbstractButton") && !item.property("isFixed").toBool();
+}
+
+/// The buttons that can be pressed and were not among those that Tab has led to.
+QStringList leftOut(QQuickItem& item, const QSet<QQuickItem*>& reached)
+{
+    QStringList missing;
+    if (!item.isVisible() || !item.isEnabled())
+        return missing;
+    if (takesPresses(item) && !item.size().isEmpty() && !reached.contains(&item))
+        missing.append(describe(item));
+    for (auto* child : item.childItems())
+        missing += leftOut(*child, reached);
+    return missing;
+}
+
 bool isInSight(const QQuickItem& item)
 {
     const auto middle = item.mapToScene({ item.width() / 2, item.height() / 2 });
@@ -94,21 +113,25 @@ private:
         QVERIFY2(!m_stage->find("brokenPage"), "the page could not be made");
     }
 
-    /// Tab reaches one control after the other, the frame's too, until it is back at the first.
+    /// Tab reaches every control, the frame's too, until it is back at the first.
     void walkRound()
     {
         QStringList way;
+        QSet<QQuickItem*> reached;
         QString stop;
         do {
             m_stage->press(Qt::Key_Tab);
             auto* focused = m_stage->window().activeFocusItem();
             QVERIFY2(focused && focused->activeFocusOnTab(), qPrintable("lost after " + stop));
             stop = describe(*focused);
+            reached.insert(focused);
             QTRY_VERIFY2(isInSight(*focused), qPrintable("out of sight: " + stop));
             way.append(stop);
         } while (way.indexOf(stop) == way.size() - 1);
         QVERIFY2(
             way.indexOf(stop) == 0, qPrintable(way[way.size() - 2] + " leads back to " + stop));
+        const auto missing = leftOut(*m_stage->window().contentItem(), reached);
+        QVERIFY2(missing.isEmpty(), qPrintable("never reached: " + missing.join('\n')));
     }
 
     std::unique_ptr<ScreenReader> m_reader;

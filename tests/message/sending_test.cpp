@@ -346,6 +346,16 @@ void SendingTest::schedules()
     QVERIFY(form.state().message && form.state().message->canCancel);
     QCOMPARE(form.state().message->sendAt, message.sendAt);
     QCOMPARE(form.count("برای فردا"), 1);
+
+    // It has it, and failed at something else.
+    form.stage.service.next("POST /api/v1/messages", Fault::refused(500));
+    QVERIFY(form.send(message));
+    QCOMPARE(form.count("برای فردا"), 1);
+    // It has nothing of this one, and says why.
+    message.sendAt = message.sendAt->addDays(1);
+    form.stage.service.next("POST /api/v1/messages", Fault::refused(500));
+    QVERIFY(!form.send(message));
+    QCOMPARE(form.state().error, "خطای داخلی سرور. لطفاً بعداً تلاش کنید");
 }
 
 void SendingTest::sendsNothingWithoutItsFile_data()

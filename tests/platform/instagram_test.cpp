@@ -13,8 +13,8 @@ namespace {
 struct InstagramPage : Shop {
     std::shared_ptr<InstagramController> instagram = container.read(instagramControllerProvider);
 
-    const InstagramState& page() const { return instagram->state(); }
-    void settleLoads() { QTRY_VERIFY(page().platform && !page().loading && !page().busy); }
+    const Platform& page() const { return instagram->page(); }
+    void settleLoads() { QTRY_VERIFY(!page().name.isEmpty() && !instagram->isWorking()); }
 };
 
 WhatsappConnection connection(const QString& state, const QString& nextAction = {})
@@ -48,7 +48,7 @@ void InstagramTest::loadsByItselfAndForEachUser()
 {
     InstagramPage shop;
     shop.settleLoads();
-    QCOMPARE(shop.page().platform->name, "instagram");
+    QCOMPARE(shop.page().name, "instagram");
     const auto loads = shop.service.requests("GET /api/v1/platforms/instagram").size();
 
     // The user becomes known, who is somebody else than nobody.
@@ -58,7 +58,7 @@ void InstagramTest::loadsByItselfAndForEachUser()
     await(shop.account->base());
     // Nor is there anything to load once they have signed out.
     shop.account->reset();
-    QTRY_VERIFY(!shop.page().platform);
+    QTRY_VERIFY(shop.page().name.isEmpty());
     QTest::qWait(50);
     QCOMPARE(shop.service.requests("GET /api/v1/platforms/instagram").size(), loads + 1);
 }
@@ -69,8 +69,8 @@ void InstagramTest::tellsTheOthersWhatItLearns()
     await(shop.account->base());
     await(shop.messengers->index());
     shop.settleLoads();
-    const auto count = shop.page().platform->chats->size();
-    await(shop.instagram->remove(shop.page().platform->chats->first().id));
+    const auto count = shop.page().chats->size();
+    await(shop.instagram->remove(shop.page().chats->first().id));
     QCOMPARE(shop.row("instagram").chatsCount, int(count) - 1);
     QCOMPARE(findRow(shop.account->state().platforms, "instagram")->chatsCount, int(count) - 1);
 }
@@ -80,48 +80,50 @@ void InstagramTest::pausesPublishing()
     InstagramPage shop;
     shop.settleLoads();
     auto pausing = shop.instagram->toggle(false);
-    QVERIFY(!await(shop.instagram->load()));
-    QVERIFY(await(std::move(pausing)));
-    QCOMPARE(shop.page().platform->status, false);
+    QCOMPARE(await(shop.instagram->load()), Outcome());
+    QVERIFY(await(std::move(pausing)).isSuccessful);
+    QCOMPARE(shop.page().status, false);
 
     shop.service.next("PATCH /api/v1/platforms/instagram",
         Fault::answered({ { "status", false }, { "message", "نه" } }));
-    QVERIFY(!await(shop.instagram->toggle(true)));
-    QCOMPARE(shop.page().error, "request_failed");
-    QCOMPARE(shop.page().platform->status, false);
-    QVERIFY(!shop.page().busy);
+    const Outcome refused { false, instagramErrorLabel("request_failed") };
+    QCOMPARE(await(shop.instagram->toggle(true)), refused);
+    QCOMPARE(shop.page().status, false);
+    QVERIFY(!shop.instagram->isWorking());
 }
 
 void InstagramTest::changesDestinations()
 {
     InstagramPage shop;
     shop.settleLoads();
-    const auto chat = shop.page().platform->chats->first();
-    QVERIFY(await(shop.instagram->options(chat.id, Json { { "audience", 1 } })));
+    const auto chat = shop.page().chats->first();
+    QVERIFY(await(shop.instagram->options(chat.id, Json { { "audience", 1 } })).isSuccessful);
     QCOMPARE(
         toBytes(shop.lastBody("PATCH /api/v1/chats/*/instagram-options")), R"({"audience":1})");
-    QCOMPARE(*shop.page().platform->chats->first().destinationOptions.value("audience"), Json(1));
+    QCOMPARE(*shop.page().chats->first().destinationOptions.value("audience"), Json(1));
 
     shop.service.next("DELETE /api/v1/chats/*", Fault::refused(404));
-    QVERIFY(!await(shop.instagram->remove(chat.id)));
-    QCOMPARE(shop.page().error, "unavailable");
-    QVERIFY(await(shop.instagram->remove(chat.id)));
-    QVERIFY(shop.page().platform->chats->first().id != chat.id && shop.page().error.isEmpty());
+    const Outcome refused { false, instagramErrorLabel("unavailable") };
+    QCOMPARE(await(shop.instagram->remove(chat.id)), refused);
+    // That was the chat, not the page.
+    QVERIFY(!shop.instagram->loading().isGone);
+    QVERIFY(await(shop.instagram->remove(chat.id)).isSuccessful);
+    QVERIFY(shop.page().chats->first().id != chat.id);
 }
 
 void InstagramTest::keepsAChangeWhoseReloadFails()
 {
     InstagramPage shop;
     shop.settleLoads();
-    const auto chat = shop.page().platform->chats->first();
+    const auto chat = shop.page().chats->first();
     shop.service.next("GET /api/v1/platforms/instagram", Fault::refused(429), 2);
 
-    QVERIFY(await(shop.instagram->options(chat.id, Json { { "enabled", false } })));
-    QCOMPARE(shop.page().error, "rate_limited");
-    QCOMPARE(
-        *shop.page().platform->chats->first().destinationOptions.value("enabled"), Json(false));
-    QVERIFY(await(shop.instagram->remove(chat.id)));
-    QVERIFY(shop.page().platform->chats->first().id != chat.id && !shop.page().busy);
+    const Json off { { "enabled", false } };
+    QVERIFY(await(shop.instagram->options(chat.id, off)).isSuccessful);
+    QCOMPARE(shop.instagram->loading().error, instagramErrorLabel("rate_limited"));
+    QCOMPARE(*shop.page().chats->first().destinationOptions.value("enabled"), Json(false));
+    QVERIFY(await(shop.instagram->remove(chat.id)).isSuccessful);
+    QVERIFY(shop.page().chats->first().id != chat.id && !shop.instagram->isWorking());
 }
 
 void InstagramTest::unlinksThePage()
@@ -131,14 +133,14 @@ void InstagramTest::unlinksThePage()
     await(shop.messengers->index());
     shop.settleLoads();
     shop.service.next("DELETE /api/v1/platforms/instagram", Fault::refused(500));
-    QVERIFY(!await(shop.instagram->unlink()));
-    QCOMPARE(shop.page().error, "unlink_failed");
-    QVERIFY(shop.page().platform->isLinked());
+    const Outcome refused { false, instagramErrorLabel("unlink_failed") };
+    QCOMPARE(await(shop.instagram->unlink()), refused);
+    QVERIFY(shop.page().isLinked());
 
     shop.service.next("GET /api/v1/platforms/instagram", Fault::refused(503));
-    QVERIFY(await(shop.instagram->unlink()));
-    QVERIFY(!shop.page().platform->isLinked());
-    QVERIFY(shop.page().platform->connection->instagramOfficialAvailable());
+    QVERIFY(await(shop.instagram->unlink()).isSuccessful);
+    QVERIFY(!shop.page().isLinked());
+    QVERIFY(shop.page().connection->instagramOfficialAvailable());
     QVERIFY(!shop.row("instagram").isLinked());
     QVERIFY(!findRow(shop.account->state().platforms, "instagram"));
 }
@@ -162,8 +164,8 @@ void InstagramTest::opensOnlySignInPages()
     shop.service.next("POST /api/v1/platforms/instagram/official/authorize",
         Fault::changed({ { "data", { { "authorize_url", toJsonString(address) } } } }));
     const auto opened = await(shop.instagram->officialAuthorize());
-    QTEST(!opened.isEmpty(), "isOpened");
-    QTEST(shop.page().error.isEmpty(), "isOpened");
+    QTEST(opened.isSuccessful, "isOpened");
+    QCOMPARE(opened.value.has_value(), opened.message.isEmpty());
 }
 
 void InstagramTest::namesItsFailures_data()

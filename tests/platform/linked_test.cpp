@@ -144,16 +144,23 @@ void LinkedTest::looksWhatBecameOfALostAnswer()
     Shop shop;
     shop.service.setCondition("telegram", "token_revoked");
     shop.open("telegram");
-    const auto before = shop.detail();
+    const auto detail = [&] {
+        auto detail = shop.detail();
+        // Each answer has its own time.
+        if (detail.connection)
+            detail.connection->checkedAt.reset();
+        return detail;
+    };
+    const auto before = detail();
     // The service has not heard of it: nothing is told that isn't so.
     shop.service.next(request, Fault::brokenOff());
     const auto refused = await(order(*shop.messengers));
     QVERIFY(!refused.isSuccessful && !refused.message.isEmpty());
-    QCOMPARE(shop.detail(), before);
+    QCOMPARE(detail(), before);
 
     shop.service.next(request, Fault::answerLost());
     QVERIFY(await(order(*shop.messengers)).isSuccessful);
-    QVERIFY(shop.detail() != before);
+    QVERIFY(detail() != before);
     QCOMPARE(shop.service.requests(request).size(), 2);
 }
 

@@ -297,9 +297,13 @@ void SendingFormTest::findsAPlanWhoseChatsAreNotListed()
     QCOMPARE(wanted.chats.size(), 2);
     planned.get_object().erase("chats");
     service.next(
-        "GET /api/v1/messages", Fault::changed({ { "data", { { "data", { planned } } } } }));
-    const auto found = await(
-        findScheduled(form.stage.container.read(message::messageServiceProvider), wanted, {}));
+        "GET /api/v1/messages", Fault::changed({ { "data", { { "data", { planned } } } } }), 2);
+    const auto messages = form.stage.container.read(message::messageServiceProvider);
+    // Nobody knows then, and nothing may be planned again.
+    service.next("GET /api/v1/messages/" + QString::number(id), Fault::declined({}));
+    const auto refused = await(findScheduled(messages, wanted, {}));
+    QVERIFY(!refused && !refused.error().message.isEmpty());
+    const auto found = await(findScheduled(messages, wanted, {}));
     QVERIFY(found && *found);
     QCOMPARE((*found)->id, id);
 }

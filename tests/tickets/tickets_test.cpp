@@ -32,6 +32,8 @@ private Q_SLOTS:
     void opensTwoTicketsAtOnce();
     void asksForTheQuestionsOnce();
     void forgetsAllAtTheSignOut();
+    void tellsTheNextUserNothing_data();
+    void tellsTheNextUserNothing();
 
 private:
     static constexpr auto wish = "یک پیام‌رسان دیگر";
@@ -229,6 +231,30 @@ void TicketsTest::forgetsAllAtTheSignOut()
     service().release();
     await(std::move(late));
     QVERIFY(m_tickets->tickets().isEmpty() && m_tickets->faqs().isEmpty());
+}
+
+void TicketsTest::tellsTheNextUserNothing_data()
+{
+    QTest::addColumn<QString>("held");
+    QTest::newRow("closing") << "PATCH *";
+    QTest::newRow("a reply") << "POST *";
+    // Its answer is lost, and the ticket is looked at.
+    QTest::newRow("a reply that is looked for") << "GET /api/v1/tickets/17";
+}
+
+void TicketsTest::tellsTheNextUserNothing()
+{
+    QFETCH(QString, held);
+    if (held.startsWith("GET"))
+        service().next("POST *", Fault::answerLost());
+    service().next(held, Fault::none().held());
+    auto task = held.startsWith("PATCH") ? m_tickets->close(17)
+                                         : m_tickets->reply({ .ticket = 17, .message = "سلام" });
+    QVERIFY(service().waitFor(held));
+    await(m_stage->container.read(logoutProvider)->run());
+    m_stage->signIn("09351112233");
+    service().release();
+    QCOMPARE(await(std::move(task)), Outcome());
 }
 
 PALINDORVEX_TEST(TicketsTest)

@@ -15,11 +15,9 @@ import Palindorvex.Core
 //
 //         TextField { id: name; width: parent.width; label: …; onAccepted: form.save() }
 //     }
-SheetShell {
+GuardedSheet {
     id: root
 
-    // Closing would lose something.
-    property bool isChanged
     property bool canSubmit: true
     required property var submit
     property string submitText: App.text("ذخیره", "Save")
@@ -33,20 +31,12 @@ SheetShell {
     signal ended(var outcome)
 
     function save() { isSaving = isSaving || !!canSubmit; }
-    function leave() { isSaving || (isChanged ? question.open() : reject()); }
 
-    closePolicy: isSaving || isChanged ? Popup.NoAutoClose : Popup.CloseOnEscape | Popup.CloseOnPressOutside
+    isHeld: isSaving
     onAboutToShow: refusal = ""
     onIsSavingChanged: if (isSaving) submit().then(outcome => root.ended(outcome))
     onEnded: outcome => [isSaving = false, refusal = outcome.isSuccessful ? "" : outcome.message, outcome.isSuccessful && accept()]
 
-    trailing: ToolButton {
-        objectName: "sheet-close"
-        icon.name: "close"
-        enabled: !root.isSaving
-        text: App.text("بستن", "Close")
-        onClicked: root.leave()
-    }
     action: Column {
         width: parent.width
         spacing: 12
@@ -86,15 +76,5 @@ SheetShell {
                 onClicked: root.save()
             }
         }
-    }
-
-    Shortcut {
-        enabled: root.visible && root.closePolicy === Popup.NoAutoClose && !question.visible
-        sequences: [StandardKey.Cancel]
-        onActivated: root.leave()
-    }
-    DiscardQuestion {
-        id: question
-        onAccepted: root.reject()
     }
 }

@@ -79,14 +79,12 @@ FocusScope {
     onArgumentsChanged: content.item ? Object.assign(content.item, root.arguments) : content.setSource(source, root.arguments)
     onIsOverChanged: if (isOver) [content.active = false, gone(pageId)]
 
-    NumberAnimation {
+    SoftAnimation {
         running: root.isTop && root.isOpen && root.isMade
         target: root
         property: "progress"
         to: 1
         duration: root.transition === PageTransitions.None ? 0 : Theme.duration(260)
-        easing.type: Easing.BezierSpline
-        easing.bezierCurve: [0.22, 1, 0.36, 1, 1, 1]
     }
     NumberAnimation {
         running: root.isTop && !root.isOpen && !!root.wanted?.isMade

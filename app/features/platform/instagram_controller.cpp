@@ -1,6 +1,7 @@
 #include "features/platform/instagram_controller.h"
 
 #include "features/platform/platform_controller.h"
+#include "features/platform_data/instagram_presentation.h"
 
 namespace palindorvex::platform {
 
@@ -13,6 +14,19 @@ Platform unlinkedPage(bool isOfficialAvailable)
     connection.metadata.object = { { "official_available", isOfficialAvailable } };
     return { .name = "instagram", .connection = connection };
 }
+
+/// As any other answer, with words for what failed.
+template <class Data>
+QCoro::Task<ServiceResult<Answer<Data>>> inWords(QCoro::Task<InstagramResult<Data>> request)
+{
+    const auto result = co_await std::move(request);
+    if (!result)
+        co_return Failure { instagramErrorLabel(result.error().code), result.error().transport };
+    co_return Answer<Data> { .data = *result };
+}
+
+/// After a sign-out there is nobody to tell.
+Outcome outcomeOf(const Action& action) { return action.isOver() ? Outcome() : action.outcome(); }
 
 }
 
@@ -36,7 +50,8 @@ void InstagramController::followUser()
 
 void InstagramController::onReset()
 {
-    m_state = {};
+    m_page = {};
+    m_loading.forget();
     // After a sign-out there is nobody to load for.
     if (m_user)
         loadSoon();
@@ -51,79 +66,73 @@ void InstagramController::loadSoon()
     QMetaObject::invokeMethod(this, loadFirst, Qt::QueuedConnection);
 }
 
-QCoro::Task<bool> InstagramController::load(bool live)
+QCoro::Task<Outcome> InstagramController::load(bool live)
 {
     if (isWorking())
-        co_return false;
-    const Call call(this);
-    begin(&InstagramState::loading);
-    const auto detail = co_await m_service->show(live);
-    if (call.isOver())
-        co_return false;
-    detail ? accept(*detail) : fail(detail.error().code);
-    co_return bool(detail);
+        co_return {};
+    co_return co_await read(live);
 }
 
-QCoro::Task<bool> InstagramController::toggle(bool isOn)
+QCoro::Task<Outcome> InstagramController::read(bool live)
 {
-    if (isWorking())
-        co_return false;
-    const Call call(this);
-    begin(&InstagramState::busy);
-    const auto done = co_await m_service->toggle(isOn);
-    if (call.isOver())
-        co_return false;
-    if (done && m_state.platform)
-        m_state.platform->status = isOn;
-    co_await reload();
-    if (!done && !call.isOver())
-        fail(done.error().code);
-    co_return bool(done);
+    Load load(this, m_loading);
+    if (const auto answer
+        = co_await load.answer([=, this] { return inWords(m_service->show(live)); }))
+        take(answer->data);
+    co_return load.outcome();
 }
 
-QCoro::Task<bool> InstagramController::unlink()
+void InstagramController::take(const Platform& detail)
+{
+    m_page = detail;
+    m_page.name = "instagram";
+    m_account->syncInstagram(m_page);
+    syncDirectory(rowOf(m_page));
+}
+
+QCoro::Task<Outcome> InstagramController::toggle(bool isOn)
 {
     if (isWorking())
-        co_return false;
-    const Call call(this);
-    begin(&InstagramState::busy);
-    const auto done = co_await m_service->unlink();
-    if (call.isOver())
-        co_return false;
-    if (!done) {
-        fail("unlink_failed");
-        co_return false;
-    }
-    const auto health = m_state.shownPlatform().health();
-    m_state = { .platform = unlinkedPage(health.instagramOfficialAvailable()) };
+        co_return {};
+    Action action(this, "sending");
+    if (action.accepts(co_await inWords(m_service->toggle(isOn))))
+        m_page.status = isOn;
+    // Refused or not, the service tells how it stands.
+    if (!action.isOver())
+        co_await read();
+    co_return outcomeOf(action);
+}
+
+QCoro::Task<Outcome> InstagramController::unlink()
+{
+    if (isWorking())
+        co_return {};
+    Action action(this, "unlink");
+    if (!action.accepts(co_await inWords(m_service->unlink())))
+        co_return action.isOver() ? Outcome()
+                                  : Outcome { .message = instagramErrorLabel("unlink_failed") };
+    m_page = unlinkedPage(m_page.health().instagramOfficialAvailable());
     m_account->removePlatform("instagram");
     syncDirectory({ .name = "instagram" });
-    co_await load();
-    co_return true;
+    co_await read();
+    co_return outcomeOf(action);
 }
 
-QCoro::Task<QString> InstagramController::officialAuthorize()
+QCoro::Task<OutcomeWith<QString>> InstagramController::officialAuthorize()
 {
     if (isWorking())
         co_return {};
-    const Call call(this);
-    begin(&InstagramState::busy);
-    const auto address = co_await m_service->officialAuthorize();
-    if (call.isOver())
-        co_return {};
-    if (!address) {
-        fail(address.error().code);
-        co_return {};
-    }
-    m_state.busy = false;
-    touch();
-    co_return *address;
+    Action action(this, "sign-in");
+    const auto answer = co_await inWords(m_service->officialAuthorize());
+    if (!action.accepts(answer))
+        co_return OutcomeWith<QString> { outcomeOf(action) };
+    co_return OutcomeWith<QString> { action.outcome(), answer->data };
 }
 
-QCoro::Task<bool> InstagramController::options(qint64 chatId, Json options)
+QCoro::Task<Outcome> InstagramController::options(qint64 chatId, Json options)
 {
     if (isWorking())
-        co_return false;
+        co_return {};
     const auto replace = [chatId](QList<Chat>& chats, const Chat& saved) {
         std::ranges::replace_if(
             chats, [&](const Chat& chat) { return chat.id == chatId; }, saved);
@@ -131,66 +140,29 @@ QCoro::Task<bool> InstagramController::options(qint64 chatId, Json options)
     co_return co_await changeChats<Chat>(m_service->options(chatId, std::move(options)), replace);
 }
 
-QCoro::Task<bool> InstagramController::remove(qint64 chatId)
+QCoro::Task<Outcome> InstagramController::remove(qint64 chatId)
 {
     if (isWorking())
-        co_return false;
+        co_return {};
     const auto remove = [chatId](QList<Chat>& chats, const Done&) {
         chats.removeIf([&](const Chat& chat) { return chat.id == chatId; });
     };
     co_return co_await changeChats<Done>(m_service->remove(chatId), remove);
 }
 
-template <class Answer>
-QCoro::Task<bool> InstagramController::changeChats(QCoro::Task<InstagramResult<Answer>> request,
-    std::function<void(QList<Chat>&, const Answer&)> change)
+template <class Data>
+QCoro::Task<Outcome> InstagramController::changeChats(QCoro::Task<InstagramResult<Data>> request,
+    std::function<void(QList<Chat>&, const Data&)> change)
 {
-    const Call call(this);
-    begin(&InstagramState::busy);
-    const auto answer = co_await std::move(request);
-    if (call.isOver())
-        co_return false;
-    if (!answer) {
-        fail(answer.error().code);
-        co_return false;
-    }
-    if (m_state.platform && m_state.platform->chats)
-        change(*m_state.platform->chats, *answer);
-    co_await reload();
-    co_return true;
-}
-
-void InstagramController::begin(bool InstagramState::*flag)
-{
-    m_state.*flag = true;
-    m_state.error.clear();
-    touch();
-}
-
-void InstagramController::fail(const QString& code)
-{
-    m_state.loading = false;
-    m_state.busy = false;
-    m_state.error = code;
-    touch();
-}
-
-void InstagramController::accept(const Platform& detail)
-{
-    m_state = { .platform = detail };
-    m_state.platform->name = "instagram";
-    touch();
-    m_account->syncInstagram(*m_state.platform);
-    syncDirectory(rowOf(*m_state.platform));
-}
-
-QCoro::Task<> InstagramController::reload()
-{
-    const Call call(this);
-    const auto detail = co_await m_service->show();
-    if (call.isOver())
-        co_return;
-    detail ? accept(*detail) : fail(detail.error().code);
+    Action action(this, "chats");
+    const auto answer = co_await inWords(std::move(request));
+    if (!action.accepts(answer))
+        co_return outcomeOf(action);
+    if (m_page.chats)
+        change(*m_page.chats, answer->data);
+    // The change has succeeded, whatever comes of this.
+    co_await read();
+    co_return outcomeOf(action);
 }
 
 void InstagramController::syncDirectory(const IndexPlatform& row)

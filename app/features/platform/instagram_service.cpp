@@ -111,8 +111,11 @@ QCoro::Task<InstagramResult<JsonMap>> InstagramService::request(
 {
     const auto response
         = co_await m_network->send({ .method = method, .path = path, .body = body });
-    if (!response)
-        co_return failureOf(response.error());
+    if (!response) {
+        auto failure = failureOf(response.error());
+        failure.transport = std::make_shared<TransportError>(response.error());
+        co_return failure;
+    }
     const auto answer = fromJson<JsonMap>(response->json());
     if (!answer.isTrue("status"))
         co_return InstagramFailure {};

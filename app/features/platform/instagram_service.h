@@ -10,6 +10,8 @@ struct InstagramFailure {
     QString code = "request_failed";
     /// Seconds to wait before another try; 0 when there is no need.
     int retryAfter = 0;
+    /// The answer that refused it, if there was one.
+    std::shared_ptr<const TransportError> transport;
 };
 
 template <class T> using InstagramResult = Result<T, InstagramFailure>;

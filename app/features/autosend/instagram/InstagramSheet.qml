@@ -4,25 +4,17 @@ import Palindorvex.Core
 import Palindorvex.Autosend
 
 // Which posts of one rule reach which place on Instagram. Nothing is changed before it is saved.
-SheetShell {
+GuardedSheet {
     id: root
 
     required property InstagramAutosendEditor editor
 
-    function leave() { editor.isSaving || (editor.isChanged ? question.open() : close()); }
-
     maximumWidth: 780
-    closePolicy: editor.isSaving || editor.isChanged ? Popup.NoAutoClose : Popup.CloseOnEscape | Popup.CloseOnPressOutside
+    isChanged: editor.isChanged
+    isHeld: editor.isSaving
     title: App.text("فیلترهای اینستاگرام", "Instagram filters")
     subtitle: App.text("فقط برای همین ارسال خودکار؛ تغییرها با دکمه ذخیره اعمال می شوند.", "Only this AutoSend. Changes take effect when you save.")
 
-    trailing: ToolButton {
-        objectName: "ig-auto-close"
-        icon.name: "close"
-        enabled: !root.editor.isSaving
-        text: App.text("بستن", "Close")
-        onClicked: root.leave()
-    }
     action: Column {
         width: parent.width
         spacing: 12
@@ -62,15 +54,6 @@ SheetShell {
     Connections {
         target: root.editor
         function onSaved() { root.close() }
-    }
-    Shortcut {
-        enabled: root.visible && root.closePolicy === Popup.NoAutoClose && !question.visible
-        sequences: [StandardKey.Cancel]
-        onActivated: root.leave()
-    }
-    DiscardQuestion {
-        id: question
-        onAccepted: root.close()
     }
 
     Column {

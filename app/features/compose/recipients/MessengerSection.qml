@@ -19,11 +19,7 @@ Column {
     signal toggled
 
     Behavior on openness {
-        NumberAnimation {
-            duration: Theme.duration(250)
-            easing.type: Easing.BezierSpline
-            easing.bezierCurve: [0.22, 1, 0.36, 1, 1, 1]
-        }
+        SoftAnimation { }
     }
 
     Divider {

@@ -17,20 +17,11 @@ CardButton {
     contentItem: Item {
         implicitHeight: Math.max(36, texts.height)
 
-        Rectangle {
+        IconTile {
             id: kind
             anchors.left: parent.left
-            width: 36
-            height: 36
-            radius: 10
-            color: Theme.alpha(Theme.primary, Theme.dark ? 40 : 20)
-
-            AppIcon {
-                anchors.centerIn: parent
-                icon: root.row.icon
-                size: 18
-                color: Theme.primary
-            }
+            icon: root.row.icon
+            size: 36
         }
         Column {
             id: texts

@@ -66,20 +66,20 @@ QCoro::Task<bool> InstagramSignIn::signIn()
         co_return false;
     const Call call(this);
     m_error.clear();
-    const auto address = co_await m_instagram->officialAuthorize();
+    const auto opened = co_await m_instagram->officialAuthorize();
     if (call.isOver())
         co_return false;
-    if (address.isEmpty()) {
-        m_error = platform::instagramErrorLabel(m_instagram->state().error);
+    if (!opened.value) {
+        m_error = opened.message;
         touch();
         co_return false;
     }
     m_step = Confirmation;
     m_ignoresPending = false;
     m_isNotYet = false;
-    m_address = address;
+    m_address = *opened.value;
     Q_EMIT started();
-    if (!openWebPage(QUrl(address)))
+    if (!openWebPage(QUrl(m_address)))
         m_error = text("مرورگر باز نشد. نشانی ورود را کپی کنید و در مرورگر باز کنید.",
             "The browser did not open. Copy the sign-in link and open it in a browser.");
     touch();
@@ -91,12 +91,12 @@ QCoro::Task<bool> InstagramSignIn::check()
     const Call call(this);
     m_error.clear();
     m_isNotYet = false;
-    const bool isLoaded = co_await m_instagram->load(true);
+    const auto loaded = co_await m_instagram->load(true);
     if (call.isOver())
         co_return false;
     const auto now = health();
-    m_error = isLoaded ? platform::instagramSignInReason(page())
-                       : platform::instagramErrorLabel(m_instagram->state().error);
+    const bool isLoaded = loaded.isSuccessful;
+    m_error = isLoaded ? platform::instagramSignInReason(page()) : loaded.message;
     if (isLoaded && (now.state == "login_expired" || platform::instagramPendingExpired(now))) {
         m_step = Login;
         m_ignoresPending = true;

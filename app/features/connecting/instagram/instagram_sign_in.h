@@ -33,7 +33,7 @@ public:
 
     Step step() const;
     bool canGoBack() const { return step() != Preparation; }
-    bool isBusy() const { return m_instagram->state().loading || m_instagram->state().busy; }
+    bool isBusy() const { return m_instagram->isWorking(); }
     bool isOffered() const;
     const QString& error() const { return m_error; }
 
@@ -53,7 +53,7 @@ Q_SIGNALS:
     void cancelled();
 
 private:
-    platform::Platform page() const { return m_instagram->state().shownPlatform(); }
+    const platform::Platform& page() const { return m_instagram->page(); }
     platform::WhatsappConnection health() const { return page().health(); }
     QCoro::Task<bool> signIn();
     QCoro::Task<bool> check();

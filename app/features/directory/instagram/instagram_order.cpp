@@ -1,24 +1,6 @@
 #include "features/directory/instagram/instagram_order.h"
 
-#include "features/platform_data/instagram_presentation.h"
-
 namespace palindorvex::directory {
-
-namespace {
-
-using Instagram = std::shared_ptr<platform::InstagramController>;
-
-/// It goes on when the page has gone.
-QCoro::Task<Outcome> outcomeOf(QCoro::Task<bool> work, Instagram instagram)
-{
-    if (co_await std::move(work))
-        co_return Outcome { .isSuccessful = true };
-    const auto code = instagram->state().error;
-    co_return Outcome { .message
-        = code.isEmpty() ? QString() : platform::instagramErrorLabel(code) };
-}
-
-}
 
 InstagramOrder::InstagramOrder(QObject* parent)
     : MessengerOrder(parent)
@@ -28,35 +10,31 @@ InstagramOrder::InstagramOrder(QObject* parent)
     connect(m_instagram.get(), &Controller::changed, this, &MessengerOrder::changed);
 }
 
-bool InstagramOrder::isBusy() const
-{
-    return MessengerOrder::isBusy() || m_instagram->state().loading || m_instagram->state().busy;
-}
+bool InstagramOrder::isBusy() const { return MessengerOrder::isBusy() || m_instagram->isWorking(); }
 
 void InstagramOrder::check()
 {
-    run("check", [this] { return outcomeOf(m_instagram->load(true), m_instagram); });
+    run("check", [this] { return m_instagram->load(true); });
 }
 
 void InstagramOrder::refreshChats()
 {
-    run("refresh-chats", [this] { return outcomeOf(m_instagram->load(), m_instagram); });
+    run("refresh-chats", [this] { return m_instagram->load(); });
 }
 
 void InstagramOrder::setSending(bool isOn)
 {
-    run("sending", [=, this] { return outcomeOf(m_instagram->toggle(isOn), m_instagram); });
+    run("sending", [=, this] { return m_instagram->toggle(isOn); });
 }
 
 void InstagramOrder::unlink()
 {
-    run("unlink", [this] { return outcomeOf(m_instagram->unlink(), m_instagram); });
+    run("unlink", [this] { return m_instagram->unlink(); });
 }
 
 void InstagramOrder::removeChat(qint64 id)
 {
-    run("remove-" + QString::number(id),
-        [=, this] { return outcomeOf(m_instagram->remove(id), m_instagram); });
+    run("remove-" + QString::number(id), [=, this] { return m_instagram->remove(id); });
 }
 
 void InstagramOrder::publish(qint64 id, bool isOn) { setOption(id, "enabled", isOn); }
@@ -71,7 +49,7 @@ void InstagramOrder::setAudience(qint64 id, int audience) { setOption(id, "audie
 void InstagramOrder::setOption(qint64 id, const char* name, const Json& value)
 {
     run("options-" + QString::number(id), [=, this] {
-        return outcomeOf(m_instagram->options(id, Json { { name, value } }), m_instagram);
+        return m_instagram->options(id, Json { { name, value } });
     });
 }
 

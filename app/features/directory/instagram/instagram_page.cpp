@@ -43,10 +43,9 @@ bool InstagramPage::isLinked() const
 
 LoadState InstagramPage::loading() const
 {
-    const auto& state = m_instagram->state();
-    return { .isRunning = state.loading || state.busy,
-        .isLoaded = state.hasPlatform(),
-        .error = state.error.isEmpty() ? QString() : platform::instagramErrorLabel(state.error) };
+    auto loading = m_instagram->loading();
+    loading.isRunning = m_instagram->isWorking();
+    return loading;
 }
 
 QString InstagramPage::chatCount() const

@@ -38,10 +38,10 @@ public:
     /// The user signs in for the first time now, and is welcomed at the end.
     Q_INVOKABLE void expectAccount() { m_isNew = !hasAccount(); }
 
-    platform::Platform detail() const override { return m_instagram->state().shownPlatform(); }
+    platform::Platform detail() const override { return m_instagram->page(); }
     AccountState account() const { return instagramState(detail()); }
     bool hasAccount() const override { return isInstagramLinked(detail()); }
-    bool isOffered() const { return m_instagram->state().error != "unavailable"; }
+    bool isOffered() const { return !m_instagram->loading().isGone; }
 
     QAbstractItemModel* publications() { return &m_publications; }
     QList<platform::Chat> conversations() const { return conversationsOf(detail()); }

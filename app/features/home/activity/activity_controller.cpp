@@ -56,8 +56,8 @@ void ActivityController::onReset()
     m_lastFeed.reset();
     m_kind = Normal;
     m_wanted = usualPeriod;
-    m_isLoading = false;
-    m_hasFailed = false;
+    m_loading.forget();
+    m_renewal.forget();
     take({}, usualPeriod);
 }
 
@@ -83,7 +83,7 @@ void ActivityController::followFeed()
     if (!m_feed->feed() || m_feed->feed() == m_lastFeed)
         return;
     // Something was sent, or a new day has begun: the figures of before are old.
-    if (std::exchange(m_lastFeed, m_feed->feed()) && !m_isLoading)
+    if (std::exchange(m_lastFeed, m_feed->feed()) && !isLoading())
         loadUnnoticed();
 }
 
@@ -111,52 +111,45 @@ void ActivityController::setKind(Kind kind)
 
 void ActivityController::show(int days)
 {
-    if (!m_isLoading)
+    if (!isLoading())
         load(days);
 }
 
-QCoro::Task<std::optional<ActivityController::AllSeries>> ActivityController::fetch(int days)
+QCoro::Task<ServiceResult<Answer<ActivityController::AllSeries>>> ActivityController::fetch(
+    int days)
 {
     QCoro::Task<ServiceResult<account::StatsResponse>> requests[]
         = { m_service->stats("normal", days), m_service->stats("auto", days),
               m_service->stats("scheduled", days) };
-    AllSeries series;
-    bool isComplete = true;
+    Answer<AllSeries> all;
+    std::optional<Failure> failure;
     for (int kind = Normal; kind <= Scheduled; ++kind) {
         const auto answer = co_await requests[kind];
-        isComplete = isComplete && answer && answer->status;
-        if (isComplete)
-            std::ranges::copy(answer->data.stats.counts, std::back_inserter(series[kind]));
+        if (answer && answer->status)
+            std::ranges::copy(answer->data.stats.counts, std::back_inserter(all.data[kind]));
+        else
+            failure = answer ? Failure { refusalOf(answer), nullptr } : answer.error();
     }
-    co_return isComplete ? std::optional(series) : std::nullopt;
+    if (failure)
+        co_return *failure;
+    co_return all;
 }
 
 QCoro::Task<> ActivityController::load(int days)
 {
-    const Call call(this);
-    m_loads.take();
     m_wanted = days;
-    m_isLoading = true;
-    m_hasFailed = false;
-    touch();
-    const auto series = co_await fetch(days);
-    if (call.isOver())
-        co_return;
-    m_isLoading = false;
-    m_hasFailed = !series;
-    if (series)
-        take(*series, days);
-    touch();
+    m_renewal.forget();
+    Load load(this, m_loading);
+    if (const auto answer = co_await load.answer([=, this] { return fetch(days); }))
+        take(answer->data, days);
 }
 
 QCoro::Task<> ActivityController::loadUnnoticed()
 {
-    const Call call(this);
-    const auto ticket = m_loads.take();
     const int days = m_period;
-    const auto series = co_await fetch(days);
-    if (!call.isOver() && m_loads.isNewest(ticket) && series)
-        take(*series, days);
+    Load load(this, m_renewal);
+    if (const auto answer = co_await load.answer([=, this] { return fetch(days); }))
+        take(answer->data, days);
 }
 
 }

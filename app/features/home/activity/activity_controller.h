@@ -58,8 +58,8 @@ public:
     const Series& series() const { return m_series[m_kind]; }
     bool hasSends() const;
     int period() const { return isLoading() ? m_wanted : m_period; }
-    bool isLoading() const { return m_isLoading; }
-    bool hasFailed() const { return m_hasFailed; }
+    bool isLoading() const { return m_loading.isRunning(); }
+    bool hasFailed() const { return !isLoading() && !m_loading.error().isEmpty(); }
 
     Q_INVOKABLE void show(int days);
     /// The period that could not be loaded.
@@ -73,8 +73,8 @@ private:
     void followFeed();
     /// The series that came with the account.
     void takeAccounts();
-    /// Nothing when one of them is missing.
-    QCoro::Task<std::optional<AllSeries>> fetch(int days);
+    /// All three of them, or why one is missing.
+    QCoro::Task<ServiceResult<Answer<AllSeries>>> fetch(int days);
     QCoro::Task<> load(int days);
     QCoro::Task<> loadUnnoticed();
     void take(const AllSeries& series, int days);
@@ -88,9 +88,10 @@ private:
     Kind m_kind = Normal;
     int m_period = 7;
     int m_wanted = 7;
-    Tickets m_loads;
-    bool m_isLoading = false;
-    bool m_hasFailed = false;
+    /// Of the period that the user has asked for.
+    Loading m_loading;
+    /// Of the one that is shown, behind it.
+    Loading m_renewal;
     bool m_wasAccountLoading = false;
 };
 

@@ -19,10 +19,8 @@ Item {
     ToolTip.visible: pointer.hovered
 
     Behavior on share {
-        NumberAnimation {
+        SoftAnimation {
             duration: Theme.duration(700)
-            easing.type: Easing.BezierSpline
-            easing.bezierCurve: [0.22, 1, 0.36, 1, 1, 1]
         }
     }
     HoverHandler {

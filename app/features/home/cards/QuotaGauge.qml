@@ -19,10 +19,8 @@ Column {
     Accessible.name: row.spoken
 
     Behavior on filling {
-        NumberAnimation {
+        SoftAnimation {
             duration: Theme.duration(900)
-            easing.type: Easing.BezierSpline
-            easing.bezierCurve: [0.22, 1, 0.36, 1, 1, 1]
         }
     }
     ProgressRing {

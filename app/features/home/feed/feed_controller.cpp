@@ -12,7 +12,7 @@ QCoro::Task<> FeedController::load()
 void FeedController::onReset()
 {
     m_feed.reset();
-    m_loading = {};
+    m_loading.forget();
 }
 
 }

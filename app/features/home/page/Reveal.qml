@@ -20,13 +20,11 @@ Item {
         PauseAnimation {
             duration: 84 * root.slot
         }
-        NumberAnimation {
+        SoftAnimation {
             target: root
             property: "progress"
             to: 1
             duration: 385
-            easing.type: Easing.BezierSpline
-            easing.bezierCurve: [0.22, 1, 0.36, 1, 1, 1]
         }
     }
     Item {

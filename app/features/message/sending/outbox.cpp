@@ -275,13 +275,16 @@ QCoro::Task<Outbox::Refusal> Outbox::plan(std::shared_ptr<Outgoing> outgoing, St
         takePlan(*outgoing, answer->data);
         co_return std::nullopt;
     }
-    // An answer that can't be read may be a yes.
-    if (answer || (answer.error().transport && !isAnswerLost(answer.error()))) {
-        setOpen(*outgoing, false);
-        co_return refusalOf(answer);
-    }
-    const auto isThere = co_await isPlanned(outgoing);
-    co_return call.isOver() || (isThere && *isThere) ? Refusal() : interruptionNotice();
+    // One that can't be read may be a yes, and an error of the service may have come afterwards.
+    const bool isKnown = answer || !isUnanswered(answer.error());
+    const auto isThere = isKnown ? ServiceResult<bool>(false) : co_await isPlanned(outgoing);
+    if (call.isOver() || (isThere && *isThere))
+        co_return std::nullopt;
+    const bool hasEnded = answer || (answer.error().transport && !isAnswerLost(answer.error()));
+    if (!isThere || !hasEnded)
+        co_return interruptionNotice();
+    setOpen(*outgoing, false);
+    co_return refusalOf(answer);
 }
 
 QCoro::Task<ServiceResult<bool>> Outbox::isPlanned(std::shared_ptr<Outgoing> outgoing)

@@ -1,5 +1,6 @@
 #include "features/message/sending/scheduled_search.h"
 
+#include "core/state/operations.h"
 #include "features/message/schedule/schedule.h"
 
 namespace palindorvex::message {
@@ -44,7 +45,7 @@ QCoro::Task<ServiceResult<std::optional<Message>>> findScheduled(
     if (!answer)
         co_return answer.error();
     if (!answer->status || !answer->hasData)
-        co_return Failure { answer->message, nullptr };
+        co_return Failure { refusalOf(answer), nullptr };
     for (auto planned : answer->data.data) {
         if (!isAlike(planned, wanted))
             continue;
@@ -56,6 +57,9 @@ QCoro::Task<ServiceResult<std::optional<Message>>> findScheduled(
             const auto whole = co_await service->show(planned.id);
             if (!whole)
                 co_return whole.error();
+            // Taken for another one, it would be planned a second time.
+            if (!whole->status || !whole->hasData)
+                co_return Failure { refusalOf(whole), nullptr };
             planned = whole->data;
         }
         if (destinations(planned) == destinations(wanted))

@@ -18,7 +18,7 @@ QCoro::Task<> SendableChats::load()
 void SendableChats::onReset()
 {
     m_platforms.clear();
-    m_loading = {};
+    m_loading.forget();
 }
 
 }

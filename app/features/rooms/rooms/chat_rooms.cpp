@@ -1,7 +1,5 @@
 #include "features/rooms/rooms/chat_rooms.h"
 
-#include "features/message/sending/immediate_send.h"
-
 namespace palindorvex::rooms {
 
 ChatRooms::ChatRooms(Container& container)
@@ -111,9 +109,7 @@ QCoro::Task<ServiceResult<RoomAnswer>> ChatRooms::make(RoomWish wish)
             co_return made;
     }
     auto answer = co_await m_service->store(wish);
-    // One that can't be read may be a yes.
-    const bool isOpen = !call.isOver() && !answer
-        && (!answer.error().transport || message::isAnswerLost(answer.error()));
+    const bool isOpen = !call.isOver() && !answer && isUnanswered(answer.error());
     m_unconfirmed = isOpen ? std::optional(wish) : std::nullopt;
     if (isOpen) {
         const auto made = co_await findMade(std::move(wish));

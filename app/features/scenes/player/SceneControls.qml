@@ -48,11 +48,7 @@ RowLayout {
                     }
                 }
                 Behavior on implicitWidth {
-                    NumberAnimation {
-                        duration: Theme.duration(250)
-                        easing.type: Easing.BezierSpline
-                        easing.bezierCurve: [0.22, 1, 0.36, 1, 1, 1]
-                    }
+                    SoftAnimation { }
                 }
             }
             background: Ink {

@@ -82,11 +82,7 @@ Rectangle {
             transform: Translate { x: problems.swing }
 
             Behavior on height {
-                NumberAnimation {
-                    duration: Theme.duration(250)
-                    easing.type: Easing.BezierSpline
-                    easing.bezierCurve: [0.22, 1, 0.36, 1, 1, 1]
-                }
+                SoftAnimation { }
             }
             Flickable {
                 id: scroller

@@ -68,11 +68,7 @@ Card {
             clip: height !== 12 + (root.send.scheduled ? picker.height : hint.height)
 
             Behavior on height {
-                NumberAnimation {
-                    duration: Theme.duration(250)
-                    easing.type: Easing.BezierSpline
-                    easing.bezierCurve: [0.22, 1, 0.36, 1, 1, 1]
-                }
+                SoftAnimation { }
             }
             Label {
                 id: hint

@@ -6,14 +6,12 @@ import Palindorvex.Editor
 import Palindorvex.Rooms
 
 // Room for a long message. It takes the text over from the composer and gives it back when it is confirmed.
-SheetShell {
+GuardedSheet {
     id: root
 
     required property RichTextController original
 
     readonly property RichTextController editor: larger.editor
-
-    function leave() { larger.isChanged ? question.open() : close(); }
 
     objectName: "larger-editor"
     title: App.text("نوشتن پیام", "Write a message")
@@ -22,24 +20,17 @@ SheetShell {
     rightPadding: 0
     topPadding: 0
     contentSpacing: 0
-    closePolicy: larger.isChanged ? Popup.NoAutoClose : Popup.CloseOnEscape | Popup.CloseOnPressOutside
+    isChanged: larger.isChanged
+    isCovered: rewriting.made?.visible ?? false
     onAboutToShow: larger.start(original)
     onOpened: field.forceActiveFocus()
 
-    trailing: Row {
-        ToolButton {
-            objectName: "larger-clear"
-            enabled: !root.editor.empty
-            icon.name: "trash"
-            text: App.text("پاک کردن متن", "Clear the text")
-            onClicked: [root.editor.clear(), field.forceActiveFocus()]
-        }
-        ToolButton {
-            objectName: "sheet-close"
-            icon.name: "close"
-            text: App.text("بستن", "Close")
-            onClicked: root.leave()
-        }
+    tools: ToolButton {
+        objectName: "larger-clear"
+        enabled: !root.editor.empty
+        icon.name: "trash"
+        text: App.text("پاک کردن متن", "Clear the text")
+        onClicked: [root.editor.clear(), field.forceActiveFocus()]
     }
     action: Row {
         id: answers
@@ -99,14 +90,5 @@ SheetShell {
         RefineSheet {
             editor: root.editor
         }
-    }
-    Shortcut {
-        enabled: root.visible && larger.isChanged && !question.visible && !(rewriting.made?.visible ?? false)
-        sequences: [StandardKey.Cancel]
-        onActivated: root.leave()
-    }
-    DiscardQuestion {
-        id: question
-        onAccepted: root.close()
     }
 }

@@ -1,0 +1,46 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+
+// A sheet that asks before something that was written in it is thrown away, however it is left.
+//
+//     GuardedSheet { isChanged: larger.isChanged; … }
+SheetShell {
+    id: root
+
+    // Closing would lose something.
+    property bool isChanged
+    // What it has begun must end first.
+    property bool isHeld
+    // Another sheet of its own lies over it and takes the keys.
+    property bool isCovered
+    // Buttons beside the one that closes it.
+    property alias tools: toolsPlace.data
+
+    function leave() { isHeld || (isChanged ? question.open() : reject()); }
+
+    closePolicy: isHeld || isChanged ? Popup.NoAutoClose : Popup.CloseOnEscape | Popup.CloseOnPressOutside
+
+    trailing: Row {
+        Row {
+            id: toolsPlace
+        }
+        ToolButton {
+            objectName: "sheet-close"
+            icon.name: "close"
+            enabled: !root.isHeld
+            text: App.text("بستن", "Close")
+            onClicked: root.leave()
+        }
+    }
+
+    Shortcut {
+        enabled: root.visible && root.closePolicy === Popup.NoAutoClose && !root.isCovered && !question.visible
+        sequences: [StandardKey.Cancel]
+        onActivated: root.leave()
+    }
+    DiscardQuestion {
+        id: question
+        onAccepted: root.reject()
+    }
+}
