@@ -151,7 +151,12 @@ public:
     }
     /// Its page has gone, or its user.
     bool isOver() const { return m_call.isOver(); }
-    const Outcome& outcome() const { return m_outcome; }
+    /// For whoever started it. Empty when it is over: a failure of before is nobody's any more.
+    const Outcome& outcome() const
+    {
+        static const Outcome none;
+        return isOver() ? none : m_outcome;
+    }
 
 private:
     /// From here on the service knows; what it was asked before is old.

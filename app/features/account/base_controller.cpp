@@ -204,7 +204,7 @@ QCoro::Task<Outcome> BaseController::deleteSession(qint64 id)
         // It may be signed out all the same.
         sessions();
     }
-    co_return action.isOver() ? Outcome() : action.outcome();
+    co_return action.outcome();
 }
 
 QCoro::Task<Outcome> BaseController::deleteOtherSessions()
@@ -219,7 +219,7 @@ QCoro::Task<Outcome> BaseController::deleteOtherSessions()
     } else if (!answer && !action.isOver()) {
         sessions();
     }
-    co_return action.isOver() ? Outcome() : action.outcome();
+    co_return action.outcome();
 }
 
 // Notifications
@@ -271,7 +271,7 @@ QCoro::Task<Outcome> BaseController::update(Profile profile)
         m_state.user = answer->data;
         outdate();
     }
-    co_return action.isOver() ? Outcome() : action.outcome();
+    co_return action.outcome();
 }
 
 }

@@ -25,9 +25,6 @@ QCoro::Task<ServiceResult<Answer<Data>>> inWords(QCoro::Task<InstagramResult<Dat
     co_return Answer<Data> { .data = *result };
 }
 
-/// After a sign-out there is nobody to tell.
-Outcome outcomeOf(const Action& action) { return action.isOver() ? Outcome() : action.outcome(); }
-
 }
 
 InstagramController::InstagramController(Container& container)
@@ -100,7 +97,7 @@ QCoro::Task<Outcome> InstagramController::toggle(bool isOn)
     // Refused or not, the service tells how it stands.
     if (!action.isOver())
         co_await read();
-    co_return outcomeOf(action);
+    co_return action.outcome();
 }
 
 QCoro::Task<Outcome> InstagramController::unlink()
@@ -115,7 +112,7 @@ QCoro::Task<Outcome> InstagramController::unlink()
     m_account->removePlatform("instagram");
     syncDirectory({ .name = "instagram" });
     co_await read();
-    co_return outcomeOf(action);
+    co_return action.outcome();
 }
 
 QCoro::Task<OutcomeWith<QString>> InstagramController::officialAuthorize()
@@ -125,7 +122,7 @@ QCoro::Task<OutcomeWith<QString>> InstagramController::officialAuthorize()
     Action action(this, "sign-in");
     const auto answer = co_await inWords(m_service->officialAuthorize());
     if (!action.accepts(answer))
-        co_return OutcomeWith<QString> { outcomeOf(action) };
+        co_return OutcomeWith<QString> { action.outcome() };
     co_return OutcomeWith<QString> { action.outcome(), answer->data };
 }
 
@@ -157,12 +154,12 @@ QCoro::Task<Outcome> InstagramController::changeChats(QCoro::Task<InstagramResul
     Action action(this, "chats");
     const auto answer = co_await inWords(std::move(request));
     if (!action.accepts(answer))
-        co_return outcomeOf(action);
+        co_return action.outcome();
     if (m_page.chats)
         change(*m_page.chats, answer->data);
     // The change has succeeded, whatever comes of this.
     co_await read();
-    co_return outcomeOf(action);
+    co_return action.outcome();
 }
 
 void InstagramController::syncDirectory(const IndexPlatform& row)

@@ -16,7 +16,7 @@ QCoro::Task<Outcome> PlatformController::update(QString name, bool isOn)
     if (isUnheard)
         status = isOn;
     if (!status)
-        co_return action.isOver() ? Outcome() : action.outcome();
+        co_return action.outcome();
     changeDirectoryRow(name, [&](IndexPlatform& row) { row.status = status; });
     changeDetail(name, [&](Platform& open) { open.status = status; });
     m_account->updatePlatform({ .name = name, .status = status });

@@ -58,7 +58,7 @@ QCoro::Task<Outcome> TicketController::store(StoreRequest request, QList<TicketF
     } else if (isLost(answer) && co_await isStored(request)) {
         co_return doneUnheard;
     }
-    co_return action.isOver() ? Outcome() : action.outcome();
+    co_return action.outcome();
 }
 
 QCoro::Task<bool> TicketController::isStored(StoreRequest request)
@@ -89,7 +89,7 @@ QCoro::Task<Outcome> TicketController::reply(Reply reply)
     if (action.isOver())
         co_return {};
     if (!isAccepted && !(isLost(answer) && co_await isSent(reply)))
-        co_return action.isOver() ? Outcome() : action.outcome();
+        co_return action.outcome();
     change(reply.ticket, [&](TicketItem& ticket) { ticket.lastMessage = reply.message; });
     announce(reply.ticket);
     co_return isAccepted ? action.outcome() : doneUnheard;
@@ -119,7 +119,7 @@ QCoro::Task<Outcome> TicketController::close(qint64 id)
         change(id, [](TicketItem& ticket) { ticket.status = "closed"; });
     if (!action.isOver() && (action.outcome().isSuccessful || isLost(answer)))
         announce(id);
-    co_return action.isOver() ? Outcome() : action.outcome();
+    co_return action.outcome();
 }
 
 void TicketController::see(const TicketDetail& shown)
