@@ -164,6 +164,29 @@ void AutosendPageTest::keepsTheKeyboardWhereItWas()
     page.type("حراج");
     page.press(Qt::Key_Return);
     QVERIFY(!page.autosend->options()->skipKeywords()->error().isEmpty());
+
+    // What is written while the list is stored stays in the field, until it can be added.
+    const auto isIdle = [&page] {
+        return page.autosend->busy().isEmpty() && !page.autosend->options()->isBusy();
+    };
+    for (int i = 0; i < 5; ++i)
+        page.press(Qt::Key_Backspace);
+    page.service.next("PATCH */filters", Fault::none().held());
+    page.type("کارت،");
+    QVERIFY(page.service.waitFor("PATCH */filters", 6));
+    page.type("بن");
+    page.press(Qt::Key_Return);
+    QVERIFY(page.service.release());
+    QTRY_VERIFY(isIdle());
+    page.press(Qt::Key_Return);
+    QTRY_COMPARE(page.autosend->options()->skipKeywords()->list().size(), 5);
+    QTRY_VERIFY(isIdle());
+
+    // A word that is taken out takes the keyboard with it.
+    page.press(Qt::Key_Backtab);
+    page.press(Qt::Key_Return);
+    QTRY_COMPARE(page.autosend->options()->skipKeywords()->list().size(), 4);
+    QCOMPARE(page.focused(), "autosend-skip-keywords-field");
 }
 
 void AutosendPageTest::leadsBackToTheRule()

@@ -24,6 +24,7 @@ private Q_SLOTS:
     void asksForAnotherReportChat();
     void staysOpenWhenRefused_data();
     void staysOpenWhenRefused();
+    void countsAWordThatWasOnlyTyped();
     void neverMakesARuleTwice();
     void makesItAgainWhenItWasNotMade();
     void leavesALaterWizardAlone();
@@ -301,6 +302,24 @@ void AutosendWizardTest::staysOpenWhenRefused()
     shop.service().forgetRequests();
     QVERIFY(await(shop.autosend->save()).isSuccessful);
     QVERIFY(shop.service().requests(Shop::list).isEmpty());
+}
+
+void AutosendWizardTest::countsAWordThatWasOnlyTyped()
+{
+    Shop shop;
+    shop.autosend->startNew();
+    shop.setUp();
+    shop.wizard().options()->skipKeywords()->setDraft("حراج");
+    QVERIFY(await(shop.autosend->save()).isSuccessful);
+    QCOMPARE(shop.sent(Shop::create).at("filters").at("skip_keywords"),
+        Json(boost::json::array { "حراج" }));
+
+    // What was written for a rule that was given up is not for the next one.
+    shop.autosend->startNew();
+    shop.wizard().options()->skipKeywords()->setDraft("تبلیغ");
+    shop.autosend->cancelWizard();
+    shop.autosend->startNew();
+    QVERIFY(shop.wizard().options()->skipKeywords()->draft().isEmpty());
 }
 
 void AutosendWizardTest::neverMakesARuleTwice()

@@ -72,9 +72,12 @@ void PagesTest::keepsAFormOpenUntilItIsSaved()
     openBook(stage);
     stage.click("edit");
     stage.await("bookName")->setProperty("text", "سووشون");
+    QTRY_VERIFY(stage.find("bookName")->hasActiveFocus());
     stage.service.next(QString("PATCH ") + book, Fault::declined("این عنوان هست.").held());
-    stage.click("submit");
+    stage.press(Qt::Key_Return);
     QVERIFY(stage.service.waitFor(QString("PATCH ") + book));
+    // It is not in what was sent, and would go with the sheet.
+    stage.type("؛ چاپ دوم");
     stage.press(Qt::Key_Escape);
     stage.click("sheet-close");
     QVERIFY(stage.find("bookName"));
@@ -85,7 +88,7 @@ void PagesTest::keepsAFormOpenUntilItIsSaved()
 
     stage.service.next(
         QString("PATCH ") + book, Fault::answered({ { "status", true }, { "message", "" } }));
-    stage.find("bookName")->forceActiveFocus();
+    QTRY_VERIFY(stage.find("bookName")->hasActiveFocus());
     stage.press(Qt::Key_Return);
     QTRY_VERIFY(!stage.find("bookName"));
     QCOMPARE(textOf(stage, "bookTitle"), "سووشون");

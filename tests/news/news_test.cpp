@@ -18,6 +18,7 @@ private Q_SLOTS:
     void asksForTheTermsBeforeANewWatch();
     void takesBackARefusedSwitch_data();
     void takesBackARefusedSwitch();
+    void looksAfterALostAnswer();
     void keepsASwitchThroughAReload();
     void readsTheTermsAgainWhenTheyChanged();
     void removesASiteFromAllWatches();
@@ -167,8 +168,8 @@ void NewsTest::takesBackARefusedSwitch_data()
     QTest::newRow("unreadable") << Fault::answered(Json { { "status", true }, { "data", "x" } })
                                 << unexpectedFailure().message;
     QTest::newRow("not quite true")
-        << Fault::changed({ { "status", "true" } }) << unexpectedFailure().message;
-    QTest::newRow("no answer") << Fault::answerLost() << "اتصال برقرار نشد؛ دوباره امتحان کن.";
+        << Fault::answered(Json { { "status", "true" } }) << unexpectedFailure().message;
+    QTest::newRow("no answer") << Fault::brokenOff() << "اتصال برقرار نشد؛ دوباره امتحان کن.";
 }
 
 void NewsTest::takesBackARefusedSwitch()
@@ -182,6 +183,18 @@ void NewsTest::takesBackARefusedSwitch()
     QVERIFY(desk.news->state().watch(31)->isActive);
     QTRY_VERIFY(!desk.stage.notice().isEmpty());
     QTEST(desk.stage.notice(), "words");
+}
+
+/// The service has done it, only its answer never came: the page shows what is true.
+void NewsTest::looksAfterALostAnswer()
+{
+    Desk desk;
+    desk.service().next("POST */toggle", Fault::answerLost());
+    QVERIFY(!await(desk.news->toggle(31, false)).isSuccessful);
+    QTRY_VERIFY(!desk.news->state().watch(31)->isActive);
+    desk.service().next("DELETE *", Fault::answerLost());
+    QVERIFY(!await(desk.news->deleteWatch(31)).isSuccessful);
+    QTRY_VERIFY(!desk.news->state().watch(31));
 }
 
 void NewsTest::keepsASwitchThroughAReload()

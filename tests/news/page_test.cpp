@@ -18,6 +18,7 @@ private Q_SLOTS:
     void managesSites();
     void pagesToTheEndOfTheFoundNews();
     void unfoldsBelowWhatWasPressed();
+    void keepsItsPlaceWhereSomethingUnfolds();
     void leadsFromTheIntroductionToTheFirstWatch();
     void opensNothingOverAnotherPage_data();
     void opensNothingOverAnotherPage();
@@ -237,6 +238,22 @@ void NewsPageTest::unfoldsBelowWhatWasPressed()
         stage.settle(400);
         QCOMPARE(place(), before);
     }
+}
+
+/// Far below the beginning, with no row in the list.
+void NewsPageTest::keepsItsPlaceWhereSomethingUnfolds()
+{
+    NewsPage page;
+    auto& stage = page.stage;
+    const auto place = [&](const char* name) { return stage.await(name)->mapToScene({}).y(); };
+    auto* list = stage.await("list");
+    list->setProperty(
+        "contentY", list->property("contentY").toReal() + place("news-agency-open") - 300);
+    stage.settle();
+    const auto before = place("news-agency-open");
+    stage.click("news-agency-open");
+    stage.settle();
+    QVERIFY(std::abs(place("news-agency") - before) < 150);
 }
 
 void NewsPageTest::leadsFromTheIntroductionToTheFirstWatch()

@@ -24,6 +24,7 @@ private Q_SLOTS:
     void asksAgainWhenTheTermsChanged();
     void knowsWhenSomethingWouldBeLost();
     void makesOneWatchOnly();
+    void makesNoSecondWatchAfterALostAnswer();
     void keepsWhatWasWritten();
     void fillsInSuggestions();
     void undoesSuggestions();
@@ -294,6 +295,29 @@ void WatchFormTest::makesOneWatchOnly()
     QCOMPARE(desk.news->state().watches.size(), 4);
 }
 
+/// Two of them would post every story twice.
+void WatchFormTest::makesNoSecondWatchAfterALostAnswer()
+{
+    FormDesk desk;
+    desk.write();
+    // It never arrived, so it is sent again.
+    desk.service().next(create, Fault::brokenOff());
+    QVERIFY(!await(desk.form->save()).isSuccessful);
+    desk.service().next(create, Fault::answerLost());
+    QVERIFY(!await(desk.form->save()).isSuccessful);
+    QCOMPARE(desk.service().requests(create).size(), 2);
+
+    // It arrived. As long as nobody can tell, nothing is sent.
+    desk.service().next("GET /api/v1/news/watches", Fault::refused(503), StandIn::always);
+    QVERIFY(!await(desk.form->save()).isSuccessful);
+    desk.service().clearFaults();
+    desk.form->setTitle("نام دیگر");
+    QVERIFY(await(desk.form->save()).isSuccessful);
+    QCOMPARE(desk.service().requests(create).size(), 2);
+    QCOMPARE(desk.news->state().watches.size(), 4);
+    QCOMPARE(desk.news->state().watches.last().title, "نام دیگر");
+}
+
 void WatchFormTest::keepsWhatWasWritten()
 {
     FormDesk desk;
@@ -456,6 +480,14 @@ void WatchFormTest::addsASite()
         = desk.form->sources()->feeds()->index(3, 0).data(RowModel<NewsFeedRow>::RowRole);
     QVERIFY(row.value<NewsFeedRow>().isChosen && row.value<NewsFeedRow>().host.isEmpty());
     QCOMPARE(desk.form->sources()->feedCount(), "۴ از ۵");
+
+    // Its answer is lost, but it was added: it is chosen, and not added again.
+    desk.service().next("POST /api/v1/news/feeds", Fault::answerLost());
+    QVERIFY(!await(desk.form->addSite("https://honar.example/rss", "")).isSuccessful);
+    QVERIFY(await(desk.form->addSite("https://honar.example/rss", "")).isSuccessful);
+    QCOMPARE(desk.service().requests("POST /api/v1/news/feeds").size(), 2);
+    QTRY_COMPARE(desk.form->sources()->feedCount(), "۵ از ۵");
+    QCOMPARE(desk.form->sources()->chosenFeeds().size(), 2);
 }
 
 void WatchFormTest::foldsManyAgencies()

@@ -3,7 +3,8 @@ import QtQuick.Controls
 import Palindorvex.Core
 
 // A form over the page. It stays open until the service has taken it, shows why when it refuses, and asks
-// before something that was written is thrown away.
+// before something that was written is thrown away. While it saves, its content takes no input: what would be
+// written then is not in what was sent, and would go with the sheet.
 //
 //     FormSheet {
 //         id: form
@@ -76,5 +77,11 @@ GuardedSheet {
                 onClicked: root.save()
             }
         }
+    }
+
+    Binding {
+        target: root.contentItem
+        property: "enabled"
+        value: !root.isSaving
     }
 }

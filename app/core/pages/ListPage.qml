@@ -40,7 +40,7 @@ FocusScope {
     property bool keepsEnding
 
     readonly property real side: Theme.side(Window.width, width)
-    readonly property bool isEmpty: view.count === 0
+    readonly property bool isEmpty: !hasRows || view.count === 0
     readonly property bool hasFailed: list.loading.error && !list.loading.isRunning
     readonly property bool isWaiting: list.loading.isRunning || !list.loading.isLoaded && !list.loading.error
     // The first rows have just come.
@@ -88,8 +88,9 @@ FocusScope {
         bottomMargin: PageInsets.bottom + 24
         cacheBuffer: 600
         reuseItems: true
-        model: root.hasRows ? root.list : null
-        delegate: root.delegate
+        // Without any row it would return to its beginning at every change of what stands above.
+        model: root.hasRows ? root.list : 1
+        delegate: root.hasRows ? root.delegate : noRow
         header: Item {
             width: view.width
             height: above.height
@@ -142,6 +143,10 @@ FocusScope {
             active: root.hasRows && root.isEmpty
             sourceComponent: root.isWaiting ? root.skeleton : note
         }
+    }
+    Component {
+        id: noRow
+        Item { }
     }
     Component {
         id: note

@@ -10,10 +10,12 @@ FocusScope {
     readonly property AutosendController autosend: App.watch(root, "autosendControllerProvider")
     readonly property bool isWizard: autosend.loading.isLoaded && autosend.isWizardShown
 
+    function cancel() { autosend.wizard.isChanged ? question.open() : autosend.cancelWizard(); }
+
     // From its first step, the wizard leads back to the rule that it was opened over.
     BackGuard {
         active: root.autosend.wizard.isOpen && root.autosend.wizard.step === AutosendWizard.Source
-        onBackRequested: root.autosend.wizard.isChanged ? question.open() : root.autosend.cancelWizard()
+        onBackRequested: root.cancel()
     }
     DiscardQuestion {
         id: question
@@ -38,7 +40,11 @@ FocusScope {
 
     Component {
         id: wizard
-        WizardFlow { autosend: root.autosend }
+
+        WizardFlow {
+            autosend: root.autosend
+            onCancelled: root.cancel()
+        }
     }
     Component {
         id: rule

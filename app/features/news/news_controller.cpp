@@ -73,12 +73,12 @@ bool NewsController::offersWholeStory() const
         && !std::ranges::all_of(m_state.watches, &NewsWatch::searchesWholeStory);
 }
 
-QCoro::Task<> NewsController::load()
+QCoro::Task<Outcome> NewsController::load()
 {
     Load load(this, m_loading);
     auto answer = co_await load.answer([this] { return fetch(); });
     if (!answer)
-        co_return;
+        co_return load.outcome();
     auto& [overview, sources, platforms] = answer->data;
     for (auto& watch : overview.watches) {
         // What was pressed just now stays as it is shown, until the service has answered that.
@@ -91,6 +91,7 @@ QCoro::Task<> NewsController::load()
     // They show the agencies, too.
     m_found.renew();
     touch();
+    co_return load.outcome();
 }
 
 QCoro::Task<Outcome> NewsController::toggle(qint64 id, bool isOn)
@@ -106,6 +107,7 @@ QCoro::Task<Outcome> NewsController::toggle(qint64 id, bool isOn)
     const auto answer = co_await withTerms(m_service->toggle(id, isOn));
     if (action.accepts(answer))
         put(answer->data);
+    lookAfter(answer, action.isOver());
     co_return action.outcome();
 }
 
@@ -121,6 +123,7 @@ QCoro::Task<Outcome> NewsController::deleteWatch(qint64 id)
         m_state.limits = answer->data.limits;
         noteChange();
     }
+    lookAfter(answer, action.isOver());
     co_return action.outcome();
 }
 
@@ -137,6 +140,7 @@ QCoro::Task<Outcome> NewsController::deleteFeed(qint64 id)
             watch.feedIds.removeAll(id);
         noteChange();
     }
+    lookAfter(answer, action.isOver());
     co_return action.outcome();
 }
 
@@ -151,6 +155,7 @@ QCoro::Task<Outcome> NewsController::renameFeed(qint64 id, QString title)
             m_state.feeds, [id](const NewsUserFeed& feed) { return feed.id == id; }, answer->data);
         noteChange();
     }
+    lookAfter(answer, action.isOver());
     co_return action.outcome();
 }
 
@@ -176,6 +181,7 @@ NewsTask<NewsWatch> NewsController::save(Json body, std::optional<qint64> id)
 {
     const Call call(this);
     auto answer = co_await withTerms(m_service->save(std::move(body), id));
+    lookAfter(answer, call.isOver());
     if (!answer || !answer->status || call.isOver())
         co_return answer;
     if (!id)
@@ -188,6 +194,7 @@ NewsTask<NewsUserFeed> NewsController::addFeed(QString url, QString title)
 {
     const Call call(this);
     auto answer = co_await m_service->addFeed(url, title);
+    lookAfter(answer, call.isOver());
     if (!answer || !answer->status || call.isOver())
         co_return answer;
     const auto id = answer->data.id;
@@ -265,6 +272,13 @@ template <class Data> NewsTask<Data> NewsController::withTerms(NewsTask<Data> re
     auto failure = answer.error();
     failure.message = co_await m_terms->readChangedTerms();
     co_return failure;
+}
+
+template <class Answer>
+void NewsController::lookAfter(const ServiceResult<Answer>& answer, bool isOver)
+{
+    if (!isOver && !answer && isUnanswered(answer.error()))
+        load();
 }
 
 void NewsController::change(qint64 id, const std::function<void(NewsWatch&)>& change)

@@ -74,7 +74,7 @@ public:
     Q_INVOKABLE void nameFeed(qint64 id, const QString& title) { tell(renameFeed(id, title)); }
     Q_INVOKABLE void searchWholeStories() { tell(searchWholeStory()); }
 
-    QCoro::Task<> load();
+    QCoro::Task<Outcome> load();
 
     /// Switched on only when the terms are accepted.
     QCoro::Task<Outcome> toggle(qint64 id, bool isOn);
@@ -111,6 +111,9 @@ private:
     NewsTask<Everything> fetch();
     /// When the terms have changed, reads the new ones and says so.
     template <class Data> NewsTask<Data> withTerms(NewsTask<Data> request);
+
+    /// Without an answer nobody knows what the service has done: the page asks again.
+    template <class Answer> void lookAfter(const ServiceResult<Answer>& answer, bool isOver);
 
     void change(qint64 id, const std::function<void(NewsWatch&)>& change);
     void put(const NewsWatch& watch);

@@ -10,6 +10,10 @@ Column {
 
     required property AutoReplyForm form
 
+    function add() { [form.addWord(), field.forceActiveFocus()]; }
+    // The word takes the keyboard with it.
+    function remove(word) { [form.removeWord(word), field.forceActiveFocus()]; }
+
     spacing: 10
 
     TextField {
@@ -27,7 +31,7 @@ Column {
             implicitHeight: 34
             tonal: true
             text: App.text("اضافه کن", "Add")
-            onClicked: [root.form.addWord(), field.forceActiveFocus()]
+            onClicked: root.add()
         }
     }
     Flow {
@@ -35,15 +39,14 @@ Column {
         visible: root.form.keywords.length > 0
         spacing: 6
 
-        // By their number: the keyboard stays where a word was removed.
         Repeater {
-            model: root.form.keywords.length
+            model: root.form.keywords
 
             WordChip {
-                required property int index
+                required property string modelData
 
-                text: root.form.keywords[index] ?? ""
-                onClicked: root.form.removeWord(text)
+                text: modelData
+                onClicked: root.remove(modelData)
             }
         }
     }

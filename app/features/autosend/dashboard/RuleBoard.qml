@@ -135,6 +135,7 @@ Column {
             options: root.autosend.options
             title: App.text("کدوم پست‌ها ارسال بشن", "Which posts are sent")
             isSaving: options.isSavingFilters
+            takesWords: true
 
             PostOptions { width: parent.width; options: root.autosend.options }
         }

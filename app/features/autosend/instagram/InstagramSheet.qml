@@ -64,6 +64,9 @@ GuardedSheet {
         OptionLine {
             objectName: "ig-auto-enable"
             width: parent.width
+            // The sheet cuts off what stands out.
+            leftInset: 0
+            rightInset: 0
             icon.name: "sliders"
             text: App.text("فعال کردن فیلترهای اینستاگرام", "Use Instagram filters")
             explanation: App.text("اگر خاموش باشد، ارسال مثل قبل انجام می شود. این تنظیمات فقط برای همین ارسال خودکار است.", "Off: keep the current workflow. Turning this on affects only this AutoSend.")

@@ -1,5 +1,6 @@
 #include "features/autosend/instagram/instagram_autosend_editor.h"
 
+#include "core/design/toasts.h"
 #include "core/text/isolation.h"
 #include "core/text/text.h"
 #include "features/platform_data/instagram_presentation.h"
@@ -161,6 +162,8 @@ void InstagramAutosendEditor::begin(
     m_selectedKinds = selectedKinds;
     m_isSaving = false;
     m_original = InstagramAutosendSettings(settings);
+    for (auto* destination : { &m_feed, &m_story, &m_reel })
+        destination->keywords()->begin();
     setSettings(m_original);
 }
 
@@ -244,6 +247,12 @@ void InstagramAutosendEditor::save()
 {
     if (m_isSaving || lacksKeyword())
         return;
+    for (auto* destination : { &m_feed, &m_story, &m_reel }) {
+        if (!destination->keywords()->addDraft()) {
+            warningDialog(destination->keywords()->error());
+            return;
+        }
+    }
     m_isSaving = true;
     Q_EMIT changed();
     Q_EMIT submitted(m_settings.toJson());

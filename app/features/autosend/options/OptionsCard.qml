@@ -10,6 +10,8 @@ AutosendCard {
     required property AutosendOptions options
     property alias title: title.text
     property bool isSaving
+    // Its controls close by themselves while something is saved, and leave the next word to be written.
+    property bool takesWords
     // Beside the title while nothing is being saved.
     property string mark
     default property alias controls: place.data
@@ -47,7 +49,7 @@ AutosendCard {
         Column {
             id: place
             width: parent.width
-            enabled: !root.options.isBusy
+            enabled: root.takesWords || !root.options.isBusy
         }
     }
 }

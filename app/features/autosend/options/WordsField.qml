@@ -14,16 +14,16 @@ Column {
     property string hint
     // They are signs such as "!post", which keep their order within Persian words.
     property bool isLeftToRight
+    // The list can't change now; what is written stays in the field.
+    property bool isBusy
 
     function shown(word) { return isLeftToRight ? App.leftToRight(word) : word; }
+    function add() { isBusy || words.addDraft(); }
+    // The word takes the keyboard with it.
+    function remove(word) { [words.remove(word), field.forceActiveFocus()]; }
 
     spacing: 10
-    Component.onCompleted: words.clearError()
 
-    Connections {
-        target: root.words
-        function onBegun() { field.clear() }
-    }
     Item {
         width: parent.width
         height: head.height
@@ -43,6 +43,7 @@ Column {
     Flow {
         width: parent.width
         visible: root.words.fixedWords.length + root.words.list.length > 0
+        enabled: !root.isBusy
         spacing: 6
 
         Repeater {
@@ -56,16 +57,14 @@ Column {
                 text: App.leftToRight(modelData)
             }
         }
-        // By their number: the keyboard stays where a word was removed.
         Repeater {
-            model: root.words.list.length
+            model: root.words.list
 
             WordChip {
-                required property int index
-                readonly property string word: root.words.list[index] ?? ""
+                required property string modelData
 
-                text: root.shown(word)
-                onClicked: root.words.remove(word)
+                text: root.shown(modelData)
+                onClicked: root.remove(modelData)
             }
         }
     }
@@ -79,10 +78,11 @@ Column {
         font: Theme.bodyMedium
         maximumLength: root.words.longest
         placeholderText: root.shown(root.hint)
+        text: root.words.draft
         error: root.words.error
         Accessible.name: root.title + "، " + placeholderText
-        onTextEdited: [root.words.clearError(), /[,،]/.test(text) && root.words.add(text) && clear()]
-        onAccepted: root.words.add(text) && clear()
+        onTextEdited: [root.words.draft = text, /[,،]/.test(text) && root.add()]
+        onAccepted: root.add()
 
         trailing: Button {
             implicitHeight: 34
@@ -91,7 +91,8 @@ Column {
             icon.width: 16
             text: App.text("اضافه کن", "Add")
             Accessible.description: root.title
-            onClicked: [root.words.add(field.text) && field.clear(), field.forceActiveFocus()]
+            enabled: !root.isBusy
+            onClicked: [root.add(), field.forceActiveFocus()]
         }
     }
 }

@@ -41,10 +41,8 @@ AutosendOptions::AutosendOptions()
 void AutosendOptions::show(qint64 rule, const AutosendSettings& settings,
     const AutosendFilters& filters, const QList<AutosendChatWithPlatform>& destinations)
 {
-    if (std::exchange(m_rule, rule) != rule) {
-        m_skipKeywords.begin();
-        m_requiredKeywords.begin();
-    }
+    if (std::exchange(m_rule, rule) != rule)
+        begin();
     m_settings = settings;
     m_filters = filters;
     m_instagramKinds.clear();
@@ -55,6 +53,18 @@ void AutosendOptions::show(qint64 rule, const AutosendSettings& settings,
     m_skipKeywords.show(filters.skipKeywords);
     m_requiredKeywords.show(filters.requiredKeywords);
     Q_EMIT changed();
+}
+
+void AutosendOptions::begin()
+{
+    m_skipKeywords.begin();
+    m_requiredKeywords.begin();
+}
+
+void AutosendOptions::addDrafts()
+{
+    m_skipKeywords.addDraft();
+    m_requiredKeywords.addDraft();
 }
 
 void AutosendOptions::setSaving(bool settings, bool filters)

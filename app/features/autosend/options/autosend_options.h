@@ -74,6 +74,10 @@ public:
     /// A rule that isn't stored has the id 0.
     void show(qint64 rule, const AutosendSettings& settings, const AutosendFilters& filters,
         const QList<AutosendChatWithPlatform>& destinations);
+    /// Another rule is changed now: words that were being written for the former one go.
+    void begin();
+    /// What still stands in the fields for words counts, too.
+    void addDrafts();
     void setSaving(bool settings, bool filters);
     qint64 rule() const { return m_rule; }
     /// The one for which the sheet with the Instagram settings was opened.

@@ -20,10 +20,13 @@ void AutosendWords::show(const QStringList& list)
     Q_EMIT changed();
 }
 
-void AutosendWords::begin()
+void AutosendWords::begin() { setDraft({}); }
+
+void AutosendWords::setDraft(const QString& draft)
 {
-    clearError();
-    Q_EMIT begun();
+    m_draft = draft;
+    m_error.clear();
+    Q_EMIT changed();
 }
 
 QString AutosendWords::count() const
@@ -38,17 +41,13 @@ bool AutosendWords::add(const QString& written)
     if (word.isEmpty())
         return false;
     m_error = objection(word);
+    if (m_error.isEmpty())
+        m_draft.clear();
     Q_EMIT changed();
     if (!m_error.isEmpty())
         return false;
     Q_EMIT picked(m_list + QStringList { word });
     return true;
-}
-
-void AutosendWords::clearError()
-{
-    if (!std::exchange(m_error, {}).isEmpty())
-        Q_EMIT changed();
 }
 
 void AutosendWords::remove(const QString& word)

@@ -18,6 +18,8 @@ class AutosendWords : public QObject {
     Q_PROPERTY(bool canAdd READ canAdd NOTIFY changed)
     /// "۳ از ۱۰"
     Q_PROPERTY(QString count READ count NOTIFY changed)
+    /// What stands in the field.
+    Q_PROPERTY(QString draft READ draft WRITE setDraft NOTIFY changed)
     /// Why the last word was not taken, until something is typed.
     Q_PROPERTY(QString error READ error NOTIFY changed)
     /// The most characters of a word.
@@ -33,18 +35,20 @@ public:
     void begin();
     bool canAdd() const { return m_list.size() < most; }
     QString count() const;
+    const QString& draft() const { return m_draft; }
+    void setDraft(const QString& draft);
     const QString& error() const { return m_error; }
 
-    /// Takes what is written before the first comma. Whether it did: the field is then ready for
+    /// Takes what is written before the first comma. Whether it did: the field is then empty for
     /// the next word.
-    Q_INVOKABLE bool add(const QString& written);
-    /// The field was edited.
-    Q_INVOKABLE void clearError();
+    bool add(const QString& written);
+    /// The same with what stands in the field. It counts when all is saved, even if Enter was never
+    /// pressed.
+    Q_INVOKABLE bool addDraft() { return m_draft.trimmed().isEmpty() || add(m_draft); }
     Q_INVOKABLE void remove(const QString& word);
 
 Q_SIGNALS:
     void changed();
-    void begun();
     void picked(const QStringList& list);
 
 private:
@@ -56,6 +60,7 @@ private:
     QStringList m_list;
     const QStringList m_fixedWords;
     const bool m_skipsNothing;
+    QString m_draft;
     QString m_error;
 };
 

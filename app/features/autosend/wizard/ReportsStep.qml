@@ -25,7 +25,13 @@ Column {
         onPicked: chat => root.wizard.chooseStatusChat(chat)
     }
     MissingChats {
-        visible: root.wizard.platform && !root.wizard.hasStatusChats
+        visible: root.wizard.areStatusChatsTaken
+        icon: "comment"
+        title: App.text("همه‌ی چت‌های %1 رو مقصد کردی", "All your %1 chats are destinations").arg(root.messenger)
+        text: App.text("گزارش‌ها باید توی یه چت دیگه از همون پیام‌رسانِ منبع بیاد. برگرد و تیک یکی از مقصدها رو بردار، یا از بخش پیام‌رسان‌ها یه چت دیگه اضافه کن.", "Reports go to another chat on the same messenger as the source. Go back and untick one of the destinations, or add one more chat in Messengers.")
+    }
+    MissingChats {
+        visible: root.wizard.platform && !root.wizard.hasStatusChats && !root.wizard.areStatusChatsTaken
         icon: "comment"
         title: App.text("هنوز چت دیگه‌ای از %1 نداری", "No other %1 chat yet").arg(root.messenger)
         text: App.text("گزارش‌ها باید توی یه چت دیگه از همون پیام‌رسانِ منبع بیاد. از بخش پیام‌رسان‌ها یه چت دیگه اضافه کن و برگرد.", "Reports go to another chat on the same messenger as the source. Add one more chat in Messengers, then come back.")

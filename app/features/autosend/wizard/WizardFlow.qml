@@ -13,13 +13,18 @@ StepFlow {
     readonly property bool isSaving: autosend.isSaving
     readonly property string backText: App.text("قبلی", "Back")
 
+    signal cancelled
+
     isForm: true
     current: wizard.step
     isUnsaved: wizard.isChanged
     canReach: step => !isSaving && wizard.canReach(step)
     onBack: isSaving || wizard.goBack()
     onChosen: step => wizard.goToStep(step)
-    heading: WizardHead { autosend: root.autosend }
+    heading: WizardHead {
+        autosend: root.autosend
+        onCancelled: root.cancelled()
+    }
     aside: WizardAside {
         wizard: root.wizard
         isBeside: root.isWide

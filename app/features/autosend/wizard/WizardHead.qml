@@ -11,6 +11,8 @@ Column {
 
     readonly property AutosendWizard wizard: autosend.wizard
 
+    signal cancelled
+
     spacing: 16
 
     Notice {
@@ -68,7 +70,7 @@ Column {
                 flat: true
                 icon.name: "undo_rounded"
                 text: root.width < 620 ? App.text("انصراف", "Cancel") : App.text("انصراف و برگشت", "Cancel and restore")
-                onClicked: root.autosend.cancelWizard()
+                onClicked: root.cancelled()
             }
         }
     }

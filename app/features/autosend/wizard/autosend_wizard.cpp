@@ -11,7 +11,10 @@ namespace palindorvex::autosend {
 AutosendWizard::AutosendWizard(const AutosendState& state)
     : m_state(state)
 {
-    connect(&m_targets, &AutosendTargets::picked, this, &AutosendWizard::update);
+    connect(&m_targets, &AutosendTargets::picked, this, [this] {
+        m_error.clear();
+        update();
+    });
     connect(&m_options, &AutosendOptions::settingsPicked, this,
         [this](const AutosendSettings& settings) {
             m_draft.change(settings);
@@ -39,6 +42,7 @@ void AutosendWizard::open(const AutosendSetup& setup)
     m_unanswered.reset();
     m_draft.begin(setup);
     m_targets.begin();
+    m_options.begin();
     update();
 }
 
@@ -121,6 +125,7 @@ void AutosendWizard::goOn()
 
 bool AutosendWizard::validate()
 {
+    m_options.addDrafts();
     for (const auto step : { Source, Destinations, Reports }) {
         if (const auto objection = this->objection(step); !objection.isEmpty()) {
             m_step = step;

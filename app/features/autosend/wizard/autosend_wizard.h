@@ -45,6 +45,8 @@ class AutosendWizard : public QObject {
     // Who gets the reports?
     Q_PROPERTY(QAbstractItemModel* statusChats READ statusChats CONSTANT)
     Q_PROPERTY(bool hasStatusChats READ hasStatusChats NOTIFY changed)
+    /// There is none left because they are destinations.
+    Q_PROPERTY(bool areStatusChatsTaken READ areStatusChatsTaken NOTIFY changed)
 
     Q_PROPERTY(palindorvex::autosend::AutosendOptions* options READ options CONSTANT)
 
@@ -103,6 +105,7 @@ public:
 
     QAbstractItemModel* statusChats() { return &m_statusChats; }
     bool hasStatusChats() const { return m_statusChats.rowCount() > 0; }
+    bool areStatusChatsTaken() const { return !hasStatusChats() && hasTarget(platform()); }
     Q_INVOKABLE void chooseStatusChat(qint64 chat);
 
     AutosendOptions* options() { return &m_options; }

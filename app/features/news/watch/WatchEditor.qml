@@ -24,6 +24,7 @@ FormSheet {
     title: form.isNew ? App.text("پایش جدید", "New watch") : App.text("ویرایش", "Edit")
     isChanged: form.isChanged
     submit: () => form.submit()
+    cancelText: App.text("انصراف", "Cancel")
     onAboutToShow: contentItem.contentY = 0
     onRefusalChanged: refusal || form.closeError()
 

@@ -33,7 +33,9 @@ Rectangle {
         }
         Label {
             anchors.verticalCenter: parent.verticalCenter
+            width: Math.min(implicitWidth, (root.parent?.width ?? 0) - 64)
             text: root.modelData.text
+            elide: Text.ElideRight
             font: Theme.font(13, 600)
             color: root.tint
         }

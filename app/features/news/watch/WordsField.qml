@@ -13,6 +13,8 @@ Column {
     property color tint: Theme.primary
 
     function add() { [words.addDraft(), input.forceActiveFocus()] }
+    // The word takes the keyboard with it.
+    function remove(word) { [words.remove(word), input.forceActiveFocus()] }
 
     spacing: 8
 
@@ -73,7 +75,7 @@ Column {
 
             WordTag {
                 tint: root.tint
-                onRemoved: root.words.remove(modelData.text)
+                onRemoved: root.remove(modelData.text)
             }
         }
     }

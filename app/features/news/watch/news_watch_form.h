@@ -30,6 +30,14 @@ public:
     bool operator==(const NewsAiChange&) const = default;
 };
 
+/// A new watch that was sent, and nobody knows whether it arrived.
+struct UnansweredNewsWatch {
+    QString title;
+    QStringList keywords;
+    /// The watches that were there already.
+    QList<qint64> before;
+};
+
 /// A watch while it is made or changed.
 class NewsWatchForm : public Controller {
     Q_OBJECT
@@ -200,6 +208,9 @@ private:
     Outcome show(const Problem& problem);
     /// As the service takes it.
     Json body() const;
+    /// Makes or changes a watch. Where an earlier answer never came, it looks first whether the
+    /// watch is there: made twice, it would post every story twice.
+    NewsTask<NewsWatch> store(Json body);
     void apply(const NewsSuggestion& suggestion);
 
     std::shared_ptr<NewsController> m_news;
@@ -216,6 +227,9 @@ private:
     NewsWatchDraft m_initial;
     /// How often the form was begun.
     int m_opening = 0;
+    std::optional<UnansweredNewsWatch> m_unanswered;
+    /// The address of a site that was to be added, and nobody knows whether it was.
+    QString m_unansweredSite;
 
     std::optional<NewsAiChange> m_suggestion;
     QString m_error;
