@@ -49,6 +49,7 @@ class ListPageTest : public QObject {
 
 private Q_SLOTS:
     void keepsItsPlaceUnderAHeaderThatGrows();
+    void loadsAgainWhenItIsPulled();
     void loadsAgainAfterAnOutage_data();
     void loadsAgainAfterAnOutage();
 };
@@ -73,6 +74,14 @@ void ListPageTest::keepsItsPlaceUnderAHeaderThatGrows()
     QVERIFY(books.service.waitFor(list, 3));
     books.settle();
     QCOMPARE(books.place(), place);
+}
+
+void ListPageTest::loadsAgainWhenItIsPulled()
+{
+    Books books;
+    books.settle();
+    books.drag({ 640, 300 }, { 0, 350 });
+    QVERIFY(books.service.waitFor(list, 2));
 }
 
 void ListPageTest::loadsAgainAfterAnOutage_data()

@@ -95,6 +95,8 @@ void WordsTest::saysWhetherAPlanWasKept()
     QCOMPARE(sendPlan(message, now).label, "Waiting for its time");
     message.isCancelled = true;
     QCOMPARE(sendPlan(message, now).label, "Its send was cancelled");
+    // The service still calls it pending.
+    QCOMPARE(messageSummary(message).counts, "");
 }
 
 void WordsTest::listsAMessage()

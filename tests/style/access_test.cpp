@@ -1,3 +1,4 @@
+#include "core/design/theme.h"
 #include "core/design/toasts.h"
 #include "support/screen_reader.h"
 #include "support/stage.h"
@@ -6,6 +7,8 @@
 using namespace palindorvex;
 
 namespace {
+
+QRectF placeOf(const QQuickItem* item) { return item->mapRectToScene(item->boundingRect()); }
 
 /// The page of somebody at work.
 struct Work {
@@ -25,15 +28,18 @@ struct Work {
         page->setProperty("opened", popup);
         stage.settle();
     }
+    void doubleClick(const QString& name)
+    {
+        const auto place = placeOf(stage.find(name)).center().toPoint();
+        QTest::mouseDClick(&stage.window(), Qt::LeftButton, {}, place);
+        stage.settle();
+    }
     void press(std::initializer_list<Qt::Key> keys)
     {
         for (const auto key : keys)
             stage.press(key);
     }
 };
-
-QRectF placeOf(const QQuickItem* item) { return item->mapRectToScene(item->boundingRect()); }
-
 }
 
 /// Without a mouse, or without a screen.
@@ -207,6 +213,33 @@ private Q_SLOTS:
         work.stage.settle();
         QTest::mouseClick(&work.stage.window(), Qt::LeftButton, {}, place.center().toPoint());
         QVERIFY(work.pressed() != "");
+    }
+
+    /// What lies below a question that closes at the first press, or opens at it, is not meant.
+    void aDoubleClickPressesOneThing_data()
+    {
+        QTest::addColumn<bool>("isStill");
+        QTest::newRow("while it closes") << false;
+        QTest::newRow("once it has closed") << true;
+    }
+    void aDoubleClickPressesOneThing()
+    {
+        QFETCH(bool, isStill);
+        Work work;
+        work.stage.container.read(themeProvider)->setReducedMotion(isStill);
+        work.open("question");
+        work.doubleClick("platform-unlink-confirm");
+        QCOMPARE(work.pressed(), "!");
+        work.stage.settle();
+        work.doubleClick("more");
+        QVERIFY(work.stage.await("دو"));
+        work.stage.settle();
+        work.doubleClick("دو");
+        QCOMPARE(work.pressed(), "!2");
+        // What stays in its place takes both.
+        work.stage.settle();
+        work.doubleClick("send");
+        QCOMPARE(work.pressed(), "!2ss");
     }
 
     void aDisabledRowStaysDark()

@@ -10,7 +10,8 @@ Item {
     property bool busy
     required property Flickable view
 
-    readonly property real pull: Math.min(1, -view.verticalOvershoot / 72)
+    // A view that gets another height keeps its overshoot until it moves again.
+    readonly property real pull: view.moving ? Math.min(1, -view.verticalOvershoot / 72) : 0
     property bool isAsked
     readonly property bool isTurning: isAsked && busy
 

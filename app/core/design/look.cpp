@@ -1,8 +1,9 @@
 #include "core/design/look.h"
 
-#include "core/design/fonts.h"
 #include "core/access/keyboard.h"
 #include "core/access/reading_aloud.h"
+#include "core/access/second_press.h"
+#include "core/design/fonts.h"
 #include "core/text/text.h"
 
 #include <QFont>
@@ -47,6 +48,7 @@ void applyLook()
     QCoreApplication::installTranslator(new ButtonNames(qApp));
     QQuickStyle::setStyle("Palindorvex.Style");
     new Keyboard(qApp);
+    new SecondPress(qApp);
     new ReadingAloud(qApp);
 }
 

@@ -71,7 +71,8 @@ void NotificationNavigator::navigateToScreen(
         if (id.isEmpty())
             router.goNamed(screen + "s");
         else
-            router.goNamed(screen, { { "id", id } });
+            // From there, the way leads back to what the user was at.
+            router.pushNamed(screen, { { "id", id } });
     } else if (screen == "api-keys") {
         router.goNamed("apiKeys");
     } else {

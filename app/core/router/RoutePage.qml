@@ -24,6 +24,8 @@ FocusScope {
 
     signal gone(int pageId)
 
+    function leave() { [Router.giveUpMaking(content.item), content.active = false, gone(pageId)]; }
+
     focus: isTop
     // Where no control has the keyboard yet, Tab leads to the page's first one.
     Keys.onTabPressed: nextItemInFocusChain().forceActiveFocus(Qt.TabFocusReason)
@@ -77,7 +79,7 @@ FocusScope {
 
     Component.onCompleted: content.setSource(source, root.arguments)
     onArgumentsChanged: content.item ? Object.assign(content.item, root.arguments) : content.setSource(source, root.arguments)
-    onIsOverChanged: if (isOver) [content.active = false, gone(pageId)]
+    onIsOverChanged: if (isOver) leave()
 
     SoftAnimation {
         running: root.isTop && root.isOpen && root.isMade
@@ -91,7 +93,8 @@ FocusScope {
         target: root
         property: "progress"
         to: 0
-        duration: Theme.duration(180)
+        // Never at once: the page would go while it is still being told so.
+        duration: Math.max(1, Theme.duration(180))
         easing.type: Easing.BezierSpline
         easing.bezierCurve: [0.64, 0, 0.78, 0, 1, 1]
     }

@@ -94,9 +94,19 @@ void Router::push(const QString& location, const QVariant& extra)
 {
     const auto target = redirected(location);
     auto page = open(target, extra).last();
+    // Under a page that covers the frame, nobody would see it.
+    if (target != location || (!page.isOutsideFrame && !isInFrame())) {
+        go(location, extra);
+        return;
+    }
     // The same location may lie below it, as another page.
     page.page.key += "#" + QString::number(m_opened.size());
     show(QList(m_opened) << page);
+}
+
+void Router::pushNamed(const QString& name, const QVariantMap& parameters)
+{
+    push(locationOf(name, parameters));
 }
 
 void Router::pop()
@@ -208,6 +218,17 @@ void Router::show(const QList<Opened>& opened)
     m_framePages.show(frame);
     m_rootPages.show(root);
     Q_EMIT locationChanged();
+}
+
+void Router::giveUpMaking(QQuickItem* page)
+{
+    constexpr int loading = 2;
+    if (!page)
+        return;
+    if (page->inherits("QQuickLoader") && page->property("status").toInt() == loading)
+        page->setProperty("active", false);
+    for (auto* part : page->childItems())
+        giveUpMaking(part);
 }
 
 bool Router::isGuarded()

@@ -6,6 +6,7 @@
 #include "core/state/auth_state.h"
 
 #include <QPointer>
+#include <QQuickItem>
 #include <QtQml/qqmlregistration.h>
 
 class QJSEngine;
@@ -56,11 +57,15 @@ public:
         const QString& name, const QVariantMap& parameters = {}, const QVariant& extra = {});
     /// Puts the page on top of what is open, for a pop to return to.
     Q_INVOKABLE void push(const QString& location, const QVariant& extra = {});
+    void pushNamed(const QString& name, const QVariantMap& parameters);
     Q_INVOKABLE void pop();
     /// Pops, or returns to the location visited before, or to the page's parent.
     Q_INVOKABLE void goBack();
 
     void addGuard(BackGuard* guard) { m_guards.append(guard); }
+
+    /// For a page that goes: what it was still having made could not be finished without it.
+    Q_INVOKABLE static void giveUpMaking(QQuickItem* page);
 
     /// Start-up has ended; the first pages open.
     void start();

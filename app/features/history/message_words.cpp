@@ -87,10 +87,18 @@ QString arrivalLabel(Arrival arrival)
     return text("درانتظار", "Pending");
 }
 
+Delivery outcomeOf(const Message& message, Delivery delivery)
+{
+    const bool isOff = message.isCancelled && arrivalOf(delivery) == Arrival::Waiting;
+    return isOff ? Delivery::Skipped : delivery;
+}
+
 QList<PlatformStatus> targetsOf(const Message& message)
 {
     auto targets = message.platformStatus;
     targets.removeIf([](const auto& target) { return target.status == Delivery::NotChosen; });
+    for (auto& target : targets)
+        target.status = outcomeOf(message, target.status);
     return targets;
 }
 

@@ -15,7 +15,10 @@ enum class Arrival { Delivered, Failed, Partly, Skipped, Waiting };
 Arrival arrivalOf(message::Delivery delivery);
 QString arrivalLabel(Arrival arrival);
 
-/// The messengers that the message was meant for.
+/// What to say of it: nothing of a cancelled message waits any more, whatever the service says.
+message::Delivery outcomeOf(const message::Message& message, message::Delivery delivery);
+
+/// The messengers that the message was meant for, with what became of it there.
 QList<message::PlatformStatus> targetsOf(const message::Message& message);
 
 /// The sign of one messenger; see PlatformBadges.

@@ -8,9 +8,10 @@ DayButton {
 
     property bool isCompact
 
-    // Two at most, and where there is little room, their number in place of the last.
-    readonly property int lines: Math.floor((height - 34) / 26)
-    readonly property int mostChips: Math.max(0, Math.min(2, row.events.length > lines ? lines - 1 : lines))
+    // Two at most. The number of the others needs less room than one of them.
+    readonly property int lines: Math.min(2, Math.floor((height - 34) / 26))
+    readonly property int linesAbove: Math.min(2, Math.floor((height - 52) / 26))
+    readonly property int mostChips: Math.max(0, row.events.length > lines ? linesAbove : lines)
     readonly property int hidden: row.events.length - mostChips
 
     ground: row.isPast ? Theme.surfaceContainerHigh : Theme.surfaceContainerHighest

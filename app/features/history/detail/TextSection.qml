@@ -66,6 +66,8 @@ SectionCard {
         sourceComponent: FocusScope {
             implicitHeight: column.height
 
+            // With its buttons.
+            IntoSight { }
             Column {
                 id: column
                 width: parent.width

@@ -95,10 +95,13 @@ bool canSendAgain(const Message& message)
 QList<MessengerDelivery> messengerDeliveries(const Message& message)
 {
     QList<MessengerDelivery> deliveries;
-    for (const auto& [messenger, chats] : message.chats) {
+    for (auto [messenger, chats] : message.chats) {
         if (chats.isEmpty())
             continue;
-        const auto status = statusOf(message, messenger);
+        for (auto& chat : chats)
+            chat.status = outcomeOf(message, chat.status);
+        auto status = statusOf(message, messenger);
+        status.status = outcomeOf(message, status.status);
         const auto arrival = arrivalOf(status.status);
         const auto reached
             = std::ranges::count(chats, message::Delivery::Success, &PlatformChat::status);

@@ -4,13 +4,28 @@
 #include "core/system/addresses.h"
 #include "features/support/app_review.h"
 
+#include <QRegularExpression>
+
 namespace palindorvex::home {
+
+namespace {
+
+/// One message or ticket, from which the way leads back to where it was opened.
+bool isOneThing(const QString& target)
+{
+    static const QRegularExpression thing("^/(messages|tickets)/[0-9]");
+    return thing.match(target).hasMatch();
+}
+
+}
 
 void openDashLink(const QString& link)
 {
     const auto target = link.trimmed();
     if (support::isAppReviewLink(target))
         support::openAppReview();
+    else if (isOneThing(target))
+        Container::current().read(goRouterProvider)->push(target);
     else if (target.startsWith('/'))
         Container::current().read(goRouterProvider)->go(target);
     else

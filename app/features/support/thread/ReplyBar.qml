@@ -10,6 +10,8 @@ FocusScope {
 
     required property TicketThread thread
 
+    readonly property bool canSend: thread.hasText && !thread.isClosed
+
     implicitHeight: column.height
 
     FileDropTarget {
@@ -38,12 +40,14 @@ FocusScope {
                     width: 44
                     height: 44
                     enabled: !root.thread.isSending && !root.thread.isClosed
+                    // A click leaves the keyboard in the text.
+                    focusPolicy: Qt.TabFocus
                     text: App.text("ارسال", "Send")
                     onClicked: root.thread.send()
 
                     background: Rectangle {
                         radius: 22
-                        color: root.thread.hasText || root.thread.isSending ? Theme.primary
+                        color: root.canSend || root.thread.isSending ? Theme.primary
                              : Theme.alpha(Theme.primary, 50)
 
                         Behavior on color {
@@ -54,7 +58,7 @@ FocusScope {
                             z: -1
                             offset: 3
                             blur: 12
-                            opacity: root.thread.hasText ? 1 : 0
+                            opacity: root.canSend ? 1 : 0
                             color: Theme.alpha(Theme.primary, 90)
 
                             Behavior on opacity {
@@ -117,6 +121,7 @@ FocusScope {
                     objectName: "attach"
                     anchors { right: parent.right; bottom: parent.bottom; bottomMargin: 2 }
                     visible: !root.thread.files.isFull && !root.thread.isClosed
+                    focusPolicy: Qt.TabFocus
                     icon.name: "paperclip"
                     text: App.text("پیوست فایل", "Attach file")
                     onClicked: root.thread.files.pick()

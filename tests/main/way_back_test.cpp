@@ -1,0 +1,46 @@
+#include "shell/frame.h"
+#include "support/test.h"
+
+using namespace palindorvex;
+
+/// Whoever looks at one thing goes on where they were.
+class WayBackTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void leadsToWhereAThingWasOpened_data();
+    void leadsToWhereAThingWasOpened();
+};
+
+void WayBackTest::leadsToWhereAThingWasOpened_data()
+{
+    QTest::addColumn<QString>("page");
+    QTest::addColumn<QString>("link");
+    QTest::addColumn<QString>("thing");
+    // In which the link, and no other of its name, is in sight.
+    QTest::addColumn<int>("height");
+    QTest::newRow("a message from a notification") << "/notifications"
+                                                   << "دیدن پیام"
+                                                   << "reportMessage" << 720;
+    QTest::newRow("a ticket from home") << "/"
+                                        << "اتصال دوبارهٔ حساب روبیکا"
+                                        << "ticketSubject" << 2200;
+}
+
+void WayBackTest::leadsToWhereAThingWasOpened()
+{
+    QFETCH(QString, page);
+    QFETCH(QString, link);
+    QFETCH(QString, thing);
+    QFETCH(int, height);
+    Stage stage;
+    openApplication(stage, page, { 1280, height });
+    stage.click(link);
+    QVERIFY(stage.await(thing));
+    awaitPages(stage);
+    stage.click("back");
+    QCOMPARE(stage.container.read(goRouterProvider)->location(), page);
+}
+
+PALINDORVEX_TEST(WayBackTest)
+#include "way_back_test.moc"
