@@ -47,17 +47,19 @@ public:
     virtual std::unique_ptr<MediaPlayer> createPlayer() = 0;
 };
 
-/// Records the microphone into a file: AAC, 64 kbit/s, 44.1 kHz, mono.
+/// Records the microphone once, into a file of its own that goes with it: AAC, 64 kbit/s, 44.1 kHz,
+/// mono. Nothing here waits for the system's devices, which may take a second to open.
 class PALINDORVEX_ENGINE AudioRecorder : public QObject {
     Q_OBJECT
 
 public:
-    /// False when there is no microphone or the file can't be made.
-    virtual bool start(const QString& path) = 0;
+    /// `started` follows, or `stopped` when there is no microphone or the file can't be made.
+    virtual void start() = 0;
     /// Ends the recording; `stopped` follows once the file is whole.
     virtual void stop() = 0;
 
 Q_SIGNALS:
+    void started();
     /// The loudness in dBFS, every 120 ms while recording.
     void level(double decibels);
     /// The path, or nothing when the recording failed.

@@ -10,9 +10,12 @@
 #include <QMediaDevices>
 #include <QMediaFormat>
 #include <QMediaRecorder>
+#include <QTemporaryDir>
+#include <QThread>
 #include <QTimer>
 
 #include <cmath>
+#include <optional>
 
 namespace palindorvex::plugins {
 
@@ -54,67 +57,120 @@ private:
     QIODevice* m_samples;
 };
 
-class SystemRecorder : public engine::AudioRecorder {
-public:
-    SystemRecorder()
+/// The microphone with its file.
+struct Capture {
+    Capture()
     {
-        m_session.setAudioInput(&m_input);
-        m_session.setRecorder(&m_recorder);
+        session.setAudioInput(&input);
+        session.setRecorder(&recorder);
         QMediaFormat format(QMediaFormat::Mpeg4Audio);
         format.setAudioCodec(QMediaFormat::AudioCodec::AAC);
-        m_recorder.setMediaFormat(format);
-        m_recorder.setEncodingMode(QMediaRecorder::ConstantBitRateEncoding);
-        m_recorder.setAudioBitRate(64000);
-        m_recorder.setAudioSampleRate(44100);
-        m_recorder.setAudioChannelCount(1);
-        connect(&m_recorder, &QMediaRecorder::recorderStateChanged, this, [this](auto state) {
+        recorder.setMediaFormat(format);
+        recorder.setEncodingMode(QMediaRecorder::ConstantBitRateEncoding);
+        recorder.setAudioBitRate(64000);
+        recorder.setAudioSampleRate(44100);
+        recorder.setAudioChannelCount(1);
+        recorder.setOutputLocation(QUrl::fromLocalFile(folder.filePath("voice.m4a")));
+    }
+
+    QTemporaryDir folder;
+    QMediaCaptureSession session;
+    QAudioInput input;
+    QMediaRecorder recorder;
+    std::optional<LevelMeter> meter;
+    QTimer levels;
+};
+
+/// Opens everything only as it starts, in the thread that it has been moved to.
+class Recorder : public engine::AudioRecorder {
+public:
+    /// A recording that nobody wants any more ends by itself, and has nobody to tell.
+    ~Recorder() override
+    {
+        if (m_capture)
+            m_capture->recorder.disconnect(this);
+    }
+
+    void start() override
+    {
+        const auto device = QMediaDevices::defaultAudioInput();
+        m_capture.emplace();
+        if (device.isNull() || !m_capture->folder.isValid()) {
+            Q_EMIT stopped({});
+            return;
+        }
+        auto& recorder = m_capture->recorder;
+        connect(&recorder, &QMediaRecorder::recorderStateChanged, this, [this](auto state) {
             if (state == QMediaRecorder::StoppedState)
                 finish();
         });
-        connect(&m_levels, &QTimer::timeout, this, [this] { Q_EMIT level(m_meter->take()); });
+        m_capture->input.setDevice(device);
+        recorder.record();
+        if (recorder.error() != QMediaRecorder::NoError) {
+            finish();
+            return;
+        }
+        Q_EMIT started();
+        m_capture->meter.emplace(device);
+        m_capture->levels.callOnTimeout(this, [this] { Q_EMIT level(m_capture->meter->take()); });
+        m_capture->levels.start(levelInterval);
     }
-    /// A recording that nobody wants any more ends by itself, and has nobody to tell.
-    ~SystemRecorder() override { m_recorder.disconnect(this); }
-
-    bool start(const QString& path) override
+    void stop() override
     {
-        const auto device = QMediaDevices::defaultAudioInput();
-        if (device.isNull())
-            return false;
-        m_input.setDevice(device);
-        m_recorder.setOutputLocation(QUrl::fromLocalFile(path));
-        m_recorder.record();
-        if (m_recorder.error() != QMediaRecorder::NoError)
-            return false;
-        m_meter = std::make_unique<LevelMeter>(device);
-        m_levels.start(levelInterval);
-        return true;
+        if (m_capture)
+            m_capture->recorder.stop();
     }
-
-    void stop() override { m_recorder.stop(); }
 
 private:
     void finish()
     {
-        m_levels.stop();
-        m_meter.reset();
-        const bool isWhole = m_recorder.error() == QMediaRecorder::NoError;
-        Q_EMIT stopped(isWhole ? m_recorder.actualLocation().toLocalFile() : QString());
+        auto& recorder = m_capture->recorder;
+        recorder.disconnect(this);
+        m_capture->levels.stop();
+        m_capture->meter.reset();
+        const bool isWhole = recorder.error() == QMediaRecorder::NoError;
+        Q_EMIT stopped(isWhole ? recorder.actualLocation().toLocalFile() : QString());
     }
 
-    QMediaCaptureSession m_session;
-    QAudioInput m_input;
-    QMediaRecorder m_recorder;
-    std::unique_ptr<LevelMeter> m_meter;
-    QTimer m_levels;
+    std::optional<Capture> m_capture;
+};
+
+/// Speaks for a recorder in another thread.
+class DistantRecorder : public engine::AudioRecorder {
+public:
+    explicit DistantRecorder(QThread& thread)
+        : m_recorder(new Recorder)
+    {
+        m_recorder->moveToThread(&thread);
+        connect(m_recorder, &AudioRecorder::started, this, &AudioRecorder::started);
+        connect(m_recorder, &AudioRecorder::level, this, &AudioRecorder::level);
+        connect(m_recorder, &AudioRecorder::stopped, this, &AudioRecorder::stopped);
+    }
+    ~DistantRecorder() override { m_recorder->deleteLater(); }
+
+    void start() override { QMetaObject::invokeMethod(m_recorder, &AudioRecorder::start); }
+    void stop() override { QMetaObject::invokeMethod(m_recorder, &AudioRecorder::stop); }
+
+private:
+    AudioRecorder* m_recorder;
 };
 
 class SystemRecording : public engine::AudioRecording {
 public:
+    ~SystemRecording() override
+    {
+        m_thread.quit();
+        m_thread.wait();
+    }
+
     std::unique_ptr<engine::AudioRecorder> createRecorder() override
     {
-        return std::make_unique<SystemRecorder>();
+        m_thread.start();
+        return std::make_unique<DistantRecorder>(m_thread);
     }
+
+private:
+    QThread m_thread;
 };
 
 }

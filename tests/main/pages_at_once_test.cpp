@@ -1,6 +1,7 @@
 #include "core/storage/preferences.h"
 #include "features/rooms/conversation/room_controller.h"
 #include "features/send/send_controller.h"
+#include "support/destinations.h"
 #include "support/stage.h"
 #include "support/test.h"
 
@@ -70,11 +71,12 @@ public:
 
     void checkTheService()
     {
-        for (auto message = m_written.begin(); message != m_written.end(); ++message)
-            QVERIFY2(destinations(message.key()) == QStringList(*message),
-                qPrintable(message.key() + " went to "
-                    + destinations(message.key()).join(" and to ") + " in place of " + *message
-                    + ": " + m_events));
+        for (auto message = m_written.begin(); message != m_written.end(); ++message) {
+            const auto reached = destinations(service(), message.key());
+            QVERIFY2(reached == QStringList(*message),
+                qPrintable(message.key() + " went to " + reached.join(" and to ") + " in place of "
+                    + *message + ": " + m_events));
+        }
     }
 
 private:
@@ -212,21 +214,6 @@ private:
     {
         int calm = 0;
         QTRY_VERIFY_WITH_TIMEOUT((calm = isAtRest(page) ? calm + 1 : 0) >= 3, 20'000);
-    }
-
-    /// Where the service has a message, each time that it has it.
-    QStringList destinations(const QString& text)
-    {
-        const auto found = service().data("/api/v1/messages?per_page=9&search="
-            + QString::fromLatin1(QUrl::toPercentEncoding(text)));
-        QStringList destinations;
-        for (const auto& message : fromJson<QList<message::Message>>(*find(found, "data"))) {
-            QStringList messengers;
-            for (const auto& messenger : message.chats)
-                messengers.append(messenger.name);
-            destinations.append(messengers.join(','));
-        }
-        return destinations;
     }
 
     QRandomGenerator m_chance;

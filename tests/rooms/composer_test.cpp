@@ -69,6 +69,8 @@ void ComposerTest::sendsAVoiceNoteAndKeepsNothingOfIt()
     Room room(*m_stage);
     auto& voice = *room.composer().voice();
     voice.start();
+    QVERIFY(voice.isStarting());
+    QTRY_VERIFY(voice.isRecording());
     const auto path = m_microphone->newest->path();
     QVERIFY(QFile::exists(path));
     Q_EMIT m_microphone->newest->level(-22.5);
@@ -82,7 +84,6 @@ void ComposerTest::sendsAVoiceNoteAndKeepsNothingOfIt()
     QVERIFY(!voice.isRecording());
     QTRY_VERIFY(!room.composer().attachments()->isUploading());
     QTRY_VERIFY(!QFile::exists(path));
-    QVERIFY(!QFileInfo(path).dir().exists());
     const auto uploads = m_stage->service.requests("POST /api/v1/media");
     QCOMPARE(uploads.size(), 1);
     QVERIFY(uploads.first().body.contains("voice"));
@@ -95,6 +96,7 @@ void ComposerTest::saysWhyThereIsNoNote()
     Room room(*m_stage);
     auto& voice = *room.composer().voice();
     voice.start();
+    QTRY_VERIFY(voice.isRecording());
     voice.finish();
     QCOMPARE(m_stage->notice(), "پیام صوتی خیلی کوتاه بود.");
     QVERIFY(!voice.isRecording());
@@ -102,7 +104,7 @@ void ComposerTest::saysWhyThereIsNoNote()
     m_microphone->hasMicrophone = false;
     voice.start();
     QCOMPARE(m_stage->notice(), "ضبط صدا ممکن نشد.");
-    QVERIFY(!voice.isRecording());
+    QVERIFY(!voice.isStarting() && !voice.isRecording());
     QVERIFY(room.composer().attachments()->isEmpty());
 }
 
@@ -122,7 +124,7 @@ void ComposerTest::leavesNoRecordingBehind()
     const auto path = m_microphone->newest->path();
     end(room);
     QTRY_VERIFY(!m_microphone->newest);
-    QVERIFY(!QFileInfo(path).dir().exists());
+    QVERIFY(!QFile::exists(path));
     QVERIFY(room.composer().attachments()->isEmpty());
 }
 

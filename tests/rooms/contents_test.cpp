@@ -47,6 +47,8 @@ private Q_SLOTS:
     void findsPlaces_data();
     void findsPlaces();
     void opensPlacesAndCalls();
+    void opensLinksAndTheMenuBesideThem_data();
+    void opensLinksAndTheMenuBesideThem();
     void looksCloselyAtAPhoto();
     void keepsTheViewerWhenItsMessageGoes();
     void loadsAndPlaysAVideo();
@@ -402,6 +404,45 @@ void ContentsTest::opensPlacesAndCalls()
     QCOMPARE(m_stage->launcher->opened[1].scheme(), "https");
     m_stage->click("call-" + contact);
     QCOMPARE(m_stage->launcher->opened.last().toString(), "tel:0912 123 4567");
+}
+
+void ContentsTest::opensLinksAndTheMenuBesideThem_data()
+{
+    QTest::addColumn<QString>("text");
+    QTest::newRow("an address") << "برنامهٔ هفته در https://naroon.example/week است.";
+    QTest::newRow("a label") << "برنامهٔ **هفته** در [سایت نارون](https://naroon.example/week) است.";
+    QTest::newRow("left to right") << "The **new** plan: https://naroon.example/week and more";
+}
+
+void ContentsTest::opensLinksAndTheMenuBesideThem()
+{
+    QFETCH(QString, text);
+    Contents contents(*m_stage);
+    const auto id = contents.add("text", {}, { { "content", toJsonString(text) } });
+    open(contents);
+    const auto* bubble = m_stage->await("message-" + QString::number(id));
+    // A place on the link, and one on the words beside it.
+    std::optional<QPoint> link, beside;
+    for (auto* item : bubble->findChildren<QQuickItem*>()) {
+        QString address;
+        if (!item->isVisible() || !item->inherits("QQuickText"))
+            continue;
+        for (qreal x = 2; x < item->width(); x += 4) {
+            QMetaObject::invokeMethod(
+                item, "linkAt", Q_RETURN_ARG(QString, address), Q_ARG(qreal, x), Q_ARG(qreal, 12));
+            (address.isEmpty() ? beside : link) = item->mapToScene({ x, 12 }).toPoint();
+        }
+        if (link)
+            break;
+    }
+    QVERIFY(link && beside);
+    QTest::mouseClick(&m_stage->window(), Qt::LeftButton, {}, *link);
+    QTRY_COMPARE(m_stage->launcher->opened.value(0), QUrl("https://naroon.example/week"));
+    m_stage->settle();
+    QVERIFY(!m_stage->find("message-show"));
+    QTest::mouseClick(&m_stage->window(), Qt::LeftButton, {}, *beside);
+    QVERIFY(m_stage->await("message-show"));
+    QCOMPARE(m_stage->launcher->opened.size(), 1);
 }
 
 void ContentsTest::looksCloselyAtAPhoto()

@@ -2,29 +2,31 @@
 
 #include "core/system/native_services.h"
 
-#include <QFile>
+#include <QTemporaryFile>
 
 namespace palindorvex {
 
-/// A microphone that always hears the same.
+/// A microphone that always hears the same. As the system's own, it does everything later.
 class PreparedRecorder : public engine::AudioRecorder {
 public:
-    bool start(const QString& path) override
+    void start() override
     {
-        m_path = path;
-        QFile file(path);
-        return file.open(QIODevice::WriteOnly) && file.write("sound") == 5;
+        if (m_file.open() && m_file.write("sound") == 5 && m_file.flush())
+            later([this] { Q_EMIT started(); });
     }
-    /// As the system's own, later.
     void stop() override
     {
-        QMetaObject::invokeMethod(
-            this, [this] { Q_EMIT stopped(m_path); }, Qt::QueuedConnection);
+        later([this] { Q_EMIT stopped(path()); });
     }
-    const QString& path() const { return m_path; }
+    QString path() const { return m_file.fileName(); }
 
 private:
-    QString m_path;
+    void later(const std::function<void()>& function)
+    {
+        QMetaObject::invokeMethod(this, function, Qt::QueuedConnection);
+    }
+
+    QTemporaryFile m_file;
 };
 
 class PreparedRecording : public engine::AudioRecording {
@@ -44,7 +46,7 @@ public:
 
 private:
     struct Silence : engine::AudioRecorder {
-        bool start(const QString&) override { return false; }
+        void start() override { Q_EMIT stopped({}); }
         void stop() override { }
     };
 };

@@ -2,6 +2,7 @@
 
 #include "core/storage/preferences.h"
 #include "features/rooms/conversation/room_controller.h"
+#include "support/destinations.h"
 #include "support/stage.h"
 
 namespace palindorvex {
@@ -45,16 +46,7 @@ struct Room {
     /// Where and how often the service has it.
     QStringList destinations(const QString& text)
     {
-        const auto found = stage.service.data("/api/v1/messages?per_page=20&search="
-            + QString::fromLatin1(QUrl::toPercentEncoding(text)));
-        QStringList destinations;
-        for (const auto& message : fromJson<QList<message::Message>>(*find(found, "data"))) {
-            QStringList messengers;
-            for (const auto& messenger : message.chats)
-                messengers.append(messenger.name);
-            destinations.append(messengers.join(','));
-        }
-        return destinations;
+        return palindorvex::destinations(stage.service, text);
     }
 
     Stage& stage;

@@ -22,7 +22,7 @@ Item {
         copy: () => [MessageMenus.copy(subject), leave()],
         edit: () => editing.open(),
         retry: () => [room.retry(subject), leave()],
-        show: () => Router.push("/messages/" + subject.id, { message: subject }),
+        show: () => [leave(), Router.push("/messages/" + subject.id, { message: subject })],
         reschedule: () => rescheduling.open(),
         cancel: () => cancelling.open(),
         remove: () => removal.open()

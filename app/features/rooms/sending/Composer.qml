@@ -19,10 +19,10 @@ FocusScope {
 
     signal scheduleWanted()
 
-    function write() { field.forceActiveFocus(); }
+    function write() { (isRecording ? recording : field).forceActiveFocus(); }
 
     implicitHeight: content.height + 16
-    onIsRecordingChanged: [showsEmoji = false, isRecording ? recording.forceActiveFocus() : write()]
+    onIsRecordingChanged: [showsEmoji = false, write()]
     Keys.onEscapePressed: event => [event.accepted = showsEmoji, showsEmoji = false]
 
     Rectangle {
@@ -128,6 +128,7 @@ FocusScope {
                     bottomMargin: 3 * line.wideness
                 }
                 isFilled: root.composer.canSend
+                isWaiting: root.composer.voice.isStarting
                 icon.name: isFilled ? "assets/icons/new-message.svg" : "mic_rounded"
                 text: isFilled ? App.text("ارسال", "Send")
                     : App.text("ضبط پیام صوتی", "Record a voice message")

@@ -8,6 +8,8 @@ T.AbstractButton {
     id: root
 
     property bool isFilled
+    // The microphone is being opened.
+    property bool isWaiting
 
     implicitWidth: 46
     implicitHeight: 46
@@ -17,6 +19,8 @@ T.AbstractButton {
     T.ToolTip.text: text
     T.ToolTip.visible: hovered && !down
     T.ToolTip.delay: 500
+    // One that is about to show would keep its old words.
+    onTextChanged: T.ToolTip.hide()
 
     background: Rectangle {
         radius: width / 2
@@ -41,6 +45,14 @@ T.AbstractButton {
         }
     }
     contentItem: Item {
+        ProgressRing {
+            anchors.fill: parent
+            spinning: opacity > 0
+            stroke: 2
+            opacity: root.isWaiting ? 1 : 0
+
+            Behavior on opacity { SoftAnimation { } }
+        }
         Repeater {
             model: [root.icon.name]
 

@@ -318,7 +318,8 @@ void RoomComposer::sendPoll(const message::PollDraft& poll)
 bool RoomComposer::isFree() const
 {
     return m_editor->isEmpty() && m_file->isEmpty() && m_album->isEmpty() && !m_file->isReading()
-        && !m_album->isReading() && !m_voice->isRecording() && !m_reply && !m_sendAt;
+        && !m_album->isReading() && !m_voice->isStarting() && !m_voice->isRecording() && !m_reply
+        && !m_sendAt;
 }
 
 void RoomComposer::takeUp()

@@ -50,30 +50,35 @@ void VoiceRecorder::start()
     if (m_note || isDisposed())
         return;
     if (!m_permissions) {
-        record();
+        open();
         return;
     }
     m_permissions->microphone([call = Call(this), start = m_starts.take(), this](bool isAllowed) {
         if (call.isOver() || !m_starts.isNewest(start))
             return;
-        isAllowed ? record() : sayItFailed();
+        isAllowed ? open() : sayItFailed();
     });
+}
+
+void VoiceRecorder::open()
+{
+    if (!m_recording) {
+        sayItFailed();
+        return;
+    }
+    m_note = std::make_unique<Note>();
+    m_note->recorder = m_recording->createRecorder();
+    const auto* recorder = m_note->recorder.get();
+    connect(recorder, &engine::AudioRecorder::started, this, &VoiceRecorder::record);
+    connect(recorder, &engine::AudioRecorder::level, this, &VoiceRecorder::setLevel);
+    connect(recorder, &engine::AudioRecorder::stopped, this, &VoiceRecorder::take);
+    m_note->recorder->start();
+    touch();
 }
 
 void VoiceRecorder::record()
 {
-    auto note = std::make_unique<Note>();
-    if (m_recording)
-        note->recorder = m_recording->createRecorder();
-    if (!note->recorder || !note->folder.isValid()
-        || !note->recorder->start(note->folder.filePath(nameOfNow()))) {
-        sayItFailed();
-        return;
-    }
-    connect(note->recorder.get(), &engine::AudioRecorder::level, this, &VoiceRecorder::setLevel);
-    connect(note->recorder.get(), &engine::AudioRecorder::stopped, this, &VoiceRecorder::take);
-    note->time.start();
-    m_note = std::move(note);
+    m_note->time.start();
     m_seconds.start();
     touch();
 }
@@ -86,7 +91,7 @@ void VoiceRecorder::setLevel(double decibels)
 
 void VoiceRecorder::finish()
 {
-    if (!m_note || m_note->duration)
+    if (!isRecording() || m_note->duration)
         return;
     m_note->duration = m_note->length();
     if (*m_note->duration < shortest) {

@@ -4,7 +4,6 @@
 #include "core/system/native_services.h"
 
 #include <QElapsedTimer>
-#include <QTemporaryDir>
 #include <QTimer>
 #include <QtQml/qqmlregistration.h>
 
@@ -15,7 +14,9 @@ class VoiceRecorder : public Controller {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Made by the page of the room")
-    /// From the press on the microphone until the note is handed over.
+    /// From the press on the microphone until it is open.
+    Q_PROPERTY(bool isStarting READ isStarting NOTIFY changed)
+    /// From then on until the note is handed over.
     Q_PROPERTY(bool isRecording READ isRecording NOTIFY changed)
     /// "۰۰:۰۷"
     Q_PROPERTY(QString elapsed READ elapsed NOTIFY changed)
@@ -25,7 +26,8 @@ class VoiceRecorder : public Controller {
 public:
     explicit VoiceRecorder(Container& container);
 
-    bool isRecording() const { return m_note != nullptr; }
+    bool isStarting() const { return m_note && !m_note->time.isValid(); }
+    bool isRecording() const { return m_note && m_note->time.isValid(); }
     QString elapsed() const;
     double level() const { return m_level; }
 
@@ -39,21 +41,23 @@ Q_SIGNALS:
     void recorded(const QByteArray& note, const QString& name);
 
 private:
-    /// What is being recorded, and where: the folder goes with it.
+    /// What is being recorded. Its file goes with the recorder.
     struct Note : QObject {
-        QTemporaryDir folder;
         std::unique_ptr<engine::AudioRecorder> recorder;
+        /// Since the microphone is open.
         QElapsedTimer time;
         /// Once it has ended.
         std::optional<std::chrono::milliseconds> duration;
 
         std::chrono::milliseconds length() const
         {
-            return duration.value_or(std::chrono::milliseconds(time.elapsed()));
+            return duration.value_or(
+                std::chrono::milliseconds(time.isValid() ? time.elapsed() : 0));
         }
     };
 
     void onDispose() override { cancel(); }
+    void open();
     void record();
     void setLevel(double level);
     void take(const QString& path);
