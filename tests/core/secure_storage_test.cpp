@@ -110,11 +110,11 @@ void SecureStorageTest::neverLogsASecret()
     qInstallMessageHandler(previous);
     QLoggingCategory::setFilterRules({});
 
-    QCOMPARE(logged,
-        QStringList({ R"(WRITE key="access_token" value=abcd...wxyz (40 chars))",
-            R"(WRITE ✓ key="access_token" verified)", R"(WRITE key="user_id" value=***)",
-            R"(WRITE ✓ key="user_id" verified)", R"(READ key="user_id")",
-            R"(READ key="user_id" → *** ✓)" }));
+    const QStringList details { R"(WRITE key="access_token" value=abcd...wxyz (40 chars))",
+        R"(WRITE ✓ key="access_token" verified)", R"(WRITE key="user_id" value=***)",
+        R"(WRITE ✓ key="user_id" verified)", R"(READ key="user_id")",
+        R"(READ key="user_id" → *** ✓)" };
+    QCOMPARE(logged, logsDetails ? details : QStringList());
 }
 
 PALINDORVEX_TEST(SecureStorageTest)

@@ -95,7 +95,7 @@ void ScheduleTest::dropsTheMonthThatWasLeft()
     const auto shown = plan.schedule->messages();
     plan.stage.service.release();
     // Its answer is here by the time that a later one is.
-    await(plan.stage.container.read(message::messageServiceProvider)->index({}));
+    QVERIFY(await(plan.stage.container.read(message::messageServiceProvider)->index({})));
     QCOMPARE(plan.schedule->messages(), shown);
 }
 

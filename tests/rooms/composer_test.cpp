@@ -38,25 +38,32 @@ private Q_SLOTS:
     void writesAndSendsByKeyboard();
     void sendsOnceWhenPressedTwice();
     void opensEverythingByKeyboard();
+    void leavesTheKeyboardToWhatIsOpenedNext();
 
 private:
     Json lastPosted() { return m_stage->service.requests("POST /api/v1/messages").last().json(); }
     RoomComposer& openPage()
     {
         m_stage->open("Rooms/RoomScreen", { { "roomId", Room::id } });
-        auto* field = m_stage->await("room-text");
-        std::ignore = QTest::qWaitFor([&] { return field->hasActiveFocus(); });
+        if (!QTest::qWaitFor([&] { return hasKeyboard("room-text"); }, 15'000))
+            qFatal("the page did not come");
         return *qvariant_cast<RoomController*>(m_stage->find("conversation")->property("room"))
                     ->composer();
+    }
+    bool hasKeyboard(const QString& name)
+    {
+        const auto* control = m_stage->find(name);
+        return control && control->hasActiveFocus();
     }
     /// As somebody without a mouse: what stands before the text is reached by going back.
     void pressByKeyboard(const QString& name)
     {
-        auto* control = m_stage->await(name);
-        for (int i = 0; i < 30 && !control->hasActiveFocus(); ++i)
+        if (!m_stage->await(name))
+            return;
+        for (int i = 0; i < 30 && !hasKeyboard(name); ++i)
             i < 10 ? m_stage->press(Qt::Key_Tab)
                    : m_stage->press(Qt::Key_Backtab, Qt::ShiftModifier);
-        QVERIFY2(control->hasActiveFocus(), qPrintable(name));
+        QVERIFY2(hasKeyboard(name), qPrintable(name));
         m_stage->press(Qt::Key_Return);
     }
 
@@ -239,7 +246,7 @@ void ComposerTest::writesAndSendsByKeyboard()
     m_stage->press(Qt::Key_Return, Qt::ControlModifier);
     QVERIFY(m_stage->service.waitFor("POST /api/v1/messages"));
     QCOMPARE(toQString(lastPosted().at("content").as_string()), "one\n**two**");
-    QVERIFY(m_stage->find("room-text")->hasActiveFocus());
+    QVERIFY(hasKeyboard("room-text"));
 }
 
 void ComposerTest::sendsOnceWhenPressedTwice()
@@ -262,7 +269,7 @@ void ComposerTest::opensEverythingByKeyboard()
     auto& composer = openPage();
     pressByKeyboard("room-emoji");
     m_stage->await("room-emoji-panel");
-    QVERIFY(m_stage->find("room-text")->hasActiveFocus());
+    QVERIFY(hasKeyboard("room-text"));
     m_stage->press(Qt::Key_Escape);
     QTRY_VERIFY(!m_stage->find("room-emoji-panel"));
 
@@ -270,20 +277,20 @@ void ComposerTest::opensEverythingByKeyboard()
     m_stage->await("schedule-confirm");
     pressByKeyboard("schedule-confirm");
     QTRY_VERIFY(composer.isScheduled());
-    QTRY_VERIFY(m_stage->find("room-text")->hasActiveFocus());
+    QTRY_VERIFY(hasKeyboard("room-text"));
 
     pressByKeyboard("room-extras");
     pressByKeyboard("extras-signature");
     QVERIFY(!composer.applySignature());
     m_stage->press(Qt::Key_Escape);
-    QTRY_VERIFY(m_stage->find("room-text")->hasActiveFocus());
+    QTRY_VERIFY(hasKeyboard("room-text"));
 
     pressByKeyboard("room-attach");
     m_stage->await("attach-poll");
     m_stage->press(Qt::Key_Down);
     m_stage->press(Qt::Key_Down);
     m_stage->press(Qt::Key_Return);
-    QTRY_VERIFY(m_stage->await("poll-question")->hasActiveFocus());
+    QTRY_VERIFY(hasKeyboard("poll-question"));
     m_stage->type("when?");
     m_stage->press(Qt::Key_Return);
     m_stage->type("now");
@@ -294,6 +301,21 @@ void ComposerTest::opensEverythingByKeyboard()
     QCOMPARE(lastPosted().at("chat_room_id"), Json(Room::id));
     QCOMPARE(toQString(lastPosted().at("poll").at("question").as_string()), "when?");
     QVERIFY(!composer.isScheduled());
+}
+
+/// Whoever knows the way doesn't wait until a panel has faded.
+void ComposerTest::leavesTheKeyboardToWhatIsOpenedNext()
+{
+    openPage();
+    pressByKeyboard("room-extras");
+    m_stage->await("extras-signature");
+    m_stage->press(Qt::Key_Escape);
+    m_stage->find("room-attach")->forceActiveFocus(Qt::TabFocusReason);
+    m_stage->press(Qt::Key_Return);
+    m_stage->await("attach-poll");
+    QTRY_VERIFY(!m_stage->find("extras-signature"));
+    m_stage->press(Qt::Key_Down);
+    QVERIFY(hasKeyboard("attach-file"));
 }
 
 PALINDORVEX_TEST(ComposerTest)

@@ -19,6 +19,13 @@ namespace palindorvex {
 
 namespace {
 
+/// How much longer everything takes in a sanitized build.
+#if __has_feature(address_sanitizer)
+constexpr int slowness = 6;
+#else
+constexpr int slowness = 1;
+#endif
+
 bool isNamed(QQuickItem* item, const QString& name)
 {
     if (item->objectName() == name)
@@ -147,7 +154,7 @@ QQuickItem* Stage::find(const QString& name)
 QQuickItem* Stage::await(const QString& name, int milliseconds)
 {
     QQuickItem* found = nullptr;
-    if (!QTest::qWaitFor([&] { return (found = find(name)) != nullptr; }, milliseconds))
+    if (!QTest::qWaitFor([&] { return (found = find(name)) != nullptr; }, slowness * milliseconds))
         QTest::qFail(qPrintable("nothing on screen is named " + name), __FILE__, __LINE__);
     return found;
 }

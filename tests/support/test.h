@@ -14,6 +14,13 @@ namespace palindorvex {
     static const bool isAdded##Class = palindorvex::addTest(                                       \
         { __FILE__, &Class::staticMetaObject, []() -> QObject* { return new Class; } });
 
+/// Whether this build writes the log's details; a release leaves them out.
+#ifdef QT_NO_DEBUG_OUTPUT
+constexpr bool logsDetails = false;
+#else
+constexpr bool logsDetails = true;
+#endif
+
 struct TestClass {
     QString file;
     const QMetaObject* type;

@@ -58,7 +58,7 @@ bool isBehindModal(const QQuickItem& item)
     const auto open = openPopups(*item.window());
     const auto own = open.indexOf(popupOf(item));
     return std::any_of(
-        open.begin() + own + 1, open.end(), [](const auto* popup) { return isModal(*popup); });
+        open.begin() + (own + 1), open.end(), [](const auto* popup) { return isModal(*popup); });
 }
 
 bool hasKeyboard(const QObject& popup) { return popup.property("activeFocus").toBool(); }

@@ -49,7 +49,7 @@ QByteArray melody(uint seed)
         const int note = int((seed >> (i * 4 / rate)) % 8);
         const auto pitch = 220 * qPow(2, note / 12.0);
         const auto fade = 1 - (i % (rate / 4)) / double(rate / 4);
-        samples += char(128 + 60 * fade * qSin(2 * M_PI * pitch * i / rate));
+        samples += char(uchar(128 + 60 * fade * qSin(2 * M_PI * pitch * i / rate)));
     }
     const auto format
         = number(1, 2) + number(1, 2) + numbers({ rate, rate }) + number(1, 2) + number(8, 2);

@@ -34,7 +34,7 @@ ToolbarButton {
         margins: 8
         focus: true
         onPicked: emoji => [root.field.controller.insertAtCursor(emoji), close()]
-        onClosed: root.field.forceActiveFocus()
+        onAboutToHide: root.field.forceActiveFocus()
 
         contentItem: Flow {
             Repeater {

@@ -54,7 +54,7 @@ ToolbarButton {
         id: menu
         x: root.mirrored ? root.width - width : 0
         y: root.height + 4
-        onClosed: root.field.forceActiveFocus()
+        onAboutToHide: root.field.forceActiveFocus()
 
         Instantiator {
             model: root.controller?.parts ?? null

@@ -112,7 +112,7 @@ FocusScope {
 
         SendTimeSheet {
             composer: root.room.composer
-            onClosed: writing.write()
+            onClosed: writing.resume()
         }
     }
     MessageActions {

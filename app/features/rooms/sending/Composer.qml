@@ -20,6 +20,8 @@ FocusScope {
     signal scheduleWanted()
 
     function write() { (isRecording ? recording : field).forceActiveFocus(); }
+    // When a sheet has faded, the keyboard may be in what was opened after it.
+    function resume() { if (!extras.isOpen && !attach.isOpen) write(); }
 
     implicitHeight: content.height + 16
     onIsRecordingChanged: [showsEmoji = false, write()]
@@ -222,7 +224,7 @@ FocusScope {
                             parent: extras
                             y: -height - 6
                             composer: root.composer
-                            onClosed: root.write()
+                            onAboutToHide: root.write()
                         }
                     }
                 }
@@ -293,7 +295,7 @@ FocusScope {
 
         LargerEditor {
             original: root.composer.editor
-            onClosed: root.write()
+            onClosed: root.resume()
         }
     }
     OnDemand {
@@ -306,7 +308,7 @@ FocusScope {
             actionLabel: root.composer.isScheduled ? App.text("زمان‌بندی نظرسنجی", "Schedule poll")
                 : App.text("ارسال نظرسنجی", "Send poll")
             onSubmitted: poll => root.composer.sendPoll(poll)
-            onClosed: root.write()
+            onClosed: root.resume()
         }
     }
 
