@@ -151,11 +151,12 @@ public:
     }
     /// Its page has gone, or its user.
     bool isOver() const { return m_call.isOver(); }
-    /// For whoever started it. Empty when it is over: a failure of before is nobody's any more.
+    /// For whoever started it, its page gone or not. Empty after a sign-out: a failure of before is
+    /// nobody's any more.
     const Outcome& outcome() const
     {
         static const Outcome none;
-        return isOver() ? none : m_outcome;
+        return isOver() && !m_controller->isDisposed() ? none : m_outcome;
     }
 
 private:
