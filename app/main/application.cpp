@@ -30,6 +30,11 @@ namespace palindorvex {
 
 Application::Application(const engine::Context& context)
 {
+    // All small pictures lie in one texture, which would be as large as the window. Ours are icons
+    // and faces.
+    qputenv("QSG_ATLAS_WIDTH", "512");
+    qputenv("QSG_ATLAS_HEIGHT", "512");
+
     QGuiApplication::setOrganizationName("Palindorvex");
     QGuiApplication::setApplicationName("palindorvex");
     QGuiApplication::setApplicationVersion(BuildSettings::appVersion);

@@ -3,12 +3,6 @@
 #include "core/design/system_settings.h"
 
 #include <QQuickWindow>
-#include <QThreadPool>
-#include <QTimer>
-
-#ifdef __GLIBC__
-#include <malloc.h>
-#endif
 
 namespace palindorvex::splash {
 
@@ -24,17 +18,6 @@ SplashScene::SplashScene(QQuickItem* parent)
     : QQuickPaintedItem(parent)
     , m_palette(Palette::of(SystemSettings::isDark()))
 {
-}
-
-SplashScene::~SplashScene()
-{
-#ifdef __GLIBC__
-    // Its pictures are the largest of the program. The threads that held them would keep their
-    // memory, unless it is asked back once they have let go of it.
-    if (auto* application = QCoreApplication::instance())
-        QTimer::singleShot(1000, application,
-            [] { QThreadPool::globalInstance()->start([] { malloc_trim(0); }); });
-#endif
 }
 
 qreal SplashScene::sideIn(qreal width, qreal height) const

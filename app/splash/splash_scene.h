@@ -26,7 +26,6 @@ class SplashScene : public QQuickPaintedItem {
 
 public:
     explicit SplashScene(QQuickItem* parent = nullptr);
-    ~SplashScene() override;
 
     bool isDark() const { return m_palette.isDark; }
     QColor background() const { return m_palette.background; }

@@ -5,6 +5,7 @@
 #include <QSGVertexColorMaterial>
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 
 namespace palindorvex {
@@ -185,7 +186,7 @@ void RoundedShape::ring(
 }
 
 void RoundedShape::fillCircle(
-    Triangles& triangles, QPointF centre, qreal radius, const QColor& color) const
+    Triangles& triangles, QPointF centre, qreal radius, const QColor& color, qreal hole) const
 {
     const qreal start = std::max(0.0, centre.x() - radius);
     const qreal end = std::min(m_size.width(), centre.x() + radius);
@@ -197,19 +198,24 @@ void RoundedShape::fillCircle(
         columns.push_back(start + (end - start) * step / steps);
     std::sort(columns.begin(), columns.end());
 
-    const auto height = [&](qreal x) {
+    const auto half = [&](qreal x, qreal of) {
         const qreal across = x - centre.x();
-        const qreal half = std::sqrt(std::max(0.0, radius * radius - across * across));
-        const qreal top = std::max(topAt(x).point.y(), centre.y() - half);
-        return std::pair { top, std::max(top, std::min(bottomAt(x).point.y(), centre.y() + half)) };
+        return std::sqrt(std::max(0.0, of * of - across * across));
+    };
+    // From the top of the circle to its bottom at x, with the hole between them.
+    const auto cut = [&](qreal x) {
+        const qreal top = topAt(x).point.y();
+        const qreal bottom = bottomAt(x).point.y();
+        const auto at = [&](qreal y) { return QPointF(x, std::clamp(y, top, bottom)); };
+        return std::array { at(centre.y() - half(x, radius)), at(centre.y() - half(x, hole)),
+            at(centre.y() + half(x, hole)), at(centre.y() + half(x, radius)) };
     };
     for (size_t i = 1; i < columns.size(); ++i) {
-        const qreal from = columns[i - 1];
-        const qreal to = columns[i];
-        const auto [fromTop, fromBottom] = height(from);
-        const auto [toTop, toBottom] = height(to);
-        addQuad(triangles, corner({ from, fromTop }, color), corner({ to, toTop }, color),
-            corner({ to, toBottom }, color), corner({ from, fromBottom }, color));
+        const auto from = cut(columns[i - 1]);
+        const auto to = cut(columns[i]);
+        for (const size_t part : { 0, 2 })
+            addQuad(triangles, corner(from[part], color), corner(to[part], color),
+                corner(to[part + 1], color), corner(from[part + 1], color));
     }
 }
 

@@ -42,8 +42,9 @@ public:
     void fill(Triangles& triangles, const ColorAt& colorAt) const;
     /// A line around the shape, at a distance from its edge.
     void ring(Triangles& triangles, qreal distance, qreal thickness, const QColor& color) const;
-    /// The part of the shape that lies within the circle.
-    void fillCircle(Triangles& triangles, QPointF centre, qreal radius, const QColor& color) const;
+    /// The part of the shape that lies within the circle, and outside of its hole.
+    void fillCircle(Triangles& triangles, QPointF centre, qreal radius, const QColor& color,
+        qreal hole = 0) const;
 
 private:
     struct EdgePoint {

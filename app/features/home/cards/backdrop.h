@@ -1,14 +1,14 @@
 #pragma once
 
 #include <QColor>
-#include <QQuickPaintedItem>
+#include <QQuickItem>
 #include <QtQml/qqmlregistration.h>
 
 namespace palindorvex::home {
 
 /// A ground with round corners whose colours run from its upper start corner to its lower end
 /// corner. It may have more than the two of a GradientBox, and rings in its far corners.
-class Backdrop : public QQuickPaintedItem {
+class Backdrop : public QQuickItem {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QList<QColor> colors MEMBER m_colors NOTIFY changed)
@@ -20,13 +20,15 @@ class Backdrop : public QQuickPaintedItem {
 public:
     Backdrop();
 
-    void paint(QPainter* painter) override;
-
 Q_SIGNALS:
     void changed();
 
+protected:
+    void geometryChange(const QRectF& now, const QRectF& before) override;
+    QSGNode* updatePaintNode(QSGNode* node, UpdatePaintNodeData*) override;
+
 private:
-    void paintRings(QPainter& painter) const;
+    QColor colorAt(qreal progress) const;
 
     QList<QColor> m_colors;
     qreal m_middle = 0.5;

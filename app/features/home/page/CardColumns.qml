@@ -7,6 +7,7 @@ Item {
     id: root
 
     required property DashboardController home
+    required property real fold
 
     readonly property real sideWidth: sideCards.count > 0 ? 380 : 0
 
@@ -22,6 +23,7 @@ Item {
             model: root.home.main
             delegate: FeedBlock {
                 home: root.home
+                isDrawn: y < root.fold
             }
         }
     }
@@ -36,6 +38,7 @@ Item {
             model: root.home.side
             delegate: FeedBlock {
                 home: root.home
+                isDrawn: y < root.fold
             }
         }
     }

@@ -8,6 +8,8 @@ Column {
     id: root
 
     required property DashboardController home
+    // What begins below it is not drawn: on most visits nobody gets there.
+    required property real fold
 
     Connections {
         target: Outage
@@ -63,17 +65,20 @@ Column {
         }
     }
     Reveal {
+        id: columns
         width: parent.width
         slot: 2
 
         CardColumns {
             width: parent.width
             home: root.home
+            fold: root.fold - columns.y
         }
     }
     Reveal {
         width: parent.width
         slot: 3
+        isDrawn: y < root.fold
 
         HelpSection {
             width: parent.width

@@ -49,6 +49,8 @@ FocusScope {
                 asynchronous: true
                 sourceComponent: DashboardCards {
                     home: root.home
+                    // What is to be seen.
+                    fold: page.contentY + page.height
                 }
             }
         }

@@ -8,6 +8,7 @@ Loader {
 
     required property homeCard row
     required property DashboardController home
+    property bool isDrawn: true
 
     readonly property var views: ({
         hero: hero,
@@ -24,6 +25,8 @@ Loader {
     })
 
     width: parent?.width ?? 0
+    // Never quite 0: a screen reader would take it for hidden.
+    opacity: isDrawn ? 1 : 0.0005
     sourceComponent: views[row.kind]
 
     Component {
