@@ -26,6 +26,10 @@
 #include <QQuickItem>
 #include <QQuickWindow>
 
+#ifdef __GLIBC__
+#include <malloc.h>
+#endif
+
 namespace palindorvex {
 
 Application::Application(const engine::Context& context)
@@ -34,6 +38,10 @@ Application::Application(const engine::Context& context)
     // and faces.
     qputenv("QSG_ATLAS_WIDTH", "512");
     qputenv("QSG_ATLAS_HEIGHT", "512");
+#ifdef __GLIBC__
+    // Large pieces, pictures above all, go back to the system when they are freed.
+    mallopt(M_MMAP_THRESHOLD, 256 * 1024);
+#endif
 
     QGuiApplication::setOrganizationName("Palindorvex");
     QGuiApplication::setApplicationName("palindorvex");
