@@ -1,5 +1,6 @@
 #include "core/rich_text/markdown.h"
 #include "form.h"
+#include "support/destinations.h"
 #include "support/test.h"
 
 using namespace palindorvex;
@@ -63,21 +64,6 @@ struct Room {
     QString problem;
 };
 
-/// Where the service has a message with this text, each time that it has it: "telegram,eitaa".
-QStringList destinations(Form& form, const QString& text)
-{
-    const auto found = form.stage.service.data(
-        "/api/v1/messages?per_page=9&search=" + QString::fromLatin1(QUrl::toPercentEncoding(text)));
-    QStringList destinations;
-    for (const auto& message : fromJson<QList<message::Message>>(*find(found, "data"))) {
-        QStringList messengers;
-        for (const auto& messenger : message.chats)
-            messengers.append(messenger.name);
-        destinations.append(messengers.join(','));
-    }
-    return destinations;
-}
-
 }
 
 /// The sending form with a room over it: each has its own message, and each message finds its way
@@ -120,8 +106,8 @@ void TwoPagesTest::leavesTheOtherPageAlone()
 
     form.send->submit();
     QTRY_VERIFY(form.sending().isFinished);
-    QCOMPARE(destinations(form, "خبر برای همه"), QStringList("telegram,bale"));
-    QCOMPARE(destinations(form, "فقط برای اتاق"), QStringList("telegram,eitaa"));
+    QCOMPARE(destinations(form.stage.service, "خبر برای همه"), QStringList("telegram,bale"));
+    QCOMPARE(destinations(form.stage.service, "فقط برای اتاق"), QStringList("telegram,eitaa"));
     QVERIFY(!find(form.posted().last(), "chat_room_id"));
     QVERIFY(find(form.posted().last(), "media_id")->is_int64());
 }
@@ -143,8 +129,8 @@ void TwoPagesTest::sendsFromBothAtOnce()
     form.stage.service.passTime(60'000);
     QTRY_VERIFY(form.sending().isFinished && room.outgoing.first()->state().isFinished
         && room.outgoing.last()->state().isFinished);
-    QCOMPARE(destinations(form, "یکی").size(), 2);
-    QCOMPARE(destinations(form, "دیگری"), QStringList("telegram,eitaa"));
+    QCOMPARE(destinations(form.stage.service, "یکی").size(), 2);
+    QCOMPARE(destinations(form.stage.service, "دیگری"), QStringList("telegram,eitaa"));
     QCOMPARE(form.sending().messengers.size(), 1);
     QCOMPARE(room.sending().messengers.size(), 2);
 }
@@ -177,7 +163,7 @@ void TwoPagesTest::goesOutAfterItsPage()
         else
             room.send("شتاب‌زده");
     }
-    QTRY_COMPARE(destinations(form, "شتاب‌زده"), QStringList("telegram,eitaa"));
+    QTRY_COMPARE(destinations(form.stage.service, "شتاب‌زده"), QStringList("telegram,eitaa"));
     QTest::qWait(300);
     QCOMPARE(form.posted().size(), 1);
     // Back in the room, nobody finds it unsent.
@@ -216,7 +202,7 @@ void TwoPagesTest::comesBackToItsOwnPage()
     room.send();
     QTRY_VERIFY(room.sending().isAccepted);
     QCOMPARE(toBytes(form.posted().first()), toBytes(form.posted().last()));
-    QCOMPARE(destinations(form, "برای اتاق"), QStringList("telegram,eitaa"));
+    QCOMPARE(destinations(form.stage.service, "برای اتاق"), QStringList("telegram,eitaa"));
 }
 
 void TwoPagesTest::comesBackOneAfterTheOther()
@@ -277,7 +263,7 @@ void TwoPagesTest::showsHowItFaresWhenThePageIsBack()
     QVERIFY(form.text().isEmpty());
     form.stage.service.passTime(60'000);
     QTest::qWait(50);
-    QCOMPARE(destinations(form, "به چند پیام‌رسان"), QStringList("telegram,bale"));
+    QCOMPARE(destinations(form.stage.service, "به چند پیام‌رسان"), QStringList("telegram,bale"));
 }
 
 void TwoPagesTest::leavesNothingToTheNextUser_data()

@@ -1,13 +1,18 @@
 #include "core/design/gradient_box.h"
 
 #include "core/design/color_scheme.h"
-#include "core/design/shapes.h"
 
 #include <QGuiApplication>
 
 namespace palindorvex {
 
 GradientBox::GradientBox()
+    : GradientBox(1)
+{
+}
+
+GradientBox::GradientBox(int columns)
+    : m_columns(columns)
 {
     setFlag(ItemHasContents);
     connect(this, &GradientBox::changed, this, &QQuickItem::update);
@@ -19,6 +24,8 @@ void GradientBox::geometryChange(const QRectF& now, const QRectF& before)
     update();
 }
 
+QColor GradientBox::colorAt(qreal progress) const { return mixed(m_from, m_to, progress); }
+
 QSGNode* GradientBox::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
 {
     if (width() <= 0 || height() <= 0) {
@@ -27,13 +34,15 @@ QSGNode* GradientBox::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
     }
     const QPointF start(QGuiApplication::isRightToLeft() ? width() : 0, 0);
     const QPointF way = QPointF(width() - start.x(), height()) - start;
-    const auto colorAt = [&](QPointF point) {
-        const qreal progress
-            = QPointF::dotProduct(point - start, way) / QPointF::dotProduct(way, way);
-        return mixed(m_from, m_to, progress);
-    };
+    std::vector<qreal> cuts;
+    for (int column = 1; column < m_columns; ++column)
+        cuts.push_back(width() * column / m_columns);
+    const RoundedShape ground(size(), m_radius, std::move(cuts));
     Triangles triangles;
-    RoundedShape(size(), m_radius).fill(triangles, colorAt);
+    ground.fill(triangles, [&](QPointF point) {
+        return colorAt(QPointF::dotProduct(point - start, way) / QPointF::dotProduct(way, way));
+    });
+    decorate(triangles, ground);
     auto* node = old ? static_cast<ShapeNode*>(old) : new ShapeNode;
     node->show(triangles);
     return node;

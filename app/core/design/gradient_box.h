@@ -1,5 +1,7 @@
 #pragma once
 
+#include "core/design/shapes.h"
+
 #include <QColor>
 #include <QQuickItem>
 #include <QtQml/qqmlregistration.h>
@@ -21,10 +23,19 @@ Q_SIGNALS:
     void changed();
 
 protected:
+    /// Colours that turn on their way need columns: they run evenly only within each.
+    explicit GradientBox(int columns);
+
+    /// From 0, at the upper start corner, to 1.
+    virtual QColor colorAt(qreal progress) const;
+    /// What lies on the ground.
+    virtual void decorate(Triangles&, const RoundedShape&) const { }
+
     void geometryChange(const QRectF& now, const QRectF& before) override;
     QSGNode* updatePaintNode(QSGNode* node, UpdatePaintNodeData*) override;
 
 private:
+    const int m_columns;
     QColor m_from;
     QColor m_to;
     qreal m_radius = 0;

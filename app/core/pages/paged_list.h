@@ -123,15 +123,14 @@ public:
                                                   : Rows::data(index, role);
     }
     /// Rows that tell more than their item, such as its age or a new day, are made anew.
-    void renew() { renewFrom(0); }
-
-private:
-    void renewFrom(int first)
+    void renew(int first = 0)
     {
         if (m_makeRow && this->rowCount() > first)
             Q_EMIT this->dataChanged(
                 this->index(first), this->index(this->rowCount() - 1), { Rows::RowRole });
     }
+
+private:
     void start(int page, bool isGrowing = false)
     {
         this->m_isGrowing = isGrowing;
@@ -171,7 +170,7 @@ private:
         } else {
             refreshTop(part.data, lastPage > 1);
         }
-        renewFrom(joint);
+        renew(joint);
         return hasNew || !this->m_hasMore;
     }
     /// The first page anew, above the rows that follow it. Those are of no use when nothing joins

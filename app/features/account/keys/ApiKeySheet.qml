@@ -24,7 +24,6 @@ FormSheet {
         objectName: "api-key-name"
         width: parent.width
         focus: true
-        enabled: !root.isSaving
         label: App.text("نام کلید", "Key name")
         placeholderText: App.text("مثلاً سایت فروشگاه", "e.g. My shop site")
         maximumLength: 100
@@ -35,7 +34,6 @@ FormSheet {
     Column {
         width: parent.width
         spacing: 8
-        enabled: !root.isSaving
 
         Label {
             width: parent.width
@@ -81,13 +79,11 @@ FormSheet {
     ChatAccessPicker {
         width: parent.width
         visible: root.form.canRestrictChats
-        enabled: !root.isSaving
         chats: root.form.chats
     }
     LatinField {
         objectName: "api-key-addresses"
         width: parent.width
-        enabled: !root.isSaving
         label: App.text("نشانی‌های IP مجاز (اختیاری)", "Allowed IP addresses (optional)")
         help: App.text("\u200fIP سرور سایت؛ چند نشانی را با کاما جدا کنید", "Your site server's IP; separate several with commas")
         inputMethodHints: Qt.ImhPreferNumbers | Qt.ImhNoPredictiveText
@@ -98,7 +94,6 @@ FormSheet {
     ComboBox {
         objectName: "api-key-validity"
         width: parent.width
-        enabled: !root.isSaving
         label: App.text("مدت اعتبار", "Valid for")
         model: root.form.validities
         currentIndex: root.form.validity

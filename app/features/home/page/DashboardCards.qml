@@ -8,7 +8,7 @@ Column {
     id: root
 
     required property DashboardController home
-    // What begins below it is not drawn: on most visits nobody gets there.
+    // Cards that begin below it are not drawn: on most visits nobody gets there.
     required property real fold
 
     Connections {
@@ -78,7 +78,6 @@ Column {
     Reveal {
         width: parent.width
         slot: 3
-        isDrawn: y < root.fold
 
         HelpSection {
             width: parent.width

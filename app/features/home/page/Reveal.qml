@@ -6,15 +6,13 @@ Item {
     id: root
 
     property int slot
-    property bool isDrawn: true
     default property alias content: place.data
 
     // From 0, away, to 1, in place.
     property real progress: Theme.reducedMotion ? 1 : 0
 
     implicitHeight: place.childrenRect.height
-    // Never quite 0: a screen reader would take it for hidden.
-    opacity: isDrawn ? progress : 0.0005
+    opacity: progress
 
     SequentialAnimation {
         running: !Theme.reducedMotion

@@ -32,7 +32,7 @@ Column {
     Timer {
         interval: 16
         repeat: true
-        running: pages.ready < 20
+        running: !pages.isWhole
         onTriggered: pages.ready += 5
     }
     ChatPageControls {

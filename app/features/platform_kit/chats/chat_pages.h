@@ -16,6 +16,7 @@ class ChatPages : public QSortFilterProxyModel {
     Q_PROPERTY(QVariant resetKey READ resetKey WRITE setResetKey NOTIFY changed)
     /// How many rows of a page there are so far.
     Q_PROPERTY(int ready READ ready WRITE setReady NOTIFY changed)
+    Q_PROPERTY(bool isWhole READ isWhole NOTIFY changed)
     /// From 0.
     Q_PROPERTY(int page READ page NOTIFY changed)
     Q_PROPERTY(int lastPage READ lastPage NOTIFY changed)
@@ -33,6 +34,7 @@ public:
     void setResetKey(const QVariant& key);
     int ready() const { return m_ready; }
     void setReady(int rows);
+    bool isWhole() const { return m_ready >= size; }
     int page() const { return m_page; }
     int lastPage() const { return count() ? (count() - 1) / size : 0; }
     QString range() const;

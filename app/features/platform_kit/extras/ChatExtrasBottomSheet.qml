@@ -29,7 +29,6 @@ FormSheet {
         width: parent.width
         height: root.room
         active: root.visible
-        enabled: !root.isSaving
         sourceComponent: ColumnLayout {
             spacing: 12
 

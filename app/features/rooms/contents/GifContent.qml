@@ -88,7 +88,7 @@ PictureFrame {
                 }
                 Timer {
                     interval: 400
-                    running: still.status === Image.Ready && root.visible
+                    running: still.status === Image.Ready && root.visible && !film.source.toString()
                     onTriggered: film.source = still.source
                 }
                 AnimatedImage {

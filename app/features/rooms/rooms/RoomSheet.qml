@@ -40,7 +40,6 @@ FormSheet {
     }
     RoomPicturePicker {
         width: parent.width
-        enabled: !root.isSaving
         picture: root.form.picture
         title: root.form.title
         avatar: root.form.avatar
@@ -50,7 +49,6 @@ FormSheet {
         objectName: "room-title"
         width: parent.width
         focus: true
-        enabled: !root.isSaving
         icon: "badge_outlined"
         label: App.text("نام اتاق", "Room name")
         placeholderText: App.text("مثلاً اطلاع‌رسانی فروش", "e.g. Sales news")
@@ -63,7 +61,6 @@ FormSheet {
     Column {
         width: parent.width
         spacing: 8
-        enabled: !root.isSaving
 
         OptionRow {
             objectName: "room-apply-signature"
@@ -124,7 +121,6 @@ FormSheet {
     Column {
         width: parent.width
         spacing: 8
-        enabled: !root.isSaving
 
         Label {
             width: parent.width
