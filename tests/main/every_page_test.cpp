@@ -14,18 +14,19 @@ const QQuickItem* pageOf(const QQuickItem* item)
     return item && item->property("source").toString().contains("BaseLayout") ? nullptr : item;
 }
 
-/// What a row of a list shows is another control than the same in the next row, which uses it
-/// again.
+/// A list uses a row's controls again for the next one, and makes others when it is back: there, the
+/// place tells them apart.
 QString describe(QQuickItem& item)
 {
     QString rows;
     for (const auto* around = &item; around; around = around->parentItem())
         rows += around->property("index").toString() + ' ';
+    rows = rows.simplified();
     const auto* reader = QAccessible::queryAccessibleInterface(&item);
-    return QString("%1 %2 “%3” at %4 %5")
+    return QString("%1 %2 “%3” at %4")
         .arg(item.metaObject()->className(), item.objectName(),
             reader ? reader->text(QAccessible::Name) : QString(),
-            QString::number(quintptr(&item), 16), rows.simplified());
+            rows.isEmpty() ? QString::number(quintptr(&item), 16) : rows);
 }
 
 /// A word that stays in its list takes no press.
@@ -35,16 +36,24 @@ bool takesPresses(const QQuickItem& item)
 }
 
 /// The buttons that can be pressed and were not among those that Tab has led to.
-QStringList leftOut(QQuickItem& item, const QSet<QQuickItem*>& reached)
+QStringList leftOut(QQuickItem& item, const QStringList& reached)
 {
     QStringList missing;
     if (!item.isVisible() || !item.isEnabled())
         return missing;
-    if (takesPresses(item) && !item.size().isEmpty() && !reached.contains(&item))
+    if (takesPresses(item) && !item.size().isEmpty() && !reached.contains(describe(item)))
         missing.append(describe(item));
     for (auto* child : item.childItems())
         missing += leftOut(*child, reached);
     return missing;
+}
+
+bool isLoading(const QQuickItem& item)
+{
+    constexpr int loading = 2;
+    return (item.inherits("QQuickLoader") && item.property("status").toInt() == loading)
+        || std::ranges::any_of(
+            item.childItems(), [](const auto* child) { return isLoading(*child); });
 }
 
 bool isInSight(const QQuickItem& item)
@@ -117,20 +126,20 @@ private:
     void walkRound()
     {
         QStringList way;
-        QSet<QQuickItem*> reached;
         QString stop;
         do {
+            // Rows that have just come into sight make some of their controls later.
+            QTRY_VERIFY(!isLoading(*m_stage->window().contentItem()));
             m_stage->press(Qt::Key_Tab);
             auto* focused = m_stage->window().activeFocusItem();
             QVERIFY2(focused && focused->activeFocusOnTab(), qPrintable("lost after " + stop));
             stop = describe(*focused);
-            reached.insert(focused);
             QTRY_VERIFY2(isInSight(*focused), qPrintable("out of sight: " + stop));
             way.append(stop);
         } while (way.indexOf(stop) == way.size() - 1);
         QVERIFY2(
             way.indexOf(stop) == 0, qPrintable(way[way.size() - 2] + " leads back to " + stop));
-        const auto missing = leftOut(*m_stage->window().contentItem(), reached);
+        const auto missing = leftOut(*m_stage->window().contentItem(), way);
         QVERIFY2(missing.isEmpty(), qPrintable("never reached: " + missing.join('\n')));
     }
 
