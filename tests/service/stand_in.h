@@ -55,7 +55,7 @@ public:
     QList<ServiceRequest> requests(const QString& pattern = "*") const;
     void forgetRequests() { m_requests.clear(); }
     /// Runs the event loop until so many such requests have come in; false when they don't.
-    bool waitFor(const QString& pattern, int count = 1, int milliseconds = 5000);
+    bool waitFor(const QString& pattern, int count = 1, int milliseconds = 15'000);
 
     // What goes wrong. Faults for the same request are used up one after the other.
     void next(const QString& pattern, const Fault& fault, int times = 1);

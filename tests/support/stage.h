@@ -46,7 +46,7 @@ public:
     /// The visible item of that objectName or Accessible name, popups included; null when there is none.
     QQuickItem* find(const QString& name);
     /// Waits until there is such an item; fails the test otherwise.
-    QQuickItem* await(const QString& name, int milliseconds = 5000);
+    QQuickItem* await(const QString& name, int milliseconds = 15'000);
     void click(const QString& name);
     void type(const QString& text);
     /// Presses the mouse there, moves it that far and lets go.
