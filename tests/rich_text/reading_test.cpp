@@ -31,6 +31,10 @@ private Q_SLOTS:
             QTest::newRow(markdown) << QString(markdown) << QString(shown);
         };
         row("**a __b__**", "<p><b>a </b><b><i>b</i></b></p>");
+        row("**a **b **__c __**d **e** f **g**",
+            "<p><b>a</b> b <b><i>c</i></b> d <b>e</b> f <b>g</b></p>");
+        row("a: __ b: __ c: ____ d: ____", "<p>a: __ b: __ c: ____ d: ____</p>");
+        row("**a!**  \n**(b)**  \n2 ** 3", "<p><b>a!</b><br><b>(b)</b><br>2 ** 3</p>");
         row("a\nb\n\nc", "<p>a b</p><p>c</p>");
         row("a  \nb", "<p>a<br>b</p>");
         row("- a\n- b", "<ul><li>a</li><li>b</li></ul>");

@@ -50,6 +50,8 @@ void BubbleTest::keepsWhatWasWritten_data()
                            << "snake_case_name * 2\nخط دوم";
     QTest::newRow("lines beside marks") << "**خبر**\nخط دوم\n\nخط سوم"
                                         << "خبر\nخط دوم\nخط سوم";
+    QTest::newRow("marks beside a line break") << "**فروش ویژه!**\nتا _جمعه_\n**«نارون»**\nخط چهارم"
+                                               << "فروش ویژه!\nتا جمعه\n«نارون»\nخط چهارم";
     QTest::newRow("numbers at the start") << "۱۴۰۴ سال نو\n10 عدد\n20 عدد"
                                           << "۱۴۰۴ سال نو\n10 عدد\n20 عدد";
     QTest::newRow("tags") << "<b>نه</b> https://a.example/x?a=1&b=2."

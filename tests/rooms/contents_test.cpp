@@ -1,6 +1,7 @@
 #include "features/rooms/contents/album.h"
 #include "features/rooms/contents/special_rows.h"
 #include "message/players.h"
+#include "prepared_recorder.h"
 #include "room.h"
 #include "rooms/contents.h"
 #include "support/test.h"
@@ -35,11 +36,13 @@ private Q_SLOTS:
     void neverTakesAHalfForTheWhole();
     void loadsAgainAfterAFailure();
     void loadsAStickerAgain();
+    void loadsAGifAgain();
     void showsWhatIsGone();
     void cancelsAndStartsAgain();
     void endsWithThePage();
     void playsOnWhileScrolledAway();
     void playsWhatWasPressedLast();
+    void stopsWhatNobodyCouldStop();
     void loadsDamagedSoundsAnew();
     void opensEveryFileOfAnAlbum();
     void guessesTheKindsOfAlbums_data();
@@ -53,6 +56,9 @@ private Q_SLOTS:
     void keepsTheViewerWhenItsMessageGoes();
     void loadsAndPlaysAVideo();
     void asksBeforeItShowsAGif();
+    void leavesTheKeyboardWithTheText();
+    void opensTheMenuOfWhatIsHeld();
+    void isAsWideAsItsWidestLine();
 
 private:
     void open(Contents& contents)
@@ -194,6 +200,20 @@ void ContentsTest::loadsAStickerAgain()
     QCOMPARE(m_stage->service.requests("GET /storage/messages/d.png").size(), 2);
 }
 
+void ContentsTest::loadsAGifAgain()
+{
+    Contents contents(*m_stage);
+    const auto id = QString::number(contents.add("gif", "a.png"));
+    m_stage->service.next("/storage/*", Fault::refused(503), 2);
+    open(contents);
+    QCOMPARE(m_stage->service.requests("/storage/*").size(), 2);
+    m_stage->click("gif-" + id);
+    QVERIFY(m_stage->service.waitFor("GET /storage/*", 2));
+    m_stage->settle();
+    m_stage->click("gif-" + id);
+    m_stage->await("photo-view");
+}
+
 void ContentsTest::showsWhatIsGone()
 {
     Contents contents(*m_stage);
@@ -272,6 +292,10 @@ void ContentsTest::playsOnWhileScrolledAway()
     const auto place = wave->mapToScene({ wave->width() * 0.2, wave->height() / 2 }).toPoint();
     QTest::mouseClick(&m_stage->window(), Qt::LeftButton, {}, place);
     QVERIFY(std::abs(sounds->player->at - 52'000) < 1'000);
+    // A drag along it answers nobody.
+    m_stage->drag(place, { qRound(wave->width() * 0.6), 0 });
+    QVERIFY(std::abs(sounds->player->at - 13'000) < 1'000);
+    QCOMPARE(m_room->composer()->reply().id, 0);
 }
 
 void ContentsTest::playsWhatWasPressedLast()
@@ -296,6 +320,27 @@ void ContentsTest::playsWhatWasPressedLast()
     QVERIFY(!plays(first) && plays(second));
     m_stage->click("play-" + QString::number(first));
     QTRY_VERIFY(plays(first) && !plays(second));
+}
+
+void ContentsTest::stopsWhatNobodyCouldStop()
+{
+    const auto sounds = usePlayers(m_stage->container);
+    m_stage->container.replace<engine::AudioRecording>(
+        audioRecordingProvider, std::make_shared<PreparedRecording>());
+    Contents contents(*m_stage);
+    const auto play = "play-" + QString::number(contents.add("voice", "a.wav"));
+    open(contents);
+    m_stage->click(play);
+    QTRY_VERIFY(sounds->player && sounds->player->plays);
+    // The microphone would hear it.
+    m_stage->click("room-send");
+    QTRY_VERIFY(!sounds->player->plays);
+    m_room->composer()->voice()->cancel();
+    m_stage->click(play);
+    QVERIFY(sounds->player->plays);
+    // Another page lies over this one.
+    m_page->setVisible(false);
+    QVERIFY(!sounds->player->plays);
 }
 
 void ContentsTest::loadsDamagedSoundsAnew()
@@ -523,14 +568,80 @@ void ContentsTest::asksBeforeItShowsAGif()
     contents.add("gif", "a.png");
     contents.add("gif", "b.avi");
     contents.add("video", "c.avi");
+    m_stage->service.next("HEAD /storage/messages/b.avi",
+        Fault::refused(302, {}, { { "Location", "/storage/messages/moved.avi" } }));
     open(contents);
-    QVERIFY(m_stage->service.waitFor("HEAD /storage/*", 3));
+    QVERIFY(m_stage->service.waitFor("HEAD /storage/*", 4));
     QVERIFY(m_stage->service.waitFor("GET /storage/messages/b.avi"));
     QVERIFY(m_stage->service.waitFor("GET /storage/messages/a.png"));
     m_stage->settle();
     // A video is no picture of itself.
     QCOMPARE(m_stage->service.requests("GET /storage/messages/c.avi").size(), 0);
     QCOMPARE(m_stage->service.requests("GET /storage/messages/b.avi").size(), 1);
+}
+
+void ContentsTest::leavesTheKeyboardWithTheText()
+{
+    usePlayers(m_stage->container);
+    Contents contents(*m_stage);
+    const auto id = [](int id) { return QString::number(id); };
+    const auto file = id(contents.add("document", "list.pdf"));
+    const auto voice = id(contents.add("voice", "b.wav"));
+    const auto text = id(contents.add("text", {}, { { "content", "سلام به همه، خوش آمدید" } }));
+    open(contents);
+    QString typed;
+    const auto types = [&](const char* after) {
+        m_stage->settle();
+        m_stage->type("a");
+        typed += "a";
+        QVERIFY2(m_room->composer()->editor()->plainText().trimmed() == typed, after);
+    };
+    types("nothing");
+    m_stage->click("play-" + voice);
+    types("play");
+    m_stage->click("speed-" + voice);
+    types("speed");
+    m_stage->click("wave-" + voice);
+    types("wave");
+    m_stage->click("file-" + file);
+    types("file");
+    const auto* bubble = m_stage->await("message-" + text);
+    m_stage->drag(bubble->mapToScene({ 40, 20 }).toPoint(), { -90, 0 });
+    QCOMPARE(m_room->composer()->reply().id, text.toLongLong());
+    types("answer");
+}
+
+void ContentsTest::opensTheMenuOfWhatIsHeld()
+{
+    Contents contents(*m_stage);
+    const auto photo = contents.add("photo", "a.png");
+    const auto text = contents.add("text", {}, { { "content", "سلام به همه، خوش آمدید" } });
+    open(contents);
+    for (const auto* name : { "message-%1", "photo-%1" }) {
+        const auto* held = m_stage->await(QString(name).arg(*name == 'm' ? text : photo));
+        const auto place = held->mapToScene({ 40, held->height() - 20 }).toPoint();
+        QTest::mousePress(&m_stage->window(), Qt::LeftButton, {}, place);
+        m_stage->await("message-show");
+        QTest::mouseRelease(&m_stage->window(), Qt::LeftButton, {}, place);
+        m_stage->settle();
+        QVERIFY(m_stage->find("message-show") && !m_stage->find("photo-view"));
+        m_stage->press(Qt::Key_Escape);
+        QTRY_VERIFY(!m_stage->find("message-show"));
+    }
+}
+
+void ContentsTest::isAsWideAsItsWidestLine()
+{
+    Contents contents(*m_stage);
+    const QString line = "یک سطر از فهرست کتاب‌ها";
+    const auto add = [&](const QString& text) {
+        return "message-"
+            + QString::number(contents.add("text", {}, { { "content", toJsonString(text) } }));
+    };
+    const auto one = add(line);
+    const auto three = add(line + "\n" + line + "\nو بس");
+    open(contents);
+    QCOMPARE(m_stage->await(three)->width(), m_stage->await(one)->width());
 }
 
 PALINDORVEX_TEST(ContentsTest)

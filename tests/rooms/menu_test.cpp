@@ -163,9 +163,10 @@ void MenuTest::keepsMessageAndMenuInTheWindow()
 void MenuTest::copiesWhatIsRead()
 {
     Message message { .content
-        = "**خبر**: snake_case_name و `make all`\n[کتاب](https://a.example)" };
+        = "**خبر**: snake_case_name و `make all`\n[کتاب](https://a.example)\n**قیمت**\n2) نو" };
     MessageMenus::copy(message);
-    QCOMPARE(QGuiApplication::clipboard()->text(), "خبر: snake_case_name و make all\nکتاب");
+    QCOMPARE(
+        QGuiApplication::clipboard()->text(), "خبر: snake_case_name و make all\nکتاب\nقیمت\n2) نو");
     QCOMPARE(m_stage->notice(), "متن کپی شد");
 }
 

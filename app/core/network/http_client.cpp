@@ -199,7 +199,7 @@ void keepPlain(QNetworkRequest& message)
 
 bool isFollowable(const HttpRequest& request, const HttpResult& result)
 {
-    if (result || !result.error().response || request.method != "GET")
+    if (result || !result.error().response || isChange(request))
         return false;
     const int status = result.error().status();
     return status == 301 || status == 302 || status == 303 || status == 307 || status == 308;

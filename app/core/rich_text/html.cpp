@@ -12,6 +12,29 @@ namespace palindorvex {
 
 namespace {
 
+/// A line separator on its way through the reader of markdown, for which marks count beside a blank
+/// and not beside a separator. No keyboard has this blank, and an address ends at the usual one.
+constexpr QChar rareBlank(0x1680);
+const QString breakAsBlanks = QString(' ') + rareBlank;
+
+/// What stands between two pairs of that character, and the blanks at its end.
+QRegularExpression markedWords(const QString& character)
+{
+    QString pattern = "(?<!#)(#{2})(?![ #])([^\\n\\x{1680}]*?[^ \\n\\x{1680}])( *)\\1(?!#)";
+    return QRegularExpression(pattern.replace('#', character));
+}
+
+/// An editor marks words with the blank behind them, where the reader of markdown takes no mark.
+QString withBlanksOutside(QString markdown)
+{
+    // From the innermost marks to the outermost.
+    static const QRegularExpression marks[]
+        = { markedWords("~"), markedWords("_"), markedWords("\\*") };
+    for (const auto& marked : marks)
+        markdown.replace(marked, "\\1\\2\\1\\3");
+    return markdown;
+}
+
 /// Copied text may name pictures and style sheets on this computer or elsewhere.
 class ClosedDocument : public QTextDocument {
 protected:
@@ -182,8 +205,9 @@ RichText fromHtml(const QString& html)
 
 RichText readMarkdown(const QString& markdown)
 {
+    const auto lines = QString(markdown).replace(QChar(QChar::LineSeparator), breakAsBlanks);
     ClosedDocument document;
-    document.setMarkdown(markdown,
+    document.setMarkdown(withBlanksOutside(lines),
         QTextDocument::MarkdownFeatures(
             QTextDocument::MarkdownDialectGitHub | QTextDocument::MarkdownNoHTML));
     return read(document, [](const QTextFragment& fragment) {
@@ -196,8 +220,9 @@ RichText readMarkdown(const QString& markdown)
             attributes.insert(Attribute::italic, true);
         if (fragment.charFormat().fontFixedPitch())
             attributes.insert(Attribute::code, true);
-        return TextInsert { fragment.text().remove(QChar(QChar::ObjectReplacementCharacter)),
-            attributes };
+        auto text = fragment.text().remove(QChar(QChar::ObjectReplacementCharacter));
+        text.replace(breakAsBlanks, QString(rareBlank));
+        return TextInsert { text.replace(rareBlank, QChar(QChar::LineSeparator)), attributes };
     });
 }
 

@@ -12,7 +12,7 @@ namespace {
 /// Line breaks that were asked for by two blanks, where no list, quote or heading follows.
 QString withHardBreaks(QString markdown)
 {
-    static const QRegularExpression hardBreak(" {2,}\\n(?!\\s|[-*+>#`|]|\\d+[.)])");
+    static const QRegularExpression hardBreak(" {2,}\\n(?!\\s|[-*+]\\s|[>#`|]|\\d+[.)])");
     return markdown.replace(hardBreak, QChar(QChar::LineSeparator));
 }
 

@@ -18,6 +18,7 @@ T.AbstractButton {
     implicitWidth: words.implicitWidth + 14 + 6 + 24 + (more.visible ? 20 : 0)
     implicitHeight: words.height + 12
     enabled: banner.detail
+    focusPolicy: Qt.TabFocus
     Accessible.name: banner.text
     Accessible.role: enabled ? Accessible.Button : Accessible.StaticText
 

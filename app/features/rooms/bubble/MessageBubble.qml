@@ -27,10 +27,27 @@ T.AbstractButton {
                    : Math.min(room, Math.max(88, reply.implicitWidth, notes.implicitWidth, content.implicitWidth,
                                              Math.ceil(words.implicitWidth) + 24, hasMeta ? meta.implicitWidth + 24 : 0))
     implicitHeight: column.height
+    // A press leaves the keyboard with the text that is being written, here and within.
+    focusPolicy: Qt.TabFocus
     Accessible.name: row.spoken
     onClicked: menuWanted()
-    onPressAndHold: menuWanted()
 
+    // Over what it carries, which takes a short press for itself.
+    Item {
+        anchors.fill: parent
+        z: 1
+
+        PointHandler {
+            id: held
+
+            readonly property bool isStill: Math.hypot(point.position.x - point.pressPosition.x, point.position.y - point.pressPosition.y) < 10
+        }
+        Timer {
+            running: held.active && held.isStill
+            interval: Application.styleHints.mousePressAndHoldInterval
+            onTriggered: root.menuWanted()
+        }
+    }
     TapHandler {
         acceptedButtons: Qt.RightButton
         onTapped: root.menuWanted()

@@ -73,18 +73,20 @@ MessageText messageText(const QString& markdown)
     const bool isLeftToRight = readsLeftToRight(content);
     if (hasMarks(content))
         return { markdownToHtml(withLineBreaks(content)), true, isLeftToRight };
-    if (content.contains(webAddress))
+    // A plain text that wraps doesn't tell how wide its widest line is.
+    if (content.contains('\n') || content.contains(webAddress))
         return { withLinks(content), true, isLeftToRight };
     return { isolateLtrTokens(content), false, isLeftToRight };
 }
 
 QString plainWords(const QString& markdown)
 {
-    static const QRegularExpression lineBreak("[ \\t]*\\n(?!\\s|[-*+>#`|]|\\d+[.)])");
+    static const QRegularExpression lineBreak("[ \\t]*\\n(?!\\s|[-*+]\\s|[>#`|]|\\d+[.)])");
     auto words = markdown.trimmed();
     if (!hasMarks(words))
         return words;
-    words = readMarkdown(words.replace(lineBreak, QChar(QChar::LineSeparator))).plainText();
+    words.replace(lineBreak, QChar(QChar::LineSeparator));
+    words = readMarkdown(withLineBreaks(words)).plainText();
     return words.replace(QChar(QChar::LineSeparator), '\n').trimmed();
 }
 }

@@ -16,9 +16,15 @@ PictureFrame {
     T.AbstractButton {
         id: place
 
+        readonly property bool hasFailed: view.item?.hasFailed || kind.error
+
+        function loadAgain() { kind.isVideo ? kind.load() : kind.askAgain(); }
+        function show() { kind.isVideo ? root.media?.videoWanted(root.address) : root.media?.pictureWanted(null, root.address); }
+
         objectName: "gif-" + root.row.id
-        Accessible.name: App.text("گیف", "GIF")
-        onClicked: kind.isVideo ? root.media?.videoWanted(root.address) : root.media?.pictureWanted(null, root.address)
+        focusPolicy: Qt.TabFocus
+        Accessible.name: App.text("گیف", "GIF") + (hasFailed ? "، " + trouble.text : "")
+        onClicked: hasFailed ? loadAgain() : show()
 
         RoomFile {
             id: kind
@@ -40,20 +46,27 @@ PictureFrame {
         }
         Loader {
             anchors.fill: parent
-            active: !view.item?.isReady && !view.item?.hasFailed && !kind.error
+            active: !view.item?.isReady && !place.hasFailed
             sourceComponent: PictureWait { }
         }
         Rectangle {
             anchors.fill: parent
-            visible: view.item?.hasFailed || kind.error
+            visible: place.hasFailed
             radius: 14
             color: Theme.alpha(Theme.onSurface, 14)
 
             AppIcon {
-                anchors.centerIn: parent
+                anchors { centerIn: parent; verticalCenterOffset: -12 }
                 icon: "gif_box_rounded"
                 size: 34
                 color: Theme.alpha(Theme.onSurface, 80)
+            }
+            ChatLabel {
+                id: trouble
+                anchors { centerIn: parent; verticalCenterOffset: 20 }
+                look: ChatTokens.caption
+                text: App.text("دریافت نشد؛ تلاش مجدد", "Didn't load. Try again")
+                Accessible.ignored: true
             }
         }
         PictureChip {

@@ -25,6 +25,7 @@ T.AbstractButton {
 
     Accessible.name: hasFailed ? trouble : name
     enabled: address && !kept.isGone
+    focusPolicy: Qt.TabFocus
     onClicked: hasFailed ? loadAgain() : media?.pictureWanted(view.item, address)
 
     // The service is asked only when the picture didn't come.

@@ -21,7 +21,8 @@ Item {
     readonly property real duration: player?.duration ?? 0
     readonly property real progress: duration ? position / duration : 0
     readonly property bool isBusy: file.isLoading || player && !player.isReady && !player.hasFailed
-    readonly property string trouble: file.error || player?.hasFailed ? App.text("پخش نشد؛ دوباره تلاش کنید", "It didn't play. Try again") : ""
+    readonly property string trouble: file.error ? App.text("دریافت نشد؛ تلاش مجدد", "Didn't load. Try again")
+                                      : player?.hasFailed ? App.text("پخش نشد؛ دوباره تلاش کنید", "It didn't play. Try again") : ""
 
     implicitWidth: isGone ? 300 : Math.min(340, ChatTokens.maxBubbleWidth(Window.width))
     implicitHeight: isGone ? gone.item.implicitHeight + 8 : lines.height + 20
@@ -48,6 +49,7 @@ Item {
         width: 44
         height: 44
         enabled: !root.isBusy
+        focusPolicy: Qt.TabFocus
         Accessible.name: root.isPlaying ? App.text("توقف", "Pause") : App.text("پخش", "Play")
         onClicked: file.toggleSound()
 
@@ -169,6 +171,7 @@ Item {
                 objectName: "speed-" + root.row.id
                 anchors { right: sign.left; rightMargin: 6; bottom: parent.bottom }
                 visible: root.isPlaying || root.position > 0
+                focusPolicy: Qt.TabFocus
                 implicitWidth: rateLabel.width + 12
                 implicitHeight: 18
                 Accessible.name: App.text("سرعت پخش", "Speed") + " " + rateLabel.text

@@ -19,6 +19,9 @@ FocusScope {
 
     function write() { writing.write(); }
 
+    // Under another page nobody could stop a voice note.
+    onVisibleChanged: if (!visible) room.media.pause()
+
     RoomHeader {
         id: header
         width: parent.width

@@ -15,6 +15,11 @@ RoomController::RoomController(Container& container)
     m_rows.addSourceModel(m_sends->rows());
     m_rows.addSourceModel(m_messages->list());
     connect(m_all.get(), &Controller::changed, this, &RoomController::follow);
+    // The microphone would hear it.
+    connect(m_composer->voice(), &Controller::changed, m_media.get(), [this] {
+        if (m_composer->voice()->isStarting() || m_composer->voice()->isRecording())
+            m_media->pause();
+    });
 }
 
 void RoomController::onDispose()

@@ -27,6 +27,7 @@ void RoomFile::setAddress(const QString& address)
     if (std::exchange(m_address, address) == address)
         return;
     m_name = mediaFileName(address);
+    m_state = {};
     follow();
 }
 
@@ -57,6 +58,12 @@ void RoomFile::load()
 {
     if (m_media)
         m_media->load(m_address);
+}
+
+void RoomFile::askAgain()
+{
+    if (m_media)
+        m_media->askAgain(m_address);
 }
 
 void RoomFile::cancel()

@@ -58,6 +58,8 @@ public:
     message::ClipPlayer* player() const { return m_media ? m_media->player(m_messageId) : nullptr; }
 
     Q_INVOKABLE void load();
+    /// What kind it is: the service may not have been reached.
+    Q_INVOKABLE void askAgain();
     Q_INVOKABLE void cancel();
     Q_INVOKABLE void toggleSound();
     /// With the program that the system has for it. Programs and scripts are only shown in their

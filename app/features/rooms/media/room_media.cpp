@@ -72,6 +72,13 @@ RoomMedia::Kind RoomMedia::kind(const QString& address)
     return m_kinds[name];
 }
 
+void RoomMedia::askAgain(const QString& address)
+{
+    const auto name = mediaFileName(address);
+    m_kinds.remove(name);
+    Q_EMIT fileChanged(name);
+}
+
 QCoro::Task<> RoomMedia::ask(QString address)
 {
     const Call call(this);

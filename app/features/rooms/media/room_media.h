@@ -45,6 +45,7 @@ public:
 
     /// Unknown until the service has been asked, which happens once.
     Kind kind(const QString& address);
+    void askAgain(const QString& address);
 
     /// The player of a message's sound; null until it is first played.
     message::ClipPlayer* player(qint64 messageId) const { return m_players.value(messageId).get(); }
