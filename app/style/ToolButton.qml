@@ -25,6 +25,8 @@ T.ToolButton {
     T.ToolTip.text: text
     T.ToolTip.visible: hovered && !down && display === T.AbstractButton.IconOnly && text
     T.ToolTip.delay: 500
+    // One that is about to show would keep its old words.
+    onTextChanged: T.ToolTip.hide()
 
     // Both: the first one holds where nobody else binds it, and is what the second one puts back. A plain
     // value would be read from a disabled parent, and stay.

@@ -141,7 +141,7 @@ void AttachmentsTest::forgetsPickedFilesOfTheLastMessage()
     {
         const HeldThreads disk;
         files->pickFile();
-        QVERIFY(files->isReading());
+        QVERIFY(files->isPicking());
         files->clear();
     }
     QVERIFY(QThreadPool::globalInstance()->waitForDone());

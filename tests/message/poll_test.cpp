@@ -61,6 +61,10 @@ void PollTest::isWrittenWithTheKeyboard()
     // Not scrolled away.
     QCOMPARE(stage.find("poll-question")->parentItem()->position(), QPointF());
     stage.type("کی بریم؟");
+    // A press beside it throws nothing away.
+    QTest::mouseClick(&stage.window(), Qt::LeftButton, {}, { 5, 5 });
+    stage.settle();
+    QVERIFY(stage.find("poll-question")->hasActiveFocus());
     stage.press(Qt::Key_Return, Qt::ControlModifier);
     QCOMPARE(submitted->size(), 0);
 

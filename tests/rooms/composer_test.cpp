@@ -30,6 +30,9 @@ private Q_SLOTS:
     void leavesNoRecordingBehind_data();
     void leavesNoRecordingBehind();
     void keepsWhatComesBackDuringARecording();
+    void keepsWhatComesBackWhileFilesArePicked();
+    void keepsWhatComesBackBehindASheet_data();
+    void keepsWhatComesBackBehindASheet();
     void widensForMoreThanALine_data();
     void widensForMoreThanALine();
     void changesTheMessageOnlyOnceTheLargerTextIsConfirmed();
@@ -152,6 +155,82 @@ void ComposerTest::keepsWhatComesBackDuringARecording()
     QCOMPARE(room.text(), "");
     room.composer().send();
     QTRY_COMPARE(room.text(), "نرفت");
+}
+
+void ComposerTest::keepsWhatComesBackWhileFilesArePicked()
+{
+    struct OpenDialog : engine::FileSelector {
+        Callback choose;
+        void open(const QString&, const Filter&, bool, Callback callback) override
+        {
+            choose = callback;
+        }
+        void save(const QString&, const QString&, Callback) override { }
+    };
+    const auto dialog = std::make_shared<OpenDialog>();
+    m_stage->container.replace<engine::FileSelector>(fileSelectorProvider, dialog);
+    Room room(*m_stage);
+    room.composer().attach({ { "paper", "first.pdf" } });
+    QTRY_VERIFY(!room.composer().attachments()->isUploading());
+    m_stage->service.next("POST /api/v1/messages", Fault::refused(500).held());
+    room.send("نرفت");
+    QVERIFY(m_stage->service.waitFor("POST /api/v1/messages"));
+    room.composer().attachments()->pickFile();
+    QVERIFY(m_stage->service.release());
+    QTRY_COMPARE(room.rows().first().state, DeliveryState::Failed);
+    QTest::qWait(20);
+    QCOMPARE(room.text(), "");
+    dialog->choose({});
+    QTRY_COMPARE(room.text(), "نرفت");
+    QCOMPARE(room.composer().attachments()->fileName(), "first.pdf");
+}
+
+void ComposerTest::keepsWhatComesBackBehindASheet_data()
+{
+    QTest::addColumn<bool>("isPoll");
+    QTest::newRow("the larger editor") << false;
+    QTest::newRow("a poll") << true;
+}
+
+void ComposerTest::keepsWhatComesBackBehindASheet()
+{
+    QFETCH(bool, isPoll);
+    auto& composer = openPage();
+    const message::PollDraft failed { "first?", { "a", "b" } };
+    m_stage->service.next("POST /api/v1/messages", Fault::refused(500).held());
+    if (isPoll) {
+        composer.sendPoll(failed);
+        m_stage->click("room-attach");
+        m_stage->click("attach-poll");
+        QTRY_VERIFY(hasKeyboard("poll-question"));
+    } else {
+        m_stage->type("first");
+        composer.send();
+        m_stage->click("room-expand");
+        QTRY_VERIFY(hasKeyboard("larger-text"));
+    }
+    QVERIFY(m_stage->service.waitFor("POST /api/v1/messages"));
+    m_stage->type("second");
+    QVERIFY(m_stage->service.release());
+    QTRY_VERIFY(!m_stage->notice().isEmpty());
+    m_stage->settle();
+
+    if (isPoll) {
+        for (const auto* option : { "one", "two" }) {
+            m_stage->press(Qt::Key_Return);
+            m_stage->type(option);
+        }
+        m_stage->click("poll-submit");
+        QVERIFY(m_stage->service.waitFor("POST /api/v1/messages", 2));
+        QCOMPARE(toQString(lastPosted().at("poll").at("question").as_string()), "second");
+        QTRY_COMPARE(composer.poll(), failed);
+    } else {
+        m_stage->click("larger-confirm");
+        m_stage->settle();
+        QCOMPARE(composer.editor()->plainText(), "second\n");
+        composer.send();
+        QTRY_COMPARE(composer.editor()->plainText(), "first\n");
+    }
 }
 
 void ComposerTest::widensForMoreThanALine_data()

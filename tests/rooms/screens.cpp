@@ -323,6 +323,12 @@ void palindorvex::paintScreens(Screens& screens)
         list->setProperty("contentY", list->property("contentY").toReal() - 2600);
         stage.settle(400);
     });
+    screens.paint("stale", [](Stage& stage, QSize size) {
+        RoomPage page(stage, size);
+        stage.service.next("GET /api/v1/messages", Fault::refused(500), StandIn::always);
+        page.page->refresh();
+        stage.settle(400);
+    });
     screens.paint("empty", [](Stage& stage, QSize size) { RoomPage page(stage, size, 3); });
     screens.paint("loading", [](Stage& stage, QSize size) {
         stage.service.next("GET /api/v1/chat-rooms/2", Fault::none().held());

@@ -1,5 +1,6 @@
 #include "core/rich_text/markdown.h"
 #include "room.h"
+#include "support/shifted_clock.h"
 #include "support/test.h"
 
 using namespace palindorvex;
@@ -28,16 +29,21 @@ private Q_SLOTS:
     void cleanup() { m_stage.reset(); }
 
     void sendsToItsRoomWhateverAnswersLate();
+    void knowsTheMessengersThatAreBack();
     void showsOneBubbleFromThePressToTheList();
     void keepsTheOrderAndBothOfTwoEqualMessages();
     void givesEverythingBackAfterAFailure();
     void waitsWithTheFailedOneUntilTheComposerIsFree();
     void asksTheRoomAfterALostAnswer_data();
     void asksTheRoomAfterALostAnswer();
+    void asksTheRoomOnTheNextVisit_data();
+    void asksTheRoomOnTheNextVisit();
     void takesNoEarlierMessageForTheLostOne();
     void keepsTheBubbleWhenTheReloadFails();
     void keepsTheScheduleOfTheNextMessage();
+    void followsAPlannedMessageWhenItsTimeComes();
     void sendsAnAlbumBeforeTheFileBesideIt();
+    void replacesWhatIsLeftOfAnAlbum();
     void keepsWhatIsWrittenForTheNextVisit();
     void tellsElsewhereWhichMessageFailed();
     void losesNothingToAPageThatStillLoads();
@@ -67,6 +73,21 @@ void SendingTest::sendsToItsRoomWhateverAnswersLate()
     QTRY_COMPARE(room.destinations("فقط اینجا"), QStringList { everywhere });
     QCOMPARE(room.page->room().id, Room::id);
     QCOMPARE(first->room().id, 1);
+}
+
+void SendingTest::knowsTheMessengersThatAreBack()
+{
+    service().next("GET /api/v1/chats",
+        Fault::answered(
+            { { "status", true }, { "message", "" }, { "data", boost::json::array() } }));
+    Room room(*m_stage);
+    await(m_stage->container.read(message::sendableChatsProvider)->load());
+    QTest::qWait(20);
+    service().next("POST /api/v1/messages", Fault::none().held());
+    room.send("سلام");
+    QTRY_COMPARE(room.rows().first().marks.size(), 3);
+    QVERIFY(service().waitFor("POST /api/v1/messages"));
+    service().release();
 }
 
 void SendingTest::showsOneBubbleFromThePressToTheList()
@@ -173,6 +194,35 @@ void SendingTest::asksTheRoomAfterALostAnswer()
     }
 }
 
+void SendingTest::asksTheRoomOnTheNextVisit_data()
+{
+    QTest::addColumn<bool>("isThere");
+    QTest::newRow("the message is there") << true;
+    QTest::newRow("its draft is back") << false;
+}
+
+void SendingTest::asksTheRoomOnTheNextVisit()
+{
+    QFETCH(bool, isThere);
+    {
+        Room room(*m_stage);
+        // The same words before it are another message.
+        room.send("رسید؟");
+        QTRY_COMPARE(room.destinations("رسید؟").size(), 1);
+        service().next("POST /api/v1/messages", isThere ? Fault::answerLost() : Fault::brokenOff());
+        service().next("GET /api/v1/messages", Fault::refused(500), StandIn::always);
+        service().forgetRequests();
+        room.send("رسید؟");
+        QVERIFY(service().waitFor("GET /api/v1/messages"));
+        QTest::qWait(100);
+    }
+    service().clearFaults();
+    Room room(*m_stage);
+    QTRY_COMPARE(room.text(), isThere ? "" : "رسید؟");
+    QTRY_COMPARE(room.shown("رسید؟"), isThere ? 2 : 1);
+    QTRY_VERIFY(!room.rows().first().isPending);
+}
+
 void SendingTest::takesNoEarlierMessageForTheLostOne()
 {
     {
@@ -227,6 +277,22 @@ void SendingTest::keepsTheScheduleOfTheNextMessage()
     QVERIFY(room.rows().first().message->canCancel);
 }
 
+void SendingTest::followsAPlannedMessageWhenItsTimeComes()
+{
+    Room room(*m_stage);
+    message::SendTimeChoice choice;
+    room.composer().offerTime(&choice);
+    QVERIFY(room.composer().schedule(&choice));
+    room.send("بعداً");
+    QTRY_VERIFY_WITH_TIMEOUT(!room.rows().first().isPending, 10'000);
+    QCOMPARE(room.rows().first().state, DeliveryState::Scheduled);
+
+    const ShiftedClock clock(std::chrono::minutes(90));
+    service().passTime(90 * 60'000);
+    room.page->messages()->followTime();
+    QTRY_COMPARE(room.rows().first().state, DeliveryState::Read);
+}
+
 void SendingTest::sendsAnAlbumBeforeTheFileBesideIt()
 {
     Room room(*m_stage);
@@ -246,6 +312,22 @@ void SendingTest::sendsAnAlbumBeforeTheFileBesideIt()
     };
     QTRY_COMPARE(newest().first().fileName, "c.pdf");
     QCOMPARE(newest().last().albumItemNames, (QList<std::optional<QString>> { "a.jpg", "b.mp4" }));
+}
+
+void SendingTest::replacesWhatIsLeftOfAnAlbum()
+{
+    Room room(*m_stage);
+    auto& composer = room.composer();
+    composer.attach({ photo, video });
+    composer.attachments()->removeFile(0);
+    composer.attach({ leaflet });
+    QCOMPARE(composer.attachments()->fileName(), "c.pdf");
+    // Beside several, a single one waits.
+    composer.attach({ photo, video });
+    composer.attachments()->clear();
+    QCOMPARE(composer.attachments()->fileName(), "c.pdf");
+    composer.attachments()->clear();
+    QVERIFY(composer.attachments()->isEmpty());
 }
 
 void SendingTest::keepsWhatIsWrittenForTheNextVisit()

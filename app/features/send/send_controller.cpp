@@ -170,7 +170,7 @@ void SendController::takeUp()
     if (isDisposed())
         return;
     noteChange();
-    if (!m_chats->loading().isLoaded() || m_outgoing || m_attachments->isReading()
+    if (!m_chats->loading().isLoaded() || m_outgoing || m_attachments->isPicking()
         || !written().isBlank())
         return;
     if (const auto outgoing = m_outbox->resume({})) {

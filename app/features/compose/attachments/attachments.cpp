@@ -116,13 +116,15 @@ void Attachments::restore(const QList<message::WrittenFile>& files)
 QCoro::Task<> Attachments::pick()
 {
     const Call call(this);
+    m_isAsking = true;
     const auto paths = co_await chooseFiles(*m_selector, text("افزودن فایل", "Add file"),
         { text("فایل‌ها", "Files"), acceptedExtensions() }, true);
+    m_isAsking = false;
+    touch();
     if (call.isOver() || paths.isEmpty())
         co_return;
     const auto pick = m_picks.take();
     m_isReading = true;
-    touch();
     const auto files = co_await QtConcurrent::run(readFiles, paths);
     if (call.isOver() || !m_picks.isNewest(pick))
         co_return;

@@ -59,8 +59,8 @@ public:
     void setForceDocument(bool forceDocument);
     image_editor::ImageEditing* imageEditing() { return &m_imageEditing; }
 
-    /// The user has picked files that are not in the form yet.
-    bool isReading() const { return m_isReading; }
+    /// The user is picking files, or has picked some that are not in the form yet.
+    bool isPicking() const { return m_isAsking || m_isReading; }
     /// Some file is still on its way.
     bool isUploading() const;
     bool hasFailed() const;
@@ -112,6 +112,7 @@ private:
     Teller m_tell = [this](Refusal refusal) { tell(refusal); };
     QPointer<Attachments> m_neighbour;
     Tickets m_picks;
+    bool m_isAsking = false;
     bool m_isReading = false;
     QList<AlbumFile> m_files;
     bool m_forceDocument = false;

@@ -6,7 +6,7 @@ import Palindorvex.Message
 // Where a poll is written or changed.
 //
 //     PollSheet { initial: root.form.poll; actionLabel: …; onSubmitted: poll => root.form.poll = poll }
-SheetShell {
+GuardedSheet {
     id: root
 
     // The poll to change; an empty one for a new poll.
@@ -23,6 +23,7 @@ SheetShell {
     icon: "poll_outlined"
     title: initial.isEmpty ? App.text("نظرسنجی جدید", "New poll") : App.text("ویرایش نظرسنجی", "Edit poll")
     contentSpacing: 0
+    isChanged: form.isChanged
     onAboutToShow: form.start(initial)
     onOpened: if (initial.isEmpty) question.forceActiveFocus()
 

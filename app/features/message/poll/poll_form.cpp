@@ -16,6 +16,7 @@ PollForm::PollForm(QObject* parent)
 
 void PollForm::start(const PollDraft& initial)
 {
+    m_initial = initial;
     m_question = initial.question;
     m_multiple = initial.multiple;
     m_options.clear();

@@ -33,6 +33,8 @@ class PollForm : public QObject {
     Q_PROPERTY(QString freePlaces READ freePlaces NOTIFY changed)
     Q_PROPERTY(bool hasDuplicates READ hasDuplicates NOTIFY changed)
     Q_PROPERTY(bool isValid READ isValid NOTIFY changed)
+    /// It differs from the poll that it began with.
+    Q_PROPERTY(bool isChanged READ isChanged NOTIFY changed)
 
 public:
     static constexpr int fewestOptions = 2;
@@ -49,6 +51,7 @@ public:
     QString freePlaces() const;
     bool hasDuplicates() const;
     bool isValid() const;
+    bool isChanged() const { return draft() != m_initial; }
 
     Q_INVOKABLE void write(int place, const QString& text);
     Q_INVOKABLE void addOption();
@@ -71,6 +74,7 @@ private:
     /// What is written, without the empty options.
     PollDraft draft() const;
 
+    PollDraft m_initial;
     QString m_question;
     bool m_multiple = false;
     QList<PollOption> m_options;

@@ -82,7 +82,7 @@ QString nameOf(const WrittenMessage& message)
 /// For a user who is on another page by now; empty when all is well.
 QString awayNotice(const WrittenMessage& message, const SendingState& state)
 {
-    if (!state.isAccepted)
+    if (!state.isAccepted && !state.isUnconfirmed)
         return text("پیامت ارسال نشد و توی فرمش منتظرته. ",
                    "Your message wasn't sent; it waits in its form. ")
             + state.error;
@@ -360,7 +360,9 @@ void Outbox::leave(const std::shared_ptr<Outgoing>& outgoing)
     if (!m_outgoing.contains(outgoing))
         return;
     outgoing->m_isLeft = true;
-    if (outgoing->state().isFinished) {
+    // After a lost answer, the room's next page looks for the message.
+    const bool isSought = outgoing->written().chatRoomId && outgoing->state().isUnconfirmed;
+    if (outgoing->state().isFinished && !isSought) {
         m_outgoing.removeOne(outgoing);
         keep(unsent(*outgoing));
     }

@@ -61,22 +61,28 @@ FocusScope {
             sourceComponent: root.messages.loading.isRunning || !root.messages.loading.isLoaded && !root.messages.loading.error
                              ? loading : root.messages.loading.error ? failed : empty
         }
-        Notice {
+        Column {
             anchors { top: parent.top; topMargin: 8; horizontalCenter: parent.horizontalCenter }
             width: Math.min(parent.width - 24, 560)
-            visible: !root.isEmpty && root.messages.loading.error && !root.messages.loading.isRunning
-            kind: Notice.Warning
-            text: root.messages.isGrowing ? App.text("پیام‌های قدیمی‌تر دریافت نشد", "Couldn't load older messages")
-                                          : App.text("پیام‌ها تازه نشد", "Couldn't refresh the messages")
-            action: App.text("تلاش مجدد", "Try again")
-            onTriggered: root.messages.isGrowing ? root.messages.loadMore() : root.messages.refresh()
-        }
-        DeliveryStatusRefresh {
-            anchors { top: parent.top; topMargin: 8; horizontalCenter: parent.horizontalCenter }
-            width: Math.min(parent.width - 24, 560)
-            floating: true
-            chatRoomId: root.room.room.id
-            messages: root.room.messages.underWay
+            spacing: 8
+
+            Notice {
+                width: parent.width
+                visible: !root.isEmpty && root.messages.loading.error && !root.messages.loading.isRunning
+                kind: Notice.Warning
+                // Messages lie below it.
+                color: Qt.tint(Theme.surface, Theme.alpha(tone, 26))
+                text: root.messages.isGrowing ? App.text("پیام‌های قدیمی‌تر دریافت نشد", "Couldn't load older messages")
+                                              : App.text("پیام‌ها تازه نشد", "Couldn't refresh the messages")
+                action: App.text("تلاش مجدد", "Try again")
+                onTriggered: root.messages.isGrowing ? root.messages.loadMore() : root.messages.refresh()
+            }
+            DeliveryStatusRefresh {
+                width: parent.width
+                floating: true
+                chatRoomId: root.room.room.id
+                messages: root.room.messages.underWay
+            }
         }
         NewestButton {
             anchors { right: list.right; bottom: parent.bottom; margins: 12 }
@@ -109,6 +115,11 @@ FocusScope {
         composer: root.room.composer
         widest: root.widest
         onScheduleWanted: schedule.open()
+    }
+    Binding {
+        target: root.room.composer
+        property: "isHeld"
+        value: writing.isCovered || (schedule.made?.visible ?? false)
     }
     OnDemand {
         id: schedule
@@ -153,6 +164,12 @@ FocusScope {
         enabled: root.visible && root.enabled
         sequences: [StandardKey.Refresh]
         onActivated: root.room.refresh()
+    }
+    // What lies in place of the messages does so itself.
+    Connections {
+        target: Outage
+        enabled: !root.isEmpty && root.messages.loading.error
+        function onEnded() { root.room.refresh(); }
     }
     Connections {
         target: root.room.composer

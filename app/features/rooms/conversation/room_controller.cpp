@@ -71,6 +71,7 @@ QCoro::Task<Outcome> RoomController::loadRoom()
 void RoomController::refresh()
 {
     loadRoom();
+    m_composer->loadChats();
     m_messages->list()->refresh();
 }
 

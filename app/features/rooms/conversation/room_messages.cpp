@@ -4,6 +4,8 @@
 
 namespace palindorvex::rooms {
 
+using namespace std::chrono_literals;
+
 namespace {
 
 constexpr int pageSize = 20;
@@ -23,6 +25,8 @@ RoomMessages::RoomMessages(Container& container)
     connect(m_sent.get(), &Controller::changed, this, &RoomMessages::noteUnconfirmed);
     connect(this, &Controller::changed, this, &RoomMessages::noteNewest);
     connect(this, &Controller::changed, this, &RoomMessages::keep);
+    connect(&m_minute, &QTimer::timeout, this, &RoomMessages::followTime);
+    m_minute.start(1min);
 }
 
 void RoomMessages::open(qint64 room)
@@ -122,6 +126,18 @@ void RoomMessages::noteUnconfirmed()
         return;
     m_list.renew();
     touch();
+}
+
+void RoomMessages::followTime()
+{
+    m_list.renew();
+    const auto now = QDateTime::currentDateTime();
+    QList<qint64> due;
+    for (const auto& [message, askedAt] : m_list.rows()) {
+        if (message.canCancel && message.sendAt && *message.sendAt < now)
+            due.append(message.id);
+    }
+    m_sent->refreshDeliveryStatuses(due, m_room);
 }
 
 QList<message::Message> RoomMessages::underWay() const

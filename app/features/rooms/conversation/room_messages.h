@@ -5,6 +5,8 @@
 #include "features/rooms/bubble/bubble_row.h"
 #include "features/rooms/rooms/room_cache.h"
 
+#include <QTimer>
+
 namespace palindorvex::rooms {
 
 /// A message in the list of its room, and when it came from the service; see MessageChanges.
@@ -49,6 +51,8 @@ public:
     const std::optional<qint64>& newest() const { return m_newest; }
     /// The list now ends at that time: the newest message may belong to what follows it.
     void setNext(const std::optional<QDateTime>& next);
+    /// Each minute: today is another day, and what was planned has gone out.
+    void followTime();
 
 private:
     using Listed = Answer<Page<ListedMessage>, StatusKey::DefaultsToTrue>;
@@ -73,6 +77,7 @@ private:
     std::optional<qint64> m_newest;
     std::optional<QDateTime> m_next;
     QSet<qint64> m_unconfirmed;
+    QTimer m_minute;
     PagedList<ListedMessage> m_list;
 };
 

@@ -27,6 +27,7 @@ FormSheet {
     submitText: isUploading ? App.text("در حال بارگذاری", "Uploading") : isSaving ? App.text("در حال ذخیره…", "Saving…")
               : form.isNew ? App.text("ساخت اتاق", "Make the room") : App.text("ذخیره", "Save")
     submitIcon: form.isNew ? "plus" : "check"
+    cancelText: App.text("انصراف", "Cancel")
     submit: () => form.submit()
     // Opened again, it begins at its start.
     onAboutToShow: [name.focus = true, contentItem.contentY = 0]

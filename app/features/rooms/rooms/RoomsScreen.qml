@@ -62,7 +62,7 @@ FocusScope {
             SearchField {
                 objectName: "rooms-search"
                 width: parent.width
-                visible: root.page.count >= 5
+                visible: root.page.count >= 5 || root.page.search
                 placeholderText: App.text("جستجو در اتاق‌ها", "Search rooms")
                 text: root.page.search
                 onTextChanged: root.page.search = text

@@ -15,6 +15,8 @@ FocusScope {
 
     readonly property bool isRecording: composer.voice.isRecording
     readonly property bool isLarge: larger.made?.visible ?? false
+    // A sheet is writing for it.
+    readonly property bool isCovered: isLarge || (polls.made?.visible ?? false)
     property bool showsEmoji
 
     signal scheduleWanted()

@@ -59,6 +59,9 @@ RoomComposer::RoomComposer(Container& container, std::shared_ptr<RoomSends> send
     QQmlEngine::setObjectOwnership(m_editor.get(), QQmlEngine::CppOwnership);
     compose::Attachments::takeTurns(*m_file, *m_album);
     connect(m_editor.get(), &RichTextController::documentChanged, this, &RoomComposer::touch);
+    // Also those of a messenger that is back.
+    connect(m_chats.get(), &Controller::changed, this,
+        [this] { m_selection->applySelectionByIds(m_room.chatIds); });
     connect(m_selection.get(), &Controller::changed, this, &RoomComposer::touch);
     connect(m_sends.get(), &Controller::changed, this, &RoomComposer::touch);
     connect(m_voice.get(), &Controller::changed, this, &RoomComposer::touch);
@@ -101,9 +104,14 @@ void RoomComposer::keep()
 void RoomComposer::open(qint64 room)
 {
     m_id = room;
+    loadChats();
+    touch();
+}
+
+void RoomComposer::loadChats()
+{
     if (!m_chats->loading().isLoaded())
         m_chats->load();
-    touch();
 }
 
 void RoomComposer::setRoom(const ChatRoom& room)
@@ -204,6 +212,12 @@ void RoomComposer::clearSchedule()
     touch();
 }
 
+void RoomComposer::setHeld(bool isHeld)
+{
+    m_isHeld = isHeld;
+    touch();
+}
+
 void RoomComposer::closeProblem()
 {
     m_problem.clear();
@@ -214,7 +228,10 @@ void RoomComposer::closeProblem()
 
 void RoomComposer::attach(const QList<compose::Attachments::File>& files)
 {
-    (files.size() > 1 ? m_album : m_file)->attach(files);
+    // What is left of an album is a single file like any other.
+    if (m_album->hasFile() && m_file->isEmpty())
+        std::swap(m_album, m_file);
+    (files.size() > 1 || m_album->hasFile() ? m_album : m_file)->attach(files);
     if (files.size() == 1)
         m_recentFiles.add(files.first().name, files.first().bytes.size());
 }
@@ -309,6 +326,8 @@ void RoomComposer::sendPoll(const message::PollDraft& poll)
         .applySignature = std::exchange(m_applySignature, {}),
         .applyReplacements = std::exchange(m_applyReplacements, {}),
         .sendAt = std::exchange(m_sendAt, {}) });
+    if (m_polls.isEmpty() && !canSend())
+        m_problem.clear();
     Q_EMIT sent();
     touch();
 }
@@ -317,9 +336,9 @@ void RoomComposer::sendPoll(const message::PollDraft& poll)
 
 bool RoomComposer::isFree() const
 {
-    return m_editor->isEmpty() && m_file->isEmpty() && m_album->isEmpty() && !m_file->isReading()
-        && !m_album->isReading() && !m_voice->isStarting() && !m_voice->isRecording() && !m_reply
-        && !m_sendAt;
+    return m_editor->isEmpty() && m_file->isEmpty() && m_album->isEmpty() && !m_file->isPicking()
+        && !m_album->isPicking() && !m_voice->isStarting() && !m_voice->isRecording() && !m_reply
+        && !m_sendAt && !m_isHeld;
 }
 
 void RoomComposer::takeUp()

@@ -59,11 +59,15 @@ class RoomComposer : public Controller {
 
     /// Why a message is back here.
     Q_PROPERTY(QString problem READ problem NOTIFY changed)
+    /// A sheet over the page is writing for it: nothing comes back meanwhile.
+    Q_PROPERTY(bool isHeld MEMBER m_isHeld WRITE setHeld NOTIFY changed)
 
 public:
     RoomComposer(Container& container, std::shared_ptr<RoomSends> sends);
 
     void open(qint64 room);
+    /// What the room's chats accept and add, as far as that isn't known yet.
+    void loadChats();
     void setRoom(const ChatRoom& room);
 
     RichTextController* editor() const { return m_editor.get(); }
@@ -104,6 +108,7 @@ public:
     QStringList pollRefusers() const { return messengers(false); }
     message::PollDraft poll() const { return m_polls.value(0); }
     const QString& problem() const { return m_problem; }
+    void setHeld(bool isHeld);
 
     /// Sends or schedules the message, or says why not.
     Q_INVOKABLE void send();
@@ -175,6 +180,7 @@ private:
     /// Those that did not go out.
     QList<message::PollDraft> m_polls;
     QString m_problem;
+    bool m_isHeld = false;
 };
 
 }

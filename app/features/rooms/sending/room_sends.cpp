@@ -91,6 +91,9 @@ void RoomSends::end(Send& send)
 {
     send.endedAt = m_sent->changes().now();
     if (send.isLost()) {
+        // What went out before it is not the lost one, for the next page either.
+        for (const auto own : std::as_const(m_own))
+            send.outgoing->newestBefore = std::max(send.outgoing->newestBefore, { own });
         send.isSought = true;
         seek(send.number);
     } else if (send.state().isAccepted) {
