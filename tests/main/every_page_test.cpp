@@ -14,8 +14,8 @@ const QQuickItem* pageOf(const QQuickItem* item)
     return item && item->property("source").toString().contains("BaseLayout") ? nullptr : item;
 }
 
-/// A list uses a row's controls again for the next one, and makes others when it is back: there, the
-/// place tells them apart.
+/// A list uses a row's controls again for the next one, and makes others when it is back: there,
+/// the place tells them apart.
 QString describe(QQuickItem& item)
 {
     QString rows;
@@ -35,16 +35,18 @@ bool takesPresses(const QQuickItem& item)
     return item.inherits("QQuickAbstractButton") && !item.property("isFixed").toBool();
 }
 
-/// The buttons that can be pressed and were not among those that Tab has led to.
-QStringList leftOut(QQuickItem& item, const QStringList& reached)
+/// The buttons that can be pressed and were not among those that Tab has led to. One that a list
+/// has made anew since is known by its description; another may have changed its name.
+QStringList leftOut(QQuickItem& item, const QSet<QQuickItem*>& reached, const QStringList& way)
 {
     QStringList missing;
     if (!item.isVisible() || !item.isEnabled())
         return missing;
-    if (takesPresses(item) && !item.size().isEmpty() && !reached.contains(describe(item)))
+    if (takesPresses(item) && !item.size().isEmpty() && !reached.contains(&item)
+        && !way.contains(describe(item)))
         missing.append(describe(item));
     for (auto* child : item.childItems())
-        missing += leftOut(*child, reached);
+        missing += leftOut(*child, reached, way);
     return missing;
 }
 
@@ -126,6 +128,7 @@ private:
     void walkRound()
     {
         QStringList way;
+        QSet<QQuickItem*> reached;
         QString stop;
         do {
             // Rows that have just come into sight make some of their controls later.
@@ -136,10 +139,11 @@ private:
             stop = describe(*focused);
             QTRY_VERIFY2(isInSight(*focused), qPrintable("out of sight: " + stop));
             way.append(stop);
+            reached.insert(focused);
         } while (way.indexOf(stop) == way.size() - 1);
         QVERIFY2(
             way.indexOf(stop) == 0, qPrintable(way[way.size() - 2] + " leads back to " + stop));
-        const auto missing = leftOut(*m_stage->window().contentItem(), way);
+        const auto missing = leftOut(*m_stage->window().contentItem(), reached, way);
         QVERIFY2(missing.isEmpty(), qPrintable("never reached: " + missing.join('\n')));
     }
 
