@@ -146,7 +146,13 @@ ViewController::ViewController(int width, int height, const Project& project)
     m_private = std::make_unique<Private>(width, height, project);
 }
 
-ViewController::~ViewController() = default;
+ViewController::~ViewController()
+{
+    m_private.reset();
+    // A host with a loop of its own goes on with it for a while: nothing that was still under way
+    // may end there.
+    delete qApp;
+}
 
 Engine* ViewController::engine() const
 {

@@ -14,7 +14,7 @@ inline void openApplication(Stage& stage, const QString& location)
     stage.container.read(goRouterProvider)->go(location);
     await(startUp->start());
     const auto* content = stage.open("Main/AppContent");
-    if (!QTest::qWaitFor([=] { return content->property("isReady").toBool(); }, 15'000))
+    if (!QTest::qWaitFor([=] { return content->property("isReady").toBool(); }, slowness * 15'000))
         qFatal("the page did not come");
 }
 

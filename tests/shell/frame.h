@@ -42,10 +42,11 @@ inline bool isInPlace(const QQuickItem& pages)
 inline void awaitPages(Stage& stage)
 {
     QCoreApplication::processEvents();
-    if (!QTest::qWaitFor([&] { return isInPlace(*stage.window().contentItem()); }, 15'000))
+    if (!QTest::qWaitFor(
+            [&] { return isInPlace(*stage.window().contentItem()); }, slowness * 15'000))
         qFatal("the page did not come");
     // What stands for content that is loading keeps still, too.
-    if (!QTest::qWaitFor([&] { return !stage.find("در حال بارگذاری…"); }, 15'000))
+    if (!QTest::qWaitFor([&] { return !stage.find("در حال بارگذاری…"); }, slowness * 15'000))
         qFatal("the page is still loading");
     stage.settle(300);
 }
@@ -63,7 +64,7 @@ inline void openApplication(Stage& stage, const QString& location, QSize size = 
     stage.open("Main/MainView", {}, size);
     stage.container.read(startUpProvider)->start();
     const auto hasStarted = [&] { return stage.find("accountMenu") && !stage.find("splashScene"); };
-    if (!QTest::qWaitFor(hasStarted, 15'000))
+    if (!QTest::qWaitFor(hasStarted, slowness * 15'000))
         qFatal("the application did not start");
     awaitPages(stage);
 }

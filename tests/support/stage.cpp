@@ -19,13 +19,6 @@ namespace palindorvex {
 
 namespace {
 
-/// How much longer everything takes in a sanitized build.
-#if __has_feature(address_sanitizer)
-constexpr int slowness = 6;
-#else
-constexpr int slowness = 1;
-#endif
-
 bool isNamed(QQuickItem* item, const QString& name)
 {
     if (item->objectName() == name)
@@ -80,6 +73,10 @@ Stage::~Stage()
     // Views hold controllers, and these the container's services.
     m_page.reset();
     m_window.reset();
+    // A test that has ended early may leave a form that is still being saved: its answer goes to
+    // the engine.
+    if (QTest::currentTestFailed())
+        m_engine.release();
     m_engine.reset();
 }
 

@@ -13,6 +13,13 @@
 
 namespace palindorvex {
 
+/// How much longer everything takes in a sanitized build.
+#if __has_feature(address_sanitizer)
+constexpr int slowness = 6;
+#else
+constexpr int slowness = 1;
+#endif
+
 /// What the application does at its start, once a program. A stage does it before its first page.
 void prepareViews();
 

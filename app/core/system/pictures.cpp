@@ -1,5 +1,6 @@
 #include "core/system/pictures.h"
 
+#include <QCache>
 #include <QImageReader>
 #include <QNetworkAccessManager>
 #include <QNetworkDiskCache>
@@ -48,7 +49,7 @@ public:
         QUrl file;
         file.setScheme("picture");
         file.setPath(key);
-        m_files.insert(address, file);
+        m_files.insert(address, new QUrl(file));
     }
 
     QNetworkCacheMetaData metaData(const QUrl& url) override
@@ -67,7 +68,11 @@ public:
     }
 
 private:
-    QUrl fileOf(const QUrl& address) const { return m_files.value(address, address); }
+    QUrl fileOf(const QUrl& address) const
+    {
+        const auto* file = m_files.object(address);
+        return file ? *file : address;
+    }
 
     QNetworkCacheMetaData filed(QNetworkCacheMetaData metaData) const
     {
@@ -77,7 +82,8 @@ private:
         return metaData;
     }
 
-    QHash<QUrl, QUrl> m_files;
+    /// Of the latest addresses: each answer of the service signs them anew.
+    QCache<QUrl, QUrl> m_files { 1000 };
 };
 
 class PictureAccess : public QNetworkAccessManager {
