@@ -53,6 +53,7 @@ private Q_SLOTS:
     void findsChats();
     void showsTheSecretOnce();
     void keepsTheSheetOpenWhileAKeyIsMade();
+    void makesOneKeyWhenPressedTwice();
     void looksForAKeyWhoseAnswerWasLost();
     void takesAKeyWithoutItsSecretForAFailure();
     void tellsHowARevocationEnded_data();
@@ -232,6 +233,25 @@ void ApiKeysTest::keepsTheSheetOpenWhileAKeyIsMade()
     QVERIFY(test.stage.find("api-key-name"));
     test.stage.service.release();
     QVERIFY(test.stage.await("secret-kept"));
+    QCOMPARE(test.stage.service.requests(creation).size(), 1);
+}
+
+/// Its button can still be seen, and pressed, while the sheet fades.
+void ApiKeysTest::makesOneKeyWhenPressedTwice()
+{
+    Keys test;
+    test.stage.container.read(themeProvider)->setReducedMotion(false);
+    test.open();
+    test.stage.click("api-key-create");
+    test.stage.await("api-key-name");
+    test.stage.type("انبار");
+    auto* submit = test.stage.find("submit");
+    const auto press = [&] { QMetaObject::invokeMethod(submit, "clicked"); };
+    press();
+    QTRY_VERIFY(!test.keys->secret().isEmpty());
+    QVERIFY(submit->isVisible());
+    press();
+    test.stage.settle();
     QCOMPARE(test.stage.service.requests(creation).size(), 1);
 }
 

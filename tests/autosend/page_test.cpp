@@ -16,6 +16,7 @@ private Q_SLOTS:
     void makesARuleByKeyboardAlone();
     void keepsTheKeyboardWhereItWas();
     void leadsBackToTheRule();
+    void goesOnAfterAMessengerWasConnected();
     void introducesItselfOnce();
     void triesAgain();
     void deletesTheRuleThatWasAskedAbout();
@@ -34,6 +35,9 @@ struct OpenPage : Stage {
 
     explicit OpenPage(const QString& phone = StandIn::phone)
     {
+        const auto routes = std::make_shared<RouteTable>();
+        routes->routes = { { .path = "/" }, { .path = "/platforms/instagram", .name = "instagram" } };
+        container.replace(routeTableProvider, routes);
         container.read(themeProvider)->setReducedMotion(true);
         signIn(phone);
         container.read(newFeaturesProvider)->markSeen("autosend_intro");
@@ -211,6 +215,30 @@ void AutosendPageTest::leadsBackToTheRule()
     page.click("platform-unlink-confirm");
     QVERIFY(page.await("autosend-flow"));
     QVERIFY(page.service.requests("PUT *").isEmpty());
+}
+
+void AutosendPageTest::goesOnAfterAMessengerWasConnected()
+{
+    OpenPage page;
+    const auto router = page.container.read(goRouterProvider);
+    router->start();
+    page.autosend->startNew();
+    page.autosend->wizard()->goToStep(AutosendWizard::Destinations);
+    const auto story = chatsOf(*page.autosend, "instagram").first().id;
+    page.autosend->wizard()->targets()->choose(story, true);
+    page.click("autosend-to-instagram");
+    // Nothing is lost, so nothing is asked.
+    QCOMPARE(router->path(), "/platforms/instagram");
+
+    page.show();
+    QVERIFY(page.autosend->wizard()->isOpen());
+    QCOMPARE(page.autosend->wizard()->step(), AutosendWizard::Destinations);
+    QVERIFY(page.autosend->wizard()->setup().isDestination(story));
+    // From here on it can be lost again.
+    QVERIFY(page.autosend->wizard()->isChanged());
+    page.autosend->cancelWizard();
+    page.show();
+    QVERIFY(!page.autosend->wizard()->isOpen());
 }
 
 void AutosendPageTest::introducesItselfOnce()

@@ -24,6 +24,7 @@ private Q_SLOTS:
     void worksWithSentMessages_data() { sendsEverything_data(); }
     void worksWithSentMessages();
     void keepsWhatIsWrittenOnEveryWay();
+    void showsTheEditorClearOfTheBar();
     void leavesNothingBehindASignOut();
 
 private:
@@ -231,6 +232,21 @@ void RoomTest::worksWithSentMessages()
 }
 
 /// Over other pages and rooms, in another theme and a window of another size.
+/// The bar's round button reaches over the page.
+void RoomTest::showsTheEditorClearOfTheBar()
+{
+    openApplication(*m_stage, "/messages/51201", { 380, 700 });
+    m_stage->click("editMessage");
+    m_stage->await("saveEdit");
+    m_stage->settle();
+    const auto placeOf = [this](const QString& name) {
+        const auto* item = m_stage->find(name);
+        return item->mapRectToScene(item->boundingRect());
+    };
+    QVERIFY(!placeOf("saveEdit").intersects(placeOf("bar-send")));
+    QVERIFY(!placeOf("cancelEdit").intersects(placeOf("bar-send")));
+}
+
 void RoomTest::keepsWhatIsWrittenOnEveryWay()
 {
     open({ 1280, 800 });

@@ -15,6 +15,7 @@ private Q_SLOTS:
     void makesAWatchByKeyboardAlone();
     void keepsWhatWasWritten();
     void leadsToWhatIsWrong();
+    void showsWhatIsBeingDeleted();
     void managesSites();
     void pagesToTheEndOfTheFoundNews();
     void unfoldsBelowWhatWasPressed();
@@ -165,6 +166,22 @@ void NewsPageTest::leadsToWhatIsWrong()
         return part && window->contains(part->mapToItem(window, {}));
     };
     QTRY_VERIFY(isSeen());
+}
+
+void NewsPageTest::showsWhatIsBeingDeleted()
+{
+    NewsPage page;
+    auto& stage = page.stage;
+    const QString deletion = "DELETE /api/v1/news/watches/31";
+    const auto canBeDeleted = [&] { return stage.find("news-more-31")->isEnabled(); };
+    stage.service.next(deletion, Fault::refused(422, "فعلاً نه").held());
+    page.click("news-more-31");
+    stage.click("news-delete");
+    stage.click("platform-unlink-confirm");
+    QVERIFY(stage.service.waitFor(deletion));
+    QTRY_VERIFY(!canBeDeleted());
+    stage.service.release();
+    QTRY_VERIFY(canBeDeleted());
 }
 
 void NewsPageTest::managesSites()

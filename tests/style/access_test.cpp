@@ -236,10 +236,14 @@ private Q_SLOTS:
         work.stage.settle();
         work.doubleClick("دو");
         QCOMPARE(work.pressed(), "!2");
-        // What stays in its place takes both.
+        // What it opens stays open.
+        work.stage.settle();
+        work.doubleClick("fold");
+        QCOMPARE(work.pressed(), "!2o");
+        // What stays as it is takes both.
         work.stage.settle();
         work.doubleClick("send");
-        QCOMPARE(work.pressed(), "!2ss");
+        QCOMPARE(work.pressed(), "!2oss");
     }
 
     void aDisabledRowStaysDark()

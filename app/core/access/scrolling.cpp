@@ -20,11 +20,13 @@ public:
     {
     }
 
-    /// As little as it takes to show all between the two places, or the first of them.
+    /// As little as it takes to show all between the two places, or the first of them. Over the
+    /// margin at the end lie other things.
     void show(qreal from, qreal to) const
     {
         const qreal position = value("contentY", "contentX");
-        scrollTo(std::min(std::max(position, to + margin - length()), from - margin));
+        const qreal end = to + margin + value("bottomMargin", "rightMargin");
+        scrollTo(std::min(std::max(position, end - length()), from - margin));
     }
 
     bool canScroll() const { return lastPosition() > firstPosition() + 1; }

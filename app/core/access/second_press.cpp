@@ -8,6 +8,16 @@
 
 namespace palindorvex {
 
+namespace {
+
+/// What it says of itself, and of what the next press would do.
+QVariantList meaningOf(const QQuickItem& control)
+{
+    return { control.property("text"), control.property("checked") };
+}
+
+}
+
 SecondPress::SecondPress(QObject* parent)
     : QObject(parent)
 {
@@ -42,6 +52,7 @@ void SecondPress::remember(const QQuickWindow& window, const QMouseEvent& releas
 {
     m_pressed = window.mouseGrabberItem();
     m_hasPressed = m_pressed && release.button() == Qt::LeftButton;
+    m_meaning = m_pressed ? meaningOf(*m_pressed) : QVariantList();
     m_place = release.scenePosition();
     m_time = release.timestamp();
 }
@@ -57,7 +68,8 @@ bool SecondPress::isSecond(const QMouseEvent& press) const
 
 bool SecondPress::wouldHitAnother(const QQuickWindow& window) const
 {
-    if (!m_pressed || !m_pressed->isVisible() || !m_pressed->isEnabled())
+    if (!m_pressed || !m_pressed->isVisible() || !m_pressed->isEnabled()
+        || meaningOf(*m_pressed) != m_meaning)
         return true;
     // One that is closing can still be seen, and pressed.
     const auto* popup = popupOf(*m_pressed);

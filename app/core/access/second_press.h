@@ -9,8 +9,8 @@ class QQuickWindow;
 namespace palindorvex {
 
 /// Many people double-click on buttons. When the first press has closed, left or covered what it
-/// hit, the second one would press something else in its place, such as the row below a sheet: it
-/// does nothing.
+/// hit, the second one would press something else in its place, such as the row below a sheet; when
+/// it has opened or switched something, the second one would take that back: it does nothing.
 class SecondPress : public QObject {
     Q_OBJECT
 
@@ -28,6 +28,7 @@ private:
     /// What took the last press; null when it is gone, or when nothing did.
     QPointer<QQuickItem> m_pressed;
     bool m_hasPressed = false;
+    QVariantList m_meaning;
     /// What was open over the page then.
     QObject* m_popup = nullptr;
     QPointF m_place;

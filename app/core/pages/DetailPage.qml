@@ -44,7 +44,7 @@ FocusScope {
     // Scrolls until something in the content stands near the top.
     function reveal(item) {
         const place = item.mapToItem(column, 0, 0).y - 0.05 * height;
-        scrolling.to = Math.max(0, Math.min(place, view.contentHeight - view.height));
+        scrolling.to = Math.max(0, Math.min(place, view.contentHeight + view.bottomMargin - view.height));
         scrolling.restart();
     }
 
@@ -58,6 +58,7 @@ FocusScope {
         id: view
         anchors.fill: parent
         contentHeight: column.height
+        bottomMargin: PageInsets.bottom
         focus: true
 
         Column {
@@ -65,7 +66,7 @@ FocusScope {
             x: root.side
             width: parent.width - 2 * x
             topPadding: 20
-            bottomPadding: PageInsets.bottom + 32
+            bottomPadding: 32
             spacing: 16
 
             PageHeader {

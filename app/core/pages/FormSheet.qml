@@ -34,9 +34,10 @@ GuardedSheet {
     function save() { isSaving = isSaving || !!canSubmit; }
 
     isHeld: isSaving
-    onAboutToShow: refusal = ""
+    onAboutToShow: [isSaving = false, refusal = ""]
     onIsSavingChanged: if (isSaving) submit().then(outcome => root.ended(outcome))
-    onEnded: outcome => [isSaving = false, refusal = outcome.isSuccessful ? "" : outcome.message, outcome.isSuccessful && accept()]
+    // Once it is taken, a press on what is still to be seen of it must not send it again.
+    onEnded: outcome => outcome.isSuccessful ? accept() : [isSaving = false, refusal = outcome.message]
 
     action: Column {
         width: parent.width

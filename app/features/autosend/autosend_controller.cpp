@@ -48,6 +48,7 @@ AutosendController::AutosendController(Container& container)
     , m_preferences(container.read(preferencesProvider))
     , m_features(container.read(newFeaturesProvider))
     , m_feed(container.read(home::dashboardFeedProvider))
+    , m_forLater(container.read(wizardForLaterProvider))
 {
     connect(this, &Controller::changed, this, &AutosendController::showAll);
     connect(m_features.get(), &Controller::changed, this, &Controller::changed);
@@ -105,6 +106,8 @@ QString AutosendController::statusText() const
 void AutosendController::start()
 {
     m_features->markSeen("multi_autosend");
+    if (const auto kept = std::exchange(m_forLater->kept, {}))
+        m_wizard.resume(*kept);
     load();
 }
 

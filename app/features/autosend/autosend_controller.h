@@ -10,6 +10,20 @@
 
 namespace palindorvex::autosend {
 
+/// A wizard that was left to connect a messenger; it is there again when the page next opens.
+class WizardForLater : public Controller {
+    Q_OBJECT
+
+public:
+    std::optional<KeptWizard> kept;
+
+private:
+    void onReset() override { kept.reset(); }
+};
+
+inline const Provider<WizardForLater> wizardForLaterProvider { "wizardForLaterProvider",
+    Lifetime::Session, [](Container&) { return std::make_shared<WizardForLater>(); } };
+
 /// What the AutoSend page shows: one of the user's rules, which can be switched and changed as it
 /// runs, or the wizard that makes and changes whole rules.
 ///
@@ -86,6 +100,8 @@ public:
     Q_INVOKABLE void startEdit();
     /// Closes the wizard; what was written in it is gone.
     Q_INVOKABLE void cancelWizard();
+    /// The user goes to connect a messenger, and comes back.
+    Q_INVOKABLE void keepWizard() { m_forLater->kept = m_wizard.keep(); }
     Q_INVOKABLE void submit() { save(); }
     // The same as below; the user is told when it fails.
     /// The rule that is shown.
@@ -127,6 +143,7 @@ private:
     std::shared_ptr<Preferences> m_preferences;
     std::shared_ptr<NewFeaturesNotifier> m_features;
     std::shared_ptr<home::FeedController> m_feed;
+    std::shared_ptr<WizardForLater> m_forLater;
     AutosendState m_state;
     Loading m_loading;
     RowModel<AutosendRuleRow> m_rules { &AutosendRuleRow::id };

@@ -8,6 +8,7 @@ Button {
 
     required property bool isOpen
 
+    checked: isOpen
     flat: true
     contentItem: Item {
         implicitWidth: words.implicitWidth

@@ -307,8 +307,10 @@ void NewsController::noteChange()
 void NewsController::showRows()
 {
     QList<NewsWatchRow> watches;
-    for (const auto& watch : m_state.watches)
+    for (const auto& watch : m_state.watches) {
         watches.append(newsWatchRow(watch, m_state, isSwitching(watch.id)));
+        watches.last().isDeleting = busy().contains(keyOf("delete", watch.id));
+    }
     m_watchRows.update(watches);
 }
 

@@ -54,8 +54,17 @@ Rectangle {
 
     Label {
         objectName: "editorTitle"
-        anchors.centerIn: parent
+        // In the middle of the bar, or of what the buttons leave of it.
+        anchors {
+            left: parent.left
+            leftMargin: root.width - 2 * ways.end >= implicitWidth ? ways.end : cancel.width
+            right: parent.right
+            rightMargin: ways.end
+            verticalCenter: parent.verticalCenter
+        }
         visible: root.width >= 340
+        horizontalAlignment: Text.AlignHCenter
+        elide: Text.ElideRight
         text: EditorTools.all[root.editing.tool].text
         font: Theme.font(15, 800)
         color: EditorColors.ink
@@ -63,6 +72,10 @@ Rectangle {
     }
 
     Row {
+        id: ways
+
+        readonly property real end: width + 16
+
         anchors { right: parent.right; rightMargin: 10; verticalCenter: parent.verticalCenter }
         spacing: 2
 

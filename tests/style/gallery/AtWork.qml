@@ -8,6 +8,7 @@ Item {
 
     property string opened
     property string pressed
+    property bool isOpen
     property alias written: field.text
 
     Column {
@@ -31,6 +32,11 @@ Item {
                 MenuItem { text: "یک"; onTriggered: root.pressed += "1" }
                 MenuItem { text: "دو"; onTriggered: root.pressed += "2" }
             }
+        }
+        Button {
+            objectName: "fold"
+            text: root.isOpen ? "بستن" : "پاسخ"
+            onClicked: [root.isOpen = !root.isOpen, root.pressed += "o"]
         }
     }
     ListView {

@@ -8,7 +8,8 @@ Rectangle {
 
     property list<string> points
 
-    height: Math.min(220, column.height + 24)
+    // What follows stays in sight in a low window, too.
+    height: Math.min(220, column.height + 24, Math.max(96, Window.height - 460))
     radius: 12
     color: Theme.surface
     border.color: Theme.outline

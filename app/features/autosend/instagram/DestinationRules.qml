@@ -29,10 +29,10 @@ Rectangle {
             objectName: "ig-auto-destination-" + root.destination.kind
             width: parent.width
             implicitHeight: 66
+            checked: root.isOpen
             text: root.destination.label
             Accessible.description: state.text
             Accessible.checkable: true
-            Accessible.checked: root.isOpen
             onClicked: root.isOpen = !root.isOpen
 
             background: Ink {

@@ -11,6 +11,8 @@ Rectangle {
     property alias text: words.text
     default property alias more: place.data
 
+    signal messengersWanted
+
     width: parent?.width ?? 0
     implicitHeight: column.height + 32
     radius: 12
@@ -56,7 +58,7 @@ Rectangle {
             outlined: true
             icon.name: "add_link_rounded"
             text: App.text("رفتن به پیام‌رسان‌ها", "Go to Messengers")
-            onClicked: Router.goNamed("platforms")
+            onClicked: root.messengersWanted()
         }
     }
 }

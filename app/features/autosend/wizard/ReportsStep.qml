@@ -11,6 +11,8 @@ Column {
 
     readonly property string messenger: Messengers.name(wizard.platform)
 
+    signal messengersWanted
+
     spacing: 12
 
     HintLine {
@@ -29,12 +31,14 @@ Column {
         icon: "comment"
         title: App.text("همه‌ی چت‌های %1 رو مقصد کردی", "All your %1 chats are destinations").arg(root.messenger)
         text: App.text("گزارش‌ها باید توی یه چت دیگه از همون پیام‌رسانِ منبع بیاد. برگرد و تیک یکی از مقصدها رو بردار، یا از بخش پیام‌رسان‌ها یه چت دیگه اضافه کن.", "Reports go to another chat on the same messenger as the source. Go back and untick one of the destinations, or add one more chat in Messengers.")
+        onMessengersWanted: root.messengersWanted()
     }
     MissingChats {
         visible: root.wizard.platform && !root.wizard.hasStatusChats && !root.wizard.areStatusChatsTaken
         icon: "comment"
         title: App.text("هنوز چت دیگه‌ای از %1 نداری", "No other %1 chat yet").arg(root.messenger)
         text: App.text("گزارش‌ها باید توی یه چت دیگه از همون پیام‌رسانِ منبع بیاد. از بخش پیام‌رسان‌ها یه چت دیگه اضافه کن و برگرد.", "Reports go to another chat on the same messenger as the source. Add one more chat in Messengers, then come back.")
+        onMessengersWanted: root.messengersWanted()
 
         Label {
             width: parent.width

@@ -9,6 +9,8 @@ Column {
 
     required property AutosendWizard wizard
 
+    signal messengersWanted
+
     spacing: 12
 
     Label {
@@ -39,6 +41,7 @@ Column {
         visible: root.wizard.hasNoMessenger
         icon: "plug"
         text: AutosendTexts.noSource
+        onMessengersWanted: root.messengersWanted()
     }
     Notice {
         width: parent.width

@@ -10,6 +10,8 @@ Rectangle {
 
     required property AutosendTargets targets
 
+    signal messengersWanted
+
     implicitHeight: column.height + 2
     radius: 16
     color: "transparent"
@@ -71,7 +73,7 @@ Rectangle {
                 text: App.text("یه پیام‌رسان وصل کن و کانال، گروه یا مخاطب اضافه کن.", "Connect a messenger and add a channel, group or contact.")
                 action: App.text("اتصال پیام‌رسان جدید", "Connect a messenger")
                 actionIcon: "plus"
-                onTriggered: Router.goNamed("platforms")
+                onTriggered: root.messengersWanted()
             }
         }
         ListView {

@@ -9,11 +9,15 @@ Column {
 
     required property AutosendWizard wizard
 
+    signal messengersWanted
+    signal instagramWanted
+
     spacing: 12
 
     TargetPicker {
         width: parent.width
         targets: root.wizard.targets
+        onMessengersWanted: root.messengersWanted()
     }
     Column {
         width: parent.width
@@ -25,7 +29,7 @@ Column {
             anchors.left: parent.left
             flat: true
             text: App.text("مدیریت اتصال", "Manage connection")
-            onClicked: Router.goNamed("instagram")
+            onClicked: root.instagramWanted()
         }
     }
     HintLine {

@@ -15,6 +15,9 @@ StepFlow {
 
     signal cancelled
 
+    // What is done there serves this rule: the user comes back to go on with it.
+    function leaveFor(page: string) { [autosend.keepWizard(), Router.goNamed(page)]; }
+
     isForm: true
     current: wizard.step
     isUnsaved: wizard.isChanged
@@ -38,7 +41,10 @@ StepFlow {
         error: root.wizard.error
         onFinished: root.wizard.goOn()
 
-        SourceStep { wizard: root.wizard }
+        SourceStep {
+            wizard: root.wizard
+            onMessengersWanted: root.leaveFor("platforms")
+        }
     }
     FlowStep {
         label: App.text("مقصدها", "Destinations")
@@ -51,7 +57,11 @@ StepFlow {
         onFinished: root.wizard.goOn()
         onTurnedAside: root.wizard.goBack()
 
-        TargetsStep { wizard: root.wizard }
+        TargetsStep {
+            wizard: root.wizard
+            onMessengersWanted: root.leaveFor("platforms")
+            onInstagramWanted: root.leaveFor("instagram")
+        }
     }
     FlowStep {
         label: App.text("گزارش", "Updates")
@@ -64,7 +74,10 @@ StepFlow {
         onFinished: root.wizard.goOn()
         onTurnedAside: root.wizard.goBack()
 
-        ReportsStep { wizard: root.wizard }
+        ReportsStep {
+            wizard: root.wizard
+            onMessengersWanted: root.leaveFor("platforms")
+        }
     }
     FlowStep {
         label: App.text("تنظیمات", "Options")

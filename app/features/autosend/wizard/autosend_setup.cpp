@@ -49,10 +49,10 @@ AutosendSetup setupOf(const ShowData& rule)
     return setup;
 }
 
-void AutosendDraft::begin(const AutosendSetup& setup)
+void AutosendDraft::resume(const AutosendSetup& original, const AutosendSetup& setup)
 {
+    m_original = original;
     m_setup = setup;
-    m_original = setup;
 }
 
 void AutosendDraft::changeSourceChat(const QString& platform)

@@ -37,8 +37,10 @@ public:
     {
     }
 
-    void begin(const AutosendSetup& setup);
+    void begin(const AutosendSetup& setup) { resume(setup, setup); }
+    void resume(const AutosendSetup& original, const AutosendSetup& setup);
     const AutosendSetup& setup() const { return m_setup; }
+    const AutosendSetup& original() const { return m_original; }
     bool isChanged() const { return m_setup != m_original; }
 
     void setId(qint64 rule) { m_setup.id = rule; }

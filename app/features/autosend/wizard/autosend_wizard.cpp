@@ -53,6 +53,25 @@ void AutosendWizard::close()
     Q_EMIT changed();
 }
 
+KeptWizard AutosendWizard::keep()
+{
+    m_options.addDrafts();
+    const KeptWizard kept { m_draft.original(), setup(), m_unanswered, m_step, m_isOpen };
+    m_draft.begin(setup());
+    Q_EMIT changed();
+    return kept;
+}
+
+void AutosendWizard::resume(const KeptWizard& kept)
+{
+    open();
+    m_draft.resume(kept.original, kept.setup);
+    m_unanswered = kept.unanswered;
+    m_step = kept.step;
+    m_isOpen = kept.isOpen;
+    update();
+}
+
 void AutosendWizard::continueWith(qint64 rule)
 {
     m_unanswered.reset();

@@ -6,6 +6,8 @@
 
 namespace palindorvex::autosend {
 
+struct KeptWizard;
+
 /// The steps in which a rule is made or changed. The rules that run keep running as they are until
 /// it is saved.
 class AutosendWizard : public QObject {
@@ -59,6 +61,9 @@ public:
     /// For a rule that exists, or for a new one.
     void open(const AutosendSetup& setup = newSetup());
     void close();
+    /// To go on with later: until then, leaving it loses nothing.
+    KeptWizard keep();
+    void resume(const KeptWizard& kept);
     /// What the service knows has changed.
     void update();
     /// Tells one opening from the next.
@@ -132,6 +137,15 @@ private:
     RowModel<AutosendChoice> m_statusChats { &AutosendChoice::id };
     AutosendTargets m_targets { m_draft };
     AutosendOptions m_options;
+};
+
+/// As far as the user had come.
+struct KeptWizard {
+    AutosendSetup original;
+    AutosendSetup setup;
+    std::optional<StoreRequest> unanswered;
+    AutosendWizard::Step step = AutosendWizard::Source;
+    bool isOpen = false;
 };
 
 }

@@ -173,6 +173,7 @@ PlatformSurface {
             outlined: true
             enabled: !root.order.isBusy
             icon.name: "key_rounded"
+            checked: root.page.isReplacing
             text: App.text("تعویض توکن", "Replace token")
             onClicked: root.page.isReplacing = !root.page.isReplacing
         }

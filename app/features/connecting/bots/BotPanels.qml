@@ -18,13 +18,14 @@ Flickable {
     onIsConnectingChanged: order.refusal = ""
 
     contentHeight: column.height
+    bottomMargin: PageInsets.bottom
 
     Column {
         id: column
         x: Theme.side(Window.width, root.width)
         width: parent.width - 2 * x
         topPadding: 12
-        bottomPadding: PageInsets.bottom + 32
+        bottomPadding: 32
         spacing: 16
 
         PlatformSetupFeedback {

@@ -31,13 +31,14 @@ Flickable {
     signal reconnectWanted
 
     contentHeight: column.height
+    bottomMargin: PageInsets.bottom
 
     Column {
         id: column
         x: Theme.side(Window.width, root.width)
         width: parent.width - 2 * x
         topPadding: 12
-        bottomPadding: PageInsets.bottom + 32
+        bottomPadding: 32
         spacing: 16
 
         OrderRefusal {

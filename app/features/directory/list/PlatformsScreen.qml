@@ -22,6 +22,7 @@ FocusScope {
         id: view
         anchors.fill: parent
         contentHeight: column.height
+        bottomMargin: PageInsets.bottom
         focus: true
 
         Column {
@@ -29,7 +30,7 @@ FocusScope {
             x: root.side
             width: parent.width - 2 * x
             topPadding: 20
-            bottomPadding: PageInsets.bottom + 32
+            bottomPadding: 32
             spacing: 20
 
             PageHeader {

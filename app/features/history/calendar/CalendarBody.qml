@@ -81,7 +81,8 @@ FocusScope {
         Flickable {
             anchors.fill: parent
             clip: true
-            contentHeight: ofDay.height + PageInsets.bottom + 40
+            contentHeight: ofDay.height + 40
+            bottomMargin: PageInsets.bottom
             ScrollBar.vertical: ScrollBar { }
 
             DayList {

@@ -47,6 +47,7 @@ Item {
         contentHeight: root.rowHeight * root.weeks
         interactive: contentHeight > height + 1
         boundsBehavior: Flickable.StopAtBounds
+        ScrollBar.vertical: ScrollBar { }
 
         Grid {
             columns: 7

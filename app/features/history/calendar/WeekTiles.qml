@@ -14,7 +14,8 @@ Flickable {
     signal chosen(double day)
 
     clip: true
-    contentHeight: tiles.height + PageInsets.bottom + 16
+    contentHeight: tiles.height + 16
+    bottomMargin: PageInsets.bottom
     ScrollBar.vertical: ScrollBar { }
 
     Column {

@@ -41,7 +41,7 @@ ListPage {
             objectName: "showSearch"
             visible: !root.isWide
             icon.name: root.isSearching ? "close" : "search"
-            text: App.text("جستجو", "Search")
+            text: root.isSearching ? App.text("بستن", "Close") : App.text("جستجو", "Search")
             onClicked: root.isSearching = !root.isSearching
         }
         Button {

@@ -36,8 +36,9 @@ Rectangle {
         anchors {
             left: tile.right
             leftMargin: 12
-            right: root.isBroad && action.visible ? action.left : closing.left
-            rightMargin: 8
+            right: closing.left
+            // Where the button is beside the words; below them, it lies against them itself.
+            rightMargin: root.isBroad && action.visible ? action.width + 16 : 8
             top: parent.top
             topMargin: 12
         }

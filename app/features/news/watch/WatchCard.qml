@@ -58,16 +58,27 @@ CardButton {
                     objectName: "news-switch-" + root.row.id
                     anchors { right: more.left; verticalCenter: parent.verticalCenter }
                     enabled: !root.row.isSwitching
+                    opacity: root.row.isDeleting ? 0 : 1
                     accent: Theme.success
                     checked: root.row.isActive
                     Accessible.name: root.row.title
                     // A press moves the switch by itself; what it shows stays the watch's.
                     onToggled: [root.switched(checked), checked = Qt.binding(() => root.row.isActive)]
                 }
+                ProgressRing {
+                    anchors.centerIn: onOff
+                    width: 20
+                    height: 20
+                    visible: root.row.isDeleting
+                    spinning: visible
+                    stroke: 2.5
+                    color: Theme.primary
+                }
                 ToolButton {
                     id: more
                     objectName: "news-more-" + root.row.id
                     anchors { right: parent.right; rightMargin: -8; verticalCenter: parent.verticalCenter }
+                    enabled: !root.row.isDeleting
                     icon.name: "more"
                     text: App.text("کارهای دیگه", "More")
                     onClicked: menu.open()

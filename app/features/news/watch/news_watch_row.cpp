@@ -64,8 +64,12 @@ QList<NewsFact> factsOf(const NewsWatch& watch)
 NewsWatchRow newsWatchRow(const NewsWatch& watch, const NewsState& state, bool isSwitching)
 {
     const auto sources = watch.onlyFeeds ? QList<NewsSource>() : sourcesOf(watch, state);
-    NewsWatchRow row { watch.id, watch.title, watch.isActive, isSwitching, watch.keywords,
-        watch.excludedKeywords };
+    NewsWatchRow row { .id = watch.id,
+        .title = watch.title,
+        .isActive = watch.isActive,
+        .isSwitching = isSwitching,
+        .keywords = watch.keywords,
+        .excluded = watch.excludedKeywords };
     for (const auto& source : sources.mid(0, mostFaces))
         row.agencies.append(newsFace(source));
     if (sources.size() > mostFaces)

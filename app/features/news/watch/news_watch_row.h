@@ -25,6 +25,7 @@ struct NewsWatchRow {
     Q_PROPERTY(QString title MEMBER title)
     Q_PROPERTY(bool isActive MEMBER isActive)
     Q_PROPERTY(bool isSwitching MEMBER isSwitching)
+    Q_PROPERTY(bool isDeleting MEMBER isDeleting)
     Q_PROPERTY(QStringList keywords MEMBER keywords)
     Q_PROPERTY(QStringList excluded MEMBER excluded)
     Q_PROPERTY(QList<palindorvex::news::NewsFace> agencies MEMBER agencies)
@@ -37,6 +38,7 @@ public:
     bool isActive = false;
     /// The service has not agreed yet.
     bool isSwitching = false;
+    bool isDeleting = false;
     QStringList keywords;
     QStringList excluded;
     /// The first few, and how many follow: "+۱۳".

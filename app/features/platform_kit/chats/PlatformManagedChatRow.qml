@@ -74,6 +74,9 @@ Item {
             // The reasons are for the keyboard too.
             activeFocusOnTab: root.row.reasons
             Accessible.description: root.row.reasons
+            ToolTip.text: root.row.reasons
+            ToolTip.visible: root.row.reasons && (pointer.hovered || press.pressed || activeFocus)
+            ToolTip.delay: press.pressed ? 0 : 500
 
             Rectangle {
                 anchors { fill: parent; margins: -4 }
@@ -82,15 +85,6 @@ Item {
                 color: "transparent"
                 border.width: 2
                 border.color: Theme.focus
-            }
-            Loader {
-                anchors.fill: parent
-                active: root.row.reasons
-                sourceComponent: ToolTip {
-                    visible: pointer.hovered || press.pressed || details.activeFocus
-                    delay: press.pressed ? 0 : 500
-                    text: root.row.reasons
-                }
             }
             HoverHandler { id: pointer }
             TapHandler { id: press }

@@ -26,9 +26,9 @@ Rectangle {
         id: header
         width: parent.width
         implicitHeight: 46
+        checked: root.isOpen
         text: root.title
         Accessible.checkable: true
-        Accessible.checked: root.isOpen
         onClicked: root.isOpen = !root.isOpen
 
         contentItem: Item {

@@ -13,12 +13,16 @@ Item {
     required property bubbleRow row
     property real topPadding
 
+    // Broken into lines, a text measures a little less. Its bubble must not follow that: the text would be
+    // broken anew.
+    readonly property real measured: Math.max(plain.implicitWidth, formatted.implicitWidth)
+    onMeasuredChanged: if (measured > implicitWidth || measured < 0.99 * implicitWidth) implicitWidth = measured
+
     component Words: Text {
         required property bool isShown
 
         y: root.topPadding
-        // What is not shown must not be laid out for others' width.
-        width: isShown ? root.width : undefined
+        width: root.width
         visible: isShown
         font: ChatTokens.body.font
         color: ChatTokens.body.color
@@ -26,7 +30,6 @@ Item {
         Accessible.ignored: true
     }
 
-    implicitWidth: Math.max(plain.implicitWidth, formatted.implicitWidth)
     implicitHeight: topPadding + (row.isFormatted ? formatted : plain).height
 
     Words {

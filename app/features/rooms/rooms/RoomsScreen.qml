@@ -34,6 +34,8 @@ FocusScope {
         id: view
         anchors.fill: parent
         contentHeight: column.height
+        // The floating button covers no room.
+        bottomMargin: PageInsets.bottom + 72
         focus: true
 
         Column {
@@ -41,8 +43,7 @@ FocusScope {
             x: root.side
             width: parent.width - 2 * x
             topPadding: 20
-            // The floating button covers no room.
-            bottomPadding: PageInsets.bottom + 96
+            bottomPadding: 24
             spacing: 16
 
             PageHeader {

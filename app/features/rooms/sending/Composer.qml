@@ -137,8 +137,6 @@ FocusScope {
                 text: isFilled ? App.text("ارسال", "Send")
                     : App.text("ضبط پیام صوتی", "Record a voice message")
                 onClicked: isFilled ? root.composer.send() : root.composer.voice.start()
-                // Else its second press, which finds nothing more to send, would begin to record.
-                onDoubleClicked: root.write()
             }
             ComposerButton {
                 id: emoji
