@@ -49,6 +49,7 @@ class ListPageTest : public QObject {
 
 private Q_SLOTS:
     void keepsItsPlaceUnderAHeaderThatGrows();
+    void pressesNoRowThatHasJustComeThere();
     void loadsAgainWhenItIsPulled();
     void loadsAgainAfterAnOutage_data();
     void loadsAgainAfterAnOutage();
@@ -74,6 +75,27 @@ void ListPageTest::keepsItsPlaceUnderAHeaderThatGrows()
     QVERIFY(books.service.waitFor(list, 3));
     books.settle();
     QCOMPARE(books.place(), place);
+}
+
+void ListPageTest::pressesNoRowThatHasJustComeThere()
+{
+    Books books;
+    books.settle();
+    const auto* seen = books.find("book3");
+    const auto place = seen->mapToScene({ seen->width() / 2, seen->height() / 2 }).toPoint();
+    const auto isPressed = [&](const QString& book) {
+        QTest::mousePress(&books.window(), Qt::LeftButton, {}, place);
+        const bool isPressed = books.find(book)->property("pressed").toBool();
+        QTest::mouseRelease(&books.window(), Qt::LeftButton, {}, place);
+        return isPressed;
+    };
+    QVERIFY(isPressed("book3"));
+    // A new book stands above the others.
+    books.service.next(list, page(0, 1));
+    books.press(Qt::Key_F5);
+    QVERIFY(books.await("book0"));
+    QVERIFY(!isPressed("book2"));
+    QTRY_VERIFY(isPressed("book2"));
 }
 
 void ListPageTest::loadsAgainWhenItIsPulled()

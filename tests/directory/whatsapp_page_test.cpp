@@ -39,6 +39,8 @@ struct Whatsapp : Shop {
         Stage::await("platform-unlink-confirm");
         settle();
         reach("platform-unlink-confirm");
+        // No second press of the one before.
+        QTest::qWait(500);
         press(Qt::Key_Return);
     }
 };

@@ -1,5 +1,6 @@
 #include "support/stage.h"
 
+#include "core/access/early_keys.h"
 #include "core/design/icon_provider.h"
 #include "core/design/look.h"
 #include "core/design/toasts.h"
@@ -42,6 +43,12 @@ QQuickItem* findIn(QQuickItem* item, const QString& name)
             return found;
     }
     return isNamed(item, name) ? item : nullptr;
+}
+
+/// As somebody who sees what opens. A test in a hurry sends keys of its own.
+void awaitKeyboard(const QQuickWindow& window)
+{
+    std::ignore = QTest::qWaitFor([&] { return !keepsKeysWaiting(window); }, 2000);
 }
 
 }
@@ -174,6 +181,7 @@ void Stage::click(const QString& name)
 
 void Stage::type(const QString& text)
 {
+    awaitKeyboard(*m_window);
     for (const auto character : text) {
         // QTest's keys know Latin letters only; an input method brings the rest.
         QKeyEvent press(QEvent::KeyPress, 0, Qt::NoModifier, QString(character));
@@ -185,6 +193,7 @@ void Stage::type(const QString& text)
 
 void Stage::press(Qt::Key key, Qt::KeyboardModifiers modifiers)
 {
+    awaitKeyboard(*m_window);
     QTest::keyClick(m_window.get(), key, modifiers);
 }
 

@@ -61,6 +61,12 @@ bool isBehindModal(const QQuickItem& item)
         open.begin() + (own + 1), open.end(), [](const auto* popup) { return isModal(*popup); });
 }
 
+bool isAnyMoving(const QQuickWindow& window)
+{
+    return std::ranges::any_of(openPopups(window),
+        [](const QObject* popup) { return !popup->property("opened").toBool(); });
+}
+
 bool hasKeyboard(const QObject& popup) { return popup.property("activeFocus").toBool(); }
 
 bool isModal(const QObject& popup) { return popup.property("modal").toBool(); }

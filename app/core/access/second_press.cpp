@@ -39,8 +39,11 @@ bool SecondPress::eventFilter(QObject* receiver, QEvent* event)
     case QEvent::MouseButtonDblClick:
         return m_isHeldBack;
     case QEvent::MouseButtonRelease:
-        if (std::exchange(m_isHeldBack, false))
+        if (std::exchange(m_isHeldBack, false)) {
+            // Somebody impatient goes on: the third one is no more meant than the second.
+            m_time = static_cast<const QMouseEvent&>(*event).timestamp();
             return true;
+        }
         remember(*window, static_cast<const QMouseEvent&>(*event));
         return false;
     default:

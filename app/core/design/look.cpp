@@ -1,5 +1,6 @@
 #include "core/design/look.h"
 
+#include "core/access/early_keys.h"
 #include "core/access/keyboard.h"
 #include "core/access/reading_aloud.h"
 #include "core/access/second_press.h"
@@ -49,6 +50,7 @@ void applyLook()
     QQuickStyle::setStyle("Palindorvex.Style");
     new Keyboard(qApp);
     new SecondPress(qApp);
+    new EarlyKeys(qApp);
     new ReadingAloud(qApp);
 }
 

@@ -144,6 +144,24 @@ FocusScope {
             sourceComponent: root.isWaiting ? root.skeleton : note
         }
     }
+    // Whoever presses just when rows have changed their places means the one that was there before.
+    MouseArea {
+        y: Math.max(0, view.originY + view.headerHeight - view.contentY)
+        width: parent.width
+        height: parent.height - y
+        visible: shift.running
+
+        Timer {
+            id: shift
+            interval: 300
+        }
+        Connections {
+            target: root.list
+            function onRowsInserted(parent, first, last) { if (last < root.list.rowCount() - 1) shift.restart() }
+            function onRowsRemoved(parent, first) { if (first < root.list.rowCount()) shift.restart() }
+            function onRowsMoved() { shift.restart() }
+        }
+    }
     Component {
         id: noRow
         Item { }

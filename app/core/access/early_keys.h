@@ -1,0 +1,55 @@
+#pragma once
+
+#include <QBasicTimer>
+#include <QPointer>
+#include <QQuickItem>
+
+class QKeyEvent;
+class QQuickWindow;
+
+namespace palindorvex {
+
+/// Whether keys have to wait: a popup opens or closes, or the page has no controls yet.
+bool keepsKeysWaiting(const QQuickWindow& window);
+
+/// Whoever knows the way is faster than what opens. Keys that come while a popup opens or closes,
+/// or before a page has its controls, wait for them, and do then what they would have done later.
+///
+/// A second Enter does nothing when the first one has closed or left what it pressed: it would
+/// press what lies below.
+class EarlyKeys : public QObject {
+    Q_OBJECT
+
+public:
+    /// One for the whole program.
+    explicit EarlyKeys(QObject* parent);
+
+    bool eventFilter(QObject* receiver, QEvent* event) override;
+
+protected:
+    void timerEvent(QTimerEvent* event) override;
+
+private:
+    bool waits(const QQuickWindow& window, const QKeyEvent& key);
+    void keep(const QQuickWindow& window, const QKeyEvent& key);
+    void deliver();
+
+    bool isSecondEnter(const QKeyEvent& press) const;
+    void remember(const QQuickWindow& window, const QKeyEvent& press);
+
+    QList<std::shared_ptr<QKeyEvent>> m_waiting;
+    /// Where they were pressed: in a page that is being made, or else anywhere in the window.
+    QPointer<QQuickItem> m_place;
+    QBasicTimer m_turns;
+    int m_turnsWaited = 0;
+    bool m_isDelivering = false;
+
+    /// What had the keyboard at the last press.
+    QPointer<QQuickItem> m_pressed;
+    int m_key = 0;
+    quint64 m_time = 0;
+    /// The press that is under way reaches nobody.
+    bool m_isHeldBack = false;
+};
+
+}

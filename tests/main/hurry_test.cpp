@@ -1,0 +1,148 @@
+#include "features/rooms/conversation/room_controller.h"
+#include "shell/frame.h"
+#include "support/test.h"
+
+using namespace palindorvex;
+
+/// Somebody who knows the way and waits for nothing, on a machine that needs its time.
+class HurryTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void init();
+    void cleanup() { m_stage.reset(); }
+
+    void writesIntoAPageThatIsStillOpening();
+    void sendsToTheRoomThatIsStillOpening();
+    void sendsAPollAndNothingElse();
+    void deletesTheRoomThatWasChosen();
+    void closesOneThingWithEachEscape();
+
+private:
+    void open(const QString& page, const QString& control)
+    {
+        openApplication(*m_stage, page);
+        // What opens and closes takes its time.
+        m_stage->container.read(themeProvider)->setReducedMotion(false);
+        reach(control);
+    }
+    void reach(const QString& control)
+    {
+        m_stage->await(control)->forceActiveFocus(Qt::TabFocusReason);
+        m_stage->settle();
+    }
+    // At once, whatever is under way.
+    void press(Qt::Key key, Qt::KeyboardModifiers modifiers = {})
+    {
+        QTest::keyClick(&m_stage->window(), key, modifiers);
+    }
+    void press(std::initializer_list<Qt::Key> keys)
+    {
+        for (const auto key : keys)
+            press(key);
+    }
+    void type(const QString& text)
+    {
+        for (const auto letter : text) {
+            for (const auto type : { QEvent::KeyPress, QEvent::KeyRelease }) {
+                QKeyEvent event(type, 0, Qt::NoModifier, QString(letter));
+                QCoreApplication::sendEvent(&m_stage->window(), &event);
+            }
+        }
+    }
+    QString written() const
+    {
+        const auto* room
+            = m_stage->find("conversation")->property("room").value<rooms::RoomController*>();
+        return room->composer()->editor()->plainText().trimmed();
+    }
+    /// What the service was asked to send, once nothing more comes.
+    QList<Json> sent()
+    {
+        m_stage->service.waitFor("POST /api/v1/messages");
+        QTest::qWait(500);
+        QList<Json> messages;
+        for (const auto& request : m_stage->service.requests("POST /api/v1/messages"))
+            messages.append(request.json());
+        return messages;
+    }
+
+    std::unique_ptr<Stage> m_stage;
+};
+
+void HurryTest::init() { m_stage = std::make_unique<Stage>(); }
+
+void HurryTest::writesIntoAPageThatIsStillOpening()
+{
+    open("/", "accountMenu");
+    m_stage->container.read(goRouterProvider)->goNamed("send");
+    type("سلام");
+    press(Qt::Key_Tab);
+    const auto text = [this] {
+        const auto* editor = m_stage->find("editorText");
+        return editor ? editor->property("text").toString() : QString();
+    };
+    QTRY_VERIFY_WITH_TIMEOUT(text().contains("سلام"), 15'000);
+    // On to the first button of the text, and not into the frame around the page.
+    QTRY_COMPARE(m_stage->window().activeFocusItem()->objectName(), "editorRefine");
+}
+
+void HurryTest::sendsToTheRoomThatIsStillOpening()
+{
+    open("/chat-rooms", "room-2");
+    press(Qt::Key_Return);
+    type("تا شب باز هستیم");
+    press(Qt::Key_Return, Qt::ControlModifier);
+    const auto messages = sent();
+    QCOMPARE(messages.size(), 1);
+    QCOMPARE(messages.first().at("content"), toJsonString("تا شب باز هستیم"));
+    QCOMPARE(messages.first().at("chat_room_id"), Json(2));
+}
+
+/// What is half written below the sheet must not go out with its second Enter.
+void HurryTest::sendsAPollAndNothingElse()
+{
+    open("/chat-rooms/2", "room-text");
+    type("نیمه‌کاره");
+    reach("room-attach");
+    press({ Qt::Key_Return, Qt::Key_Down, Qt::Key_Down, Qt::Key_Return });
+    for (const auto* words : { "کی برسیم؟", "صبح", "عصر" }) {
+        type(words);
+        if (words != std::string_view("عصر"))
+            press(Qt::Key_Return);
+    }
+    press(Qt::Key_Return, Qt::ControlModifier);
+    press(Qt::Key_Return, Qt::ControlModifier);
+    const auto messages = sent();
+    QCOMPARE(messages.size(), 1);
+    QCOMPARE(messages.first().at("poll").at("question"), toJsonString("کی برسیم؟"));
+    QCOMPARE(messages.first().at("poll").at("options").as_array().size(), 2u);
+    QCOMPARE(written(), "نیمه‌کاره");
+}
+
+void HurryTest::deletesTheRoomThatWasChosen()
+{
+    open("/chat-rooms", "room-options-2");
+    press({ Qt::Key_Return, Qt::Key_Down, Qt::Key_Down, Qt::Key_Return });
+    // From "cancel" to the answer.
+    press({ Qt::Key_Tab, Qt::Key_Return, Qt::Key_Return });
+    QVERIFY(m_stage->service.waitFor("DELETE /api/v1/chat-rooms/2"));
+    QTest::qWait(500);
+    QCOMPARE(m_stage->service.requests("DELETE *").size(), 1);
+    QVERIFY(!m_stage->find("platform-unlink-confirm"));
+}
+
+void HurryTest::closesOneThingWithEachEscape()
+{
+    open("/chat-rooms/2", "room-expand");
+    press(Qt::Key_Return);
+    type("متن");
+    // A question comes, is declined, comes again, and is answered.
+    press({ Qt::Key_Escape, Qt::Key_Escape, Qt::Key_Escape, Qt::Key_Tab, Qt::Key_Return });
+    type("سلام");
+    QTRY_COMPARE_WITH_TIMEOUT(written(), "سلام", 5000);
+    QVERIFY(!m_stage->find("larger-text"));
+}
+
+PALINDORVEX_TEST(HurryTest)
+#include "hurry_test.moc"
