@@ -26,17 +26,13 @@ GuardedSheet {
     // With one, a button beside that of the form leaves it.
     property string cancelText
 
-    property bool isSaving
-    property string refusal
+    readonly property alias isSaving: saving.isRunning
+    property alias refusal: saving.refusal
 
-    signal ended(var outcome)
-
-    function save() { isSaving = isSaving || !!canSubmit; }
+    function save() { if (canSubmit) saving.start(); }
 
     isHeld: isSaving
     onAboutToShow: refusal = ""
-    onIsSavingChanged: if (isSaving) submit().then(outcome => root.ended(outcome))
-    onEnded: outcome => [isSaving = false, refusal = outcome.isSuccessful ? "" : outcome.message, outcome.isSuccessful && accept()]
 
     action: Column {
         width: parent.width
@@ -79,6 +75,11 @@ GuardedSheet {
         }
     }
 
+    Saving {
+        id: saving
+        submit: root.submit
+        onDone: root.accept()
+    }
     Binding {
         target: root.contentItem
         property: "enabled"

@@ -1,0 +1,24 @@
+import QtQuick
+
+// Saves what is written in a form, once at a time, and keeps why that was refused.
+//
+//     Saving {
+//         id: saving
+//         submit: () => room.rename(name.text)       // a Q_INVOKABLE that returns a QmlTask with its Outcome
+//         onDone: root.accept()
+//     }
+QtObject {
+    id: root
+
+    required property var submit
+    property bool isRunning
+    property string refusal
+
+    signal done
+    signal ended(var outcome)
+
+    function start() { isRunning = true; }
+
+    onIsRunningChanged: if (isRunning) submit().then(outcome => root.ended(outcome))
+    onEnded: outcome => [isRunning = false, refusal = outcome.isSuccessful ? "" : outcome.message, outcome.isSuccessful && done()]
+}
