@@ -62,7 +62,6 @@ const appIcons = {
     sliders: "sliders-horizontal",
     tag: "tag",
     minusCircle: "circle-minus",
-    wallet: "wallet",
     smile: "smile",
     target: "target",
     bold: "bold",

@@ -398,12 +398,6 @@ void Canvas::select(QPointF place)
     Q_EMIT viewChanged();
 }
 
-void Canvas::clearSelection()
-{
-    m_selected.reset();
-    refresh();
-}
-
 void Canvas::removeSelection()
 {
     if (!hasSelection())

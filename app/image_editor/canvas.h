@@ -45,7 +45,6 @@ public:
     QSizeF selectionSize() const;
     qreal selectionAngle() const;
 
-    Q_INVOKABLE void clearSelection();
     Q_INVOKABLE void removeSelection();
     /// Turns and scales the chosen layer round its middle, as its corner follows the hand.
     Q_INVOKABLE void grabSelection(QPointF place);

@@ -11,6 +11,8 @@ namespace {
 /// Around the scene's square: room for shadows, and below it for the wordmark.
 constexpr qreal margin = 40;
 constexpr qreal footer = 110;
+/// For how long it is shown at the least, in seconds.
+constexpr qreal minimumTime = 1.6;
 
 }
 
@@ -28,7 +30,7 @@ qreal SplashScene::sideIn(qreal width, qreal height) const
 void SplashScene::advance(qreal time)
 {
     const bool wasDone = m_timeline.isDone();
-    m_timeline.advance(time, m_isReady, m_minimumTime);
+    m_timeline.advance(time, m_isReady, minimumTime);
     if (m_timeline.isDone()) {
         if (!wasDone)
             Q_EMIT done();

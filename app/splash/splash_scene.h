@@ -15,7 +15,6 @@ class SplashScene : public QQuickPaintedItem {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(bool isReady MEMBER m_isReady)
-    Q_PROPERTY(qreal minimumTime MEMBER m_minimumTime)
     Q_PROPERTY(bool isDark READ isDark CONSTANT)
     Q_PROPERTY(QColor background READ background CONSTANT)
     Q_PROPERTY(qreal time READ time NOTIFY advanced)
@@ -53,7 +52,6 @@ private:
     std::optional<ScenePainter> m_painter;
     QSizeF m_paintedSize;
     bool m_isReady = false;
-    qreal m_minimumTime = 1.6;
 };
 
 }

@@ -25,15 +25,10 @@ T.RadioDelegate {
         control: control
         endSpace: control.indicator.width + control.spacing
     }
-    background: Rectangle {
+    background: Ink {
+        control: control
+        color: Theme.onSurface
         radius: 12
-        color: "transparent"
-        Ink {
-            anchors.fill: parent
-            control: control
-            color: Theme.onSurface
-            radius: parent.radius
-            ringDistance: -2
-        }
+        ringDistance: -2
     }
 }

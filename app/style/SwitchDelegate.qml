@@ -1,40 +1,13 @@
 import QtQuick
-import QtQuick.Templates as T
-import Palindorvex.Core
 
-// A row with its text at the start and what it sets at the end. For a screen reader it is something to tick:
-// of Qt's own switch in a row it says no state.
-T.CheckDelegate {
+// A row with its text at the start and a switch at the end. For a screen reader it is something to tick: of Qt's
+// own switch in a row it says no state.
+CheckDelegate {
     id: control
-
-    implicitWidth: implicitContentWidth + leftPadding + rightPadding
-    implicitHeight: Math.max(44, implicitContentHeight + topPadding + bottomPadding)
-    horizontalPadding: 16
-    spacing: 12
-    font: Theme.bodyMedium
-    focusPolicy: Qt.StrongFocus
-    icon.width: 22
-    icon.height: 22
-    icon.color: Theme.alpha(Theme.onSurface, Shown.enabled ? 180 : 97)
 
     indicator: SwitchTrack {
         x: control.mirrored ? control.leftPadding : control.width - width - control.rightPadding
         y: Math.round((control.height - height) / 2)
         control: control
-    }
-    contentItem: RowContent {
-        control: control
-        endSpace: control.indicator.width + control.spacing
-    }
-    background: Rectangle {
-        radius: 12
-        color: "transparent"
-        Ink {
-            anchors.fill: parent
-            control: control
-            color: Theme.onSurface
-            radius: parent.radius
-            ringDistance: -2
-        }
     }
 }

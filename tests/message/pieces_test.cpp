@@ -37,7 +37,6 @@ void PiecesTest::writesInPersian_data()
     QTest::newRow("no decimal") << faBytes(10240) << "۱۰ کیلوبایت";
     QTest::newRow("megabyte") << faBytes(1048576) << "۱.۰ مگابایت";
     QTest::newRow("no larger unit") << faBytes(2199023255552) << "۲۰۴۸ گیگابایت";
-    QTest::newRow("with a count") << Fa::uploadingN(12) << "در حال بارگذاری ۱۲ فایل…";
 }
 
 void PiecesTest::writesInPersian()

@@ -63,8 +63,9 @@ bool isBehindModal(const QQuickItem& item)
 
 bool isAnyMoving(const QQuickWindow& window)
 {
-    return std::ranges::any_of(openPopups(window),
-        [](const QObject* popup) { return !popup->property("opened").toBool(); });
+    return std::ranges::any_of(openPopups(window), [](const QObject* popup) {
+        return popup->property("focus").toBool() && !popup->property("opened").toBool();
+    });
 }
 
 bool hasKeyboard(const QObject& popup) { return popup.property("activeFocus").toBool(); }

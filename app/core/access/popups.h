@@ -14,7 +14,7 @@ QObject* popupOf(const QQuickItem& item);
 /// Whether a modal one is open over the item and what it stands in.
 bool isBehindModal(const QQuickItem& item);
 
-/// Whether one is still coming or going.
+/// Whether one that takes the keyboard is still coming or going.
 bool isAnyMoving(const QQuickWindow& window);
 
 bool hasKeyboard(const QObject& popup);

@@ -14,24 +14,13 @@ GradientBox::GradientBox()
 GradientBox::GradientBox(int columns)
     : m_columns(columns)
 {
-    setFlag(ItemHasContents);
     connect(this, &GradientBox::changed, this, &QQuickItem::update);
-}
-
-void GradientBox::geometryChange(const QRectF& now, const QRectF& before)
-{
-    QQuickItem::geometryChange(now, before);
-    update();
 }
 
 QColor GradientBox::colorAt(qreal progress) const { return mixed(m_from, m_to, progress); }
 
-QSGNode* GradientBox::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
+Triangles GradientBox::draw() const
 {
-    if (width() <= 0 || height() <= 0) {
-        delete old;
-        return nullptr;
-    }
     const QPointF start(QGuiApplication::isRightToLeft() ? width() : 0, 0);
     const QPointF way = QPointF(width() - start.x(), height()) - start;
     std::vector<qreal> cuts;
@@ -43,9 +32,7 @@ QSGNode* GradientBox::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
         return colorAt(QPointF::dotProduct(point - start, way) / QPointF::dotProduct(way, way));
     });
     decorate(triangles, ground);
-    auto* node = old ? static_cast<ShapeNode*>(old) : new ShapeNode;
-    node->show(triangles);
-    return node;
+    return triangles;
 }
 
 }

@@ -1,15 +1,14 @@
 #pragma once
 
-#include "core/design/shapes.h"
+#include "core/design/shape_item.h"
 
 #include <QColor>
-#include <QQuickItem>
 #include <QtQml/qqmlregistration.h>
 
 namespace palindorvex {
 
 /// A round-cornered box whose colour runs from its upper start corner to its lower end corner.
-class GradientBox : public QQuickItem {
+class GradientBox : public ShapeItem {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QColor from MEMBER m_from NOTIFY changed)
@@ -31,8 +30,7 @@ protected:
     /// What lies on the ground.
     virtual void decorate(Triangles&, const RoundedShape&) const { }
 
-    void geometryChange(const QRectF& now, const QRectF& before) override;
-    QSGNode* updatePaintNode(QSGNode* node, UpdatePaintNodeData*) override;
+    Triangles draw() const override;
 
 private:
     const int m_columns;

@@ -1,6 +1,5 @@
 #include "core/design/ink.h"
 
-#include "core/design/shapes.h"
 #include "core/design/theme.h"
 
 #include <QCursor>
@@ -51,7 +50,7 @@ struct Ink::Motion {
     QVariantAnimation fade;
 };
 
-Ink::Ink() { setFlag(ItemHasContents); }
+Ink::Ink() = default;
 
 Ink::~Ink() = default;
 
@@ -120,15 +119,13 @@ Ink::Motion& Ink::motion()
     return *m_motion;
 }
 
-QSGNode* Ink::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
+Triangles Ink::draw() const
 {
     const qreal light = m_motion ? Motion::value(m_motion->light) : 0;
     const qreal splash = m_motion ? Motion::value(m_motion->fade) * m_splashAlpha : 0;
     const bool hasFocus = has("visualFocus");
-    if ((light < 1 && splash < 1 && !hasFocus) || width() <= 0 || height() <= 0) {
-        delete old;
-        return nullptr;
-    }
+    if (light < 1 && splash < 1 && !hasFocus)
+        return {};
     const RoundedShape shape(size(), m_radius);
     Triangles triangles;
     QColor color = m_color;
@@ -141,9 +138,7 @@ QSGNode* Ink::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
     }
     if (hasFocus)
         shape.ring(triangles, m_ringDistance, 2, Container::current().read(themeProvider)->focus);
-    auto* node = old ? static_cast<ShapeNode*>(old) : new ShapeNode;
-    node->show(triangles);
-    return node;
+    return triangles;
 }
 
 }

@@ -1,7 +1,8 @@
 #pragma once
 
+#include "core/design/shape_item.h"
+
 #include <QColor>
-#include <QQuickItem>
 #include <QVariantAnimation>
 #include <QtQml/qqmlregistration.h>
 
@@ -16,7 +17,7 @@ namespace palindorvex {
 ///         radius: 12
 ///         Ink { anchors.fill: parent; control: control; radius: parent.radius }
 ///     }
-class Ink : public QQuickItem {
+class Ink : public ShapeItem {
     Q_OBJECT
     QML_ELEMENT
     /// A button of any kind; it also gets the pointing hand.
@@ -44,7 +45,7 @@ Q_SIGNALS:
     void changed();
 
 protected:
-    QSGNode* updatePaintNode(QSGNode* node, UpdatePaintNodeData*) override;
+    Triangles draw() const override;
 
 private Q_SLOTS:
     void follow();

@@ -1,6 +1,5 @@
 #include "core/design/progress_ring.h"
 
-#include "core/design/shapes.h"
 #include "core/design/theme.h"
 
 #include <cmath>
@@ -85,7 +84,6 @@ private:
 ProgressRing::ProgressRing()
     : m_theme(Container::current().read(themeProvider))
 {
-    setFlag(ItemHasContents);
     connect(this, &ProgressRing::changed, this, &ProgressRing::follow);
     connect(m_theme.get(), &Theme::motionChanged, this, &ProgressRing::follow);
 }
@@ -95,12 +93,6 @@ void ProgressRing::itemChange(ItemChange change, const ItemChangeData& data)
     QQuickItem::itemChange(change, data);
     if (change == ItemVisibleHasChanged)
         follow();
-}
-
-void ProgressRing::geometryChange(const QRectF& now, const QRectF& before)
-{
-    QQuickItem::geometryChange(now, before);
-    update();
 }
 
 void ProgressRing::follow()
@@ -122,13 +114,11 @@ void ProgressRing::follow()
     m_turn->start();
 }
 
-QSGNode* ProgressRing::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
+Triangles ProgressRing::draw() const
 {
     const qreal radius = (std::min(width(), height()) - m_stroke) / 2;
-    if (radius <= 0) {
-        delete old;
-        return nullptr;
-    }
+    if (radius <= 0)
+        return {};
     const QPointF centre = boundingRect().center();
     Triangles triangles;
     if (m_trackColor.alpha() > 0)
@@ -142,9 +132,7 @@ QSGNode* ProgressRing::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
     } else if (m_value > 0) {
         arc.draw(triangles, 0, std::min(m_value, 1.0));
     }
-    auto* node = old ? static_cast<ShapeNode*>(old) : new ShapeNode;
-    node->show(triangles);
-    return node;
+    return triangles;
 }
 
 }

@@ -1,7 +1,8 @@
 #pragma once
 
+#include "core/design/shape_item.h"
+
 #include <QColor>
-#include <QQuickItem>
 #include <QVariantAnimation>
 #include <QtQml/qqmlregistration.h>
 
@@ -12,7 +13,7 @@ namespace palindorvex {
 class Theme;
 
 /// A ring that fills with `value` from 0 to 1, or turns for as long as it is `spinning`.
-class ProgressRing : public QQuickItem {
+class ProgressRing : public ShapeItem {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(qreal value MEMBER m_value NOTIFY changed)
@@ -29,8 +30,7 @@ Q_SIGNALS:
 
 protected:
     void itemChange(ItemChange change, const ItemChangeData& data) override;
-    void geometryChange(const QRectF& now, const QRectF& before) override;
-    QSGNode* updatePaintNode(QSGNode* node, UpdatePaintNodeData*) override;
+    Triangles draw() const override;
 
 private:
     void follow();

@@ -2,8 +2,6 @@
 
 #include "core/design/color_scheme.h"
 
-#include <QSGVertexColorMaterial>
-
 #include <algorithm>
 #include <array>
 #include <cmath>
@@ -85,22 +83,6 @@ void addDisc(Triangles& triangles, QPointF centre, qreal radius, const QColor& c
         addQuad(triangles, at(step - 1, inner, 1), at(step - 1, outer, 0), at(step, outer, 0),
             at(step, inner, 1));
     }
-}
-
-ShapeNode::ShapeNode()
-{
-    auto* geometry = new QSGGeometry(QSGGeometry::defaultAttributes_ColoredPoint2D(), 0);
-    geometry->setDrawingMode(QSGGeometry::DrawTriangles);
-    setGeometry(geometry);
-    setMaterial(new QSGVertexColorMaterial);
-    setFlags(OwnsGeometry | OwnsMaterial);
-}
-
-void ShapeNode::show(const Triangles& triangles)
-{
-    geometry()->allocate(int(triangles.size()));
-    std::copy(triangles.begin(), triangles.end(), geometry()->vertexDataAsColoredPoint2D());
-    markDirty(DirtyGeometry);
 }
 
 RoundedShape::RoundedShape(QSizeF size, qreal radius, std::vector<qreal> cuts)

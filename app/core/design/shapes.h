@@ -3,7 +3,7 @@
 #include <QColor>
 #include <QList>
 #include <QPointF>
-#include <QSGGeometryNode>
+#include <QSGGeometry>
 #include <QSizeF>
 
 #include <functional>
@@ -23,12 +23,6 @@ void addLine(Triangles& triangles, const QList<QPointF>& points, qreal width, co
 /// A disc whose edge fades out over that distance, half of it on each side.
 void addDisc(
     Triangles& triangles, QPointF centre, qreal radius, const QColor& color, qreal fading = 1);
-
-class ShapeNode : public QSGGeometryNode {
-public:
-    ShapeNode();
-    void show(const Triangles& triangles);
-};
 
 /// A rectangle with round corners at the origin.
 class RoundedShape {

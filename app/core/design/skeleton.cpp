@@ -1,6 +1,5 @@
 #include "core/design/skeleton.h"
 
-#include "core/design/shapes.h"
 #include "core/design/theme.h"
 
 #include <QGuiApplication>
@@ -55,7 +54,6 @@ void Skeleton::follow()
 
 SkeletonBox::SkeletonBox()
 {
-    setFlag(ItemHasContents);
     connect(this, &SkeletonBox::changed, this, &QQuickItem::update);
     connect(&theme(), &Theme::colorsChanged, this, &QQuickItem::update);
 }
@@ -85,18 +83,8 @@ void SkeletonBox::joinSkeleton()
         connect(m_skeleton, &Skeleton::ticked, this, &QQuickItem::update);
 }
 
-void SkeletonBox::geometryChange(const QRectF& now, const QRectF& before)
+Triangles SkeletonBox::draw() const
 {
-    QQuickItem::geometryChange(now, before);
-    update();
-}
-
-QSGNode* SkeletonBox::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
-{
-    if (width() <= 0 || height() <= 0) {
-        delete old;
-        return nullptr;
-    }
     const QColor base = theme().surfaceContainerHigh;
     const qreal radius = m_circle ? std::min(width(), height()) / 2 : m_radius;
     Triangles triangles;
@@ -114,9 +102,7 @@ QSGNode* SkeletonBox::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
     } else {
         RoundedShape(size(), radius).fill(triangles, [&](QPointF) { return base; });
     }
-    auto* node = old ? static_cast<ShapeNode*>(old) : new ShapeNode;
-    node->show(triangles);
-    return node;
+    return triangles;
 }
 
 }

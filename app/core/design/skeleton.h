@@ -1,5 +1,7 @@
 #pragma once
 
+#include "core/design/shape_item.h"
+
 #include <QQuickItem>
 #include <QVariantAnimation>
 #include <QtQml/qqmlregistration.h>
@@ -37,7 +39,7 @@ private:
 };
 
 /// One grey shape: a line of text, a picture, a pill. Without a width it is as wide as its parent.
-class SkeletonBox : public QQuickItem {
+class SkeletonBox : public ShapeItem {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(qreal radius MEMBER m_radius NOTIFY changed)
@@ -51,8 +53,7 @@ Q_SIGNALS:
 
 protected:
     void itemChange(ItemChange change, const ItemChangeData& data) override;
-    void geometryChange(const QRectF& now, const QRectF& before) override;
-    QSGNode* updatePaintNode(QSGNode* node, UpdatePaintNodeData*) override;
+    Triangles draw() const override;
 
 private:
     void joinSkeleton();

@@ -65,19 +65,10 @@ class Theme : public QObject, public ColorScheme {
     Q_PROPERTY(QColor warning MEMBER warning CONSTANT)
     Q_PROPERTY(QColor danger MEMBER danger CONSTANT)
 
-    Q_PROPERTY(QFont displayLarge MEMBER displayLarge CONSTANT)
-    Q_PROPERTY(QFont displayMedium MEMBER displayMedium CONSTANT)
-    Q_PROPERTY(QFont displaySmall MEMBER displaySmall CONSTANT)
-    Q_PROPERTY(QFont headlineLarge MEMBER headlineLarge CONSTANT)
-    Q_PROPERTY(QFont headlineMedium MEMBER headlineMedium CONSTANT)
-    Q_PROPERTY(QFont headlineSmall MEMBER headlineSmall CONSTANT)
-    Q_PROPERTY(QFont titleLarge MEMBER titleLarge CONSTANT)
     Q_PROPERTY(QFont titleMedium MEMBER titleMedium CONSTANT)
-    Q_PROPERTY(QFont titleSmall MEMBER titleSmall CONSTANT)
     Q_PROPERTY(QFont bodyLarge MEMBER bodyLarge CONSTANT)
     Q_PROPERTY(QFont bodyMedium MEMBER bodyMedium CONSTANT)
     Q_PROPERTY(QFont bodySmall MEMBER bodySmall CONSTANT)
-    Q_PROPERTY(QFont labelLarge MEMBER labelLarge CONSTANT)
     Q_PROPERTY(QFont labelMedium MEMBER labelMedium CONSTANT)
     Q_PROPERTY(QFont labelSmall MEMBER labelSmall CONSTANT)
 
@@ -120,11 +111,9 @@ public:
     const QColor warning { "#F97316" };
     const QColor danger { "#EF4444" };
 
-    const QFont displayLarge = font(57), displayMedium = font(45), displaySmall = font(36);
-    const QFont headlineLarge = font(32), headlineMedium = font(28), headlineSmall = font(24);
-    const QFont titleLarge = font(22), titleMedium = font(16, 500), titleSmall = font(14, 500);
+    const QFont titleMedium = font(16, 500);
     const QFont bodyLarge = font(16), bodyMedium = font(14), bodySmall = font(12);
-    const QFont labelLarge = font(14, 500), labelMedium = font(12, 500), labelSmall = font(11, 500);
+    const QFont labelMedium = font(12, 500), labelSmall = font(11, 500);
 
 Q_SIGNALS:
     void modeChanged();

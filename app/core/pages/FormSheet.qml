@@ -26,18 +26,13 @@ GuardedSheet {
     // With one, a button beside that of the form leaves it.
     property string cancelText
 
-    property bool isSaving
-    property string refusal
+    readonly property alias isSaving: saving.isRunning
+    property alias refusal: saving.refusal
 
-    signal ended(var outcome)
-
-    function save() { isSaving = isSaving || !!canSubmit; }
+    function save() { if (canSubmit) saving.start(); }
 
     isHeld: isSaving
-    onAboutToShow: [isSaving = false, refusal = ""]
-    onIsSavingChanged: if (isSaving) submit().then(outcome => root.ended(outcome))
-    // Once it is taken, a press on what is still to be seen of it must not send it again.
-    onEnded: outcome => outcome.isSuccessful ? accept() : [isSaving = false, refusal = outcome.message]
+    onAboutToShow: saving.reset()
 
     action: Column {
         width: parent.width
@@ -80,6 +75,11 @@ GuardedSheet {
         }
     }
 
+    Saving {
+        id: saving
+        submit: root.submit
+        onDone: root.accept()
+    }
     Binding {
         target: root.contentItem
         property: "enabled"

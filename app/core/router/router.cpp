@@ -61,8 +61,6 @@ QString Router::path() const { return pathOf(m_location); }
 
 QString Router::destination() const { return destinationOf(path(), m_table.destinations); }
 
-QString Router::routeName() const { return m_opened.isEmpty() ? QString() : m_opened.last().name; }
-
 bool Router::canPop() const { return m_opened.size() > 1; }
 
 bool Router::hasWayBack() const { return canPop() || m_history.locations().size() > 1; }

@@ -25,7 +25,6 @@ class Router : public QObject {
     /// The path of the navigation's entry to which the page belongs; empty when it belongs to none.
     Q_PROPERTY(QString destination READ destination NOTIFY locationChanged)
     /// The name of the route on top.
-    Q_PROPERTY(QString routeName READ routeName NOTIFY locationChanged)
     Q_PROPERTY(bool canPop READ canPop NOTIFY locationChanged)
     /// Whether the signed-in frame is around the page, whose back button then leads somewhere.
     Q_PROPERTY(bool isInFrame READ isInFrame NOTIFY locationChanged)
@@ -42,7 +41,6 @@ public:
     const QString& location() const { return m_location; }
     QString path() const;
     QString destination() const;
-    QString routeName() const;
     bool canPop() const;
     /// Whether `goBack` returns to a page that was open before.
     bool hasWayBack() const;

@@ -24,14 +24,6 @@ QString faBytes(std::optional<qint64> count);
 /// A long name without its middle; the ending stays.
 QString faTruncateFileName(const QString& name);
 
-/// Texts around a number or names.
-struct Fa {
-    static QString chatsCount(int count) { return faNum(count) + " چت"; }
-    static QString cancelledFor(const QString& names) { return "ارسال برای " + names + " لغو شد"; }
-    static QString errorsN(int count) { return faNum(count) + " خطا"; }
-    static QString uploadingN(int count) { return "در حال بارگذاری " + faNum(count) + " فایل…"; }
-};
-
 /// What a file is, by the ending of its name.
 struct FileKind {
     QString icon;

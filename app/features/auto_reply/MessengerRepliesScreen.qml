@@ -2,6 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.AutoReply
+import Palindorvex.Autosend
 
 // What is answered by itself on one messenger; a rule that is made or changed takes the page.
 FocusScope {
@@ -27,20 +28,10 @@ FocusScope {
             form.isChanged ? question.open() : replies.cancelForm();
     }
 
-    Loader {
-        id: view
+    ArrivingPage {
         anchors.fill: parent
         focus: true
         sourceComponent: root.form.isOpen ? editor : rules
-        onLoaded: arrival.restart()
-
-        transform: Translate { id: rise }
-    }
-    ParallelAnimation {
-        id: arrival
-
-        NumberAnimation { target: view; property: "opacity"; from: 0; to: 1; duration: Theme.duration(420); easing.type: Easing.OutQuad }
-        NumberAnimation { target: rise; property: "y"; from: 0.025 * view.height; to: 0; duration: Theme.duration(420); easing.type: Easing.OutQuad }
     }
 
     Component {

@@ -22,20 +22,10 @@ FocusScope {
         onAccepted: root.autosend.cancelWizard()
     }
 
-    Loader {
-        id: page
+    ArrivingPage {
         anchors.fill: parent
         focus: true
         sourceComponent: root.isWizard ? wizard : rule
-        onLoaded: arrival.restart()
-
-        transform: Translate { id: rise }
-    }
-    ParallelAnimation {
-        id: arrival
-
-        NumberAnimation { target: page; property: "opacity"; from: 0; to: 1; duration: Theme.duration(420); easing.type: Easing.OutQuad }
-        NumberAnimation { target: rise; property: "y"; from: 0.025 * page.height; to: 0; duration: Theme.duration(420); easing.type: Easing.OutQuad }
     }
 
     Component {

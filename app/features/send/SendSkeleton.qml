@@ -2,15 +2,13 @@ import QtQuick
 import Palindorvex.Core
 
 // The form's outline while the chats load.
-Skeleton {
+LoadingSkeleton {
     id: root
 
     readonly property bool isWide: width >= 1000
     readonly property real side: isWide ? 24 : Theme.gutter(Window.width)
 
     clip: true
-    Accessible.role: Accessible.StaticText
-    Accessible.name: App.text("در حال بارگذاری…", "Loading…")
 
     PageFrame {
         anchors.fill: parent

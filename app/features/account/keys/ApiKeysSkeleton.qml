@@ -1,12 +1,10 @@
 import QtQuick
 import Palindorvex.Core
 
-Skeleton {
+LoadingSkeleton {
     id: root
 
     implicitHeight: column.height
-    Accessible.role: Accessible.StaticText
-    Accessible.name: App.text("در حال بارگذاری…", "Loading…")
 
     Column {
         id: column

@@ -2,53 +2,44 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.AutoReply
+import Palindorvex.Autosend
 
 // What a rule does, beside how a person meets it.
-Item {
+TwoColumns {
     id: root
 
     required property AutoReplyForm form
 
-    readonly property bool isWide: width >= 600
+    enough: 600
+    spacing: 12
 
-    implicitHeight: isWide ? Math.max(main.height, preview.height) : main.height + 16 + preview.height
+    Loader {
+        width: parent.width
+        active: root.form.isForComments
+        visible: active
+        sourceComponent: comments
+    }
+    Unfolding {
+        width: parent.width
+        isOpen: root.form.hasReply
 
-    Column {
-        id: main
-        anchors.left: parent.left
-        width: root.isWide ? 0.6 * (parent.width - 16) : parent.width
-        spacing: 12
-
-        Loader {
+        ReplyField {
             width: parent.width
-            active: root.form.isForComments
-            visible: active
-            sourceComponent: comments
-        }
-        Unfolding {
-            width: parent.width
-            isOpen: root.form.hasReply
-
-            ReplyField {
-                width: parent.width
-                form: root.form
-            }
-        }
-        TextField {
-            objectName: "auto-reply-name"
-            width: parent.width
-            label: App.text("اسم این پاسخ", "Name of this auto reply")
-            placeholderText: App.text("فقط خودت می‌بینیش", "Only you see it")
-            maximumLength: 80
-            text: root.form.name
-            onTextEdited: root.form.name = text
+            form: root.form
         }
     }
-    Column {
-        id: preview
-        anchors.right: parent.right
-        y: root.isWide ? 0 : main.height + 16
-        width: root.isWide ? 0.4 * (parent.width - 16) : parent.width
+    TextField {
+        objectName: "auto-reply-name"
+        width: parent.width
+        label: App.text("اسم این پاسخ", "Name of this auto reply")
+        placeholderText: App.text("فقط خودت می‌بینیش", "Only you see it")
+        maximumLength: 80
+        text: root.form.name
+        onTextEdited: root.form.name = text
+    }
+
+    side: Column {
+        width: parent.width
         spacing: 8
 
         Label {

@@ -2,14 +2,13 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.AutoReply
+import Palindorvex.Autosend
 
 // The rules of a messenger, with what they have done and what a text would get.
 Column {
     id: root
 
     required property AutoReplyController replies
-
-    readonly property bool isWide: width >= 880
 
     spacing: 16
 
@@ -45,42 +44,34 @@ Column {
                 isPlaying: isOn || !root.replies.hasRules
                 transform: Entrance { item: status }
             }
-            Item {
+            TwoColumns {
                 width: parent.width
-                height: root.isWide ? Math.max(main.height, side.height) : main.height + 16 + side.height
 
                 Loader {
-                    id: main
-                    anchors.left: parent.left
-                    width: root.isWide ? 0.6 * (parent.width - 16) : parent.width
+                    width: parent.width
                     sourceComponent: root.replies.hasRules ? list : empty
                 }
-                Column {
-                    id: side
-                    anchors.right: parent.right
-                    y: root.isWide ? 0 : main.height + 16
-                    width: root.isWide ? 0.4 * (parent.width - 16) : parent.width
-                    spacing: 16
 
+                side: [
                     Loader {
                         width: parent.width
                         active: root.replies.hasRules
                         visible: active
                         sourceComponent: TryCard { trial: root.replies.trial }
-                    }
+                    },
                     LatestAnswers {
                         id: latest
                         width: parent.width
                         replies: root.replies
                         transform: Entrance { item: latest; place: 2 }
-                    }
+                    },
                     Loader {
                         width: parent.width
                         active: root.replies.hasRules && root.replies.templates.length > 0
                         visible: active
                         sourceComponent: IdeasCard { replies: root.replies }
                     }
-                }
+                ]
             }
         }
     }

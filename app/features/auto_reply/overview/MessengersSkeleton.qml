@@ -3,10 +3,8 @@ import Palindorvex.Core
 import Palindorvex.Autosend
 
 // The outline of the messengers.
-Skeleton {
+LoadingSkeleton {
     implicitHeight: column.height
-    Accessible.role: Accessible.StaticText
-    Accessible.name: App.text("در حال بارگذاری…", "Loading…")
 
     Column {
         id: column

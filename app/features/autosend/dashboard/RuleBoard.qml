@@ -10,8 +10,6 @@ Column {
 
     required property AutosendController autosend
 
-    readonly property bool isWide: width >= 880
-
     // Comes while the first cards are already there.
     component Later: Loader {
         width: parent?.width ?? 0
@@ -67,38 +65,26 @@ Column {
             width: parent.width
             autosend: root.autosend
         }
-        Item {
+        TwoColumns {
+            id: columns
             width: parent.width
-            height: root.isWide ? Math.max(main.height, side.height) : main.height + 16 + side.height
 
-            Column {
-                id: main
-                anchors.left: parent.left
-                width: root.isWide ? 0.6 * (parent.width - 16) : parent.width
-                spacing: 16
-
-                FlowCard {
-                    width: parent.width
-                    flow: root.autosend.flow
-                    offersExtras: true
-                    onExtrasWanted: id => extras.make().edit(root.autosend.flow.chatForExtras(id))
-                }
-                Later {
-                    active: root.autosend.options.hasInstagram
-                    sourceComponent: InstagramCard { options: root.autosend.options }
-                }
-                Later {
-                    active: root.isWide
-                    sourceComponent: filters
-                }
+            FlowCard {
+                width: parent.width
+                flow: root.autosend.flow
+                offersExtras: true
+                onExtrasWanted: id => extras.make().edit(root.autosend.flow.chatForExtras(id))
             }
-            Column {
-                id: side
-                anchors.right: parent.right
-                y: root.isWide ? 0 : main.height + 16
-                width: root.isWide ? 0.4 * (parent.width - 16) : parent.width
-                spacing: 16
+            Later {
+                active: root.autosend.options.hasInstagram
+                sourceComponent: InstagramCard { options: root.autosend.options }
+            }
+            Later {
+                active: columns.isWide
+                sourceComponent: filters
+            }
 
+            side: [
                 OptionsCard {
                     objectName: "autosend-settings-sending"
                     width: parent.width
@@ -108,15 +94,15 @@ Column {
                     mark: options.activeFilters
 
                     SendingOptions { width: parent.width; options: root.autosend.options }
-                }
+                },
                 Later {
-                    active: !root.isWide
+                    active: !columns.isWide
                     sourceComponent: filters
-                }
-                Later { sourceComponent: types }
-                Later { sourceComponent: timing }
+                },
+                Later { sourceComponent: types },
+                Later { sourceComponent: timing },
                 Later { sourceComponent: TipsCard { } }
-            }
+            ]
         }
     }
     OnDemand {

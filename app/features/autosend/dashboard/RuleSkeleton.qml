@@ -3,11 +3,7 @@ import Palindorvex.Core
 import Palindorvex.Autosend
 
 // The outline of a running rule.
-Skeleton {
-    id: root
-
-    readonly property bool isWide: width >= 880
-
+LoadingSkeleton {
     component Options: AutosendCard {
         id: options
 
@@ -28,8 +24,6 @@ Skeleton {
     }
 
     implicitHeight: page.height
-    Accessible.role: Accessible.StaticText
-    Accessible.name: App.text("در حال بارگذاری…", "Loading…")
 
     Column {
         id: page
@@ -40,48 +34,36 @@ Skeleton {
             width: parent.width
             SkeletonWords { tile: 48; lines: [170, 230]; endWidth: 48; endHeight: 28 }
         }
-        Item {
+        TwoColumns {
+            id: columns
             width: parent.width
-            height: root.isWide ? Math.max(main.height, side.height) : main.height + 16 + side.height
 
-            Column {
-                id: main
-                anchors.left: parent.left
-                width: root.isWide ? 0.6 * (parent.width - 16) : parent.width
-                spacing: 16
+            AutosendCard {
+                width: parent.width
 
-                AutosendCard {
+                Column {
                     width: parent.width
+                    spacing: 16
 
-                    Column {
-                        width: parent.width
-                        spacing: 16
-
-                        SkeletonWords { tile: 36; lineHeight: 10; lines: [110, 170]; endWidth: 70; endHeight: 24 }
-                        Divider { width: parent.width }
-                        SkeletonBox { anchors.left: parent.left; width: 70; height: 16 }
-                        SkeletonBox { height: 66; radius: 16 }
-                        SkeletonBox { anchors.left: parent.left; width: 80; height: 16 }
-                        Repeater {
-                            model: root.isWide ? 6 : 4
-                            SkeletonBox { x: 46 * !LayoutMirroring.enabled; width: parent.width - 46; height: 52; radius: 12 }
-                        }
-                        SkeletonBox { height: 58; radius: 12 }
+                    SkeletonWords { tile: 36; lineHeight: 10; lines: [110, 170]; endWidth: 70; endHeight: 24 }
+                    Divider { width: parent.width }
+                    SkeletonBox { anchors.left: parent.left; width: 70; height: 16 }
+                    SkeletonBox { height: 66; radius: 16 }
+                    SkeletonBox { anchors.left: parent.left; width: 80; height: 16 }
+                    Repeater {
+                        model: columns.isWide ? 6 : 4
+                        SkeletonBox { x: 46 * !LayoutMirroring.enabled; width: parent.width - 46; height: 52; radius: 12 }
                     }
+                    SkeletonBox { height: 58; radius: 12 }
                 }
-                Options { count: 3 }
             }
-            Column {
-                id: side
-                anchors.right: parent.right
-                y: root.isWide ? 0 : main.height + 16
-                width: root.isWide ? 0.4 * (parent.width - 16) : parent.width
-                spacing: 16
+            Options { count: 3 }
 
-                Options { count: 3 }
+            side: [
+                Options { count: 3 },
+                Options { count: 2 },
                 Options { count: 2 }
-                Options { count: 2 }
-            }
+            ]
         }
     }
 }

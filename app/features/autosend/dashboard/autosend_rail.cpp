@@ -1,7 +1,5 @@
 #include "features/autosend/dashboard/autosend_rail.h"
 
-#include "core/design/shapes.h"
-
 #include <QGuiApplication>
 
 #include <algorithm>
@@ -72,18 +70,11 @@ QPointF RailShape::at(qreal distance, qreal y) const
 
 AutosendRail::AutosendRail()
 {
-    setFlag(ItemHasContents);
     setImplicitWidth(46);
     connect(this, &AutosendRail::changed, this, &QQuickItem::update);
 }
 
-void AutosendRail::geometryChange(const QRectF& now, const QRectF& before)
-{
-    QQuickItem::geometryChange(now, before);
-    update();
-}
-
-QSGNode* AutosendRail::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
+Triangles AutosendRail::draw() const
 {
     const RailShape shape(m_kind, size(), QGuiApplication::isRightToLeft());
     const QPointF top(shape.x(), 0);
@@ -103,9 +94,7 @@ QSGNode* AutosendRail::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
                 triangles, { place - QPointF(0, 16), place }, 3, withAlpha(m_color, 0), m_color);
         addPost(triangles, place, m_color, m_ground);
     }
-    auto* node = old ? static_cast<ShapeNode*>(old) : new ShapeNode;
-    node->show(triangles);
-    return node;
+    return triangles;
 }
 
 }

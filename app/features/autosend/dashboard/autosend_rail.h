@@ -1,13 +1,14 @@
 #pragma once
 
+#include "core/design/shape_item.h"
+
 #include <QColor>
-#include <QQuickItem>
 #include <QtQml/qqmlregistration.h>
 
 namespace palindorvex::autosend {
 
 /// A piece of the line along which posts travel from the sources down to the destinations.
-class AutosendRail : public QQuickItem {
+class AutosendRail : public ShapeItem {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(Kind kind MEMBER m_kind NOTIFY changed)
@@ -33,8 +34,7 @@ Q_SIGNALS:
     void changed();
 
 protected:
-    void geometryChange(const QRectF& now, const QRectF& before) override;
-    QSGNode* updatePaintNode(QSGNode* node, UpdatePaintNodeData*) override;
+    Triangles draw() const override;
 
 private:
     Kind m_kind = Straight;

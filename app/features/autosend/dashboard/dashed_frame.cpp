@@ -1,26 +1,14 @@
 #include "features/autosend/dashboard/dashed_frame.h"
 
-#include "core/design/shapes.h"
-
 #include <QPainterPath>
 
 #include <algorithm>
 
 namespace palindorvex::autosend {
 
-DashedFrame::DashedFrame()
-{
-    setFlag(ItemHasContents);
-    connect(this, &DashedFrame::changed, this, &QQuickItem::update);
-}
+DashedFrame::DashedFrame() { connect(this, &DashedFrame::changed, this, &QQuickItem::update); }
 
-void DashedFrame::geometryChange(const QRectF& now, const QRectF& before)
-{
-    QQuickItem::geometryChange(now, before);
-    update();
-}
-
-QSGNode* DashedFrame::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
+Triangles DashedFrame::draw() const
 {
     constexpr qreal thickness = 1.3;
     constexpr qreal dash = 5;
@@ -37,9 +25,7 @@ QSGNode* DashedFrame::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
     for (qreal way = 0; way < length; way += dash + gap)
         addLine(triangles, { pointAt(way), pointAt(way + dash / 2), pointAt(way + dash) },
             thickness, m_color, m_color);
-    auto* node = old ? static_cast<ShapeNode*>(old) : new ShapeNode;
-    node->show(triangles);
-    return node;
+    return triangles;
 }
 
 }

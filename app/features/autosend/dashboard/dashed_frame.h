@@ -1,13 +1,14 @@
 #pragma once
 
+#include "core/design/shape_item.h"
+
 #include <QColor>
-#include <QQuickItem>
 #include <QtQml/qqmlregistration.h>
 
 namespace palindorvex::autosend {
 
 /// A dashed line around a place that is still free.
-class DashedFrame : public QQuickItem {
+class DashedFrame : public ShapeItem {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QColor color MEMBER m_color NOTIFY changed)
@@ -20,8 +21,7 @@ Q_SIGNALS:
     void changed();
 
 protected:
-    void geometryChange(const QRectF& now, const QRectF& before) override;
-    QSGNode* updatePaintNode(QSGNode* node, UpdatePaintNodeData*) override;
+    Triangles draw() const override;
 
 private:
     QColor m_color;

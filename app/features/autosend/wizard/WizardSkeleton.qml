@@ -3,14 +3,12 @@ import Palindorvex.Core
 import Palindorvex.Autosend
 
 // The outline of the wizard's first step.
-Skeleton {
+LoadingSkeleton {
     id: root
 
     readonly property bool isWide: width >= 960
 
     implicitHeight: Math.max(main.height, side.visible ? side.height : 0)
-    Accessible.role: Accessible.StaticText
-    Accessible.name: App.text("در حال بارگذاری…", "Loading…")
 
     Column {
         id: main

@@ -102,54 +102,14 @@ PlatformSurface {
                 }
             }
         }
-        Item {
+        PanelHealth {
+            id: health
             width: parent.width
-            height: Math.max(48, state.height)
-
-            readonly property color ink: PlatformDesign.tones[root.bot.status.tone]
-
-            AppIcon {
-                id: sign
-                anchors { left: parent.left; verticalCenter: parent.verticalCenter }
-                icon: root.bot.isConnected ? "cloud_done_outlined" : "cloud_off_rounded"
-                size: 20
-                color: parent.ink
-            }
-            Column {
-                id: state
-                anchors {
-                    left: sign.right
-                    leftMargin: 10
-                    right: check.left
-                    rightMargin: 4
-                    verticalCenter: parent.verticalCenter
-                }
-
-                Label {
-                    objectName: root.messenger + "-account-status"
-                    width: parent.width
-                    text: root.bot.status.label
-                    font: Theme.font(13, 700)
-                    color: state.parent.ink
-                    wrapMode: Text.Wrap
-                }
-                PanelNote {
-                    width: parent.width
-                    text: root.bot.checkedAt
-                }
-            }
-            ToolButton {
-                id: check
-                objectName: root.messenger + "-check-connection"
-                anchors { right: parent.right; rightMargin: -8; verticalCenter: parent.verticalCenter }
-                implicitWidth: 48
-                implicitHeight: 48
-                icon { name: "refresh"; width: 18; height: 18 }
-                text: App.text("بررسی اتصال", "Check connection")
-                busy: root.order.task === "check" || (!root.order.isBusy && root.page.isLoading)
-                enabled: !root.order.isBusy
-                onClicked: root.order.check()
-            }
+            order: root.order
+            status: root.bot.status
+            icon: root.bot.isConnected ? "cloud_done_outlined" : "cloud_off_rounded"
+            checkedAt: root.bot.checkedAt
+            isLoading: root.page.isLoading
         }
         PanelNote {
             width: parent.width
@@ -181,7 +141,7 @@ PlatformSurface {
             width: parent.width
             isOpen: root.page.isReplacing
             // Whoever wrote the token goes on at what tells of it.
-            onIsOpenChanged: isOpen ? replacement.write() : root.bot.needsToken || check.forceActiveFocus()
+            onIsOpenChanged: isOpen ? replacement.write() : root.bot.needsToken || health.check.forceActiveFocus()
 
             TokenReplacement {
                 id: replacement
@@ -193,46 +153,22 @@ PlatformSurface {
         Divider {
             width: parent.width
         }
-        PanelRow {
+        PanelSending {
             width: parent.width
-            icon: "send"
-            text: root.bot.isSending ? App.text("ارسال پیام فعال است", "Sending is enabled")
-                                     : App.text("ارسال پیام متوقف است", "Sending is paused")
-
-            PlatformSendingToggle {
-                objectName: root.messenger + "-sending"
-                isOn: root.bot.isSending
-                busy: root.order.task === "sending"
-                enabled: !root.order.isBusy
-                onSwitched: isOn => root.order.setSending(isOn)
-            }
+            order: root.order
+            isOn: root.bot.isSending
+            onSwitched: isOn => root.order.setSending(isOn)
         }
         PanelNote {
             width: parent.width
             visible: !root.bot.isSending
             text: root.page.texts.whilePaused
         }
-        PanelRow {
+        PanelReceiving {
             width: parent.width
-            icon: "assets/icons/receive-message.svg"
-            text: App.text("دریافت پیام", "Receiving messages")
-
-            Label {
-                visible: !root.bot.onlySends
-                text: root.bot.receiving.label
-                font: Theme.font(12, 700)
-                color: PlatformDesign.tones[root.bot.receiving.tone]
-            }
-            PlatformUnsupportedLabel {
-                visible: root.bot.onlySends
-                reason: root.bot.onlySends
-            }
-        }
-        PanelNote {
-            width: parent.width
-            visible: !root.bot.isConnected && !root.bot.onlySends
-            text: App.text("برای انتقال پیام‌ها، چت موردنظر را در ارسال خودکار، «منبع» انتخاب کنید.",
-                           "To forward messages, select the chat as the source in an AutoSend.")
+            status: root.bot.receiving
+            onlySends: root.bot.onlySends
+            isConnected: root.bot.isConnected
         }
         Button {
             id: help
@@ -300,7 +236,7 @@ PlatformSurface {
     OnDemand {
         id: repairing
 
-        PlatformUnlinkDialog {
+        ConfirmDialog {
             icon: "build_outlined"
             accent: Theme.primary
             title: App.text("رفع مشکل دریافت پیام", "Fix message reception")

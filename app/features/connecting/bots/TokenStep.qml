@@ -95,7 +95,7 @@ FlowStep {
             visible: root.isFirst && root.guide.messenger === "rubika"
             flat: true
             icon.name: "phone_rounded"
-            text: App.text("روبیکا (اکانت)", "Rubika (account)")
+            text: Messengers.name("rubika_plus")
             onClicked: Router.goNamed("rubika_plus")
         }
     }

@@ -1,6 +1,7 @@
 #include "features/connecting/bots/bot_texts.h"
 
 #include "config/build_settings.h"
+#include "core/design/messengers.h"
 #include "core/text/text.h"
 
 #include <QRegularExpression>
@@ -87,7 +88,7 @@ BotTexts rubikaTexts()
 BotTexts soroushTexts()
 {
     return {
-        .title = text("سروش‌پلاس (ربات)", "Soroush Plus (Bot)"),
+        .title = getPlatformName("soroush"),
         .creatorName
         = text("آیدی سازنده ربات سروش‌پلاس", "Soroush Plus bot creator"),
         .unlink = text("حذف ربات سروش‌پلاس", "Remove Soroush Plus bot"),
@@ -109,7 +110,7 @@ BotTexts soroushTexts()
 BotTexts gatewayTexts()
 {
     return {
-        .title = text("ایتا (ربات)", "Eitaa (Bot)"),
+        .title = getPlatformName("eitaa"),
         .options = text("گزینه‌های اتصال", "Connection options"),
         .unlink = text("حذف اتصال ایتا", "Unlink Eitaa"),
         .unlinkWarning = text(

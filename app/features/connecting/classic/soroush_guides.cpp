@@ -1,5 +1,6 @@
 #include "features/connecting/classic/soroush_guides.h"
 
+#include "core/design/messengers.h"
 #include "core/text/text.h"
 #include "features/connecting/bots/bot_texts.h"
 
@@ -50,7 +51,7 @@ Guide openBotFather()
                     "ولی نمی‌تواند منبع ارسال خودکار باشد.",
                     "There's another way too: “Soroush Plus (Account)” connects with your phone number, "
                     "without a bot, but it can't be an AutoSend source."),
-                .label = text("سروش‌پلاس (اکانت)", "Soroush Plus (Account)"),
+                .label = getPlatformName("splus"),
                 .url = "splus" },
         },
     };

@@ -19,54 +19,12 @@ Column {
 
     spacing: 14
 
-    Item {
+    PanelHealth {
         width: parent.width
-        height: Math.max(48, state.height)
-
-        readonly property color ink: PlatformDesign.tones[root.account.status.tone]
-
-        AppIcon {
-            id: sign
-            anchors { left: parent.left; verticalCenter: parent.verticalCenter }
-            icon: root.account.icon
-            size: 20
-            color: parent.ink
-        }
-        Column {
-            id: state
-            anchors {
-                left: sign.right
-                leftMargin: 10
-                right: check.left
-                rightMargin: 4
-                verticalCenter: parent.verticalCenter
-            }
-
-            Label {
-                objectName: root.messenger + "-account-status"
-                width: parent.width
-                text: root.account.status.label
-                font: Theme.font(13, 700)
-                color: state.parent.ink
-                wrapMode: Text.Wrap
-            }
-            PanelNote {
-                width: parent.width
-                text: root.account.checkedAt
-            }
-        }
-        ToolButton {
-            id: check
-            objectName: root.messenger + "-check-connection"
-            anchors { right: parent.right; rightMargin: -8; verticalCenter: parent.verticalCenter }
-            implicitWidth: 48
-            implicitHeight: 48
-            icon { name: "refresh"; width: 18; height: 18 }
-            text: App.text("بررسی اتصال", "Check connection")
-            busy: root.order.task === "check"
-            enabled: !root.order.isBusy
-            onClicked: root.order.check()
-        }
+        order: root.order
+        status: root.account.status
+        icon: root.account.icon
+        checkedAt: root.account.checkedAt
     }
     PanelNote {
         width: parent.width

@@ -18,18 +18,8 @@ PlatformSurface {
     // What stops with it may be more than the user thinks of.
     property bool asksToPause: true
     property string unlinkText: App.text("قطع اتصال ", "Unlink ") + Messengers.name(messenger)
-    property string unlinkWarning: App.text("با قطع اتصال، چت‌های ذخیره‌شده حذف می‌شوند و از ارسال‌های " +
-                                            "خودکار و پیام‌های زمان‌بندی‌شده هم کنار می‌روند؛ ارسال " +
-                                            "خودکار فقط وقتی کامل حذف می‌شود که منبع یا چت گزارشش اینجا " +
-                                            "بوده یا مقصدی برایش نمانده، و پیام زمان‌بندی‌شده فقط وقتی که " +
-                                            "مقصدی برایش نمانده. برای توقف موقت، فقط ارسال را خاموش کنید؛ " +
-                                            "در آن صورت چیزی حذف نمی‌شود.",
-                                            "Unlinking removes the saved chats. They're also taken out of " +
-                                            "AutoSends and scheduled messages: an AutoSend is deleted " +
-                                            "only if its source or report chat was here or no destination " +
-                                            "is left; a scheduled message only if no destination is left. " +
-                                            "To pause instead, just turn sending off: nothing is deleted " +
-                                            "then.")
+    // In place of the usual one.
+    property string unlinkWarning
     default property alias ending: ending.data
 
     readonly property string messenger: order.messenger
@@ -134,19 +124,12 @@ PlatformSurface {
         Divider {
             width: parent.width
         }
-        PanelRow {
+        PanelSending {
             width: parent.width
-            icon: "send"
-            text: root.account.isSending ? App.text("ارسال پیام فعال است", "Sending is enabled")
-                                         : App.text("ارسال پیام متوقف است", "Sending is paused")
-
-            PlatformSendingToggle {
-                objectName: root.messenger + "-sending"
-                isOn: root.account.isSending
-                busy: root.order.task === "sending"
-                enabled: !root.order.isBusy && root.account.canSwitch
-                onSwitched: isOn => isOn || !root.asksToPause ? root.order.setSending(isOn) : pausing.open()
-            }
+            order: root.order
+            isOn: root.account.isSending
+            canSwitch: root.account.canSwitch
+            onSwitched: isOn => isOn || !root.asksToPause ? root.order.setSending(isOn) : pausing.open()
         }
         PanelNote {
             width: parent.width
@@ -154,27 +137,11 @@ PlatformSurface {
             text: App.text("برای فعال کردن ارسال پیام، این گزینه را روشن کنید. دریافت پیام تغییری نمی‌کند.",
                            "Turn this on to enable outgoing messages. Receiving is unaffected.")
         }
-        PanelRow {
+        PanelReceiving {
             width: parent.width
-            icon: "assets/icons/receive-message.svg"
-            text: App.text("دریافت پیام", "Receiving messages")
-
-            Label {
-                visible: !root.account.onlySends
-                text: root.account.receiving.label
-                font: Theme.font(12, 700)
-                color: PlatformDesign.tones[root.account.receiving.tone]
-            }
-            PlatformUnsupportedLabel {
-                visible: root.account.onlySends
-                reason: root.account.onlySends
-            }
-        }
-        PanelNote {
-            width: parent.width
-            visible: !root.account.onlySends && !root.account.isConnected
-            text: App.text("برای انتقال پیام‌ها، چت موردنظر را در ارسال خودکار، «منبع» انتخاب کنید.",
-                           "To forward messages, select the chat as the source in an AutoSend.")
+            status: root.account.receiving
+            onlySends: root.account.onlySends
+            isConnected: root.account.isConnected
         }
         Column {
             id: ending
@@ -187,14 +154,14 @@ PlatformSurface {
 
         PlatformUnlinkDialog {
             title: root.unlinkText
-            message: root.unlinkWarning
+            message: root.unlinkWarning || usualWarning
             onAccepted: root.order.unlink()
         }
     }
     OnDemand {
         id: pausing
 
-        PlatformUnlinkDialog {
+        ConfirmDialog {
             icon: "pause_circle_outlined"
             title: App.text("توقف ارسال پیام؟", "Pause outgoing messages?")
             message: App.text("ارسال پیام از این حساب متوقف می‌شود. چیزی حذف نمی‌شود: در ارسال‌های خودکار " +

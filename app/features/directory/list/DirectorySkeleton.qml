@@ -4,14 +4,12 @@ import Palindorvex.Core
 import Palindorvex.Directory
 
 // The directory while it loads for the first time.
-Skeleton {
+LoadingSkeleton {
     id: root
 
     readonly property bool isTall: Window.width >= 600
 
     implicitHeight: column.height
-    Accessible.role: Accessible.StaticText
-    Accessible.name: App.text("در حال بارگذاری…", "Loading…")
 
     Column {
         id: column

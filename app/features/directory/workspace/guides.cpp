@@ -1,9 +1,8 @@
 #include "features/directory/workspace/guides.h"
 
 #include "config/build_settings.h"
-#include "core/design/toasts.h"
-#include "core/system/addresses.h"
 #include "core/text/text.h"
+#include "features/connecting/steps/step_texts.h"
 
 namespace palindorvex::directory {
 
@@ -24,9 +23,7 @@ QString ConnectionGuides::label(const QString& messenger)
 
 void ConnectionGuides::open(const QString& messenger)
 {
-    if (!openWebPage(guideUrl(messenger)))
-        failedDialog(text("راهنما باز نشد. لطفاً دوباره تلاش کنید.",
-            "Couldn't open the guide. Please try again."));
+    connecting::StepTexts::openLink(guideUrl(messenger).toString());
 }
 
 }

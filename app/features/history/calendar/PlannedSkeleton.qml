@@ -1,14 +1,12 @@
 import QtQuick
 import Palindorvex.Core
 
-Skeleton {
+LoadingSkeleton {
     id: root
 
     required property var lengths
 
     implicitHeight: column.height
-    Accessible.role: Accessible.StaticText
-    Accessible.name: App.text("در حال بارگذاری…", "Loading…")
 
     Column {
         id: column

@@ -1,11 +1,10 @@
 import QtQuick
 import QtQuick.Controls
-import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Message
 
 // An album over the whole window, one file at a time: arrows, buttons or a pull turn to the next one.
-T.Popup {
+Viewer {
     id: root
 
     required property var items
@@ -33,13 +32,7 @@ T.Popup {
     }
 
     objectName: "albumViewer"
-    parent: T.Overlay.overlay
-    width: parent?.width ?? 0
-    height: parent?.height ?? 0
-    modal: true
-    focus: true
-    closePolicy: T.Popup.CloseOnEscape
-    onAboutToShow: contentItem.parent.Accessible.name = App.text("آلبوم", "Album")
+    title: App.text("آلبوم", "Album")
     background: Rectangle {
         color: "black"
     }

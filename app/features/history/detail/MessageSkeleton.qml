@@ -1,14 +1,12 @@
 import QtQuick
 import Palindorvex.Core
 
-Skeleton {
+LoadingSkeleton {
     id: root
 
     property bool isWide
 
     implicitHeight: isWide ? 520 : 760
-    Accessible.role: Accessible.StaticText
-    Accessible.name: App.text("در حال بارگذاری…", "Loading…")
 
     Card {
         id: summary

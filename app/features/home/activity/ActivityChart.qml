@@ -14,7 +14,6 @@ LineChart {
     color: tint
     gridColor: Theme.outline
     duration: Theme.duration(400)
-    activeFocusOnTab: true
     Accessible.role: Accessible.Chart
     Accessible.name: hasMark ? value.text : App.text("نمودار ارسال روزانه", "Messages a day")
 

@@ -1,7 +1,5 @@
 #include "features/home/activity/line_chart.h"
 
-#include "core/design/shapes.h"
-
 #include <algorithm>
 #include <cmath>
 
@@ -68,7 +66,8 @@ void addArea(Triangles& triangles, const QList<QPointF>& line, qreal bottom, con
 
 LineChart::LineChart()
 {
-    setFlag(ItemHasContents);
+    // Views can't: of a ShapeItem, another module knows only the first version's properties.
+    setActiveFocusOnTab(true);
     setAcceptHoverEvents(true);
     setAcceptedMouseButtons(Qt::LeftButton);
     connect(this, &LineChart::changed, this, &QQuickItem::update);
@@ -150,11 +149,10 @@ void LineChart::keyPressEvent(QKeyEvent* event)
 void LineChart::geometryChange(const QRectF& now, const QRectF& before)
 {
     QQuickItem::geometryChange(now, before);
-    update();
     Q_EMIT marked();
 }
 
-QSGNode* LineChart::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
+Triangles LineChart::draw() const
 {
     const auto heights = shownHeights();
     QList<QPointF> line;
@@ -164,9 +162,7 @@ QSGNode* LineChart::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
     addGrid(triangles, size(), m_gridColor);
     addArea(triangles, line, height(), m_color);
     addLine(triangles, line, lineWidth, m_color, m_color);
-    auto* node = old ? static_cast<ShapeNode*>(old) : new ShapeNode;
-    node->show(triangles);
-    return node;
+    return triangles;
 }
 
 }

@@ -1,7 +1,8 @@
 #pragma once
 
+#include "core/design/shape_item.h"
+
 #include <QColor>
-#include <QQuickItem>
 #include <QVariantAnimation>
 #include <QtQml/qqmlregistration.h>
 
@@ -9,7 +10,7 @@ namespace palindorvex::home {
 
 /// One line over evenly spaced points, oldest at the left. The pointer or the arrow keys mark a
 /// point.
-class LineChart : public QQuickItem {
+class LineChart : public ShapeItem {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QList<qreal> values MEMBER m_values WRITE setValues NOTIFY changed)
@@ -41,7 +42,7 @@ protected:
     void keyPressEvent(QKeyEvent* event) override;
     void focusOutEvent(QFocusEvent*) override { markPoint(-1); }
     void geometryChange(const QRectF& now, const QRectF& before) override;
-    QSGNode* updatePaintNode(QSGNode* node, UpdatePaintNodeData*) override;
+    Triangles draw() const override;
 
 private:
     using Heights = QList<qreal>;

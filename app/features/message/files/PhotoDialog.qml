@@ -1,12 +1,11 @@
 import QtQuick
 import QtQuick.Controls
-import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Message
 
 // A picture alone, to be looked at closely: the wheel, two fingers and a double press make it larger, a drag
 // up or down closes it. It flies there from the page when the page names its `origin`.
-T.Popup {
+Viewer {
     id: root
 
     property url source
@@ -22,13 +21,7 @@ T.Popup {
     function show(wanted: url, moves: bool, place: Item) { [source = wanted, isMoving = moves, origin = place, open()]; }
 
     objectName: "photo-dialog"
-    parent: T.Overlay.overlay
-    width: parent?.width ?? 0
-    height: parent?.height ?? 0
-    modal: true
-    focus: true
-    closePolicy: T.Popup.CloseOnEscape
-    onAboutToShow: contentItem.parent.Accessible.name = App.text("عکس", "Photo")
+    title: App.text("عکس", "Photo")
     onClosed: origin = null
 
     enter: Transition {

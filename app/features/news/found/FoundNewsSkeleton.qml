@@ -1,10 +1,8 @@
 import QtQuick
 import Palindorvex.Core
 
-Skeleton {
+LoadingSkeleton {
     implicitHeight: cards.height
-    Accessible.role: Accessible.StaticText
-    Accessible.name: App.text("در حال بارگذاری…", "Loading…")
 
     Column {
         id: cards

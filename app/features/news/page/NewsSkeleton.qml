@@ -3,14 +3,12 @@ import Palindorvex.Core
 import Palindorvex.News
 
 // The page's outline while nothing is known yet.
-Skeleton {
+LoadingSkeleton {
     id: root
 
     readonly property bool isWide: width >= 760
 
     implicitHeight: page.height
-    Accessible.role: Accessible.StaticText
-    Accessible.name: App.text("در حال بارگذاری…", "Loading…")
 
     component Lines: Column {
         property alias widths: lines.model

@@ -8,20 +8,20 @@ NewsDialog {
     id: root
 
     required property NewsWatchForm form
-    property bool isBusy
-    property string error
 
-    signal ended(var outcome)
+    readonly property Saving saving: Saving {
+        submit: () => root.form.addFeed(address.text, name.text)
+        onDone: root.accept()
+    }
+    readonly property bool isBusy: saving.isRunning
 
-    function submit() { isBusy = true }
+    function submit() { [saving.refusal = "", saving.start()]; }
 
     icon: "rss"
     maximumWidth: 400
     title: App.text("افزودن سایت با RSS", "Add a site by RSS")
     closePolicy: isBusy ? Popup.NoAutoClose : Popup.CloseOnEscape
-    onAboutToShow: [address.clear(), name.clear(), guide.checked = false, error = ""]
-    onIsBusyChanged: if (isBusy) [error = "", form.addFeed(address.text, name.text).then(outcome => root.ended(outcome))]
-    onEnded: outcome => [isBusy = false, outcome.isSuccessful ? accept() : error = outcome.message]
+    onAboutToShow: [address.clear(), name.clear(), guide.checked = false, saving.reset()]
 
     contentItem: DialogColumn {
         spacing: 12
@@ -94,7 +94,7 @@ NewsDialog {
             width: parent.width
             visible: text
             kind: Notice.Error
-            text: root.error
+            text: root.saving.refusal
         }
     }
     footer: DialogButtonBox {

@@ -1,7 +1,5 @@
 #include "features/news/text/template_field_shapes.h"
 
-#include "core/design/shapes.h"
-
 #include <QAbstractTextDocumentLayout>
 #include <QFontMetricsF>
 #include <QQuickTextDocument>
@@ -38,7 +36,6 @@ QRectF placeOn(const QTextLine& line, int start, int end, const QFontMetricsF& m
 
 TemplateFieldShapes::TemplateFieldShapes()
 {
-    setFlag(ItemHasContents);
     connect(this, &TemplateFieldShapes::changed, this, &QQuickItem::update);
 }
 
@@ -73,12 +70,10 @@ QList<QRectF> TemplateFieldShapes::places() const
 }
 
 /// The text is laid out by now, so that the shapes never lag behind it.
-QSGNode* TemplateFieldShapes::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
+Triangles TemplateFieldShapes::draw() const
 {
-    if (!m_controller || !m_textEdit || !m_document) {
-        delete old;
-        return nullptr;
-    }
+    if (!m_controller || !m_textEdit || !m_document)
+        return {};
     Triangles all;
     for (const auto& place : places()) {
         Triangles shape;
@@ -89,9 +84,7 @@ QSGNode* TemplateFieldShapes::updatePaintNode(QSGNode* old, UpdatePaintNodeData*
             all.push_back(corner);
         }
     }
-    auto* node = old ? static_cast<ShapeNode*>(old) : new ShapeNode;
-    node->show(all);
-    return node;
+    return all;
 }
 
 }

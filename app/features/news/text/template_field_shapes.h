@@ -1,10 +1,10 @@
 #pragma once
 
+#include "core/design/shape_item.h"
 #include "features/news/text/news_template_controller.h"
 
 #include <QColor>
 #include <QPointer>
-#include <QQuickItem>
 
 class QTextBlock;
 class QTextDocument;
@@ -12,7 +12,7 @@ class QTextDocument;
 namespace palindorvex::news {
 
 /// The pills behind the fields of a template. It fills the TextEdit that shows the text, behind it.
-class TemplateFieldShapes : public QQuickItem {
+class TemplateFieldShapes : public ShapeItem {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(
@@ -29,7 +29,7 @@ Q_SIGNALS:
     void changed();
 
 private:
-    QSGNode* updatePaintNode(QSGNode* node, UpdatePaintNodeData*) override;
+    Triangles draw() const override;
     /// One for each line on which a part of a field stands.
     QList<QRectF> places() const;
 

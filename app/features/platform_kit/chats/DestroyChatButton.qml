@@ -1,7 +1,6 @@
 import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
-import Palindorvex.Platform
 import Palindorvex.PlatformKit
 
 // Removes a saved chat, once the user has confirmed it.
@@ -30,7 +29,7 @@ ToolButton {
     OnDemand {
         id: question
 
-        PlatformUnlinkDialog {
+        ConfirmDialog {
             icon: "delete_outline_rounded"
             title: root.text
             message: root.warning

@@ -14,9 +14,4 @@ QList<QColor> PlatformDesign::tones() const
     return { success(), warning(), error(), m_theme->onSurfaceVariant };
 }
 
-int PlatformDesign::hPad(qreal windowWidth)
-{
-    return windowWidth < 360 ? 10 : windowWidth < 480 ? 14 : 16;
-}
-
 }

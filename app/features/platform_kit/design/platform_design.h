@@ -26,9 +26,6 @@ public:
     QColor fill() const { return m_theme->isDark() ? "#1C2235" : "#F7F8FB"; }
     QList<QColor> tones() const;
 
-    /// The space left and right of a notice in a window of that width.
-    Q_INVOKABLE static int hPad(qreal windowWidth);
-
 Q_SIGNALS:
     void changed();
 

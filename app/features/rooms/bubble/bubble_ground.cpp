@@ -1,7 +1,5 @@
 #include "features/rooms/bubble/bubble_ground.h"
 
-#include "core/design/shapes.h"
-
 #include <array>
 #include <numbers>
 
@@ -71,22 +69,10 @@ void addFill(
 
 }
 
-BubbleGround::BubbleGround()
-{
-    setFlag(ItemHasContents);
-    connect(this, &BubbleGround::changed, this, &QQuickItem::update);
-}
+BubbleGround::BubbleGround() { connect(this, &BubbleGround::changed, this, &QQuickItem::update); }
 
-void BubbleGround::geometryChange(const QRectF& now, const QRectF& before)
+Triangles BubbleGround::draw() const
 {
-    QQuickItem::geometryChange(now, before);
-    if (now.size() != before.size())
-        update();
-}
-
-QSGNode* BubbleGround::updatePaintNode(QSGNode* node, UpdatePaintNodeData*)
-{
-    auto* shape = node ? static_cast<ShapeNode*>(node) : new ShapeNode;
     const qreal top = m_isTopTight ? tight : round;
     const qreal bottom = m_isHead ? square : m_isBottomTight ? tight : round;
     const qreal other = m_isHead ? square : round;
@@ -96,8 +82,7 @@ QSGNode* BubbleGround::updatePaintNode(QSGNode* node, UpdatePaintNodeData*)
     addFill(triangles, edge, QPointF(width() / 2, height() / 2), m_color);
     addStrip(triangles, edge, m_line, { -1.3, -0.4 }, { 0, 1 });
     addStrip(triangles, edge, m_line, { -0.4, 0.5 }, { 1, 0 });
-    shape->show(triangles);
-    return shape;
+    return triangles;
 }
 
 }

@@ -1,14 +1,15 @@
 #pragma once
 
+#include "core/design/shape_item.h"
+
 #include <QColor>
-#include <QQuickItem>
 #include <QtQml/qqmlregistration.h>
 
 namespace palindorvex::rooms {
 
 /// The ground of a bubble, with its thin line. On the reading start, where messages of one minute
 /// join, its corners are tight.
-class BubbleGround : public QQuickItem {
+class BubbleGround : public ShapeItem {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QColor color MEMBER m_color NOTIFY changed)
@@ -27,8 +28,7 @@ Q_SIGNALS:
     void changed();
 
 protected:
-    void geometryChange(const QRectF& now, const QRectF& before) override;
-    QSGNode* updatePaintNode(QSGNode* node, UpdatePaintNodeData*) override;
+    Triangles draw() const override;
 
 private:
     QColor m_color;

@@ -54,7 +54,7 @@ QString cancelledWords(const QList<DeliveryMark>& marks)
     }
     const auto all = names.join("، ");
     return names.isEmpty() ? text("ارسال این پیام لغو شد", "This message was cancelled")
-                           : text(Fa::cancelledFor(all), "Cancelled for " + all);
+                           : text("ارسال برای " + all + " لغو شد", "Cancelled for " + all);
 }
 
 QString removedWords(int failed)

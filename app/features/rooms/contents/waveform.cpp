@@ -1,7 +1,5 @@
 #include "features/rooms/contents/waveform.h"
 
-#include "core/design/shapes.h"
-
 #include <numbers>
 #include <random>
 
@@ -28,11 +26,7 @@ QList<qreal> waveformOf(qint64 messageId)
     return bars;
 }
 
-Waveform::Waveform()
-{
-    setFlag(ItemHasContents);
-    connect(this, &Waveform::changed, this, &QQuickItem::update);
-}
+Waveform::Waveform() { connect(this, &Waveform::changed, this, &QQuickItem::update); }
 
 void Waveform::setMessageId(qint64 messageId)
 {
@@ -42,16 +36,8 @@ void Waveform::setMessageId(qint64 messageId)
     Q_EMIT changed();
 }
 
-void Waveform::geometryChange(const QRectF& now, const QRectF& before)
+Triangles Waveform::draw() const
 {
-    QQuickItem::geometryChange(now, before);
-    if (now.size() != before.size())
-        update();
-}
-
-QSGNode* Waveform::updatePaintNode(QSGNode* node, UpdatePaintNodeData*)
-{
-    auto* shape = node ? static_cast<ShapeNode*>(node) : new ShapeNode;
     auto faint = m_color;
     faint.setAlpha(toCome);
     const qreal scale = width() / (count * (barWidth + gap) - gap);
@@ -69,8 +55,7 @@ QSGNode* Waveform::updatePaintNode(QSGNode* node, UpdatePaintNodeData*)
             corner->set(corner->x + float(place.x()), corner->y + float(place.y()), corner->r,
                 corner->g, corner->b, corner->a);
     }
-    shape->show(triangles);
-    return shape;
+    return triangles;
 }
 
 }

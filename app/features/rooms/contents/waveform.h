@@ -1,7 +1,8 @@
 #pragma once
 
+#include "core/design/shape_item.h"
+
 #include <QColor>
-#include <QQuickItem>
 #include <QtQml/qqmlregistration.h>
 
 namespace palindorvex::rooms {
@@ -10,7 +11,7 @@ namespace palindorvex::rooms {
 QList<qreal> waveformOf(qint64 messageId);
 
 /// The bars of a sound, from right to left; those that were played have the full colour.
-class Waveform : public QQuickItem {
+class Waveform : public ShapeItem {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(qint64 messageId MEMBER m_messageId WRITE setMessageId NOTIFY changed)
@@ -26,8 +27,7 @@ Q_SIGNALS:
     void changed();
 
 protected:
-    void geometryChange(const QRectF& now, const QRectF& before) override;
-    QSGNode* updatePaintNode(QSGNode* node, UpdatePaintNodeData*) override;
+    Triangles draw() const override;
 
 private:
     qint64 m_messageId = 0;

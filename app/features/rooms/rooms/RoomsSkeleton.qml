@@ -2,7 +2,7 @@ import QtQuick
 import Palindorvex.Core
 
 // The rooms' outline while nothing is known yet.
-Skeleton {
+LoadingSkeleton {
     id: root
 
     required property int columns
@@ -10,8 +10,6 @@ Skeleton {
     readonly property real cardWidth: (width - (columns - 1) * 12) / columns
 
     implicitHeight: columns === 1 ? panel.height : cards.height
-    Accessible.role: Accessible.StaticText
-    Accessible.name: App.text("در حال بارگذاری…", "Loading…")
 
     Card {
         id: panel

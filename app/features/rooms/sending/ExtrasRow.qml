@@ -65,15 +65,9 @@ SwitchDelegate {
             }
         }
     }
-    background: Rectangle {
+    background: Ink {
+        control: root
+        color: Theme.onSurface
         radius: 12
-        color: "transparent"
-
-        Ink {
-            anchors.fill: parent
-            control: root
-            color: Theme.onSurface
-            radius: parent.radius
-        }
     }
 }

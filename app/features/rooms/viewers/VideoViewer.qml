@@ -1,14 +1,13 @@
 import QtQuick
 import QtMultimedia
 import QtQuick.Controls
-import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Message
 import Palindorvex.Rooms
 
 // A video over the whole window. One that is not on this device yet is loaded first; closed before that, the
 // download ends.
-T.Popup {
+Viewer {
     id: root
 
     required property RoomMedia media
@@ -17,13 +16,7 @@ T.Popup {
     function show(wanted: string) { [address = wanted, open()]; }
 
     objectName: "video-viewer"
-    parent: T.Overlay.overlay
-    width: parent?.width ?? 0
-    height: parent?.height ?? 0
-    modal: true
-    focus: true
-    closePolicy: T.Popup.CloseOnEscape
-    onAboutToShow: contentItem.parent.Accessible.name = App.text("ویدیو", "Video")
+    title: App.text("ویدیو", "Video")
 
     enter: Transition {
         NumberAnimation { property: "opacity"; from: 0; to: 1; duration: Theme.duration(220) }

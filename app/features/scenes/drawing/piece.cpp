@@ -288,15 +288,6 @@ Piece endOf(const Piece& piece)
         } });
 }
 
-Piece beginningOf(const Piece& piece)
-{
-    return clipped({ [piece](qreal width) { return piece.sizeIn(width); },
-        [piece](Paper& paper, const QRectF& place) {
-            const qreal height = piece.sizeIn(place.width()).height();
-            piece.paint(paper, { place.topLeft(), QSizeF(place.width(), height) });
-        } });
-}
-
 Piece kept(const QString& name, const Piece& piece)
 {
     return { [piece](qreal width) { return piece.sizeIn(width); },

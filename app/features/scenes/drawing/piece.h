@@ -90,8 +90,6 @@ Piece faded(qreal opacity, const Piece& piece);
 Piece clipped(const Piece& piece, qreal radius = 0);
 /// At its own height in the space there is: the end is always to be seen, the beginning is cut off.
 Piece endOf(const Piece& piece);
-/// At its own height in the space there is: the beginning is always to be seen, the end is cut off.
-Piece beginningOf(const Piece& piece);
 
 /// Painted once and then copied: for what is large and never changes. The name tells it from all
 /// others.

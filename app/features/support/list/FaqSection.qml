@@ -51,10 +51,8 @@ Column {
         width: parent.width
         visible: active
         active: !root.tickets.hasFaqs
-        sourceComponent: Skeleton {
+        sourceComponent: LoadingSkeleton {
             implicitHeight: 3 * 52
-            Accessible.role: Accessible.StaticText
-            Accessible.name: App.text("در حال بارگذاری…", "Loading…")
 
             Column {
                 width: parent.width

@@ -70,10 +70,8 @@ Column {
     Component {
         id: skeleton
 
-        Skeleton {
+        LoadingSkeleton {
             implicitHeight: shapes.height
-            Accessible.role: Accessible.StaticText
-            Accessible.name: App.text("در حال بارگذاری…", "Loading…")
 
             Column {
                 id: shapes

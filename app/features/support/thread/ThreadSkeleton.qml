@@ -1,13 +1,10 @@
 import QtQuick
 import Palindorvex.Core
 
-Skeleton {
+LoadingSkeleton {
     id: root
 
     readonly property real side: Theme.gutter(Window.width)
-
-    Accessible.role: Accessible.StaticText
-    Accessible.name: App.text("در حال بارگذاری…", "Loading…")
 
     Column {
         x: root.side

@@ -115,10 +115,8 @@ Rectangle {
                 width: parent.width
                 active: members.isWaiting
                 visible: active
-                sourceComponent: Skeleton {
+                sourceComponent: LoadingSkeleton {
                     implicitHeight: 164
-                    Accessible.role: Accessible.StaticText
-                    Accessible.name: App.text("در حال بارگذاری…", "Loading…")
 
                     Repeater {
                         model: [140, 110, 160]

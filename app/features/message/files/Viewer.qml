@@ -1,0 +1,18 @@
+import QtQuick
+import QtQuick.Templates as T
+
+// A file over the whole window.
+//
+//     Viewer { title: App.text("ویدیو", "Video"); background: …; contentItem: … }
+T.Popup {
+    required property string title
+
+    parent: T.Overlay.overlay
+    width: parent?.width ?? 0
+    height: parent?.height ?? 0
+    modal: true
+    focus: true
+    closePolicy: T.Popup.CloseOnEscape
+    // For a screen reader.
+    onAboutToShow: contentItem.parent.Accessible.name = title
+}

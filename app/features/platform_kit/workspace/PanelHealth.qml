@@ -1,0 +1,63 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.PlatformKit
+
+// How a messenger is linked and when that was last looked at, with the button that looks again.
+Item {
+    id: root
+
+    required property MessengerOrder order
+    required property platformStatus status
+    property string icon
+    property string checkedAt
+    property bool isLoading
+    property alias check: check
+
+    readonly property color ink: PlatformDesign.tones[status.tone]
+
+    implicitHeight: Math.max(48, words.height)
+
+    AppIcon {
+        id: sign
+        anchors { left: parent.left; verticalCenter: parent.verticalCenter }
+        icon: root.icon
+        size: 20
+        color: root.ink
+    }
+    Column {
+        id: words
+        anchors {
+            left: sign.right
+            leftMargin: 10
+            right: check.left
+            rightMargin: 4
+            verticalCenter: parent.verticalCenter
+        }
+
+        Label {
+            objectName: root.order.messenger + "-account-status"
+            width: parent.width
+            text: root.status.label
+            font: Theme.font(13, 700)
+            color: root.ink
+            wrapMode: Text.Wrap
+        }
+        PanelNote {
+            width: parent.width
+            text: root.checkedAt
+        }
+    }
+    ToolButton {
+        id: check
+        objectName: root.order.messenger + "-check-connection"
+        anchors { right: parent.right; rightMargin: -8; verticalCenter: parent.verticalCenter }
+        implicitWidth: 48
+        implicitHeight: 48
+        icon { name: "refresh"; width: 18; height: 18 }
+        text: App.text("بررسی اتصال", "Check connection")
+        busy: root.order.task === "check" || (!root.order.isBusy && root.isLoading)
+        enabled: !root.order.isBusy
+        onClicked: root.order.check()
+    }
+}

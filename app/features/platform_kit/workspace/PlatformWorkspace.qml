@@ -1,0 +1,51 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.PlatformKit
+
+// What a messenger is used for, once it is linked: the account or bot itself, and its chats. What stands in it is
+// said above them.
+//
+//     PlatformWorkspace { order: root.order; panel: AccountPanel { … }; chats: AccountChats { … } }
+Flickable {
+    id: root
+
+    required property MessengerOrder order
+    required property Component panel
+    required property Component chats
+    default property alias news: news.data
+
+    contentHeight: column.height
+    bottomMargin: PageInsets.bottom
+
+    Column {
+        id: column
+        x: Theme.side(Window.width, root.width)
+        width: parent.width - 2 * x
+        topPadding: 12
+        bottomPadding: 32
+        spacing: 16
+
+        Column {
+            id: news
+            width: parent.width
+        }
+        OrderRefusal {
+            width: parent.width
+            order: root.order
+            view: root
+        }
+        PlatformWorkspaceColumns {
+            width: parent.width
+            messenger: root.order.messenger
+            side: root.panel
+            main: root.chats
+        }
+    }
+    ScrollBar.vertical: ScrollBar { }
+    PullToRefresh {
+        view: root
+        busy: root.order.task === "refresh-chats"
+        onRefresh: root.order.refreshChats()
+    }
+}
