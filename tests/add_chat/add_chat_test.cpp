@@ -165,8 +165,6 @@ void AddChatTest::addsAChannelByKeyboardAlone()
     }
     auto* field = shop.Stage::await("chat-identifier");
     QTRY_VERIFY(field->hasActiveFocus());
-    // No second press of the one before.
-    QTest::qWait(500);
     shop.press(Qt::Key_Return);
     QTRY_VERIFY(!adding.property("error").toString().isEmpty());
     QVERIFY(shop.service.requests(lookedUp).isEmpty());

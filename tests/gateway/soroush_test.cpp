@@ -200,8 +200,6 @@ void SoroushTest::addsByKeyboardAlone()
     shop.press(Qt::Key_Return);
     // The next press is for what came of it.
     QTRY_VERIFY(shop.Stage::await("classic-chat-done")->hasActiveFocus());
-    // A double press would only be for what has gone.
-    QTest::qWait(500);
     shop.press(Qt::Key_Return);
     QTRY_VERIFY(!shop.find("classic-chat-done"));
     QCOMPARE(shop.detail("soroush").chats->size(), 2);

@@ -193,7 +193,8 @@ void RoomTest::worksWithSentMessages()
     service.failDeliveries("telegram", "ربات از کانال حذف شده است.");
     start();
     const auto pick = [this](const QString& action) {
-        m_stage->settle();
+        // No second press of the one before.
+        m_stage->settle(500);
         pickOf("message-" + QString::number(newest().id), "message-" + action);
     };
     if (!m_isByKeyboard)

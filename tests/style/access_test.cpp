@@ -112,10 +112,11 @@ private Q_SLOTS:
         work.stage.type(" b");
         QCOMPARE(work.written(), "a b");
         // Enter might send the text, and the next one answer the question.
-        work.press({ Qt::Key_Return, Qt::Key_Return, Qt::Key_Space });
+        work.press({ Qt::Key_Return });
+        QCOMPARE(work.page->property("opened").toString(), popup);
+        work.press({ Qt::Key_Return, Qt::Key_Space });
         QCOMPARE(work.pressed(), "");
         QCOMPARE(work.written(), "a b");
-        QVERIFY(work.page->property("opened").toString() == popup);
     }
 
     void whatIsCoveredIsNotPressed()

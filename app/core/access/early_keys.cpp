@@ -141,15 +141,17 @@ bool EarlyKeys::isSecondEnter(const QKeyEvent& press) const
     const bool isEnter = press.key() == Qt::Key_Return || press.key() == Qt::Key_Enter;
     const auto interval = quint64(QGuiApplication::styleHints()->mouseDoubleClickInterval());
     const bool isRepeated = press.isAutoRepeat() || press.timestamp() - m_time < interval;
-    const bool isGone = !m_pressed || !m_pressed->isVisible() || !m_pressed->isEnabled();
-    return isEnter && press.keyCombination().toCombined() == m_key && isRepeated && isGone;
+    const bool isClosed = m_wasInPopup && (!m_popup || !m_popup->property("visible").toBool());
+    return isEnter && press.keyCombination().toCombined() == m_key && isRepeated && isClosed;
 }
 
 void EarlyKeys::remember(const QQuickWindow& window, const QKeyEvent& press)
 {
     if (press.isAutoRepeat() || isModifier(press) || m_isHeldBack)
         return;
-    m_pressed = window.activeFocusItem();
+    const auto* pressed = window.activeFocusItem();
+    m_popup = pressed ? popupOf(*pressed) : nullptr;
+    m_wasInPopup = m_popup;
     m_key = press.keyCombination().toCombined();
     m_time = press.timestamp();
 }

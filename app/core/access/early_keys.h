@@ -15,8 +15,8 @@ bool keepsKeysWaiting(const QQuickWindow& window);
 /// Whoever knows the way is faster than what opens. Keys that come while a popup opens or closes,
 /// or before a page has its controls, wait for them, and do then what they would have done later.
 ///
-/// A second Enter does nothing when the first one has closed or left what it pressed: it would
-/// press what lies below.
+/// A second Enter does nothing when the first one has closed what it was for: it would press what
+/// lies below.
 class EarlyKeys : public QObject {
     Q_OBJECT
 
@@ -44,8 +44,9 @@ private:
     int m_turnsWaited = 0;
     bool m_isDelivering = false;
 
-    /// What had the keyboard at the last press.
-    QPointer<QQuickItem> m_pressed;
+    /// What had the keyboard at the last press, if that was over the page.
+    QPointer<QObject> m_popup;
+    bool m_wasInPopup = false;
     int m_key = 0;
     quint64 m_time = 0;
     /// The press that is under way reaches nobody.
