@@ -1,3 +1,4 @@
+#include "core/text/isolation.h"
 #include "features/rooms/contents/album.h"
 #include "features/rooms/contents/special_rows.h"
 #include "message/players.h"
@@ -40,6 +41,9 @@ private Q_SLOTS:
     void showsWhatIsGone();
     void cancelsAndStartsAgain();
     void endsWithThePage();
+    void showsHowLongAVoiceNoteIs();
+    void saysNothingOfAVoiceNoteUntilItIsPressed();
+    void preparesAFewVoiceNotesWhileThePageIsThere();
     void playsOnWhileScrolledAway();
     void playsWhatWasPressedLast();
     void stopsWhatNobodyCouldStop();
@@ -263,6 +267,68 @@ void ContentsTest::endsWithThePage()
     QCOMPARE(files(), QStringList(mediaFileName(contents.address("b.avi"))));
 }
 
+void ContentsTest::showsHowLongAVoiceNoteIs()
+{
+    Contents contents(*m_stage);
+    const auto above = "play-" + QString::number(contents.add("voice", "above.wav"));
+    contents.add("video", "a.avi");
+    contents.add("video", "b.avi");
+    contents.add("audio", "song.wav", { { "file_size", 20 << 20 } });
+    contents.add("voice", "a.wav");
+    open(contents);
+    m_stage->await(isolateLtr("۰۰:۰۰ / ۰۰:۰۳"));
+    QCOMPARE(m_stage->service.requests("GET /storage/messages/a.wav").size(), 1);
+    // A song may be large: it comes when somebody wants it.
+    QCOMPARE(m_stage->service.requests("GET /storage/messages/song.wav").size(), 0);
+    QVERIFY(m_stage->find("۲۰ مگابایت"));
+    QVERIFY(await(m_files->load(contents.address("song.wav"), {}, {})).isWhole);
+    QTRY_VERIFY(!m_stage->find("۲۰ مگابایت"));
+
+    // Its row is made already, but nobody has seen it.
+    QVERIFY(m_stage->find(above));
+    QCOMPARE(m_stage->service.requests("GET /storage/messages/above.wav").size(), 0);
+    auto* list = m_stage->await("conversation");
+    list->setProperty("contentY", list->property("originY"));
+    QVERIFY(m_stage->service.waitFor("GET /storage/messages/above.wav"));
+}
+
+void ContentsTest::saysNothingOfAVoiceNoteUntilItIsPressed()
+{
+    const auto sounds = usePlayers(m_stage->container);
+    Contents contents(*m_stage);
+    const auto play = "play-" + QString::number(contents.add("voice", "a.wav"));
+    const QString trouble = "دریافت نشد؛ تلاش مجدد";
+    m_stage->service.next("GET /storage/*", Fault::refused(503), 2);
+    open(contents);
+    QVERIFY(m_stage->service.waitFor("GET /storage/*"));
+    m_stage->settle(600);
+    QVERIFY(m_stage->find("۱۸۰ کیلوبایت"));
+    QCOMPARE(m_stage->service.requests("GET /storage/*").size(), 1);
+    m_stage->click(play);
+    m_stage->await(trouble);
+    m_stage->click(play);
+    QTRY_VERIFY(sounds->player && sounds->player->plays);
+}
+
+void ContentsTest::preparesAFewVoiceNotesWhileThePageIsThere()
+{
+    Contents contents(*m_stage);
+    for (int i = 0; i < 5; ++i)
+        contents.add("voice", QString("%1.wav").arg(i));
+    m_stage->service.next("GET /storage/*", Fault::none().held(), 5);
+    open(contents);
+    QVERIFY(m_stage->service.waitFor("GET /storage/*", 3));
+    m_stage->settle(600);
+    QCOMPARE(m_stage->service.requests("GET /storage/*").size(), 3);
+    m_stage->open("Core/Error404");
+    while (m_stage->service.release()) { }
+    m_stage->service.clearFaults();
+    // Files are written one after the other.
+    QVERIFY(await(m_files->load(contents.address("b.avi"), {}, {})).isWhole);
+    QCOMPARE(files(), QStringList(mediaFileName(contents.address("b.avi"))));
+    QCOMPARE(m_stage->service.requests("GET /storage/*").size(), 4);
+}
+
 void ContentsTest::playsOnWhileScrolledAway()
 {
     const auto sounds = usePlayers(m_stage->container);
@@ -304,20 +370,22 @@ void ContentsTest::playsWhatWasPressedLast()
     Contents contents(*m_stage);
     const auto first = contents.add("voice", "a.wav");
     const auto second = contents.add("voice", "b.wav");
+    // The first one comes when the second already plays.
+    m_stage->service.next("GET /storage/messages/a.wav", Fault::none().held());
     open(contents);
     const auto plays = [&](int id) {
         const auto* player = m_room->media()->player(id);
         return player && player->isPlaying();
     };
-    // The first one comes when the second already plays.
-    m_stage->service.next("GET /storage/messages/a.wav", Fault::none().held());
-    m_stage->click("play-" + QString::number(first));
+    // It is on its way by itself.
     QVERIFY(m_stage->service.waitFor("GET /storage/messages/a.wav"));
+    m_stage->click("play-" + QString::number(first));
     m_stage->click("play-" + QString::number(second));
     QTRY_VERIFY(plays(second));
     m_stage->service.release();
     QTRY_VERIFY(m_room->media()->state(contents.address("a.wav")).status == MediaState::Here);
     QVERIFY(!plays(first) && plays(second));
+    QCOMPARE(m_stage->service.requests("GET /storage/messages/a.wav").size(), 1);
     m_stage->click("play-" + QString::number(first));
     QTRY_VERIFY(plays(first) && !plays(second));
 }

@@ -5,14 +5,10 @@
 
 namespace palindorvex::message {
 
-namespace {
-
 QString timeLabel(qreal milliseconds)
 {
     const std::chrono::milliseconds time(qint64 { qRound64(std::floor(milliseconds)) });
     return latinDigits(faDuration(time));
-}
-
 }
 
 ClipPlayer::ClipPlayer(QObject* parent)

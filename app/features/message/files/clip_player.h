@@ -7,6 +7,9 @@
 
 namespace palindorvex::message {
 
+/// "01:05"
+QString timeLabel(qreal milliseconds);
+
 /// Plays one clip. The button over it leaves the picture free while it plays.
 class ClipPlayer : public QObject {
     Q_OBJECT

@@ -19,6 +19,7 @@ Item {
     readonly property bool isPlaying: player?.isPlaying ?? false
     readonly property real position: player?.position ?? 0
     readonly property real duration: player?.duration ?? 0
+    readonly property string length: duration ? player.durationLabel : file.soundLength
     readonly property real progress: duration ? position / duration : 0
     readonly property bool isBusy: file.isLoading || player && !player.isReady && !player.hasFailed
     readonly property string trouble: file.error ? App.text("دریافت نشد؛ تلاش مجدد", "Didn't load. Try again")
@@ -32,6 +33,11 @@ Item {
         media: root.media
         address: root.info.address
         messageId: root.row.id
+    }
+    // A voice note is small, and only its file tells how long it is.
+    Glance {
+        anchors.fill: parent
+        onCaught: if (root.isVoice && !root.isGone) file.prepare()
     }
     Loader {
         id: gone
@@ -158,7 +164,7 @@ Item {
             ChatLabel {
                 anchors { left: parent.left; right: speed.visible ? speed.left : sign.left; rightMargin: 6; bottom: parent.bottom }
                 look: ChatTokens.meta
-                text: root.trouble || (root.player && root.duration ? App.leftToRight(App.digits(root.player.positionLabel + " / " + root.player.durationLabel)) : root.info.size)
+                text: root.trouble || (root.length ? App.leftToRight(App.digits((root.player?.positionLabel ?? "00:00") + " / " + root.length)) : root.info.size)
                 color: root.trouble ? ChatTokens.danger : look.color
                 elide: Text.ElideRight
             }

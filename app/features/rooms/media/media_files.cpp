@@ -15,6 +15,8 @@
 
 #include <QCoroFuture>
 
+#include <taglib/fileref.h>
+
 namespace palindorvex::rooms {
 
 namespace {
@@ -44,6 +46,13 @@ QSet<QString> tidied(const QString& folder)
             names.insert(file.fileName());
     }
     return names;
+}
+
+qint64 soundLengthOf(const QString& path)
+{
+    const TagLib::FileRef file(QFileInfo(path).filesystemFilePath().c_str());
+    const auto* sound = file.audioProperties();
+    return sound ? sound->lengthInMilliseconds() : 0;
 }
 
 /// A hotel's sign-in page, say: somebody else has answered.
@@ -90,6 +99,12 @@ QString MediaFiles::find(const QString& address) const
 {
     const auto name = mediaFileName(address);
     return m_names.contains(name) ? m_folder + "/" + name : QString();
+}
+
+QCoro::Task<qint64> MediaFiles::soundLength(QString address)
+{
+    const Call call(this);
+    co_return co_await QtConcurrent::run(&m_disk, soundLengthOf, find(address));
 }
 
 QCoro::Task<MediaDownload> MediaFiles::load(

@@ -37,6 +37,9 @@ public:
     QCoro::Task<> tidy();
     /// Where the file of that address lies; empty when it isn't here.
     QString find(const QString& address) const;
+    /// How long the sound at that address plays, in milliseconds; 0 when its file isn't here or
+    /// doesn't tell.
+    QCoro::Task<qint64> soundLength(QString address);
     /// The file has its name only once it is whole.
     QCoro::Task<MediaDownload> load(QString address, Progress onReceived, CancelToken cancel);
 

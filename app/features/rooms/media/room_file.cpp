@@ -54,10 +54,22 @@ RoomMedia::Kind RoomFile::kind() const
                                                             : RoomMedia::Kind::Unknown;
 }
 
+QString RoomFile::soundLength() const
+{
+    const auto length = m_media && !m_address.isEmpty() ? m_media->soundLength(m_address) : 0;
+    return length ? message::timeLabel(length) : QString();
+}
+
 void RoomFile::load()
 {
     if (m_media)
         m_media->load(m_address);
+}
+
+void RoomFile::prepare()
+{
+    if (m_media && !m_address.isEmpty())
+        m_media->prepare(m_address);
 }
 
 void RoomFile::askAgain()

@@ -34,6 +34,8 @@ class RoomFile : public QObject {
     Q_PROPERTY(bool isVideo READ isVideo NOTIFY changed)
     /// The service has said, or can't be asked.
     Q_PROPERTY(bool isKindKnown READ isKindKnown NOTIFY changed)
+    /// How long it plays, when it is a sound: "01:05". Empty until that is known.
+    Q_PROPERTY(QString soundLength READ soundLength NOTIFY changed)
     /// Null until the message was played.
     Q_PROPERTY(palindorvex::message::ClipPlayer* player READ player NOTIFY changed)
 
@@ -55,9 +57,12 @@ public:
     bool isPicture() const { return kind() == RoomMedia::Kind::Picture; }
     bool isVideo() const { return kind() == RoomMedia::Kind::Video; }
     bool isKindKnown() const { return kind() != RoomMedia::Kind::Unknown; }
+    QString soundLength() const;
     message::ClipPlayer* player() const { return m_media ? m_media->player(m_messageId) : nullptr; }
 
     Q_INVOKABLE void load();
+    /// In silence, when it is small.
+    Q_INVOKABLE void prepare();
     /// What kind it is: the service may not have been reached.
     Q_INVOKABLE void askAgain();
     Q_INVOKABLE void cancel();

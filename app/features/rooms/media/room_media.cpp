@@ -4,6 +4,12 @@
 
 namespace palindorvex::rooms {
 
+namespace {
+
+constexpr int preparedAtOnce = 3;
+
+}
+
 RoomMedia::RoomMedia(Container& container)
     : m_files(container.read(mediaFilesProvider))
 {
@@ -14,28 +20,59 @@ void RoomMedia::onDispose()
 {
     for (const auto& transfer : std::exchange(m_transfers, {}))
         transfer.cancel.cancel();
+    m_awaited.clear();
     m_players.clear();
 }
 
 MediaState RoomMedia::state(const QString& address) const
 {
     const auto transfer = m_transfers.constFind(mediaFileName(address));
-    if (transfer != m_transfers.end() && transfer->state.status == MediaState::Loading)
-        return transfer->state;
+    const auto told
+        = transfer == m_transfers.end() || transfer->isQuiet ? MediaState() : transfer->state;
+    if (told.status == MediaState::Loading)
+        return told;
     if (const auto path = m_files->find(address); !path.isEmpty())
         return { .status = MediaState::Here, .path = path };
-    return transfer == m_transfers.end() ? MediaState() : transfer->state;
+    return told;
 }
 
-QCoro::Task<> RoomMedia::load(QString address)
+void RoomMedia::load(const QString& address)
+{
+    const auto name = mediaFileName(address);
+    m_transfers[name].isQuiet = false;
+    fetch(address);
+    Q_EMIT fileChanged(name);
+}
+
+QCoro::Task<> RoomMedia::prepare(QString address)
+{
+    const Call call(this);
+    m_awaited.append(address);
+    if (m_preparing == preparedAtOnce)
+        co_return;
+    ++m_preparing;
+    while (!m_awaited.isEmpty()) {
+        // What was seen last is still in sight.
+        const auto next = m_awaited.takeLast();
+        const auto name = mediaFileName(next);
+        if (m_transfers.contains(name) || !m_files->find(next).isEmpty())
+            continue;
+        m_transfers[name].isQuiet = true;
+        co_await fetch(next);
+    }
+    --m_preparing;
+}
+
+QCoro::Task<> RoomMedia::fetch(QString address)
 {
     const Call call(this);
     const auto name = mediaFileName(address);
-    if (isDisposed() || m_transfers.value(name).state.status == MediaState::Loading)
+    auto& transfer = m_transfers[name];
+    if (isDisposed() || transfer.state.status == MediaState::Loading)
         co_return;
     const CancelToken cancel;
-    m_transfers[name] = { cancel, { .status = MediaState::Loading } };
-    Q_EMIT fileChanged(name);
+    transfer.cancel = cancel;
+    transfer.state = { .status = MediaState::Loading };
     const auto onReceived = [=, this](qint64 done, qint64 total) {
         if (total <= 0 || cancel.isCancelled())
             return;
@@ -46,12 +83,16 @@ QCoro::Task<> RoomMedia::load(QString address)
     // Another download of the file may have begun since.
     if (cancel.isCancelled())
         co_return;
-    if (loaded.isWhole)
+    if (loaded.isWhole) {
         m_transfers.remove(name);
-    else
+        m_soundLengths.remove(name);
+    } else {
         m_transfers[name].state = { .status = loaded.isGone ? MediaState::Gone : MediaState::Failed,
             .error = loaded.error };
+    }
     Q_EMIT fileChanged(name);
+    if (loaded.isWhole && m_wanted.fileName == name)
+        play(m_wanted.messageId, m_files->find(address));
 }
 
 void RoomMedia::cancel(const QString& address)
@@ -98,20 +139,39 @@ QCoro::Task<> RoomMedia::ask(QString address)
     Q_EMIT fileChanged(name);
 }
 
-QCoro::Task<> RoomMedia::toggleSound(qint64 messageId, QString address)
+qint64 RoomMedia::soundLength(const QString& address)
+{
+    const auto name = mediaFileName(address);
+    if (!m_soundLengths.contains(name) && !m_files->find(address).isEmpty()) {
+        m_soundLengths.insert(name, 0);
+        measure(address);
+    }
+    return m_soundLengths.value(name);
+}
+
+QCoro::Task<> RoomMedia::measure(QString address)
 {
     const Call call(this);
-    m_wanted = messageId;
+    const auto length = co_await m_files->soundLength(address);
+    if (call.isOver())
+        co_return;
+    m_soundLengths[mediaFileName(address)] = length;
+    touch();
+}
+
+void RoomMedia::toggleSound(qint64 messageId, const QString& address)
+{
+    m_wanted = { messageId, mediaFileName(address) };
     // One that doesn't play may be damaged, or deleted by somebody else.
     const auto* failed = player(messageId);
     const bool isBroken = failed && failed->hasFailed();
     if (isBroken)
         m_players.remove(messageId);
+    // It plays once it is here, unless another one was asked for meanwhile.
     if (isBroken || state(address).status != MediaState::Here)
-        co_await load(address);
-    const auto path = m_files->find(address);
-    if (!call.isOver() && m_wanted == messageId && !path.isEmpty())
-        play(messageId, path);
+        load(address);
+    else
+        play(messageId, m_files->find(address));
 }
 
 void RoomMedia::play(qint64 messageId, const QString& path)
@@ -131,7 +191,7 @@ void RoomMedia::play(qint64 messageId, const QString& path)
 
 void RoomMedia::pause()
 {
-    m_wanted = 0;
+    m_wanted = {};
     for (const auto& player : m_players) {
         if (player->isPlaying())
             player->toggle();

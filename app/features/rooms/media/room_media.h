@@ -40,17 +40,23 @@ public:
 
     MediaState state(const QString& address) const;
     /// Nothing when it is being loaded already.
-    QCoro::Task<> load(QString address);
+    void load(const QString& address);
+    /// Loads a small file that nobody has asked for, a few at a time. Nobody is told how it goes,
+    /// and what has failed waits until somebody asks.
+    QCoro::Task<> prepare(QString address);
     void cancel(const QString& address);
 
     /// Unknown until the service has been asked, which happens once.
     Kind kind(const QString& address);
     void askAgain(const QString& address);
 
+    /// How long a sound plays, in milliseconds; 0 until it is on this device and was read, which
+    /// happens once.
+    qint64 soundLength(const QString& address);
     /// The player of a message's sound; null until it is first played.
     message::ClipPlayer* player(qint64 messageId) const { return m_players.value(messageId).get(); }
     /// Plays the sound or stops it, and loads it before if need be. One plays at a time.
-    QCoro::Task<> toggleSound(qint64 messageId, QString address);
+    void toggleSound(qint64 messageId, const QString& address);
     Q_INVOKABLE void pause();
 
     const QStringList& unfolded() const { return m_unfolded; }
@@ -67,19 +73,31 @@ private:
     struct Transfer {
         CancelToken cancel;
         MediaState state;
+        /// Nobody has asked for it.
+        bool isQuiet = false;
+    };
+    struct Sound {
+        qint64 messageId = 0;
+        QString fileName;
     };
 
     void onDispose() override;
     void play(qint64 messageId, const QString& path);
+    QCoro::Task<> fetch(QString address);
     QCoro::Task<> ask(QString address);
+    QCoro::Task<> measure(QString address);
 
     std::shared_ptr<MediaFiles> m_files;
     /// By the files' names, as those of addresses that were signed anew stay the same.
     QHash<QString, Transfer> m_transfers;
     QHash<QString, Kind> m_kinds;
+    QHash<QString, qint64> m_soundLengths;
+    /// What is to be prepared, and how many are on their way.
+    QStringList m_awaited;
+    int m_preparing = 0;
     QHash<qint64, std::shared_ptr<message::ClipPlayer>> m_players;
-    /// The message whose sound was asked for last.
-    qint64 m_wanted = 0;
+    /// The one that was asked for last.
+    Sound m_wanted;
     QStringList m_unfolded;
 };
 
