@@ -14,6 +14,7 @@ class AutoReplyPageTest : public QObject {
 private Q_SLOTS:
     void makesTriesPausesChangesAndDeletesARule();
     void makesARuleByKeyboardAlone();
+    void switchesNoRuleThatHasJustComeThere();
     void leadsBackToTheRules();
     void keepsWhatIsWrittenWhenItIsRefused();
     void switchesOffWhatTheLimitHoldsBack();
@@ -171,6 +172,26 @@ void AutoReplyPageTest::makesARuleByKeyboardAlone()
     QCOMPARE(made.at("keywords"), Json({ "قیمت", "چند", "هزینه" }));
     QCOMPARE(made.at("actions").at(0).at("text"), "سلام {name}!");
     QCOMPARE(made.at("actions").at(1).at("type"), "hide_comment");
+}
+
+void AutoReplyPageTest::switchesNoRuleThatHasJustComeThere()
+{
+    MessengerPage page("whatsapp");
+    const auto rules = page.replies->list().items;
+    QVERIFY(rules.size() > 1);
+    const auto* first = page.await(QString("auto-reply-switch-%1").arg(rules.first().id));
+    page.settle();
+    // What stands above gets lower, too.
+    const auto place = first->mapToScene({ first->width() / 2, 8 }).toPoint();
+    const auto press = [&] { QTest::mouseClick(&page.window(), Qt::LeftButton, {}, place); };
+    await(page.replies->destroy(rules.first().id));
+    QCoreApplication::processEvents();
+    page.picture();
+    press();
+    QTest::qWait(1000);
+    QVERIFY(page.service.requests("POST */toggle").isEmpty());
+    press();
+    QVERIFY(page.service.waitFor("POST */toggle"));
 }
 
 void AutoReplyPageTest::leadsBackToTheRules()

@@ -40,6 +40,7 @@ private Q_SLOTS:
     void removesEverywhere();
     void waitsWithTheRemovalForTheSending();
     void cancelsAPlan();
+    void showsTheCancelledPlanAfterALostAnswer();
     void tellsOfARefusalAfterThePageWasLeft();
     void writesToTheSupport();
     void looksThroughAnAlbum();
@@ -221,6 +222,19 @@ void MessagePageTest::cancelsAPlan()
     shop.stage.press(Qt::Key_Return);
     QTRY_COMPARE(shop.textOf("planState"), "ارسالش لغو شد");
     QVERIFY(!shop.stage.find("cancelSend") && !shop.stage.find("changeTime"));
+}
+
+void MessagePageTest::showsTheCancelledPlanAfterALostAnswer()
+{
+    Shop shop;
+    const auto message = shop.find([](const Message& message) { return message.canCancel; });
+    auto page = shop.stage.container.read(messagePageProvider);
+    page->start(message.id, message);
+    QTRY_VERIFY(!page->loading().isRunning);
+    shop.stage.service.next("DELETE /api/v1/messages/*/cancel", Fault::answerLost());
+    page->cancel();
+    QTRY_VERIFY(page->message().isCancelled);
+    QVERIFY(!page->message().canCancel);
 }
 
 void MessagePageTest::tellsOfARefusalAfterThePageWasLeft()

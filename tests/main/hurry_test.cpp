@@ -15,6 +15,7 @@ private Q_SLOTS:
     void writesIntoAPageThatIsStillOpening();
     void sendsToTheRoomThatIsStillOpening();
     void sendsAPollAndNothingElse();
+    void mixesNothingWithTheMessageThatFailed();
     void deletesTheRoomThatWasChosen();
     void closesOneThingWithEachEscape();
 
@@ -118,6 +119,26 @@ void HurryTest::sendsAPollAndNothingElse()
     QCOMPARE(messages.first().at("poll").at("question"), toJsonString("کی برسیم؟"));
     QCOMPARE(messages.first().at("poll").at("options").as_array().size(), 2u);
     QCOMPARE(written(), "نیمه‌کاره");
+}
+
+/// It comes back when nobody writes any more, and goes out only once it has been seen.
+void HurryTest::mixesNothingWithTheMessageThatFailed()
+{
+    open("/chat-rooms/2", "room-text");
+    m_stage->service.next("POST /api/v1/messages", Fault::refused(422).late(100));
+    QStringList expected;
+    for (const auto* words : { "یک", "دو", "سه" }) {
+        type(words);
+        press(Qt::Key_Return, Qt::ControlModifier);
+        press(Qt::Key_Return, Qt::ControlModifier);
+        QTest::qWait(150);
+        expected.append(words);
+    }
+    QTRY_COMPARE(written(), "یک");
+    QStringList contents;
+    for (const auto& message : sent())
+        contents.append(toQString(message.at("content").as_string()));
+    QCOMPARE(contents, expected);
 }
 
 void HurryTest::deletesTheRoomThatWasChosen()

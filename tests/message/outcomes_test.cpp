@@ -102,12 +102,16 @@ void OutcomesTest::asksBeforeDeleting()
     message.status = "auto";
     const auto subject = QVariant::fromValue(message);
 
-    form.stage.popUp("Message/RemoveMessageDialog", { { "subject", subject } });
+    auto* dialog = form.stage.popUp("Message/RemoveMessageDialog", { { "subject", subject } });
+    QVERIFY(form.stage.await("پاک‌شدنی"));
+    form.stage.click("message-remove-source");
     form.stage.click("نه");
     form.stage.settle();
     QVERIFY(form.stage.service.requests("POST /api/v1/messages/*/remove").isEmpty());
 
-    form.stage.popUp("Message/RemoveMessageDialog", { { "subject", subject } });
+    // The next message's source stays unless that is chosen for it.
+    QVERIFY(QMetaObject::invokeMethod(dialog, "open"));
+    QVERIFY(!form.stage.await("message-remove-source")->property("checked").toBool());
     form.stage.click("message-remove-source");
     form.stage.click("بله، حذف کن");
     QTRY_COMPARE(

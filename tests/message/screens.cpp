@@ -15,6 +15,7 @@ Message changedMessage()
 {
     return {
         .id = 5,
+        .content = "**تخفیف آخر هفته**: همه‌ی کتاب‌های کودک و نوجوان تا جمعه شب ۳۰٪ ارزان‌تر، حضوری و اینترنتی",
         .status = "auto",
         .removal = {
             { "telegram", { .deleted = 12 } },

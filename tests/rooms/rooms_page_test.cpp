@@ -27,6 +27,7 @@ private Q_SLOTS:
 
     void makesARoomByKeyboardAlone();
     void saysWhyARoomStays();
+    void opensNoRoomThatHasJustComeThere();
     void findsRooms();
     void tellsRoomsApart();
 
@@ -91,6 +92,29 @@ void RoomsPageTest::saysWhyARoomStays()
     remove();
     QTRY_VERIFY(!m_stage->find("room-2"));
     QVERIFY(m_stage->find("room-1"));
+}
+
+void RoomsPageTest::opensNoRoomThatHasJustComeThere()
+{
+    m_stage->open("Rooms/RoomsScreen");
+    const auto* seen = m_stage->await("room-1");
+    m_stage->settle();
+    const auto place = seen->mapToScene({ seen->width() / 2, seen->height() / 2 }).toPoint();
+    auto rooms = m_stage->service.data("/api/v1/chat-rooms").as_array();
+    std::ranges::reverse(rooms);
+    m_stage->service.next("GET /api/v1/chat-rooms",
+        Fault::answered({ { "status", true }, { "message", "" }, { "data", rooms } }));
+    const auto router = m_stage->container.read(goRouterProvider);
+    const auto before = router->location();
+    const auto page = m_stage->container.read(chatRoomsProvider);
+    QTest::qWait(500);
+    await(page->load());
+    QCoreApplication::processEvents();
+    QTest::mouseClick(&m_stage->window(), Qt::LeftButton, {}, place);
+    QCOMPARE(router->location(), before);
+    QTest::qWait(500);
+    QTest::mouseClick(&m_stage->window(), Qt::LeftButton, {}, place);
+    QVERIFY(router->location().startsWith("/chat-rooms/"));
 }
 
 void RoomsPageTest::findsRooms()

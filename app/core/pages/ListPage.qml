@@ -144,23 +144,11 @@ FocusScope {
             sourceComponent: root.isWaiting ? root.skeleton : note
         }
     }
-    // Whoever presses just when rows have changed their places means the one that was there before.
-    MouseArea {
+    RowsGuard {
         y: Math.max(0, view.originY + view.headerHeight - view.contentY)
         width: parent.width
         height: parent.height - y
-        visible: shift.running
-
-        Timer {
-            id: shift
-            interval: 300
-        }
-        Connections {
-            target: root.list
-            function onRowsInserted(parent, first, last) { if (last < root.list.rowCount() - 1) shift.restart() }
-            function onRowsRemoved(parent, first) { if (first < root.list.rowCount()) shift.restart() }
-            function onRowsMoved() { shift.restart() }
-        }
+        rows: root.list
     }
     Component {
         id: noRow

@@ -135,7 +135,7 @@ void AutoReplyController::startFromTemplate(int place)
 void AutoReplyController::startEdit(qint64 id)
 {
     const auto* known = rule(id);
-    if (current() && known)
+    if (current() && known && !busy().contains(keyOf("delete", id)))
         m_form.open(*current(), *known);
 }
 

@@ -62,6 +62,11 @@ Column {
             }
         }
     }
+    RowsGuard {
+        parent: root.parent
+        anchors.fill: parent
+        rows: root.replies.rules
+    }
     OnDemand {
         id: removal
 

@@ -28,6 +28,12 @@ ListView {
     model: schedule.agenda
     ScrollBar.vertical: ScrollBar { }
 
+    RowsGuard {
+        parent: root
+        anchors.fill: parent
+        rows: root.model
+    }
+
     header: Item {
         width: root.width
         height: above.height

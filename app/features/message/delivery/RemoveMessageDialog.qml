@@ -16,8 +16,11 @@ ConfirmDialog {
     message: App.text("نسخه‌های ارسال‌شده از چت‌های مقصد پاک می‌شن. اینجا با برچسب «حذف‌شده» می‌مونه و دیگه نمی‌شه ویرایشش کرد یا دوباره فرستادش.", "Delivered copies are deleted from destination chats. The message stays here marked as deleted, and can't be edited or sent again.")
     confirmText: App.text("بله، حذف کن", "Yes, delete")
     cancelText: App.text("نه", "No")
+    // Opened again, it is about another message.
+    onAboutToShow: source.checked = false
     onAccepted: sent.removeAndTell(subject.id, source.checked)
 
+    MessageWords { subject: root.subject }
     // A forwarding rule sent it: there is a message that it was copied from.
     CheckBox {
         id: source

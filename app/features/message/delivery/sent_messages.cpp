@@ -119,6 +119,7 @@ QCoro::Task<Outcome> SentMessages::cancelScheduled(qint64 id)
     const auto answer = co_await m_service->cancelScheduled(id);
     if (action.accepts(answer))
         announce(question, answer->data, Plan | Progress);
+    lookAgain(action, id);
     co_return action.outcome();
 }
 
@@ -133,6 +134,7 @@ QCoro::Task<Outcome> SentMessages::reschedule(qint64 id, QDateTime time)
         answer->data.sendAt = answer->data.sendAt.value_or(time);
         announce(question, answer->data, Plan);
     }
+    lookAgain(action, id);
     co_return action.outcome();
 }
 
@@ -160,9 +162,16 @@ QCoro::Task<Result<Message, QString>> SentMessages::removeFromMessengers(
     const auto answer = co_await m_service->remove(id, deleteSource);
     if (action.accepts(answer))
         announce(question, answer->data, Removal, Progress);
+    lookAgain(action, id);
     if (!action.outcome().isSuccessful)
         co_return action.outcome().message;
     co_return answer->data;
+}
+
+void SentMessages::lookAgain(const Action& action, qint64 id)
+{
+    if (!action.isOver() && !action.outcome().isSuccessful)
+        show(id);
 }
 
 QCoro::Task<> SentMessages::tellRemoval(qint64 id, bool deleteSource)

@@ -67,6 +67,8 @@ private:
 
     void announce(const MessageChanges::Question& question, const Message& answer,
         MessageParts made, MessageParts seen = {});
+    /// What was refused may be going out already, and what was never answered may have been done.
+    void lookAgain(const Action& action, qint64 id);
     QCoro::Task<> tellRemoval(qint64 id, bool deleteSource);
     QCoro::Task<> tellCancel(qint64 id);
     QCoro::Task<> tellRetry(

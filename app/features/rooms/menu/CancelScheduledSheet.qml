@@ -39,6 +39,7 @@ SheetShell {
         }
     }
 
+    MessageWords { subject: root.subject }
     Rectangle {
         anchors.horizontalCenter: parent.horizontalCenter
         width: time.width + 52

@@ -76,10 +76,18 @@ FocusScope {
                 color: Theme.onSurfaceVariant
             }
             Loader {
+                id: rooms
                 width: parent.width
                 sourceComponent: root.isWaiting ? skeleton : !root.hasRooms ? (root.hasFailed ? failed : empty)
                                : !root.page.shownCount ? notFound : root.columns === 1 ? panel : grid
             }
+        }
+        RowsGuard {
+            x: column.x
+            y: rooms.y
+            width: rooms.width
+            height: rooms.height
+            rows: root.page.rows
         }
         ScrollBar.vertical: ScrollBar { }
         PullToRefresh {

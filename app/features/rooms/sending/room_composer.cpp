@@ -11,6 +11,8 @@
 
 namespace palindorvex::rooms {
 
+using namespace std::chrono_literals;
+
 namespace {
 
 QString whatIsMissing(const message::WrittenMessage& message)
@@ -58,7 +60,13 @@ RoomComposer::RoomComposer(Container& container, std::shared_ptr<RoomSends> send
     // Otherwise QML deletes it.
     QQmlEngine::setObjectOwnership(m_editor.get(), QQmlEngine::CppOwnership);
     compose::Attachments::takeTurns(*m_file, *m_album);
-    connect(m_editor.get(), &RichTextController::documentChanged, this, &RoomComposer::touch);
+    m_writing.setSingleShot(true);
+    m_writing.setInterval(1s);
+    connect(&m_writing, &QTimer::timeout, this, &RoomComposer::takeUp);
+    connect(m_editor.get(), &RichTextController::documentChanged, this, [this] {
+        m_writing.start();
+        touch();
+    });
     // Also those of a messenger that is back.
     connect(m_chats.get(), &Controller::changed, this,
         [this] { m_selection->applySelectionByIds(m_room.chatIds); });
@@ -301,6 +309,7 @@ void RoomComposer::send()
         return;
     }
     m_sends->send(message);
+    m_writing.start();
     m_editor->setDocument({});
     next()->clear();
     m_reply.reset();
@@ -338,7 +347,7 @@ bool RoomComposer::isFree() const
 {
     return m_editor->isEmpty() && m_file->isEmpty() && m_album->isEmpty() && !m_file->isPicking()
         && !m_album->isPicking() && !m_voice->isStarting() && !m_voice->isRecording() && !m_reply
-        && !m_sendAt && !m_isHeld;
+        && !m_sendAt && !m_isHeld && !m_writing.isActive();
 }
 
 void RoomComposer::takeUp()

@@ -10,6 +10,8 @@
 #include "features/rooms/sending/room_sends.h"
 #include "features/rooms/sending/voice/voice_recorder.h"
 
+#include <QTimer>
+
 namespace palindorvex::rooms {
 
 /// What is being written to one room. Once sent, a message is no longer here, and takes its files,
@@ -181,6 +183,9 @@ private:
     QList<message::PollDraft> m_polls;
     QString m_problem;
     bool m_isHeld = false;
+    /// Runs while the user is writing or has just sent something: the next words, or a second
+    /// press, are not for what comes back.
+    QTimer m_writing;
 };
 
 }

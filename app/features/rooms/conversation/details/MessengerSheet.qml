@@ -36,7 +36,8 @@ SheetShell {
         Button {
             objectName: "fare-retry"
             width: parent.width
-            visible: fare.canRetry
+            // One attempt at a time: another one would be dropped.
+            visible: fare.canRetry && !root.room.sent.busy.includes("retry:" + fare.message.id)
             icon.name: "refresh"
             text: App.text("تلاش مجدد", "Try again")
             onClicked: [root.next = () => root.room.retryOn(fare.message, fare.messenger), root.close()]
