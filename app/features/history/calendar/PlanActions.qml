@@ -28,8 +28,6 @@ Item {
             confirmText: App.text("بله، لغو کن", "Yes, cancel it")
             cancelText: App.text("نه، بمونه", "Keep it")
             onAccepted: root.schedule.cancel(root.chosen.id)
-
-            MessageWords { subject: root.chosen }
         }
     }
 }

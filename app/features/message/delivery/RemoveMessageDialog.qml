@@ -20,7 +20,6 @@ ConfirmDialog {
     onAboutToShow: source.checked = false
     onAccepted: sent.removeAndTell(subject.id, source.checked)
 
-    MessageWords { subject: root.subject }
     // A forwarding rule sent it: there is a message that it was copied from.
     CheckBox {
         id: source

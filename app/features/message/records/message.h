@@ -108,7 +108,6 @@ struct Message {
     QML_VALUE_TYPE(message)
     Q_PROPERTY(qint64 id MEMBER id)
     Q_PROPERTY(QString content MEMBER content)
-    Q_PROPERTY(QString fileName MEMBER fileName)
     Q_PROPERTY(QString type MEMBER type)
     Q_PROPERTY(QString status MEMBER status)
     Q_PROPERTY(bool canCancel MEMBER canCancel)

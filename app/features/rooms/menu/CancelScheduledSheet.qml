@@ -39,7 +39,6 @@ SheetShell {
         }
     }
 
-    MessageWords { subject: root.subject }
     Rectangle {
         anchors.horizontalCenter: parent.horizontalCenter
         width: time.width + 52
