@@ -4,6 +4,21 @@
 using namespace palindorvex;
 using namespace palindorvex::rooms;
 
+namespace {
+
+/// Whether the bubble is as large as the texts in it.
+bool holds(const QQuickItem& bubble, const QQuickItem& part)
+{
+    const QPointF end(
+        part.property("contentWidth").toReal(), part.property("contentHeight").toReal());
+    return !part.isVisible()
+        || (bubble.contains(part.mapToItem(&bubble, end))
+            && std::ranges::all_of(
+                part.childItems(), [&](const auto* child) { return holds(bubble, *child); }));
+}
+
+}
+
 /// The conversation as its reader sees it.
 class ConversationTest : public QObject {
     Q_OBJECT
@@ -22,11 +37,12 @@ private Q_SLOTS:
     void keepsTheFirstMessageInSight();
     void reachesOlderMessagesWithoutAGap();
     void sendsAgainThroughOneMessenger();
+    void keepsLongMessagesInTheirBubbles();
 
 private:
-    void open(int id)
+    void open(int id, QSize size = { 1280, 720 })
     {
-        m_page = m_stage->open("Rooms/RoomScreen", { { "roomId", id } });
+        m_page = m_stage->open("Rooms/RoomScreen", { { "roomId", id } }, size);
         m_room = m_page->property("room").value<RoomController*>();
         QTRY_VERIFY(m_room->messages()->askedAt());
         m_list = m_stage->await("conversation");
@@ -34,6 +50,12 @@ private:
     }
     qreal below() const { return m_list->property("below").toReal(); }
     void scrollTo(qreal contentY) { m_list->setProperty("contentY", contentY); }
+    /// No further than the list goes.
+    void scrollBy(qreal way)
+    {
+        const auto place = m_list->property("contentY").toReal();
+        scrollTo(std::max(place + std::min(way, below()), m_list->property("originY").toReal()));
+    }
     /// Where the message stands in the window.
     qreal placeOf(qint64 id)
     {
@@ -170,6 +192,51 @@ void ConversationTest::sendsAgainThroughOneMessenger()
     QVERIFY(!m_stage->service.requests(retry).last().body.contains("bale"));
     QTRY_VERIFY(!m_stage->find("fare-retry"));
     QCOMPARE(editor->plainText().trimmed(), "نیمه‌کاره");
+}
+
+void ConversationTest::keepsLongMessagesInTheirBubbles()
+{
+    auto& service = m_stage->service;
+    const auto text = toJsonString(
+        QString("یک پیام بلند که در چند خط می‌آید. ").repeated(12));
+    for (int page = 1; page <= 5; ++page) {
+        auto answer = service.data(
+            QString("/api/v1/messages?chat_room_id=1&with_reply=true&per_page=20&page=%1")
+                .arg(page));
+        for (auto& message : answer.at("data").as_array()) {
+            if (message.at("type") == Json("text"))
+                message.at("content") = text;
+            else if (message.at("type") == Json("photo"))
+                message.at("type") = "sticker";
+        }
+        service.next("GET /api/v1/messages", Fault::changed({ { "data", answer } }));
+    }
+    open(1, { 420, 700 });
+    // Rows are used again, and get narrower.
+    for (const int way : { -700, 700 }) {
+        for (int step = 0; step < 20; ++step) {
+            scrollBy(way);
+            QTest::qWait(1);
+        }
+    }
+    m_stage->window().resize(340, 700);
+    m_stage->settle();
+    int seen = 0;
+    for (const auto& listed : m_room->messages()->list()->rows()) {
+        const auto* bubble = m_stage->find("message-" + QString::number(listed.id()));
+        if (!bubble)
+            continue;
+        ++seen;
+        QVERIFY(bubble->width() < m_list->width());
+        QVERIFY2(holds(*bubble, *bubble), qPrintable(bubble->objectName()));
+    }
+    QVERIFY(seen);
+    // The room closes as it scrolls, while pictures are on their way.
+    service.next("GET /storage/*", Fault::none().held(), StandIn::always);
+    for (int step = 0; step < 10; ++step) {
+        scrollBy(-700);
+        QTest::qWait(20);
+    }
 }
 
 PALINDORVEX_TEST(ConversationTest)

@@ -80,6 +80,9 @@ Stage::~Stage()
     // Views hold controllers, and these the container's services.
     m_page.reset();
     m_window.reset();
+    // The rows of a list go a turn later, and look then for what their pictures were loading: that
+    // belongs to the engine.
+    QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
     // A test that has ended early may leave a form that is still being saved: its answer goes to
     // the engine.
     if (QTest::currentTestFailed())
