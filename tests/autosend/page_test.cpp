@@ -36,7 +36,8 @@ struct OpenPage : Stage {
     explicit OpenPage(const QString& phone = StandIn::phone)
     {
         const auto routes = std::make_shared<RouteTable>();
-        routes->routes = { { .path = "/" }, { .path = "/platforms/instagram", .name = "instagram" } };
+        routes->routes
+            = { { .path = "/" }, { .path = "/platforms/instagram", .name = "instagram" } };
         container.replace(routeTableProvider, routes);
         container.read(themeProvider)->setReducedMotion(true);
         signIn(phone);

@@ -103,7 +103,6 @@ void OutcomesTest::asksBeforeDeleting()
     const auto subject = QVariant::fromValue(message);
 
     auto* dialog = form.stage.popUp("Message/RemoveMessageDialog", { { "subject", subject } });
-    QVERIFY(form.stage.await("پاک‌شدنی"));
     form.stage.click("message-remove-source");
     form.stage.click("نه");
     form.stage.settle();

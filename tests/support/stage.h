@@ -23,8 +23,8 @@ constexpr int slowness = 1;
 /// What the application does at its start, once a program. A stage does it before its first page.
 void prepareViews();
 
-/// What a test plays on: a container with native services in memory, and the stand-in of the service to
-/// talk to. With `open`, a window with one screen in it.
+/// What a test plays on: a container with native services in memory, and the stand-in of the
+/// service to talk to. With `open`, a window with one screen in it.
 ///
 ///     Stage stage;
 ///     stage.signIn();
@@ -46,11 +46,13 @@ public:
     void signIn(const QString& phone = StandIn::phone);
 
     /// Shows one QML file of a module, such as "News/NewsScreen", in a window of that size.
-    QQuickItem* open(const QString& page, const QVariantMap& properties = {}, QSize size = { 1280, 720 });
+    QQuickItem* open(
+        const QString& page, const QVariantMap& properties = {}, QSize size = { 1280, 720 });
     /// Shows a dialog or sheet of a module over a page.
     QObject* popUp(const QString& dialog, QVariantMap properties = {}, QSize size = { 1280, 720 });
     QQuickWindow& window() { return *m_window; }
-    /// The visible item of that objectName or Accessible name, popups included; null when there is none.
+    /// The visible item of that objectName or Accessible name, popups included; null when there is
+    /// none.
     QQuickItem* find(const QString& name);
     /// Waits until there is such an item; fails the test otherwise.
     QQuickItem* await(const QString& name, int milliseconds = 15'000);
@@ -73,8 +75,7 @@ private:
 };
 
 /// Runs the event loop until the operation has ended, and gives its result.
-template <class T>
-T await(QCoro::Task<T>&& task)
+template <class T> T await(QCoro::Task<T>&& task)
 {
     std::optional<T> result;
     QCoro::waitFor([](QCoro::Task<T> task, std::optional<T>& result) -> QCoro::Task<> {
@@ -83,9 +84,6 @@ T await(QCoro::Task<T>&& task)
     return std::move(*result);
 }
 
-inline void await(QCoro::Task<>&& task)
-{
-    QCoro::waitFor(std::move(task));
-}
+inline void await(QCoro::Task<>&& task) { QCoro::waitFor(std::move(task)); }
 
 }

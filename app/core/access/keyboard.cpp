@@ -104,8 +104,8 @@ bool pressByEnter(QQuickItem& button, const QKeyEvent& event)
         return false;
     if (event.isAutoRepeat() && !button.property("autoRepeat").toBool())
         return true;
-    // Since it was reached, somebody has scrolled on, and a list may have made another row of it. Only a
-    // menu that has just opened is still without its places.
+    // Since it was reached, somebody has scrolled on, and a list may have made another row of it.
+    // Only a menu that has just opened is still without its places.
     if (event.type() == QEvent::KeyPress && !isInMenu(button) && !isInSight(button)) {
         bringIntoSight(button, button.boundingRect());
         return true;
