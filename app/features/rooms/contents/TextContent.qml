@@ -22,7 +22,8 @@ Item {
         required property bool isShown
 
         y: root.topPadding
-        width: root.width
+        // What is not shown must not be laid out for others' width.
+        width: isShown ? root.width : undefined
         visible: isShown
         font: ChatTokens.body.font
         color: ChatTokens.body.color
