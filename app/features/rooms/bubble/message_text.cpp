@@ -6,8 +6,6 @@
 
 #include <QRegularExpression>
 
-#include <algorithm>
-
 namespace palindorvex::rooms {
 
 namespace {
@@ -60,16 +58,6 @@ QString withLinks(const QString& text)
     return "<div dir=\"" + direction + "\">" + html + "</div>";
 }
 
-/// A plain text doesn't tell how wide its widest line is, which matters where that is narrower than
-/// a bubble can be. A formatted one does, and takes longer to lay out.
-bool hasShortLines(const QString& content)
-{
-    constexpr int lettersInABubble = 60;
-    return content.contains('\n')
-        && std::ranges::all_of(QStringView(content).split(u'\n'),
-            [](QStringView line) { return line.size() < lettersInABubble; });
-}
-
 }
 
 bool hasMarks(const QString& markdown)
@@ -85,7 +73,7 @@ MessageText messageText(const QString& markdown)
     const bool isLeftToRight = readsLeftToRight(content);
     if (hasMarks(content))
         return { markdownToHtml(withLineBreaks(content)), true, isLeftToRight };
-    if (hasShortLines(content) || content.contains(webAddress))
+    if (content.contains(webAddress))
         return { withLinks(content), true, isLeftToRight };
     return { isolateLtrTokens(content), false, isLeftToRight };
 }
