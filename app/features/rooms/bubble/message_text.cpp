@@ -73,7 +73,10 @@ MessageText messageText(const QString& markdown)
     const bool isLeftToRight = readsLeftToRight(content);
     if (hasMarks(content))
         return { markdownToHtml(withLineBreaks(content)), true, isLeftToRight };
-    if (content.contains(webAddress))
+    // A plain text doesn't tell how wide its widest line is; a formatted one takes longer to lay
+    // out, and a long text fills its bubble anyway.
+    constexpr int shortText = 100;
+    if (content.contains(webAddress) || (content.size() < shortText && content.contains('\n')))
         return { withLinks(content), true, isLeftToRight };
     return { isolateLtrTokens(content), false, isLeftToRight };
 }
