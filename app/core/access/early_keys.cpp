@@ -6,7 +6,6 @@
 
 #include <QGuiApplication>
 #include <QQuickWindow>
-#include <QStyleHints>
 #include <qpa/qwindowsysteminterface.h>
 
 #include <algorithm>
@@ -78,16 +77,9 @@ bool EarlyKeys::eventFilter(QObject* receiver, QEvent* event)
     const bool isWaiting = !m_isDelivering && waits(*window, key);
     if (isWaiting && !isAnnounced)
         keep(*window, key);
-    if (!isWaiting && isAnnounced)
-        m_isHeldBack = isSecondEnter(key);
-    if (!isWaiting && event->type() != QEvent::KeyRelease)
-        remember(*window, key);
-    const bool isTaken = isWaiting || m_isHeldBack;
-    if (!isAnnounced)
-        m_isHeldBack = false;
-    if (isTaken)
+    if (isWaiting)
         event->accept();
-    return isTaken;
+    return isWaiting;
 }
 
 bool EarlyKeys::waits(const QQuickWindow& window, const QKeyEvent& key)
@@ -134,26 +126,6 @@ void EarlyKeys::deliver()
         key->isAutoRepeat(), ushort(key->count()));
     m_isDelivering = false;
     m_place = window ? placeOfKeys(*window) : nullptr;
-}
-
-bool EarlyKeys::isSecondEnter(const QKeyEvent& press) const
-{
-    const bool isEnter = press.key() == Qt::Key_Return || press.key() == Qt::Key_Enter;
-    const auto interval = quint64(QGuiApplication::styleHints()->mouseDoubleClickInterval());
-    const bool isRepeated = press.isAutoRepeat() || press.timestamp() - m_time < interval;
-    const bool isClosed = m_wasInPopup && (!m_popup || !m_popup->property("visible").toBool());
-    return isEnter && press.keyCombination().toCombined() == m_key && isRepeated && isClosed;
-}
-
-void EarlyKeys::remember(const QQuickWindow& window, const QKeyEvent& press)
-{
-    if (press.isAutoRepeat() || isModifier(press) || m_isHeldBack)
-        return;
-    const auto* pressed = window.activeFocusItem();
-    m_popup = pressed ? popupOf(*pressed) : nullptr;
-    m_wasInPopup = m_popup;
-    m_key = press.keyCombination().toCombined();
-    m_time = press.timestamp();
 }
 
 }

@@ -14,9 +14,6 @@ bool keepsKeysWaiting(const QQuickWindow& window);
 
 /// Whoever knows the way is faster than what opens. Keys that come while a popup opens or closes,
 /// or before a page has its controls, wait for them, and do then what they would have done later.
-///
-/// A second Enter does nothing when the first one has closed what it was for: it would press what
-/// lies below.
 class EarlyKeys : public QObject {
     Q_OBJECT
 
@@ -34,23 +31,12 @@ private:
     void keep(const QQuickWindow& window, const QKeyEvent& key);
     void deliver();
 
-    bool isSecondEnter(const QKeyEvent& press) const;
-    void remember(const QQuickWindow& window, const QKeyEvent& press);
-
     QList<std::shared_ptr<QKeyEvent>> m_waiting;
     /// Where they were pressed: in a page that is being made, or else anywhere in the window.
     QPointer<QQuickItem> m_place;
     QBasicTimer m_turns;
     int m_turnsWaited = 0;
     bool m_isDelivering = false;
-
-    /// What had the keyboard at the last press, if that was over the page.
-    QPointer<QObject> m_popup;
-    bool m_wasInPopup = false;
-    int m_key = 0;
-    quint64 m_time = 0;
-    /// The press that is under way reaches nobody.
-    bool m_isHeldBack = false;
 };
 
 }

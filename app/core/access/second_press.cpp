@@ -1,5 +1,6 @@
 #include "core/access/second_press.h"
 
+#include "core/access/keys.h"
 #include "core/access/popups.h"
 
 #include <QGuiApplication>
@@ -46,9 +47,25 @@ bool SecondPress::eventFilter(QObject* receiver, QEvent* event)
         }
         remember(*window, static_cast<const QMouseEvent&>(*event));
         return false;
+    case QEvent::ShortcutOverride:
+    case QEvent::KeyPress:
+        return onKey(*window, static_cast<QKeyEvent&>(*event));
     default:
         return false;
     }
+}
+
+/// Each press is announced before it comes, to find out whether it is a shortcut.
+bool SecondPress::onKey(const QQuickWindow& window, QKeyEvent& key)
+{
+    const bool isAnnounced = key.type() == QEvent::ShortcutOverride;
+    if (isAnnounced)
+        m_isKeyHeldBack = isSecondEnter(key);
+    rememberKey(window, key);
+    const bool isTaken = isAnnounced ? m_isKeyHeldBack : std::exchange(m_isKeyHeldBack, false);
+    if (isTaken)
+        key.accept();
+    return isTaken;
 }
 
 void SecondPress::remember(const QQuickWindow& window, const QMouseEvent& release)
@@ -77,6 +94,27 @@ bool SecondPress::wouldHitAnother(const QQuickWindow& window) const
     // One that is closing can still be seen, and pressed.
     const auto* popup = popupOf(*m_pressed);
     return topPopup(window) != m_popup || (popup && !popup->property("opened").toBool());
+}
+
+bool SecondPress::isSecondEnter(const QKeyEvent& press) const
+{
+    const bool isEnter = press.key() == Qt::Key_Return || press.key() == Qt::Key_Enter;
+    const auto interval = quint64(QGuiApplication::styleHints()->mouseDoubleClickInterval());
+    const bool isRepeated = press.isAutoRepeat() || press.timestamp() - m_keyTime < interval;
+    const bool isClosed
+        = m_wasInPopup && (!m_keyPopup || !m_keyPopup->property("visible").toBool());
+    return isEnter && press.keyCombination().toCombined() == m_key && isRepeated && isClosed;
+}
+
+void SecondPress::rememberKey(const QQuickWindow& window, const QKeyEvent& press)
+{
+    if (press.isAutoRepeat() || isModifier(press) || m_isKeyHeldBack)
+        return;
+    const auto* pressed = window.activeFocusItem();
+    m_keyPopup = pressed ? popupOf(*pressed) : nullptr;
+    m_wasInPopup = m_keyPopup;
+    m_key = press.keyCombination().toCombined();
+    m_keyTime = press.timestamp();
 }
 
 }

@@ -3,6 +3,7 @@
 #include <QPointer>
 #include <QQuickItem>
 
+class QKeyEvent;
 class QMouseEvent;
 class QQuickWindow;
 
@@ -11,6 +12,7 @@ namespace palindorvex {
 /// Many people double-click on buttons. When the first press has closed, left or covered what it
 /// hit, the second one would press something else in its place, such as the row below a sheet; when
 /// it has opened or switched something, the second one would take that back: it does nothing.
+/// Nor does a second Enter when the first one has closed what it was for.
 class SecondPress : public QObject {
     Q_OBJECT
 
@@ -21,6 +23,9 @@ public:
     bool eventFilter(QObject* receiver, QEvent* event) override;
 
 private:
+    bool onKey(const QQuickWindow& window, QKeyEvent& key);
+    bool isSecondEnter(const QKeyEvent& press) const;
+    void rememberKey(const QQuickWindow& window, const QKeyEvent& press);
     void remember(const QQuickWindow& window, const QMouseEvent& release);
     bool isSecond(const QMouseEvent& press) const;
     bool wouldHitAnother(const QQuickWindow& window) const;
@@ -35,6 +40,13 @@ private:
     quint64 m_time = 0;
     /// The press that is under way reaches nobody, until it ends.
     bool m_isHeldBack = false;
+
+    /// Where the last key went, if that was over the page.
+    QPointer<QObject> m_keyPopup;
+    bool m_wasInPopup = false;
+    int m_key = 0;
+    quint64 m_keyTime = 0;
+    bool m_isKeyHeldBack = false;
 };
 
 }
