@@ -25,7 +25,11 @@ Loader {
         }
         Connections {
             target: root.field
-            function onCursorPositionChanged() { [line.opacity = 1, blinking.running && blinking.restart()] }
+            function onCursorPositionChanged() {
+                line.opacity = 1;
+                if (blinking.running)
+                    blinking.restart();
+            }
         }
     }
 

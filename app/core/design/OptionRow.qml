@@ -21,7 +21,10 @@ SwitchDelegate {
     rightPadding: mirrored ? 16 : 8
     checked: value
     // A press moves the switch by itself; what it shows stays the owner's.
-    onToggled: [picked(checked), checked = Qt.binding(() => value)]
+    onToggled: {
+        picked(checked);
+        checked = Qt.binding(() => value);
+    }
     Accessible.description: explanation
 
     contentItem: Item {

@@ -104,7 +104,10 @@ FocusScope {
             view: view
             busy: root.list.loading.isRunning
             // What is new stands on the first page.
-            onRefresh: [root.list.page > 1 ? root.list.turnTo(1) : root.list.refresh(), root.refresh()]
+            onRefresh: {
+                root.list.page > 1 ? root.list.turnTo(1) : root.list.refresh();
+                root.refresh();
+            }
         }
     }
     Column {

@@ -29,7 +29,10 @@ FocusScope {
     }
     // Hidden while it takes its next content, so that nothing moves into place.
     ListView.onPooled: visible = false
-    ListView.onReused: [visible = true, page.list.reach(index)]
+    ListView.onReused: {
+        visible = true;
+        page.list.reach(index);
+    }
 
     Column {
         id: column

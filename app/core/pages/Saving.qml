@@ -19,7 +19,10 @@ QtObject {
 
     function start() { isRunning = true; }
     // For a form that opens again.
-    function reset() { [isRunning = false, refusal = ""]; }
+    function reset() {
+        isRunning = false;
+        refusal = "";
+    }
 
     onIsRunningChanged: if (isRunning) submit().then(outcome => root.ended(outcome))
     // Once it is taken, a press on what is still to be seen of the form must not send it again.

@@ -28,7 +28,11 @@ FocusScope {
 
     onIsCurrentChanged: awaitsKeyboard = isCurrent
     onTakesKeyboardChanged: if (takesKeyboard)
-        Qt.callLater(() => [awaitsKeyboard = false, enabled && takeKeyboard()])
+        Qt.callLater(() => {
+            awaitsKeyboard = false;
+            if (enabled)
+                takeKeyboard();
+        })
 
     function takeKeyboard() { (keepsKeyboard ? root : nextItemInFocusChain()).forceActiveFocus(); }
 

@@ -24,7 +24,11 @@ FocusScope {
 
     signal gone(int pageId)
 
-    function leave() { [Router.giveUpMaking(content.item), content.active = false, gone(pageId)]; }
+    function leave() {
+        Router.giveUpMaking(content.item);
+        content.active = false;
+        gone(pageId);
+    }
 
     focus: isTop
     // Where no control has the keyboard yet, Tab leads to the page's first one.

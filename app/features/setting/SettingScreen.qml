@@ -18,7 +18,10 @@ FocusScope {
         loading: root.account.loading
         hasContent: true
         title: App.text("تنظیمات", "Settings")
-        onRefresh: [root.account.load(), root.sessions.load()]
+        onRefresh: {
+            root.account.load();
+            root.sessions.load();
+        }
 
         skeleton: null
         content: Column {

@@ -36,7 +36,10 @@ Item {
         Button {
             objectName: "fold"
             text: root.isOpen ? "بستن" : "پاسخ"
-            onClicked: [root.isOpen = !root.isOpen, root.pressed += "o"]
+            onClicked: {
+                root.isOpen = !root.isOpen;
+                root.pressed += "o";
+            }
         }
     }
     ListView {

@@ -17,7 +17,11 @@ FormSheet {
     submitIcon: "key_rounded"
     submit: () => form.submit()
     // Opened again, it begins at its start.
-    onAboutToShow: [form.begin(), name.focus = true, contentItem.contentY = 0]
+    onAboutToShow: {
+        form.begin();
+        name.focus = true;
+        contentItem.contentY = 0;
+    }
 
     TextField {
         id: name

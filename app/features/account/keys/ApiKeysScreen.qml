@@ -12,7 +12,10 @@ FocusScope {
     readonly property ApiKeysController keys: App.watch(root, "apiKeysControllerProvider")
     readonly property bool isMaking: keys.busy.includes("create") || keys.secret
 
-    Component.onCompleted: [keys.load(), site.markSeen()]
+    Component.onCompleted: {
+        keys.load();
+        site.markSeen();
+    }
 
     NewFeature {
         id: site

@@ -10,9 +10,15 @@ Column {
 
     required property AutoReplyForm form
 
-    function add() { [form.addWord(), field.forceActiveFocus()]; }
+    function add() {
+        form.addWord();
+        field.forceActiveFocus();
+    }
     // The word takes the keyboard with it.
-    function remove(word) { [form.removeWord(word), field.forceActiveFocus()]; }
+    function remove(word) {
+        form.removeWord(word);
+        field.forceActiveFocus();
+    }
 
     spacing: 10
 

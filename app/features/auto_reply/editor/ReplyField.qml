@@ -29,7 +29,10 @@ Column {
         boundsBehavior: Flickable.StopAtBounds
         ScrollBar.vertical: ScrollBar { }
         // Qt looked for the caret before the text had its margins.
-        Component.onCompleted: [contentX = 0, contentY = 0]
+        Component.onCompleted: {
+            contentX = 0;
+            contentY = 0;
+        }
 
         TextArea.flickable: TextArea {
             id: edit
@@ -64,6 +67,9 @@ Column {
         flat: true
         icon.name: "user"
         text: App.text("گذاشتن اسم مخاطب", "Add their name")
-        onClicked: [edit.cursorPosition = root.form.insertName(edit.selectionStart, edit.selectionEnd), edit.forceActiveFocus()]
+        onClicked: {
+            edit.cursorPosition = root.form.insertName(edit.selectionStart, edit.selectionEnd);
+            edit.forceActiveFocus();
+        }
     }
 }

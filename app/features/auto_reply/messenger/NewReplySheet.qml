@@ -36,7 +36,10 @@ Sheet {
         width: parent.width
         icon.name: "edit"
         text: App.text("خودم می‌سازم", "Make my own")
-        onClicked: [root.close(), root.replies.startBlank()]
+        onClicked: {
+            root.close();
+            root.replies.startBlank();
+        }
     }
     Label {
         width: parent.width
@@ -49,6 +52,9 @@ Sheet {
     ReplyTemplates {
         width: parent.width
         templates: root.replies.templates
-        onChosen: place => [root.close(), root.replies.startFromTemplate(place)]
+        onChosen: place => {
+            root.close();
+            root.replies.startFromTemplate(place);
+        }
     }
 }

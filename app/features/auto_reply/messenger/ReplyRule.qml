@@ -69,7 +69,10 @@ T.AbstractButton {
                     checked: root.row.isEnabled
                     accent: Theme.success
                     Accessible.name: App.text("«%1» روشن باشه", "“%1” is on").arg(root.row.name)
-                    onToggled: [root.turned(checked), checked = Qt.binding(() => root.row.isEnabled)]
+                    onToggled: {
+                        root.turned(checked);
+                        checked = Qt.binding(() => root.row.isEnabled);
+                    }
                 }
                 ProgressRing {
                     anchors.centerIn: parent

@@ -58,7 +58,10 @@ Column {
                 row: entry.row
                 onClicked: root.replies.startEdit(row.id)
                 onTurned: isOn => root.replies.turn(row.id, isOn)
-                onRemoved: [root.doomed = row.id, removal.open()]
+                onRemoved: {
+                    root.doomed = row.id;
+                    removal.open();
+                }
             }
         }
     }

@@ -44,7 +44,10 @@ DetailPage {
                     destructive: true
                     icon.name: "trash"
                     text: App.text("حذف ارسال خودکار", "Delete auto-send")
-                    onTriggered: [removal.make().rule = root.autosend.shownId, removal.open()]
+                    onTriggered: {
+                        removal.make().rule = root.autosend.shownId;
+                        removal.open();
+                    }
                 }
             }
         }

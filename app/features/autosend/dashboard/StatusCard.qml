@@ -79,7 +79,10 @@ AutosendCard {
                 opacity: root.autosend.isSwitching ? 0 : 1
                 checked: root.isOn
                 Accessible.name: App.text("ارسال خودکار روشن باشه", "AutoSend is on")
-                onToggled: [root.autosend.turn(checked), checked = Qt.binding(() => root.isOn)]
+                onToggled: {
+                    root.autosend.turn(checked);
+                    checked = Qt.binding(() => root.isOn);
+                }
             }
             ProgressRing {
                 anchors.centerIn: parent

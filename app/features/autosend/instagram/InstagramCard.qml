@@ -62,7 +62,10 @@ AutosendCard {
             enabled: !root.options.isSavingFilters
             icon.name: "sliders"
             text: App.text("تنظیم فیلترها و دیدن مثال", "Configure filters and examples")
-            onClicked: [root.options.beginInstagram(), editor.open()]
+            onClicked: {
+                root.options.beginInstagram();
+                editor.open();
+            }
         }
     }
     OnDemand {

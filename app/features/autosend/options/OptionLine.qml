@@ -19,7 +19,10 @@ SwitchDelegate {
     leftInset: -10
     rightInset: -10
     checked: value
-    onToggled: [picked(checked), checked = Qt.binding(() => value)]
+    onToggled: {
+        picked(checked);
+        checked = Qt.binding(() => value);
+    }
     Accessible.description: explanation
 
     contentItem: Item {

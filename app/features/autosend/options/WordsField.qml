@@ -20,7 +20,10 @@ Column {
     function shown(word) { return isLeftToRight ? App.leftToRight(word) : word; }
     function add() { isBusy || words.addDraft(); }
     // The word takes the keyboard with it.
-    function remove(word) { [words.remove(word), field.forceActiveFocus()]; }
+    function remove(word) {
+        words.remove(word);
+        field.forceActiveFocus();
+    }
 
     spacing: 10
 
@@ -81,7 +84,11 @@ Column {
         text: root.words.draft
         error: root.words.error
         Accessible.name: root.title + "، " + placeholderText
-        onTextEdited: [root.words.draft = text, /[,،]/.test(text) && root.add()]
+        onTextEdited: {
+            root.words.draft = text;
+            if (/[,،]/.test(text))
+                root.add();
+        }
         onAccepted: root.add()
 
         trailing: Button {
@@ -92,7 +99,10 @@ Column {
             text: App.text("اضافه کن", "Add")
             Accessible.description: root.title
             enabled: !root.isBusy
-            onClicked: [root.add(), field.forceActiveFocus()]
+            onClicked: {
+                root.add();
+                field.forceActiveFocus();
+            }
         }
     }
 }

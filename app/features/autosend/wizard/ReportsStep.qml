@@ -54,7 +54,10 @@ Column {
             icon.name: "content_copy_rounded"
             text: App.leftToRight("/start")
             Accessible.name: App.text("کپی /start", "Copy /start")
-            onClicked: [App.copy("/start"), Toasts.showSuccess(App.text("کپی شد", "Copied"))]
+            onClicked: {
+                App.copy("/start");
+                Toasts.showSuccess(App.text("کپی شد", "Copied"));
+            }
         }
     }
 }

@@ -16,7 +16,10 @@ StepFlow {
     signal cancelled
 
     // What is done there serves this rule: the user comes back to go on with it.
-    function leaveFor(page: string) { [autosend.keepWizard(), Router.goNamed(page)]; }
+    function leaveFor(page: string) {
+        autosend.keepWizard();
+        Router.goNamed(page);
+    }
 
     isForm: true
     current: wizard.step

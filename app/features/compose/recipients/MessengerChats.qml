@@ -113,6 +113,9 @@ Column {
         icon.name: "chevronDown"
         text: App.text("نمایش ", "Show ") + App.digits(browser.hiddenCount) + App.text(" چت دیگه", " more")
         // The keyboard goes on with the first chat that comes in its place.
-        onClicked: [root.lastOption()?.forceActiveFocus(), browser.showMore()]
+        onClicked: {
+            root.lastOption()?.forceActiveFocus();
+            browser.showMore();
+        }
     }
 }

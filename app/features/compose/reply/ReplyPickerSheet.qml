@@ -68,7 +68,10 @@ SheetShell {
                 delegate: PickerTile {
                     x: root.leftPadding
                     width: list.width - root.leftPadding - root.rightPadding
-                    onClicked: [picker.pick(row.id), root.close()]
+                    onClicked: {
+                        picker.pick(row.id);
+                        root.close();
+                    }
                 }
             }
             BouncingDots {

@@ -16,7 +16,10 @@ SheetShell {
     icon: "sparkles"
     trailing: hasResult ? back : null
     onAboutToShow: work.start()
-    onHasResultChanged: [entrance.restart(), contentItem.contentY = 0]
+    onHasResultChanged: {
+        entrance.restart();
+        contentItem.contentY = 0;
+    }
     // It stands above the wishes.
     onErrorChanged: if (error) contentItem.contentY = 0
 
@@ -50,7 +53,10 @@ SheetShell {
                 width: 2 * (answers.width - answers.spacing) / 3
                 icon.name: "check"
                 text: App.text("اعمال در متن", "Use this text")
-                onClicked: [work.apply(), root.close()]
+                onClicked: {
+                    work.apply();
+                    root.close();
+                }
             }
         }
     ]

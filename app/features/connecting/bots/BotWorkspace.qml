@@ -46,7 +46,10 @@ MessengerScreen {
     welcome: MessengerConnected {
         platform: root.bot.detail
         canAdd: root.addChatRoute
-        onAddWanted: [root.bot.endWelcome(), root.addChat()]
+        onAddWanted: {
+            root.bot.endWelcome();
+            root.addChat();
+        }
         onLater: root.bot.endWelcome()
     }
     workspace: BotPanels {

@@ -14,7 +14,10 @@ PlatformChatBrowser {
 
     property string type
 
-    function openFor(shownType: string) { [type = shownType, open()]; }
+    function openFor(shownType: string) {
+        type = shownType;
+        open();
+    }
 
     title: App.text("افزودن چت", "Add Chat")
     subtitle: panel.item?.texts.subtitle ?? ""
@@ -35,8 +38,10 @@ PlatformChatBrowser {
             // What was said before is not for the next chat.
             function begin() { adding.choose(adding.kind); }
 
-            Component.onCompleted: [adding.open(root.messenger),
-                                    adding.choose(ClassicGuide.firstKind(root.messenger, root.type))]
+            Component.onCompleted: {
+                adding.open(root.messenger);
+                adding.choose(ClassicGuide.firstKind(root.messenger, root.type));
+            }
 
             PlatformBrowserTabs {
                 id: tabs
@@ -73,7 +78,10 @@ PlatformChatBrowser {
                         ClassicDone {
                             adding: ways.adding
                             onClosed: root.close()
-                            onNextWanted: [ways.begin(), tabs.forceActiveFocus()]
+                            onNextWanted: {
+                                ways.begin();
+                                tabs.forceActiveFocus();
+                            }
                         }
                     }
                 }

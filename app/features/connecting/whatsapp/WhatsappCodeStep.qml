@@ -39,7 +39,10 @@ FlowStep {
 
                 width: parent.width
                 // Each has a time of its own, also where the service names none.
-                onShownChanged: [active = false, active = true]
+                onShownChanged: {
+                    active = false;
+                    active = true;
+                }
                 onLoaded: appearing.restart()
                 sourceComponent: root.setup.pairingCode ? code : root.setup.picture != "" ? picture : waiting
 

@@ -26,7 +26,10 @@ MessengerScreen {
     }
     welcome: MessengerConnected {
         platform: root.account.detail
-        onAddWanted: [root.account.endWelcome(), Router.goNamed(root.messenger + "-add-chat")]
+        onAddWanted: {
+            root.account.endWelcome();
+            Router.goNamed(root.messenger + "-add-chat");
+        }
         onLater: root.account.endWelcome()
     }
     workspace: AccountWorkspace {

@@ -61,8 +61,10 @@ Column {
                            "Also post messages that have text (the text won't appear on the story)")
             checked: root.row.takesTexts
             // A press ticks it by itself; what it shows stays the service's.
-            onToggled: [root.order.takeTexts(root.row.chat.id, checked),
-                        checked = Qt.binding(() => root.row.takesTexts)]
+            onToggled: {
+                root.order.takeTexts(root.row.chat.id, checked);
+                checked = Qt.binding(() => root.row.takesTexts);
+            }
         }
     }
     Component {

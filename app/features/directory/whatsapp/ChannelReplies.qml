@@ -29,7 +29,10 @@ Column {
             enabled: root.canSwitch
             checked: root.isOn
             // A press moves the switch by itself; what it shows stays the service's.
-            onToggled: [root.switched(checked), checked = Qt.binding(() => root.isOn)]
+            onToggled: {
+                root.switched(checked);
+                checked = Qt.binding(() => root.isOn);
+            }
             Accessible.name: row.text
         }
     }

@@ -19,7 +19,10 @@ MessengerScreen {
     setup: whatsapp.isBlocked ? blocked : steps
     welcome: MessengerConnected {
         platform: root.whatsapp.detail
-        onAddWanted: [root.whatsapp.endWelcome(), Router.goNamed("whatsapp-add-chat")]
+        onAddWanted: {
+            root.whatsapp.endWelcome();
+            Router.goNamed("whatsapp-add-chat");
+        }
         onLater: root.whatsapp.endWelcome()
     }
     workspace: AccountWorkspace {

@@ -16,7 +16,11 @@ FocusScope {
     readonly property bool hasList: isWide || !schedule.isWeekly
     readonly property real monthHeight: Math.min(schedule.weeks * 46 + 108, 0.68 * height)
 
-    function choose(day) { [schedule.choose(day), hasList || dayOver.open()]; }
+    function choose(day) {
+        schedule.choose(day);
+        if (!hasList)
+            dayOver.open();
+    }
 
     Item {
         id: sheet

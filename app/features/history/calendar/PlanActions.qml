@@ -10,8 +10,14 @@ Item {
     required property ScheduleController schedule
     property message chosen
 
-    function changeTime(id) { [chosen = schedule.message(id), rescheduling.open()]; }
-    function cancel(id) { [chosen = schedule.message(id), question.open()]; }
+    function changeTime(id) {
+        chosen = schedule.message(id);
+        rescheduling.open();
+    }
+    function cancel(id) {
+        chosen = schedule.message(id);
+        question.open();
+    }
 
     OnDemand {
         id: rescheduling

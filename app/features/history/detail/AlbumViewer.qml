@@ -10,7 +10,11 @@ Viewer {
     required property var items
     required property var types
 
-    function show(index) { [open(), pages.positionViewAtIndex(index, ListView.SnapPosition), pages.currentIndex = index]; }
+    function show(index) {
+        open();
+        pages.positionViewAtIndex(index, ListView.SnapPosition);
+        pages.currentIndex = index;
+    }
     function turn(steps) { pages.currentIndex = Math.max(0, Math.min(pages.count - 1, pages.currentIndex + steps)); }
 
     // White on whatever the picture is.

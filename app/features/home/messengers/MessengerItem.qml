@@ -92,7 +92,10 @@ Item {
             visible: !root.row.isBusy && !root.row.needsReconnect
             checked: root.row.isSending
             // A press moves the switch by itself; what it shows stays the service's.
-            onToggled: [root.switched(checked), checked = Qt.binding(() => root.row.isSending)]
+            onToggled: {
+                root.switched(checked);
+                checked = Qt.binding(() => root.row.isSending);
+            }
             ToolTip.text: root.row.isSending ? App.text("ارسال پیام فعال است", "Sending is enabled") : App.text("ارسال پیام متوقف است", "Sending is paused")
             ToolTip.visible: hovered && !down
             ToolTip.delay: 500

@@ -49,7 +49,10 @@ Flickable {
         }
         TapHandler {
             onTapped: root.pressed()
-            onDoubleTapped: point => [root.enlarge(root.zoom === 1 ? Math.min(3, root.largest) : 1, point.position), root.returnToBounds()]
+            onDoubleTapped: point => {
+                root.enlarge(root.zoom === 1 ? Math.min(3, root.largest) : 1, point.position);
+                root.returnToBounds();
+            }
         }
         DragHandler {
             target: null
@@ -59,7 +62,10 @@ Flickable {
             onActiveChanged: if (!active) root.drop()
         }
         WheelHandler {
-            onWheel: event => [root.enlarge(root.bounded(root.zoom * Math.pow(1.25, event.angleDelta.y / 120)), point.position), root.returnToBounds()]
+            onWheel: event => {
+                root.enlarge(root.bounded(root.zoom * Math.pow(1.25, event.angleDelta.y / 120)), point.position);
+                root.returnToBounds();
+            }
         }
         PinchHandler {
             id: pinch

@@ -18,7 +18,10 @@ Item {
     readonly property bool isReady: view.item?.isReady ?? false
     readonly property bool hasFailed: view.item?.hasFailed ?? false
 
-    function loadAgain() { [view.active = false, view.active = true]; }
+    function loadAgain() {
+        view.active = false;
+        view.active = true;
+    }
 
     Loader {
         id: view

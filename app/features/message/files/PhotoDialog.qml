@@ -18,7 +18,12 @@ Viewer {
 
     readonly property real lift: contentItem.item?.lift ?? 0
 
-    function show(wanted: url, moves: bool, place: Item) { [source = wanted, isMoving = moves, origin = place, open()]; }
+    function show(wanted: url, moves: bool, place: Item) {
+        source = wanted;
+        isMoving = moves;
+        origin = place;
+        open();
+    }
 
     objectName: "photo-dialog"
     title: App.text("عکس", "Photo")

@@ -38,7 +38,10 @@ GuardedSheet {
 
     PollForm {
         id: form
-        onSubmitted: poll => [root.submitted(poll), root.close()]
+        onSubmitted: poll => {
+            root.submitted(poll);
+            root.close();
+        }
         onFocusWanted: place => Qt.callLater(() => options.itemAt(place).edit())
     }
     Shortcut {
@@ -87,7 +90,10 @@ GuardedSheet {
         boundsBehavior: Flickable.StopAtBounds
         ScrollBar.vertical: ScrollBar { }
         // Qt looked for the caret before the text had its margins.
-        Component.onCompleted: [contentX = 0, contentY = 0]
+        Component.onCompleted: {
+            contentX = 0;
+            contentY = 0;
+        }
 
         TextArea.flickable: TextArea {
             id: question

@@ -19,7 +19,11 @@ SheetShell {
 
     Rescheduling {
         id: rescheduling
-        onFinished: isMoved => [root.close(), isMoved && root.rescheduled()]
+        onFinished: isMoved => {
+            root.close();
+            if (isMoved)
+                root.rescheduled();
+        }
     }
     Label {
         width: parent.width

@@ -103,7 +103,10 @@ ListPage {
         }
         news: root.news
         onChosen: row => root.watchChosen(row)
-        onRemoveWanted: row => [deletion.make().row = row, deletion.open()]
+        onRemoveWanted: row => {
+            deletion.make().row = row;
+            deletion.open();
+        }
     }
 
     OnDemand {

@@ -15,13 +15,21 @@ NewsDialog {
     }
     readonly property bool isBusy: saving.isRunning
 
-    function submit() { [saving.refusal = "", saving.start()]; }
+    function submit() {
+        saving.refusal = "";
+        saving.start();
+    }
 
     icon: "rss"
     maximumWidth: 400
     title: App.text("افزودن سایت با RSS", "Add a site by RSS")
     closePolicy: isBusy ? Popup.NoAutoClose : Popup.CloseOnEscape
-    onAboutToShow: [address.clear(), name.clear(), guide.checked = false, saving.reset()]
+    onAboutToShow: {
+        address.clear();
+        name.clear();
+        guide.checked = false;
+        saving.reset();
+    }
 
     contentItem: DialogColumn {
         spacing: 12

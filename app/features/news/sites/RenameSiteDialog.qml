@@ -9,7 +9,11 @@ Dialog {
     required property NewsController news
     property newsFeedRow row
 
-    function rename(row) { [root.row = row, name.text = row.label, open()] }
+    function rename(row) {
+        root.row = row;
+        name.text = row.label;
+        open();
+    }
 
     title: App.text("تغییر اسم", "Rename")
     onAccepted: news.nameFeed(row.id, name.text)

@@ -28,7 +28,10 @@ Column {
             width: parent?.width ?? 0
             onClicked: root.form.sources.chooseFeed(row.id, !row.isChosen)
             onRenameWanted: renaming.make().rename(row)
-            onRemoveWanted: [removal.make().row = row, removal.open()]
+            onRemoveWanted: {
+                removal.make().row = row;
+                removal.open();
+            }
         }
     }
     Label {

@@ -33,7 +33,10 @@ ToolbarButton {
         padding: 8
         margins: 8
         focus: true
-        onPicked: emoji => [root.field.controller.insertAtCursor(emoji), close()]
+        onPicked: emoji => {
+            root.field.controller.insertAtCursor(emoji);
+            close();
+        }
         onAboutToHide: root.field.forceActiveFocus()
 
         contentItem: Flow {

@@ -16,7 +16,11 @@ NewsDialog {
     icon: "link_rounded"
     maximumWidth: 448
     title: App.text("درج لینک", "Insert link")
-    onAboutToShow: [form.begin(controller), toStory.checked = true, address.clear()]
+    onAboutToShow: {
+        form.begin(controller);
+        toStory.checked = true;
+        address.clear();
+    }
 
     contentItem: DialogColumn {
         spacing: 12

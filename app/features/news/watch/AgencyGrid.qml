@@ -60,6 +60,9 @@ Column {
         flat: true
         icon.name: grid.isOpen ? "chevronUp" : "chevronDown"
         text: grid.isOpen ? App.text("کمتر نشون بده", "Show fewer") : App.text("همه‌ی %1 سایت", "All %1 sites").arg(App.digits(grid.total))
-        onClicked: [search.clear(), grid.isOpen = !grid.isOpen]
+        onClicked: {
+            search.clear();
+            grid.isOpen = !grid.isOpen;
+        }
     }
 }

@@ -16,7 +16,10 @@ CheckBox {
     font: Theme.font(14)
     checked: value
     Accessible.description: explanation
-    onToggled: [picked(checked), checked = Qt.binding(() => value)]
+    onToggled: {
+        picked(checked);
+        checked = Qt.binding(() => value);
+    }
 
     contentItem: Item {
         implicitHeight: texts.height

@@ -63,7 +63,10 @@ CardButton {
                     checked: root.row.isActive
                     Accessible.name: root.row.title
                     // A press moves the switch by itself; what it shows stays the watch's.
-                    onToggled: [root.switched(checked), checked = Qt.binding(() => root.row.isActive)]
+                    onToggled: {
+                        root.switched(checked);
+                        checked = Qt.binding(() => root.row.isActive);
+                    }
                 }
                 ProgressRing {
                     anchors.centerIn: onOff

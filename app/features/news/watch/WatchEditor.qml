@@ -81,7 +81,11 @@ FormSheet {
         id: chats
         width: parent.width
         form: root.form
-        onMessengersWanted: [root.form.keepForLater(), root.reject(), Router.goNamed("platforms")]
+        onMessengersWanted: {
+            root.form.keepForLater();
+            root.reject();
+            Router.goNamed("platforms");
+        }
     }
     TimingSection {
         id: timing

@@ -12,9 +12,15 @@ Column {
     property string help
     property color tint: Theme.primary
 
-    function add() { [words.addDraft(), input.forceActiveFocus()] }
+    function add() {
+        words.addDraft();
+        input.forceActiveFocus();
+    }
     // The word takes the keyboard with it.
-    function remove(word) { [words.remove(word), input.forceActiveFocus()] }
+    function remove(word) {
+        words.remove(word);
+        input.forceActiveFocus();
+    }
 
     spacing: 8
 

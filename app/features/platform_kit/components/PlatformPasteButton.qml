@@ -14,7 +14,11 @@ Button {
     signal pasted(string text)
 
     function paste(text: string) {
-        text && [field.text = text, field.cursorPosition = field.length, pasted(text)];
+        if (!text)
+            return;
+        field.text = text;
+        field.cursorPosition = field.length;
+        pasted(text);
     }
 
     implicitHeight: 36

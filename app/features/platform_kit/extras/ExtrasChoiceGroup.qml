@@ -36,7 +36,10 @@ Column {
                 text: modelData.label
                 checked: isChosen
                 // A press ticks it by itself; what is chosen stays the owner's.
-                onClicked: [root.picked(modelData.key), checked = Qt.binding(() => isChosen)]
+                onClicked: {
+                    root.picked(modelData.key);
+                    checked = Qt.binding(() => isChosen);
+                }
             }
         }
     }

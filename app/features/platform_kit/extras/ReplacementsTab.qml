@@ -10,7 +10,10 @@ ListView {
 
     required property ChatExtras extras
 
-    function writeLast() { [positionViewAtEnd(), itemAtIndex(count - 1).write()]; }
+    function writeLast() {
+        positionViewAtEnd();
+        itemAtIndex(count - 1).write();
+    }
 
     model: extras.replacements
     clip: true
@@ -64,7 +67,10 @@ ListView {
             outlined: true
             icon.name: "plus"
             text: App.text("افزودن جایگزینی", "Add a replacement")
-            onClicked: [root.extras.addEntry(), root.writeLast()]
+            onClicked: {
+                root.extras.addEntry();
+                root.writeLast();
+            }
         }
         Label {
             width: parent.width

@@ -137,7 +137,10 @@ Flickable {
 
         PlatformUnlinkDialog {
             title: App.text("قطع اتصال ", "Unlink ") + root.title
-            onAccepted: [root.refusal = "", order.unlink()]
+            onAccepted: {
+                root.refusal = "";
+                order.unlink();
+            }
         }
     }
 }

@@ -53,7 +53,10 @@ Item {
         enabled: root.enabled && !root.busy
         checked: root.isOn
         // A press moves the switch by itself; what it shows stays the service's.
-        onToggled: [root.switched(checked), checked = Qt.binding(() => root.isOn)]
+        onToggled: {
+            root.switched(checked);
+            checked = Qt.binding(() => root.isOn);
+        }
         Accessible.name: root.text
 
         Behavior on opacity {

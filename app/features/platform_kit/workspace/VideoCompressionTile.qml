@@ -52,7 +52,10 @@ Rectangle {
                 enabled: root.limits.canCompress
                 checked: root.limits.isCompressing
                 // A press moves the switch by itself; what it shows stays the service's.
-                onToggled: [root.limits.compress(checked), checked = Qt.binding(() => root.limits.isCompressing)]
+                onToggled: {
+                    root.limits.compress(checked);
+                    checked = Qt.binding(() => root.limits.isCompressing);
+                }
                 Accessible.name: title.text
             }
         }

@@ -19,7 +19,10 @@ T.AbstractButton {
 
     readonly property bool hasFailed: !address || view.item?.status === Image.Error
 
-    function loadAgain() { [view.active = false, view.active = true]; }
+    function loadAgain() {
+        view.active = false;
+        view.active = true;
+    }
 
     readonly property string trouble: Shown.enabled ? App.text("دریافت نشد؛ تلاش مجدد", "Didn't load. Try again") : name
 

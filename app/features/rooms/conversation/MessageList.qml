@@ -56,7 +56,10 @@ ListView {
     header: Item { implicitHeight: 8 }
     model: room.rows
     // A bar above the composer must not cover the newest message: at its end, a ListView that gets lower stays.
-    onHeightChanged: [contentY += below < lastHeight - height + 1 ? below : 0, lastHeight = height]
+    onHeightChanged: {
+        contentY += below < lastHeight - height + 1 ? below : 0;
+        lastHeight = height;
+    }
     onWantsMoreChanged: if (wantsMore) messages.loadMore()
 
     component Row: MessageRow {

@@ -30,7 +30,10 @@ FocusScope {
 
     implicitHeight: column.height
     // Hidden while it takes its next content.
-    ListView.onPooled: [visible = false, arrival = 1]
+    ListView.onPooled: {
+        visible = false;
+        arrival = 1;
+    }
     ListView.onReused: visible = true
     onIsAnsweredChanged: if (isAnswered) room.composer.answer(row.message)
 

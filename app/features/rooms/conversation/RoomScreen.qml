@@ -47,7 +47,10 @@ FocusScope {
                 sourceComponent: RoomDetails {
                     room: root.room.room
                     onEditWanted: view.header.edit()
-                    onClosed: [view.write(), view.header.isDetailed = false]
+                    onClosed: {
+                        view.write();
+                        view.header.isDetailed = false;
+                    }
                 }
             }
         }

@@ -18,11 +18,23 @@ Item {
     // Handlers of the rows below would feel what is done in the menu: disable them meanwhile.
     readonly property bool isOpen: menu.made?.visible ?? false
     readonly property var ways: ({
-        reply: () => [room.composer.answer(subject), writingWanted()],
-        copy: () => [MessageMenus.copy(subject), leave()],
+        reply: () => {
+            room.composer.answer(subject);
+            writingWanted();
+        },
+        copy: () => {
+            MessageMenus.copy(subject);
+            leave();
+        },
         edit: () => editing.open(),
-        retry: () => [room.retry(subject), leave()],
-        show: () => [leave(), Router.push("/messages/" + subject.id, { message: subject })],
+        retry: () => {
+            room.retry(subject);
+            leave();
+        },
+        show: () => {
+            leave();
+            Router.push("/messages/" + subject.id, { message: subject });
+        },
         reschedule: () => rescheduling.open(),
         cancel: () => cancelling.open(),
         remove: () => removal.open()

@@ -14,8 +14,14 @@ Item {
     function visit(room: roomRow) { Router.goNamed("chat-room", { id: room.id }); }
     function create() { sheet.make().edit(0); }
     function edit(room: roomRow) { sheet.make().edit(room.id); }
-    function choose(room: roomRow) { [row = room, choices.open()]; }
-    function remove(room: roomRow) { [row = room, question.open()]; }
+    function choose(room: roomRow) {
+        row = room;
+        choices.open();
+    }
+    function remove(room: roomRow) {
+        row = room;
+        question.open();
+    }
 
     OnDemand {
         id: sheet
@@ -59,14 +65,20 @@ Item {
                 icon.name: "open_in_new_rounded"
                 icon.color: Theme.primary
                 text: App.text("ورود به اتاق", "Open room")
-                onClicked: [choice.next = root.visit, choice.close()]
+                onClicked: {
+                    choice.next = root.visit;
+                    choice.close();
+                }
             }
             ItemDelegate {
                 width: parent.width
                 implicitHeight: 52
                 icon.name: "edit"
                 text: App.text("ویرایش", "Edit")
-                onClicked: [choice.next = root.edit, choice.close()]
+                onClicked: {
+                    choice.next = root.edit;
+                    choice.close();
+                }
             }
             ItemDelegate {
                 id: deletion
@@ -75,7 +87,10 @@ Item {
                 icon.name: "trash"
                 icon.color: Theme.error
                 text: App.text("حذف اتاق", "Delete room")
-                onClicked: [choice.next = root.remove, choice.close()]
+                onClicked: {
+                    choice.next = root.remove;
+                    choice.close();
+                }
 
                 contentItem: RowContent {
                     control: deletion

@@ -16,7 +16,10 @@ FormSheet {
     signal created(id: real)
 
     // With 0 for a new room.
-    function edit(id: real) { [form.begin(id), open()]; }
+    function edit(id: real) {
+        form.begin(id);
+        open();
+    }
 
     maximumWidth: 620
     contentSpacing: 20
@@ -30,7 +33,10 @@ FormSheet {
     cancelText: App.text("انصراف", "Cancel")
     submit: () => form.submit()
     // Opened again, it begins at its start.
-    onAboutToShow: [name.focus = true, contentItem.contentY = 0]
+    onAboutToShow: {
+        name.focus = true;
+        contentItem.contentY = 0;
+    }
     onAccepted: if (form.isNew) created(form.room)
 
     Notice {

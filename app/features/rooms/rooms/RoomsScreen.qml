@@ -14,7 +14,10 @@ FocusScope {
     readonly property bool isWaiting: !hasRooms && !hasFailed && !page.loading.isLoaded
     readonly property real side: Theme.side(Window.width, width)
 
-    Component.onCompleted: [page.refresh(), feature.markSeen()]
+    Component.onCompleted: {
+        page.refresh();
+        feature.markSeen();
+    }
 
     NewFeature {
         id: feature

@@ -26,8 +26,14 @@ FocusScope {
     function resume() { if (!extras.isOpen && !attach.isOpen) write(); }
 
     implicitHeight: content.height + 16
-    onIsRecordingChanged: [showsEmoji = false, write()]
-    Keys.onEscapePressed: event => [event.accepted = showsEmoji, showsEmoji = false]
+    onIsRecordingChanged: {
+        showsEmoji = false;
+        write();
+    }
+    Keys.onEscapePressed: event => {
+        event.accepted = showsEmoji;
+        showsEmoji = false;
+    }
 
     Rectangle {
         anchors.fill: parent
@@ -150,7 +156,10 @@ FocusScope {
                 isActive: root.showsEmoji
                 icon.name: isActive ? "keyboard_rounded" : "emoji_emotions_outlined"
                 text: isActive ? App.text("صفحه‌کلید", "Keyboard") : App.text("ایموجی", "Emoji")
-                onClicked: [root.showsEmoji = !root.showsEmoji, root.write()]
+                onClicked: {
+                    root.showsEmoji = !root.showsEmoji;
+                    root.write();
+                }
             }
             Item {
                 anchors {
@@ -184,7 +193,10 @@ FocusScope {
                 visible: root.composer.editor.empty && box.width >= 210
                 icon.name: "content_paste_rounded"
                 text: App.text("چسباندن", "Paste")
-                onClicked: [root.composer.paste(), root.write()]
+                onClicked: {
+                    root.composer.paste();
+                    root.write();
+                }
             }
             ComposerButton {
                 id: expand
@@ -197,7 +209,10 @@ FocusScope {
                 }
                 icon.name: "open_in_full_rounded"
                 text: App.text("ویرایشگر کامل", "Full editor")
-                onClicked: [root.showsEmoji = false, larger.open()]
+                onClicked: {
+                    root.showsEmoji = false;
+                    larger.open();
+                }
             }
             Row {
                 id: tools
@@ -283,7 +298,10 @@ FocusScope {
                     objectName: "room-emoji-panel"
                     accent: ChatTokens.accent
                     erasable: true
-                    onPicked: emoji => [root.composer.editor.insertAtCursor(emoji), root.write()]
+                    onPicked: emoji => {
+                        root.composer.editor.insertAtCursor(emoji);
+                        root.write();
+                    }
                     onBackspace: root.composer.editor.deleteBackward()
                 }
             }

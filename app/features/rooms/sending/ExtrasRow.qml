@@ -23,7 +23,10 @@ SwitchDelegate {
     verticalPadding: 6
     checked: isOn
     // A press moves the switch by itself; what it shows stays the owner's.
-    onToggled: [picked(checked), checked = Qt.binding(() => isOn)]
+    onToggled: {
+        picked(checked);
+        checked = Qt.binding(() => isOn);
+    }
     Accessible.description: status.text
 
     contentItem: Item {

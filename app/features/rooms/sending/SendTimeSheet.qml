@@ -50,6 +50,9 @@ SheetShell {
         accent: Theme.error
         icon.name: "close"
         text: App.text("حذف زمان‌بندی", "Don't schedule")
-        onClicked: [root.composer.clearSchedule(), root.close()]
+        onClicked: {
+            root.composer.clearSchedule();
+            root.close();
+        }
     }
 }

@@ -13,7 +13,10 @@ Viewer {
     required property RoomMedia media
     property string address
 
-    function show(wanted: string) { [address = wanted, open()]; }
+    function show(wanted: string) {
+        address = wanted;
+        open();
+    }
 
     objectName: "video-viewer"
     title: App.text("ویدیو", "Video")
@@ -40,8 +43,15 @@ Viewer {
 
             focus: true
             // Not from within the change that tells it. The keyboard may have been on what has gone.
-            onIsReadyChanged: if (isReady) Qt.callLater(() => [player.play(), keys.forceActiveFocus()])
-            Component.onCompleted: [wasHere = file.isHere, wasHere || file.load()]
+            onIsReadyChanged: if (isReady) Qt.callLater(() => {
+                player.play();
+                keys.forceActiveFocus();
+            })
+            Component.onCompleted: {
+                wasHere = file.isHere;
+                if (!wasHere)
+                    file.load();
+            }
             Component.onDestruction: file.isLoading && file.cancel()
 
             RoomFile {

@@ -14,8 +14,14 @@ Item {
     readonly property bool isOpen: picture.made?.visible || video.made?.visible || false
 
     // What is on this device needs no network. A GIF has no still picture that could fly.
-    function showPicture(place: Item, address: string) { [saved.address = address, picture.make().show(saved.isHere ? saved.source : Pictures.stored(address), !place, place)]; }
-    function showVideo(address: string) { [media.pause(), video.make().show(address)]; }
+    function showPicture(place: Item, address: string) {
+        saved.address = address;
+        picture.make().show(saved.isHere ? saved.source : Pictures.stored(address), !place, place);
+    }
+    function showVideo(address: string) {
+        media.pause();
+        video.make().show(address);
+    }
 
     Connections {
         target: root.media

@@ -16,7 +16,10 @@ FocusScope {
     readonly property real gap: 16
 
     // The form waits until the user is back.
-    function leaveFor(page: string) { [root.send.keepWhole(), Router.goNamed(page)]; }
+    function leaveFor(page: string) {
+        root.send.keepWhole();
+        Router.goNamed(page);
+    }
 
     ComposeForm {
         id: form

@@ -41,7 +41,10 @@ ActionRow {
         visible: root.isKept || root.outcome.messageId
         icon.name: "mail"
         text: App.text("مشاهده پیام", "View Message")
-        onClicked: [Router.goNamed("message", { id: root.outcome.messageId }), root.send.startAnew()]
+        onClicked: {
+            Router.goNamed("message", { id: root.outcome.messageId });
+            root.send.startAnew();
+        }
     }
     Button {
         objectName: "sending-new"

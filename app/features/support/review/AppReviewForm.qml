@@ -21,7 +21,11 @@ Column {
     property string removed
 
     spacing: 16
-    Component.onCompleted: [name.text = review.name, body.text = review.body, rating = review.rating]
+    Component.onCompleted: {
+        name.text = review.name;
+        body.text = review.body;
+        rating = review.rating;
+    }
 
     Chip {
         objectName: "reviewStatus"
@@ -113,7 +117,10 @@ Column {
             accent: Theme.error
             icon.name: "trash"
             text: App.text("حذف", "Delete")
-            onClicked: [root.removed = root.written, root.controller.remove()]
+            onClicked: {
+                root.removed = root.written;
+                root.controller.remove();
+            }
         }
     }
 }

@@ -51,7 +51,10 @@ FocusScope {
         property real lastEnd
 
         // To the newest message, once that has its place.
-        function showEnd() { [ending.to = end, ending.restart()]; }
+        function showEnd() {
+            ending.to = end;
+            ending.restart();
+        }
 
         anchors {
             top: stale.visible ? stale.bottom : banner.bottom
@@ -63,7 +66,11 @@ FocusScope {
         clip: true
         verticalLayoutDirection: ListView.BottomToTop
         // It stays at its end while the answer below it grows.
-        onEndChanged: [contentY >= Math.min(lastEnd, end) - 2 && Qt.callLater(showEnd), lastEnd = end]
+        onEndChanged: {
+            if (contentY >= Math.min(lastEnd, end) - 2)
+                Qt.callLater(showEnd);
+            lastEnd = end;
+        }
         topMargin: 8
         bottomMargin: 12
         cacheBuffer: 1200

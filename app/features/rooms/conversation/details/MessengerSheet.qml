@@ -14,7 +14,10 @@ SheetShell {
     // Runs once the sheet has gone.
     property var next
 
-    function show(row: bubbleRow, messenger: string) { [fare.show(row.message, messenger), open()]; }
+    function show(row: bubbleRow, messenger: string) {
+        fare.show(row.message, messenger);
+        open();
+    }
 
     title: Messengers.name(fare.messenger)
     onAboutToShow: next = undefined
@@ -31,7 +34,10 @@ SheetShell {
             outlined: true
             icon.name: "settings_input_antenna_rounded"
             text: App.text("مدیریت اتصال واتساپ", "Manage WhatsApp connection")
-            onClicked: [root.next = () => Router.push("/platforms/whatsapp"), root.close()]
+            onClicked: {
+                root.next = () => Router.push("/platforms/whatsapp");
+                root.close();
+            }
         }
         Button {
             objectName: "fare-retry"
@@ -40,7 +46,10 @@ SheetShell {
             visible: fare.canRetry && !root.room.sent.busy.includes("retry:" + fare.message.id)
             icon.name: "refresh"
             text: App.text("تلاش مجدد", "Try again")
-            onClicked: [root.next = () => root.room.retryOn(fare.message, fare.messenger), root.close()]
+            onClicked: {
+                root.next = () => root.room.retryOn(fare.message, fare.messenger);
+                root.close();
+            }
         }
         Button {
             objectName: "fare-message"
@@ -48,7 +57,10 @@ SheetShell {
             outlined: true
             icon.name: "open_in_new_rounded"
             text: App.text("اطلاعات پیام", "Message details")
-            onClicked: [root.next = () => Router.push("/messages/" + fare.message.id, { message: fare.message }), root.close()]
+            onClicked: {
+                root.next = () => Router.push("/messages/" + fare.message.id, { message: fare.message });
+                root.close();
+            }
         }
     }
 

@@ -30,7 +30,10 @@ GuardedSheet {
         enabled: !root.editor.empty
         icon.name: "trash"
         text: App.text("پاک کردن متن", "Clear the text")
-        onClicked: [root.editor.clear(), field.forceActiveFocus()]
+        onClicked: {
+            root.editor.clear();
+            field.forceActiveFocus();
+        }
     }
     action: Row {
         id: answers
@@ -56,7 +59,10 @@ GuardedSheet {
             width: Math.round((answers.width - answers.spacing) * 0.36)
             enabled: !root.editor.empty
             text: App.text("تایید", "Confirm")
-            onClicked: [larger.confirm(), root.close()]
+            onClicked: {
+                larger.confirm();
+                root.close();
+            }
         }
     }
 
