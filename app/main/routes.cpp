@@ -17,15 +17,15 @@ bool isAnnouncedOnly(const QString& platform) { return platform == "soroush"; }
 QString platformPage(const QString& platform)
 {
     static const QHash<QString, QString> pages {
-        { "bale", "Connecting/BotWorkspace" },
-        { "eitaa", "Directory/EitaaWorkspace" },
-        { "eitaa_account", "Directory/AccountScreen" },
-        { "instagram", "Directory/InstagramWorkspace" },
-        { "rubika", "Connecting/BotWorkspace" },
-        { "rubika_plus", "Directory/AccountScreen" },
-        { "splus", "Directory/AccountScreen" },
-        { "telegram", "Connecting/BotWorkspace" },
-        { "whatsapp", "Directory/WhatsappWorkspace" },
+        { "bale", "Messengers/BotWorkspace" },
+        { "eitaa", "Messengers/EitaaWorkspace" },
+        { "eitaa_account", "Messengers/AccountScreen" },
+        { "instagram", "Messengers/InstagramWorkspace" },
+        { "rubika", "Messengers/BotWorkspace" },
+        { "rubika_plus", "Messengers/AccountScreen" },
+        { "splus", "Messengers/AccountScreen" },
+        { "telegram", "Messengers/BotWorkspace" },
+        { "whatsapp", "Messengers/WhatsappWorkspace" },
     };
     return pages.value(platform);
 }
@@ -161,7 +161,7 @@ RouteTable appRoutes()
                     const bool isForReview = match.query.queryItemValue("review") == "1";
                     return QVariantMap { { "openReview", isForReview } };
                 } },
-        { .path = "/platforms", .name = "platforms", .page = "Directory/PlatformsScreen" },
+        { .path = "/platforms", .name = "platforms", .page = "Messengers/PlatformsScreen" },
         { .path = "/messages/send",
             .name = "send",
             .page = "Send/SendMessageScreen",

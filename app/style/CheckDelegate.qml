@@ -6,12 +6,23 @@ import Palindorvex.Core
 T.CheckDelegate {
     id: control
 
+    // Bound to what its owner keeps. A press then only offers the other value, with `picked`.
+    property var value
+
+    signal picked(bool value)
+
     implicitWidth: implicitContentWidth + leftPadding + rightPadding
     implicitHeight: Math.max(44, implicitContentHeight + topPadding + bottomPadding)
     horizontalPadding: 16
     spacing: 12
     font: Theme.bodyMedium
     focusPolicy: Qt.StrongFocus
+    onValueChanged: checked = value
+    onToggled: {
+        picked(checked);
+        if (value !== undefined)
+            checked = value;
+    }
     icon.width: 22
     icon.height: 22
     icon.color: Theme.alpha(Theme.onSurface, Shown.enabled ? 180 : 97)

@@ -22,7 +22,12 @@ T.Dialog {
     focus: true
 
     // Qt makes the content last: whoever goes through the dialog finds its answers behind it.
-    onAboutToShow: if (footer) [footer.parent = null, footer.parent = contentItem.parent]
+    onAboutToShow: {
+        if (!footer)
+            return;
+        footer.parent = null;
+        footer.parent = contentItem.parent;
+    }
 
     enter: Transition {
         NumberAnimation { property: "opacity"; from: 0; to: 1; duration: Theme.duration(150) }

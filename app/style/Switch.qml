@@ -7,12 +7,22 @@ T.Switch {
 
     // Of the track while it is on.
     property color accent: Theme.primary
+    // Bound to what its owner keeps. A press then only offers the other value, with `picked`.
+    property var value
+
+    signal picked(bool value)
 
     implicitWidth: implicitContentWidth + leftPadding + rightPadding
     implicitHeight: Math.max(36, implicitContentHeight + topPadding + bottomPadding)
     horizontalPadding: 8
     spacing: 10
     font: Theme.bodyMedium
+    onValueChanged: checked = value
+    onToggled: {
+        picked(checked);
+        if (value !== undefined)
+            checked = value;
+    }
 
     indicator: SwitchTrack {
         x: control.mirrored ? control.width - width - control.rightPadding : control.leftPadding

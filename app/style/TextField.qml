@@ -48,7 +48,12 @@ T.TextField {
     onTrailingChanged: if (trailing) trailing.parent = trailingPlace
     // Qt scrolls a long text by the cursor and forgets it when the width changes: a text that was there
     // before the width would stay out of sight.
-    onWidthChanged: if (!activeFocus) [cursorPosition = 0, cursorPosition = length]
+    onWidthChanged: {
+        if (activeFocus)
+            return;
+        cursorPosition = 0;
+        cursorPosition = length;
+    }
 
     background: FieldFrame {
         id: frame

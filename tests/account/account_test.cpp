@@ -1,8 +1,8 @@
 #include "config/store_config.h"
 #include "core/startup/logout.h"
 #include "features/account/base_controller.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 using account::BaseController;

@@ -1,8 +1,8 @@
 #include "core/design/theme.h"
 #include "core/text/digits.h"
 #include "features/account/keys/api_key_form.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 #include <QClipboard>
 #include <QGuiApplication>

@@ -1,7 +1,7 @@
 #include "core/presence/presence_tracker.h"
 #include "core/router/router.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 using namespace std::chrono_literals;

@@ -2,9 +2,9 @@
 #include "core/router/router.h"
 #include "core/startup/logout.h"
 #include "features/account/profile/profile_controller.h"
-#include "support/prepared_selector.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/prepared_selector.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 #include <QImage>
 #include <QTemporaryDir>

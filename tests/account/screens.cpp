@@ -1,9 +1,9 @@
-#include "support/screens.h"
+#include "harness/screens.h"
 #include "config/store_config.h"
 #include "core/design/theme.h"
 #include "features/account/keys/api_keys_controller.h"
 #include "features/account/updates/update_prompts.h"
-#include "support/prepared_selector.h"
+#include "harness/prepared_selector.h"
 
 using namespace palindorvex;
 

@@ -1,8 +1,8 @@
 #include "core/text/digits.h"
 #include "core/text/text.h"
 #include "features/account/sessions/sessions_controller.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 using namespace palindorvex::account;

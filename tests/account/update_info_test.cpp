@@ -1,5 +1,5 @@
 #include "features/account/update_info.h"
-#include "support/test.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 using account::AccountSummary;

@@ -2,8 +2,8 @@
 #include "core/design/toasts.h"
 #include "core/updates/windows_updater.h"
 #include "features/account/updates/update_prompts.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 #include <QDirIterator>
 #include <QTemporaryDir>

@@ -1,8 +1,8 @@
 #include "core/design/toasts.h"
 #include "core/text/text.h"
 #include "features/auth/auth_form.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 using auth::AuthForm;

@@ -1,4 +1,4 @@
-#include "support/screens.h"
+#include "harness/screens.h"
 
 using namespace palindorvex;
 

@@ -1,7 +1,7 @@
 #include "core/design/toasts.h"
 #include "features/auth/auth_controller.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 #include <QClipboard>
 #include <QGuiApplication>

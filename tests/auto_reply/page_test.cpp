@@ -1,8 +1,8 @@
 #include "core/design/theme.h"
 #include "core/router/router.h"
 #include "features/auto_reply/auto_reply_controller.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 using namespace palindorvex::auto_reply;

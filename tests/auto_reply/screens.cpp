@@ -1,4 +1,4 @@
-#include "support/screens.h"
+#include "harness/screens.h"
 #include "core/design/new_features.h"
 #include "features/auto_reply/auto_reply_controller.h"
 

@@ -1,6 +1,6 @@
 #include "features/autosend/dashboard/autosend_flow.h"
 #include "features/autosend/dashboard/autosend_rule_row.h"
-#include "support/test.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 using namespace palindorvex::autosend;

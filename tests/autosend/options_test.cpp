@@ -1,6 +1,6 @@
 #include "features/autosend/options/autosend_options.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 using namespace palindorvex::autosend;

@@ -2,7 +2,7 @@
 #include "core/design/theme.h"
 #include "core/router/router.h"
 #include "features/autosend/dashboard/autosend_rail.h"
-#include "support/test.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 using namespace palindorvex::autosend;

@@ -1,4 +1,4 @@
-#include "support/screens.h"
+#include "harness/screens.h"
 #include "autosend/shop.h"
 
 using namespace palindorvex;

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "features/autosend/autosend_controller.h"
-#include "support/stage.h"
+#include "harness/stage.h"
 
 namespace palindorvex::autosend {
 

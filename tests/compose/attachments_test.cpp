@@ -1,9 +1,9 @@
 #include "engine/plugins.h"
 #include "features/compose/attachments/attachments.h"
-#include "support/held_threads.h"
-#include "support/prepared_selector.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/held_threads.h"
+#include "harness/prepared_selector.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 #include <QSignalSpy>
 #include <QTemporaryDir>

@@ -4,8 +4,8 @@
 #include "features/message/sending/chat_selection.h"
 #include "features/message/sending/message_controller.h"
 #include "service/data/pictures.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 using namespace palindorvex::compose;

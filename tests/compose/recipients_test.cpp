@@ -1,9 +1,9 @@
 #include "features/compose/recipients/chat_browser.h"
 #include "features/compose/recipients/recipients.h"
 #include "features/message/sending/chat_selection.h"
-#include "support/stage.h"
-#include "support/test.h"
-#include "support/work_clock.h"
+#include "harness/stage.h"
+#include "harness/test.h"
+#include "harness/work_clock.h"
 
 #include <QAccessible>
 #include <QRandomGenerator>

@@ -1,4 +1,4 @@
-#include "support/screens.h"
+#include "harness/screens.h"
 #include "core/rich_text/rich_text_controller.h"
 #include "features/compose/attachments/album_file.h"
 #include "features/message/sending/chat_selection.h"

@@ -2,8 +2,8 @@
 
 #include "features/platform/instagram_controller.h"
 #include "features/platform/platform_controller.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 namespace palindorvex {
 

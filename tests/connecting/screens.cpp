@@ -1,4 +1,4 @@
-#include "support/screens.h"
+#include "harness/screens.h"
 #include "connecting/host.h"
 #include "features/connecting/accounts/account_sign_in.h"
 

@@ -1,5 +1,5 @@
 #include "features/connecting/steps/welcome.h"
-#include "support/test.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 using namespace palindorvex::connecting;

@@ -1,6 +1,6 @@
 #include "core/network/http_client.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 #include <QTcpServer>
 #include <QTcpSocket>

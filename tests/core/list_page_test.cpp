@@ -1,6 +1,6 @@
 #include "core/network/outage.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 using namespace std::chrono_literals;

@@ -2,8 +2,8 @@
 #include "core/startup/logout.h"
 #include "core/startup/start_up.h"
 #include "engine/plugins.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 

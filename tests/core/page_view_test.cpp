@@ -1,7 +1,7 @@
 #include "core/design/theme.h"
 #include "core/router/router.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 

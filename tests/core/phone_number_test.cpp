@@ -1,5 +1,5 @@
 #include "core/text/phone_number.h"
-#include "support/test.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 

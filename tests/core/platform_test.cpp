@@ -2,8 +2,8 @@
 #include "core/router/router.h"
 #include "core/system/addresses.h"
 #include "core/system/pictures.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 #include <QBuffer>
 

@@ -1,6 +1,6 @@
 #include "core/state/row_model.h"
 
-#include "support/test.h"
+#include "harness/test.h"
 
 #include <QAbstractItemModelTester>
 #include <QRandomGenerator>

@@ -1,6 +1,6 @@
 #include "core/storage/secure_storage.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 #include <QLoggingCategory>
 

@@ -1,7 +1,7 @@
 #include "config/store_config.h"
 #include "core/network/network_service.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 

@@ -1,6 +1,6 @@
 #include "core/network/transport_error.h"
 #include "core/text/text.h"
-#include "support/test.h"
+#include "harness/test.h"
 
 #include <QScopeGuard>
 

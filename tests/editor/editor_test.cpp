@@ -1,9 +1,9 @@
 #include "core/design/theme.h"
 #include "core/rich_text/markdown.h"
 #include "core/text/isolation.h"
-#include "support/stage.h"
-#include "support/test.h"
-#include "support/work_clock.h"
+#include "harness/stage.h"
+#include "harness/test.h"
+#include "harness/work_clock.h"
 
 #include <QClipboard>
 #include <QGuiApplication>

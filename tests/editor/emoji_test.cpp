@@ -1,7 +1,7 @@
 #include "core/storage/preferences.h"
 #include "editor/emoji_model.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 #include <QSignalSpy>
 

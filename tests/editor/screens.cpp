@@ -1,4 +1,4 @@
-#include "support/screens.h"
+#include "harness/screens.h"
 #include "core/rich_text/markdown.h"
 #include "core/storage/preferences.h"
 

@@ -1,5 +1,5 @@
 #include "history/shop.h"
-#include "support/test.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 using message::Message;

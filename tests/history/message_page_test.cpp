@@ -1,7 +1,7 @@
 #include "core/rich_text/rich_text_controller.h"
 #include "features/history/detail/message_page.h"
 #include "history/shop.h"
-#include "support/test.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 using namespace palindorvex::history;

@@ -1,7 +1,7 @@
 #include "features/history/calendar/schedule_controller.h"
 #include "history/shop.h"
-#include "support/shifted_clock.h"
-#include "support/test.h"
+#include "harness/shifted_clock.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 using namespace palindorvex::history;

@@ -1,4 +1,4 @@
-#include "support/screens.h"
+#include "harness/screens.h"
 #include "features/history/message_words.h"
 
 using namespace palindorvex;

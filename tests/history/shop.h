@@ -8,7 +8,7 @@
 #include "features/message/delivery/sent_messages.h"
 #include "features/message/schedule/schedule.h"
 #include "message/players.h"
-#include "support/stage.h"
+#include "harness/stage.h"
 
 namespace palindorvex {
 

@@ -6,8 +6,8 @@
 #include "features/history/detail/message_text.h"
 #include "features/history/detail/messenger_delivery.h"
 #include "features/history/list/history_row.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 using namespace palindorvex::history;

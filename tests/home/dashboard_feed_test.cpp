@@ -4,7 +4,7 @@
 #include "features/home/cards/figure_cards.h"
 #include "features/home/cards/list_cards.h"
 #include "features/home/page/home_card.h"
-#include "support/test.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 using namespace palindorvex::home;

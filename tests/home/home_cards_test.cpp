@@ -3,8 +3,8 @@
 #include "features/home/activity/activity_controller.h"
 #include "features/home/messengers/messengers_controller.h"
 #include "features/home/spotlight/spotlight_controller.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 using namespace palindorvex::home;

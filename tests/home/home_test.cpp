@@ -3,8 +3,8 @@
 #include "core/startup/logout.h"
 #include "features/account/base_controller.h"
 #include "features/home/page/dashboard_controller.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 using namespace palindorvex::home;

@@ -3,7 +3,7 @@
 #include "image_editor/brush.h"
 #include "image_editor/image_editing.h"
 #include "image_editor/photo.h"
-#include "support/stage.h"
+#include "harness/stage.h"
 
 namespace palindorvex {
 

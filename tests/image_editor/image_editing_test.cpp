@@ -1,9 +1,9 @@
 #include "image_editor/image_editing.h"
 
 #include "image_editor/photo.h"
-#include "support/held_threads.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/held_threads.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 #include <QImageReader>
 

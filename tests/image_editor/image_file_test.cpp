@@ -2,7 +2,7 @@
 
 #include "core/system/pictures.h"
 #include "image_editor/photo.h"
-#include "support/test.h"
+#include "harness/test.h"
 
 #include <QQmlEngine>
 

@@ -3,7 +3,7 @@
 #include "image_editor/adjustments.h"
 #include "image_editor/layer_painter.h"
 #include "image_editor/photo.h"
-#include "support/test.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 using namespace palindorvex::image_editor;

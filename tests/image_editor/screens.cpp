@@ -1,4 +1,4 @@
-#include "support/screens.h"
+#include "harness/screens.h"
 
 #include "image_editor/editor_hand.h"
 

@@ -1,7 +1,7 @@
 #include "application.h"
 #include "core/router/router.h"
 #include "features/platform/platform_controller.h"
-#include "support/test.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 

@@ -2,7 +2,7 @@
 
 #include "core/startup/start_up.h"
 #include "main/routes.h"
-#include "support/stage.h"
+#include "harness/stage.h"
 
 namespace palindorvex {
 

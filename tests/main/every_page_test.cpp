@@ -1,6 +1,6 @@
 #include "shell/frame.h"
-#include "support/screen_reader.h"
-#include "support/test.h"
+#include "harness/screen_reader.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 

@@ -1,6 +1,6 @@
 #include "features/rooms/conversation/room_controller.h"
 #include "shell/frame.h"
-#include "support/test.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 

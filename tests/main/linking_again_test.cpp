@@ -1,6 +1,6 @@
 #include "features/platform/platform_controller.h"
 #include "shell/frame.h"
-#include "support/test.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 

@@ -2,8 +2,8 @@
 #include "core/startup/start_up.h"
 #include "main/routes.h"
 #include "shell/frame.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 

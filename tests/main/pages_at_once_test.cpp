@@ -1,9 +1,9 @@
 #include "core/storage/preferences.h"
 #include "features/rooms/conversation/room_controller.h"
 #include "features/send/send_controller.h"
-#include "support/destinations.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/destinations.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 #include <QRandomGenerator>
 

@@ -5,8 +5,8 @@
 #include "features/rooms/conversation/room_controller.h"
 #include "rooms/prepared_recorder.h"
 #include "shell/frame.h"
-#include "support/prepared_selector.h"
-#include "support/test.h"
+#include "harness/prepared_selector.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 using namespace palindorvex::rooms;

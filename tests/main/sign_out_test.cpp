@@ -2,7 +2,7 @@
 #include "core/design/theme.h"
 #include "core/design/toasts.h"
 #include "features/auth/auth_controller.h"
-#include "support/test.h"
+#include "harness/test.h"
 
 #include <QLoggingCategory>
 

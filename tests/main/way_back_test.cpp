@@ -1,5 +1,5 @@
 #include "shell/frame.h"
-#include "support/test.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 

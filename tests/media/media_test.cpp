@@ -1,6 +1,6 @@
 #include "features/media/media_service.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 using media::MediaService;

@@ -1,5 +1,5 @@
 #include "send_form.h"
-#include "support/test.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 using namespace palindorvex::message;

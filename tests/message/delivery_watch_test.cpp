@@ -1,7 +1,7 @@
 #include "features/message/delivery/delivery_watch.h"
 #include "features/message/sending/message_controller.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 using namespace palindorvex::message;

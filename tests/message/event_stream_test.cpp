@@ -1,7 +1,7 @@
 #include "features/message/sending/client_references.h"
 #include "features/message/sending/immediate_send.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 #include <QTcpServer>
 #include <QTcpSocket>

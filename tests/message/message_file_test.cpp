@@ -3,8 +3,8 @@
 #include "features/message/sending/message_controller.h"
 #include "message/players.h"
 #include "service/data/pictures.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 using namespace palindorvex::message;

@@ -1,7 +1,7 @@
 #include "core/design/chat_tokens.h"
 #include "core/text/persian_format.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 using namespace std::chrono_literals;

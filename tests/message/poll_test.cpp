@@ -1,8 +1,8 @@
 #include "core/text/digits.h"
 #include "features/message/poll/poll_form.h"
 #include "signals.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 using namespace palindorvex::message;

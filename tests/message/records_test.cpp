@@ -1,5 +1,5 @@
 #include "features/message/records/send_platform.h"
-#include "support/test.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 using namespace palindorvex::message;

@@ -3,7 +3,7 @@
 #include "features/message/schedule/scheduled_when.h"
 #include "send_form.h"
 #include "signals.h"
-#include "support/test.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 using namespace palindorvex::message;

@@ -1,6 +1,6 @@
 #include "core/text/text.h"
 #include "features/message/sending/send_rules.h"
-#include "support/test.h"
+#include "harness/test.h"
 
 #include <QScopeGuard>
 

@@ -1,7 +1,7 @@
 #include "core/text/text.h"
 #include "features/message/schedule/schedule_times.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 using namespace palindorvex::message;

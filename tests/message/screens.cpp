@@ -1,4 +1,4 @@
-#include "support/screens.h"
+#include "harness/screens.h"
 #include "core/system/native_services.h"
 #include "engine/plugins.h"
 #include "features/message/poll/poll_draft.h"

@@ -4,7 +4,7 @@
 #include "features/message/sending/chat_selection.h"
 #include "features/message/sending/message_controller.h"
 #include "features/message/sending/outbox.h"
-#include "support/stage.h"
+#include "harness/stage.h"
 
 namespace palindorvex {
 

@@ -1,6 +1,6 @@
 #include "features/message/schedule/schedule.h"
 #include "send_form.h"
-#include "support/test.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 using namespace palindorvex::message;

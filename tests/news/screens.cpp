@@ -1,4 +1,4 @@
-#include "support/screens.h"
+#include "harness/screens.h"
 #include "core/access/scrolling.h"
 #include "features/news/news_controller.h"
 #include "features/news/text/news_preview.h"

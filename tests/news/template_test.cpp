@@ -1,8 +1,8 @@
 #include "features/news/text/news_template_controller.h"
 #include "features/news/text/template_link_form.h"
 #include "features/news/text/template_looks.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 #include <QRandomGenerator>
 

@@ -1,5 +1,5 @@
 #include "news/desk.h"
-#include "support/test.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 using namespace palindorvex::news;

@@ -4,7 +4,7 @@
 #include "features/news/text/news_preview.h"
 #include "features/news/watch/news_choices.h"
 #include "features/news/watch/news_watch_row.h"
-#include "support/test.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 using namespace palindorvex::news;

@@ -1,7 +1,7 @@
 #include "features/news/watch/news_agency_grid.h"
 #include "features/news/watch/news_watch_form.h"
 #include "news/desk.h"
-#include "support/test.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 using namespace palindorvex::news;

@@ -1,7 +1,7 @@
 #include "core/router/router.h"
 #include "features/notifications/notifications_controller.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 using namespace palindorvex::notifications;

@@ -3,8 +3,8 @@
 #include "core/router/router.h"
 #include "core/system/addresses.h"
 #include "features/notifications/notification_row.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 using namespace palindorvex::notifications;

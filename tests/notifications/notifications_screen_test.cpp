@@ -1,8 +1,8 @@
 #include "core/design/toasts.h"
 #include "core/router/router.h"
 #include "features/account/base_controller.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 

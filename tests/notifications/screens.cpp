@@ -1,4 +1,4 @@
-#include "support/screens.h"
+#include "harness/screens.h"
 #include "features/account/base_controller.h"
 
 using namespace palindorvex;

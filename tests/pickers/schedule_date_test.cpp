@@ -1,6 +1,6 @@
 #include "pickers/wheels/schedule_date.h"
 
-#include "support/test.h"
+#include "harness/test.h"
 
 #include <QSignalSpy>
 

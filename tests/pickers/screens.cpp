@@ -1,4 +1,4 @@
-#include "support/screens.h"
+#include "harness/screens.h"
 
 void palindorvex::paintScreens(Screens& screens)
 {

@@ -1,5 +1,5 @@
 #include "features/platform/platform_service.h"
-#include "support/test.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 using namespace palindorvex::platform;

@@ -1,4 +1,4 @@
-#include "support/screens.h"
+#include "harness/screens.h"
 #include "platform/unlink_dialog.h"
 
 void palindorvex::paintScreens(Screens& screens)

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "features/platform/platform_controller.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 namespace palindorvex {
 

@@ -1,5 +1,5 @@
 #include "platform/unlink_dialog.h"
-#include "support/test.h"
+#include "harness/test.h"
 
 #include <QSignalSpy>
 

@@ -1,7 +1,7 @@
 #include "core/rich_text/rich_text_controller.h"
 #include "features/platform_kit/extras/chat_extras.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 #include <QSignalSpy>
 

@@ -1,6 +1,6 @@
 #include "core/text/text.h"
 #include "features/platform_kit/help/faq.h"
-#include "support/test.h"
+#include "harness/test.h"
 
 #include <QRegularExpression>
 

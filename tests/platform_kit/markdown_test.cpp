@@ -2,7 +2,7 @@
 #include "features/platform_kit/extras/extras_markdown.h"
 #include "features/platform_kit/extras/extras_preview.h"
 #include "features/platform_kit/extras/extras_text.h"
-#include "support/test.h"
+#include "harness/test.h"
 
 #include <QRandomGenerator>
 

@@ -1,7 +1,6 @@
-#include "support/screens.h"
+#include "harness/screens.h"
 #include "core/design/theme.h"
 #include "features/platform_data/chat.h"
-#include "platform_kit/guides.h"
 
 using namespace palindorvex;
 using namespace palindorvex::platform_kit;
@@ -46,32 +45,6 @@ void palindorvex::paintScreens(Screens& screens)
     screens.paint("components-large", [](Stage& stage, QSize size) {
         enlarge(stage);
         stage.open("KitGallery/Components", {}, { size.width(), 1500 });
-    });
-    for (const bool isLarge : { false, true }) {
-        screens.paint(
-            isLarge ? "guide-blocks-large" : "guide-blocks", [=](Stage& stage, QSize size) {
-                if (isLarge)
-                    enlarge(stage);
-                stage.open("KitGallery/GuideBlocks", { { "guides", everyBlock() } },
-                    { size.width(), 1100 });
-            });
-    }
-    for (const int step : { 1, 2, 3 }) {
-        screens.paint("setup-" + QString::number(step), [=](Stage& stage, QSize size) {
-            stage.open(
-                "KitGallery/SetupGuide", { { "guides", botGuides() }, { "step", step } }, size);
-        });
-    }
-    screens.paint("setup-refused", [](Stage& stage, QSize size) {
-        const QVariantMap refused { { "guides", botGuides() }, { "step", 3 },
-            { "token", "123:AAE" },
-            { "error", "توکن معتبر نیست. آن را دوباره از ربات کپی کنید." } };
-        stage.open("KitGallery/SetupGuide", refused, size);
-    });
-    screens.paint("setup-connecting", [](Stage& stage, QSize size) {
-        const QVariantMap busy { { "guides", botGuides() }, { "step", 3 }, { "token", "123:AAE" },
-            { "isBusy", true } };
-        stage.open("KitGallery/SetupGuide", busy, size);
     });
     screens.paint("setup-loading",
         [](Stage& stage, QSize size) { stage.open("KitGallery/Skeletons", {}, size); });

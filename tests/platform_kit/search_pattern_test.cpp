@@ -1,5 +1,5 @@
 #include "features/platform_kit/extras/search_pattern.h"
-#include "support/test.h"
+#include "harness/test.h"
 
 using namespace palindorvex::platform_kit;
 

@@ -2,7 +2,7 @@
 #include "features/platform_kit/design/formatting.h"
 #include "features/platform_kit/design/platform_status.h"
 #include "features/platform_kit/design/setup_texts.h"
-#include "support/test.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 using namespace palindorvex::platform_kit;

@@ -1,6 +1,6 @@
 #include "core/rich_text/markdown.h"
 #include "core/rich_text/rich_text_controller.h"
-#include "support/test.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 

@@ -4,7 +4,7 @@
 #include "core/text/digits.h"
 #include "core/text/isolation.h"
 #include "core/text/text.h"
-#include "support/test.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 

@@ -1,5 +1,5 @@
 #include "features/rooms/bubble/bubble_row.h"
-#include "support/test.h"
+#include "harness/test.h"
 
 #include <QRegularExpression>
 #include <QTextDocument>

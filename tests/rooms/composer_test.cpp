@@ -1,6 +1,6 @@
 #include "prepared_recorder.h"
 #include "room.h"
-#include "support/test.h"
+#include "harness/test.h"
 
 #include "features/rooms/sending/attached/recent_files.h"
 #include "features/rooms/sending/editor/larger_text.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "support/stage.h"
+#include "harness/stage.h"
 
 namespace palindorvex {
 

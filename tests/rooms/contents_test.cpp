@@ -5,7 +5,7 @@
 #include "prepared_recorder.h"
 #include "room.h"
 #include "rooms/contents.h"
-#include "support/test.h"
+#include "harness/test.h"
 
 #include <QDir>
 #include <QTcpSocket>

@@ -2,7 +2,7 @@
 #include "features/rooms/menu/message_menu.h"
 #include "room.h"
 #include "rooms/contents.h"
-#include "support/test.h"
+#include "harness/test.h"
 
 #include <QClipboard>
 #include <QGuiApplication>

@@ -2,8 +2,8 @@
 
 #include "core/storage/preferences.h"
 #include "features/rooms/conversation/room_controller.h"
-#include "support/destinations.h"
-#include "support/stage.h"
+#include "harness/destinations.h"
+#include "harness/stage.h"
 
 namespace palindorvex {
 

@@ -1,7 +1,7 @@
 #include "features/rooms/rooms/room_form.h"
-#include "support/prepared_selector.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/prepared_selector.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 #include <QImage>
 #include <QTemporaryDir>

@@ -1,8 +1,8 @@
 #include "core/design/theme.h"
 #include "core/router/router.h"
 #include "features/rooms/rooms/rooms_page.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 using namespace palindorvex::rooms;

@@ -2,8 +2,8 @@
 #include "features/scenes/telegram/telegram.h"
 
 #include "core/design/theme.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 using namespace palindorvex::scenes;

@@ -1,4 +1,4 @@
-#include "support/screens.h"
+#include "harness/screens.h"
 #include "scenes/all_scenes.h"
 
 #include "core/design/fonts.h"

@@ -4,7 +4,7 @@
 #include "core/design/fonts.h"
 #include "core/text/text.h"
 #include "features/scenes/drawing/kit.h"
-#include "support/test.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 using namespace palindorvex::scenes;

@@ -1,7 +1,7 @@
 #include "features/send/form/compose_form.h"
 #include "form.h"
-#include "support/shifted_clock.h"
-#include "support/test.h"
+#include "harness/shifted_clock.h"
+#include "harness/test.h"
 
 #include <QSignalSpy>
 

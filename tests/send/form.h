@@ -2,7 +2,7 @@
 
 #include "core/storage/preferences.h"
 #include "features/send/send_controller.h"
-#include "support/stage.h"
+#include "harness/stage.h"
 
 namespace palindorvex {
 

@@ -1,7 +1,7 @@
 #include "features/message/sending/immediate_send.h"
 #include "features/send/outcome/sending_outcome.h"
 #include "form.h"
-#include "support/test.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 using namespace palindorvex::send;

@@ -1,8 +1,8 @@
 #include "core/router/router.h"
 #include "features/send/send_controller.h"
-#include "support/prepared_selector.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/prepared_selector.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 #include <QTemporaryDir>
 

@@ -1,4 +1,4 @@
-#include "support/screens.h"
+#include "harness/screens.h"
 
 #include "features/send/send_controller.h"
 #include <QBuffer>

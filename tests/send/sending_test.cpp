@@ -1,7 +1,7 @@
 #include "features/message/sending/scheduled_search.h"
 #include "features/send/outcome/scheduled_send.h"
 #include "form.h"
-#include "support/test.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 using namespace palindorvex::send;

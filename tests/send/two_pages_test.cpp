@@ -1,7 +1,7 @@
 #include "core/rich_text/markdown.h"
 #include "form.h"
-#include "support/destinations.h"
-#include "support/test.h"
+#include "harness/destinations.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 using namespace palindorvex::send;

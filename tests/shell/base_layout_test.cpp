@@ -3,7 +3,7 @@
 #include "core/system/addresses.h"
 #include "features/account/base_controller.h"
 #include "shell/frame.h"
-#include "support/test.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 

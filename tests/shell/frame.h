@@ -7,7 +7,7 @@
 #include "core/storage/preferences.h"
 #include "features/setting/setting_controller.h"
 #include "main/routes.h"
-#include "support/stage.h"
+#include "harness/stage.h"
 
 namespace palindorvex {
 

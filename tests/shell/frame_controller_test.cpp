@@ -1,8 +1,8 @@
 #include "features/shell/frame_controller.h"
 
 #include "config/store_config.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 #include <QGuiApplication>
 

@@ -3,8 +3,8 @@
 #include "config/build_settings.h"
 #include "features/shell/social_links.h"
 #include "main/routes.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 using shell::Navigation;

@@ -1,4 +1,4 @@
-#include "support/screens.h"
+#include "harness/screens.h"
 #include "config/store_config.h"
 #include "core/design/theme.h"
 #include "shell/frame.h"

@@ -1,7 +1,7 @@
 #include "config/store_config.h"
 #include "core/design/toasts.h"
 #include "shell/frame.h"
-#include "support/test.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 

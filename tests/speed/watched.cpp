@@ -1,6 +1,6 @@
 #include "engine/services.h"
 #include "runner/plugin_registrant.h"
-#include "support/memory_store.h"
+#include "harness/memory_store.h"
 #include "watched_application.h"
 
 #include <QQmlEngine>

@@ -1,4 +1,4 @@
-#include "support/screens.h"
+#include "harness/screens.h"
 #include "core/design/theme.h"
 #include "splash/splash_scene.h"
 

@@ -1,8 +1,8 @@
 #include "config/store_config.h"
 #include "core/design/theme.h"
 #include "splash/timeline.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 #include <QSignalSpy>
 

@@ -1,8 +1,8 @@
 #include "core/design/theme.h"
 #include "core/design/toasts.h"
-#include "support/screen_reader.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/screen_reader.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 using namespace palindorvex;
 

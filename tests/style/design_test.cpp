@@ -3,8 +3,8 @@
 #include "core/design/new_features.h"
 #include "core/design/theme.h"
 #include "core/text/text.h"
-#include "support/stage.h"
-#include "support/test.h"
+#include "harness/stage.h"
+#include "harness/test.h"
 
 #include <QGuiApplication>
 #include <QPalette>

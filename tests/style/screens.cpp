@@ -1,4 +1,4 @@
-#include "support/screens.h"
+#include "harness/screens.h"
 #include "core/design/toasts.h"
 
 using namespace palindorvex;

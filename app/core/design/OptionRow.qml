@@ -8,23 +8,15 @@ import Palindorvex.Core
 SwitchDelegate {
     id: root
 
-    required property bool value
+    required value
     property bool isHighlighted: value
     property string explanation
-
-    signal picked(bool value)
 
     font: Theme.font(14, isHighlighted ? 600 : 400)
     topPadding: 10
     bottomPadding: 10
     leftPadding: mirrored ? 8 : 16
     rightPadding: mirrored ? 16 : 8
-    checked: value
-    // A press moves the switch by itself; what it shows stays the owner's.
-    onToggled: {
-        picked(checked);
-        checked = Qt.binding(() => value);
-    }
     Accessible.description: explanation
 
     contentItem: Item {

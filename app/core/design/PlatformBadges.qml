@@ -18,7 +18,7 @@ Row {
 
     Repeater {
         model: root.badges
-        delegate: PlatformBadge {
+        delegate: MessengerIcon {
             required property var modelData
 
             size: root.size

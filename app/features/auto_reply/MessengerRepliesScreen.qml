@@ -2,7 +2,6 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.AutoReply
-import Palindorvex.Autosend
 
 // What is answered by itself on one messenger; a rule that is made or changed takes the page.
 FocusScope {

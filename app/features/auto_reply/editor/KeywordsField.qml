@@ -1,7 +1,6 @@
 import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
-import Palindorvex.Autosend
 import Palindorvex.AutoReply
 
 // The words that a message must have one of, and the field for the next ones.

@@ -1,6 +1,5 @@
 import QtQuick
 import Palindorvex.Core
-import Palindorvex.Autosend
 import Palindorvex.AutoReply
 
 // Something that a reply does or doesn't; green while it does, as everything that answers.

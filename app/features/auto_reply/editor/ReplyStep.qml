@@ -2,7 +2,6 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.AutoReply
-import Palindorvex.Autosend
 
 // What a rule does, beside how a person meets it.
 TwoColumns {

@@ -2,7 +2,6 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Pickers
-import Palindorvex.Autosend
 import Palindorvex.AutoReply
 
 // The same question is answered on one messenger after the other.

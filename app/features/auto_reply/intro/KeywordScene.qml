@@ -2,7 +2,6 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Pickers
-import Palindorvex.Autosend
 import Palindorvex.AutoReply
 
 // A word in a message is found, and so it is answered.

@@ -2,7 +2,6 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Pickers
-import Palindorvex.Autosend
 import Palindorvex.AutoReply
 
 // The person's name takes its place in a reply, and nobody gets it twice.

@@ -2,7 +2,6 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Pickers
-import Palindorvex.Autosend
 import Palindorvex.AutoReply
 
 // Three things that are answered, each lit in its turn.

@@ -1,11 +1,10 @@
 import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
-import Palindorvex.Autosend
 import Palindorvex.AutoReply
 
 // A messenger without rules offers ready-made ones to begin with.
-AutosendCard {
+RaisedCard {
     id: root
 
     required property AutoReplyController replies

@@ -1,10 +1,9 @@
 import QtQuick
 import Palindorvex.Core
-import Palindorvex.Autosend
 import Palindorvex.AutoReply
 
 // Ready-made rules for whoever has some already.
-AutosendCard {
+RaisedCard {
     id: root
 
     required property AutoReplyController replies

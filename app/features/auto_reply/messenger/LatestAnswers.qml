@@ -1,11 +1,10 @@
 import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
-import Palindorvex.Autosend
 import Palindorvex.AutoReply
 
 // What has come in lately, and what was answered.
-AutosendCard {
+RaisedCard {
     id: root
 
     required property AutoReplyController replies

@@ -1,6 +1,5 @@
 import QtQuick
 import Palindorvex.Core
-import Palindorvex.Autosend
 
 // The outline of a messenger's rules.
 LoadingSkeleton {
@@ -11,7 +10,7 @@ LoadingSkeleton {
         width: parent.width
         spacing: 16
 
-        AutosendCard {
+        RaisedCard {
             width: parent.width
             SkeletonWords { tile: 52; lines: [170, 230, 120] }
         }
@@ -23,18 +22,18 @@ LoadingSkeleton {
             Repeater {
                 model: 3
 
-                AutosendCard {
+                RaisedCard {
                     width: parent?.width ?? 0
                     SkeletonWords { lines: [130, 210, 260]; endWidth: 44 }
                 }
             }
 
             side: [
-                AutosendCard {
+                RaisedCard {
                     width: parent.width
                     SkeletonWords { tile: 36; lines: [110, 190, 160] }
                 },
-                AutosendCard {
+                RaisedCard {
                     width: parent.width
                     SkeletonWords { tile: 36; lines: [120, 200, 180, 150] }
                 }

@@ -2,7 +2,6 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.AutoReply
-import Palindorvex.Autosend
 
 // The rules of a messenger, with what they have done and what a text would get.
 Column {

@@ -1,11 +1,10 @@
 import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
-import Palindorvex.Autosend
 import Palindorvex.AutoReply
 
 // Why a messenger's rules can't answer, and the way to change that.
-AutosendCard {
+RaisedCard {
     id: root
 
     required property autoReplyNotice notice

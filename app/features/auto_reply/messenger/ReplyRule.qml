@@ -66,13 +66,10 @@ T.AbstractButton {
                     objectName: "auto-reply-switch-" + root.row.id
                     anchors.centerIn: parent
                     opacity: root.row.isBusy ? 0 : 1
-                    checked: root.row.isEnabled
+                    value: root.row.isEnabled
                     accent: Theme.success
                     Accessible.name: App.text("«%1» روشن باشه", "“%1” is on").arg(root.row.name)
-                    onToggled: {
-                        root.turned(checked);
-                        checked = Qt.binding(() => root.row.isEnabled);
-                    }
+                    onPicked: value => root.turned(value)
                 }
                 ProgressRing {
                     anchors.centerIn: parent

@@ -1,11 +1,10 @@
 import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
-import Palindorvex.Autosend
 import Palindorvex.AutoReply
 
 // Shows what a message would be answered; nothing is sent to anybody.
-AutosendCard {
+RaisedCard {
     id: root
 
     required property AutoReplyTrial trial

@@ -1,6 +1,5 @@
 import QtQuick
 import Palindorvex.Core
-import Palindorvex.Autosend
 
 // The outline of the messengers.
 LoadingSkeleton {
@@ -12,7 +11,7 @@ LoadingSkeleton {
         spacing: 16
 
         SkeletonBox { anchors.left: parent.left; width: Math.min(280, parent.width); height: 16 }
-        AutosendCard {
+        RaisedCard {
             width: parent.width
             SkeletonWords { tile: 52; lines: [230, 190, 120] }
         }

@@ -1,11 +1,10 @@
 import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
-import Palindorvex.Autosend
 import Palindorvex.AutoReply
 
 // How it stands with the replies in all, and what one looks like. It is green while something answers.
-AutosendCard {
+RaisedCard {
     id: root
 
     required property bool isOn

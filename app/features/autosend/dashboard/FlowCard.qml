@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.Autosend
 
 // The way of a rule's posts: from its sources down to every destination, and where the reports go.
-AutosendCard {
+RaisedCard {
     id: root
 
     required property AutosendFlow flow

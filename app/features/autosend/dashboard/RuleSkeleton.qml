@@ -1,10 +1,9 @@
 import QtQuick
 import Palindorvex.Core
-import Palindorvex.Autosend
 
 // The outline of a running rule.
 LoadingSkeleton {
-    component Options: AutosendCard {
+    component Options: RaisedCard {
         id: options
 
         required property int count
@@ -30,7 +29,7 @@ LoadingSkeleton {
         width: parent.width
         spacing: 16
 
-        AutosendCard {
+        RaisedCard {
             width: parent.width
             SkeletonWords { tile: 48; lines: [170, 230]; endWidth: 48; endHeight: 28 }
         }
@@ -38,7 +37,7 @@ LoadingSkeleton {
             id: columns
             width: parent.width
 
-            AutosendCard {
+            RaisedCard {
                 width: parent.width
 
                 Column {

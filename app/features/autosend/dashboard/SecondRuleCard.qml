@@ -1,10 +1,9 @@
 import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
-import Palindorvex.Autosend
 
 // Tells a user with one rule that there can be more.
-AutosendCard {
+RaisedCard {
     id: root
 
     signal create

@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.Autosend
 
 // Whether the rule is at work, and the switch for that.
-AutosendCard {
+RaisedCard {
     id: root
 
     required property AutosendController autosend
@@ -77,12 +77,9 @@ AutosendCard {
                 objectName: "autosend-toggle"
                 anchors.centerIn: parent
                 opacity: root.autosend.isSwitching ? 0 : 1
-                checked: root.isOn
+                value: root.isOn
                 Accessible.name: App.text("ارسال خودکار روشن باشه", "AutoSend is on")
-                onToggled: {
-                    root.autosend.turn(checked);
-                    checked = Qt.binding(() => root.isOn);
-                }
+                onPicked: value => root.autosend.turn(value)
             }
             ProgressRing {
                 anchors.centerIn: parent

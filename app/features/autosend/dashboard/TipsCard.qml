@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.Autosend
 
 // Advice for whoever has a rule.
-AutosendCard {
+RaisedCard {
     id: root
 
     readonly property list<color> tints: ["#3B82F6", Theme.dark ? "#F59E0B" : "#B45309", "#14B8A6", Theme.primary]

@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.Autosend
 
 // What of a rule's posts reaches Instagram, and the way to change that.
-AutosendCard {
+RaisedCard {
     id: root
 
     required property AutosendOptions options

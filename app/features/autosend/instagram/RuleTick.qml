@@ -6,20 +6,13 @@ import Palindorvex.Core
 CheckDelegate {
     id: root
 
-    required property bool value
+    required value
     property string explanation
-
-    signal picked(bool value)
 
     leftPadding: 0
     rightPadding: 0
     leftInset: -10
     rightInset: -10
-    checked: value
-    onToggled: {
-        picked(checked);
-        checked = Qt.binding(() => value);
-    }
     Accessible.description: explanation
 
     contentItem: Item {

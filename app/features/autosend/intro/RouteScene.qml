@@ -1,6 +1,7 @@
 import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
+import Palindorvex.Pickers
 import Palindorvex.Autosend
 
 // A source on one of several messengers, destinations on many others.

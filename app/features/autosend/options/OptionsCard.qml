@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.Autosend
 
 // One group of a running rule's options. Each change is saved at once.
-AutosendCard {
+RaisedCard {
     id: root
 
     required property AutosendOptions options

@@ -1,7 +1,6 @@
 import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
-import Palindorvex.Autosend
 
 // AutoSend in three beats, each lit in its turn.
 LoopBuilder {

@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.Autosend
 
 // The way of the posts as far as it is set up, from the source down to the reports.
-AutosendCard {
+RaisedCard {
     id: root
 
     required property autosendRoute route

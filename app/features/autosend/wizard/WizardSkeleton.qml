@@ -1,6 +1,5 @@
 import QtQuick
 import Palindorvex.Core
-import Palindorvex.Autosend
 
 // The outline of the wizard's first step.
 LoadingSkeleton {
@@ -40,12 +39,12 @@ LoadingSkeleton {
                 }
             }
         }
-        AutosendCard {
+        RaisedCard {
             width: parent.width
             visible: !root.isWide
             SkeletonWords { lines: [190, 230, 200, 220] }
         }
-        AutosendCard {
+        RaisedCard {
             width: parent.width
 
             Column {
@@ -81,11 +80,11 @@ LoadingSkeleton {
         visible: root.isWide
         spacing: 16
 
-        AutosendCard {
+        RaisedCard {
             width: parent.width
             SkeletonWords { lines: [190, 230, 200, 220] }
         }
-        AutosendCard {
+        RaisedCard {
             width: parent.width
 
             Column {

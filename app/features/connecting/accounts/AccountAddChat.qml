@@ -1,7 +1,6 @@
 import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
-import Palindorvex.PlatformKit
 import Palindorvex.Connecting
 
 // The page on which an account or WhatsApp adds one of its own chats.

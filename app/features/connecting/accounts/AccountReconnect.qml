@@ -1,7 +1,6 @@
 import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
-import Palindorvex.PlatformKit
 import Palindorvex.Connecting
 
 // The page on which an account signs in again that was signed out. It closes once that is done.

@@ -1,7 +1,6 @@
 import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
-import Palindorvex.PlatformKit
 import Palindorvex.Connecting
 
 // Connects a bot of Telegram, Bale or Rubika, or the gateway to Eitaa's channels ("eitaa"), by a token: it shows

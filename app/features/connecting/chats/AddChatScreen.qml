@@ -1,7 +1,6 @@
 import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
-import Palindorvex.PlatformKit
 import Palindorvex.Connecting
 
 // The page on which a bot of Telegram, Bale or Rubika gets one more chat, or Eitaa's gateway one more

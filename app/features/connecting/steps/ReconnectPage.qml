@@ -19,7 +19,12 @@ FocusScope {
     function finish() { isDone = true; }
 
     // The steps have nothing to go back to any more.
-    onCanCloseChanged: if (canClose) [place.enabled = false, Qt.callLater(() => Router.goBack())]
+    onCanCloseChanged: {
+        if (!canClose)
+            return;
+        place.enabled = false;
+        Qt.callLater(() => Router.goBack());
+    }
     focus: true
     Component.onCompleted: if (!detail.isKnown) detail.load()
 

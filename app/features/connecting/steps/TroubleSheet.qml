@@ -1,7 +1,7 @@
 import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
-import Palindorvex.PlatformKit
+import Palindorvex.Connecting
 
 // What usually helps on a page where chats are added.
 //

@@ -1,6 +1,5 @@
 import QtQuick
 import Palindorvex.Core
-import Palindorvex.PlatformKit
 import Palindorvex.Connecting
 
 // The two ways to link WhatsApp.

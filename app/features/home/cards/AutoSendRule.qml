@@ -16,7 +16,7 @@ Item {
     Accessible.role: Accessible.StaticText
     Accessible.name: row.spoken
 
-    PlatformBadge {
+    MessengerIcon {
         id: badge
         anchors { left: parent.left; verticalCenter: parent.verticalCenter }
         visible: platform

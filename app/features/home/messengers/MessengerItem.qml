@@ -90,12 +90,8 @@ Item {
             anchors.centerIn: parent
             padding: 0
             visible: !root.row.isBusy && !root.row.needsReconnect
-            checked: root.row.isSending
-            // A press moves the switch by itself; what it shows stays the service's.
-            onToggled: {
-                root.switched(checked);
-                checked = Qt.binding(() => root.row.isSending);
-            }
+            value: root.row.isSending
+            onPicked: value => root.switched(value)
             ToolTip.text: root.row.isSending ? App.text("ارسال پیام فعال است", "Sending is enabled") : App.text("ارسال پیام متوقف است", "Sending is paused")
             ToolTip.visible: hovered && !down
             ToolTip.delay: 500

@@ -49,7 +49,7 @@ Rectangle {
         Repeater {
             id: chips
 
-            WordChip {
+            WatchWord {
                 tint: line.tint
             }
         }

@@ -6,20 +6,13 @@ import Palindorvex.Core
 CheckBox {
     id: root
 
-    required property bool value
+    required value
     property string explanation
-
-    signal picked(bool value)
 
     verticalPadding: 6
     spacing: 12
     font: Theme.font(14)
-    checked: value
     Accessible.description: explanation
-    onToggled: {
-        picked(checked);
-        checked = Qt.binding(() => value);
-    }
 
     contentItem: Item {
         implicitHeight: texts.height

@@ -60,13 +60,9 @@ CardButton {
                     enabled: !root.row.isSwitching
                     opacity: root.row.isDeleting ? 0 : 1
                     accent: Theme.success
-                    checked: root.row.isActive
+                    value: root.row.isActive
                     Accessible.name: root.row.title
-                    // A press moves the switch by itself; what it shows stays the watch's.
-                    onToggled: {
-                        root.switched(checked);
-                        checked = Qt.binding(() => root.row.isActive);
-                    }
+                    onPicked: value => root.switched(value)
                 }
                 ProgressRing {
                     anchors.centerIn: onOff
@@ -118,7 +114,7 @@ CardButton {
                 Repeater {
                     model: root.row.keywords
 
-                    WordChip {
+                    WatchWord {
                         icon: "tag"
                         tint: Theme.primary
                     }
@@ -126,7 +122,7 @@ CardButton {
                 Repeater {
                     model: root.row.excluded
 
-                    WordChip {
+                    WatchWord {
                         icon: "minusCircle"
                         tint: Theme.error
                     }

@@ -15,8 +15,18 @@ FormSheet {
     readonly property real lowest: Math.max(0, contentItem.contentHeight - contentItem.height)
 
     // 0 for a new one.
-    function edit(watch: real) { root.visible || [form.begin(watch), open()] }
-    function show(section: Item) { if (section?.visible) [scrolling.to = Math.min(section.y, lowest), scrolling.restart()] }
+    function edit(watch: real) {
+        if (visible)
+            return;
+        form.begin(watch);
+        open();
+    }
+    function show(section: Item) {
+        if (!section?.visible)
+            return;
+        scrolling.to = Math.min(section.y, lowest);
+        scrolling.restart();
+    }
 
     objectName: "news-editor"
     maximumWidth: 760

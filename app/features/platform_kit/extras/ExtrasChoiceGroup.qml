@@ -31,15 +31,11 @@ Column {
 
             ChoiceChip {
                 required property extrasChoice modelData
-                readonly property bool isChosen: modelData.key === root.chosen
 
                 text: modelData.label
-                checked: isChosen
-                // A press ticks it by itself; what is chosen stays the owner's.
-                onClicked: {
-                    root.picked(modelData.key);
-                    checked = Qt.binding(() => isChosen);
-                }
+                checkable: false
+                checked: modelData.key === root.chosen
+                onClicked: root.picked(modelData.key)
             }
         }
     }

@@ -51,12 +51,8 @@ Item {
         opacity: root.busy ? 0 : 1
         visible: opacity
         enabled: root.enabled && !root.busy
-        checked: root.isOn
-        // A press moves the switch by itself; what it shows stays the service's.
-        onToggled: {
-            root.switched(checked);
-            checked = Qt.binding(() => root.isOn);
-        }
+        value: root.isOn
+        onPicked: value => root.switched(value)
         Accessible.name: root.text
 
         Behavior on opacity {

@@ -50,12 +50,8 @@ Rectangle {
                 anchors { right: parent.right; verticalCenter: parent.verticalCenter }
                 padding: 0
                 enabled: root.limits.canCompress
-                checked: root.limits.isCompressing
-                // A press moves the switch by itself; what it shows stays the service's.
-                onToggled: {
-                    root.limits.compress(checked);
-                    checked = Qt.binding(() => root.limits.isCompressing);
-                }
+                value: root.limits.isCompressing
+                onPicked: value => root.limits.compress(value)
                 Accessible.name: title.text
             }
         }

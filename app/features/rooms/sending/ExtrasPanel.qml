@@ -43,7 +43,7 @@ Popup {
             icon.name: "draw_outlined"
             text: App.text("امضای خودکار", "Automatic signature")
             isAvailable: root.composer.hasSignature
-            value: root.composer.applySignature
+            isChosen: root.composer.applySignature
             isOwn: root.composer.hasOwnSignature
             onPicked: value => root.composer.applySignature = value
         }
@@ -53,7 +53,7 @@ Popup {
             icon.name: "find_replace_rounded"
             text: App.text("جایگزینی متن", "Text replacement")
             isAvailable: root.composer.hasReplacements
-            value: root.composer.applyReplacements
+            isChosen: root.composer.applyReplacements
             isOwn: root.composer.hasOwnReplacements
             onPicked: value => root.composer.applyReplacements = value
         }

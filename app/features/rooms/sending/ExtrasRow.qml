@@ -8,25 +8,18 @@ SwitchDelegate {
 
     // Some chat of the room has it.
     required property bool isAvailable
-    required property bool value
+    required property bool isChosen
     // It differs from the room's setting.
     required property bool isOwn
 
-    readonly property bool isOn: isAvailable && value
-    readonly property string setting: value ? App.text("روشن", "On") : App.text("خاموش", "Off")
-
-    signal picked(bool value)
+    readonly property bool isOn: isAvailable && isChosen
+    readonly property string setting: isChosen ? App.text("روشن", "On") : App.text("خاموش", "Off")
 
     enabled: isAvailable
     opacity: isAvailable ? 1 : 0.55
     horizontalPadding: 8
     verticalPadding: 6
-    checked: isOn
-    // A press moves the switch by itself; what it shows stays the owner's.
-    onToggled: {
-        picked(checked);
-        checked = Qt.binding(() => isOn);
-    }
+    value: isOn
     Accessible.description: status.text
 
     contentItem: Item {

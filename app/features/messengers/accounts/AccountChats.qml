@@ -1,0 +1,24 @@
+import QtQuick
+import Palindorvex.Core
+import Palindorvex.PlatformKit
+import Palindorvex.Messengers
+
+// The saved chats of an account, to which others are added while it is connected.
+SavedChatsPanel {
+    id: root
+
+    required property accountState account
+    required property MessengerOrder order
+
+    messenger: order.messenger
+    task: order.task
+    isBusy: order.isBusy
+    canAdd: account.isConnected
+    warning: account.isConnected ? "" : App.text("چت‌های شما محفوظ‌اند. برای افزودن چت جدید، ابتدا اتصال " +
+                                                 "را برقرار کنید.",
+                                                 "Your saved chats are safe. Restore the connection " +
+                                                 "before adding new chats.")
+    onRefresh: order.refreshChats()
+    onAdd: Router.goNamed(messenger + "-add-chat")
+    onRemove: id => order.removeChat(id)
+}

@@ -1,0 +1,70 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.PlatformKit
+import Palindorvex.Messengers
+
+// How the link to an account is doing, what is wrong with it, and the ways out.
+//
+//     AccountHealth { width: parent.width; account: page.account; order: order; onReconnectWanted: … }
+Column {
+    id: root
+
+    required property accountState account
+    required property MessengerOrder order
+
+    readonly property string messenger: order.messenger
+
+    signal reconnectWanted
+
+    spacing: 14
+
+    PanelHealth {
+        width: parent.width
+        order: root.order
+        status: root.account.status
+        icon: root.account.icon
+        checkedAt: root.account.checkedAt
+    }
+    PanelNote {
+        width: parent.width
+        text: root.account.problem
+    }
+    Notice {
+        width: parent.width
+        visible: text
+        kind: Notice.Warning
+        icon: "hourglass_empty_rounded"
+        text: root.account.advice
+    }
+    Button {
+        objectName: root.messenger + "-open-reconnect"
+        width: parent.width
+        visible: text
+        enabled: !root.order.isBusy
+        outlined: true
+        icon.name: root.messenger === "instagram" ? "login_rounded" : "link_rounded"
+        text: root.account.reconnect
+        onClicked: root.reconnectWanted()
+    }
+    Button {
+        objectName: root.messenger + "-retry-check"
+        width: parent.width
+        visible: text
+        busy: root.order.task === "check"
+        enabled: !root.order.isBusy
+        outlined: true
+        icon.name: "refresh"
+        text: root.account.checkAgain
+        onClicked: root.order.check()
+    }
+    Button {
+        objectName: root.messenger + "-contact-support"
+        width: parent.width
+        visible: root.account.needsSupport
+        outlined: true
+        icon.name: "support_agent_rounded"
+        text: App.text("تماس با پشتیبانی", "Contact support")
+        onClicked: Router.goNamed("tickets")
+    }
+}

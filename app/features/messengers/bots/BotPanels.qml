@@ -1,0 +1,29 @@
+import QtQuick
+import Palindorvex.Core
+import Palindorvex.PlatformKit
+import Palindorvex.Messengers
+
+// What a bot is used for, once it is linked: the bot itself, and its chats.
+PlatformWorkspace {
+    id: root
+
+    required property BotPage page
+
+    readonly property bool isConnecting: page.isConnecting
+
+    // What was refused before says nothing of the new token.
+    onIsConnectingChanged: order.refusal = ""
+
+    panel: BotPanel {
+        page: root.page
+        order: root.order
+    }
+
+    PlatformSetupFeedback {
+        width: parent.width
+        visible: root.page.isNew
+        isSuccessful: true
+        text: App.text("اتصال با موفقیت برقرار شد. حالا چت‌های خود را مدیریت کنید.",
+                       "Connected successfully. You can now manage your chats.")
+    }
+}

@@ -1,0 +1,61 @@
+import QtQuick
+import Palindorvex.Core
+import Palindorvex.PlatformKit
+import Palindorvex.Connecting
+import Palindorvex.Messengers
+
+// The page of a bot on Telegram, Bale or Rubika: the steps to connect it, then what it is used for.
+//
+//     BotWorkspace { messenger: "telegram" }
+MessengerScreen {
+    id: root
+
+    // The route on which chats are added; none can be added without it.
+    property string addChatRoute: messenger + "-add-chat"
+    property Component chats: BotChats {
+        page: root.bot
+        order: root.order
+        offersAdding: root.addChatRoute
+        onAdd: root.addChat()
+    }
+
+    readonly property BotPage bot: App.watch(root, "botPageProvider")
+    readonly property MessengerOrder order: MessengerOrder { messenger: root.messenger }
+    readonly property bool isWorking: order.isRunning
+
+    function addChat() { Router.goNamed(addChatRoute); }
+
+    onIsWorkingChanged: bot.endWelcome()
+
+    page: bot
+    title: bot.texts.title
+    guideLabel: App.text("راهنمای اتصال", "Connection guide")
+    videoLabel: bot.texts.video ? App.text("تماشای آموزش ویدیویی", "Watch setup video") : ""
+    onGuide: StepTexts.openLink(bot.texts.article)
+    onVideo: StepTexts.openLink(bot.texts.video)
+
+    loadingSetup: TokenSetupLoading {
+        steps: ({ bale: 5, eitaa: 4, rubika: 4 })[root.messenger] ?? 3
+    }
+    setup: TokenSetup {
+        messenger: root.messenger
+        isBusy: root.bot.isConnecting
+        error: root.bot.error
+        field: BotTokenField { page: root.bot }
+        onTokenGiven: root.bot.connectBot()
+    }
+    welcome: MessengerConnected {
+        platform: root.bot.detail
+        canAdd: root.addChatRoute
+        onAddWanted: {
+            root.bot.endWelcome();
+            root.addChat();
+        }
+        onLater: root.bot.endWelcome()
+    }
+    workspace: BotPanels {
+        page: root.bot
+        order: root.order
+        chats: root.chats
+    }
+}

@@ -1,0 +1,49 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.PlatformKit
+import Palindorvex.Messengers
+
+// A new token for the bot that is linked.
+Column {
+    id: root
+
+    required property BotPage page
+
+    function write() { field.forceActiveFocus(); }
+
+    spacing: 12
+
+    PlatformSectionTitle {
+        width: parent.width
+        visible: text
+        text: root.page.texts.newTokenTitle
+        font: Theme.font(16, 800)
+    }
+    PanelNote {
+        width: parent.width
+        text: SetupTexts.display(root.page.texts.newToken)
+    }
+    PlatformSetupFeedback {
+        width: parent.width
+        visible: text
+        text: root.page.error
+    }
+    BotTokenField {
+        id: field
+        width: parent.width
+        page: root.page
+    }
+    PanelNote {
+        width: parent.width
+        text: root.page.texts.tokenWarning
+    }
+    Button {
+        objectName: "replace-bot-token"
+        width: parent.width
+        busy: root.page.isConnecting
+        icon.name: "link_rounded"
+        text: busy ? root.page.texts.connecting : root.page.texts.connect
+        onClicked: root.page.connectBot()
+    }
+}

@@ -1,0 +1,22 @@
+import QtQuick
+import Palindorvex.Core
+import Palindorvex.Messengers
+
+// The page of the gateway to Eitaa's channels: to the user a bot that only sends, and to channels only.
+BotWorkspace {
+    id: root
+
+    chats: BotChats {
+        page: root.bot
+        order: root.order
+        offersAdding: root.addChatRoute
+        title: App.text("کانال‌ها", "Channels")
+        refreshText: App.text("به‌روزرسانی کانال‌ها", "Refresh channels")
+        addText: App.text("افزودن کانال", "Add channel")
+        searchText: App.text("جستجو در کانال‌ها…", "Search channels…")
+        emptyTitle: App.text("اولین کانال را اضافه کنید", "Add your first channel")
+        emptyText: App.text("«افزودن کانال» را بزنید و مراحل را دنبال کنید.",
+                            "Tap Add channel and follow the steps.")
+        onAdd: root.addChat()
+    }
+}

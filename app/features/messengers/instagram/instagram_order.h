@@ -1,0 +1,35 @@
+#pragma once
+
+#include "features/platform/instagram_controller.h"
+#include "features/platform_kit/workspace/messenger_order.h"
+
+namespace palindorvex::messengers {
+
+/// What is done with the Instagram page, one thing at a time.
+class InstagramOrder : public platform_kit::MessengerOrder {
+    Q_OBJECT
+    QML_ELEMENT
+
+public:
+    explicit InstagramOrder(QObject* parent = nullptr);
+
+    bool isBusy() const override;
+    /// The service asks Instagram itself.
+    void check() override;
+    void refreshChats() override;
+    void setSending(bool isOn) override;
+    void unlink() override;
+    void removeChat(qint64 id) override;
+
+    // "options-ID". How a place on the page is published to.
+    Q_INVOKABLE void publish(qint64 id, bool isOn);
+    Q_INVOKABLE void takeTexts(qint64 id, bool isOn);
+    Q_INVOKABLE void setAudience(qint64 id, int audience);
+
+private:
+    void setOption(qint64 id, const char* name, const Json& value);
+
+    std::shared_ptr<platform::InstagramController> m_instagram;
+};
+
+}

@@ -1,0 +1,89 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Messengers
+
+// Every messenger that the user can have, by what there is to do about it.
+FocusScope {
+    id: root
+
+    readonly property DirectoryController directory: App.watch(root, "messengersDirectoryProvider")
+    readonly property loadState loading: directory.loading
+    readonly property bool isFirstLoad: loading.isRunning && directory.isEmpty
+    readonly property bool hasFailed: loading.error && !loading.isRunning
+    readonly property real side: Theme.side(Window.width, width)
+
+    Component.onCompleted: directory.visit()
+    // Whatever was done on another page shows here.
+    onEnabledChanged: if (enabled) directory.visit()
+
+    Flickable {
+        id: view
+        anchors.fill: parent
+        contentHeight: column.height
+        bottomMargin: PageInsets.bottom
+        focus: true
+
+        Column {
+            id: column
+            x: root.side
+            width: parent.width - 2 * x
+            topPadding: 20
+            bottomPadding: 32
+            spacing: 20
+
+            PageHeader {
+                width: parent.width
+                hasBack: false
+                title: App.text("شبکه‌های اجتماعی", "Social networks")
+                subtitle: root.directory.summary || App.text("حساب‌ها و ربات‌هات رو وصل کن و حواست بهشون باشه.", "Connect your accounts and bots and keep an eye on them.")
+
+                Button {
+                    objectName: "platform-refresh"
+                    implicitWidth: 48
+                    horizontalPadding: 0
+                    outlined: true
+                    accent: Theme.onSurface
+                    edge: Theme.outline
+                    display: AbstractButton.IconOnly
+                    icon.name: "refresh"
+                    busy: root.loading.isRunning && !root.isFirstLoad
+                    enabled: !root.loading.isRunning
+                    text: busy ? App.text("در حال به‌روزرسانی فهرست", "Refreshing the list") : App.text("به‌روزرسانی فهرست", "Refresh list")
+                    ToolTip.text: text
+                    ToolTip.visible: hovered && !down
+                    ToolTip.delay: 500
+                    onClicked: root.directory.load()
+                }
+            }
+            DirectoryError {
+                width: parent.width
+                visible: root.hasFailed
+                hasList: !root.directory.isEmpty
+                onRetry: root.directory.load()
+            }
+            Loader {
+                width: parent.width
+                active: root.isFirstLoad
+                visible: active
+                sourceComponent: DirectorySkeleton { }
+            }
+            DirectorySections {
+                width: parent.width
+                visible: !root.directory.isEmpty
+                directory: root.directory
+            }
+            RequestCard {
+                width: parent.width
+                // Somebody may be writing in it while a failed list is loaded again.
+                visible: !root.isFirstLoad || isOpen
+            }
+        }
+        ScrollBar.vertical: ScrollBar { }
+        PullToRefresh {
+            view: view
+            busy: root.loading.isRunning
+            onRefresh: root.directory.load()
+        }
+    }
+}

@@ -1,0 +1,59 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.PlatformKit
+import Palindorvex.Messengers
+
+Column {
+    id: root
+
+    required property MessengerRequest request
+
+    signal canceled
+
+    objectName: "platform-request-form"
+    spacing: 12
+    Component.onCompleted: wish.forceActiveFocus()
+
+    TextArea {
+        id: wish
+        objectName: "platform-request-input"
+        width: parent.width
+        enabled: !root.request.isSending
+        label: App.text("چه پلتفرمی نیاز دارید؟", "Which platform do you need?")
+        placeholderText: App.text("نام پلتفرم و نحوه استفاده موردنظرتان را توضیح دهید...", "Describe the platform and how you would use it...")
+        error: root.request.wishError
+        text: root.request.wish
+        onTextChanged: root.request.wish = text
+
+        CharacterLimit {
+            field: wish
+            most: 4900
+        }
+    }
+    PlatformSetupFeedback {
+        width: parent.width
+        visible: text
+        text: root.request.error
+    }
+    Flow {
+        width: parent.width
+        spacing: 8
+
+        Button {
+            objectName: "platform-request-submit"
+            busy: root.request.isSending
+            icon.name: "send"
+            text: App.text("ثبت درخواست", "Submit request")
+            Accessible.name: busy ? App.text("در حال ثبت درخواست", "Submitting request") : text
+            onClicked: root.request.submit()
+        }
+        Button {
+            objectName: "platform-request-cancel"
+            flat: true
+            enabled: !root.request.isSending
+            text: App.text("انصراف", "Cancel")
+            onClicked: root.canceled()
+        }
+    }
+}

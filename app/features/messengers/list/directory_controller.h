@@ -1,0 +1,70 @@
+#pragma once
+
+#include "core/state/row_model.h"
+#include "features/messengers/list/messenger_overview.h"
+#include "features/platform/platform_controller.h"
+
+namespace palindorvex::messengers {
+
+/// All messengers that the user can have, by what there is to do about them.
+class DirectoryController : public Controller {
+    Q_OBJECT
+    QML_ELEMENT
+    QML_UNCREATABLE("Given by messengersDirectoryProvider")
+    // Rows are overviews: `required property messengerOverview row`.
+    Q_PROPERTY(QAbstractItemModel* attention READ attention CONSTANT)
+    Q_PROPERTY(QAbstractItemModel* connected READ connected CONSTANT)
+    Q_PROPERTY(QAbstractItemModel* notConnected READ notConnected CONSTANT)
+    /// How many there are of each; empty while there are none.
+    Q_PROPERTY(QString summary READ summary NOTIFY changed)
+    /// The keys of those that will follow.
+    Q_PROPERTY(QStringList upcoming READ upcoming NOTIFY changed)
+    Q_PROPERTY(palindorvex::LoadState loading READ loading NOTIFY changed)
+    Q_PROPERTY(bool isEmpty READ isEmpty NOTIFY changed)
+    /// The pointer is among the messengers: they keep their places until it has left.
+    Q_PROPERTY(bool isHeld READ isHeld WRITE setHeld NOTIFY changed)
+
+public:
+    explicit DirectoryController(std::shared_ptr<platform::PlatformController> messengers);
+
+    QAbstractItemModel* attention() { return &m_attention; }
+    QAbstractItemModel* connected() { return &m_connected; }
+    QAbstractItemModel* notConnected() { return &m_notConnected; }
+    QString summary() const;
+    QStringList upcoming() const;
+    const LoadState& loading() const { return m_messengers->directoryLoading(); }
+    bool isEmpty() const { return m_messengers->state().platforms.isEmpty(); }
+    bool isHeld() const { return m_isHeld; }
+    void setHeld(bool isHeld);
+
+    Q_INVOKABLE void load() { m_messengers->index(); }
+    /// Loads it for somebody who comes from another page: no place is held yet.
+    Q_INVOKABLE void visit() { arrive(); }
+
+private:
+    using Rows = RowModel<MessengerOverview>;
+
+    void onDispose() override;
+    QCoro::Task<> arrive();
+    void update();
+    Rows& rowsOf(platform::PlatformGroup group);
+    /// Where the messenger is listed now, if it is.
+    const Rows* placeOf(const QString& messenger) const;
+
+    std::shared_ptr<platform::PlatformController> m_messengers;
+    Rows m_attention { &MessengerOverview::key };
+    Rows m_connected { &MessengerOverview::key };
+    Rows m_notConnected { &MessengerOverview::key };
+    bool m_isHeld = false;
+    bool m_isArriving = false;
+};
+
+inline const Provider<DirectoryController> messengersDirectoryProvider {
+    "messengersDirectoryProvider", Lifetime::Own,
+    [](Container& container) {
+        return std::make_shared<DirectoryController>(
+            container.read(platform::platformControllerProvider));
+    }
+};
+
+}

@@ -1,0 +1,127 @@
+import QtQuick
+import QtQuick.Controls
+import QtQml.Models
+import Palindorvex.Core
+import Palindorvex.PlatformKit
+import Palindorvex.Messengers
+
+// Leads through connecting a messenger, a guide at a time. What is written in it stands on the last step and
+// takes what the messenger gave the user, such as a token; the page connects with it.
+//
+//     PlatformSetupFlow {
+//         messenger: "soroush"
+//         guides: setup.guides
+//         isBusy: setup.isConnecting
+//         error: setup.error
+//         onConnecting: setup.connect()
+//         onHelpWanted: help.open()
+//
+//         PlatformTokenField { width: parent.width; text: setup.token; onTextChanged: setup.token = text }
+//     }
+//
+// A page that shows something of its own on whatever step is on gives it as `stepContent`; there are no
+// buttons then.
+FocusScope {
+    id: root
+
+    required property string messenger
+    property alias guides: flow.guides
+    // From 1.
+    property alias step: flow.step
+    property alias isBusy: flow.isBusy
+    property alias error: flow.error
+    property alias hasStepActions: flow.hasStepActions
+    property alias canConnect: flow.canConnect
+    property Component stepContent
+    default property Component credential
+
+    signal connecting
+    signal helpWanted
+
+    SetupFlow {
+        id: flow
+        hasStepActions: true
+        canConnect: true
+        hasContent: root.stepContent
+    }
+    Instantiator {
+        id: made
+        model: flow.steps
+
+        FlowStep {
+            id: step
+
+            required property setupStep modelData
+            required property int index
+
+            readonly property bool isLast: index === made.count - 1
+
+            label: modelData.label
+            progress: modelData.progress
+            title: modelData.heading
+            subtitle: modelData.subtitle
+            isBusy: flow.isBusy
+            canGoOn: !flow.isBusy
+            next: flow.offersNext ? App.text("انجام دادم", "Done")
+                : !flow.offersConnect ? ""
+                : flow.isBusy ? App.text("در حال اتصال ربات…", "Connecting bot…")
+                : App.text("بررسی اتصال", "Check connection")
+            nextIcon: flow.offersConnect ? "link_rounded" : "check_rounded"
+            side: flow.offersPrevious && next ? App.text("مرحله قبل", "Previous step") : ""
+            sideIcon: "arrow_back_rounded"
+            onFinished: flow.offersConnect ? root.connecting() : flow.next()
+            onTurnedAside: flow.previous()
+
+            Column {
+                spacing: 12
+
+                GuideBlockRenderer {
+                    width: parent.width
+                    rows: step.modelData.rows
+                }
+                PlatformSetupFeedback {
+                    width: parent.width
+                    visible: text
+                    text: flow.error
+                }
+                Loader {
+                    width: parent.width
+                    visible: active
+                    active: root.stepContent || (step.isLast && root.credential)
+                    focus: true
+                    sourceComponent: root.stepContent || root.credential
+                }
+                Button {
+                    objectName: root.messenger + "-setup-have-token"
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    visible: !step.isLast && flow.offersNext
+                    enabled: !flow.isBusy
+                    flat: true
+                    icon.name: "key_rounded"
+                    text: App.text("توکن را دارم", "I have a token")
+                    onClicked: flow.skip()
+                }
+                Button {
+                    objectName: root.messenger + "-setup-help"
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    flat: true
+                    accent: Theme.onSurfaceVariant
+                    icon.name: "help_outline_rounded"
+                    text: App.text("مشکل در اتصال؟", "Trouble connecting?")
+                    onClicked: root.helpWanted()
+                }
+            }
+        }
+    }
+    Loader {
+        anchors.fill: parent
+        focus: true
+        active: made.count > 0
+        sourceComponent: StepFlow {
+            steps: Array.from({ length: made.count }, (_, place) => made.objectAt(place))
+            current: flow.step - 1
+            canGoBack: flow.offersPrevious && !flow.isBusy
+            onBack: flow.previous()
+        }
+    }
+}

@@ -1,0 +1,30 @@
+import QtQuick
+import Palindorvex.Core
+import Palindorvex.PlatformKit
+import Palindorvex.Messengers
+
+// The page of a bot on Soroush Plus, whose steps are written and not played. No route leads to it yet.
+//
+//     SoroushWorkspace { messenger: "soroush" }
+BotWorkspace {
+    id: root
+
+    loadingSetup: PlatformSetupFlowLoading { }
+    setup: SoroushSetup {
+        page: root.bot
+    }
+    chats: BotChats {
+        id: chats
+        page: root.bot
+        order: root.order
+        onAdd: adding.make().openFor(chats.saved.type)
+    }
+
+    OnDemand {
+        id: adding
+
+        ClassicAddChat {
+            messenger: root.messenger
+        }
+    }
+}

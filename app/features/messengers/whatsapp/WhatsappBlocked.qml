@@ -1,0 +1,77 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.PlatformKit
+import Palindorvex.Messengers
+
+// In place of the steps to link WhatsApp, while no link can be made: what is wrong, and what helps.
+StepFlow {
+    id: root
+
+    required property accountState account
+    // Of the account that was linked before.
+    required property string accountName
+
+    readonly property MessengerOrder order: MessengerOrder { messenger: "whatsapp" }
+
+    current: 1
+    canGoBack: false
+
+    FlowStep {
+        label: App.text("روش اتصال", "Connection method")
+    }
+    FlowStep {
+        label: App.text("اتصال حساب", "Link account")
+        title: App.text("وضعیت اتصال", "Connection health")
+        next: ""
+
+        Column {
+            spacing: 16
+
+            PlatformSetupFeedback {
+                width: parent.width
+                visible: text
+                text: SetupTexts.display(root.order.refusal)
+            }
+            PlatformSurface {
+                width: parent.width
+                padding: 18
+
+                Column {
+                    width: parent.width
+                    spacing: 14
+
+                    PanelNote {
+                        width: parent.width
+                        visible: root.accountName
+                        text: App.text("حساب متصل‌شده: ", "Linked account: ") + root.accountName
+                    }
+                    AccountHealth {
+                        width: parent.width
+                        account: root.account
+                        order: root.order
+                        onReconnectWanted: Router.goNamed("whatsapp-reconnect")
+                    }
+                }
+            }
+            Button {
+                objectName: "whatsapp-setup-help"
+                anchors.horizontalCenter: parent.horizontalCenter
+                flat: true
+                accent: Theme.onSurfaceVariant
+                icon.name: "help_outline_rounded"
+                text: App.text("مشکل در اتصال؟", "Trouble connecting?")
+                onClicked: help.open()
+
+                OnDemand {
+                    id: help
+
+                    PlatformFaqBottomSheet {
+                        messenger: "whatsapp"
+                        subtitle: Messengers.name("whatsapp")
+                    }
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,232 @@
+#include "harness/stage.h"
+
+#include "core/access/early_keys.h"
+#include "core/design/icon_provider.h"
+#include "core/design/look.h"
+#include "core/design/toasts.h"
+#include "core/network/network_service.h"
+#include "core/storage/preferences.h"
+#include "core/storage/secure_storage.h"
+#include "core/system/addresses.h"
+#include "core/system/pictures.h"
+
+#include <QAccessible>
+#include <QGuiApplication>
+#include <QQmlComponent>
+#include <QSettings>
+#include <QStyleHints>
+
+namespace palindorvex {
+
+namespace {
+
+bool isNamed(QQuickItem* item, const QString& name)
+{
+    if (item->objectName() == name)
+        return true;
+    auto* accessible = QAccessible::queryAccessibleInterface(item);
+    if (!accessible)
+        return false;
+    const auto spoken = accessible->text(QAccessible::Name);
+    // Controls take their text for it, but only where a screen reader runs.
+    return (spoken.isEmpty() ? item->property("text").toString() : spoken) == name;
+}
+
+/// The topmost visible item of that name, for popups lie over the page.
+QQuickItem* findIn(QQuickItem* item, const QString& name)
+{
+    if (!item->isVisible())
+        return nullptr;
+    const auto children = item->childItems();
+    for (auto child = children.rbegin(); child != children.rend(); ++child) {
+        if (auto* found = findIn(*child, name))
+            return found;
+    }
+    return isNamed(item, name) ? item : nullptr;
+}
+
+/// As somebody who sees what opens. A test in a hurry sends keys of its own.
+void awaitKeyboard(const QQuickWindow& window)
+{
+    std::ignore = QTest::qWaitFor([&] { return !keepsKeysWaiting(window); }, 2000);
+}
+
+}
+
+void prepareViews()
+{
+    static const bool once = [] {
+        applyLook();
+        // A stage is settled when nothing moves any more.
+        QGuiApplication::styleHints()->setCursorFlashTime(0);
+        return true;
+    }();
+    Q_UNUSED(once)
+}
+
+Stage::Stage(Pace pace)
+    : service(pace)
+{
+    QGuiApplication::setOrganizationName("Palindorvex");
+    QGuiApplication::setApplicationName("palindorvex-test");
+    QSettings().clear();
+    container.replace<engine::SecureStore>(platformSecureStorageProvider, secureStore);
+    container.replace<engine::UrlLauncher>(urlLauncherProvider, launcher);
+    container.replace(serviceAddressProvider, std::make_shared<ServiceAddress>(service.url()));
+}
+
+Stage::~Stage()
+{
+    // Views hold controllers, and these the container's services.
+    m_page.reset();
+    m_window.reset();
+    // The rows of a list go a turn later, and look then for what their pictures were loading: that
+    // belongs to the engine.
+    QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
+    // A test that has ended early may leave a form that is still being saved: its answer goes to
+    // the engine.
+    if (QTest::currentTestFailed())
+        m_engine.release();
+    m_engine.reset();
+}
+
+void Stage::signIn(const QString& phone)
+{
+    const auto tokens = service.signIn(phone);
+    secureStore->items["access_token"] = tokens.access;
+    secureStore->items["refresh_token"] = tokens.refresh;
+    container.read(authStateProvider)->setSignedIn();
+}
+
+QQuickItem* Stage::open(const QString& page, const QVariantMap& properties, QSize size)
+{
+    prepareViews();
+    m_page.reset();
+    if (!m_engine) {
+        m_engine = std::make_unique<QQmlEngine>();
+        m_engine->addImportPath("qrc:/qt/qml");
+        m_engine->addImageProvider("icon", new IconProvider);
+        Pictures::serve(*m_engine);
+        QQmlComponent component(m_engine.get());
+        component.setData("import QtQuick\nimport Palindorvex.Core\n"
+                          "Window { color: Theme.surface; LayoutMirroring.enabled: true; "
+                          "LayoutMirroring.childrenInherit: true }",
+            QUrl());
+        m_window.reset(qobject_cast<QQuickWindow*>(component.create()));
+        if (!m_window)
+            qFatal("%s", qPrintable(component.errorString()));
+        m_engine->setIncubationController(m_window->incubationController());
+    }
+    m_window->resize(size);
+    m_window->show();
+
+    QQmlComponent component(m_engine.get(), QUrl("qrc:/qt/qml/Palindorvex/" + page + ".qml"));
+    if (!component.isReady())
+        qFatal("%s", qPrintable(component.errorString()));
+    m_page.reset(qobject_cast<QQuickItem*>(component.createWithInitialProperties(properties)));
+    if (!m_page)
+        qFatal("%s", qPrintable(component.errorString()));
+    m_page->setParentItem(m_window->contentItem());
+    auto* room = m_window->contentItem();
+    const auto fill = [this, room] { m_page->setSize(room->size()); };
+    QObject::connect(room, &QQuickItem::widthChanged, m_page.get(), fill);
+    QObject::connect(room, &QQuickItem::heightChanged, m_page.get(), fill);
+    fill();
+    // Without a window manager nobody else gives it the keyboard.
+    m_window->requestActivate();
+    if (!QTest::qWaitForWindowActive(m_window.get()))
+        qFatal("the window did not show");
+    return m_page.get();
+}
+
+QObject* Stage::popUp(const QString& dialog, QVariantMap properties, QSize size)
+{
+    auto* page = open("Core/Error404", {}, size);
+    properties.insert({ { "parent", QVariant::fromValue(page) }, { "visible", true } });
+    QQmlComponent component(m_engine.get(), QUrl("qrc:/qt/qml/Palindorvex/" + dialog + ".qml"));
+    auto* popup = component.createWithInitialProperties(properties);
+    if (!popup)
+        qFatal("%s", qPrintable(component.errorString()));
+    popup->setParent(page);
+    return popup;
+}
+
+QQuickItem* Stage::find(const QString& name)
+{
+    // Controls show themselves to whoever reads the screen only after this.
+    QAccessible::setActive(true);
+    return findIn(m_window->contentItem(), name);
+}
+
+QQuickItem* Stage::await(const QString& name, int milliseconds)
+{
+    QQuickItem* found = nullptr;
+    if (!QTest::qWaitFor([&] { return (found = find(name)) != nullptr; }, slowness * milliseconds))
+        QTest::qFail(qPrintable("nothing on screen is named " + name), __FILE__, __LINE__);
+    return found;
+}
+
+void Stage::click(const QString& name)
+{
+    if (!await(name))
+        return;
+    // Where it is once it has stopped moving. What has loaded meanwhile may have replaced it.
+    settle(30);
+    const QQuickItem* item = nullptr;
+    const auto takesPresses = [&] { return (item = find(name)) && item->isEnabled(); };
+    if (!QTest::qWaitFor(takesPresses, 1000) && !item) {
+        QTest::qFail(qPrintable(name + " went before it was pressed"), __FILE__, __LINE__);
+        return;
+    }
+    const auto centre = item->mapToScene(QPointF(item->width() / 2, item->height() / 2));
+    QTest::mouseClick(m_window.get(), Qt::LeftButton, {}, centre.toPoint());
+}
+
+void Stage::type(const QString& text)
+{
+    awaitKeyboard(*m_window);
+    for (const auto character : text) {
+        // QTest's keys know Latin letters only; an input method brings the rest.
+        QKeyEvent press(QEvent::KeyPress, 0, Qt::NoModifier, QString(character));
+        QCoreApplication::sendEvent(m_window.get(), &press);
+        QKeyEvent release(QEvent::KeyRelease, 0, Qt::NoModifier, QString(character));
+        QCoreApplication::sendEvent(m_window.get(), &release);
+    }
+}
+
+void Stage::press(Qt::Key key, Qt::KeyboardModifiers modifiers)
+{
+    awaitKeyboard(*m_window);
+    QTest::keyClick(m_window.get(), key, modifiers);
+}
+
+void Stage::drag(QPoint place, QPoint way)
+{
+    constexpr int steps = 10;
+    QTest::mousePress(m_window.get(), Qt::LeftButton, {}, place);
+    for (int step = 1; step <= steps; ++step)
+        QTest::mouseMove(m_window.get(), place + way * step / steps, 8);
+    QTest::mouseRelease(m_window.get(), Qt::LeftButton, {}, place + way, 8);
+}
+
+QString Stage::notice()
+{
+    const auto toasts = container.read(toastsProvider);
+    return toasts->index(0).data(Toasts::MessageRole).toString();
+}
+
+void Stage::settle(int quietMilliseconds)
+{
+    auto last = picture();
+    for (int tries = 0; tries < 40; ++tries) {
+        QTest::qWait(quietMilliseconds);
+        auto now = picture();
+        if (now == last)
+            return;
+        last = std::move(now);
+    }
+}
+
+QImage Stage::picture() { return m_window->grabWindow(); }
+
+}

@@ -1,0 +1,28 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.PlatformKit
+import Palindorvex.Messengers
+
+// A bot that is connected with its token.
+PlatformSetupFlow {
+    id: root
+
+    property string token
+    property string asked
+
+    messenger: "soroush"
+    onConnecting: asked = token
+    onHelpWanted: asked = "help"
+
+    PlatformTokenField {
+        objectName: "token"
+        width: parent.width
+        label: "توکن ربات"
+        placeholderText: "123456789:AAExample"
+        text: root.token
+        enabled: !root.isBusy
+        onTextChanged: root.token = text
+        onAccepted: root.connecting()
+    }
+}

@@ -1,0 +1,92 @@
+#include "harness/screens.h"
+
+#include "core/design/theme.h"
+#include "core/system/native_services.h"
+#include "engine/plugins.h"
+#include "engine/services.h"
+#include "messengers/guides.h"
+
+using namespace palindorvex;
+using namespace palindorvex::messengers;
+
+namespace {
+
+/// As somebody sees it who reads with larger letters.
+void enlarge(Stage& stage)
+{
+    const auto mode = stage.container.read(themeProvider)->mode();
+    const auto theme = std::make_shared<Theme>(mode, 1.5);
+    theme->setReducedMotion(true);
+    stage.container.replace(themeProvider, theme);
+}
+
+void show(Stage& stage, const QString& page, QSize size)
+{
+    stage.signIn();
+    stage.open(page, {}, size);
+}
+
+/// 1100 and 380 wide.
+QSize sized(QSize size, int height) { return { size.width() > 600 ? 1100 : 380, height }; }
+
+/// The system's own player.
+void usePlayer(Container& container)
+{
+    engine::Services services;
+    engine::PluginRegistrar registrar(services);
+    plugins::registerVideoPlayback(&registrar);
+    container.replace(videoPlaybackProvider, services.get<engine::VideoPlayback>());
+}
+
+}
+
+void palindorvex::paintScreens(Screens& screens)
+{
+    for (const bool isLarge : { false, true }) {
+        screens.paint(
+            isLarge ? "guide-blocks-large" : "guide-blocks", [=](Stage& stage, QSize size) {
+                if (isLarge)
+                    enlarge(stage);
+                stage.open("SoroushGallery/GuideBlocks", { { "guides", everyBlock() } },
+                    { size.width(), 1100 });
+            });
+    }
+    for (const int step : { 1, 2, 3 }) {
+        screens.paint("setup-" + QString::number(step), [=](Stage& stage, QSize size) {
+            stage.open(
+                "SoroushGallery/SetupGuide", { { "guides", botGuides() }, { "step", step } }, size);
+        });
+    }
+    screens.paint("setup-refused", [](Stage& stage, QSize size) {
+        const QVariantMap refused { { "guides", botGuides() }, { "step", 3 },
+            { "token", "123:AAE" },
+            { "error", "توکن معتبر نیست. آن را دوباره از ربات کپی کنید." } };
+        stage.open("SoroushGallery/SetupGuide", refused, size);
+    });
+    screens.paint("setup-connecting", [](Stage& stage, QSize size) {
+        const QVariantMap busy { { "guides", botGuides() }, { "step", 3 }, { "token", "123:AAE" },
+            { "isBusy", true } };
+        stage.open("SoroushGallery/SetupGuide", busy, size);
+    });
+    screens.paint("chats-browser", [](Stage& stage, QSize size) {
+        stage.signIn();
+        stage.popUp("SoroushGallery/ChatBrowser", {}, size);
+    });
+    screens.paint("workspace-guidance", [](Stage& stage, QSize size) {
+        show(stage, "SoroushGallery/Guidance", sized(size, 800));
+    });
+    screens.paint("large-guidance", [](Stage& stage, QSize size) {
+        enlarge(stage);
+        show(stage, "SoroushGallery/Guidance", sized(size, 900));
+    });
+    screens.paint("video", [](Stage& stage, QSize size) {
+        usePlayer(stage.container);
+        stage.popUp("Messengers/PlatformGuideVideoDialog",
+            { { "video", "assets/videos/bale-add-bot-admin-20261031.mp4" } }, size);
+        QTest::qWait(1500);
+    });
+    screens.paint("video-failed", [](Stage& stage, QSize size) {
+        stage.popUp("Messengers/PlatformGuideVideoDialog",
+            { { "video", "assets/videos/none.mp4" } }, size);
+    });
+}
