@@ -3,7 +3,6 @@
 #include "features/platform_data/chat.h"
 
 using namespace palindorvex;
-using namespace palindorvex::platform_kit;
 
 namespace {
 
