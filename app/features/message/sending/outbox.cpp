@@ -129,6 +129,13 @@ void Outbox::onDispose()
         outgoing->m_stream.cancel();
 }
 
+int Outbox::onTheirWay() const
+{
+    return int(std::ranges::count_if(m_outgoing, [](const auto& outgoing) {
+        return !outgoing->state().isAccepted && !outgoing->state().isFinished;
+    }));
+}
+
 // Sending
 
 std::shared_ptr<Outgoing> Outbox::store(const WrittenMessage& message)
@@ -456,6 +463,7 @@ void Outbox::saveDrafts()
 
 void Outbox::save()
 {
+    touch();
     // From the first step of a sign-out on, nothing of the user is written any more.
     if (!m_auth->hasUser())
         return;

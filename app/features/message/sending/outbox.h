@@ -35,6 +35,10 @@ public:
     /// What a page leaves behind that it never sent.
     void keep(const WrittenMessage& message);
 
+    /// How many messages the service has not named yet. What was refused doesn't count. Each change
+    /// is told by changed().
+    int onTheirWay() const;
+
     /// A message that an earlier page of this kind has left on its way.
     std::shared_ptr<Outgoing> resume(std::optional<qint64> chatRoomId);
     /// The oldest one that waits for a page of this kind.
