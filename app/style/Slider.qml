@@ -20,7 +20,7 @@ T.Slider {
         color: Theme.alpha(control.accent, 40)
 
         Rectangle {
-            anchors { left: control.horizontal ? parent.left : undefined; bottom: parent.bottom }
+            anchors { left: parent.left; bottom: parent.bottom }
             width: control.horizontal ? control.position * parent.width : 4
             height: control.horizontal ? 4 : control.position * parent.height
             radius: 2

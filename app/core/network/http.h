@@ -113,6 +113,7 @@ enum class TransportErrorKind {
 struct TransportError {
     TransportErrorKind kind = TransportErrorKind::Unknown;
     std::optional<HttpResponse> response;
+    /// For the log; nobody who reads it on the screen could do anything with it.
     QString cause;
     /// The request did not get out of this device, so the service has done nothing of it.
     bool neverLeft = false;

@@ -2,9 +2,13 @@
 
 #include "core/text/text.h"
 
+#include <QLoggingCategory>
+
 namespace palindorvex {
 
 namespace {
+
+Q_LOGGING_CATEGORY(log, "palindorvex.network", QtInfoMsg)
 
 std::optional<QString> readableText(const Json* value)
 {
@@ -89,6 +93,7 @@ QString messageOf(const TransportError& error)
 
 Failure mapTransportErrorToFailure(TransportError error)
 {
+    qCDebug(log).noquote() << "failed with status" << error.status() << error.cause;
     auto message = messageOf(error);
     return { std::move(message), std::make_shared<TransportError>(std::move(error)) };
 }

@@ -26,5 +26,12 @@ QtObject {
 
     onIsRunningChanged: if (isRunning) submit().then(outcome => root.ended(outcome))
     // Once it is taken, a press on what is still to be seen of the form must not send it again.
-    onEnded: outcome => outcome.isSuccessful ? done() : [isRunning = false, refusal = outcome.message]
+    onEnded: outcome => {
+        if (outcome.isSuccessful) {
+            done();
+            return;
+        }
+        isRunning = false;
+        refusal = outcome.message;
+    }
 }

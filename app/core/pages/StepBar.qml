@@ -16,7 +16,7 @@ Item {
     Button {
         id: next
         objectName: "nextStep"
-        anchors { left: root.isForm ? undefined : parent.left; right: root.isForm ? parent.right : undefined }
+        anchors { left: parent.left; leftMargin: root.isForm ? root.width - width : 0 }
         width: root.isForm ? Math.max(110, implicitWidth) : side.visible ? 0.6 * (parent.width - root.gap) : parent.width
         height: parent.height
         visible: root.step.next
@@ -29,7 +29,7 @@ Item {
     Button {
         id: side
         objectName: "sideStep"
-        anchors { left: root.isForm ? parent.left : undefined; right: root.isForm ? undefined : parent.right }
+        anchors { left: parent.left; leftMargin: root.isForm ? 0 : root.width - width }
         width: root.isForm ? implicitWidth : 0.4 * (parent.width - root.gap)
         height: parent.height
         visible: root.step.side

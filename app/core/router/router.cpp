@@ -182,7 +182,7 @@ QList<Router::Opened> Router::open(const QString& location, const QVariant& extr
         if (!route.parent.isEmpty())
             opened = open(route.parent, {});
         if (arguments && !route.page.isEmpty()) {
-            opened.append({ location, route.name, route.isPublic || route.coversFrame,
+            opened.append({ location, route.isPublic || route.coversFrame,
                 { path, pageSource(route.page), *arguments, route.transition } });
         } else {
             opened.append(notFound(location, route.isPublic));
@@ -194,7 +194,7 @@ QList<Router::Opened> Router::open(const QString& location, const QVariant& extr
 
 Router::Opened Router::notFound(const QString& location, bool isOutsideFrame) const
 {
-    return { location, {}, isOutsideFrame,
+    return { location, isOutsideFrame,
         { "not-found:" + pathOf(location), pageSource("Core/Error404"), {},
             PageTransitions::Scale } };
 }

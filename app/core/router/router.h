@@ -74,7 +74,6 @@ Q_SIGNALS:
 private:
     struct Opened {
         QString location;
-        QString name;
         bool isOutsideFrame = false;
         PageEntry page;
     };

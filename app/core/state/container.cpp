@@ -1,5 +1,7 @@
 #include "core/state/container.h"
 
+#include <QSet>
+
 namespace palindorvex {
 
 namespace {
@@ -75,6 +77,14 @@ void Container::putInPlace(const char* name, Lifetime lifetime, Made made)
     auto held = std::make_shared<Hold>(std::move(made));
     m_holds.insert(name, held);
     keep(held, lifetime == Lifetime::Session ? lifetime : Lifetime::Run);
+}
+
+bool Container::isNewName(const char* name)
+{
+    static QSet<QByteArray> names;
+    const bool isNew = !names.contains(name);
+    names.insert(name);
+    return isNew;
 }
 
 QHash<QString, Container::Reader>& Container::readers()

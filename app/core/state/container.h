@@ -113,6 +113,8 @@ private:
     void keep(const std::shared_ptr<Hold>& held, Lifetime lifetime);
     void putInPlace(const char* name, Lifetime lifetime, Made made);
     static QHash<QString, Reader>& readers();
+    /// Each provider has a name of its own: an object is found, and cast, by it. Takes the name.
+    static bool isNewName(const char* name);
 
     QHash<QString, std::weak_ptr<Hold>> m_holds;
     QList<std::shared_ptr<Hold>> m_kept;
@@ -142,6 +144,7 @@ Provider<T>::Provider(const char* name, Lifetime lifetime, Create create)
     , lifetime(lifetime)
     , create(std::move(create))
 {
+    Q_ASSERT_X(Container::isNewName(name), "Provider", name);
     if constexpr (std::is_base_of_v<QObject, T>) {
         Container::readers().insert(name, [this](Container& container) {
             const auto object = container.read(*this);

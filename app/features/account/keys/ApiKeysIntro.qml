@@ -24,7 +24,7 @@ Item {
     Button {
         id: docs
         objectName: "api-docs"
-        anchors { left: root.isWide ? undefined : parent.left; right: root.isWide ? parent.right : undefined }
+        anchors { left: parent.left; leftMargin: root.isWide ? root.width - width : 0 }
         y: root.isWide ? 0 : words.height + 16
         outlined: true
         icon.name: "menu_book_rounded"

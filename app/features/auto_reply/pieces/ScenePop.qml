@@ -5,7 +5,6 @@ import Palindorvex.Pickers
 TourPop {
     property bool isAnswer
 
-    anchors.left: isAnswer ? undefined : parent.left
-    anchors.right: isAnswer ? parent.right : undefined
+    anchors { left: parent.left; leftMargin: isAnswer ? parent.width - width : 0 }
     transformOrigin: isAnswer === LayoutMirroring.enabled ? Item.BottomLeft : Item.BottomRight
 }

@@ -46,6 +46,8 @@ ListView {
 
             Loader {
                 width: parent.width
+                // It keeps the height of what it showed last.
+                visible: item
                 sourceComponent: root.isWaiting ? skeleton : root.hasFailed ? failed
                                  : root.schedule.next.row.id ? next : null
             }

@@ -26,11 +26,7 @@ DayButton {
         }
         DayNumber {
             id: number
-            anchors {
-                horizontalCenter: root.isCompact ? parent.horizontalCenter : undefined
-                right: root.isCompact ? undefined : parent.right
-                rightMargin: 4
-            }
+            anchors { right: parent.right; rightMargin: root.isCompact ? (parent.width - width) / 2 : 4 }
             y: 4
             width: root.isCompact ? 20 : 24
             row: root.row

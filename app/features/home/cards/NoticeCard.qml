@@ -65,12 +65,10 @@ Rectangle {
     Button {
         id: action
         anchors {
-            left: root.isBroad ? undefined : content.left
-            right: root.isBroad ? closing.left : undefined
-            rightMargin: 8
-            top: root.isBroad ? undefined : content.bottom
-            topMargin: 8
-            verticalCenter: root.isBroad ? parent.verticalCenter : undefined
+            left: tile.right
+            leftMargin: root.isBroad ? content.width + 20 : 12
+            top: parent.top
+            topMargin: root.isBroad ? (root.height - height) / 2 : content.height + 20
         }
         implicitHeight: 36
         visible: root.row.action && root.row.target

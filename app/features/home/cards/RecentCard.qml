@@ -55,7 +55,7 @@ ListCard {
             }
             Badges {
                 id: sent
-                anchors { left: item.isNarrow ? texts.left : undefined; right: item.isNarrow ? undefined : parent.right }
+                anchors { left: parent.left; leftMargin: item.isNarrow ? tile.width + 12 : parent.width - width }
                 y: item.isNarrow ? texts.height + 8 : (texts.height - height) / 2
                 row: item.row
             }

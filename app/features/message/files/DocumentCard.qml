@@ -61,7 +61,8 @@ CardButton {
         }
         Row {
             id: actions
-            anchors { right: parent.right; bottom: root.isNarrow ? parent.bottom : undefined; verticalCenter: root.isNarrow ? undefined : tile.verticalCenter }
+            anchors.right: parent.right
+            y: root.isNarrow ? parent.height - height : tile.y + (tile.height - height) / 2
 
             ToolButton {
                 icon.name: "open_in_new_rounded"

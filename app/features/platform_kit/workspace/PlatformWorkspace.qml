@@ -15,6 +15,8 @@ Flickable {
     required property Component chats
     default property alias news: news.data
 
+    // What is scrolled away would lie over the toolbar, and take its presses.
+    clip: true
     contentHeight: column.height
     bottomMargin: PageInsets.bottom
 

@@ -47,10 +47,7 @@ Item {
             height: root.row.gap
         }
         Row {
-            anchors {
-                left: root.isOwn ? parent.left : undefined
-                right: root.isOwn ? undefined : parent.right
-            }
+            anchors { left: parent.left; leftMargin: root.isOwn ? 0 : parent.width - width }
             visible: root.row.sender
             bottomPadding: 6
             spacing: 6
@@ -79,10 +76,7 @@ Item {
         }
         Item {
             id: bubble
-            anchors {
-                left: root.isOwn ? parent.left : undefined
-                right: root.isOwn ? undefined : parent.right
-            }
+            anchors { left: parent.left; leftMargin: root.isOwn ? 0 : parent.width - width }
             width: content.width + 28
             height: content.height + 20
 
@@ -141,10 +135,7 @@ Item {
             }
         }
         Label {
-            anchors {
-                left: root.isOwn ? parent.left : undefined
-                right: root.isOwn ? undefined : parent.right
-            }
+            anchors { left: parent.left; leftMargin: root.isOwn ? 0 : parent.width - width }
             topPadding: 4
             text: root.row.time
             font: Theme.font(11)
@@ -166,11 +157,7 @@ Item {
             color: ground.color
         }
         Rectangle {
-            anchors {
-                bottom: parent.bottom
-                left: root.isOwn ? parent.left : undefined
-                right: root.isOwn ? undefined : parent.right
-            }
+            anchors { bottom: parent.bottom; left: parent.left; leftMargin: root.isOwn ? 0 : parent.width - width }
             width: 24
             height: 24
             radius: ground.radius - 14
