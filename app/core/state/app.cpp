@@ -4,12 +4,10 @@
 #include "core/design/toasts.h"
 #include "core/state/container.h"
 #include "core/system/addresses.h"
+#include "core/system/copying.h"
 #include "core/text/digits.h"
 #include "core/text/isolation.h"
 #include "core/text/text.h"
-
-#include <QClipboard>
-#include <QGuiApplication>
 
 namespace palindorvex {
 
@@ -49,7 +47,7 @@ QString App::digits(const QVariant& value) const { return localizedDigits(value.
 
 QString App::leftToRight(const QString& text) const { return isolateLtr(text); }
 
-void App::copy(const QString& text) const { QGuiApplication::clipboard()->setText(text); }
+void App::copy(const QString& text, const QString& done) const { copyAndTell(text, done); }
 
 bool App::open(const QString& address) const { return openAddress(QUrl(address)); }
 

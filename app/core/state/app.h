@@ -32,7 +32,8 @@ public:
     Q_INVOKABLE QString digits(const QVariant& value) const;
     /// Keeps its order within Persian words, as a number or a file's name has to.
     Q_INVOKABLE QString leftToRight(const QString& text) const;
-    Q_INVOKABLE void copy(const QString& text) const;
+    /// Tells the user `done`, or that it could not be copied.
+    Q_INVOKABLE void copy(const QString& text, const QString& done) const;
     /// Opens a web page, a mail or a call outside; false when nothing took the address.
     Q_INVOKABLE bool open(const QString& address) const;
     /// Opens a page in the browser, or tells the user that it could not; whether it did.

@@ -1,11 +1,34 @@
 #include "core/system/copying.h"
 
+#include "core/design/toasts.h"
+#include "core/text/text.h"
+
 #include <QClipboard>
 #include <QGuiApplication>
 
 namespace palindorvex {
 
 using namespace std::chrono_literals;
+
+namespace {
+
+/// Another program may hold the clipboard; nothing but its content tells.
+bool copy(const QString& text)
+{
+    auto* clipboard = QGuiApplication::clipboard();
+    clipboard->setText(text);
+    return clipboard->text() == text;
+}
+
+}
+
+void copyAndTell(const QString& words, const QString& done)
+{
+    if (copy(words))
+        successDialog(done);
+    else
+        failedDialog(text("کپی نشد. دوباره امتحان کن.", "Couldn't copy. Try again."));
+}
 
 Copying::Copying(QObject* parent)
     : QObject(parent)
@@ -26,10 +49,7 @@ void Copying::setValue(const QString& value)
 
 void Copying::copy()
 {
-    // Another program may hold the clipboard; nothing but its content tells.
-    auto* clipboard = QGuiApplication::clipboard();
-    clipboard->setText(m_value);
-    m_hasFailed = clipboard->text() != m_value;
+    m_hasFailed = !palindorvex::copy(m_value);
     m_hasFailed ? m_copied.stop() : m_copied.start();
     Q_EMIT changed();
 }

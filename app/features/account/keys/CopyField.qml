@@ -52,9 +52,6 @@ Rectangle {
         icon.name: "content_copy_rounded"
         icon.width: 18
         text: App.text("کپی", "Copy")
-        onClicked: {
-            App.copy(root.text);
-            Toasts.showSuccess(App.text("کپی شد.", "Copied."));
-        }
+        onClicked: App.copy(root.text, App.text("کپی شد.", "Copied."))
     }
 }

@@ -54,10 +54,7 @@ Column {
             icon.name: "content_copy_rounded"
             text: App.leftToRight("/start")
             Accessible.name: App.text("کپی /start", "Copy /start")
-            onClicked: {
-                App.copy("/start");
-                Toasts.showSuccess(App.text("کپی شد", "Copied"));
-            }
+            onClicked: App.copy("/start", App.text("کپی شد", "Copied"))
         }
     }
 }

@@ -1,13 +1,11 @@
 #include "features/rooms/menu/message_menu.h"
 
-#include "core/design/toasts.h"
+#include "core/system/copying.h"
 #include "core/text/digits.h"
 #include "core/text/text.h"
 #include "features/message/editing/message_editing.h"
 #include "features/rooms/bubble/message_text.h"
 
-#include <QClipboard>
-#include <QGuiApplication>
 
 namespace palindorvex::rooms {
 
@@ -72,10 +70,8 @@ QQuickItem* MessageMenus::pageUnder(QQuickItem* item)
 void MessageMenus::copy(const message::Message& message)
 {
     const auto words = plainWords(message.content);
-    if (words.isEmpty())
-        return;
-    QGuiApplication::clipboard()->setText(words);
-    successDialog(text("متن کپی شد", "Text copied"));
+    if (!words.isEmpty())
+        copyAndTell(words, text("متن کپی شد", "Text copied"));
 }
 
 QString MessageMenus::plannedFor(const message::Message& message)
