@@ -18,7 +18,14 @@ T.ToolTip {
     enter: Appear { }
     exit: Disappear { }
 
+    // It would lie over what its control has opened.
+    Cover {
+        id: cover
+        item: control.visible ? control.parent : null
+    }
+
     contentItem: Text {
+        visible: !cover.isThere
         text: control.text
         textFormat: Text.PlainText
         font: control.font
@@ -27,6 +34,7 @@ T.ToolTip {
         horizontalAlignment: Text.AlignLeft
     }
     background: Rectangle {
+        visible: !cover.isThere
         radius: 8
         color: Theme.tooltip
         border.width: Theme.dark ? 1 : 0

@@ -185,7 +185,7 @@ void AutoReplyTest::leadsThroughTheSteps()
     form.goOn();
     QCOMPARE(form.error(), "حداقل یه کلمه اضافه کن.");
     // A word that was typed but not added counts.
-    form.setWord("قیمت");
+    form.keywords()->setDraft("قیمت");
     form.goOn();
     QCOMPARE(form.step(), AutoReplyForm::Reply);
     QCOMPARE(await(page.replies->save()), Outcome());
@@ -229,15 +229,18 @@ void AutoReplyTest::addsWords()
 {
     AutoReplyForm form;
     form.open({}, {});
-    form.setWord("price, delivery،  shipping,price");
-    form.addWord();
-    QCOMPARE(form.keywords(), QStringList({ "price", "delivery", "shipping" }));
+    auto& words = *form.keywords();
+    words.setDraft("price, delivery،  shipping,price");
+    words.addDraft();
+    QCOMPARE(words.list(), QStringList({ "price", "delivery", "shipping" }));
     for (int i = 0; i < 30; ++i) {
-        form.setWord(QString::number(i));
-        form.addWord();
+        words.setDraft(QString::number(i));
+        words.addDraft();
     }
-    QCOMPARE(form.keywords().size(), 20);
-    QVERIFY(form.word().isEmpty());
+    QCOMPARE(form.rule().keywords.size(), 0);
+    form.setNeedsKeyword(true);
+    QCOMPARE(form.rule().keywords.size(), 20);
+    QVERIFY(!words.hasDraft());
 }
 
 void AutoReplyTest::makesARuleFromATemplate()

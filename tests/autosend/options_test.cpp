@@ -45,10 +45,10 @@ void AutosendOptionsTest::addsWords()
     QFETCH(QString, written);
     QFETCH(QString, word);
     QFETCH(bool, skipsNothing);
-    AutosendWords words({ "!skip" }, skipsNothing);
+    WordList words(autosendWords({ "!skip" }, skipsNothing));
     words.show({ "ad" });
     QStringList picked;
-    connect(&words, &AutosendWords::picked, this, [&](const QStringList& list) { picked = list; });
+    connect(&words, &WordList::picked, this, [&](const QStringList& list) { picked = list; });
     QCOMPARE(words.add(written), !word.isEmpty());
     QTEST(words.error(), "error");
     QCOMPARE(picked, word.isEmpty() ? QStringList() : QStringList({ "ad", word }));

@@ -132,6 +132,7 @@ private Q_SLOTS:
     void takesChoicesByHand_data();
     void takesChoicesByHand();
     void staysUnderThePointer();
+    void leavesARowThatHasRoom();
     void keepsASelection();
     void staysSmoothWithManyChats();
     void showsTheChatsThatItChooses_data();
@@ -388,6 +389,25 @@ void RecipientsTest::takesChoicesByHand()
     }
     QCOMPARE(m_selection->getSelectedChatIds(),
         QStringList({ "telegram:10", "telegram:12", "bale:21", "eitaa:30", "eitaa:32" }));
+}
+
+/// Chips that all fit stay where they are when Tab comes to them.
+void RecipientsTest::leavesARowThatHasRoom()
+{
+    offer({ messenger("telegram", chats(50)) });
+    m_stage->open("ComposeGallery/PickerPage", selected(), { 1000, 800 });
+    m_stage->click("messenger-telegram");
+    m_stage->click("chat-3");
+    const auto* chip = m_stage->await("chats-selected");
+    m_stage->settle(400);
+    const auto place = chip->mapToScene({});
+    const auto focused = [&] { return m_stage->window().activeFocusItem()->objectName(); };
+    m_stage->find("messenger-telegram")->forceActiveFocus(Qt::TabFocusReason);
+    for (int presses = 0; presses < 20 && !focused().startsWith("chats-"); ++presses)
+        m_stage->press(Qt::Key_Tab);
+    QVERIFY(focused().startsWith("chats-"));
+    m_stage->settle();
+    QCOMPARE(chip->mapToScene({}), place);
 }
 
 void RecipientsTest::staysUnderThePointer()

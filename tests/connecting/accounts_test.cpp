@@ -62,8 +62,10 @@ void AccountsTest::signsInByKeyboardAlone()
     host.enter("account-code", "11111");
     QTRY_VERIFY(!page->property("setup").value<AccountSignIn*>()->error().isEmpty());
     QCOMPARE(connected.size(), 0);
-    // Persian digits are as good.
-    host.enter("account-code", "۱۲۳۴۵");
+    // The next one takes its place. Persian digits are as good.
+    QTRY_VERIFY(host.await("account-code")->hasActiveFocus());
+    host.type("۱۲۳۴۵");
+    host.press(Qt::Key_Return);
     if (messenger == "eitaa_account")
         answerPassword();
     QTRY_COMPARE(connected.size(), 1);

@@ -103,7 +103,7 @@ void NewsPageTest::makesAWatchByKeyboardAlone()
     stage.await("news-title");
     page.reach("news-title");
     stage.type("رمان");
-    page.reach("news-keywords-input");
+    page.reach("news-keywords-field");
     stage.type("داستان");
     stage.press(Qt::Key_Return);
     stage.type("رمان");
@@ -260,17 +260,19 @@ void NewsPageTest::unfoldsBelowWhatWasPressed()
 /// Far below the beginning, with no row in the list.
 void NewsPageTest::keepsItsPlaceWhereSomethingUnfolds()
 {
-    NewsPage page;
-    auto& stage = page.stage;
-    const auto place = [&](const char* name) { return stage.await(name)->mapToScene({}).y(); };
-    auto* list = stage.await("list");
-    list->setProperty(
-        "contentY", list->property("contentY").toReal() + place("news-agency-open") - 300);
-    stage.settle();
-    const auto before = place("news-agency-open");
-    stage.click("news-agency-open");
-    stage.settle();
-    QVERIFY(std::abs(place("news-agency") - before) < 150);
+    for (const auto last : { Qt::Key_End, Qt::Key_Up }) {
+        NewsPage page;
+        auto& stage = page.stage;
+        stage.settle(600);
+        stage.press(Qt::Key_End);
+        stage.press(last);
+        stage.settle(600);
+        const auto* card = stage.await("news-agency-open")->parentItem();
+        const auto before = card->mapToScene({}).y();
+        stage.click("news-agency-open");
+        stage.settle(600);
+        QVERIFY(std::abs(card->mapToScene({}).y() - before) < 1);
+    }
 }
 
 void NewsPageTest::leadsFromTheIntroductionToTheFirstWatch()

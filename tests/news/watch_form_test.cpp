@@ -30,7 +30,6 @@ private Q_SLOTS:
     void undoesSuggestions();
     void keepsSuggestionsToTheirWatch();
     void countsAWordThatWasOnlyTyped();
-    void gathersWords();
     void showsEachKeystrokeInThePreview();
     void offersTemplates();
     void addsASite();
@@ -331,7 +330,7 @@ void WatchFormTest::keepsWhatWasWritten()
     QCOMPARE(other->title(), "خبرهای کتاب");
     other->begin();
     QCOMPARE(other->title(), "پایش تازه");
-    QCOMPARE(other->keywords()->words(), QStringList("کتاب"));
+    QCOMPARE(other->keywords()->list(), QStringList("کتاب"));
     QCOMPARE(other->ownText()->stored(), "{title}!");
     QVERIFY(other->isChanged() && other->hasOwnText());
     other->begin();
@@ -349,17 +348,16 @@ void WatchFormTest::fillsInSuggestions()
     form.keywords()->add("کتاب");
     QVERIFY(await(form.askForWords()).isSuccessful);
     QCOMPARE(form.title(), "دنیای کتاب");
-    QCOMPARE(form.keywords()->words(),
-        (QStringList { "کتاب", "رونمایی کتاب", "نمایشگاه کتاب", "ناشر" }));
+    QCOMPARE(
+        form.keywords()->list(), (QStringList { "کتاب", "رونمایی کتاب", "نمایشگاه کتاب", "ناشر" }));
     QVERIFY(form.exactWords() && !form.suggestion().isEmpty());
-    QVERIFY(
-        !form.keywords()->list().first().isSuggested && form.keywords()->list().last().isSuggested);
+    QCOMPARE(form.keywords()->suggested(), form.keywords()->list().sliced(1));
 
     // Nothing new, and what was added stays.
     QVERIFY(await(form.askForWords()).isSuccessful);
     QVERIFY(form.hasSuggestion() && form.suggestion().isEmpty());
     form.keepSuggestion();
-    QCOMPARE(form.keywords()->words().size(), 4);
+    QCOMPARE(form.keywords()->list().size(), 4);
 }
 
 void WatchFormTest::undoesSuggestions()
@@ -368,15 +366,15 @@ void WatchFormTest::undoesSuggestions()
     auto& form = *desk.form;
     for (int word = 0; word < 9; ++word)
         form.keywords()->add(QString::number(word));
-    const auto before = form.keywords()->words();
+    const auto before = form.keywords()->list();
     form.setAiFilter("کتاب");
     await(form.askForWords());
     // There was room for one.
     QCOMPARE(form.suggestion().keywords, QStringList("کتاب"));
     form.setTitle("اسم خودم");
     form.undoSuggestion();
-    QCOMPARE(form.keywords()->words(), before);
-    QVERIFY(form.excluded()->words().isEmpty() && !form.exactWords() && !form.hasSuggestion());
+    QCOMPARE(form.keywords()->list(), before);
+    QVERIFY(form.excluded()->list().isEmpty() && !form.exactWords() && !form.hasSuggestion());
     QCOMPARE(form.title(), "اسم خودم");
 }
 
@@ -411,25 +409,6 @@ void WatchFormTest::countsAWordThatWasOnlyTyped()
     QVERIFY(desk.form->isChanged());
     desk.form->begin(32);
     QVERIFY(!desk.form->isChanged());
-}
-
-void WatchFormTest::gathersWords()
-{
-    NewsWords words;
-    words.begin({ "a" }, 2);
-    for (const char* typed : { "  ", " a ", "A", "b" }) {
-        words.setDraft(typed);
-        words.addDraft();
-    }
-    // There was no room for the last one: it stays where it was typed.
-    QVERIFY(words.hasDraft());
-    QCOMPARE(words.words(), (QStringList { "a", "A" }));
-    QVERIFY(!words.canAdd());
-    QCOMPARE(words.count(), "۲ از ۲");
-    words.remove("a");
-    QVERIFY(words.canAdd());
-    words.begin({}, -1);
-    QVERIFY(words.canAdd() && words.count().isEmpty() && !words.hasDraft());
 }
 
 void WatchFormTest::showsEachKeystrokeInThePreview()

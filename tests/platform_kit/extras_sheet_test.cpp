@@ -22,6 +22,7 @@ private Q_SLOTS:
 
     void reopensASignatureAsItWasSaved();
     void goesByKeyboardAlone();
+    void leadsFromARemovedOneToTheNext();
     void staysOpenWhenItIsNotSaved_data();
     void staysOpenWhenItIsNotSaved();
     void staysOpenWhileItSaves();
@@ -105,6 +106,26 @@ void ExtrasSheetTest::goesByKeyboardAlone()
     QTRY_VERIFY(!isOpen());
     QCOMPARE(*find(saved(), "replacements"),
         toJson(QList<ChatReplacement> { { "@old", "@new" }, { "b", "" } }));
+}
+
+void ExtrasSheetTest::leadsFromARemovedOneToTheNext()
+{
+    m_chat.replacements = { { "a", "" }, { "b", "" }, { "c", "" }, { "d", "" } };
+    edit(m_chat);
+    m_stage->await("remove-1")->forceActiveFocus(Qt::TabFocusReason);
+    m_stage->settle();
+    // The second one comes too soon to be meant for the next row.
+    m_stage->press(Qt::Key_Return);
+    m_stage->press(Qt::Key_Return);
+    QTRY_COMPARE(m_stage->window().activeFocusItem(), m_stage->find("remove-1"));
+    QVERIFY(m_stage->find("remove-2") && !m_stage->find("remove-3"));
+    m_stage->settle(500);
+    m_stage->press(Qt::Key_Return);
+    m_stage->settle(500);
+    m_stage->press(Qt::Key_Return);
+    m_stage->click("submit");
+    QTRY_VERIFY(!isOpen());
+    QCOMPARE(*find(saved(), "replacements"), toJson(QList<ChatReplacement> { { "a", "" } }));
 }
 
 void ExtrasSheetTest::staysOpenWhenItIsNotSaved_data()

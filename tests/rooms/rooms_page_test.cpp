@@ -1,3 +1,4 @@
+#include "core/access/scrolling.h"
 #include "core/design/theme.h"
 #include "core/router/router.h"
 #include "features/rooms/rooms/rooms_page.h"
@@ -26,6 +27,8 @@ private Q_SLOTS:
     void cleanup() { m_stage.reset(); }
 
     void makesARoomByKeyboardAlone();
+    void choosesTheChatsThatWereClicked_data();
+    void choosesTheChatsThatWereClicked();
     void saysWhyARoomStays();
     void opensNoRoomThatHasJustComeThere();
     void findsRooms();
@@ -73,6 +76,57 @@ void RoomsPageTest::makesARoomByKeyboardAlone()
     // It is opened at once.
     const auto router = m_stage->container.read(goRouterProvider);
     QTRY_COMPARE(router->location(), "/chat-rooms/4");
+}
+
+void RoomsPageTest::choosesTheChatsThatWereClicked_data()
+{
+    QTest::addColumn<QSize>("size");
+    QTest::newRow("a sheet that scrolls") << QSize(1280, 720);
+    QTest::newRow("one that has room") << QSize(1280, 1300);
+    QTest::newRow("at the bottom") << QSize(400, 800);
+}
+
+/// The way to the next box is planned before the first click is answered.
+void RoomsPageTest::choosesTheChatsThatWereClicked()
+{
+    QFETCH(QSize, size);
+    m_stage->open("Rooms/RoomsScreen", {}, size);
+    m_stage->container.read(themeProvider)->setReducedMotion(false);
+    m_stage->await("room-1");
+    m_stage->click("room-new");
+    m_stage->await("room-title");
+    m_stage->type("فروش");
+    const auto* card = m_stage->await("card-telegram");
+    m_stage->settle(400);
+    bringIntoSight(*card, card->boundingRect());
+    m_stage->click("card-telegram");
+    m_stage->settle(400);
+
+    const auto tile = [this](int chat) { return m_stage->find("tile-" + QString::number(chat)); };
+    const auto offered = m_stage->service.chats("telegram");
+    auto chats = offered.first(3);
+    // Groups have a list of their own, beside that of the channels.
+    const auto isBeside
+        = [&](int chat) { return tile(chat) && tile(chat)->mapToScene({}).x() < 600; };
+    if (const auto group = std::ranges::find_if(offered, isBeside);
+        size.width() > 600 && group != offered.end())
+        chats.append(*std::next(group));
+    bringIntoSight(*tile(chats[2]), tile(chats[2])->boundingRect());
+    m_stage->settle(400);
+    QList<QPoint> places;
+    for (const auto chat : chats)
+        places.append(tile(chat)->mapToScene(tile(chat)->boundingRect().center()).toPoint());
+    QStringList wanted;
+    for (int i = 0; i < chats.size(); ++i) {
+        QTest::mouseClick(&m_stage->window(), Qt::LeftButton, {}, places[i]);
+        QTest::qWait(250);
+        wanted.append("telegram:" + QString::number(chats[i]));
+    }
+    m_stage->click("submit");
+    QVERIFY(m_stage->service.waitFor("POST /api/v1/chat-rooms"));
+    const auto wish = m_stage->service.requests("POST /api/v1/chat-rooms").last().json();
+    QCOMPARE(wish.at("chat_ids"), toJson(wanted));
+    QTRY_VERIFY(!m_stage->find("submit"));
 }
 
 void RoomsPageTest::saysWhyARoomStays()

@@ -22,6 +22,8 @@ private Q_SLOTS:
     void opensAtItsStart();
     void bringsIntoSightWhatTheKeyboardReaches();
     void keepsTheKeyboard();
+    void sendsNothingWhileMessengersAreTakenOut();
+    void leavesTheMessengersInPlace();
 };
 
 namespace {
@@ -103,6 +105,52 @@ void SendScreenTest::sendsWhatIsTyped()
     stage.click("sending-new");
     stage.await("send-editor");
     QVERIFY(send.editor()->isEmpty());
+}
+
+/// The button that sends stands right below.
+void SendScreenTest::sendsNothingWhileMessengersAreTakenOut()
+{
+    Stage stage;
+    stage.signIn();
+    auto& send = sendOf(stage.open("Send/SendMessageScreen"));
+    stage.await("send-editor");
+    send.setSplitLong(false);
+    send.editor()->insertAtCursor(QString(50'000, 'a'));
+    send.selection()->applySelectionByIds(
+        { "bale:" + QString::number(stage.service.chats("bale").first()),
+            "telegram:" + QString::number(stage.service.chats("telegram").first()) });
+    stage.await("summary-remedy")->forceActiveFocus(Qt::TabFocusReason);
+    stage.settle();
+    stage.press(Qt::Key_Return);
+    stage.press(Qt::Key_Return);
+    QTRY_COMPARE(stage.window().activeFocusItem()->objectName(), "send-submit");
+    stage.press(Qt::Key_Return);
+    stage.settle(500);
+    QVERIFY(stage.service.requests("POST /api/v1/messages").isEmpty());
+}
+
+/// What comes and goes above them and below them moves no "try again" under the pointer.
+void SendScreenTest::leavesTheMessengersInPlace()
+{
+    Stage stage;
+    stage.signIn();
+    stage.service.failDeliveries("bale", "ربات دیگر مدیر این کانال نیست.");
+    auto& send = sendOf(stage.open("Send/SendMessageScreen"));
+    stage.await("send-editor");
+    send.editor()->insertAtCursor("سلام");
+    send.selection()->applySelectionByIds(
+        { "bale:" + QString::number(stage.service.chats("bale").first()),
+            "telegram:" + QString::number(stage.service.chats("telegram").first()) });
+    stage.service.next("POST /api/v1/messages", Fault::none().held());
+    send.submit();
+    const auto* row = stage.await("sending-status-bale")->parentItem()->parentItem();
+    stage.settle(400);
+    const auto place = row->mapToScene({});
+    stage.service.release();
+    stage.await("sending-retry-bale");
+    stage.settle(400);
+    QVERIFY(stage.find("sending-retry-all"));
+    QCOMPARE(row->mapToScene({}), place);
 }
 
 void SendScreenTest::staysOpenWhileItSends()

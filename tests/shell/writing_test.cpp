@@ -5,28 +5,32 @@
 
 using namespace palindorvex;
 
-/// Whoever writes keeps the keyboard, whatever happens around the page.
+/// Whoever writes keeps the keyboard, whatever happens around the page, or gets it back.
 class WritingTest : public QObject {
     Q_OBJECT
 
 private Q_SLOTS:
-    void aClickInTheHeaderLeavesTheKeyboardInTheText()
+    void aPanelOfTheHeaderGivesTheKeyboardBack()
     {
         Stage stage;
         openApplication(stage, "/messages/send");
         const auto router = stage.container.read(goRouterProvider);
         const auto text = [&] { return stage.find("editorText")->property("text").toString(); };
         stage.type("a");
-        for (const QString button : { "notificationsBell", "accountMenu" }) {
+        for (const auto& [button, first] : { std::pair("notificationsBell", "seeAllNotifications"),
+                 std::pair("accountMenu", "openSettings") }) {
             stage.click(button);
             stage.settle();
             stage.type("b");
+            for (int presses = 0; presses < 20 && !stage.find(first)->hasActiveFocus(); ++presses)
+                stage.press(Qt::Key_Tab);
+            QVERIFY(stage.find(first)->hasActiveFocus());
             // All that closes is the panel.
             stage.press(Qt::Key_Left, Qt::AltModifier);
             QTRY_VERIFY(!stage.find("openSettings") && !stage.find("seeAllNotifications"));
             stage.type("c");
         }
-        QCOMPARE(text(), "abcbc");
+        QCOMPARE(text(), "acc");
         QCOMPARE(router->path(), "/messages/send");
     }
 

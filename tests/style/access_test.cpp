@@ -1,3 +1,4 @@
+#include "core/access/popups.h"
 #include "core/design/theme.h"
 #include "core/design/toasts.h"
 #include "harness/screen_reader.h"
@@ -47,6 +48,29 @@ class AccessTest : public QObject {
     Q_OBJECT
 
 private Q_SLOTS:
+    void aTooltipGoesWhenItsButtonOpensAMenu()
+    {
+        Work work;
+        auto& window = work.stage.window();
+        const auto isSeen = [&] {
+            return std::ranges::any_of(overlayOf(window)->childItems(), [](const auto* item) {
+                const auto* tip = item->parent();
+                return tip->inherits("QQuickToolTip") && item->isVisible()
+                    && tip->property("contentItem").template value<QQuickItem*>()->isVisible();
+            });
+        };
+        const auto place = placeOf(work.stage.find("more")).center().toPoint();
+        QTest::mouseMove(&window, place);
+        QTRY_VERIFY(isSeen());
+        QTest::mouseClick(&window, Qt::LeftButton, {}, place);
+        // Long enough for it to come back.
+        work.stage.settle(900);
+        QVERIFY(!isSeen());
+        work.stage.press(Qt::Key_Escape);
+        work.stage.settle();
+        QVERIFY(!topPopup(window));
+    }
+
     void enterPressesWhatHasTheFocus_data()
     {
         QTest::addColumn<QString>("control");

@@ -23,12 +23,10 @@ bool isOpen(const QQuickItem* item)
 /// From the lowest to the uppermost.
 QList<QObject*> openPopups(const QQuickWindow& window)
 {
-    const auto layers = window.contentItem()->childItems();
-    const auto overlay = std::ranges::find_if(
-        layers, [](const QQuickItem* layer) { return layer->inherits("QQuickOverlay"); });
-    if (overlay == layers.end())
+    const auto* overlay = overlayOf(window);
+    if (!overlay)
         return {};
-    auto open = (*overlay)->childItems();
+    auto open = overlay->childItems();
     open.removeIf([](const QQuickItem* item) { return !isOpen(item); });
     std::ranges::stable_sort(open, {}, &QQuickItem::z);
     QList<QObject*> popups;
@@ -36,6 +34,14 @@ QList<QObject*> openPopups(const QQuickWindow& window)
     return popups;
 }
 
+}
+
+QQuickItem* overlayOf(const QQuickWindow& window)
+{
+    const auto layers = window.contentItem()->childItems();
+    const auto overlay = std::ranges::find_if(
+        layers, [](const QQuickItem* layer) { return layer->inherits("QQuickOverlay"); });
+    return overlay == layers.end() ? nullptr : *overlay;
 }
 
 QObject* topPopup(const QQuickWindow& window)
@@ -59,6 +65,14 @@ bool isBehindModal(const QQuickItem& item)
     const auto own = open.indexOf(popupOf(item));
     return std::any_of(
         open.begin() + (own + 1), open.end(), [](const auto* popup) { return isModal(*popup); });
+}
+
+bool hasOpened(const QQuickItem& item)
+{
+    return std::ranges::any_of(openPopups(*item.window()), [&item](const QObject* popup) {
+        const auto* owner = popup->property("parent").value<QQuickItem*>();
+        return owner && (owner == &item || item.isAncestorOf(owner));
+    });
 }
 
 bool isAnyMoving(const QQuickWindow& window)

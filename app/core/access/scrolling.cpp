@@ -57,8 +57,10 @@ private:
 
     bool scrollTo(qreal position) const
     {
-        const qreal reached
-            = std::clamp(position, firstPosition(), std::max(firstPosition(), lastPosition()));
+        // One that reads from the right and has room for all stands beyond its beginning.
+        if (!canScroll())
+            return false;
+        const qreal reached = std::clamp(position, firstPosition(), lastPosition());
         if (qFuzzyCompare(1 + reached, 1 + value("contentY", "contentX")))
             return false;
         return m_flickable.setProperty(m_isVertical ? "contentY" : "contentX", reached);
@@ -152,6 +154,14 @@ void bringIntoSight(const QQuickItem& item, const QRectF& part)
         Axis(*around, Qt::Vertical).show(place.top(), place.bottom());
         Axis(*around, Qt::Horizontal).show(place.left(), place.right());
     }
+}
+
+qreal scrollDown(QQuickItem& flickable, qreal distance)
+{
+    const auto position = [&] { return flickable.property("contentY").toReal(); };
+    const qreal before = position();
+    Axis(flickable, Qt::Vertical).scrollBy(distance);
+    return position() - before;
 }
 
 bool scrollByKey(QQuickItem& item, QQuickItem& room, int key)

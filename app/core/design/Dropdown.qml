@@ -35,14 +35,18 @@ Item {
         id: panel
 
         Popup {
+            // Where the keyboard was.
+            property Item former
+
             parent: root
+            focus: true
             title: root.parent?.text ?? ""
             x: mirrored ? 0 : root.width - width
             y: root.height + 8
             width: root.panelWidth
             padding: 1
-            // Whoever writes a text goes on writing.
-            onAboutToShow: focus = !root.Window.activeFocusItem?.cursorRectangle
+            onAboutToShow: former = root.Window.activeFocusItem
+            onAboutToHide: if (activeFocus) former?.forceActiveFocus()
             transformOrigin: mirrored ? Popup.TopLeft : Popup.TopRight
             closePolicy: Popup.CloseOnEscape | Popup.CloseOnPressOutsideParent
             onClosed: if (root.pending) root.pending = void root.pending()

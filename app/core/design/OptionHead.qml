@@ -12,24 +12,30 @@ Item {
     // Its words are those of a control around it.
     property bool isSilent
 
-    implicitHeight: Math.max(36, texts.height)
+    implicitHeight: Math.max(icon ? sign.height : 0, texts.height)
 
     IconTile {
         id: sign
         anchors { left: parent.left; top: parent.top }
+        visible: root.icon
         size: 36
         iconSize: 18
         icon: root.icon
     }
     Column {
         id: texts
-        anchors { left: sign.right; leftMargin: 12; right: parent.right; verticalCenter: parent.verticalCenter }
+        anchors {
+            left: root.icon ? sign.right : parent.left
+            leftMargin: root.icon ? 12 : 0
+            right: parent.right
+            verticalCenter: parent.verticalCenter
+        }
         spacing: 2
 
         Label {
             width: parent.width
             text: root.title
-            font: Theme.font(14, 700)
+            font: Theme.font(14, root.icon ? 700 : 800)
             wrapMode: Text.Wrap
             Accessible.ignored: root.isSilent
         }

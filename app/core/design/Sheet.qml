@@ -15,15 +15,20 @@ Dialog {
     readonly property real around: implicitHeaderHeight + implicitFooterHeight + topPadding + bottomPadding
     // How far its handle is pulled down.
     property real pulled
+    // How far it lies below the middle, so that what was pressed in it stays where it is; see SteadyPlace.
+    property real held
 
     maximumWidth: 560
     width: atBottom ? parent.width : Math.min(maximumWidth, parent.width - 2 * margins)
     height: Math.min(available, column.implicitHeight + around)
-    y: atBottom ? parent.height - height + pulled : Math.round((parent.height - height) / 2)
+    y: atBottom ? parent.height - height + pulled : Math.max(margins, Math.min(Math.round((parent.height - height) / 2 + held), parent.height - height - margins))
     // Without margins it may leave the window.
     margins: atBottom ? -1 : 24
     topPadding: title ? 12 : atBottom ? 28 : 24
-    onClosed: pulled = 0
+    onClosed: {
+        pulled = 0;
+        held = 0;
+    }
 
     contentItem: DialogColumn {
         id: column

@@ -8,7 +8,12 @@ T.AbstractButton {
     id: root
 
     property bool isFixed
+    // It has just been added for the user.
+    property bool isSuggested
+    // Transparent for the colours of everything else.
+    property color tint: "transparent"
 
+    readonly property bool isTinted: tint.a > 0
     readonly property string remark: isFixed ? App.text("همیشه فعاله و حذف نمی‌شه", "Always on; can't be removed") : App.text("حذف «%1»", "Remove “%1”").arg(text)
 
     implicitWidth: Math.min(row.width + 20, parent?.width ?? 0)
@@ -22,9 +27,9 @@ T.AbstractButton {
 
     background: Rectangle {
         radius: 10
-        color: root.isFixed ? Theme.primaryContainer : Theme.surfaceContainerHigh
+        color: root.isFixed ? Theme.primaryContainer : root.isTinted ? Theme.alpha(root.tint, 20) : Theme.surfaceContainerHigh
         border.width: root.isFixed ? 0 : 1
-        border.color: Theme.outline
+        border.color: root.isTinted ? Theme.alpha(root.tint, 60) : Theme.outline
 
         Ink {
             anchors.fill: parent
@@ -41,17 +46,17 @@ T.AbstractButton {
 
             AppIcon {
                 anchors.verticalCenter: parent.verticalCenter
-                visible: root.isFixed
-                icon: "lock"
+                visible: root.isFixed || root.isSuggested
+                icon: root.isFixed ? "lock" : "sparkles"
                 size: 14
-                color: Theme.primary
+                color: root.isTinted ? root.tint : Theme.primary
             }
             Label {
                 anchors.verticalCenter: parent.verticalCenter
                 width: Math.min(implicitWidth, 220)
                 text: root.text
                 font: Theme.font(13, 600)
-                color: root.isFixed ? Theme.onPrimaryContainer : Theme.onSurface
+                color: root.isFixed ? Theme.onPrimaryContainer : root.isTinted ? root.tint : Theme.onSurface
                 elide: Text.ElideRight
                 Accessible.ignored: true
             }
@@ -60,7 +65,7 @@ T.AbstractButton {
                 visible: !root.isFixed
                 icon: "close"
                 size: 14
-                color: Theme.onSurfaceVariant
+                color: root.isTinted ? root.tint : Theme.onSurfaceVariant
             }
         }
     }

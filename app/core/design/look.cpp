@@ -1,9 +1,11 @@
 #include "core/design/look.h"
 
 #include "core/access/early_keys.h"
+#include "core/access/focus_heir.h"
 #include "core/access/keyboard.h"
 #include "core/access/reading_aloud.h"
 #include "core/access/second_press.h"
+#include "core/access/steady_place.h"
 #include "core/design/fonts.h"
 #include "core/text/text.h"
 
@@ -48,9 +50,11 @@ void applyLook()
     QGuiApplication::setLayoutDirection(Qt::RightToLeft);
     QCoreApplication::installTranslator(new ButtonNames(qApp));
     QQuickStyle::setStyle("Palindorvex.Style");
+    new SteadyPlace(qApp);
     new Keyboard(qApp);
     new SecondPress(qApp);
     new EarlyKeys(qApp);
+    new FocusHeir(qApp);
     new ReadingAloud(qApp);
 }
 

@@ -34,9 +34,18 @@ Column {
         width: parent.width
         isOpen: root.form.needsKeyword
 
-        KeywordsField {
+        WordListField {
+            objectName: "auto-reply-word"
             width: parent.width
-            form: root.form
+            words: root.form.keywords
+            beginsWithField: true
+            fieldIcon: "tag"
+            hint: App.text("یه کلمه بنویس", "Type a word")
+            adder: Button {
+                implicitHeight: 34
+                tonal: true
+                text: App.text("اضافه کن", "Add")
+            }
         }
     }
     Divider {

@@ -3,17 +3,28 @@
 #include "core/text/digits.h"
 #include "core/text/text.h"
 
-#include <QRegularExpression>
-
 #include <algorithm>
 
 namespace palindorvex::auto_reply {
 
 namespace {
 
-constexpr int mostWords = 20;
 const QString namePlace = "{name}";
 
+}
+
+AutoReplyForm::AutoReplyForm()
+    : m_keywords({ .most = 20,
+        .longest = std::numeric_limits<short>::max(),
+        .comma = WordRules::Comma::Separates,
+        .isOpenWhenFull = true })
+{
+    connect(&m_keywords, &WordList::picked, this, [this](const QStringList& words) {
+        m_draft.keywords = words;
+        m_keywords.show(words);
+        fail({});
+    });
+    connect(&m_keywords, &WordList::changed, this, &AutoReplyForm::changed);
 }
 
 void AutoReplyForm::open(const AutoReplyPlatform& platform, const AutoReplyRule& rule)
@@ -33,7 +44,8 @@ void AutoReplyForm::open(const AutoReplyPlatform& platform, const AutoReplyRule&
         .reply = rule.replyText(),
         .name = rule.name };
     m_initial = m_draft;
-    m_word.clear();
+    m_keywords.begin();
+    m_keywords.show(m_draft.keywords);
     m_unanswered.reset();
     m_isOpen = true;
     goToStep(When);
@@ -97,7 +109,7 @@ void AutoReplyForm::goToStep(int step)
 
 void AutoReplyForm::goOn()
 {
-    addWord();
+    m_keywords.addDraft();
     if (const auto objection = this->objection(m_step); !objection.isEmpty())
         fail(objection);
     else
@@ -106,7 +118,7 @@ void AutoReplyForm::goOn()
 
 bool AutoReplyForm::validate()
 {
-    addWord();
+    m_keywords.addDraft();
     for (const auto step : { Which, Reply }) {
         if (const auto objection = this->objection(step); !objection.isEmpty()) {
             m_step = step;
@@ -128,25 +140,6 @@ void AutoReplyForm::setTrigger(const QString& trigger)
     m_draft.trigger = trigger;
     if (isForComments())
         m_draft.repliesToComment = true;
-    Q_EMIT changed();
-}
-
-void AutoReplyForm::addWord()
-{
-    static const QRegularExpression comma("[,،\n]");
-    const auto written = std::exchange(m_word, {}).split(comma);
-    for (const auto& piece : written) {
-        const auto word = piece.trimmed();
-        if (!word.isEmpty() && !m_draft.keywords.contains(word)
-            && m_draft.keywords.size() < mostWords)
-            m_draft.keywords.append(word);
-    }
-    fail({});
-}
-
-void AutoReplyForm::removeWord(const QString& word)
-{
-    m_draft.keywords.removeAll(word);
     Q_EMIT changed();
 }
 
@@ -173,7 +166,7 @@ QString AutoReplyForm::preview() const { return autoReplyPreview(reply(), sample
 
 QString AutoReplyForm::objection(int step) const
 {
-    if (step == Which && needsKeyword() && keywords().isEmpty())
+    if (step == Which && needsKeyword() && m_draft.keywords.isEmpty())
         return text("حداقل یه کلمه اضافه کن.", "Add at least one word.");
     if (step != Reply)
         return {};

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/words/word_list.h"
 #include "features/auto_reply/messenger/auto_reply_rows.h"
 
 #include <QObject>
@@ -37,9 +38,7 @@ class AutoReplyForm : public QObject {
 
     // Which of them, whom and when?
     Q_PROPERTY(bool needsKeyword READ needsKeyword WRITE setNeedsKeyword NOTIFY changed)
-    Q_PROPERTY(QStringList keywords READ keywords NOTIFY changed)
-    /// What is being typed into the field for words.
-    Q_PROPERTY(QString word READ word WRITE setWord NOTIFY changed)
+    Q_PROPERTY(palindorvex::WordList* keywords READ keywords CONSTANT)
     Q_PROPERTY(bool oncePerPerson READ oncePerPerson WRITE setOncePerPerson NOTIFY changed)
     Q_PROPERTY(bool hasHours READ hasHours WRITE setHasHours NOTIFY changed)
     Q_PROPERTY(QString from READ from WRITE setFrom NOTIFY changed)
@@ -62,6 +61,8 @@ public:
     enum Step { When, Which, Reply };
     Q_ENUM(Step)
 
+    AutoReplyForm();
+
     void open(const AutoReplyPlatform& platform, const AutoReplyRule& rule);
     void close();
     /// Tells one opening from the next.
@@ -76,10 +77,7 @@ public:
 
     bool isOpen() const { return m_isOpen; }
     bool isNew() const { return !m_start.id; }
-    bool isChanged() const
-    {
-        return m_isOpen && (m_draft != m_initial || !m_word.trimmed().isEmpty());
-    }
+    bool isChanged() const { return m_isOpen && (m_draft != m_initial || m_keywords.hasDraft()); }
     Step step() const { return m_step; }
     const QString& error() const { return m_error; }
     void fail(const QString& error);
@@ -100,12 +98,7 @@ public:
 
     bool needsKeyword() const { return m_draft.needsKeyword; }
     void setNeedsKeyword(bool needs) { set(m_draft.needsKeyword, needs); }
-    const QStringList& keywords() const { return m_draft.keywords; }
-    const QString& word() const { return m_word; }
-    void setWord(const QString& word) { set(m_word, word); }
-    /// Several may be written with commas between them.
-    Q_INVOKABLE void addWord();
-    Q_INVOKABLE void removeWord(const QString& word);
+    WordList* keywords() { return &m_keywords; }
     bool oncePerPerson() const { return m_draft.oncePerPerson; }
     void setOncePerPerson(bool once) { set(m_draft.oncePerPerson, once); }
     bool hasHours() const { return m_draft.hasHours; }
@@ -162,7 +155,7 @@ private:
     AutoReplyRule m_start;
     Draft m_draft;
     Draft m_initial;
-    QString m_word;
+    WordList m_keywords;
     bool m_isOpen = false;
     int m_opening = 0;
     Step m_step = When;

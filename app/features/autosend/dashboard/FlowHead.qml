@@ -26,14 +26,12 @@ Column {
 
         delegate: ChoiceChip {
             required property autosendFlowFilter row
-            required property int index
 
             objectName: "autosend-filter-" + (row.platform || "all")
             checkable: false
             checked: row.isChosen
             icon.name: row.platform ? Messengers.icon(row.platform) : ""
             text: row.label
-            onVisualFocusChanged: if (visualFocus) ListView.view.positionViewAtIndex(index, ListView.Contain)
             onClicked: root.flow.filter(row.platform)
         }
     }

@@ -32,6 +32,9 @@ Column {
     }
     ListView {
         id: strip
+
+        function show(rule) { if (contentWidth > width) positionViewAtIndex(rule, ListView.Center); }
+
         objectName: "autosend-switcher"
         width: parent.width
         height: 132
@@ -45,9 +48,8 @@ Column {
             width: root.cardWidth
             height: strip.height
             onClicked: root.autosend.select(row.id)
-            onVisualFocusChanged: if (visualFocus) strip.positionViewAtIndex(index, ListView.Contain)
             // The shown rule is in sight from the start.
-            Component.onCompleted: if (row.isShown) Qt.callLater(strip.positionViewAtIndex, index, ListView.Center)
+            Component.onCompleted: if (row.isShown) Qt.callLater(strip.show, index)
         }
         footer: Item {
             width: root.cardWidth + 12

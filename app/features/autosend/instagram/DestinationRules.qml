@@ -142,7 +142,7 @@ Rectangle {
                 Divider {
                     width: parent.width
                 }
-                WordsField {
+                WordListField {
                     objectName: root.name + "-keywords"
                     width: parent.width
                     words: root.destination.keywords

@@ -67,7 +67,7 @@ InstagramDestination::InstagramDestination(InstagramAutosendEditor& editor, QStr
     : m_editor(editor)
     , m_kind(std::move(kind))
 {
-    connect(&m_keywords, &AutosendWords::picked, this, [this](const QStringList& words) {
+    connect(&m_keywords, &WordList::picked, this, [this](const QStringList& words) {
         change({ { "keywords", toJson(words) } });
     });
     connect(&editor, &InstagramAutosendEditor::changed, this, [this] {

@@ -39,7 +39,7 @@ class InstagramDestination : public QObject {
     Q_PROPERTY(QList<palindorvex::autosend::InstagramChoice> albums READ albums NOTIFY changed)
     /// Which photos; empty where none can go.
     Q_PROPERTY(QList<palindorvex::autosend::InstagramChoice> shapes READ shapes NOTIFY changed)
-    Q_PROPERTY(palindorvex::autosend::AutosendWords* keywords READ keywords CONSTANT)
+    Q_PROPERTY(palindorvex::WordList* keywords READ keywords CONSTANT)
     /// An example of a routing word: "!post".
     Q_PROPERTY(QString exampleWord READ exampleWord CONSTANT)
     Q_PROPERTY(QString example READ example CONSTANT)
@@ -57,7 +57,7 @@ public:
     QList<InstagramChoice> types() const;
     QList<InstagramChoice> albums() const;
     QList<InstagramChoice> shapes() const;
-    AutosendWords* keywords() { return &m_keywords; }
+    WordList* keywords() { return &m_keywords; }
     QString exampleWord() const;
     QString example() const;
     bool requiresKeyword() const { return rule().isTrue("require_keyword"); }
@@ -83,7 +83,7 @@ private:
 
     InstagramAutosendEditor& m_editor;
     const QString m_kind;
-    AutosendWords m_keywords { {}, true };
+    WordList m_keywords { autosendWords({}, true) };
 };
 
 /// The Instagram settings of one rule while they are changed. Its owner stores them:

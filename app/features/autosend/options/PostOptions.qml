@@ -20,9 +20,10 @@ Column {
         value: root.options.skipForwarded
         onPicked: value => root.options.skipForwarded = value
     }
-    WordsField {
+    WordListField {
         objectName: "autosend-skip-keywords"
         width: parent.width
+        fixedName: "autosend-fixed-keyword-"
         words: root.options.skipKeywords
         isBusy: root.options.isBusy
         icon: "minusCircle"
@@ -30,7 +31,7 @@ Column {
         explanation: App.text("اگه متن یا کپشن پستی یکی از این کلمه‌ها رو داشته باشه، اون پست به مقصدها ارسال نمی‌شه و این کلمه خودکار از متن یا کپشنش پاک می‌شه.", "If a post's text or caption has one of these words, it isn't sent to the destinations, and the word is removed from its text or caption automatically.")
         hint: App.text("یه کلمه بنویس، مثلاً تبلیغ", "Type a word, e.g. ad")
     }
-    WordsField {
+    WordListField {
         objectName: "autosend-required-keywords"
         width: parent.width
         words: root.options.requiredKeywords

@@ -32,9 +32,9 @@ constexpr PostType postTypes[] = {
 
 AutosendOptions::AutosendOptions()
 {
-    connect(&m_skipKeywords, &AutosendWords::picked, this,
+    connect(&m_skipKeywords, &WordList::picked, this,
         [this](const QStringList& words) { set("skip_keywords", toJson(words)); });
-    connect(&m_requiredKeywords, &AutosendWords::picked, this,
+    connect(&m_requiredKeywords, &WordList::picked, this,
         [this](const QStringList& words) { set("required_keywords", toJson(words)); });
 }
 

@@ -44,9 +44,8 @@ class AutosendOptions : public QObject {
 
     // Which posts.
     Q_PROPERTY(bool skipForwarded READ skipForwarded WRITE setSkipForwarded NOTIFY changed)
-    Q_PROPERTY(palindorvex::autosend::AutosendWords* skipKeywords READ skipKeywords CONSTANT)
-    Q_PROPERTY(
-        palindorvex::autosend::AutosendWords* requiredKeywords READ requiredKeywords CONSTANT)
+    Q_PROPERTY(palindorvex::WordList* skipKeywords READ skipKeywords CONSTANT)
+    Q_PROPERTY(palindorvex::WordList* requiredKeywords READ requiredKeywords CONSTANT)
 
     // What of them.
     Q_PROPERTY(QList<palindorvex::autosend::AutosendTypeTile> types READ types NOTIFY changed)
@@ -95,8 +94,8 @@ public:
 
     bool skipForwarded() const { return m_filters.skipForwarded; }
     void setSkipForwarded(bool isOn) { set("skip_forwarded", isOn); }
-    AutosendWords* skipKeywords() { return &m_skipKeywords; }
-    AutosendWords* requiredKeywords() { return &m_requiredKeywords; }
+    WordList* skipKeywords() { return &m_skipKeywords; }
+    WordList* requiredKeywords() { return &m_requiredKeywords; }
 
     QList<AutosendTypeTile> types() const;
     QString typeCount() const;
@@ -144,8 +143,8 @@ private:
     QSet<QString> m_instagramKinds;
     bool m_isSavingSettings = false;
     bool m_isSavingFilters = false;
-    AutosendWords m_skipKeywords { { "!skip" } };
-    AutosendWords m_requiredKeywords;
+    WordList m_skipKeywords { autosendWords({ "!skip" }) };
+    WordList m_requiredKeywords { autosendWords() };
     InstagramAutosendEditor m_instagram;
 };
 

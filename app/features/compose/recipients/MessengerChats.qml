@@ -33,7 +33,6 @@ Column {
 
         delegate: ChoiceChip {
             required property chatFilter row
-            required property int index
 
             objectName: "chats-" + row.key
             y: 4
@@ -41,7 +40,6 @@ Column {
             checked: row.isPicked
             icon.name: row.icon
             text: row.label
-            onVisualFocusChanged: if (visualFocus) ListView.view.positionViewAtIndex(index, ListView.Contain)
             onClicked: browser.pickFilter(row.key)
         }
     }

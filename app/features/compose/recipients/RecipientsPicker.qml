@@ -26,7 +26,6 @@ Card {
     Column {
         width: parent.width
 
-        SteadyFocus { }
         RecipientsHeader {
             width: parent.width
             recipients: recipients

@@ -32,14 +32,12 @@ Column {
 
         delegate: ChoiceChip {
             required property var modelData
-            required property int index
 
             objectName: "refine-" + modelData[0]
             checkable: false
             checked: root.value === modelData[0]
             text: modelData[1]
             onClicked: root.picked(modelData[0])
-            onActiveFocusChanged: if (activeFocus) chips.positionViewAtIndex(index, ListView.Contain)
         }
 
         Fade {

@@ -49,6 +49,8 @@ Column {
             text: root.setup.code
             onTextChanged: root.setup.code = text
             onAccepted: root.setup.goOn()
+            // The next one takes the place of a wrong one.
+            onEnabledChanged: if (enabled && root.setup.error) selectAll()
         }
     }
     Label {

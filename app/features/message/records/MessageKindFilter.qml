@@ -29,7 +29,7 @@ ListView {
     // Keeps the chosen kind in sight.
     currentIndex: model.findIndex(entry => entry.kind === selected)
     highlightMoveDuration: Theme.duration(250)
-    onWidthChanged: positionViewAtIndex(currentIndex, ListView.Contain)
+    onWidthChanged: if (contentWidth + leftMargin + rightMargin > width) positionViewAtIndex(currentIndex, ListView.Contain)
 
     delegate: ChoiceChip {
         required property var modelData

@@ -12,6 +12,17 @@ EditorSection {
     icon: "newspaper"
     title: App.text("چه خبرهایی؟", "Which news?")
 
+    component Words: WordListField {
+        width: parent.width
+        beginsWithField: true
+        tint: Theme.primary
+        hint: App.text("یه کلمه بنویس، مثلاً بورس", "Type a word, e.g. stocks")
+        adder: ToolButton {
+            icon.name: "plus"
+            text: App.text("اضافه کن", "Add")
+        }
+    }
+
     AiBox {
         width: parent.width
         visible: root.form.hasAiTools
@@ -27,20 +38,18 @@ EditorSection {
         onTextEdited: root.form.title = text
         onAccepted: nextItemInFocusChain().forceActiveFocus(Qt.TabFocusReason)
     }
-    WordsField {
+    Words {
         objectName: "news-keywords"
-        width: parent.width
         words: root.form.keywords
         title: App.text("کلیدواژه‌ها", "Keywords")
-        help: App.text("توی تیتر، خلاصه و متن کامل خبر گشته می‌شه؛ کافیه یکی از این‌ها پیدا بشه. «ایران» «ایرانی» رو هم پیدا می‌کنه.", "We search the headline, summary and full text; one match is enough. \"Iran\" also finds \"Iranian\".")
+        explanation: App.text("توی تیتر، خلاصه و متن کامل خبر گشته می‌شه؛ کافیه یکی از این‌ها پیدا بشه. «ایران» «ایرانی» رو هم پیدا می‌کنه.", "We search the headline, summary and full text; one match is enough. \"Iran\" also finds \"Iranian\".")
     }
-    WordsField {
+    Words {
         objectName: "news-excluded"
-        width: parent.width
         words: root.form.excluded
         tint: Theme.error
         title: App.text("کلمه‌هایی که خبر رو رد می‌کنن", "Words that skip a story")
-        help: App.text("اگه خبری یکی از این‌ها رو داشته باشه، فرستاده نمی‌شه. اختیاریه.", "News with any of these isn't sent. Optional.")
+        explanation: App.text("اگه خبری یکی از این‌ها رو داشته باشه، فرستاده نمی‌شه. اختیاریه.", "News with any of these isn't sent. Optional.")
     }
     OptionRow {
         objectName: "news-exact"

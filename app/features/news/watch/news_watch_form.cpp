@@ -62,8 +62,10 @@ NewsWatchForm::NewsWatchForm(Container& container)
 {
     connect(this, &Controller::changed, this, &NewsWatchForm::showChats);
     connect(&m_sources, &NewsSourceChoice::changed, this, &NewsWatchForm::touch);
-    connect(&m_keywords, &NewsWords::changed, this, &NewsWatchForm::touch);
-    connect(&m_excluded, &NewsWords::changed, this, &NewsWatchForm::touch);
+    for (auto* words : { &m_keywords, &m_excluded }) {
+        connect(words, &WordList::picked, words, &WordList::show);
+        connect(words, &WordList::changed, this, &NewsWatchForm::touch);
+    }
     connect(&m_ownText, &RichTextController::documentChanged, this, &NewsWatchForm::touch);
 }
 
@@ -101,8 +103,12 @@ void NewsWatchForm::fill(const NewsWatchDraft& draft)
     const auto& message = m_news->state().message;
     m_draft = draft.watch;
     m_hasOwnText = draft.hasOwnText;
-    m_keywords.begin(m_draft.keywords, limits().keywords);
-    m_excluded.begin(m_draft.excludedKeywords, limits().keywords);
+    for (auto* words : { &m_keywords, &m_excluded }) {
+        words->begin();
+        words->setMost(limits().keywords);
+    }
+    m_keywords.show(m_draft.keywords);
+    m_excluded.show(m_draft.excludedKeywords);
     m_sources.begin(m_draft);
     m_ownText.setUp(message.placeholders, message.maxLength);
     m_ownText.begin(*m_draft.messageTemplate);
@@ -112,8 +118,8 @@ void NewsWatchForm::fill(const NewsWatchDraft& draft)
 NewsWatchDraft NewsWatchForm::written() const
 {
     NewsWatchDraft draft { m_draft, m_hasOwnText };
-    draft.watch.keywords = m_keywords.words();
-    draft.watch.excludedKeywords = m_excluded.words();
+    draft.watch.keywords = m_keywords.list();
+    draft.watch.excludedKeywords = m_excluded.list();
     m_sources.writeTo(draft.watch);
     draft.watch.messageTemplate = m_ownText.stored();
     return draft;
@@ -170,7 +176,7 @@ NewsTask<NewsWatch> NewsWatchForm::store(Json body)
     }
     if (!isNew())
         co_return co_await m_news->save(body, m_draft.id);
-    UnansweredNewsWatch sent { title().trimmed(), m_keywords.words() };
+    UnansweredNewsWatch sent { title().trimmed(), m_keywords.list() };
     for (const auto& watch : m_news->state().watches)
         sent.before.append(watch.id);
     const auto answer = co_await m_news->save(body, std::nullopt);
@@ -185,7 +191,7 @@ std::optional<NewsWatchForm::Problem> NewsWatchForm::problem() const
 {
     if (title().trimmed().isEmpty())
         return Problem { Words, text("یه اسم براش بنویس.", "Give it a name.") };
-    if (m_keywords.words().isEmpty())
+    if (m_keywords.list().isEmpty())
         return Problem { Words,
             text("دست‌کم یه کلیدواژه اضافه کن.",
                 "Add at least one keyword.") };
@@ -224,8 +230,8 @@ Json NewsWatchForm::body() const
     body["exact_words"] = exactWords();
     body["send_image"] = sendImage();
     body["title"] = toJsonString(title().trimmed());
-    body["keywords"] = toJson(m_keywords.words());
-    body["excluded_keywords"] = toJson(m_excluded.words());
+    body["keywords"] = toJson(m_keywords.list());
+    body["excluded_keywords"] = toJson(m_excluded.list());
     body["sources"] = toJson(sources);
     body["chat_ids"] = toJson(chosenChats());
     body["delivery"] = toJsonString(m_draft.delivery);
@@ -248,7 +254,7 @@ QCoro::Task<Outcome> NewsWatchForm::askForWords()
             { Words, text("اول بنویس دنبال چه خبرهایی هستی.", "First write what news you want.") });
     closeError();
     const auto answer
-        = co_await m_service->suggest(description, m_excluded.words(), m_keywords.words());
+        = co_await m_service->suggest(description, m_excluded.list(), m_keywords.list());
     // The words are for the watch that they were asked for.
     if (opening != m_opening)
         co_return {};
@@ -389,7 +395,7 @@ QString NewsWatchForm::preview() const
 {
     const auto written
         = m_hasOwnText ? m_ownText.stored() : m_news->state().message.defaultTemplate;
-    return renderNewsTemplate(written, newsSampleValues(title(), m_keywords.words()));
+    return renderNewsTemplate(written, newsSampleValues(title(), m_keywords.list()));
 }
 
 }

@@ -1,10 +1,10 @@
 #pragma once
 
+#include "core/words/word_list.h"
 #include "features/news/news_controller.h"
 #include "features/news/text/news_template_controller.h"
 #include "features/news/watch/news_source_choice.h"
 #include "features/news/watch/news_watch_draft.h"
-#include "features/news/watch/news_words.h"
 
 #include <QCoroQmlTask>
 
@@ -53,8 +53,8 @@ class NewsWatchForm : public Controller {
 
     // Which news?
     Q_PROPERTY(QString title READ title WRITE setTitle NOTIFY changed)
-    Q_PROPERTY(palindorvex::news::NewsWords* keywords READ keywords CONSTANT)
-    Q_PROPERTY(palindorvex::news::NewsWords* excluded READ excluded CONSTANT)
+    Q_PROPERTY(palindorvex::WordList* keywords READ keywords CONSTANT)
+    Q_PROPERTY(palindorvex::WordList* excluded READ excluded CONSTANT)
     Q_PROPERTY(bool exactWords READ exactWords WRITE setExactWords NOTIFY changed)
     Q_PROPERTY(bool wholeStory READ wholeStory WRITE setWholeStory NOTIFY changed)
     /// The AI can suggest words, check stories and leave repeated ones out.
@@ -117,8 +117,8 @@ public:
 
     const QString& title() const { return m_draft.title; }
     void setTitle(const QString& title) { set(m_draft.title, title); }
-    NewsWords* keywords() { return &m_keywords; }
-    NewsWords* excluded() { return &m_excluded; }
+    WordList* keywords() { return &m_keywords; }
+    WordList* excluded() { return &m_excluded; }
     bool exactWords() const { return m_draft.exactWords; }
     void setExactWords(bool exact) { set(m_draft.exactWords, exact); }
     bool wholeStory() const { return m_draft.searchesWholeStory(); }
@@ -219,8 +219,8 @@ private:
 
     /// Words, sources and text are in their own objects while they are edited.
     NewsWatch m_draft;
-    NewsWords m_keywords;
-    NewsWords m_excluded;
+    WordList m_keywords;
+    WordList m_excluded;
     NewsSourceChoice m_sources;
     NewsTemplateController m_ownText;
     bool m_hasOwnText = false;

@@ -12,16 +12,22 @@ Flickable {
     property string subtitle
     // Dots stand in place of the icon.
     property bool isMoving
+    // What is pressed there. It stays where it is when something above it or below it comes or goes.
+    property Item steady
     default property alias content: body.data
 
-    contentHeight: Math.max(height, column.height + column.topPadding + PageInsets.bottom)
+    readonly property real room: height - PageInsets.bottom
+    // Where that would stand between the usual words and buttons.
+    readonly property real line: Math.round((room + 120 - (steady?.height ?? 0)) / 2)
+
+    contentHeight: Math.max(height, column.y + column.height + PageInsets.bottom)
     boundsBehavior: Flickable.StopAtBounds
     ScrollBar.vertical: ScrollBar { }
 
     Column {
         id: column
         anchors.horizontalCenter: parent.horizontalCenter
-        y: Math.max(0, Math.round((root.height - PageInsets.bottom - height) / 2))
+        y: Math.max(0, root.steady?.visible ? root.line - body.y - root.steady.y : Math.round((root.room - height) / 2))
         width: Math.min(560, root.width - 2 * Theme.gutter(Window.width))
         topPadding: 24
         bottomPadding: 24

@@ -25,6 +25,7 @@ Item {
         title: course.header.title
         subtitle: course.header.subtitle
         isMoving: !course.isFinished
+        steady: messengers
 
         Loader {
             anchors.horizontalCenter: parent.horizontalCenter
@@ -41,6 +42,7 @@ Item {
             horizontalAlignment: Text.AlignHCenter
         }
         Card {
+            id: messengers
             width: parent.width
             visible: rows.count > 0
             padding: 4

@@ -1,0 +1,34 @@
+#pragma once
+
+#include <QPointer>
+#include <QQuickItem>
+
+namespace palindorvex {
+
+/// Whether something is open over an item, or has been opened from it: a menu, a panel, a sheet.
+///
+///     Cover { id: cover; item: button }
+class Cover : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QQuickItem* item MEMBER m_item WRITE setItem)
+    Q_PROPERTY(bool isThere READ isThere NOTIFY changed)
+
+public:
+    using QObject::QObject;
+
+    void setItem(QQuickItem* item);
+    bool isThere() const { return m_isThere; }
+
+Q_SIGNALS:
+    void changed();
+
+private:
+    void look();
+
+    QPointer<QQuickItem> m_item;
+    QMetaObject::Connection m_openings;
+    bool m_isThere = false;
+};
+
+}

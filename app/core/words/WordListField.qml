@@ -1,0 +1,151 @@
+import QtQuick
+import QtQuick.Controls
+import QtQuick.Templates as T
+import Palindorvex.Core
+
+// Words that are gathered one by one, and the field for the next one.
+//
+//     WordListField { words: rule.words; icon: "tag"; title: …; explanation: …; hint: … }
+Column {
+    id: root
+
+    required property WordList words
+    property string icon
+    property string title
+    property string explanation
+    property string hint
+    // They are signs such as "!post", which keep their order within Persian words.
+    property bool isLeftToRight
+    // The list can't change now; what is written stays in the field.
+    property bool isBusy
+    // The field stands above the words, and stays when there is no room for another one.
+    property bool beginsWithField
+    property alias fieldIcon: field.icon
+    // Of the words; without one they look like everything else.
+    property color tint: "transparent"
+    // How the words begin that can't be taken out, for whoever looks for one of them.
+    property string fixedName: objectName + "-fixed-"
+    // The button at the end of the field.
+    property T.AbstractButton adder: Button {
+        implicitHeight: 34
+        flat: true
+        icon.name: "plus"
+        icon.width: 16
+        text: App.text("اضافه کن", "Add")
+        Accessible.description: root.title
+    }
+
+    function shown(word) { return isLeftToRight ? App.leftToRight(word) : word; }
+    function add() { isBusy || words.addDraft(); }
+    // The word takes the keyboard with it.
+    function remove(word) {
+        words.remove(word);
+        field.forceActiveFocus();
+    }
+
+    spacing: 10
+
+    Item {
+        width: parent.width
+        height: head.height
+        visible: root.title
+
+        OptionHead {
+            id: head
+            anchors { left: parent.left; right: count.left; rightMargin: 12 }
+            icon: root.icon
+            title: root.title
+            explanation: root.explanation
+        }
+        Label {
+            id: count
+            anchors { right: parent.right; top: parent.top; topMargin: 2 }
+            text: root.words.count
+            font: Theme.labelSmall
+            color: Theme.onSurfaceVariant
+        }
+    }
+    Loader {
+        width: parent.width
+        visible: active
+        active: !root.beginsWithField && root.words.fixedWords.length + root.words.list.length > 0
+        sourceComponent: chips
+    }
+    TextField {
+        id: field
+        objectName: root.objectName + "-field"
+        width: parent.width
+        visible: root.words.isOpen || root.beginsWithField
+        enabled: root.words.isOpen
+        topPadding: 10
+        bottomPadding: 10
+        font: Theme.bodyMedium
+        maximumLength: root.words.longest
+        placeholderText: root.shown(root.hint)
+        text: root.words.draft
+        error: root.words.error
+        trailing: root.adder
+        Accessible.name: [root.title, placeholderText].filter(Boolean).join("، ")
+        onTextEdited: {
+            root.words.draft = text;
+            if (root.words.isWordEnded)
+                root.add();
+        }
+        onAccepted: root.add()
+    }
+    Loader {
+        width: parent.width
+        visible: active
+        active: root.beginsWithField && root.words.list.length > 0
+        sourceComponent: chips
+    }
+    Binding {
+        target: root.adder
+        property: "objectName"
+        value: root.objectName + "-add"
+    }
+    Binding {
+        target: root.adder
+        property: "enabled"
+        value: root.words.isOpen && !root.isBusy
+    }
+    Connections {
+        target: root.adder
+        function onClicked() {
+            root.add();
+            field.forceActiveFocus();
+        }
+    }
+    Component {
+        id: chips
+
+        Flow {
+            enabled: !root.isBusy
+            spacing: 6
+
+            Repeater {
+                model: root.words.fixedWords
+
+                WordChip {
+                    required property string modelData
+
+                    objectName: root.fixedName + modelData
+                    isFixed: true
+                    text: App.leftToRight(modelData)
+                }
+            }
+            Repeater {
+                model: root.words.list
+
+                WordChip {
+                    required property string modelData
+
+                    text: root.shown(modelData)
+                    tint: root.tint
+                    isSuggested: root.words.suggested.includes(modelData)
+                    onClicked: root.remove(modelData)
+                }
+            }
+        }
+    }
+}
