@@ -136,6 +136,8 @@ struct Context {
 class Application {
 public:
     virtual ~Application() = default;
+    /// The user closes the window. False keeps it open, until the application calls `close`.
+    virtual bool mayClose(std::function<void()>) { return true; }
 };
 
 /// The application library's entry, exported under the name "palindorvex_start".

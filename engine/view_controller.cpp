@@ -1,5 +1,6 @@
 #include "engine/services.h"
 
+#include <QDeadlineTimer>
 #include <QDir>
 #include <QFontDatabase>
 #include <QGuiApplication>
@@ -63,7 +64,7 @@ void makeEmbeddable(QQuickWindow& window)
 
 }
 
-class ViewController::Private : public Engine, public View {
+class ViewController::Private : public QObject, public Engine, public View {
 public:
     Private(int width, int height, const Project& project)
         : m_project(project)
@@ -76,6 +77,8 @@ public:
         if (!m_window)
             return;
         m_window->resize(width, height);
+        m_window->installEventFilter(this);
+        connect(qGuiApp, &QGuiApplication::commitDataRequest, this, &Private::letClose);
         // Without it, nothing is made asynchronously.
         m_qml.setIncubationController(m_window->incubationController());
 #ifdef Q_OS_WIN
@@ -120,7 +123,54 @@ public:
             callback();
     }
 
+    /// Whether the window may close now. The application may have to ask the user first.
+    bool mayClose()
+    {
+        if (!m_application || !m_closing.hasExpired())
+            return true;
+        const bool mayClose = m_application->mayClose([this] {
+            letClose();
+            close();
+        });
+        if (!mayClose)
+            comeForward();
+        return mayClose;
+    }
+
+    /// Whoever closes the window in the next moment is not the user, who was asked, or the system
+    /// ends and waits for nobody.
+    void letClose() { m_closing.setRemainingTime(std::chrono::minutes(1)); }
+
+    bool eventFilter(QObject*, QEvent* event) override
+    {
+        if (event->type() != QEvent::Close || mayClose())
+            return false;
+        event->ignore();
+        return true;
+    }
+
 private:
+#ifdef Q_OS_WIN
+    HWND hostWindow() const { return GetAncestor(HWND(m_window->winId()), GA_ROOT); }
+    void close() { PostMessageW(hostWindow(), WM_CLOSE, 0, 0); }
+    /// It may be closed from the task bar, where no question is seen.
+    void comeForward()
+    {
+        if (IsIconic(hostWindow()))
+            ShowWindow(hostWindow(), SW_RESTORE);
+        SetForegroundWindow(hostWindow());
+    }
+#else
+    void close() { m_window->close(); }
+    /// It may be closed from the task bar, where no question is seen.
+    void comeForward()
+    {
+        if (m_window->windowStates() & Qt::WindowMinimized)
+            m_window->showNormal();
+        m_window->requestActivate();
+    }
+#endif
+
     QStringList arguments() const
     {
         QStringList arguments;
@@ -138,6 +188,8 @@ private:
     ApplicationEntry m_entry = nullptr;
     std::unique_ptr<Application> m_application;
     std::function<void()> m_nextFrame;
+    /// Until then, nobody is asked.
+    QDeadlineTimer m_closing;
 };
 
 ViewController::ViewController(int width, int height, const Project& project)
@@ -164,11 +216,16 @@ View* ViewController::view() const { return m_private->isRunnable() ? m_private.
 void ViewController::forceRedraw() { m_private->redraw(); }
 
 std::optional<std::intptr_t> ViewController::handleTopLevelWindowProc(
-    NativeWindow, unsigned message, std::uintptr_t, std::intptr_t)
+    NativeWindow, unsigned message, std::uintptr_t word, std::intptr_t)
 {
-    // Windows tells only the host's window of new settings, and Qt sees only its own child's
-    // messages.
+    // Windows tells only the host's window of all this, and Qt sees only its own child's messages.
+    constexpr unsigned close = 0x0010;
+    constexpr unsigned endSession = 0x0016;
     constexpr unsigned settingChange = 0x001A;
+    if (message == close && !m_private->mayClose())
+        return 0;
+    if (message == endSession && word)
+        m_private->letClose();
     if (message == settingChange) {
         QEvent change(QEvent::ThemeChange);
         QCoreApplication::sendEvent(qApp, &change);

@@ -6,6 +6,7 @@ FocusScope {
     id: root
 
     readonly property StartUp startUp: App.watch(root, "startUpProvider")
+    readonly property Leaving leaving: App.watch(root, "leavingProvider")
     readonly property bool isReady: !!startUp.error || pages.isReady
 
     focus: true
@@ -20,5 +21,10 @@ FocusScope {
         anchors.fill: parent
         visible: !!root.startUp.error
         message: root.startUp.error
+    }
+    OnDemand {
+        needed: root.leaving.isHeldUp
+
+        LeaveDialog { leaving: root.leaving }
     }
 }

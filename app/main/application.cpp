@@ -6,6 +6,7 @@
 #include "core/design/look.h"
 #include "core/design/system_settings.h"
 #include "core/design/theme.h"
+#include "core/leaving/leaving.h"
 #include "core/push/fcm_service.h"
 #include "core/router/router.h"
 #include "core/startup/start_up.h"
@@ -67,6 +68,11 @@ Application::~Application()
 {
     // Views hold controllers: they go first.
     m_view.reset();
+}
+
+bool Application::mayClose(std::function<void()> close)
+{
+    return !m_container.read(leavingProvider)->holdsUp(Leaving::Close, std::move(close));
 }
 
 void Application::provideServices(const engine::Services& services)

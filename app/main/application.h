@@ -11,6 +11,8 @@ public:
     explicit Application(const engine::Context& context);
     ~Application() override;
 
+    bool mayClose(std::function<void()> close) override;
+
 private:
     void provideServices(const engine::Services& services);
     void show(QQmlEngine& qml, QQuickWindow& window);

@@ -244,7 +244,12 @@ void UpdateTest::saysWhenTheSetupDoesNotStart()
     QVERIFY(!stage.processes->hasExited);
 
     stage.processes->exitCode = 0;
+    Leaving::Standing sending { .onTheirWay = 1 };
+    const auto leaving = stage.container.read(leavingProvider);
+    leaving->addSender(*update, [&] { return [&] { return sending; }; });
     update->run(UpdateAction::Install);
+    QVERIFY(!stage.processes->hasExited);
+    leaving->leaveAnyway();
     QVERIFY(stage.processes->hasExited);
 }
 

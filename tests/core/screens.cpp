@@ -1,4 +1,5 @@
 #include "harness/screens.h"
+#include "core/leaving/leaving.h"
 #include "core/router/router.h"
 
 using namespace palindorvex;
@@ -53,6 +54,20 @@ void showDetail(Stage& stage, QSize size, const Fault& fault)
     stage.signIn();
     stage.service.next("GET /api/v1/book", fault);
     stage.open("Shelf/DetailExample", {}, narrowed(size));
+}
+
+/// Somebody signs out with three messages on their way, of which that became.
+void showLeaving(Stage& stage, QSize size, Leaving::Standing standing)
+{
+    const auto sender = stage.container.read(authStateProvider);
+    const auto leaving = stage.container.read(leavingProvider);
+    const auto now = std::make_shared<Leaving::Standing>(Leaving::Standing { .onTheirWay = 3 });
+    leaving->addSender(*sender, [=] { return [=] { return *now; }; });
+    leaving->leave(Leaving::SignOut, [] {});
+    *now = standing;
+    Q_EMIT sender->changed();
+    stage.popUp(
+        "Core/LeaveDialog", { { "leaving", QVariant::fromValue(leaving.get()) } }, narrowed(size));
 }
 
 void showForm(Stage& stage, QSize size)
@@ -122,6 +137,14 @@ void paintPages(Screens& screens)
 void palindorvex::paintScreens(Screens& screens)
 {
     paintPages(screens);
+    screens.paint(
+        "leaving", [](Stage& stage, QSize size) { showLeaving(stage, size, { .onTheirWay = 2 }); });
+    screens.paint("leaving-failed", [](Stage& stage, QSize size) {
+        showLeaving(stage, size, { .onTheirWay = 1, .failed = 1 });
+    });
+    screens.paint("leaving-unclear", [](Stage& stage, QSize size) {
+        showLeaving(stage, size, { .failed = 2, .isUnclear = true });
+    });
     screens.paint(
         "not-found", [](Stage& stage, QSize size) { stage.open("Core/Error404", {}, size); });
     screens.paint("not-found-signed-in", [](Stage& stage, QSize size) {

@@ -39,6 +39,8 @@ private Q_SLOTS:
     void loadsAStickerAgain();
     void loadsAGifAgain();
     void showsWhatIsGone();
+    void asksAgainForWhatWasRefused();
+    void knowsAGifByItsFirstBytes();
     void cancelsAndStartsAgain();
     void endsWithThePage();
     void showsHowLongAVoiceNoteIs();
@@ -230,6 +232,47 @@ void ContentsTest::showsWhatIsGone()
     QTRY_VERIFY(m_room->media()->state(contents.address("missing.jpg")).status == MediaState::Gone);
     // Nobody asks for what is too old.
     QCOMPARE(m_stage->service.requests("/storage/messages/b.wav").size(), 0);
+}
+
+void ContentsTest::asksAgainForWhatWasRefused()
+{
+    Contents contents(*m_stage);
+    const auto id = QString::number(contents.add("document", "list.pdf"));
+    contents.add("photo", "a.png");
+    const auto address = contents.address("list.pdf");
+    const auto status
+        = [&](const char* signature) { return m_room->media()->state(address + signature).status; };
+    m_stage->service.next("GET /storage/messages/list.pdf", Fault::refused(403));
+    m_stage->service.next("/storage/messages/a.png", Fault::refused(403), 3);
+    open(contents);
+    m_stage->click("file-" + id);
+    QTRY_COMPARE(status(""), MediaState::Gone);
+    // Another signature may open the same file.
+    QCOMPARE(status("?signature=new"), MediaState::Remote);
+    m_stage->settle();
+    for (int refused = 0; refused < 2; ++refused)
+        m_stage->click("gone-again");
+    QTRY_COMPARE(status(""), MediaState::Here);
+    QCOMPARE(status("?signature=new"), MediaState::Here);
+    m_stage->await("photo-" + QString::number(id.toInt() + 1));
+    QTRY_VERIFY(!m_stage->find("gone-again"));
+}
+
+void ContentsTest::knowsAGifByItsFirstBytes()
+{
+    usePlayers(m_stage->container);
+    Contents contents(*m_stage);
+    contents.add("gif", "a.png");
+    contents.add("gif", "b.avi");
+    const auto video = QString::number(contents.add("video", "c.avi"));
+    m_stage->service.next("HEAD /storage/*", Fault::refused(403), StandIn::always);
+    open(contents);
+    const auto kind
+        = [&](const QString& file) { return m_room->media()->kind(contents.address(file)); };
+    QTRY_COMPARE(kind("a.png"), RoomMedia::Kind::Picture);
+    QTRY_COMPARE(kind("b.avi"), RoomMedia::Kind::Video);
+    QTRY_COMPARE(m_room->media()->state(contents.address("b.avi")).status, MediaState::Here);
+    QVERIFY(m_stage->find("video-" + video));
 }
 
 void ContentsTest::cancelsAndStartsAgain()

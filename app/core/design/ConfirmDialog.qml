@@ -14,6 +14,8 @@ Dialog {
     property string confirmText: App.text("تایید", "Confirm")
     property string cancelText: App.text("لغو", "Cancel")
     property bool canConfirm: true
+    // Something goes on meanwhile, and to wait for it is the better answer.
+    property bool isWaiting
     // Stands between the texts and the buttons, such as a CheckBox.
     default property alias extra: extraPlace.data
 
@@ -31,6 +33,14 @@ Dialog {
             anchors.horizontalCenter: parent.horizontalCenter
             icon: root.icon
             tint: root.accent
+
+            ProgressRing {
+                anchors { fill: parent; margins: -5 }
+                visible: root.isWaiting
+                spinning: visible
+                stroke: 2.5
+                color: root.accent
+            }
         }
         Label {
             width: parent.width
@@ -80,6 +90,7 @@ Dialog {
                 objectName: "platform-unlink-confirm"
                 width: (answers.width - answers.spacing) / 2
                 enabled: root.canConfirm
+                tonal: root.isWaiting
                 accent: root.accent
                 radius: 10
                 accentInk: Qt.colorEqual(root.accent, Theme.error) ? Theme.onError : "white"

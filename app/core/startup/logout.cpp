@@ -1,6 +1,7 @@
 #include "core/startup/logout.h"
 
 #include "config/store_config.h"
+#include "core/leaving/leaving.h"
 #include "core/system/pictures.h"
 #include "core/text/text.h"
 
@@ -27,11 +28,15 @@ Logout::Logout(Container& container)
 
 QCoro::Task<bool> Logout::run(QString message)
 {
+    const auto leaving = m_container.read(leavingProvider);
+    // Whoever signs out by themselves was asked before.
+    const int losses = m_auth->hasUser() ? leaving->onTheirWay() : 0;
     m_auth->endSession();
     m_preferences->clear();
     const auto forgotten = co_await m_tokens->forgetSession();
     Pictures::clear();
     m_container.endSession();
+    leaving->setLosses(losses);
     StoreConfig::setExistingTelegramPlatforms({});
     if (!forgotten)
         message = (message + "\n" + leftoversWarning()).trimmed();

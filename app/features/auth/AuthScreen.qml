@@ -8,6 +8,7 @@ FocusScope {
     id: root
 
     readonly property AuthForm form: App.watch(root, "authFormProvider")
+    readonly property Leaving leaving: App.watch(root, "leavingProvider")
     readonly property real gutter: Theme.gutter(width)
 
     focus: true
@@ -33,6 +34,21 @@ FocusScope {
             width: Math.min(440, page.width - 2 * root.gutter)
             spacing: 20
 
+            Notice {
+                objectName: "losses"
+                width: parent.width
+                visible: text
+                kind: Notice.Warning
+                text: root.leaving.losses
+
+                // The backdrop moves behind it.
+                Rectangle {
+                    anchors.fill: parent
+                    z: -1
+                    radius: parent.radius
+                    color: Theme.surfaceContainerHighest
+                }
+            }
             AuthCard {
                 width: parent.width
                 form: root.form

@@ -28,6 +28,7 @@ AuthController::AuthController(Container& container)
     : m_service(container.read(authServiceProvider))
     , m_tokens(container.read(tokenServiceProvider))
     , m_logout(container.read(logoutProvider))
+    , m_leaving(container.read(leavingProvider))
     , m_session(container.read(authStateProvider))
     , m_preferences(container.read(preferencesProvider))
 {
@@ -97,6 +98,11 @@ QCoro::Task<> AuthController::verifyCode()
         || issue->kind == AuthIssueKind::ExpiredCode)
         m_code.clear();
     touch();
+}
+
+void AuthController::logout()
+{
+    m_leaving->leave(Leaving::SignOut, [this, held = shared_from_this()] { signOut(); });
 }
 
 QCoro::Task<> AuthController::signOut()

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/leaving/leaving.h"
 #include "core/state/controller.h"
 #include "features/auth/auth_issue.h"
 #include "features/auth/auth_service.h"
@@ -47,8 +48,9 @@ public:
 
     QCoro::Task<> sendCode();
     QCoro::Task<> verifyCode();
+    /// Signs out once nothing is on its way any more, or the user doesn't wait for it.
+    Q_INVOKABLE void logout();
     /// Signs out on this device, whether or not the service can be reached.
-    Q_INVOKABLE void logout() { signOut(); }
     QCoro::Task<> signOut();
 
     void resetState();
@@ -61,6 +63,7 @@ private:
     std::shared_ptr<AuthService> m_service;
     std::shared_ptr<TokenService> m_tokens;
     std::shared_ptr<Logout> m_logout;
+    std::shared_ptr<Leaving> m_leaving;
     std::shared_ptr<palindorvex::AuthState> m_session;
     std::shared_ptr<Preferences> m_preferences;
     AuthState m_state;

@@ -31,6 +31,7 @@ bool hasFailedHere(const message::SendingState& state)
 SendController::SendController(Container& container)
     : m_chats(container.read(message::sendableChatsProvider))
     , m_outbox(container.read(message::outboxProvider))
+    , m_departures(container.read(message::departuresProvider))
     , m_editor(std::make_shared<RichTextController>())
     , m_messages(std::make_shared<message::MessageController>(container))
     , m_selection(std::make_shared<message::ChatSelection>(container))
@@ -303,6 +304,7 @@ void SendController::submit()
 void SendController::show(std::shared_ptr<message::Outgoing> outgoing)
 {
     m_outgoing = std::move(outgoing);
+    m_departures->follow(m_outgoing);
     connect(m_outgoing.get(), &Controller::changed, this, &SendController::follow);
     m_isWhole = true;
     m_drafts.pause();

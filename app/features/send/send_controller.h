@@ -2,6 +2,7 @@
 
 #include "core/rich_text/rich_text_controller.h"
 #include "features/compose/attachments/attachments.h"
+#include "features/message/delivery/departures.h"
 #include "features/message/schedule/send_time_choice.h"
 #include "features/message/sending/chat_selection.h"
 #include "features/message/sending/message_controller.h"
@@ -128,6 +129,7 @@ private:
 
     std::shared_ptr<message::SendableChats> m_chats;
     std::shared_ptr<message::Outbox> m_outbox;
+    std::shared_ptr<message::Departures> m_departures;
     std::shared_ptr<RichTextController> m_editor;
     std::shared_ptr<message::MessageController> m_messages;
     std::shared_ptr<message::ChatSelection> m_selection;

@@ -41,6 +41,7 @@ FrameController::FrameController(Container& container, Surroundings surroundings
     , m_updates(container.read(account::updatePromptsProvider))
     , m_router(container.read(goRouterProvider))
     , m_processes(container.read(processesProvider))
+    , m_leaving(container.read(leavingProvider))
     , m_lastUpdateCheck(m_surroundings.now())
 {
     connect(m_account.get(), &Controller::changed, this, &FrameController::followAccount);
@@ -120,7 +121,7 @@ void FrameController::pressBack()
     }
     const auto now = m_surroundings.now();
     if (m_lastBackPress && now - *m_lastBackPress <= 2s) {
-        m_processes->exit();
+        m_leaving->leave(Leaving::Close, [processes = m_processes] { processes->exit(); });
         return;
     }
     m_lastBackPress = now;

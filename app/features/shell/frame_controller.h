@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/leaving/leaving.h"
 #include "core/router/router.h"
 #include "core/state/controller.h"
 #include "core/updates/processes.h"
@@ -80,6 +81,7 @@ private:
     std::shared_ptr<account::UpdatePrompts> m_updates;
     std::shared_ptr<Router> m_router;
     std::shared_ptr<Processes> m_processes;
+    std::shared_ptr<Leaving> m_leaving;
 
     QTimer m_updateTimer;
     QTimer m_connectionTimer;

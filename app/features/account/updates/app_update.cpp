@@ -40,6 +40,7 @@ void showMacOSProblem(const QString& code)
 AppUpdate::AppUpdate(Container& container)
     : m_downloadSite(container.read(downloadSiteProvider)->url)
     , m_processes(container.read(processesProvider))
+    , m_leaving(container.read(leavingProvider))
     , m_packages(container.read(packageInstallerProvider))
     , m_macOS(container.read(macOSUpdaterProvider))
 {
@@ -170,7 +171,7 @@ void AppUpdate::run(UpdateAction::Kind action)
         openSettings();
         break;
     case UpdateAction::Install:
-        install();
+        m_leaving->leave(Leaving::Update, [this, held = shared_from_this()] { install(); });
         break;
     }
 }

@@ -31,6 +31,8 @@ Item {
         active: root.isGone
         sourceComponent: GoneCard {
             icon: root.file.icon
+            canRetry: !root.row.isExpired && kept.isGone
+            onRetried: kept.load()
             Binding on title {
                 when: root.file.fileName
                 value: root.file.name

@@ -1,5 +1,6 @@
 import QtQuick
 import QtQuick.Controls
+import QtQuick.Templates as T
 import Palindorvex.Core
 
 // Stands in for a file that the service keeps no longer.
@@ -8,6 +9,10 @@ Rectangle {
 
     property string icon: "image_not_supported_rounded"
     property string title: App.text("این فایل دیگر در دسترس نیست", "This file is no longer available")
+    // The service has refused it, perhaps for a moment only.
+    property bool canRetry
+
+    signal retried()
 
     implicitHeight: Math.max(110, lines.height + 24)
     radius: 14
@@ -37,10 +42,26 @@ Rectangle {
             width: parent.width
             topPadding: 2
             look: ChatTokens.meta
-            text: App.text("فایل‌ها ۳ روز پس از ارسال حذف می‌شوند", "Files are deleted 3 days after sending")
+            text: root.canRetry ? App.text("دریافت نشد؛ تلاش مجدد", "Didn't load. Try again")
+                                : App.text("فایل‌ها ۳ روز پس از ارسال حذف می‌شوند", "Files are deleted 3 days after sending")
             horizontalAlignment: Text.AlignHCenter
             wrapMode: Text.Wrap
             Accessible.ignored: true
+        }
+    }
+    T.AbstractButton {
+        id: again
+        objectName: "gone-again"
+        anchors.fill: parent
+        visible: root.canRetry
+        focusPolicy: Qt.TabFocus
+        Accessible.name: root.title + "، " + App.text("تلاش مجدد", "Try again")
+        onClicked: root.retried()
+
+        background: Ink {
+            control: again
+            color: Theme.onSurface
+            radius: root.radius
         }
     }
 }

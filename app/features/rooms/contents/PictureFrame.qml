@@ -38,6 +38,10 @@ Item {
     }
     Component {
         id: gone
-        GoneCard { icon: root.goneIcon }
+        GoneCard {
+            icon: root.goneIcon
+            canRetry: !root.row.isExpired && kept.isGone
+            onRetried: kept.askAgain()
+        }
     }
 }

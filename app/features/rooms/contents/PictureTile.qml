@@ -21,13 +21,14 @@ T.AbstractButton {
 
     function loadAgain() {
         view.active = false;
+        kept.askAgain();
         view.active = true;
     }
 
     readonly property string trouble: Shown.enabled ? App.text("دریافت نشد؛ تلاش مجدد", "Didn't load. Try again") : name
 
     Accessible.name: hasFailed ? trouble : name
-    enabled: address && !kept.isGone
+    enabled: address
     focusPolicy: Qt.TabFocus
     onClicked: hasFailed ? loadAgain() : media?.pictureWanted(view.item, address)
 

@@ -45,7 +45,11 @@ Item {
         y: 4
         width: parent.width - 8
         active: root.isGone
-        sourceComponent: GoneCard { icon: root.isVoice ? "mic_off_rounded" : "audiotrack_rounded" }
+        sourceComponent: GoneCard {
+            icon: root.isVoice ? "mic_off_rounded" : "audiotrack_rounded"
+            canRetry: !root.row.isExpired
+            onRetried: file.load()
+        }
     }
     T.AbstractButton {
         id: button

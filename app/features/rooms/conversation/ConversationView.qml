@@ -106,6 +106,7 @@ FocusScope {
         width: Math.min(parent.width, root.widest) - 24
         composer: root.room.composer
         onScheduleWanted: schedule.open()
+        onPollWanted: writing.writePoll()
     }
     Composer {
         id: writing

@@ -17,7 +17,9 @@ FocusScope {
     property real arrival: 1
     property bool isCovered
     readonly property real widest: Math.min(ChatTokens.maxBubbleWidth(Window.width), width - 36)
-    readonly property real pull: Math.max(-74, Math.min(74, swipe.active ? swipe.activeTranslation.x : 0))
+    // Not the handler's translation: when a drag begins, that is still the one of the last drag.
+    readonly property real pull: swipe.active
+        ? Math.max(-74, Math.min(74, swipe.centroid.scenePosition.x - swipe.centroid.scenePressPosition.x)) : 0
     readonly property bool isAnswered: Math.abs(pull) > 52
     // No messenger has said anything about it yet.
     readonly property bool isWaiting: row.isPending && !row.marks.length && !row.banners.length

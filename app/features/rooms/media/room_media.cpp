@@ -1,12 +1,54 @@
 #include "features/rooms/media/room_media.h"
 
 #include "core/network/http_client.h"
+#include "features/rooms/media/media_headers.h"
 
 namespace palindorvex::rooms {
 
 namespace {
 
 constexpr int preparedAtOnce = 3;
+
+using Kind = RoomMedia::Kind;
+
+Kind kindOfType(const QByteArray& type)
+{
+    return type.startsWith("video/") ? Kind::Video
+        : type.startsWith("image/")  ? Kind::Picture
+                                     : Kind::Other;
+}
+
+Kind kindOfFile(const QByteArray& start)
+{
+    const auto inner = start.mid(8, 4);
+    const bool isPicture = start.startsWith("GIF8") || start.startsWith("\x89PNG")
+        || start.startsWith("\xFF\xD8\xFF") || inner == "WEBP";
+    const bool isVideo
+        = start.mid(4, 4) == "ftyp" || start.startsWith("\x1A\x45\xDF\xA3") || inner == "AVI ";
+    return isPicture ? Kind::Picture : isVideo ? Kind::Video : Kind::Other;
+}
+
+/// How a file begins. A server that doesn't know of ranges sends all of it: the rest is not read.
+QCoro::Task<Result<QByteArray, TransportError>> firstBytes(QString address)
+{
+    constexpr qsizetype enough = 12;
+    const CancelToken cancel;
+    QByteArray bytes;
+    HttpRequest request { .path = address, .headers = mediaHeaders() };
+    request.headers.append({ "Range", "bytes=0-" + QByteArray::number(enough - 1) });
+    request.timeouts = { 8s, 8s, 8s };
+    request.cancel = cancel;
+    request.onData = [&](const QByteArray& data) {
+        bytes += data;
+        if (bytes.size() >= enough)
+            cancel.cancel();
+    };
+    HttpClient client;
+    const auto answer = co_await client.send(std::move(request));
+    if (!answer && bytes.isEmpty())
+        co_return answer.error();
+    co_return bytes;
+}
 
 }
 
@@ -33,7 +75,7 @@ MediaState RoomMedia::state(const QString& address) const
         return told;
     if (const auto path = m_files->find(address); !path.isEmpty())
         return { .status = MediaState::Here, .path = path };
-    return told;
+    return told.status == MediaState::Gone && transfer->address != address ? MediaState() : told;
 }
 
 void RoomMedia::load(const QString& address)
@@ -72,6 +114,7 @@ QCoro::Task<> RoomMedia::fetch(QString address)
         co_return;
     const CancelToken cancel;
     transfer.cancel = cancel;
+    transfer.address = address;
     transfer.state = { .status = MediaState::Loading };
     const auto onReceived = [=, this](qint64 done, qint64 total) {
         if (total <= 0 || cancel.isCancelled())
@@ -105,18 +148,21 @@ void RoomMedia::cancel(const QString& address)
 
 RoomMedia::Kind RoomMedia::kind(const QString& address)
 {
-    const auto name = mediaFileName(address);
-    if (!m_kinds.contains(name)) {
-        m_kinds.insert(name, Kind::Unknown);
+    auto& asked = m_kinds[mediaFileName(address)];
+    const auto kind = asked.kind;
+    if (kind != Kind::Picture && kind != Kind::Video && asked.address != address) {
+        asked.address = address;
         ask(address);
     }
-    return m_kinds[name];
+    return kind;
 }
 
 void RoomMedia::askAgain(const QString& address)
 {
     const auto name = mediaFileName(address);
     m_kinds.remove(name);
+    if (m_transfers.value(name).state.status == MediaState::Gone)
+        m_transfers.remove(name);
     Q_EMIT fileChanged(name);
 }
 
@@ -126,16 +172,24 @@ QCoro::Task<> RoomMedia::ask(QString address)
     HttpRequest request { .method = "HEAD", .path = address };
     request.timeouts = { 8s, 8s, 8s };
     HttpClient client;
-    const auto answer = co_await client.send(std::move(request));
+    const auto head = co_await client.send(std::move(request));
     if (call.isOver())
         co_return;
-    const auto type = answer ? answer->header("Content-Type").value_or("") : QByteArray();
+    auto kind = head ? kindOfType(head->header("Content-Type").value_or("")) : Kind::Other;
     const auto name = mediaFileName(address);
-    m_kinds[name] = type.startsWith("video/") ? Kind::Video
-        : type.startsWith("image/")           ? Kind::Picture
-                                              : Kind::Other;
-    if (!answer && isGone(answer.error()))
-        m_transfers[name].state = { .status = MediaState::Gone };
+    // Some hosts refuse this question alone, or don't say.
+    if (kind == Kind::Other && (head || head.error().status() / 100 == 4)) {
+        const auto start = co_await firstBytes(address);
+        if (call.isOver())
+            co_return;
+        if (start)
+            kind = kindOfFile(*start);
+        else if (isGone(start.error()) && m_transfers[name].state.status != MediaState::Loading)
+            m_transfers[name] = { .state = { .status = MediaState::Gone }, .address = address };
+    }
+    // Another address may have been asked for since.
+    if (kind != Kind::Other || m_kinds[name].address == address)
+        m_kinds[name] = { kind, address };
     Q_EMIT fileChanged(name);
 }
 

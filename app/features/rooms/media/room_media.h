@@ -31,7 +31,7 @@ class RoomMedia : public Controller {
     Q_PROPERTY(QStringList unfolded READ unfolded NOTIFY changed)
 
 public:
-    /// What an address leads to, by the service's word.
+    /// What an address leads to, by the service's word or by the file's first bytes.
     enum class Kind { Unknown, Picture, Video, Other };
 
     explicit RoomMedia(Container& container);
@@ -48,6 +48,7 @@ public:
 
     /// Unknown until the service has been asked, which happens once.
     Kind kind(const QString& address);
+    /// The service may have been out of reach, or have refused the file for a moment.
     void askAgain(const QString& address);
 
     /// How long a sound plays, in milliseconds; 0 until it is on this device and was read, which
@@ -73,8 +74,14 @@ private:
     struct Transfer {
         CancelToken cancel;
         MediaState state;
+        /// Signed anew, another one may lead to what this one no longer gives.
+        QString address;
         /// Nobody has asked for it.
         bool isQuiet = false;
+    };
+    struct Asked {
+        Kind kind = Kind::Unknown;
+        QString address;
     };
     struct Sound {
         qint64 messageId = 0;
@@ -90,7 +97,7 @@ private:
     std::shared_ptr<MediaFiles> m_files;
     /// By the files' names, as those of addresses that were signed anew stay the same.
     QHash<QString, Transfer> m_transfers;
-    QHash<QString, Kind> m_kinds;
+    QHash<QString, Asked> m_kinds;
     QHash<QString, qint64> m_soundLengths;
     /// What is to be prepared, and how many are on their way.
     QStringList m_awaited;

@@ -21,6 +21,7 @@ FocusScope {
 
     signal scheduleWanted()
 
+    function writePoll() { polls.open(); }
     function write() { (isRecording ? recording : field).forceActiveFocus(); }
     // When a sheet has faded, the keyboard may be in what was opened after it.
     function resume() { if (!extras.isOpen && !attach.isOpen) write(); }

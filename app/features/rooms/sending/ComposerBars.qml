@@ -15,6 +15,7 @@ Column {
     readonly property Attachments files: composer.attachments
 
     signal scheduleWanted()
+    signal pollWanted()
 
     spacing: 6
     bottomPadding: 6
@@ -27,6 +28,18 @@ Column {
         text: root.composer.problem
         action: App.text("باشه", "OK")
         onTriggered: root.composer.closeProblem()
+    }
+    Notice {
+        objectName: "room-poll-problem"
+        width: parent.width
+        visible: root.composer.pollProblem
+        kind: Notice.Warning
+        icon: "poll_outlined"
+        text: root.composer.pollProblem
+        action: App.text("باز کن", "Open")
+        isClosable: true
+        onTriggered: root.pollWanted()
+        onClosed: root.composer.closePollProblem()
     }
     QuotedPreview {
         objectName: "reply-bar"

@@ -42,6 +42,19 @@ void tellOfRefusal(compose::Attachments::Refusal refusal)
     }
 }
 
+QString pollNotice(const QString& problem)
+{
+    return (text("نظرسنجیت اینجا منتظرته.", "Your poll waits here.") + "\n" + problem).trimmed();
+}
+
+/// Without it, the message would go out at once.
+QString lateNotice()
+{
+    return text(
+        "زمان ارسالش گذشته؛ زمان تازه‌ای انتخاب کن یا همین حالا بفرستش.",
+        "The time it was to go out has passed. Choose a new one, or send it now.");
+}
+
 }
 
 RoomComposer::RoomComposer(Container& container, std::shared_ptr<RoomSends> sends)
@@ -100,7 +113,8 @@ void RoomComposer::keep()
 {
     QList<message::WrittenMessage> drafts { written() };
     for (const auto& poll : std::as_const(m_polls))
-        drafts.append({ .poll = poll, .chatRoomId = m_id });
+        drafts.append(isWriting() ? message::WrittenMessage { .poll = poll, .chatRoomId = m_id }
+                                  : written(poll));
     if (next() != m_file)
         drafts.append({ .files = m_file->written(), .chatRoomId = m_id });
     for (const auto& draft : drafts) {
@@ -232,6 +246,12 @@ void RoomComposer::closeProblem()
     touch();
 }
 
+void RoomComposer::closePollProblem()
+{
+    m_pollProblem.clear();
+    touch();
+}
+
 // Files
 
 void RoomComposer::attach(const QList<compose::Attachments::File>& files)
@@ -298,6 +318,16 @@ message::WrittenMessage RoomComposer::written() const
         .sendAt = m_sendAt };
 }
 
+message::WrittenMessage RoomComposer::written(const message::PollDraft& poll) const
+{
+    return { .poll = poll,
+        .recipients = m_selection->recipients(),
+        .chatRoomId = m_id,
+        .applySignature = m_applySignature,
+        .applyReplacements = m_applyReplacements,
+        .sendAt = m_sendAt };
+}
+
 void RoomComposer::send()
 {
     const auto message = written();
@@ -326,28 +356,34 @@ void RoomComposer::sendPoll(const message::PollDraft& poll)
         m_polls.removeFirst();
     if (const auto words = objectionToTime(); !words.isEmpty()) {
         m_polls.prepend(poll);
+        m_pollProblem = pollNotice(words);
+        touch();
         warningDialog(words);
         return;
     }
-    m_sends->send({ .poll = poll,
-        .recipients = m_selection->recipients(),
-        .chatRoomId = m_id,
-        .applySignature = std::exchange(m_applySignature, {}),
-        .applyReplacements = std::exchange(m_applyReplacements, {}),
-        .sendAt = std::exchange(m_sendAt, {}) });
-    if (m_polls.isEmpty() && !canSend())
-        m_problem.clear();
+    m_sends->send(written(poll));
+    // The text that is being written keeps its time and options.
+    if (!isWriting()) {
+        m_sendAt.reset();
+        resetExtras();
+    }
+    if (m_polls.isEmpty())
+        m_pollProblem.clear();
     Q_EMIT sent();
     touch();
 }
 
 // What comes back
 
+bool RoomComposer::isWriting() const
+{
+    return !m_editor->isEmpty() || !m_file->isEmpty() || !m_album->isEmpty() || m_file->isPicking()
+        || m_album->isPicking() || m_voice->isStarting() || m_voice->isRecording() || m_reply;
+}
+
 bool RoomComposer::isFree() const
 {
-    return m_editor->isEmpty() && m_file->isEmpty() && m_album->isEmpty() && !m_file->isPicking()
-        && !m_album->isPicking() && !m_voice->isStarting() && !m_voice->isRecording() && !m_reply
-        && !m_sendAt && !m_isHeld && !m_writing.isActive();
+    return !isWriting() && !m_sendAt && !m_isHeld && !m_writing.isActive();
 }
 
 void RoomComposer::takeUp()
@@ -366,6 +402,7 @@ void RoomComposer::fill(const message::WrittenMessage& message)
     m_problem = message.problem.isEmpty() ? whatIsMissing(message) : message.problem;
     if (!message.poll.isEmpty()) {
         m_polls.append(message.poll);
+        m_pollProblem = pollNotice(std::exchange(m_problem, {}));
     } else {
         m_editor->setDocument(message.text);
         const auto& files = message.files.size() > 1 ? m_album : m_file;
@@ -376,8 +413,12 @@ void RoomComposer::fill(const message::WrittenMessage& message)
     }
     m_applySignature = message.applySignature;
     m_applyReplacements = message.applyReplacements;
-    if (message.sendAt > QDateTime::currentDateTime())
+    if (message.sendAt > QDateTime::currentDateTime()) {
         m_sendAt = message.sendAt;
+    } else if (message.sendAt) {
+        auto& problem = message.poll.isEmpty() ? m_problem : m_pollProblem;
+        problem = (problem + "\n" + lateNotice()).trimmed();
+    }
     touch();
 }
 

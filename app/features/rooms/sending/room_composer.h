@@ -61,6 +61,8 @@ class RoomComposer : public Controller {
 
     /// Why a message is back here.
     Q_PROPERTY(QString problem READ problem NOTIFY changed)
+    /// The same for a poll, which is seen only once its sheet opens.
+    Q_PROPERTY(QString pollProblem READ pollProblem NOTIFY changed)
     /// A sheet over the page is writing for it: nothing comes back meanwhile.
     Q_PROPERTY(bool isHeld MEMBER m_isHeld WRITE setHeld NOTIFY changed)
 
@@ -109,6 +111,7 @@ public:
     QStringList pollTakers() const { return messengers(true); }
     QStringList pollRefusers() const { return messengers(false); }
     message::PollDraft poll() const { return m_polls.value(0); }
+    const QString& pollProblem() const { return m_pollProblem; }
     const QString& problem() const { return m_problem; }
     void setHeld(bool isHeld);
 
@@ -128,6 +131,8 @@ public:
     Q_INVOKABLE void clearSchedule();
     Q_INVOKABLE void resetExtras();
     Q_INVOKABLE void closeProblem();
+    /// The poll still waits.
+    Q_INVOKABLE void closePollProblem();
 
     /// One file stands alone, several are an album.
     void attach(const QList<compose::Attachments::File>& files);
@@ -151,6 +156,8 @@ private:
     message::SendFacts facts() const;
     QString objection() const;
     QString objectionToTime() const;
+    bool isWriting() const;
+    message::WrittenMessage written(const message::PollDraft& poll) const;
     message::WrittenMessage written() const;
     /// Nothing is being written that another message could spoil.
     bool isFree() const;
@@ -181,6 +188,7 @@ private:
     std::optional<QDateTime> m_sendAt;
     /// Those that did not go out.
     QList<message::PollDraft> m_polls;
+    QString m_pollProblem;
     QString m_problem;
     bool m_isHeld = false;
     /// Runs while the user is writing or has just sent something: the next words, or a second

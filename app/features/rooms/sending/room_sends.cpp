@@ -17,6 +17,7 @@ constexpr auto pauseOfSearch = 10s;
 
 RoomSends::RoomSends(Container& container, std::shared_ptr<RoomMessages> messages)
     : m_outbox(container.read(message::outboxProvider))
+    , m_departures(container.read(message::departuresProvider))
     , m_sent(container.read(message::sentMessagesProvider))
     , m_service(container.read(message::messageServiceProvider))
     , m_outage(container.read(outageProvider))
@@ -51,6 +52,7 @@ void RoomSends::send(const message::WrittenMessage& message)
 
 void RoomSends::add(std::shared_ptr<message::Outgoing> outgoing)
 {
+    m_departures->follow(outgoing);
     connect(outgoing.get(), &Controller::changed, this, &RoomSends::follow);
     m_sends.append({ .number = ++m_lastNumber,
         .outgoing = std::move(outgoing),

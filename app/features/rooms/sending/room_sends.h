@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/network/outage.h"
+#include "features/message/delivery/departures.h"
 #include "features/message/sending/outbox.h"
 #include "features/rooms/conversation/room_messages.h"
 
@@ -52,6 +53,7 @@ private:
     void show();
 
     std::shared_ptr<message::Outbox> m_outbox;
+    std::shared_ptr<message::Departures> m_departures;
     std::shared_ptr<message::SentMessages> m_sent;
     std::shared_ptr<message::MessageService> m_service;
     std::shared_ptr<Outage> m_outage;

@@ -116,7 +116,6 @@ Viewer {
                 Button {
                     objectName: "video-retry"
                     anchors.horizontalCenter: parent.horizontalCenter
-                    visible: !file.isGone
                     tonal: true
                     icon.name: "refresh"
                     text: App.text("تلاش مجدد", "Try again")

@@ -1,0 +1,179 @@
+#include "core/updates/processes.h"
+#include "features/shell/frame_controller.h"
+#include "harness/test.h"
+#include "rooms/room.h"
+#include "shell/frame.h"
+
+using namespace palindorvex;
+
+namespace {
+
+constexpr auto post = "POST /api/v1/messages";
+
+class RecordingProcesses : public Processes {
+public:
+    bool hasEnded = false;
+    QCoro::Task<int> run(Command) override { co_return 0; }
+    void exit() override { hasEnded = true; }
+};
+
+}
+
+/// The ways out of the program and the session, with messages on their way.
+class LeavingTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void init()
+    {
+        m_stage = std::make_unique<Stage>();
+        m_stage->signIn();
+        m_processes = std::make_shared<RecordingProcesses>();
+        m_stage->container.replace<Processes>(processesProvider, m_processes);
+        m_leaving = m_stage->container.read(leavingProvider);
+        m_hasClosed = false;
+    }
+    void cleanup()
+    {
+        m_leaving.reset();
+        m_stage.reset();
+    }
+
+    void waitsUntilTheServiceHasAll_data();
+    void waitsUntilTheServiceHasAll();
+    void asksWhenOneFails();
+    void saysWhatTheEndOfASessionCutsOff();
+    void letsTheUserDecide();
+
+private:
+    void leave(const QString& way)
+    {
+        if (way == "signing out")
+            m_stage->container.read(auth::authControllerProvider)->logout();
+        else if (way == "closing the window")
+            m_hasClosed = !m_leaving->holdsUp(Leaving::Close, [this] { m_hasClosed = true; });
+        else
+            for (int press = 0; press < 2; ++press)
+                m_stage->container.read(shell::frameControllerProvider)->pressBack();
+    }
+    bool hasLeft() const
+    {
+        return m_hasClosed || m_processes->hasEnded
+            || !m_stage->container.read(authStateProvider)->isSignedIn();
+    }
+
+    std::unique_ptr<Stage> m_stage;
+    std::shared_ptr<RecordingProcesses> m_processes;
+    std::shared_ptr<Leaving> m_leaving;
+    bool m_hasClosed = false;
+};
+
+void LeavingTest::waitsUntilTheServiceHasAll_data()
+{
+    QTest::addColumn<QString>("way");
+    for (const auto* way : { "signing out", "closing the window", "back twice" })
+        QTest::newRow(way) << way;
+}
+
+void LeavingTest::waitsUntilTheServiceHasAll()
+{
+    QFETCH(QString, way);
+    const auto frame = m_stage->container.read(shell::frameControllerProvider);
+    auto& service = m_stage->service;
+    Room room(*m_stage);
+    service.next(post, Fault::none().held(), 3);
+    const QStringList texts { "نان تازه رسید", "تا ظهر داریم", "فردا تعطیلیم" };
+    for (const auto& text : texts)
+        room.send(text);
+    leave(way);
+    // Whoever is in a hurry does it again.
+    leave(way);
+    for (int sent = 1; sent <= texts.size(); ++sent) {
+        QVERIFY(service.waitFor(post, sent));
+        QVERIFY(m_leaving->isHeldUp() && !m_leaving->hasFailed());
+        QVERIFY(!hasLeft());
+        service.release();
+    }
+    QTRY_VERIFY(hasLeft());
+    QVERIFY(!m_leaving->isHeldUp());
+    QCOMPARE(service.requests(post).size(), texts.size());
+    service.signIn();
+    for (const auto& text : texts)
+        QCOMPARE(room.destinations(text).size(), 1);
+}
+
+void LeavingTest::asksWhenOneFails()
+{
+    auto& service = m_stage->service;
+    Room room(*m_stage);
+    service.next(post, Fault::refused(422, "این چت بسته است.").held());
+    room.send("اولی");
+    room.send("دومی");
+    leave("signing out");
+    QVERIFY(service.waitFor(post));
+    service.release();
+    QTRY_VERIFY(m_leaving->hasFailed());
+    QTRY_COMPARE(room.destinations("دومی").size(), 1);
+    QTest::qWait(100);
+    QVERIFY(m_leaving->isHeldUp() && !hasLeft());
+
+    // What was refused then holds nobody up.
+    leave("closing the window");
+    QVERIFY(!m_leaving->isHeldUp() && m_hasClosed);
+    QVERIFY(m_stage->container.read(authStateProvider)->isSignedIn());
+}
+
+void LeavingTest::saysWhatTheEndOfASessionCutsOff()
+{
+    auto& service = m_stage->service;
+    Room room(*m_stage);
+    service.next(post, Fault::none().held(), 2);
+    room.send("اولی");
+    room.send("دومی");
+    QVERIFY(service.waitFor(post));
+    leave("closing the window");
+    service.expireAccessTokens();
+    service.next("POST /api/v1/auth/refresh", Fault::refused(498, "دوباره وارد شوید."));
+    std::ignore
+        = await(m_stage->container.read(networkServiceProvider)->send({ .path = "/api/v1/me" }));
+
+    QVERIFY2(m_leaving->losses().contains("۲ پیام"), qPrintable(m_leaving->losses()));
+    // The user reads that first.
+    QTest::qWait(100);
+    QVERIFY(!m_leaving->isHeldUp() && !m_hasClosed);
+
+    // The next one who signs out by themselves has lost nothing.
+    m_stage->signIn();
+    leave("signing out");
+    QTRY_VERIFY(hasLeft());
+    QCOMPARE(m_leaving->losses(), QString());
+}
+
+void LeavingTest::letsTheUserDecide()
+{
+    auto& service = m_stage->service;
+    openApplication(*m_stage, "/chat-rooms/2");
+    service.next(post, Fault::none().held());
+    m_stage->click("room-text");
+    m_stage->type("هنوز در راه");
+    m_stage->press(Qt::Key_Return, Qt::ControlModifier);
+    QVERIFY(service.waitFor(post));
+    const auto signOut = [this] {
+        m_stage->click("accountMenu");
+        m_stage->click("signOut");
+        m_stage->click("platform-unlink-confirm");
+        m_stage->await("به هر حال خارج شو");
+    };
+    signOut();
+    m_stage->press(Qt::Key_Escape);
+    QTRY_VERIFY(!m_stage->find("به هر حال خارج شو"));
+    QVERIFY(!m_leaving->isHeldUp() && !hasLeft());
+
+    signOut();
+    m_stage->click("به هر حال خارج شو");
+    m_stage->await("phone");
+    QVERIFY(hasLeft());
+}
+
+PALINDORVEX_TEST(LeavingTest)
+#include "leaving_test.moc"

@@ -1,0 +1,145 @@
+#include "core/rich_text/markdown.h"
+#include "harness/test.h"
+#include "room.h"
+
+using namespace palindorvex;
+using namespace palindorvex::rooms;
+
+/// Polls beside the text that is being written, and what comes back to be sent again.
+class PollTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void init()
+    {
+        m_stage = std::make_unique<Stage>();
+        m_stage->signIn();
+    }
+    void cleanup() { m_stage.reset(); }
+
+    void leavesTheTextItsTime_data();
+    void leavesTheTextItsTime();
+    void leadsToARefusedPoll();
+    void saysThatADraftsTimeHasPassed_data();
+    void saysThatADraftsTimeHasPassed();
+    void answersWhatIsDraggedFarEnough();
+
+private:
+    Json posted(int count)
+    {
+        if (!m_stage->service.waitFor("POST /api/v1/messages", count))
+            qFatal("it was not sent");
+        return m_stage->service.requests("POST /api/v1/messages").last().json();
+    }
+    RoomController& openPage()
+    {
+        m_stage->open("Rooms/RoomScreen", { { "roomId", Room::id } });
+        m_stage->await("room-text");
+        auto* room = m_stage->find("conversation")->property("room").value<RoomController*>();
+        if (!QTest::qWaitFor([=] { return room->messages()->askedAt() > 0; }))
+            qFatal("the messages did not come");
+        m_stage->settle();
+        return *room;
+    }
+
+    std::unique_ptr<Stage> m_stage;
+};
+
+namespace {
+
+const message::PollDraft poll { "کی برسیم؟", { "صبح", "عصر" } };
+
+}
+
+void PollTest::leavesTheTextItsTime_data()
+{
+    QTest::addColumn<QString>("text");
+    QTest::newRow("beside a text") << "فردا باز هستیم";
+    QTest::newRow("alone") << "";
+}
+
+void PollTest::leavesTheTextItsTime()
+{
+    QFETCH(QString, text);
+    Room room(*m_stage);
+    message::SendTimeChoice choice;
+    choice.start(QDateTime::currentDateTime().addDays(1));
+    QVERIFY(room.composer().schedule(&choice));
+    room.composer().setApplySignature(!room.composer().applySignature());
+    room.write(text);
+
+    room.composer().sendPoll(poll);
+    const auto sent = posted(1);
+    QVERIFY(sent.at("send_at").is_string() && sent.at("apply_signature").is_bool());
+    QCOMPARE(room.composer().isScheduled(), !text.isEmpty());
+    QCOMPARE(room.composer().hasOwnSignature(), !text.isEmpty());
+    if (text.isEmpty())
+        return;
+    room.composer().send();
+    QCOMPARE(posted(2).at("send_at"), sent.at("send_at"));
+    QCOMPARE(posted(2).at("apply_signature"), sent.at("apply_signature"));
+}
+
+void PollTest::leadsToARefusedPoll()
+{
+    auto& composer = *openPage().composer();
+    m_stage->service.next("POST /api/v1/messages", Fault::refused(422, "سقف امروز پر شده است."));
+    composer.sendPoll(poll);
+    QTRY_VERIFY(composer.pollProblem().contains("سقف امروز پر شده است."));
+    // A text that goes out meanwhile takes nothing of it along.
+    composer.editor()->insertAtCursor("سلام");
+    composer.send();
+    QVERIFY(!composer.pollProblem().isEmpty());
+
+    m_stage->click("باز کن");
+    QCOMPARE(m_stage->await("poll-question")->property("text").toString(), poll.question);
+    m_stage->settle();
+    m_stage->click("poll-submit");
+    QCOMPARE(posted(3).at("poll").at("question"), toJsonString(poll.question));
+    QTRY_VERIFY(!m_stage->find("باز کن"));
+}
+
+void PollTest::saysThatADraftsTimeHasPassed_data()
+{
+    QTest::addColumn<bool>("isPoll");
+    QTest::newRow("a text") << false;
+    QTest::newRow("a poll") << true;
+}
+
+void PollTest::saysThatADraftsTimeHasPassed()
+{
+    QFETCH(bool, isPoll);
+    message::WrittenMessage draft { .chatRoomId = Room::id,
+        .sendAt = QDateTime::currentDateTime().addSecs(-60),
+        .problem = "دیروز ارسال نشد." };
+    if (isPoll)
+        draft.poll = poll;
+    else
+        draft.text = markdownToQuillDocument("برای دیشب");
+    m_stage->container.read(message::outboxProvider)->keep(draft);
+    Room room(*m_stage);
+    const auto problem
+        = [&] { return isPoll ? room.composer().pollProblem() : room.composer().problem(); };
+    QTRY_VERIFY(problem().contains("زمان ارسالش گذشته"));
+    QVERIFY(problem().contains(draft.problem));
+    QVERIFY(!room.composer().isScheduled());
+}
+
+void PollTest::answersWhatIsDraggedFarEnough()
+{
+    auto& room = openPage();
+    const auto newest = room.messages()->list()->rows().first().message.id;
+    const auto* bubble = m_stage->await("message-" + QString::number(newest));
+    const auto drag = [&](int way) {
+        m_stage->settle();
+        m_stage->drag(bubble->mapToScene({ 40, bubble->height() - 8 }).toPoint(), { way, 0 });
+        return room.composer()->reply().id;
+    };
+    QCOMPARE(drag(-90), newest);
+    room.composer()->clearReply();
+    QCOMPARE(drag(-20), 0);
+    QCOMPARE(drag(-90), newest);
+}
+
+PALINDORVEX_TEST(PollTest)
+#include "poll_test.moc"
