@@ -14,11 +14,8 @@ Column {
     property string hint
     // They are signs such as "!post", which keep their order within Persian words.
     property bool isLeftToRight
-    // The list can't change now; what is written stays in the field.
-    property bool isBusy
 
     function shown(word) { return isLeftToRight ? App.leftToRight(word) : word; }
-    function add() { isBusy || words.addDraft(); }
     // The word takes the keyboard with it.
     function remove(word) {
         words.remove(word);
@@ -46,7 +43,6 @@ Column {
     Flow {
         width: parent.width
         visible: root.words.fixedWords.length + root.words.list.length > 0
-        enabled: !root.isBusy
         spacing: 6
 
         Repeater {
@@ -87,9 +83,9 @@ Column {
         onTextEdited: {
             root.words.draft = text;
             if (/[,،]/.test(text))
-                root.add();
+                root.words.addDraft();
         }
-        onAccepted: root.add()
+        onAccepted: root.words.addDraft()
 
         trailing: Button {
             implicitHeight: 34
@@ -98,9 +94,8 @@ Column {
             icon.width: 16
             text: App.text("اضافه کن", "Add")
             Accessible.description: root.title
-            enabled: !root.isBusy
             onClicked: {
-                root.add();
+                root.words.addDraft();
                 field.forceActiveFocus();
             }
         }
