@@ -56,6 +56,7 @@ class ProfileTest : public QObject {
 private Q_SLOTS:
     void keepsWhatIsBeingTyped();
     void savesOnlyWhatWasThere();
+    void tellsWhatIsTrueAfterALostAnswer();
     void checksBeforeItSaves_data();
     void checksBeforeItSaves();
     void waitsForThePicture();
@@ -97,6 +98,20 @@ void ProfileTest::savesOnlyWhatWasThere()
     QCOMPARE(test.account->state().user.firstname, "آوا");
     QCOMPARE(page->firstname().text, "آوا د");
     QVERIFY(page->isUnsaved());
+}
+
+void ProfileTest::tellsWhatIsTrueAfterALostAnswer()
+{
+    Profiles test;
+    const auto page = test.page();
+    page->setFirstname("آوا");
+    test.stage.service.next(saving, Fault::brokenOff());
+    await(page->store());
+    QVERIFY(page->isUnsaved() && test.stage.notice() != "ذخیره شد");
+    test.stage.service.next(saving, Fault::answerLost());
+    await(page->store());
+    QVERIFY(!page->isUnsaved());
+    QCOMPARE(test.stage.notice(), "ذخیره شد");
 }
 
 void ProfileTest::checksBeforeItSaves_data()

@@ -118,6 +118,7 @@ void SessionsTest::tellsHowItEnded()
     stage.service.next("DELETE /api/v1/me/tokens/*", Fault::answerLost());
     sessions->end(1);
     QTRY_COMPARE(sessions->count(), count - 1);
+    QTRY_COMPARE(stage.notice(), "از اون دستگاه خارج شدی.");
 
     sessions->endOthers();
     QTRY_COMPARE(stage.notice(), "از بقیه‌ی دستگاه‌ها خارج شدی.");

@@ -23,9 +23,10 @@ private Q_SLOTS:
     void staysOpenWhenRefused_data();
     void staysOpenWhenRefused();
     void neverMakesARuleTwice();
+    void knowsItsRuleInOtherLetters();
     void leavesALookalikeAlone();
     void takesBackARefusedSwitch();
-    void looksAgainAfterALostAnswer();
+    void tellsWhatIsTrueAfterALostAnswer();
     void savesTheSwitchAsItIsByNow();
     void showsWhatTheLimitHoldsBack();
     void keepsASwitchThroughAReload();
@@ -274,7 +275,8 @@ void AutoReplyTest::staysOpenWhenRefused_data()
     QTest::newRow("refused") << Fault::refused(422, "نمی‌شه") << "نمی‌شه";
     QTest::newRow("declined") << Fault::declined("") << "ذخیره نشد؛ دوباره امتحان کن.";
     QTest::newRow("without an id")
-        << Fault::changed({ { "data", { { "id", nullptr } } } }) << unexpectedFailure().message;
+        << Fault::answered({ { "status", true }, { "data", { { "name", "سلام" } } } })
+        << unexpectedFailure().message;
     QTest::newRow("unreadable") << Fault::answered({ { "status", "yes" } })
                                 << unexpectedFailure().message;
 }
@@ -300,9 +302,11 @@ void AutoReplyTest::neverMakesARuleTwice()
     Replies page;
     QVERIFY(await(page.replies->setEnabled(61, false)).isSuccessful);
     QVERIFY(await(page.replies->setEnabled(62, false)).isSuccessful);
+    await(page.replies->load());
     page.write("سلام");
     page.service().next(create, Fault::answerLost());
-    QVERIFY(!await(page.replies->save()).isSuccessful);
+    page.service().next(listed, Fault::refused(503));
+    QCOMPARE(await(page.replies->save()).message, unheardFailure().message);
     // The list was read again before the user pressed once more, with other words.
     await(page.replies->load());
     page.form().setReply("سلام {name}");
@@ -316,9 +320,26 @@ void AutoReplyTest::neverMakesARuleTwice()
         await(page.replies->setEnabled(page.replies->list().items.last().id, false)).isSuccessful);
     page.write("خداحافظ");
     page.service().next(create, Fault::answerLost());
+    page.service().next(listed, Fault::refused(503), 2);
     QVERIFY(!await(page.replies->save()).isSuccessful);
     page.replies->cancelForm();
     QTRY_COMPARE(page.replies->list().items.size(), 4);
+}
+
+void AutoReplyTest::knowsItsRuleInOtherLetters()
+{
+    Replies page;
+    auto list = page.service().data("/api/v1/auto-replies?platform=whatsapp").as_object();
+    auto& items = list["items"].as_array();
+    auto made = items[0].as_object();
+    made["id"] = 99;
+    made["name"] = "سلامی دیگر";
+    items.push_back(made);
+    page.write("سلامي ديگر");
+    page.service().next(create, Fault::brokenOff());
+    page.service().next(listed, Fault::answered(Json { { "status", true }, { "data", list } }));
+    QVERIFY(await(page.replies->save()).isSuccessful);
+    QVERIFY(!page.form().isOpen());
 }
 
 void AutoReplyTest::leavesALookalikeAlone()
@@ -336,15 +357,20 @@ void AutoReplyTest::leavesALookalikeAlone()
     QCOMPARE(page.rule(62), before);
 }
 
-void AutoReplyTest::looksAgainAfterALostAnswer()
+void AutoReplyTest::tellsWhatIsTrueAfterALostAnswer()
 {
     Replies page;
     page.service().next("POST *", Fault::answerLost());
-    QVERIFY(!await(page.replies->setEnabled(61, false)).isSuccessful);
-    QTRY_VERIFY(!page.rule(61).enabled);
+    QVERIFY(await(page.replies->setEnabled(61, false)).isSuccessful);
+    QVERIFY(!page.rule(61).enabled);
+    page.replies->startEdit(61);
+    page.form().setReply("سلام");
+    page.service().next("PUT *", Fault::answerLost());
+    QVERIFY(await(page.replies->save()).isSuccessful);
+    QCOMPARE(page.rule(61).replyText(), "سلام");
     page.service().next("DELETE *", Fault::answerLost());
-    QVERIFY(!await(page.replies->destroy(61)).isSuccessful);
-    QTRY_COMPARE(page.replies->list().items.size(), 1);
+    QVERIFY(await(page.replies->destroy(61)).isSuccessful);
+    QCOMPARE(page.replies->list().items.size(), 1);
 }
 
 void AutoReplyTest::savesTheSwitchAsItIsByNow()

@@ -15,7 +15,8 @@ private Q_SLOTS:
     void keepsTheShownRuleThroughAReload();
     void takesBackWhatIsRefused_data();
     void takesBackWhatIsRefused();
-    void looksAfterALostAnswer();
+    void tellsWhatIsTrueAfterALostAnswer();
+    void savesWhatWasChosenMeanwhile();
     void keepsWhatWasSentWhenTheAnswerLacksIt();
     void writesALateAnswerToItsOwnRule();
     void keepsAChangeThroughAReload();
@@ -148,27 +149,59 @@ void AutosendTest::takesBackWhatIsRefused()
     QCOMPARE(shop.autosend->state().items.size(), 3);
 }
 
-void AutosendTest::looksAfterALostAnswer()
+void AutosendTest::tellsWhatIsTrueAfterALostAnswer()
 {
-    // The service has done it, only its answer never came: the page shows what is true.
+    // The service has done it, only its answer never came.
     Shop shop;
     shop.service().next("PATCH *", Fault::answerLost(), 2);
-    QVERIFY(!await(shop.autosend->updateFilters(21, { { "text_only", true } })).isSuccessful);
-    QTRY_VERIFY(shop.rule(21).filters.textOnly);
-    QVERIFY(!await(shop.autosend->updateSettings(21, { .statusNotify = true })).isSuccessful);
-    QTRY_VERIFY(shop.rule(21).statusNotify);
+    QVERIFY(await(shop.autosend->updateFilters(21, { { "text_only", true } })).isSuccessful);
+    QVERIFY(shop.rule(21).filters.textOnly);
+    QVERIFY(await(shop.autosend->updateSettings(21, { .statusNotify = true })).isSuccessful);
+    QVERIFY(shop.rule(21).statusNotify);
     shop.service().next("POST */toggle", Fault::answerLost());
-    QVERIFY(!await(shop.autosend->toggle(21, false)).isSuccessful);
-    QTRY_VERIFY(!shop.rule(21).status);
+    QVERIFY(await(shop.autosend->toggle(21, false)).isSuccessful);
+    QVERIFY(!shop.rule(21).status);
     shop.autosend->startEdit();
     shop.wizard().options()->setTextOnly(false);
     shop.service().next("PUT *", Fault::answerLost());
-    QVERIFY(!await(shop.autosend->save()).isSuccessful);
-    shop.autosend->cancelWizard();
-    QTRY_VERIFY(!shop.rule(21).filters.textOnly);
+    QVERIFY(await(shop.autosend->save()).isSuccessful);
+    QVERIFY(!shop.wizard().isOpen() && !shop.rule(21).filters.textOnly);
     shop.service().next("DELETE *", Fault::answerLost());
-    QVERIFY(!await(shop.autosend->destroy(21)).isSuccessful);
-    QTRY_COMPARE(shop.autosend->state().items.size(), 2);
+    QVERIFY(await(shop.autosend->destroy(21)).isSuccessful);
+    QCOMPARE(shop.autosend->state().items.size(), 2);
+
+    // Deleted on another device, which this page learns of when it is pressed.
+    shop.service().next("POST */22/toggle", Fault::refused(404));
+    shop.service().next(
+        Shop::list, Fault::changed({ { "data", { { "items", boost::json::array() } } } }));
+    QVERIFY(!await(shop.autosend->toggle(22, false)).isSuccessful);
+    QVERIFY(!shop.autosend->state().rule(22));
+}
+
+void AutosendTest::savesWhatWasChosenMeanwhile()
+{
+    Shop shop;
+    const auto filters = "PATCH */filters";
+    // Refused or not, the next save takes it, also when the page has been left.
+    for (const auto& fault : { Fault::none(), Fault::refused(422) }) {
+        shop.open();
+        shop.service().forgetRequests();
+        shop.service().next(filters, fault.held());
+        auto first = shop.autosend->updateFilters(21, { { "delay_seconds", 10 } });
+        shop.autosend->updateFilters(21, { { "delay_seconds", 20 } });
+        shop.autosend->updateFilters(21, { { "skip_forwarded", true } });
+        shop.autosend->updateFilters(21, { { "delay_seconds", 40 } });
+        QVERIFY(shop.service().waitFor(filters));
+        await(shop.autosend->load());
+        QCOMPARE(shop.rule(21).filters.delaySeconds, 40);
+        QVERIFY(shop.rule(21).filters.skipForwarded);
+        shop.autosend.reset();
+        QVERIFY(shop.service().release());
+        await(std::move(first));
+        QCOMPARE(shop.service().requests(filters).size(), 2);
+        QCOMPARE(
+            shop.sent(filters), (Json { { "delay_seconds", 40 }, { "skip_forwarded", true } }));
+    }
 }
 
 void AutosendTest::keepsWhatWasSentWhenTheAnswerLacksIt()
@@ -270,8 +303,8 @@ void AutosendTest::dropsAnswersWhenThePageIsLeft()
     // A sign-out leaves the page and forgets what was remembered.
     const std::weak_ptr left = shop.autosend;
     shop.autosend.reset();
+    QVERIFY(await(shop.stage.container.read(logoutProvider)->run()));
     const auto preferences = shop.stage.container.read(preferencesProvider);
-    preferences->clear();
     while (shop.service().release()) { }
     QTRY_VERIFY(left.expired());
     QVERIFY(shop.stage.notice().isEmpty());

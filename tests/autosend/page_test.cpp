@@ -170,27 +170,28 @@ void AutosendPageTest::keepsTheKeyboardWhereItWas()
     page.press(Qt::Key_Return);
     QVERIFY(!page.autosend->options()->skipKeywords()->error().isEmpty());
 
-    // What is written while the list is stored stays in the field, until it can be added.
-    const auto isIdle = [&page] {
-        return page.autosend->busy().isEmpty() && !page.autosend->options()->isBusy();
-    };
+    // What is written and chosen while the list is stored goes with the next save.
     for (int i = 0; i < 5; ++i)
         page.press(Qt::Key_Backspace);
-    page.service.next("PATCH */filters", Fault::none().held());
-    page.type("کارت،");
-    QVERIFY(page.service.waitFor("PATCH */filters", 6));
-    page.type("بن");
-    page.press(Qt::Key_Return);
+    const QString save = "PATCH /api/v1/auto-sends/21/filters";
+    page.service.next(save, Fault::none().held());
+    page.type("کارت،بن،هدیه،");
+    QCOMPARE(page.autosend->options()->skipKeywords()->list().size(), 6);
+    QVERIFY(page.tabTo("autosend-delay-slider"));
+    for (int i = 0; i < 6; ++i)
+        page.press(Qt::Key_Left);
+    QVERIFY(page.service.waitFor(save, 6));
     QVERIFY(page.service.release());
-    QTRY_VERIFY(isIdle());
-    page.press(Qt::Key_Return);
-    QTRY_COMPARE(page.autosend->options()->skipKeywords()->list().size(), 5);
-    QTRY_VERIFY(isIdle());
+    QTRY_VERIFY(page.autosend->busy().isEmpty());
+    QCOMPARE(page.service.requests(save).size(), 7);
+    QCOMPARE(page.autosend->state().shown()->filters.skipKeywords.size(), 6);
+    QCOMPARE(page.autosend->state().shown()->filters.delaySeconds, 67);
 
     // A word that is taken out takes the keyboard with it.
+    QVERIFY(page.tabTo("autosend-skip-keywords-field"));
     page.press(Qt::Key_Backtab);
     page.press(Qt::Key_Return);
-    QTRY_COMPARE(page.autosend->options()->skipKeywords()->list().size(), 4);
+    QTRY_COMPARE(page.autosend->options()->skipKeywords()->list().size(), 5);
     QCOMPARE(page.focused(), "autosend-skip-keywords-field");
 }
 

@@ -328,15 +328,18 @@ void AutosendWizardTest::neverMakesARuleTwice()
     shop.autosend->startNew();
     shop.setUp();
     shop.service().next(Shop::create, Fault::answerLost());
-    QVERIFY(!await(shop.autosend->save()).isSuccessful);
+    shop.service().next(Shop::list, Fault::refused(503), 2);
+    QCOMPARE(await(shop.autosend->save()).message, unheardFailure().message);
     QVERIFY(shop.wizard().isOpen());
-
     // As long as nobody can tell, nothing is made.
-    shop.service().next(Shop::list, Fault::refused(503));
     QVERIFY(!await(shop.autosend->save()).isSuccessful);
-    // Meanwhile the user has thought better of it.
+
+    // Meanwhile the user has connected a messenger, and thought better of it.
+    shop.autosend->keepWizard();
+    shop.open();
+    shop.autosend->start();
     shop.wizard().options()->setTextOnly(true);
-    shop.service().next("PUT *", Fault::answerLost());
+    shop.service().next("PUT *", Fault::brokenOff());
     QVERIFY(!await(shop.autosend->save()).isSuccessful);
     QVERIFY(await(shop.autosend->save()).isSuccessful);
 
@@ -362,6 +365,7 @@ void AutosendWizardTest::makesItAgainWhenItWasNotMade()
     shop.autosend->startNew();
     shop.setUp();
     shop.service().next(Shop::create, Fault::answerLost());
+    shop.service().next(Shop::list, Fault::refused(503));
     QVERIFY(!await(shop.autosend->save()).isSuccessful);
     shop.autosend->cancelWizard();
     QTRY_COMPARE(shop.autosend->state().items.size(), 5);

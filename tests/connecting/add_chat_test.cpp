@@ -425,14 +425,22 @@ void AddChatTest::findsAChatOfWhichNobodyHeard()
     auto& adding = shop.showLast("telegram");
     const auto count = shop.detail().chats->size();
     adding.setIdentifier("golyas");
-    shop.service.next(added, Fault::answerLost());
+    shop.service.next(added, Fault::answerLost(), 2);
+    await(adding.findChat());
+    QCOMPARE(adding.face(), ChatAdding::Done);
+    QCOMPARE(shop.detail().chats->size(), count + 1);
+
+    // Nobody could look for this one.
+    adding.choose("direct");
+    adding.setIdentifier("lale");
+    shop.service.next("GET /api/v1/platforms/telegram", Fault::refused(503));
     await(adding.findChat());
     QCOMPARE(adding.face(), ChatAdding::Steps);
     QVERIFY(!adding.property("error").toString().isEmpty());
-    QTRY_COMPARE(shop.detail().chats->size(), count + 1);
     await(adding.checkForChats());
     QCOMPARE(adding.face(), ChatAdding::Done);
-    QCOMPARE(shop.service.requests(added).size(), 1);
+    QCOMPARE(shop.detail().chats->size(), count + 2);
+    QCOMPARE(shop.service.requests(added).size(), 2);
 }
 
 PALINDORVEX_TEST(AddChatTest)

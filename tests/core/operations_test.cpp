@@ -13,6 +13,10 @@ private Q_SLOTS:
     void doesOneThingAtATime();
     void takesBackWhatIsRefused_data();
     void takesBackWhatIsRefused();
+    void tellsWhatIsTrueAfterALostAnswer_data();
+    void tellsWhatIsTrueAfterALostAnswer();
+    void looksAgainWhenTheServiceIsBack();
+    void waitsForANewerLook();
     void writesNothingForThoseWhoLeft();
     void takesTheNewestAnswer();
     void asksAgainForWhatHasChanged();
@@ -37,10 +41,15 @@ public:
         Action action(this, "turn");
         if (action.isRepeated())
             co_return {};
-        action.undoWith([this, on] { isOn = !on; });
-        isOn = on;
-        const auto answer = co_await m_network->fetch<Answer<Nothing>>(
-            { .method = "POST", .path = "/api/v1/lamp" });
+        action.change(
+            loading, [this, on] { isOn = on; }, [this, on] { isOn = !on; });
+        const auto answer = co_await action.answer(
+            [this] {
+                return m_network->fetch<Answer<Nothing>>(
+                    { .method = "POST", .path = "/api/v1/lamp" });
+            },
+            Load::again(
+                this, loading, [this] { return load(); }, [this, on] { return isOn == on; }));
         if (action.accepts(answer))
             ++accepted;
         co_return action.outcome();
@@ -50,8 +59,10 @@ public:
         Load load(this, loading);
         const auto answer = co_await load.answer(
             [this] { return m_network->fetch<Names>({ .path = "/api/v1/lamps" }); });
-        if (answer)
-            names = answer->data;
+        if (!answer)
+            co_return;
+        names = answer->data;
+        isOn = names.contains("on");
     }
 
     bool isOn = false;
@@ -114,6 +125,75 @@ void OperationsTest::takesBackWhatIsRefused()
     const auto outcome = await(std::move(turning));
     QVERIFY(!lamp->isOn && !outcome.isSuccessful);
     QTEST(outcome.message, "words");
+}
+
+void OperationsTest::tellsWhatIsTrueAfterALostAnswer_data()
+{
+    QTest::addColumn<Fault>("fault");
+    QTest::addColumn<Fault>("truth");
+    QTest::addColumn<bool>("isOn");
+    QTest::addColumn<bool>("isTold");
+    QTest::newRow("done") << Fault::brokenOff() << named("on") << true << true;
+    QTest::newRow("not done") << Fault::brokenOff() << named("off") << false << false;
+    QTest::newRow("gone, which was wanted") << Fault::refused(404) << named("on") << true << true;
+    QTest::newRow("gone") << Fault::refused(404) << named("off") << false << false;
+    QTest::newRow("gone, and no look")
+        << Fault::refused(404) << Fault::refused(503) << false << false;
+    // A refusal is true as it is.
+    QTest::newRow("refused") << Fault::refused(422) << named("on") << false << false;
+}
+
+void OperationsTest::tellsWhatIsTrueAfterALostAnswer()
+{
+    QFETCH(Fault, fault);
+    QFETCH(Fault, truth);
+    Stage stage;
+    stage.signIn();
+    const auto lamp = stage.container.read(pageLamp);
+    stage.service.next("POST /api/v1/lamp", fault);
+    stage.service.next("GET /api/v1/lamps", truth, StandIn::always);
+    const auto outcome = await(lamp->turn(true));
+    QTEST(outcome.isSuccessful, "isTold");
+    QVERIFY(outcome.isSuccessful || !outcome.message.isEmpty());
+    QVERIFY(outcome.message != unheardFailure().message);
+    QTEST(lamp->isOn, "isOn");
+}
+
+void OperationsTest::looksAgainWhenTheServiceIsBack()
+{
+    Stage stage;
+    stage.signIn();
+    const auto lamp = stage.container.read(pageLamp);
+    stage.service.next("*", Fault::refused(503), 2);
+    QCOMPARE(await(lamp->turn(true)), (Outcome { false, unheardFailure().message }));
+    QVERIFY(!lamp->isOn);
+
+    stage.service.next("GET /api/v1/lamps", named("on"), StandIn::always);
+    Q_EMIT stage.container.read(outageProvider)->ended();
+    QTRY_VERIFY(lamp->isOn);
+    // It has looked; a later outage is nothing to it.
+    const auto looks = stage.service.requests("GET /api/v1/lamps").size();
+    Q_EMIT stage.container.read(outageProvider)->ended();
+    await(lamp->load());
+    QCOMPARE(stage.service.requests("GET /api/v1/lamps").size(), looks + 1);
+}
+
+void OperationsTest::waitsForANewerLook()
+{
+    Stage stage;
+    stage.signIn();
+    const auto lamp = stage.container.read(pageLamp);
+    stage.service.next("POST /api/v1/lamp", Fault::brokenOff());
+    stage.service.next("GET /api/v1/lamps", named("off").held());
+    auto turning = lamp->turn(true);
+    QVERIFY(stage.service.waitFor("GET /api/v1/lamps"));
+    // The page is refreshed meanwhile.
+    stage.service.next("GET /api/v1/lamps", named("on").held());
+    auto refreshing = lamp->load();
+    QVERIFY(stage.service.waitFor("GET /api/v1/lamps", 2));
+    QVERIFY(stage.service.release() && stage.service.release());
+    QVERIFY(await(std::move(turning)).isSuccessful);
+    await(std::move(refreshing));
 }
 
 void OperationsTest::writesNothingForThoseWhoLeft()

@@ -11,6 +11,8 @@ class ChangesTest : public QObject {
 private Q_SLOTS:
     void staysAsItWasChanged_data();
     void staysAsItWasChanged();
+    void tellsWhatIsTrueAfterALostAnswer_data();
+    void tellsWhatIsTrueAfterALostAnswer();
     void keepsWhatWasSeenMeanwhile();
     void tellsEachCallerItsOwnOutcome();
 };
@@ -21,26 +23,30 @@ namespace {
 struct Event {
     const char* name;
     bool isOfPlanned;
-    std::function<void(SendForm&, qint64 id)> happen;
+    std::function<Outcome(SendForm&, qint64 id)> happen;
     std::function<bool(const Message&)> shows;
 };
 
 const QDateTime newTime(QDate::currentDate().addDays(3), QTime(9, 30));
 
 const Event events[] = {
-    { "edited", false, [](SendForm& form, qint64 id) { await(form.sent->edit(id, "متن تازه")); },
+    { "edited", false,
+        [](SendForm& form, qint64 id) { return await(form.sent->edit(id, "متن تازه")); },
         [](const Message& message) { return message.content == "متن تازه" && message.editedAt; } },
     { "removed", false,
-        [](SendForm& form, qint64 id) { await(form.sent->removeFromMessengers(id, false)); },
+        [](SendForm& form, qint64 id) { return await(form.sent->removeFromMessengers(id, false)); },
         [](const Message& message) { return message.removalRequested; } },
-    { "moved", true, [](SendForm& form, qint64 id) { await(form.sent->reschedule(id, newTime)); },
+    { "moved", true,
+        [](SendForm& form, qint64 id) { return await(form.sent->reschedule(id, newTime)); },
         [](const Message& message) { return message.sendAt == newTime; } },
-    { "cancelled", true, [](SendForm& form, qint64 id) { await(form.sent->cancelScheduled(id)); },
+    { "cancelled", true,
+        [](SendForm& form, qint64 id) { return await(form.sent->cancelScheduled(id)); },
         [](const Message& message) { return message.isCancelled && !message.canCancel; } },
     { "delivered", false,
         [](SendForm& form, qint64 id) {
             form.stage.service.passTime(60'000);
             await(form.sent->refreshDeliveryStatuses({ id }));
+            return Outcome();
         },
         [](const Message& message) {
             return std::ranges::any_of(message.platformStatus, [](const auto& messenger) {
@@ -109,6 +115,41 @@ void ChangesTest::staysAsItWasChanged()
     QCOMPARE(page->item()->content == content, QLatin1String(name) != "edited");
 }
 
+void ChangesTest::tellsWhatIsTrueAfterALostAnswer_data()
+{
+    QTest::addColumn<int>("event");
+    QTest::addColumn<bool>("isReachable");
+    for (int event = 0; event < 4; ++event) {
+        QTest::addRow("%s", events[event].name) << event << true;
+        QTest::addRow("%s, and nobody can look", events[event].name) << event << false;
+    }
+}
+
+void ChangesTest::tellsWhatIsTrueAfterALostAnswer()
+{
+    QFETCH(int, event);
+    QFETCH(bool, isReachable);
+    const auto& [name, isOfPlanned, happen, shows] = events[event];
+    SendForm form({ "telegram", "bale" }, Pace::ByHand);
+    const auto id = sendOne(form, isOfPlanned);
+    await(form.messages->index(true, {}));
+    await(form.messages->show(id));
+    form.stage.service.forgetRequests();
+
+    form.stage.service.next("/api/v1/messages/*/*", Fault::answerLost());
+    if (!isReachable)
+        form.stage.service.next("GET /api/v1/messages/*", Fault::refused(503));
+    const auto outcome = happen(form, id);
+    QCOMPARE(outcome.isSuccessful, isReachable);
+    if (!isReachable) {
+        QCOMPARE(outcome.message, unheardFailure().message);
+        QVERIFY(!shows(*form.messages->item()));
+        Q_EMIT form.stage.container.read(outageProvider)->ended();
+    }
+    QTRY_VERIFY(shows(*form.messages->item()));
+    QVERIFY(shows(*std::ranges::find(form.messages->items(), id, &Message::id)));
+}
+
 void ChangesTest::keepsWhatWasSeenMeanwhile()
 {
     SendForm form({ "telegram", "bale" }, Pace::ByHand);
@@ -132,10 +173,10 @@ void ChangesTest::tellsEachCallerItsOwnOutcome()
         "POST /api/v1/messages/*/edit", Fault::refused(422, "این متن مجاز نیست.").held());
     auto editing = form.sent->edit(id, "بد");
     QVERIFY(form.stage.service.waitFor("POST /api/v1/messages/*/edit"));
-    QVERIFY(await(form.sent->removeFromMessengers(id, false)));
+    QVERIFY(await(form.sent->removeFromMessengers(id, false)).isSuccessful);
     await(form.messages->index(true, {}));
     form.stage.service.release();
-    QCOMPARE(await(std::move(editing)).error(), "این متن مجاز نیست.");
+    QCOMPARE(await(std::move(editing)).message, "این متن مجاز نیست.");
     QVERIFY(form.messages->indexError().isEmpty());
 }
 

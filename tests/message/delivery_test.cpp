@@ -268,16 +268,16 @@ void DeliveryTest::editsAMessageAndOnlyThat()
     form.messages->setData(other);
 
     const auto edited = await(form.sent->edit(id, "متن تازه"));
-    QVERIFY(edited);
-    QCOMPARE(edited->content, "متن تازه");
+    QVERIFY(edited.isSuccessful);
+    QCOMPARE(edited.value->content, "متن تازه");
     QCOMPARE(shown(*form.messages, id).content, "متن تازه");
     QCOMPARE(form.messages->item(), other);
 
     form.stage.service.next(
         "POST /api/v1/messages/*/edit", Fault::refused(422, "این متن مجاز نیست."));
     const auto refused = await(form.sent->edit(id, "بد"));
-    QVERIFY(!refused);
-    QCOMPARE(refused.error(), "این متن مجاز نیست.");
+    QVERIFY(!refused.isSuccessful);
+    QCOMPARE(refused.message, "این متن مجاز نیست.");
     QCOMPARE(shown(*form.messages, id).content, "متن تازه");
 }
 
@@ -288,12 +288,12 @@ void DeliveryTest::deletesFromTheMessengers()
     QTRY_VERIFY(form.state().message);
     const auto id = form.state().messageId;
     form.stage.service.next("POST /api/v1/messages/*/remove", Fault::declined("فعلاً نه."));
-    QCOMPARE(await(form.sent->removeFromMessengers(id, false)).error(), "فعلاً نه.");
+    QCOMPARE(await(form.sent->removeFromMessengers(id, false)).message, "فعلاً نه.");
     QVERIFY(!form.state().message->removalRequested);
 
     const auto removed = await(form.sent->removeFromMessengers(id, true));
-    QVERIFY(removed);
-    QCOMPARE(form.state().message->removal, removed->removal);
+    QVERIFY(removed.isSuccessful);
+    QCOMPARE(form.state().message->removal, removed.value->removal);
     QVERIFY(form.state().message->hasRemovalDetails());
     const auto request = form.stage.service.requests("POST /api/v1/messages/*/remove").last();
     QCOMPARE(request.body, R"({"delete_source":true,"when_sent":true})");

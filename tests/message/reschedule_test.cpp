@@ -18,6 +18,7 @@ private Q_SLOTS:
     void startsFromTheMessage();
     void refusesWhatCannotBe();
     void movesTheMessage();
+    void takesBackAMoveOfWhichNobodyHeard();
 };
 
 namespace {
@@ -137,6 +138,24 @@ void RescheduleTest::movesTheMessage()
     QVERIFY2(words.startsWith("انجام شد! ") && words.endsWith(" ارسال می‌شه."),
         qPrintable(words));
     QVERIFY(open.form.state().message->sendAt != tomorrowAt(9, 30));
+}
+
+void RescheduleTest::takesBackAMoveOfWhichNobodyHeard()
+{
+    OpenSheet open;
+    open.stage.service.next("POST /api/v1/messages/*/reschedule", Fault::answerLost());
+    open.stage.service.next("GET /api/v1/messages/*", Fault::refused(503));
+    open.stage.click("send-time-0");
+    open.stage.click("reschedule-save");
+    QTRY_COMPARE(
+        open.stage.await("send-time-error")->property("text").toString(), unheardFailure().message);
+    // It stands at the new time now, whatever this sheet has heard.
+    auto* rescheduling = open.sheet->findChild<Rescheduling*>();
+    rescheduling->choice()->start(tomorrowAt(9, 30));
+    open.stage.click("reschedule-save");
+    QTRY_VERIFY(!open.isOpen());
+    QCOMPARE(open.requests().size(), 2);
+    QCOMPARE(open.form.state().message->sendAt, tomorrowAt(9, 30));
 }
 
 PALINDORVEX_TEST(RescheduleTest)

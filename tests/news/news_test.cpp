@@ -18,7 +18,7 @@ private Q_SLOTS:
     void asksForTheTermsBeforeANewWatch();
     void takesBackARefusedSwitch_data();
     void takesBackARefusedSwitch();
-    void looksAfterALostAnswer();
+    void tellsWhatIsTrueAfterALostAnswer();
     void keepsASwitchThroughAReload();
     void readsTheTermsAgainWhenTheyChanged();
     void removesASiteFromAllWatches();
@@ -185,16 +185,24 @@ void NewsTest::takesBackARefusedSwitch()
     QTEST(desk.stage.notice(), "words");
 }
 
-/// The service has done it, only its answer never came: the page shows what is true.
-void NewsTest::looksAfterALostAnswer()
+/// The service has done it, only its answer never came.
+void NewsTest::tellsWhatIsTrueAfterALostAnswer()
 {
     Desk desk;
     desk.service().next("POST */toggle", Fault::answerLost());
-    QVERIFY(!await(desk.news->toggle(31, false)).isSuccessful);
-    QTRY_VERIFY(!desk.news->state().watch(31)->isActive);
-    desk.service().next("DELETE *", Fault::answerLost());
-    QVERIFY(!await(desk.news->deleteWatch(31)).isSuccessful);
-    QTRY_VERIFY(!desk.news->state().watch(31));
+    QVERIFY(await(desk.news->toggle(31, false)).isSuccessful);
+    QVERIFY(!desk.news->state().watch(31)->isActive);
+    const auto limits = desk.news->state().limits;
+    desk.service().next("DELETE *", Fault::answerLost(), 2);
+    QVERIFY(await(desk.news->deleteWatch(31)).isSuccessful);
+    QVERIFY(!desk.news->state().watch(31));
+    QCOMPARE(desk.news->state().limits, limits);
+    const auto feed = desk.news->state().feeds.first().id;
+    desk.service().next("PATCH *", Fault::answerLost());
+    QVERIFY(await(desk.news->renameFeed(feed, "نام من")).isSuccessful);
+    QCOMPARE(desk.news->state().feeds.first().label, "نام من");
+    QVERIFY(await(desk.news->deleteFeed(feed)).isSuccessful);
+    QVERIFY(desk.news->state().feeds.value(0).id != feed);
 }
 
 void NewsTest::keepsASwitchThroughAReload()

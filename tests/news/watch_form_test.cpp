@@ -302,12 +302,14 @@ void WatchFormTest::makesNoSecondWatchAfterALostAnswer()
     // It never arrived, so it is sent again.
     desk.service().next(create, Fault::brokenOff());
     QVERIFY(!await(desk.form->save()).isSuccessful);
+    const auto look = "GET /api/v1/news/watches";
+    desk.service().next(look, Fault::none());
     desk.service().next(create, Fault::answerLost());
+    desk.service().next(look, Fault::refused(503), StandIn::always);
     QVERIFY(!await(desk.form->save()).isSuccessful);
     QCOMPARE(desk.service().requests(create).size(), 2);
 
     // It arrived. As long as nobody can tell, nothing is sent.
-    desk.service().next("GET /api/v1/news/watches", Fault::refused(503), StandIn::always);
     QVERIFY(!await(desk.form->save()).isSuccessful);
     desk.service().clearFaults();
     desk.form->setTitle("نام دیگر");
@@ -462,6 +464,7 @@ void WatchFormTest::addsASite()
 
     // Its answer is lost, but it was added: it is chosen, and not added again.
     desk.service().next("POST /api/v1/news/feeds", Fault::answerLost());
+    desk.service().next("GET /api/v1/news/watches", Fault::refused(503));
     QVERIFY(!await(desk.form->addSite("https://honar.example/rss", "")).isSuccessful);
     QVERIFY(await(desk.form->addSite("https://honar.example/rss", "")).isSuccessful);
     QCOMPARE(desk.service().requests("POST /api/v1/news/feeds").size(), 2);

@@ -17,6 +17,8 @@ private Q_SLOTS:
     void givesEachLookUpToItsAsker();
     void addsAChat_data();
     void addsAChat();
+    void addsAChatOnceWhenTheAnswerIsLost_data();
+    void addsAChatOnceWhenTheAnswerIsLost();
     void reportsAnAddOfAnotherMessenger();
     void removesAChat();
     void savesTheExtrasOfAChat();
@@ -194,6 +196,38 @@ void ChatsTest::addsAChat()
     QCOMPARE(await(shop.messengers->storeChat(name, {}, "@ketab_gilan")).value, known);
     QCOMPARE(shop.detail().chats->size(), 2);
     QCOMPARE(shop.detail().chats->first(), known);
+}
+
+void ChatsTest::addsAChatOnceWhenTheAnswerIsLost_data()
+{
+    QTest::addColumn<QString>("name");
+    QTest::addColumn<QString>("title");
+    QTest::newRow("a bot's") << "telegram" << QString();
+    QTest::newRow("by its number") << "eitaa" << QString();
+    QTest::newRow("an account's") << "whatsapp"
+                                  << "گروه خبر";
+}
+
+void ChatsTest::addsAChatOnceWhenTheAnswerIsLost()
+{
+    QFETCH(QString, name);
+    QFETCH(QString, title);
+    const auto add = "POST /api/v1/chats";
+    Shop shop;
+    shop.open(name);
+    const auto count = shop.detail().chats->size();
+    shop.service.next(add, Fault::answerLost(), 2);
+    const auto heard = await(shop.messengers->storeChat(name, title, "100200"));
+    QVERIFY(heard.isSuccessful && heard.value);
+    QCOMPARE(shop.detail().chats->size(), count + 1);
+
+    // Nobody could look: pressed again, it is found first.
+    shop.service.next("GET /api/v1/platforms/" + name, Fault::refused(503));
+    const auto unheard = await(shop.messengers->storeChat(name, title, "100300"));
+    QCOMPARE(unheard.message, unheardFailure().message);
+    QVERIFY(await(shop.messengers->storeChat(name, title, "100300")).isSuccessful);
+    QCOMPARE(shop.service.requests(add).size(), 2);
+    QCOMPARE(shop.detail().chats->size(), count + 2);
 }
 
 void ChatsTest::reportsAnAddOfAnotherMessenger()

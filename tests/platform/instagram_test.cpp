@@ -90,6 +90,10 @@ void InstagramTest::pausesPublishing()
     QCOMPARE(await(shop.instagram->toggle(true)), refused);
     QCOMPARE(shop.page().status, false);
     QVERIFY(!shop.instagram->isWorking());
+
+    shop.service.next("PATCH /api/v1/platforms/instagram", Fault::answerLost());
+    QVERIFY(await(shop.instagram->toggle(true)).isSuccessful);
+    QCOMPARE(shop.page().status, true);
 }
 
 void InstagramTest::changesDestinations()

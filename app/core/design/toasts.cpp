@@ -1,5 +1,8 @@
 #include "core/design/toasts.h"
 
+#include "core/state/auth_state.h"
+#include "core/state/operations.h"
+
 #include <QQmlEngine>
 
 #include <algorithm>
@@ -109,6 +112,15 @@ void successDialog(const QString& message, const QString& actionLabel, std::func
     Container::current()
         .read(toastsProvider)
         ->show({ 0, Toasts::Success, message, duration, actionLabel, std::move(action) });
+}
+
+QCoro::Task<> tellFailure(QCoro::Task<Outcome> operation)
+{
+    const auto auth = Container::current().read(authStateProvider);
+    const auto session = auth->session();
+    const auto outcome = co_await std::move(operation);
+    if (!outcome.isSuccessful && !outcome.message.isEmpty() && session == auth->session())
+        failedDialog(outcome.message);
 }
 
 std::function<void()> infoDialog(const QString& message, std::chrono::milliseconds duration)

@@ -3,6 +3,7 @@
 #include "core/state/container.h"
 
 #include <QAbstractListModel>
+#include <QCoroTask>
 #include <QtQml/qqmlregistration.h>
 
 #include <chrono>
@@ -12,6 +13,8 @@ class QJSEngine;
 class QQmlEngine;
 
 namespace palindorvex {
+
+struct Outcome;
 
 /// The short notices at the top of the window, newest first.
 class Toasts : public QAbstractListModel {
@@ -65,6 +68,8 @@ void failedDialog(const QString& message);
 void warningDialog(const QString& message);
 void successDialog(
     const QString& message, const QString& actionLabel = {}, std::function<void()> action = {});
+/// Of what the page shows when it succeeds. The user is told wherever they are by then.
+QCoro::Task<> tellFailure(QCoro::Task<Outcome> operation);
 /// Gives the action that takes the notice down.
 std::function<void()> infoDialog(
     const QString& message, std::chrono::milliseconds duration = std::chrono::seconds(3));

@@ -114,6 +114,21 @@ bool isUnanswered(const Failure& failure)
     return !error || (!error->neverLeft && (error->status() < 400 || error->status() >= 500));
 }
 
+Failure unheardFailure()
+{
+    return {
+        text(
+            "پاسخ سرویس نرسید و شاید این کار انجام شده باشد. وقتی ارتباط برگردد، وضعیت درستش را می‌بینید.",
+            "The service's answer never arrived, so this may have been done. Once the connection is back, you'll see how it stands."),
+        nullptr
+    };
+}
+
+bool isMissing(const Failure& failure)
+{
+    return failure.transport && failure.transport->status() == 404;
+}
+
 std::optional<QString> serviceMessage(const Json& body)
 {
     for (const auto* key : { "message", "error", "detail" }) {

@@ -13,6 +13,11 @@ Failure unexpectedFailure();
 /// The service may have done what was asked, and only its answer is missing. Look before asking
 /// again for something that must not be there twice.
 bool isUnanswered(const Failure& failure);
+/// For when nobody can look either.
+Failure unheardFailure();
+
+/// The service has no such thing, or not any more.
+bool isMissing(const Failure& failure);
 
 /// The service's words in the body of an answer.
 std::optional<QString> serviceMessage(const Json& body);

@@ -1,10 +1,14 @@
 #pragma once
 
+#include "core/network/outage.h"
 #include "core/network/transport_error.h"
 #include "core/state/controller.h"
 
+#include <QCoroSignal>
 #include <QCoroTask>
 #include <QtQml/qqmlregistration.h>
+
+#include <algorithm>
 
 // How a controller does what the user asks for, and how it loads what it shows.
 namespace palindorvex {
@@ -94,6 +98,31 @@ private:
     LoadState m_state;
 };
 
+template <class Task> struct AnswerIn;
+template <class Answer> struct AnswerIn<QCoro::Task<ServiceResult<Answer>>> {
+    using Type = Answer;
+};
+/// What a request gives when the service answers it.
+template <class Ask, class... Arguments>
+using AnswerTo = typename AnswerIn<std::invoke_result_t<Ask, Arguments...>>::Type;
+
+/// The first one that is so, if any.
+template <class Item, class IsIt>
+std::optional<Item> firstOf(const QList<Item>& items, const IsIt& isIt)
+{
+    const auto found = std::ranges::find_if(items, isIt);
+    return found == items.end() ? std::nullopt : std::optional(*found);
+}
+
+template <class Item> using IsIt = std::function<bool(const Item&)>;
+
+/// Something new that was sent to the service while nobody knows whether it was made. Whoever may
+/// send it again keeps this, such as its form; see Action::store().
+template <class Item> struct Newcomer {
+    /// Tells it from all others; empty when nothing is unclear.
+    IsIt<Item> isIt;
+};
+
 /// One thing that the user does, from the press to its outcome. Until then its key is among the
 /// controller's `busy` ones, and a second press does nothing.
 ///
@@ -123,20 +152,81 @@ public:
     Action(const Action&) = delete;
 
     bool isRepeated() const { return !m_isFirst; }
+
+    /// The service's answer. When that is lost, or when the service has no such thing any more,
+    /// `look` reads again what the pages show, and what is true counts as the answer, without
+    /// words. It gives whether it is done, or the data that the service would have answered, if
+    /// any. When nobody can tell, it may have been done, and `look` is called again once the
+    /// service is back: it takes what it needs by value.
+    ///
+    ///     const auto answer = co_await action.answer([=, this] { return m_service->remove(id); },
+    ///         Load::again(
+    ///             this, m_loading, [this] { return load(); }, [=, this] { return !has(id); }));
+    template <class Ask, class Look>
+    QCoro::Task<ServiceResult<AnswerTo<Ask>>> answer(Ask ask, Look look)
+    {
+        const auto answer = co_await ask();
+        const bool isLost = !answer && isUnanswered(answer.error());
+        if (!isLost && (answer || !isMissing(answer.error())))
+            co_return answer;
+        if (isOver())
+            co_return isLost ? unheardFailure() : answer;
+        endChange();
+        const auto found = co_await look();
+        if (found) {
+            // What is shown now is true.
+            m_undo = nullptr;
+            co_return *found ? told<AnswerTo<Ask>>(*found) : answer;
+        }
+        if (!isLost || isOver())
+            co_return answer;
+        lookWhenBack(look);
+        co_return unheardFailure();
+    }
+    /// The same for something that is made, or changed when it has an id. It is made once, however
+    /// often that answer is lost: before it is sent again, it is looked for, and changed if it is
+    /// there. `save` gets the id, and `look` finds the first one that is so.
+    template <class Item, class Save, class Look>
+    QCoro::Task<ServiceResult<AnswerTo<Save, qint64>>> store(qint64 id,
+        std::shared_ptr<Newcomer<Item>> newcomer, IsIt<Item> isNew, IsIt<Item> isSaved, Save save,
+        Look look)
+    {
+        if (!id && newcomer->isIt) {
+            const auto found = co_await look(newcomer->isIt);
+            if (!found || isOver())
+                co_return unheardFailure();
+            id = *found ? (*found)->id : 0;
+        }
+        const auto hasId = [id](const Item& item) { return item.id == id; };
+        const auto isIt = id
+            ? IsIt<Item>([=](const Item& item) { return hasId(item) && isSaved(item); })
+            : isNew;
+        newcomer->isIt = id ? IsIt<Item>(hasId) : isNew;
+        const auto answer
+            = co_await this->answer([=] { return save(id); }, [=] { return look(isIt); });
+        // Refused, a new one was not made.
+        if (answer ? answer->status || !id : !id && !isUnanswered(answer.error()))
+            newcomer->isIt = nullptr;
+        co_return answer;
+    }
     /// Shows a change before the service has agreed, whatever is loaded meanwhile. When it refuses,
     /// the other one takes it back.
     void change(Loading& loading, std::function<void()> make, std::function<void()> undo)
     {
+        change(QList { &loading }, std::move(make), std::move(undo));
+    }
+    /// For what is loaded in several ways.
+    void change(
+        const QList<Loading*>& loadings, std::function<void()> make, std::function<void()> undo)
+    {
         make();
-        m_changed = &loading;
+        m_changed = loadings;
         m_change = std::make_shared<std::function<void()>>(std::move(make));
-        m_changed->m_changes.append(m_change);
+        for (auto* loading : m_changed)
+            loading->m_changes.append(m_change);
         m_undo = std::move(undo);
         m_controller->touch();
     }
-    /// Takes back what was shown before the service has agreed. Change that one thing only: others
-    /// may have changed meanwhile.
-    void undoWith(std::function<void()> undo) { m_undo = std::move(undo); }
 
     /// Whether the service did as asked, and somebody is still there to show it to.
     template <class Answer>
@@ -160,32 +250,46 @@ public:
     }
 
 private:
+    template <class Answer, class Found> static Answer told(const Found& found)
+    {
+        Answer answer;
+        if constexpr (requires { answer.data = *found; })
+            answer.data = *found;
+        return answer;
+    }
+    template <class Look> void lookWhenBack(Look look)
+    {
+        const auto outage = Container::current().read(outageProvider);
+        const auto again = [controller = m_controller, session = m_controller->m_session, look] {
+            if (session == controller->m_session)
+                run(look, controller->shared_from_this());
+        };
+        QObject::connect(
+            outage.get(), &Outage::ended, m_controller, again, Qt::SingleShotConnection);
+    }
+    /// Keeps both until it has ended.
+    template <class Look> static QCoro::Task<> run(Look look, std::shared_ptr<Controller>)
+    {
+        std::ignore = co_await look();
+    }
     /// From here on the service knows; what it was asked before is old.
     void endChange()
     {
-        if (!m_changed)
-            return;
-        m_changed->m_changes.removeOne(m_change);
-        m_changed->outdate();
-        m_changed = nullptr;
+        for (auto* loading : std::exchange(m_changed, {})) {
+            loading->m_changes.removeOne(m_change);
+            loading->outdate();
+        }
     }
 
     const Controller::Call m_call;
     Controller* m_controller;
     const QString m_key;
     const bool m_isFirst;
-    Loading* m_changed = nullptr;
+    QList<Loading*> m_changed;
     Loading::Change m_change;
     std::function<void()> m_undo;
     Outcome m_outcome;
 };
-
-template <class Task> struct AnswerIn;
-template <class Answer> struct AnswerIn<QCoro::Task<ServiceResult<Answer>>> {
-    using Type = Answer;
-};
-/// What a request gives when the service answers it.
-template <class Ask> using AnswerTo = typename AnswerIn<std::invoke_result_t<Ask>>::Type;
 
 /// One load; of several at once only the newest counts.
 ///
@@ -242,10 +346,26 @@ public:
     /// For whoever started it. Empty when it came too late.
     const Outcome& outcome() const { return m_outcome; }
 
-private:
-    static bool isMissing(const Failure& failure)
+    /// For an Action to look with: loads it again, and gives what `find` sees in it then.
+    template <class Reload, class Find>
+    static auto again(Controller* controller, Loading& loading, Reload reload, Find find)
     {
-        return failure.transport && failure.transport->status() == 404;
+        return [=, &loading] { return look(controller, &loading, reload, find); };
+    }
+
+private:
+    template <class Reload, class Find>
+    static QCoro::Task<ServiceResult<std::invoke_result_t<Find>>> look(
+        Controller* controller, Loading* loading, Reload reload, Find find)
+    {
+        const Controller::Call call(controller);
+        co_await reload();
+        // A newer load counts in place of this one. Whoever has gone tells of no change.
+        while (loading->isRunning() && !call.isOver())
+            co_await qCoro(controller, &Controller::changed, 1s);
+        if (call.isOver() || !loading->error().isEmpty())
+            co_return Failure { loading->error(), nullptr };
+        co_return find();
     }
 
     const Controller::Call m_call;

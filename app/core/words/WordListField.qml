@@ -16,8 +16,6 @@ Column {
     property string hint
     // They are signs such as "!post", which keep their order within Persian words.
     property bool isLeftToRight
-    // The list can't change now; what is written stays in the field.
-    property bool isBusy
     // The field stands above the words, and stays when there is no room for another one.
     property bool beginsWithField
     property alias fieldIcon: field.icon
@@ -36,7 +34,6 @@ Column {
     }
 
     function shown(word) { return isLeftToRight ? App.leftToRight(word) : word; }
-    function add() { isBusy || words.addDraft(); }
     // The word takes the keyboard with it.
     function remove(word) {
         words.remove(word);
@@ -89,9 +86,9 @@ Column {
         onTextEdited: {
             root.words.draft = text;
             if (root.words.isWordEnded)
-                root.add();
+                root.words.addDraft();
         }
-        onAccepted: root.add()
+        onAccepted: root.words.addDraft()
     }
     Loader {
         width: parent.width
@@ -107,12 +104,12 @@ Column {
     Binding {
         target: root.adder
         property: "enabled"
-        value: root.words.isOpen && !root.isBusy
+        value: root.words.isOpen
     }
     Connections {
         target: root.adder
         function onClicked() {
-            root.add();
+            root.words.addDraft();
             field.forceActiveFocus();
         }
     }
@@ -120,7 +117,6 @@ Column {
         id: chips
 
         Flow {
-            enabled: !root.isBusy
             spacing: 6
 
             Repeater {

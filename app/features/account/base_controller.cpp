@@ -18,6 +18,9 @@ Chart chartFrom(const DailyCounts& days)
     return chart;
 }
 
+/// The rest of a picture's address is new with each answer.
+QString pathOf(const QString& picture) { return QUrl(picture).path(); }
+
 /// These messengers can lose their link without anybody touching them.
 bool isWatched(const platform::IndexPlatform& row)
 {
@@ -193,31 +196,32 @@ QCoro::Task<Outcome> BaseController::sessions()
 
 QCoro::Task<Outcome> BaseController::deleteSession(qint64 id)
 {
-    Action action(this, "session:" + QString::number(id));
-    if (action.isRepeated())
-        co_return {};
-    const auto answer = co_await m_service->deleteSession(id);
-    if (action.accepts(answer)) {
-        m_state.sessions.removeIf([id](const Session& session) { return session.id == id; });
-        m_sessionsLoading.outdate();
-    } else if (!answer && !action.isOver()) {
-        // It may be signed out all the same.
-        sessions();
-    }
-    co_return action.outcome();
+    return endSessions(
+        "session:" + QString::number(id), [id](const Session& session) { return session.id == id; },
+        [=, this] { return m_service->deleteSession(id); });
 }
 
 QCoro::Task<Outcome> BaseController::deleteOtherSessions()
 {
-    Action action(this, "otherSessions");
+    return endSessions(
+        "otherSessions", [](const Session& session) { return !session.isCurrent; },
+        [this] { return m_service->deleteOtherSessions(); });
+}
+
+QCoro::Task<Outcome> BaseController::endSessions(QString key,
+    std::function<bool(const Session&)> areEnded,
+    std::function<QCoro::Task<ServiceResult<PlainResponse>>()> ask)
+{
+    Action action(this, key);
     if (action.isRepeated())
         co_return {};
-    const auto answer = co_await m_service->deleteOtherSessions();
+    const auto answer = co_await action.answer(ask,
+        Load::again(
+            this, m_sessionsLoading, [this] { return sessions(); },
+            [=, this] { return std::ranges::none_of(m_state.sessions, areEnded); }));
     if (action.accepts(answer)) {
-        m_state.sessions.removeIf([](const Session& session) { return !session.isCurrent; });
+        m_state.sessions.removeIf(areEnded);
         m_sessionsLoading.outdate();
-    } else if (!answer && !action.isOver()) {
-        sessions();
     }
     co_return action.outcome();
 }
@@ -266,7 +270,17 @@ QCoro::Task<Outcome> BaseController::update(Profile profile)
     Action action(this, "profile");
     if (action.isRepeated())
         co_return {};
-    const auto answer = co_await m_service->update(std::move(profile));
+    const auto avatar = pathOf(m_state.user.avatar);
+    const auto saved = [=, this] {
+        const auto& user = m_state.user;
+        const bool isSaved = user.firstname == profile.firstname.trimmed()
+            && user.lastname == profile.lastname.trimmed() && user.email == profile.email.trimmed()
+            && (!profile.mediaId || pathOf(user.avatar) != avatar);
+        return isSaved ? std::optional(user) : std::nullopt;
+    };
+    const auto answer = co_await action.answer([=, this] { return m_service->update(profile); },
+        Load::again(
+            this, m_loading, [this] { return base(); }, saved));
     if (action.accepts(answer)) {
         m_state.user = answer->data;
         outdate();

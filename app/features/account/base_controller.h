@@ -82,6 +82,9 @@ private:
     QCoro::Task<> read(int unreadLeft, QCoro::Task<ServiceResult<Done>> telling);
     /// What the account's answer tells has changed here.
     void outdate();
+    /// Busy with the key until these have gone from the list.
+    QCoro::Task<Outcome> endSessions(QString key, std::function<bool(const Session&)> areEnded,
+        std::function<QCoro::Task<ServiceResult<PlainResponse>>()> ask);
 
     std::shared_ptr<BaseService> m_service;
     std::shared_ptr<Preferences> m_preferences;

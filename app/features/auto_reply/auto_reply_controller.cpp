@@ -1,7 +1,6 @@
 #include "features/auto_reply/auto_reply_controller.h"
 
 #include "core/design/messengers.h"
-#include "core/design/toasts.h"
 #include "core/text/text.h"
 
 #include <QSet>
@@ -20,14 +19,9 @@ QString keyOf(const char* operation, qint64 rule)
     return QString("%1:%2").arg(operation).arg(rule);
 }
 
-/// The id of the rule that was made although the answer to this never came; 0 when none was. One
-/// that was there before may look the same.
-qint64 ruleMadeBy(const UnansweredRule& sent, const QList<AutoReplyRule>& rules)
+bool hasRule(const QList<AutoReplyRule>& rules, qint64 id)
 {
-    const auto made = std::ranges::find_if(rules, [&sent](const AutoReplyRule& rule) {
-        return !sent.before.contains(rule.id) && toJson(rule) == toJson(sent.rule);
-    });
-    return made == rules.end() ? 0 : made->id;
+    return std::ranges::find(rules, id, &AutoReplyRule::id) != rules.end();
 }
 
 QString notSaved() { return text("ذخیره نشد؛ دوباره امتحان کن.", "Couldn't save."); }
@@ -141,25 +135,27 @@ void AutoReplyController::startEdit(qint64 id)
 
 void AutoReplyController::cancelForm()
 {
-    const bool isUnclear = m_form.unanswered().has_value();
+    const auto newcomer = m_form.newcomer();
     m_form.close();
-    if (isUnclear)
+    if (newcomer && newcomer->isIt)
         loadRules();
 }
 
 QCoro::Task<> AutoReplyController::load()
 {
-    Load load(this, m_loading);
-    const auto answer = co_await load.answer([this] { return fetch(); });
-    if (!answer)
-        co_return;
-    m_catalog = answer->data.catalog;
-    take(answer->data.list);
-    if (current()) {
-        m_trial->begin(*current());
-        if (current()->ready)
-            co_await loadHistory();
+    {
+        Load load(this, m_loading);
+        const auto answer = co_await load.answer([this] { return fetch(); });
+        if (!answer)
+            co_return;
+        m_catalog = answer->data.catalog;
+        take(answer->data.list);
     }
+    if (!current())
+        co_return;
+    m_trial->begin(*current());
+    if (current()->ready)
+        co_await loadHistory();
 }
 
 QCoro::Task<Outcome> AutoReplyController::save()
@@ -172,7 +168,7 @@ QCoro::Task<Outcome> AutoReplyController::save()
     // A switch that was on its way when the form opened may have been refused since.
     if (const auto* known = rule(written.id))
         written.enabled = known->enabled;
-    const auto answer = co_await store(written);
+    const auto answer = co_await store(action, written);
     if (action.accepts(answer, notSaved())) {
         put(answer->data);
         if (m_form.opening() == opening)
@@ -181,31 +177,27 @@ QCoro::Task<Outcome> AutoReplyController::save()
     } else if (!action.isOver()) {
         tellNotSaved(opening, action.outcome().message);
     }
-    lookAgain(action);
+    // It can free others that the limit held back.
+    if (!action.isOver())
+        loadRules();
     co_return action.outcome();
 }
 
-AutoReplyTask<AutoReplyRule> AutoReplyController::store(AutoReplyRule rule)
+AutoReplyTask<AutoReplyRule> AutoReplyController::store(Action& action, AutoReplyRule rule)
 {
-    const Call call(this);
-    const int opening = m_form.opening();
-    if (const auto unanswered = m_form.unanswered()) {
-        const auto list = co_await m_service->index(m_platform);
-        if (!list || !list->status || call.isOver())
-            co_return Failure { refusalOf(list), nullptr };
-        rule.id = ruleMadeBy(*unanswered, list->data.items);
-        if (m_form.opening() == opening)
-            m_form.continueWith(rule.id);
-        take(list->data);
-    }
-    QSet<qint64> before;
-    for (const auto& known : m_list.items)
-        before.insert(known.id);
-    const auto answer = co_await m_service->save(rule);
-    if (!rule.id && !answer && isUnanswered(answer.error()) && !call.isOver()
-        && m_form.opening() == opening)
-        m_form.setUnanswered({ rule, before });
-    co_return answer;
+    // Its texts may come back a little different.
+    const auto isNew = [trigger = rule.trigger, before = m_list.items](const AutoReplyRule& other) {
+        return other.trigger == trigger && !hasRule(before, other.id);
+    };
+    const auto isSaved
+        = [rule](const AutoReplyRule& other) { return toJson(other) == toJson(rule); };
+    const auto save = [=, this](qint64 id) {
+        auto numbered = rule;
+        numbered.id = id;
+        return m_service->save(numbered);
+    };
+    return action.store<AutoReplyRule>(rule.id, m_form.newcomer(), isNew, isSaved, save,
+        [this](auto isIt) { return look([=, this] { return firstOf(m_list.items, isIt); })(); });
 }
 
 QCoro::Task<Outcome> AutoReplyController::setEnabled(qint64 id, bool isEnabled)
@@ -215,19 +207,26 @@ QCoro::Task<Outcome> AutoReplyController::setEnabled(qint64 id, bool isEnabled)
     if (action.isRepeated() || !known)
         co_return {};
     const auto show = [this, id](bool isEnabled, bool isPaused) {
-        if (const auto* shown = rule(id)) {
-            auto changed = *shown;
-            changed.enabled = isEnabled;
-            changed.paused = isPaused;
-            put(changed);
-        }
+        return [=, this] {
+            const auto shown = std::ranges::find(m_list.items, id, &AutoReplyRule::id);
+            if (shown != m_list.items.end()) {
+                shown->enabled = isEnabled;
+                shown->paused = isPaused;
+            }
+        };
     };
-    action.undoWith([show, before = *known] { show(before.enabled, before.paused); });
-    show(isEnabled, isEnabled && known->paused);
-    const auto answer = co_await m_service->setEnabled(id, isEnabled);
+    action.change({ &m_loading, &m_rulesLoading }, show(isEnabled, isEnabled && known->paused),
+        show(known->enabled, known->paused));
+    const auto isSwitched
+        = [=](const AutoReplyRule& rule) { return rule.id == id && rule.enabled == isEnabled; };
+    const auto answer
+        = co_await action.answer([=, this] { return m_service->setEnabled(id, isEnabled); },
+            look([=, this] { return firstOf(m_list.items, isSwitched); }));
     if (action.accepts(answer, notSaved()))
         put(answer->data);
-    lookAgain(action);
+    // It can free others that the limit held back.
+    if (!action.isOver())
+        loadRules();
     co_return action.outcome();
 }
 
@@ -236,13 +235,15 @@ QCoro::Task<Outcome> AutoReplyController::destroy(qint64 id)
     Action action(this, keyOf("delete", id));
     if (action.isRepeated() || !rule(id))
         co_return {};
-    const auto answer = co_await m_service->deleteRule(id);
+    const auto answer = co_await action.answer(
+        [=, this] { return m_service->deleteRule(id); }, look([=, this] { return !rule(id); }));
     if (action.accepts(answer, notSaved())) {
         m_list.items.removeIf([id](const AutoReplyRule& rule) { return rule.id == id; });
         noteChange();
         successDialog(text("حذف شد", "Deleted"));
     }
-    lookAgain(action);
+    if (!action.isOver())
+        loadRules();
     co_return action.outcome();
 }
 
@@ -266,12 +267,6 @@ AutoReplyTask<AutoReplyController::Everything> AutoReplyController::fetch()
     co_return answer;
 }
 
-void AutoReplyController::lookAgain(const Action& action)
-{
-    if (!action.isOver())
-        loadRules();
-}
-
 QCoro::Task<> AutoReplyController::loadRules()
 {
     Load load(this, m_rulesLoading);
@@ -293,14 +288,6 @@ QCoro::Task<> AutoReplyController::loadHistory()
     touch();
 }
 
-QCoro::Task<> AutoReplyController::tell(QCoro::Task<Outcome> operation)
-{
-    const Call call(this);
-    const auto outcome = co_await operation;
-    if (!outcome.isSuccessful && !outcome.message.isEmpty() && !call.isOver())
-        failedDialog(outcome.message);
-}
-
 void AutoReplyController::tellNotSaved(int opening, const QString& message)
 {
     if (m_form.opening() == opening)
@@ -317,12 +304,6 @@ const AutoReplyRule* AutoReplyController::rule(qint64 id) const
 
 void AutoReplyController::take(AutoReplyList list)
 {
-    for (auto& item : list.items) {
-        // What was switched just now stays as it is shown, until the service has answered that.
-        const auto* shown = rule(item.id);
-        if (shown && busy().contains(keyOf("switch", item.id)))
-            item = *shown;
-    }
     m_list = std::move(list);
     touch();
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/design/new_features.h"
+#include "core/design/toasts.h"
 #include "core/state/operations.h"
 #include "core/state/row_model.h"
 #include "features/auto_reply/auto_reply_service.h"
@@ -107,8 +108,8 @@ public:
     Q_INVOKABLE void cancelForm();
     Q_INVOKABLE void submit() { save(); }
     // The same as below; the user is told when it fails.
-    Q_INVOKABLE void turn(qint64 rule, bool isOn) { tell(setEnabled(rule, isOn)); }
-    Q_INVOKABLE void remove(qint64 rule) { tell(destroy(rule)); }
+    Q_INVOKABLE void turn(qint64 rule, bool isOn) { tellFailure(setEnabled(rule, isOn)); }
+    Q_INVOKABLE void remove(qint64 rule) { tellFailure(destroy(rule)); }
 
     QCoro::Task<> load();
     /// Stores the rule in the form, and closes it. What goes wrong stands in it.
@@ -123,15 +124,15 @@ private:
     };
 
     AutoReplyTask<Everything> fetch();
-    /// What one rule does can free others that the limit held back, and what was refused or never
-    /// answered may have changed all the same.
-    void lookAgain(const Action& action);
     QCoro::Task<> loadRules();
+    /// For an Action to look with.
+    template <class Find> auto look(Find find)
+    {
+        return Load::again(
+            this, m_rulesLoading, [this] { return loadRules(); }, find);
+    }
     QCoro::Task<> loadHistory();
-    /// Makes or replaces a rule. Where an earlier answer never came, it looks first whether the
-    /// rule is there.
-    AutoReplyTask<AutoReplyRule> store(AutoReplyRule rule);
-    QCoro::Task<> tell(QCoro::Task<Outcome> operation);
+    AutoReplyTask<AutoReplyRule> store(Action& action, AutoReplyRule rule);
     /// In the form from which it was saved, or as a notice when that is closed.
     void tellNotSaved(int opening, const QString& message);
 

@@ -1,7 +1,6 @@
 #include "features/autosend/autosend_controller.h"
 
 #include "config/store_config.h"
-#include "core/design/toasts.h"
 #include "core/text/digits.h"
 #include "core/text/text.h"
 
@@ -20,19 +19,30 @@ QString keyOf(const char* operation, qint64 rule)
     return QString("%1:%2").arg(operation).arg(rule);
 }
 
-/// The id of the rule that was made although the answer to this never came; 0 when none was. No two
-/// rules share a source.
-qint64 ruleMadeBy(const StoreRequest& request, const QList<ShowData>& rules)
-{
-    const auto made = std::ranges::find_if(rules, [&request](const ShowData& rule) {
-        return rule.sourceIds().contains(request.sourceChatIds.value(0));
-    });
-    return made == rules.end() ? 0 : made->id;
-}
-
 QString notSaved()
 {
     return text("ذخیره نشد؛ دوباره امتحان کن.", "Couldn't save; please try again.");
+}
+
+AutosendSettings& settingsOf(AutosendSettings& rule) { return rule; }
+const AutosendSettings& settingsOf(const AutosendSettings& rule) { return rule; }
+
+// What an answer tells of the changed part, if anything.
+std::optional<AutosendSettings> partIn(const std::optional<AutosendSettings>& data) { return data; }
+std::optional<AutosendFilters> partIn(const std::optional<UpdateFiltersData>& data)
+{
+    return data.value_or(UpdateFiltersData()).filters;
+}
+
+const Json noChanges = boost::json::object();
+
+/// The changes, and over them those that came later.
+Json together(const Json& changes, const Json& later)
+{
+    auto both = changes.as_object();
+    for (const auto& [key, value] : later.as_object())
+        both[key] = value;
+    return both;
 }
 
 void tellDone(const QString& message)
@@ -49,16 +59,20 @@ AutosendController::AutosendController(Container& container)
     , m_features(container.read(newFeaturesProvider))
     , m_feed(container.read(home::dashboardFeedProvider))
     , m_forLater(container.read(wizardForLaterProvider))
+    , m_auth(container.read(authStateProvider))
 {
     connect(this, &Controller::changed, this, &AutosendController::showAll);
     connect(m_features.get(), &Controller::changed, this, &Controller::changed);
     connect(&m_wizard, &AutosendWizard::changed, this, [this] { touch(); });
     connect(&m_options, &AutosendOptions::settingsPicked, this,
         [this](const AutosendSettings& settings) {
-            tell(updateSettings(m_options.rule(), settings));
+            tellFailure(updateSettings(m_options.rule(), settings));
+            showAll();
         });
-    connect(&m_options, &AutosendOptions::filtersPicked, this,
-        [this](const Json& filters) { tell(updateFilters(m_options.rule(), filters)); });
+    connect(&m_options, &AutosendOptions::filtersPicked, this, [this](const Json& filters) {
+        tellFailure(updateFilters(m_options.rule(), filters));
+        showAll();
+    });
     connect(m_options.instagram(), &InstagramAutosendEditor::submitted, this,
         [this](const Json& settings) { saveInstagram(settings); });
 }
@@ -150,9 +164,9 @@ void AutosendController::startEdit()
 
 void AutosendController::cancelWizard()
 {
-    const bool isUnclear = m_wizard.unanswered().has_value();
+    const auto newcomer = m_wizard.newcomer();
     m_wizard.close();
-    if (isUnclear)
+    if (newcomer->isIt)
         load();
 }
 
@@ -169,7 +183,7 @@ QCoro::Task<Outcome> AutosendController::save()
     if (action.isRepeated() || !m_wizard.validate())
         co_return {};
     const int opening = m_wizard.opening();
-    const auto answer = co_await store(m_wizard.setup());
+    const auto answer = co_await store(action, m_wizard.setup());
     if (action.accepts(answer)) {
         put(answer->data);
         if (m_wizard.opening() == opening) {
@@ -183,29 +197,19 @@ QCoro::Task<Outcome> AutosendController::save()
     co_return action.outcome();
 }
 
-AutosendTask<ShowData> AutosendController::store(AutosendSetup setup)
+AutosendTask<ShowData> AutosendController::store(Action& action, AutosendSetup setup)
 {
-    const Call call(this);
-    const int opening = m_wizard.opening();
-    if (const auto unanswered = m_wizard.unanswered()) {
-        const auto list = co_await m_service->list();
-        if (!list || !list->status || call.isOver())
-            co_return Failure { refusalOf(list), nullptr };
-        setup.id = ruleMadeBy(*unanswered, list->data.items);
-        if (m_wizard.opening() == opening)
-            m_wizard.continueWith(setup.id);
-        take(list->data);
-    }
-    const auto storing = setup.id ? m_service->update(setup.id, setup.toRequest())
-                                  : m_service->create(setup.toRequest());
-    const auto answer = co_await storing;
-    if (answer || !isUnanswered(answer.error()) || call.isOver())
-        co_return answer;
-    if (!setup.id && m_wizard.opening() == opening)
-        m_wizard.setUnanswered(setup.toRequest());
-    else
-        load();
-    co_return answer;
+    const auto request = setup.toRequest();
+    // No two rules share a source.
+    const auto isNew = [source = request.sourceChatIds.value(0)](
+                           const ShowData& rule) { return rule.sourceIds().contains(source); };
+    const auto isSaved
+        = [request](const ShowData& rule) { return setupOf(rule).toRequest() == request; };
+    const auto save = [=, this](qint64 id) {
+        return id ? m_service->update(id, request) : m_service->create(request);
+    };
+    return action.store<ShowData>(setup.id, m_wizard.newcomer(), isNew, isSaved, save,
+        [this](auto isIt) { return look([=, this] { return firstOf(m_state.items, isIt); })(); });
 }
 
 QCoro::Task<Outcome> AutosendController::toggle(qint64 rule, bool isOn)
@@ -213,14 +217,14 @@ QCoro::Task<Outcome> AutosendController::toggle(qint64 rule, bool isOn)
     Action action(this, keyOf("toggle", rule));
     if (action.isRepeated() || !m_state.rule(rule))
         co_return {};
-    const auto answer = co_await m_service->toggleById(rule, isOn);
+    const auto answer
+        = co_await action.answer([=, this] { return m_service->toggleById(rule, isOn); },
+            look([=, this] { return m_state.rule(rule) && m_state.rule(rule)->status == isOn; }));
     if (action.accepts(answer)) {
         const bool isOnNow = answer->data.value_or(ToggleData { isOn }).status;
         change(rule, [isOnNow](ShowData& shown) { shown.status = isOnNow; });
         noteChange();
     }
-    if (!action.isOver())
-        lookAfter(answer);
     co_return action.outcome();
 }
 
@@ -229,7 +233,8 @@ QCoro::Task<Outcome> AutosendController::destroy(qint64 rule)
     Action action(this, keyOf("delete", rule));
     if (action.isRepeated() || !m_state.rule(rule))
         co_return {};
-    const auto answer = co_await m_service->deleteById(rule);
+    const auto answer = co_await action.answer([=, this] { return m_service->deleteById(rule); },
+        look([=, this] { return !m_state.rule(rule); }));
     if (action.accepts(answer)) {
         m_state.items.removeIf([rule](const ShowData& other) { return other.id == rule; });
         if (m_state.autoSendId == rule)
@@ -240,60 +245,67 @@ QCoro::Task<Outcome> AutosendController::destroy(qint64 rule)
         noteChange();
         tellDone(answer->message);
     }
-    if (!action.isOver())
-        lookAfter(answer);
     co_return action.outcome();
 }
 
 QCoro::Task<Outcome> AutosendController::updateSettings(qint64 rule, AutosendSettings settings)
 {
-    Action action(this, keyOf("settings", rule));
-    const auto* before = m_state.rule(rule);
-    if (action.isRepeated() || !before)
-        co_return {};
-    const auto show = [this, rule](const AutosendSettings& settings) {
-        change(rule, [&](ShowData& shown) { static_cast<AutosendSettings&>(shown) = settings; });
-    };
-    action.undoWith([show, before = AutosendSettings(*before)] { show(before); });
-    show(settings);
-    const auto answer = co_await m_service->updateSettingsById(rule, settings);
-    if (action.accepts(answer)) {
-        show(answer->data.value_or(settings));
-        noteChange();
-    }
-    if (!action.isOver())
-        lookAfter(answer);
-    co_return action.outcome();
+    const auto part = [](auto& rule) -> auto& { return settingsOf(rule); };
+    return saveInTurn("settings", rule, toJson(settings), part, [=, this](Json changes) {
+        return m_service->updateSettingsById(rule, fromJson<AutosendSettings>(changes));
+    });
 }
 
 QCoro::Task<Outcome> AutosendController::updateFilters(qint64 rule, Json filters)
 {
-    Action action(this, keyOf("filters", rule));
-    const auto* before = m_state.rule(rule);
-    if (action.isRepeated() || !before)
-        co_return {};
-    const auto show = [this, rule](const Json& filters) {
-        change(rule, [&](ShowData& shown) { shown.filters = withChanges(shown.filters, filters); });
-    };
-    action.undoWith([show, before = valuesBefore(before->filters, filters)] { show(before); });
-    show(filters);
-    const auto answer = co_await m_service->updateFiltersById(rule, filters);
-    if (action.accepts(answer, notSaved())) {
-        if (answer->data && answer->data->filters)
-            change(rule, [&](ShowData& shown) { shown.filters = *answer->data->filters; });
-        noteChange();
-    }
-    if (!action.isOver())
-        lookAfter(answer);
-    co_return action.outcome();
+    const auto part = [](auto& rule) -> auto& { return rule.filters; };
+    return saveInTurn("filters", rule, filters, part,
+        [=, this](Json changes) { return m_service->updateFiltersById(rule, changes); });
 }
 
-QCoro::Task<> AutosendController::tell(QCoro::Task<Outcome> operation)
+template <class Part, class Save>
+QCoro::Task<Outcome> AutosendController::saveInTurn(
+    const char* operation, qint64 id, Json changes, Part part, Save save)
 {
-    const Call call(this);
-    const auto outcome = co_await operation;
-    if (!outcome.isSuccessful && !outcome.message.isEmpty() && !call.isOver())
-        failedDialog(outcome.message);
+    const auto key = keyOf(operation, id);
+    Action action(this, key);
+    const auto* rule = m_state.rule(id);
+    if (!rule)
+        co_return {};
+    // As the service has it.
+    auto saved = part(*rule);
+    const auto show = [=, this](const Json& values) {
+        change(id, [&](ShowData& shown) {
+            part(shown) = withChanges(part(shown), together(values, m_next.value(key, noChanges)));
+        });
+    };
+    m_next[key] = together(m_next.value(key, noChanges), changes);
+    if (action.isRepeated()) {
+        show(noChanges);
+        co_return {};
+    }
+    const auto session = m_auth->session();
+    Outcome failure;
+    // Also when the page has been left.
+    while (m_next.contains(key) && session == m_auth->session()) {
+        const auto sent = m_next.take(key);
+        action.change(
+            m_loading, [=] { show(sent); }, [=] { show(valuesBefore(saved, sent)); });
+        const auto isSaved = [=, this] {
+            const auto* now = m_state.rule(id);
+            return now && valuesBefore(part(*now), sent) == sent;
+        };
+        const auto answer = co_await action.answer([=] { return save(sent); }, look(isSaved));
+        if (action.accepts(answer, notSaved())) {
+            saved = partIn(answer->data).value_or(withChanges(saved, sent));
+            change(id, [&](ShowData& shown) { part(shown) = saved; });
+            show(noChanges);
+            noteChange();
+        } else {
+            failure = action.outcome();
+        }
+    }
+    co_return failure == Outcome() ? action.outcome() : failure;
 }
 
 void AutosendController::tellNotSaved(int opening, const QString& message)
@@ -316,24 +328,10 @@ QCoro::Task<> AutosendController::saveInstagram(Json settings)
         failedDialog(notSaved());
 }
 
-template <class Answer> void AutosendController::lookAfter(const ServiceResult<Answer>& answer)
-{
-    if (!answer && isUnanswered(answer.error()))
-        load();
-}
-
 void AutosendController::take(AutosendListData data)
 {
     data.platforms.removeIf(
         [](const AutosendPlatform& platform) { return StoreConfig::hidesPlatform(platform.name); });
-    for (auto& rule : data.items) {
-        // What was changed just now stays as it is shown, until the service has answered that.
-        const auto* shown = m_state.rule(rule.id);
-        if (shown && isBusy("settings", rule.id))
-            static_cast<AutosendSettings&>(rule) = *shown;
-        if (shown && isBusy("filters", rule.id))
-            rule.filters = shown->filters;
-    }
     static_cast<AutosendListData&>(m_state) = std::move(data);
     if (!m_state.shown())
         m_state.autoSendId = m_state.items.value(0).id;

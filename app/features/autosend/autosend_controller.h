@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/design/new_features.h"
+#include "core/design/toasts.h"
 #include "core/state/operations.h"
 #include "features/autosend/autosend_service.h"
 #include "features/autosend/dashboard/autosend_flow.h"
@@ -105,8 +106,8 @@ public:
     Q_INVOKABLE void submit() { save(); }
     // The same as below; the user is told when it fails.
     /// The rule that is shown.
-    Q_INVOKABLE void turn(bool isOn) { tell(toggle(shownId(), isOn)); }
-    Q_INVOKABLE void remove(qint64 rule) { tell(destroy(rule)); }
+    Q_INVOKABLE void turn(bool isOn) { tellFailure(toggle(shownId(), isOn)); }
+    Q_INVOKABLE void remove(qint64 rule) { tellFailure(destroy(rule)); }
 
     QCoro::Task<> load();
     /// Makes or replaces the rule in the wizard, and leaves the wizard. What goes wrong stands in
@@ -114,21 +115,27 @@ public:
     QCoro::Task<Outcome> save();
     QCoro::Task<Outcome> toggle(qint64 rule, bool isOn);
     QCoro::Task<Outcome> destroy(qint64 rule);
+    // What is chosen while another change is saved goes together with the next one.
     QCoro::Task<Outcome> updateSettings(qint64 rule, AutosendSettings settings);
     /// The changed keys alone.
     QCoro::Task<Outcome> updateFilters(qint64 rule, Json filters);
 
 private:
-    /// Makes or replaces a rule. Where an earlier answer never came, it looks first whether the
-    /// rule is there: made twice, it would send every post twice.
-    AutosendTask<ShowData> store(AutosendSetup setup);
-    QCoro::Task<> tell(QCoro::Task<Outcome> operation);
+    AutosendTask<ShowData> store(Action& action, AutosendSetup setup);
+    /// `part` gives what of a rule the changes are for, and `save` that part as the service has it.
+    template <class Part, class Save>
+    QCoro::Task<Outcome> saveInTurn(
+        const char* operation, qint64 rule, Json changes, Part part, Save save);
     /// In the wizard from which it was saved, or as a notice when that is closed.
     void tellNotSaved(int opening, const QString& message);
     QCoro::Task<> saveInstagram(Json settings);
 
-    /// Without an answer nobody knows what the service has done: the page asks for the rules again.
-    template <class Answer> void lookAfter(const ServiceResult<Answer>& answer);
+    /// For an Action to look with.
+    template <class Find> auto look(Find find)
+    {
+        return Load::again(
+            this, m_loading, [this] { return load(); }, find);
+    }
 
     void take(AutosendListData data);
     void change(qint64 rule, const std::function<void(ShowData&)>& change);
@@ -144,8 +151,11 @@ private:
     std::shared_ptr<NewFeaturesNotifier> m_features;
     std::shared_ptr<home::FeedController> m_feed;
     std::shared_ptr<WizardForLater> m_forLater;
+    std::shared_ptr<AuthState> m_auth;
     AutosendState m_state;
     Loading m_loading;
+    /// What the next save takes, by the key of the one that runs.
+    QHash<QString, Json> m_next;
     RowModel<AutosendRuleRow> m_rules { &AutosendRuleRow::id };
     AutosendFlow m_flow;
     AutosendOptions m_options;

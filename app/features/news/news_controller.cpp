@@ -1,6 +1,5 @@
 #include "features/news/news_controller.h"
 
-#include "core/design/toasts.h"
 #include "core/text/digits.h"
 #include "core/text/text.h"
 #include "features/news/news_failure.h"
@@ -12,6 +11,21 @@ namespace palindorvex::news {
 namespace {
 
 QString keyOf(const char* operation, qint64 id) { return QString("%1:%2").arg(operation).arg(id); }
+
+/// What the service leaves out of a record is as good as empty.
+bool isEmpty(const Json* value)
+{
+    return !value || value->is_null() || (value->is_array() && value->get_array().empty())
+        || (value->is_string() && value->get_string().empty());
+}
+
+bool holdsAll(const Json& record, const Json& fields)
+{
+    return std::ranges::all_of(fields.as_object(), [&](const auto& field) {
+        const auto* value = find(record, field.key());
+        return (isEmpty(value) && isEmpty(&field.value())) || (value && *value == field.value());
+    });
+}
 
 template <class... Answers> std::optional<Failure> firstFailure(const Answers&... answers)
 {
@@ -76,15 +90,10 @@ bool NewsController::offersWholeStory() const
 QCoro::Task<Outcome> NewsController::load()
 {
     Load load(this, m_loading);
-    auto answer = co_await load.answer([this] { return fetch(); });
+    const auto answer = co_await load.answer([this] { return fetch(); });
     if (!answer)
         co_return load.outcome();
-    auto& [overview, sources, platforms] = answer->data;
-    for (auto& watch : overview.watches) {
-        // What was pressed just now stays as it is shown, until the service has answered that.
-        if (isSwitching(watch.id) && m_state.watch(watch.id))
-            watch.isActive = m_state.watch(watch.id)->isActive;
-    }
+    const auto& [overview, sources, platforms] = answer->data;
     m_terms->setStatus(overview.legal);
     m_state = { overview.watches, overview.limits, overview.message, sources, overview.feeds,
         platforms };
@@ -102,12 +111,15 @@ QCoro::Task<Outcome> NewsController::toggle(qint64 id, bool isOn)
     const auto show = [this, id](bool isOn) {
         change(id, [isOn](NewsWatch& watch) { watch.isActive = isOn; });
     };
-    action.undoWith([show, isOn] { show(!isOn); });
-    show(isOn);
-    const auto answer = co_await withTerms(m_service->toggle(id, isOn));
+    action.change(
+        m_loading, [=] { show(isOn); }, [=] { show(!isOn); });
+    const auto isSwitched
+        = [=](const NewsWatch& watch) { return watch.id == id && watch.isActive == isOn; };
+    const auto answer
+        = co_await action.answer([=, this] { return withTerms(m_service->toggle(id, isOn)); },
+            look([=, this] { return firstOf(m_state.watches, isSwitched); }));
     if (action.accepts(answer))
         put(answer->data);
-    lookAfter(answer, action.isOver());
     co_return action.outcome();
 }
 
@@ -116,14 +128,19 @@ QCoro::Task<Outcome> NewsController::deleteWatch(qint64 id)
     Action action(this, keyOf("delete", id));
     if (action.isRepeated())
         co_return {};
-    const auto answer = co_await m_service->deleteWatch(id);
+    const auto gone = [=, this]() -> std::optional<NewsWatchesResult> {
+        if (m_state.watch(id))
+            return std::nullopt;
+        return NewsWatchesResult { .limits = m_state.limits };
+    };
+    const auto answer
+        = co_await action.answer([=, this] { return m_service->deleteWatch(id); }, look(gone));
     if (action.accepts(answer)) {
         // The answer's list may lack a watch that was made meanwhile.
         m_state.watches.removeIf([id](const NewsWatch& watch) { return watch.id == id; });
         m_state.limits = answer->data.limits;
         noteChange();
     }
-    lookAfter(answer, action.isOver());
     co_return action.outcome();
 }
 
@@ -132,15 +149,16 @@ QCoro::Task<Outcome> NewsController::deleteFeed(qint64 id)
     Action action(this, keyOf("deleteFeed", id));
     if (action.isRepeated())
         co_return {};
-    const auto answer = co_await m_service->deleteFeed(id);
+    const auto isFeed = [id](const NewsUserFeed& feed) { return feed.id == id; };
+    const auto answer = co_await action.answer([=, this] { return m_service->deleteFeed(id); },
+        look([=, this] { return std::ranges::none_of(m_state.feeds, isFeed); }));
     if (action.accepts(answer)) {
-        m_state.feeds.removeIf([id](const NewsUserFeed& feed) { return feed.id == id; });
+        m_state.feeds.removeIf(isFeed);
         m_state.limits.feedsUsed = int(m_state.feeds.size());
         for (auto& watch : m_state.watches)
             watch.feedIds.removeAll(id);
         noteChange();
     }
-    lookAfter(answer, action.isOver());
     co_return action.outcome();
 }
 
@@ -149,13 +167,17 @@ QCoro::Task<Outcome> NewsController::renameFeed(qint64 id, QString title)
     Action action(this, keyOf("renameFeed", id));
     if (action.isRepeated())
         co_return {};
-    const auto answer = co_await m_service->renameFeed(id, title);
+    const auto isNamed = [=](const NewsUserFeed& feed) {
+        return feed.id == id && feed.label.value_or(QString()) == title;
+    };
+    const auto answer
+        = co_await action.answer([=, this] { return m_service->renameFeed(id, title); },
+            look([=, this] { return firstOf(m_state.feeds, isNamed); }));
     if (action.accepts(answer)) {
         std::ranges::replace_if(
             m_state.feeds, [id](const NewsUserFeed& feed) { return feed.id == id; }, answer->data);
         noteChange();
     }
-    lookAfter(answer, action.isOver());
     co_return action.outcome();
 }
 
@@ -177,14 +199,23 @@ QCoro::Task<Outcome> NewsController::searchWholeStory()
     co_return Outcome { .isSuccessful = true };
 }
 
-NewsTask<NewsWatch> NewsController::save(Json body, std::optional<qint64> id)
+NewsTask<NewsWatch> NewsController::save(
+    Json body, qint64 id, std::shared_ptr<Newcomer<NewsWatch>> newcomer)
 {
-    const Call call(this);
-    auto answer = co_await withTerms(m_service->save(std::move(body), id));
-    lookAfter(answer, call.isOver());
-    if (!answer || !answer->status || call.isOver())
+    Action action(this, keyOf("save", id));
+    // Its texts may come back a little different.
+    const auto isNew = [body, before = m_state](const NewsWatch& watch) {
+        return !before.watch(watch.id) && toJson(watch.chatIds) == orNull(find(body, "chat_ids"));
+    };
+    const auto isSaved = [body](const NewsWatch& watch) { return holdsAll(toJson(watch), body); };
+    const auto save = [=, this](qint64 id) {
+        return withTerms(m_service->save(body, id ? std::optional(id) : std::nullopt));
+    };
+    const auto answer = co_await action.store<NewsWatch>(id, newcomer, isNew, isSaved, save,
+        [this](auto isIt) { return look([=, this] { return firstOf(m_state.watches, isIt); })(); });
+    if (!action.accepts(answer))
         co_return answer;
-    if (!id)
+    if (!id && !m_state.watch(answer->data.id))
         m_state.watches.append(answer->data);
     put(answer->data);
     co_return answer;
@@ -192,10 +223,17 @@ NewsTask<NewsWatch> NewsController::save(Json body, std::optional<qint64> id)
 
 NewsTask<NewsUserFeed> NewsController::addFeed(QString url, QString title)
 {
-    const Call call(this);
-    auto answer = co_await m_service->addFeed(url, title);
-    lookAfter(answer, call.isOver());
-    if (!answer || !answer->status || call.isOver())
+    Action action(this, "addFeed");
+    auto& newcomer = m_newFeeds[url];
+    if (!newcomer)
+        newcomer = std::make_shared<Newcomer<NewsUserFeed>>();
+    const auto isIt = [url](const NewsUserFeed& feed) { return feed.url == url; };
+    const auto save = [=, this](qint64 id) {
+        return id ? m_service->renameFeed(id, title) : m_service->addFeed(url, title);
+    };
+    const auto answer = co_await action.store<NewsUserFeed>(0, newcomer, isIt, isIt, save,
+        [this](auto isIt) { return look([=, this] { return firstOf(m_state.feeds, isIt); })(); });
+    if (!action.accepts(answer))
         co_return answer;
     const auto id = answer->data.id;
     m_state.feeds.removeIf([id](const NewsUserFeed& feed) { return feed.id == id; });
@@ -239,14 +277,6 @@ QCoro::Task<bool> NewsController::hasRoom()
     co_return m_state.canAddWatch();
 }
 
-QCoro::Task<> NewsController::tell(QCoro::Task<Outcome> operation)
-{
-    const Call call(this);
-    const auto outcome = co_await operation;
-    if (!outcome.isSuccessful && !outcome.message.isEmpty() && !call.isOver())
-        failedDialog(outcome.message);
-}
-
 NewsTask<NewsController::Everything> NewsController::fetch()
 {
     // All three at once: the page waits for the slowest only.
@@ -272,13 +302,6 @@ template <class Data> NewsTask<Data> NewsController::withTerms(NewsTask<Data> re
     auto failure = answer.error();
     failure.message = co_await m_terms->readChangedTerms();
     co_return failure;
-}
-
-template <class Answer>
-void NewsController::lookAfter(const ServiceResult<Answer>& answer, bool isOver)
-{
-    if (!isOver && !answer && isUnanswered(answer.error()))
-        load();
 }
 
 void NewsController::change(qint64 id, const std::function<void(NewsWatch&)>& change)

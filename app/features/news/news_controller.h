@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/design/toasts.h"
 #include "core/pages/paged_list.h"
 #include "core/state/row_model.h"
 #include "features/news/found/found_news_row.h"
@@ -68,11 +69,14 @@ public:
     /// accepted.
     Q_INVOKABLE void newWatch() { askForWatch(); }
     // The same as below; the user is told when it fails.
-    Q_INVOKABLE void switchWatch(qint64 id, bool isOn) { tell(toggle(id, isOn)); }
-    Q_INVOKABLE void removeWatch(qint64 id) { tell(deleteWatch(id)); }
-    Q_INVOKABLE void removeFeed(qint64 id) { tell(deleteFeed(id)); }
-    Q_INVOKABLE void nameFeed(qint64 id, const QString& title) { tell(renameFeed(id, title)); }
-    Q_INVOKABLE void searchWholeStories() { tell(searchWholeStory()); }
+    Q_INVOKABLE void switchWatch(qint64 id, bool isOn) { tellFailure(toggle(id, isOn)); }
+    Q_INVOKABLE void removeWatch(qint64 id) { tellFailure(deleteWatch(id)); }
+    Q_INVOKABLE void removeFeed(qint64 id) { tellFailure(deleteFeed(id)); }
+    Q_INVOKABLE void nameFeed(qint64 id, const QString& title)
+    {
+        tellFailure(renameFeed(id, title));
+    }
+    Q_INVOKABLE void searchWholeStories() { tellFailure(searchWholeStory()); }
 
     QCoro::Task<Outcome> load();
 
@@ -87,7 +91,8 @@ public:
     QCoro::Task<Outcome> searchWholeStory();
 
     /// The fields of the watch that are to change, or those of a new one.
-    NewsTask<NewsWatch> save(Json body, std::optional<qint64> id);
+    NewsTask<NewsWatch> save(Json body, qint64 id,
+        std::shared_ptr<Newcomer<NewsWatch>> newcomer = std::make_shared<Newcomer<NewsWatch>>());
     NewsTask<NewsUserFeed> addFeed(QString url, QString title);
 
 Q_SIGNALS:
@@ -107,13 +112,16 @@ private:
     QCoro::Task<> askForWatch();
     /// Whether the user may have one more watch; asks the service again before it says no.
     QCoro::Task<bool> hasRoom();
-    QCoro::Task<> tell(QCoro::Task<Outcome> operation);
     NewsTask<Everything> fetch();
     /// When the terms have changed, reads the new ones and says so.
     template <class Data> NewsTask<Data> withTerms(NewsTask<Data> request);
 
-    /// Without an answer nobody knows what the service has done: the page asks again.
-    template <class Answer> void lookAfter(const ServiceResult<Answer>& answer, bool isOver);
+    /// For an Action to look with.
+    template <class Find> auto look(Find find)
+    {
+        return Load::again(
+            this, m_loading, [this] { return load(); }, find);
+    }
 
     void change(qint64 id, const std::function<void(NewsWatch&)>& change);
     void put(const NewsWatch& watch);
@@ -125,6 +133,8 @@ private:
     std::shared_ptr<NewsService> m_service;
     std::shared_ptr<NewsLegalController> m_terms;
     std::shared_ptr<NewsIntro> m_intro;
+    /// By their addresses.
+    QHash<QString, std::shared_ptr<Newcomer<NewsUserFeed>>> m_newFeeds;
 
     NewsState m_state;
     Loading m_loading;

@@ -92,7 +92,12 @@ QCoro::Task<Outcome> InstagramController::toggle(bool isOn)
     if (isWorking())
         co_return {};
     Action action(this, "sending");
-    if (action.accepts(co_await inWords(m_service->toggle(isOn))))
+    const auto answer
+        = co_await action.answer([=, this] { return inWords(m_service->toggle(isOn)); },
+            Load::again(
+                this, m_loading, [this] { return read(); },
+                [=, this] { return m_page.status == isOn; }));
+    if (action.accepts(answer))
         m_page.status = isOn;
     // Refused or not, the service tells how it stands.
     if (!action.isOver())
@@ -105,7 +110,10 @@ QCoro::Task<Outcome> InstagramController::unlink()
     if (isWorking())
         co_return {};
     Action action(this, "unlink");
-    if (!action.accepts(co_await inWords(m_service->unlink())))
+    const auto answer = co_await action.answer([this] { return inWords(m_service->unlink()); },
+        Load::again(
+            this, m_loading, [this] { return read(); }, [this] { return !m_page.isLinked(); }));
+    if (!action.accepts(answer))
         co_return action.isOver() ? Outcome()
                                   : Outcome { .message = instagramErrorLabel("unlink_failed") };
     m_page = unlinkedPage(m_page.health().instagramOfficialAvailable());

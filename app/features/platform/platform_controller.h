@@ -117,6 +117,13 @@ private:
     /// It is connected, unlinked or repaired at the moment.
     bool isChanging(const QString& name) const;
 
+    /// For an Action to look with: `find` sees the messenger as it is then.
+    template <class Find> auto look(const QString& name, Find find)
+    {
+        return Load::again(
+            this, m_detailLoadings[name], [=, this] { return show(name); },
+            [=, this] { return find(detail(name)); });
+    }
     QCoro::Task<Outcome> loadDetail(QString name);
     void takeLoadedDetail(const QString& name, const Platform& detail);
     /// What an operation has brought, newer than a detail that is still loading.
@@ -132,8 +139,6 @@ private:
     void takeSignInStep(const Platform& step);
     void leaveSignIn(const QString& name);
     void forgetSignInPhone(const QString& name);
-    /// Nobody has heard whether the code was right: the account itself tells.
-    QCoro::Task<Outcome> lookAfterSignIn(QString name, Outcome unheard);
     /// The detail of an account whose code was right, until it is loaded again.
     Platform signedIn(const Platform& detail);
 
@@ -143,6 +148,9 @@ private:
 
     /// Clears what was known of a messenger that is unlinked.
     void forget(const QString& name);
+
+    /// As the service has answered, or would have.
+    QCoro::Task<ServiceResult<StoreChatResponse>> addedChat(QString name, qint64 id);
 
     Loading& chatsLoading(const QString& name, const QString& type);
     QCoro::Task<Outcome> loadAccountChats(QString name, ChatRequest request, ChatQuery query);
@@ -158,6 +166,8 @@ private:
     Loading m_directoryLoading;
     Loadings m_detailLoadings;
     Loadings m_botLogsLoadings;
+    /// Chats that are being added, by "NAME:VALUE".
+    QHash<QString, std::shared_ptr<Newcomer<Chat>>> m_newChats;
     /// By messenger and type.
     std::map<std::pair<QString, QString>, Loading> m_chatsLoading;
 };

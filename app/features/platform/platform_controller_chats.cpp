@@ -1,10 +1,17 @@
 // The chats that the user sends to.
 
-#include "features/platform/unheard.h"
+#include "features/platform/platform_controller.h"
 
 namespace palindorvex::platform {
 
 namespace {
+
+auto isChat(qint64 id)
+{
+    return [id](const Chat& chat) { return chat.id == id; };
+}
+
+QList<Chat> chatsOf(const Platform& detail) { return detail.chats.value_or(QList<Chat>()); }
 
 /// Puts the chat in the place of the one with its id, or at the end.
 void put(QList<Chat>& chats, const Chat& chat)
@@ -44,13 +51,23 @@ QCoro::Task<OutcomeWith<Chat>> PlatformController::storeChat(
     Action action(this, "addChat:" + name + ":" + value);
     if (action.isRepeated())
         co_return {};
-    const auto answer = co_await m_service->storeChat(name, title, value);
-    if (!action.accepts(answer)) {
-        // Nobody has heard whether it was added: the messenger's chats tell.
-        if (!answer && isUnanswered(answer.error()) && !action.isOver())
-            show(name);
+    auto& newcomer = m_newChats[name + ":" + value];
+    if (!newcomer)
+        newcomer = std::make_shared<Newcomer<Chat>>();
+    const auto before = detail(name).chats;
+    const auto isNew = [=](const Chat& chat) {
+        return before && !firstOf(*before, isChat(chat.id))
+            && (title.isEmpty() || chat.title == title);
+    };
+    const auto save = [=, this](qint64 id) {
+        return id ? addedChat(name, id) : m_service->storeChat(name, title, value);
+    };
+    const auto find = [=, this](auto isIt) {
+        return look(name, [=](const Platform& now) { return firstOf(chatsOf(now), isIt); })();
+    };
+    const auto answer = co_await action.store<Chat>(0, newcomer, isNew, isNew, save, find);
+    if (!action.accepts(answer))
         co_return OutcomeWith<Chat> { action.outcome() };
-    }
     changeDetail(name, [&](Platform& open) {
         open.chats = open.chats.value_or(QList<Chat>());
         put(*open.chats, answer->data);
@@ -60,24 +77,28 @@ QCoro::Task<OutcomeWith<Chat>> PlatformController::storeChat(
     co_return OutcomeWith<Chat> { action.outcome(), answer->data };
 }
 
+QCoro::Task<ServiceResult<StoreChatResponse>> PlatformController::addedChat(QString name, qint64 id)
+{
+    co_return StoreChatResponse { .data = *firstOf(chatsOf(detail(name)), isChat(id)) };
+}
+
 QCoro::Task<Outcome> PlatformController::destroyChat(QString name, qint64 id)
 {
     Action action(this, "removeChat:" + QString::number(id));
     if (action.isRepeated())
         co_return {};
-    const auto answer = co_await m_service->destroyChat(id);
-    const auto isGone = [id](const Platform& now) {
-        return now.chats && std::ranges::find(*now.chats, id, &Chat::id) == now.chats->end();
-    };
-    const bool isUnheard = co_await isDoneUnheard(this, name, &action, &answer, isGone);
-    if (action.accepts(answer) || isUnheard) {
+    const auto isGone
+        = [id](const Platform& now) { return now.chats && !firstOf(*now.chats, isChat(id)); };
+    const auto answer = co_await action.answer(
+        [=, this] { return m_service->destroyChat(id); }, look(name, isGone));
+    if (action.accepts(answer)) {
         changeDetail(name, [id](Platform& open) {
             if (open.chats)
-                open.chats->removeIf([id](const Chat& chat) { return chat.id == id; });
+                open.chats->removeIf(isChat(id));
         });
         forgetAccountChats(name);
     }
-    co_return isUnheard ? Outcome { .isSuccessful = true } : action.outcome();
+    co_return action.outcome();
 }
 
 QCoro::Task<Outcome> PlatformController::updateChatExtras(qint64 id,
@@ -94,8 +115,7 @@ QCoro::Task<Outcome> PlatformController::updateChatExtras(qint64 id,
     if (action.accepts(answer)) {
         const auto replace = [&](Platform& open) {
             if (open.chats)
-                std::ranges::replace_if(
-                    *open.chats, [id](const Chat& chat) { return chat.id == id; }, answer->data);
+                std::ranges::replace_if(*open.chats, isChat(id), answer->data);
         };
         for (const auto& name : m_state.details.keys())
             changeDetail(name, replace);

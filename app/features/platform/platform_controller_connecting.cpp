@@ -1,7 +1,7 @@
 // Connecting bots, and signing accounts in step by step.
 
 #include "core/text/text.h"
-#include "features/platform/unheard.h"
+#include "features/platform/platform_controller.h"
 #include "features/platform_data/platform_config.h"
 
 #include <QRegularExpression>
@@ -56,6 +56,22 @@ bool isSignInStep(const Platform& detail)
         || (accounts.contains(detail.name) && !detail.phone.isEmpty() && !detail.status);
 }
 
+/// The account when its code was right.
+std::optional<std::optional<Platform>> signedInAccount(const Platform& now)
+{
+    if (!now.isLinked() || now.accountSignedOut() || now.eitaaNeedsReconnect())
+        return std::nullopt;
+    return now;
+}
+
+/// A code is right only when the account sends from then on.
+QCoro::Task<ServiceResult<ShowResponse>> checked(QCoro::Task<ServiceResult<ShowResponse>> verifying)
+{
+    auto answer = co_await std::move(verifying);
+    if (answer)
+        answer->status &= answer->data && answer->data->isSending();
+    co_return answer;
+}
 }
 
 QCoro::Task<Outcome> PlatformController::store(QString name, QString value)
@@ -75,14 +91,14 @@ QCoro::Task<Outcome> PlatformController::requestConnection(
         co_return {};
     Action action(this, "connect:" + name);
     const auto before = detail(name);
-    auto answer = co_await m_service->store(name, value, passKey);
-    const auto isTaken = [&before](const Platform& now) {
-        return now.isLinked() && (!before.isLinked() || (answers(now) && !answers(before)));
+    const auto connected = [=](const Platform& now) {
+        // Only a bot is connected in one step.
+        const bool isTaken = isBot(name) && now.isLinked()
+            && (!before.isLinked() || (answers(now) && !answers(before)));
+        return isTaken ? std::optional(std::optional(now)) : std::nullopt;
     };
-    if (isBot(name) && co_await isDoneUnheard(this, name, &action, &answer, isTaken)) {
-        takeConnection(name, detail(name));
-        co_return Outcome { .isSuccessful = true };
-    }
+    auto answer = co_await action.answer(
+        [=, this] { return m_service->store(name, value, passKey); }, look(name, connected));
     const bool isQuestion = answer && asksForPassKey(answer->data);
     if (isQuestion) {
         // Only a wrong pass key is a failure, whatever status the service gives the question for
@@ -170,32 +186,14 @@ QCoro::Task<Outcome> PlatformController::verify(QString name, CodeRequest reques
     if (isChanging(name))
         co_return {};
     Action action(this, "connect:" + name);
-    auto answer = co_await (*m_service.*request)(code);
-    if (answer)
-        answer->status &= answer->data && answer->data->isSending();
-    if (!action.accepts(answer, wrongCode)) {
-        if (!answer && isUnanswered(answer.error()) && !action.isOver())
-            co_return co_await lookAfterSignIn(name, action.outcome());
+    const auto answer = co_await action.answer(
+        [=, this] { return checked((*m_service.*request)(code)); }, look(name, signedInAccount));
+    if (!action.accepts(answer, wrongCode))
         co_return action.outcome();
-    }
     forgetSignInPhone(name);
     takeConnection(name, signedIn(*answer->data));
     show(name);
     co_return action.outcome();
-}
-
-QCoro::Task<Outcome> PlatformController::lookAfterSignIn(QString name, Outcome unheard)
-{
-    const Call call(this);
-    co_await show(name);
-    if (call.isOver())
-        co_return unheard;
-    const auto now = detail(name);
-    if (!now.isLinked() || now.accountSignedOut() || now.eitaaNeedsReconnect())
-        co_return unheard;
-    forgetSignInPhone(name);
-    takeConnection(name, now);
-    co_return Outcome { .isSuccessful = true };
 }
 
 void PlatformController::forgetSignInPhone(const QString& name)
@@ -233,11 +231,11 @@ QCoro::Task<Outcome> PlatformController::eitaaAccountVerify(QString value, bool 
     if (isChanging(eitaaAccount))
         co_return {};
     Action action(this, QString("connect:") + eitaaAccount);
-    const auto answer = co_await m_service->eitaaAccountVerify(value, isPassword);
+    const auto answer = co_await action.answer(
+        [=, this] { return m_service->eitaaAccountVerify(value, isPassword); },
+        look(eitaaAccount, signedInAccount));
     if (action.accepts(answer))
         takeConnection(eitaaAccount, answer->data);
-    else if (!answer && isUnanswered(answer.error()) && !action.isOver())
-        co_return co_await lookAfterSignIn(eitaaAccount, action.outcome());
     co_return action.outcome();
 }
 

@@ -1,6 +1,6 @@
 // What is done to a messenger that is linked: on and off, unlinking, repair, and its events.
 
-#include "features/platform/unheard.h"
+#include "features/platform/platform_controller.h"
 
 namespace palindorvex::platform {
 
@@ -9,18 +9,18 @@ QCoro::Task<Outcome> PlatformController::update(QString name, bool isOn)
     Action action(this, "switch:" + name);
     if (action.isRepeated())
         co_return {};
-    const auto answer = co_await m_service->update(name, isOn);
-    auto status = action.accepts(answer) ? answer->data.status : std::nullopt;
-    const auto isSwitched = [isOn](const Platform& now) { return now.status == isOn; };
-    const bool isUnheard = co_await isDoneUnheard(this, name, &action, &answer, isSwitched);
-    if (isUnheard)
-        status = isOn;
+    const auto switched = [isOn](const Platform& now) {
+        return now.status == isOn ? std::optional(SwitchedPlatform { isOn }) : std::nullopt;
+    };
+    const auto answer = co_await action.answer(
+        [=, this] { return m_service->update(name, isOn); }, look(name, switched));
+    const auto status = action.accepts(answer) ? answer->data.status : std::nullopt;
     if (!status)
         co_return action.outcome();
     changeDirectoryRow(name, [&](IndexPlatform& row) { row.status = status; });
     changeDetail(name, [&](Platform& open) { open.status = status; });
     m_account->updatePlatform({ .name = name, .status = status });
-    co_return isUnheard ? Outcome { .isSuccessful = true } : action.outcome();
+    co_return action.outcome();
 }
 
 QCoro::Task<Outcome> PlatformController::compressVideos(QString name, bool isOn)
@@ -36,7 +36,14 @@ QCoro::Task<Outcome> PlatformController::compressVideos(QString name, bool isOn)
     };
     action.change(
         m_directoryLoading, [=] { show(isOn); }, [=] { show(!isOn); });
-    action.accepts(co_await m_service->compressVideos(name, isOn));
+    const auto isSwitched = [=, this] {
+        const auto* row = findRow(m_state.platforms, name);
+        return row && row->videoCompression && row->videoCompression->enabled == isOn;
+    };
+    action.accepts(
+        co_await action.answer([=, this] { return m_service->compressVideos(name, isOn); },
+            Load::again(
+                this, m_directoryLoading, [this] { return index(); }, isSwitched)));
     co_return action.outcome();
 }
 
@@ -45,19 +52,19 @@ QCoro::Task<Outcome> PlatformController::destroy(QString name)
     if (isChanging(name))
         co_return {};
     Action action(this, "unlink:" + name);
-    const auto answer = co_await m_service->destroy(name);
     const auto isGone = [](const Platform& now) {
         return !now.name.isEmpty() && !now.isLinked() && !now.accountSignedOut()
             && !now.hasLinkedEitaaAccount();
     };
-    const bool isUnheard = co_await isDoneUnheard(this, name, &action, &answer, isGone);
-    if (!action.accepts(answer) && !isUnheard)
+    const auto answer = co_await action.answer(
+        [=, this] { return m_service->destroy(name); }, look(name, isGone));
+    if (!action.accepts(answer))
         co_return action.outcome();
     m_account->removePlatform(name);
     forget(name);
     if (known(name))
         show(name);
-    co_return isUnheard ? Outcome { .isSuccessful = true } : action.outcome();
+    co_return action.outcome();
 }
 
 void PlatformController::forget(const QString& name)
@@ -81,7 +88,12 @@ QCoro::Task<Outcome> PlatformController::repairBot(QString name)
     if (isChanging(name))
         co_return {};
     Action action(this, "repair:" + name);
-    const auto answer = co_await m_service->repairBot(name);
+    const auto repaired = [](const Platform& now) {
+        const bool isRepaired = now.botConnection && now.botConnection->connected;
+        return isRepaired ? std::optional(std::optional(now)) : std::nullopt;
+    };
+    const auto answer = co_await action.answer(
+        [=, this] { return m_service->repairBot(name); }, look(name, repaired));
     if (action.accepts(answer) && answer->data)
         takeDetail(*answer->data);
     co_return action.outcome();

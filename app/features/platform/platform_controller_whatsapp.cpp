@@ -65,7 +65,12 @@ QCoro::Task<Outcome> PlatformController::replyInChannels(bool isOn)
     };
     action.change(
         m_detailLoadings[whatsapp], [=] { show(isOn); }, [=] { show(!isOn); });
-    if (action.accepts(co_await m_service->replyInChannels(isOn)))
+    const auto isSet = [isOn](const Platform& now) {
+        return now.connection && now.connection->channelReplies == isOn;
+    };
+    const auto answer = co_await action.answer(
+        [=, this] { return m_service->replyInChannels(isOn); }, look(whatsapp, isSet));
+    if (action.accepts(answer))
         show(isOn);
     co_return action.outcome();
 }

@@ -1,7 +1,6 @@
 #include "features/support/ticket_controller.h"
 
 #include "core/text/text.h"
-#include "features/support/telling.h"
 
 namespace palindorvex::support {
 
@@ -46,31 +45,29 @@ QCoro::Task<Outcome> TicketController::store(StoreRequest request, QList<TicketF
         co_return {};
     if (const auto refusal = refusalOf(files); !refusal.isEmpty())
         co_return { false, refusal };
-    const auto answer = co_await m_service->store(request, files);
-    const bool isAccepted = action.accepts(answer);
-    if (action.isOver())
-        co_return {};
-    if (isAccepted) {
+    const auto answer
+        = co_await action.answer([=, this] { return m_service->store(request, files); },
+            [=, this] { return findStored(request); });
+    if (action.accepts(answer)) {
         m_tickets.removeIf([&](const TicketItem& ticket) { return ticket.id == answer->data.id; });
         m_tickets.prepend(answer->data);
         m_ticketsLoading.outdate();
         touch();
-    } else if (isLost(answer) && co_await isStored(request)) {
-        co_return doneUnheard;
     }
     co_return action.outcome();
 }
 
-QCoro::Task<bool> TicketController::isStored(StoreRequest request)
+QCoro::Task<ServiceResult<std::optional<TicketItem>>> TicketController::findStored(
+    StoreRequest request)
 {
     const Call call(this);
     const auto answer = co_await m_service->index();
     if (call.isOver() || !answer || !answer->status)
-        co_return false;
+        co_return Failure { palindorvex::refusalOf(answer), nullptr };
     const auto known = std::exchange(m_tickets, answer->data.value_or(QList<TicketItem>()));
     m_ticketsLoading.supply();
     touch();
-    co_return std::ranges::any_of(m_tickets, [&](const TicketItem& ticket) {
+    co_return firstOf(m_tickets, [&](const TicketItem& ticket) {
         return ticket.subject == request.subject && ticket.lastMessage == request.message
             && ticket.status == "open"
             && std::ranges::find(known, ticket.id, &TicketItem::id) == known.end();
@@ -84,23 +81,22 @@ QCoro::Task<Outcome> TicketController::reply(Reply reply)
         co_return {};
     if (const auto refusal = refusalOf(reply.files); !refusal.isEmpty())
         co_return { false, refusal };
-    const auto answer = co_await m_service->reply(reply.ticket, reply.message, reply.files);
-    const bool isAccepted = action.accepts(answer);
-    if (action.isOver())
-        co_return {};
-    if (!isAccepted && !(isLost(answer) && co_await isSent(reply)))
+    const auto answer = co_await action.answer(
+        [=, this] { return m_service->reply(reply.ticket, reply.message, reply.files); },
+        [=, this] { return isSent(reply); });
+    if (!action.accepts(answer))
         co_return action.outcome();
     change(reply.ticket, [&](TicketItem& ticket) { ticket.lastMessage = reply.message; });
     announce(reply.ticket);
-    co_return isAccepted ? action.outcome() : doneUnheard;
+    co_return action.outcome();
 }
 
-QCoro::Task<bool> TicketController::isSent(Reply reply)
+QCoro::Task<ServiceResult<bool>> TicketController::isSent(Reply reply)
 {
     const Call call(this);
     const auto answer = co_await m_service->show(reply.ticket);
     if (call.isOver() || !answer || !answer->status)
-        co_return false;
+        co_return Failure { palindorvex::refusalOf(answer), nullptr };
     const auto& messages = answer->data.messages;
     const auto known = std::ranges::find(messages, reply.after, &TicketMessageItem::id);
     co_return std::any_of(known == messages.end() ? messages.begin() : known + 1, messages.end(),
@@ -114,11 +110,14 @@ QCoro::Task<Outcome> TicketController::close(qint64 id)
     Action action(this, "close:" + QString::number(id));
     if (action.isRepeated())
         co_return {};
-    const auto answer = co_await m_service->close(id);
-    if (action.accepts(answer))
+    const auto isClosed = [=, this] { return ticket(id) && ticket(id)->status == "closed"; };
+    const auto answer = co_await action.answer([=, this] { return m_service->close(id); },
+        Load::again(
+            this, m_ticketsLoading, [this] { return index(); }, isClosed));
+    if (action.accepts(answer)) {
         change(id, [](TicketItem& ticket) { ticket.status = "closed"; });
-    if (!action.isOver() && (action.outcome().isSuccessful || isLost(answer)))
         announce(id);
+    }
     co_return action.outcome();
 }
 

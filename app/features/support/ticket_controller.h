@@ -27,7 +27,6 @@ public:
     const Loading& ticketsLoading() const { return m_ticketsLoading; }
     QCoro::Task<> index();
 
-    /// When the answer gets lost, these two look whether the service has it all the same.
     QCoro::Task<Outcome> store(StoreRequest request, QList<TicketFile> files = {});
     /// Busy with "reply:5", and closing with "close:5".
     QCoro::Task<Outcome> reply(Reply reply);
@@ -48,8 +47,8 @@ private:
     void onReset() override;
     void announce(qint64 id);
     void change(qint64 id, const std::function<void(TicketItem&)>& make);
-    QCoro::Task<bool> isStored(StoreRequest request);
-    QCoro::Task<bool> isSent(Reply reply);
+    QCoro::Task<ServiceResult<std::optional<TicketItem>>> findStored(StoreRequest request);
+    QCoro::Task<ServiceResult<bool>> isSent(Reply reply);
 
     std::shared_ptr<TicketService> m_service;
     QList<TicketItem> m_tickets;

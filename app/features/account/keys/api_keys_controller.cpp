@@ -175,10 +175,11 @@ QCoro::Task<Outcome> ApiKeysController::revokeKey(qint64 id)
     Action action(this, "revoke:" + QString::number(id));
     if (action.isRepeated())
         co_return {};
-    bool isRevoked = action.accepts(co_await m_service->revoke(id), didNotWork());
-    // Without an answer it may have worked all the same, or it was revoked elsewhere.
-    if (!isRevoked && !action.isOver())
-        isRevoked = (co_await read()).isSuccessful && !holds(m_keys.keys, id);
+    const auto answer = co_await action.answer([=, this] { return m_service->revoke(id); },
+        Load::again(
+            this, m_loading, [this] { return read(); },
+            [=, this] { return !holds(m_keys.keys, id); }));
+    const bool isRevoked = action.accepts(answer, didNotWork());
     if (action.isOver())
         co_return {};
     if (!isRevoked) {

@@ -40,8 +40,12 @@ QCoro::Task<> SessionsController::endOne(qint64 id)
     if (isEnding())
         co_return;
     const auto outcome = co_await m_account->deleteSession(id);
-    if (!outcome.message.isEmpty())
-        outcome.isSuccessful ? successDialog(outcome.message) : failedDialog(outcome.message);
+    if (outcome.isSuccessful)
+        successDialog(outcome.message.isEmpty()
+                ? text("از اون دستگاه خارج شدی.", "Signed out of that device.")
+                : outcome.message);
+    else if (!outcome.message.isEmpty())
+        failedDialog(outcome.message);
 }
 
 QCoro::Task<> SessionsController::endAllOthers()

@@ -46,7 +46,7 @@ void AutoReplyForm::open(const AutoReplyPlatform& platform, const AutoReplyRule&
     m_initial = m_draft;
     m_keywords.begin();
     m_keywords.show(m_draft.keywords);
-    m_unanswered.reset();
+    m_newcomer = std::make_shared<Newcomer<AutoReplyRule>>();
     m_isOpen = true;
     goToStep(When);
 }
@@ -55,7 +55,6 @@ void AutoReplyForm::close()
 {
     ++m_opening;
     m_isOpen = false;
-    m_unanswered.reset();
     Q_EMIT changed();
 }
 
@@ -77,13 +76,6 @@ AutoReplyRule AutoReplyForm::rule() const
     if (m_draft.hasHours)
         rule.hours = m_draft.hours;
     return rule;
-}
-
-void AutoReplyForm::continueWith(qint64 rule)
-{
-    m_start.id = rule;
-    m_unanswered.reset();
-    Q_EMIT changed();
 }
 
 void AutoReplyForm::fail(const QString& error)

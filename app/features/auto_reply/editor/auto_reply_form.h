@@ -1,20 +1,13 @@
 #pragma once
 
+#include "core/state/operations.h"
 #include "core/words/word_list.h"
 #include "features/auto_reply/messenger/auto_reply_rows.h"
 
 #include <QObject>
-#include <QSet>
 #include <QtQml/qqmlregistration.h>
 
 namespace palindorvex::auto_reply {
-
-/// A new rule that was sent, and nobody knows whether it arrived.
-struct UnansweredRule {
-    AutoReplyRule rule;
-    /// The rules that were there already.
-    QSet<qint64> before;
-};
 
 /// A rule while it is made or changed, in three steps.
 class AutoReplyForm : public QObject {
@@ -69,11 +62,8 @@ public:
     int opening() const { return m_opening; }
     /// As it would be stored.
     AutoReplyRule rule() const;
-    /// Whether what was sent has arrived is clear now: the rule has this id, or 0 when it wasn't
-    /// made.
-    void continueWith(qint64 rule);
-    void setUnanswered(const UnansweredRule& sent) { m_unanswered = sent; }
-    const std::optional<UnansweredRule>& unanswered() const { return m_unanswered; }
+    /// For a new rule; each opening has its own.
+    const std::shared_ptr<Newcomer<AutoReplyRule>>& newcomer() const { return m_newcomer; }
 
     bool isOpen() const { return m_isOpen; }
     bool isNew() const { return !m_start.id; }
@@ -160,7 +150,7 @@ private:
     int m_opening = 0;
     Step m_step = When;
     QString m_error;
-    std::optional<UnansweredRule> m_unanswered;
+    std::shared_ptr<Newcomer<AutoReplyRule>> m_newcomer;
 };
 
 }

@@ -121,7 +121,6 @@ Column {
             options: root.autosend.options
             title: App.text("کدوم پست‌ها ارسال بشن", "Which posts are sent")
             isSaving: options.isSavingFilters
-            takesWords: true
 
             PostOptions { width: parent.width; options: root.autosend.options }
         }

@@ -3,15 +3,13 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Autosend
 
-// One group of a running rule's options. Each change is saved at once.
+// One group of a running rule's options. Each change is saved at once, and the next can be made meanwhile.
 RaisedCard {
     id: root
 
     required property AutosendOptions options
     property alias title: title.text
     property bool isSaving
-    // Its controls close by themselves while something is saved, and leave the next word to be written.
-    property bool takesWords
     // Beside the title while nothing is being saved.
     property string mark
     default property alias controls: place.data
@@ -49,7 +47,6 @@ RaisedCard {
         Column {
             id: place
             width: parent.width
-            enabled: root.takesWords || !root.options.isBusy
         }
     }
 }

@@ -13,7 +13,6 @@ Column {
     OptionLine {
         objectName: "autosend-skip-forwarded"
         width: parent.width
-        enabled: !root.options.isBusy
         icon.name: "reply"
         text: App.text("پست‌های فورواردی رو نفرست", "Don't send forwarded posts")
         explanation: App.text("پستی که از یه کانال یا چت دیگه توی منبع فوروارد شده، همون‌جا می‌مونه و جایی ارسال نمی‌شه.", "A post forwarded into the source from another channel or chat stays there and isn't sent anywhere.")
@@ -25,7 +24,6 @@ Column {
         width: parent.width
         fixedName: "autosend-fixed-keyword-"
         words: root.options.skipKeywords
-        isBusy: root.options.isBusy
         icon: "minusCircle"
         title: App.text("کلمه‌هایی که پست رو رد می‌کنن", "Words that skip a post")
         explanation: App.text("اگه متن یا کپشن پستی یکی از این کلمه‌ها رو داشته باشه، اون پست به مقصدها ارسال نمی‌شه و این کلمه خودکار از متن یا کپشنش پاک می‌شه.", "If a post's text or caption has one of these words, it isn't sent to the destinations, and the word is removed from its text or caption automatically.")
@@ -35,7 +33,6 @@ Column {
         objectName: "autosend-required-keywords"
         width: parent.width
         words: root.options.requiredKeywords
-        isBusy: root.options.isBusy
         icon: "checkCircle"
         title: App.text("فقط پست‌هایی که این کلمه‌ها رو دارن", "Only posts with these words")
         explanation: App.text("اگه کلمه‌ای اینجا اضافه کنی، فقط پست‌هایی ارسال می‌شن که توی متن یا کپشنشون حداقل یکی از این کلمه‌ها باشه.", "Once you add a word here, only posts with at least one of these words in their text or caption are sent.")

@@ -28,8 +28,6 @@ class AutosendOptions : public QObject {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Belongs to a rule")
-    /// The service hasn't agreed yet: nothing can be changed.
-    Q_PROPERTY(bool isBusy READ isBusy NOTIFY changed)
     Q_PROPERTY(bool isSavingSettings MEMBER m_isSavingSettings NOTIFY changed)
     Q_PROPERTY(bool isSavingFilters MEMBER m_isSavingFilters NOTIFY changed)
     /// "۳ فیلتر روشن"; empty without any.
@@ -82,7 +80,6 @@ public:
     /// The one for which the sheet with the Instagram settings was opened.
     qint64 instagramRule() const { return m_instagramRule; }
 
-    bool isBusy() const { return m_isSavingSettings || m_isSavingFilters; }
     QString activeFilters() const;
 
     bool statusNotify() const { return m_settings.statusNotify; }

@@ -43,8 +43,6 @@ public:
     const AutosendSetup& original() const { return m_original; }
     bool isChanged() const { return m_setup != m_original; }
 
-    void setId(qint64 rule) { m_setup.id = rule; }
-
     /// Begins anew with the sources, on this messenger.
     void changeSourceChat(const QString& platform);
     /// Whether it took the chat, or gave it up; not when the rule has as many as it may.

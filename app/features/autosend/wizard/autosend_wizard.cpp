@@ -39,7 +39,7 @@ void AutosendWizard::open(const AutosendSetup& setup)
     m_isOpen = true;
     m_step = Source;
     m_error.clear();
-    m_unanswered.reset();
+    m_newcomer = std::make_shared<Newcomer<ShowData>>();
     m_draft.begin(setup);
     m_targets.begin();
     m_options.begin();
@@ -56,7 +56,7 @@ void AutosendWizard::close()
 KeptWizard AutosendWizard::keep()
 {
     m_options.addDrafts();
-    const KeptWizard kept { m_draft.original(), setup(), m_unanswered, m_step, m_isOpen };
+    const KeptWizard kept { m_draft.original(), setup(), m_newcomer, m_step, m_isOpen };
     m_draft.begin(setup());
     Q_EMIT changed();
     return kept;
@@ -66,16 +66,9 @@ void AutosendWizard::resume(const KeptWizard& kept)
 {
     open();
     m_draft.resume(kept.original, kept.setup);
-    m_unanswered = kept.unanswered;
+    m_newcomer = kept.newcomer;
     m_step = kept.step;
     m_isOpen = kept.isOpen;
-    update();
-}
-
-void AutosendWizard::continueWith(qint64 rule)
-{
-    m_unanswered.reset();
-    m_draft.setId(rule);
     update();
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/state/operations.h"
 #include "features/autosend/options/autosend_options.h"
 #include "features/autosend/wizard/autosend_choices.h"
 #include "features/autosend/wizard/autosend_targets.h"
@@ -69,12 +70,8 @@ public:
     /// Tells one opening from the next.
     int opening() const { return m_opening; }
     const AutosendSetup& setup() const { return m_draft.setup(); }
-    /// Whether what was sent has arrived is clear now: the rule has this id, or 0 when it wasn't
-    /// made.
-    void continueWith(qint64 rule);
-    /// This was sent, and nobody knows whether it arrived.
-    void setUnanswered(const StoreRequest& request) { m_unanswered = request; }
-    const std::optional<StoreRequest>& unanswered() const { return m_unanswered; }
+    /// For a new rule; each opening has its own.
+    const std::shared_ptr<Newcomer<ShowData>>& newcomer() const { return m_newcomer; }
 
     bool isOpen() const { return m_isOpen; }
     bool isEditing() const { return setup().id; }
@@ -130,7 +127,7 @@ private:
     AutosendDraft m_draft { m_state };
     bool m_isOpen = false;
     int m_opening = 0;
-    std::optional<StoreRequest> m_unanswered;
+    std::shared_ptr<Newcomer<ShowData>> m_newcomer;
     Step m_step = Source;
     QString m_error;
     RowModel<AutosendChoice> m_sources { &AutosendChoice::id };
@@ -143,7 +140,7 @@ private:
 struct KeptWizard {
     AutosendSetup original;
     AutosendSetup setup;
-    std::optional<StoreRequest> unanswered;
+    std::shared_ptr<Newcomer<ShowData>> newcomer;
     AutosendWizard::Step step = AutosendWizard::Source;
     bool isOpen = false;
 };

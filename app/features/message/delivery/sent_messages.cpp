@@ -3,6 +3,7 @@
 #include "core/design/toasts.h"
 #include "core/text/text.h"
 #include "features/message/delivery/outcomes.h"
+#include "features/message/schedule/send_time_choice.h"
 #include "features/message/sending/immediate_send.h"
 
 namespace palindorvex::message {
@@ -35,6 +36,15 @@ QSet<QString> retryableMessengers(const Message& message)
 
 QString keyOf(const char* operation, qint64 id) { return operation + QString::number(id); }
 
+/// An answer that names no time has taken the wanted one.
+QCoro::Task<ServiceResult<ShowResponse>> withTime(
+    QCoro::Task<ServiceResult<ShowResponse>> moving, QDateTime time)
+{
+    auto answer = co_await std::move(moving);
+    if (answer && answer->status)
+        answer->data.sendAt = answer->data.sendAt.value_or(time);
+    co_return answer;
+}
 }
 
 void SentMessages::onReset()
@@ -61,7 +71,7 @@ QCoro::Task<ServiceResult<ShowResponse>> SentMessages::show(
     auto answer = co_await m_service->show(id, chatRoomId);
     if (!call.isOver() && answer && answer->status) {
         m_changes.bringUpToDate(question, answer->data);
-        announce(question, answer->data, {}, delivery);
+        announce(question, answer->data, {}, Text | delivery);
     }
     co_return answer;
 }
@@ -74,7 +84,7 @@ QCoro::Task<> SentMessages::refreshDeliveryStatuses(
         if (m_refreshing.contains(id))
             continue;
         m_refreshing.insert(id);
-        co_await show(id, chatRoomId);
+        std::ignore = co_await show(id, chatRoomId);
         if (call.isOver())
             co_return;
         m_refreshing.remove(id);
@@ -112,66 +122,57 @@ QCoro::Task<Outcome> SentMessages::retry(
 
 QCoro::Task<Outcome> SentMessages::cancelScheduled(qint64 id)
 {
-    Action action(this, keyOf("cancel:", id));
-    if (action.isRepeated())
-        co_return {};
-    const MessageChanges::Question question(m_changes);
-    const auto answer = co_await m_service->cancelScheduled(id);
-    if (action.accepts(answer))
-        announce(question, answer->data, Plan | Progress);
-    lookAgain(action, id);
-    co_return action.outcome();
+    co_return co_await change(
+        "cancel:", id, Plan, [=, this] { return m_service->cancelScheduled(id); },
+        &Message::isCancelled);
 }
 
 QCoro::Task<Outcome> SentMessages::reschedule(qint64 id, QDateTime time)
 {
-    Action action(this, keyOf("reschedule:", id));
+    co_return co_await change(
+        "reschedule:", id, Plan,
+        [=, this] { return withTime(m_service->reschedule(id, time), time); },
+        [time](const Message& now) { return now.sendAt && isSameMinute(*now.sendAt, time); });
+}
+
+QCoro::Task<OutcomeWith<Message>> SentMessages::edit(qint64 id, QString content)
+{
+    return change(
+        "edit:", id, Text, [=, this] { return m_service->edit(id, content); },
+        [content](const Message& now) { return now.content == content; });
+}
+
+QCoro::Task<OutcomeWith<Message>> SentMessages::removeFromMessengers(qint64 id, bool deleteSource)
+{
+    return change(
+        "remove:", id, Removal, [=, this] { return m_service->remove(id, deleteSource); },
+        [](const Message& now) { return now.removalRequested || now.removedAt; });
+}
+
+QCoro::Task<OutcomeWith<Message>> SentMessages::change(
+    const char* operation, qint64 id, MessageParts made, Request request, IsDone isDone)
+{
+    Action action(this, keyOf(operation, id));
     if (action.isRepeated())
         co_return {};
     const MessageChanges::Question question(m_changes);
-    auto answer = co_await m_service->reschedule(id, time);
+    const auto answer = co_await action.answer(request, [=, this] { return look(id, isDone); });
     if (action.accepts(answer)) {
-        answer->data.sendAt = answer->data.sendAt.value_or(time);
-        announce(question, answer->data, Plan);
+        announce(question, answer->data, made, Progress);
+        co_return OutcomeWith<Message> { action.outcome(), answer->data };
     }
-    lookAgain(action, id);
-    co_return action.outcome();
-}
-
-QCoro::Task<Result<Message, QString>> SentMessages::edit(qint64 id, QString content)
-{
-    Action action(this, keyOf("edit:", id));
-    if (action.isRepeated())
-        co_return QString();
-    const MessageChanges::Question question(m_changes);
-    const auto answer = co_await m_service->edit(id, content);
-    if (action.accepts(answer))
-        announce(question, answer->data, Text, Progress);
-    if (!action.outcome().isSuccessful)
-        co_return action.outcome().message;
-    co_return answer->data;
-}
-
-QCoro::Task<Result<Message, QString>> SentMessages::removeFromMessengers(
-    qint64 id, bool deleteSource)
-{
-    Action action(this, keyOf("remove:", id));
-    if (action.isRepeated())
-        co_return QString();
-    const MessageChanges::Question question(m_changes);
-    const auto answer = co_await m_service->remove(id, deleteSource);
-    if (action.accepts(answer))
-        announce(question, answer->data, Removal, Progress);
-    lookAgain(action, id);
-    if (!action.outcome().isSuccessful)
-        co_return action.outcome().message;
-    co_return answer->data;
-}
-
-void SentMessages::lookAgain(const Action& action, qint64 id)
-{
-    if (!action.isOver() && !action.outcome().isSuccessful)
+    // What was refused may be going out already.
+    if (!action.isOver() && (answer || !isUnanswered(answer.error())))
         show(id);
+    co_return OutcomeWith<Message> { action.outcome() };
+}
+
+QCoro::Task<ServiceResult<std::optional<Message>>> SentMessages::look(qint64 id, IsDone isDone)
+{
+    const auto now = co_await show(id);
+    if (!now || !now->status)
+        co_return Failure { refusalOf(now), nullptr };
+    co_return isDone(now->data) ? std::optional(now->data) : std::nullopt;
 }
 
 QCoro::Task<> SentMessages::tellRemoval(qint64 id, bool deleteSource)
@@ -180,22 +181,28 @@ QCoro::Task<> SentMessages::tellRemoval(qint64 id, bool deleteSource)
     const auto removed = co_await removeFromMessengers(id, deleteSource);
     if (call.isOver())
         co_return;
-    if (!removed && !removed.error().isEmpty())
-        failedDialog(removed.error());
-    else if (removed && removed->isRemovalPending())
+    if (!removed.isSuccessful && !removed.message.isEmpty())
+        failedDialog(removed.message);
+    else if (removed.value && removed.value->isRemovalPending())
         successDialog(text(
             "ارسال به چت‌هایی که هنوز نرسیده متوقف می‌شه و هر جا رفته باشه، بعد از تموم شدن ارسال حذف می‌شه.",
             "Sending stops for the chats it hasn't reached yet, and it's deleted wherever it was sent once sending is done."));
-    else if (removed)
-        showRemovalOutcome(*removed);
+    else if (removed.value)
+        showRemovalOutcome(*removed.value);
 }
 
 QCoro::Task<> SentMessages::tellCancel(qint64 id)
 {
     const Call call(this);
     const auto outcome = co_await cancelScheduled(id);
-    if (!call.isOver() && !outcome.message.isEmpty())
-        outcome.isSuccessful ? successDialog(outcome.message) : failedDialog(outcome.message);
+    if (call.isOver())
+        co_return;
+    if (outcome.isSuccessful)
+        successDialog(outcome.message.isEmpty()
+                ? text("ارسال این پیام لغو شد.", "The message won't be sent.")
+                : outcome.message);
+    else if (!outcome.message.isEmpty())
+        failedDialog(outcome.message);
 }
 
 QCoro::Task<> SentMessages::tellRetry(
@@ -213,11 +220,11 @@ QCoro::Task<bool> SentMessages::editAndTell(qint64 id, QString content)
     const auto edited = co_await edit(id, content);
     if (call.isOver())
         co_return false;
-    if (edited)
-        showEditOutcome(*edited);
-    else if (!edited.error().isEmpty())
-        failedDialog(edited.error());
-    co_return bool(edited);
+    if (edited.value)
+        showEditOutcome(*edited.value);
+    else if (!edited.message.isEmpty())
+        failedDialog(edited.message);
+    co_return edited.isSuccessful;
 }
 
 }

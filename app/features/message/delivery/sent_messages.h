@@ -34,9 +34,9 @@ public:
     QCoro::Task<Outcome> cancelScheduled(qint64 id);
     QCoro::Task<Outcome> reschedule(qint64 id, QDateTime time);
     /// The message as edited.
-    QCoro::Task<Result<Message, QString>> edit(qint64 id, QString content);
+    QCoro::Task<OutcomeWith<Message>> edit(qint64 id, QString content);
     /// The message with what came of the deletion, which may still be going on.
-    QCoro::Task<Result<Message, QString>> removeFromMessengers(qint64 id, bool deleteSource);
+    QCoro::Task<OutcomeWith<Message>> removeFromMessengers(qint64 id, bool deleteSource);
 
     // The same, and the user is told how it went, on whatever page they are by then.
 
@@ -67,8 +67,12 @@ private:
 
     void announce(const MessageChanges::Question& question, const Message& answer,
         MessageParts made, MessageParts seen = {});
-    /// What was refused may be going out already, and what was never answered may have been done.
-    void lookAgain(const Action& action, qint64 id);
+    using Request = std::function<QCoro::Task<ServiceResult<ShowResponse>>()>;
+    using IsDone = std::function<bool(const Message&)>;
+    QCoro::Task<OutcomeWith<Message>> change(
+        const char* operation, qint64 id, MessageParts made, Request request, IsDone isDone);
+    /// The message when that is done, as every page shows it from here on.
+    QCoro::Task<ServiceResult<std::optional<Message>>> look(qint64 id, IsDone isDone);
     QCoro::Task<> tellRemoval(qint64 id, bool deleteSource);
     QCoro::Task<> tellCancel(qint64 id);
     QCoro::Task<> tellRetry(

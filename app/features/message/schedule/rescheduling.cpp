@@ -14,14 +14,30 @@ Rescheduling::Rescheduling(QObject* parent)
     , m_sent(Container::current().read(sentMessagesProvider))
 {
     QQmlEngine::setObjectOwnership(&m_choice, QQmlEngine::CppOwnership);
+    connect(m_sent.get(), &SentMessages::messageChanged, this, [this](const MessageChange& change) {
+        if (change.fresh.id != m_id)
+            return;
+        follow(change.fresh);
+        // It was moved after all.
+        const auto picked = m_choice.picked();
+        if (picked && isSameMinute(*picked, m_current))
+            m_choice.setError({});
+    });
+}
+
+void Rescheduling::follow(const message::Message& message)
+{
+    const auto time = message.sendAt.value_or(message.createdAt);
+    // Times are told as they are written, and sent back in the same way.
+    m_current = QDateTime(time.date(), time.time());
+    m_isCertain = true;
+    Q_EMIT changed();
 }
 
 void Rescheduling::start(const message::Message& message)
 {
-    const auto time = message.sendAt.value_or(message.createdAt);
     m_id = message.id;
-    // Times are told as they are written, and sent back in the same way.
-    m_current = QDateTime(time.date(), time.time());
+    follow(message);
     m_isSaving = false;
     m_choice.start(
         m_current > QDateTime::currentDateTime() ? m_current : message::scheduleInHour());
@@ -39,12 +55,13 @@ QCoro::Task<> Rescheduling::move()
     const auto time = m_choice.confirmed();
     if (!time || m_isSaving)
         co_return;
-    if (isSameMinute(*time, m_current)) {
+    if (m_isCertain && isSameMinute(*time, m_current)) {
         Q_EMIT finished(false);
         co_return;
     }
     const QPointer self(this);
     m_isSaving = true;
+    m_isCertain = false;
     m_choice.setError({});
     Q_EMIT changed();
 

@@ -29,12 +29,15 @@ Q_SIGNALS:
     void finished(bool isMoved);
 
 private:
+    void follow(const message::Message& message);
     QCoro::Task<> move();
 
     std::shared_ptr<SentMessages> m_sent;
     SendTimeChoice m_choice;
     qint64 m_id = 0;
     QDateTime m_current;
+    /// False while it may have been moved, and nobody knows.
+    bool m_isCertain = false;
     bool m_isSaving = false;
 };
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/state/controller.h"
+#include "core/state/operations.h"
 #include "features/news/records/news_watch.h"
 
 namespace palindorvex::news {
@@ -10,6 +10,7 @@ namespace palindorvex::news {
 struct NewsWatchDraft {
     NewsWatch watch;
     bool hasOwnText = false;
+    std::shared_ptr<Newcomer<NewsWatch>> newcomer;
     bool operator==(const NewsWatchDraft&) const = default;
 };
 

@@ -40,16 +40,6 @@ QString noSourceText(bool offersFeeds)
             "دست‌کم یه خبرگزاری انتخاب کن.", "Pick at least one agency.");
 }
 
-/// The id of the watch that was made although the answer to this never came; 0 when none was.
-qint64 watchMadeBy(const UnansweredNewsWatch& sent, const QList<NewsWatch>& watches)
-{
-    const auto made = std::ranges::find_if(watches, [&sent](const NewsWatch& watch) {
-        return !sent.before.contains(watch.id) && watch.title == sent.title
-            && watch.keywords == sent.keywords;
-    });
-    return made == watches.end() ? 0 : made->id;
-}
-
 Json orNull(const QString& text) { return text.isEmpty() ? Json() : toJsonString(text); }
 
 }
@@ -74,7 +64,6 @@ void NewsWatchForm::begin(qint64 watch)
     ++m_opening;
     m_error.clear();
     m_suggestion.reset();
-    m_unanswered.reset();
     fill(stored(watch));
     m_initial = written();
     if (const auto kept = m_kept->take(m_draft.id))
@@ -85,9 +74,10 @@ void NewsWatchForm::begin(qint64 watch)
 NewsWatchDraft NewsWatchForm::stored(qint64 id) const
 {
     const auto* known = m_news->state().watch(id);
-    NewsWatchDraft draft;
+    NewsWatchDraft draft { .newcomer = std::make_shared<Newcomer<NewsWatch>>() };
     if (known) {
-        draft = { *known, known->messageTemplate.has_value() };
+        draft.watch = *known;
+        draft.hasOwnText = known->messageTemplate.has_value();
     } else {
         draft.watch.searchScope = "full";
         if (limits().sources >= 0)
@@ -103,6 +93,7 @@ void NewsWatchForm::fill(const NewsWatchDraft& draft)
     const auto& message = m_news->state().message;
     m_draft = draft.watch;
     m_hasOwnText = draft.hasOwnText;
+    m_newcomer = draft.newcomer;
     for (auto* words : { &m_keywords, &m_excluded }) {
         words->begin();
         words->setMost(limits().keywords);
@@ -117,7 +108,7 @@ void NewsWatchForm::fill(const NewsWatchDraft& draft)
 
 NewsWatchDraft NewsWatchForm::written() const
 {
-    NewsWatchDraft draft { m_draft, m_hasOwnText };
+    NewsWatchDraft draft { m_draft, m_hasOwnText, m_newcomer };
     draft.watch.keywords = m_keywords.list();
     draft.watch.excludedKeywords = m_excluded.list();
     m_sources.writeTo(draft.watch);
@@ -151,7 +142,7 @@ QCoro::Task<Outcome> NewsWatchForm::save()
     if (!co_await m_news->terms()->ensureAcknowledged() || action.isOver())
         co_return {};
     closeError();
-    const auto answer = co_await store(body);
+    const auto answer = co_await m_news->save(body, m_draft.id, m_newcomer);
     if (action.accepts(answer)) {
         // Pressed again while the form goes, it saves the same watch.
         m_draft.id = answer->data.id;
@@ -162,27 +153,6 @@ QCoro::Task<Outcome> NewsWatchForm::save()
         show({ sectionFor(code), action.outcome().message });
     }
     co_return action.outcome();
-}
-
-NewsTask<NewsWatch> NewsWatchForm::store(Json body)
-{
-    const Call call(this);
-    if (m_unanswered) {
-        const auto loaded = co_await m_news->load();
-        if (!loaded.isSuccessful || call.isOver())
-            co_return Failure { loaded.message, nullptr };
-        m_draft.id = watchMadeBy(*m_unanswered, m_news->state().watches);
-        m_unanswered.reset();
-    }
-    if (!isNew())
-        co_return co_await m_news->save(body, m_draft.id);
-    UnansweredNewsWatch sent { title().trimmed(), m_keywords.list() };
-    for (const auto& watch : m_news->state().watches)
-        sent.before.append(watch.id);
-    const auto answer = co_await m_news->save(body, std::nullopt);
-    if (!answer && isUnanswered(answer.error()) && !call.isOver())
-        m_unanswered = sent;
-    co_return answer;
 }
 
 void NewsWatchForm::closeError() { set(m_error, {}); }
@@ -306,21 +276,7 @@ QCoro::Task<Outcome> NewsWatchForm::addSite(QString url, QString title)
     const auto address = url.trimmed();
     if (address.isEmpty() || address.contains(blank))
         co_return Outcome { false, text("نشانی RSS درست نیست.", "That RSS address isn't valid.") };
-    // Asked for before, it may be there although the answer never came.
-    if (std::exchange(m_unansweredSite, {}) == address) {
-        co_await m_news->load();
-        if (action.isOver())
-            co_return {};
-        const auto& feeds = m_news->state().feeds;
-        if (const auto known = std::ranges::find(feeds, address, &NewsUserFeed::url);
-            known != feeds.end()) {
-            m_sources.chooseFeed(known->id, true);
-            co_return Outcome { .isSuccessful = true };
-        }
-    }
     const auto answer = co_await m_news->addFeed(address, title);
-    if (!answer && isUnanswered(answer.error()))
-        m_unansweredSite = address;
     if (action.accepts(answer)) {
         m_sources.chooseFeed(answer->data.id, true);
         successDialog(text("«%1» اضافه شد و از خبر بعدی بررسی می‌شه.",

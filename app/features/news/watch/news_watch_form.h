@@ -30,14 +30,6 @@ public:
     bool operator==(const NewsAiChange&) const = default;
 };
 
-/// A new watch that was sent, and nobody knows whether it arrived.
-struct UnansweredNewsWatch {
-    QString title;
-    QStringList keywords;
-    /// The watches that were there already.
-    QList<qint64> before;
-};
-
 /// A watch while it is made or changed.
 class NewsWatchForm : public Controller {
     Q_OBJECT
@@ -208,9 +200,6 @@ private:
     Outcome show(const Problem& problem);
     /// As the service takes it.
     Json body() const;
-    /// Makes or changes a watch. Where an earlier answer never came, it looks first whether the
-    /// watch is there: made twice, it would post every story twice.
-    NewsTask<NewsWatch> store(Json body);
     void apply(const NewsSuggestion& suggestion);
 
     std::shared_ptr<NewsController> m_news;
@@ -227,9 +216,7 @@ private:
     NewsWatchDraft m_initial;
     /// How often the form was begun.
     int m_opening = 0;
-    std::optional<UnansweredNewsWatch> m_unanswered;
-    /// The address of a site that was to be added, and nobody knows whether it was.
-    QString m_unansweredSite;
+    std::shared_ptr<Newcomer<NewsWatch>> m_newcomer;
 
     std::optional<NewsAiChange> m_suggestion;
     QString m_error;

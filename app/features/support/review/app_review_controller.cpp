@@ -47,41 +47,40 @@ QCoro::Task<> AppReviewController::save(AppReview written)
     Action action(this, change);
     if (action.isRepeated())
         co_return;
-    const auto answer = co_await m_service->save(written);
-    const bool isAccepted = action.accepts(answer);
-    if (isAccepted)
-        m_review = answer->data;
     const auto isWritten = [=](const AppReview& review) { return review.saysTheSameAs(written); };
-    const bool isUnheard = isLost(answer) && co_await isNow(isWritten);
+    const auto answer = co_await action.answer(
+        [=, this] { return m_service->save(written); }, [=, this] { return look(isWritten); });
+    if (action.accepts(answer))
+        m_review = answer->data;
     if (!action.isOver())
-        tell(isUnheard ? doneUnheard : action.outcome(),
-            text("نظرت ثبت شد.", "Your review was posted."));
+        tell(action.outcome(), text("نظرت ثبت شد.", "Your review was posted."));
 }
 
 QCoro::Task<> AppReviewController::removeReview()
 {
     Action action(this, change);
-    if (action.isRepeated() || !m_review.id)
+    const auto id = m_review.id;
+    if (action.isRepeated() || !id)
         co_return;
-    const auto answer = co_await m_service->remove(m_review.id);
-    const bool isAccepted = action.accepts(answer);
-    if (isAccepted)
-        m_review = {};
     const auto isGone = [](const AppReview& review) { return !review.id; };
-    const bool isUnheard = isLost(answer) && co_await isNow(isGone);
+    const auto answer = co_await action.answer(
+        [=, this] { return m_service->remove(id); }, [=, this] { return look(isGone); });
+    if (action.accepts(answer))
+        m_review = {};
     if (!action.isOver())
-        tell(isUnheard ? doneUnheard : action.outcome(),
-            text("نظرت حذف شد.", "Your review was deleted."));
+        tell(action.outcome(), text("نظرت حذف شد.", "Your review was deleted."));
 }
 
-QCoro::Task<bool> AppReviewController::isNow(std::function<bool(const AppReview&)> expected)
+QCoro::Task<ServiceResult<std::optional<AppReview>>> AppReviewController::look(
+    IsIt<AppReview> isDone)
 {
     const Call call(this);
     const auto answer = co_await m_service->own();
     if (call.isOver() || !answer || !answer->status)
-        co_return false;
+        co_return Failure { refusalOf(answer), nullptr };
     m_review = answer->data.value_or(AppReview());
-    co_return expected(m_review);
+    touch();
+    co_return isDone(m_review) ? std::optional(m_review) : std::nullopt;
 }
 
 void AppReviewController::onReset()

@@ -35,8 +35,8 @@ private:
     QCoro::Task<ServiceResult<AppReviewService::Own>> ask();
     QCoro::Task<> save(AppReview written);
     QCoro::Task<> removeReview();
-    /// Reads it again, after an answer that was lost.
-    QCoro::Task<bool> isNow(std::function<bool(const AppReview&)> expected);
+    /// For an Action to look with.
+    QCoro::Task<ServiceResult<std::optional<AppReview>>> look(IsIt<AppReview> isDone);
 
     std::shared_ptr<AppReviewService> m_service;
     AppReview m_review;
