@@ -17,6 +17,7 @@
 #include "core/system/pictures.h"
 #include "core/text/text.h"
 #include "features/account/push.h"
+#include "features/message/sending/outbox.h"
 #include "features/setting/setting_controller.h"
 #include "main/routes.h"
 #include "splash/palette.h"
@@ -62,6 +63,8 @@ Application::Application(const engine::Context& context)
         Qt::SingleShotConnection);
     m_container.read(startUpProvider)->start();
     account::startPush(m_container);
+    // Wherever the user begins, it tells what the last run has not sent.
+    m_container.read(message::outboxProvider);
 }
 
 Application::~Application()

@@ -70,12 +70,19 @@ Stage::Stage(Pace pace)
     QGuiApplication::setOrganizationName("Palindorvex");
     QGuiApplication::setApplicationName("palindorvex-test");
     QSettings().clear();
+    provideServices();
+}
+
+void Stage::provideServices()
+{
     container.replace<engine::SecureStore>(platformSecureStorageProvider, secureStore);
     container.replace<engine::UrlLauncher>(urlLauncherProvider, launcher);
     container.replace(serviceAddressProvider, std::make_shared<ServiceAddress>(service.url()));
 }
 
-Stage::~Stage()
+Stage::~Stage() { close(); }
+
+void Stage::close()
 {
     // Views hold controllers, and these the container's services.
     m_page.reset();
@@ -95,6 +102,25 @@ void Stage::signIn(const QString& phone)
     const auto tokens = service.signIn(phone);
     secureStore->items["access_token"] = tokens.access;
     secureStore->items["refresh_token"] = tokens.refresh;
+    container.read(authStateProvider)->setSignedIn();
+}
+
+void Stage::restart(const std::function<void()>& letGo)
+{
+    QHash<QString, QVariant> stored;
+    for (const auto& key : QSettings().allKeys())
+        stored.insert(key, QSettings().value(key));
+    // What still waits for an answer would go on otherwise.
+    container.read(authStateProvider)->endSession();
+    letGo();
+    close();
+    std::destroy_at(&container);
+    QSettings settings;
+    settings.clear();
+    for (auto item = stored.cbegin(); item != stored.cend(); ++item)
+        settings.setValue(item.key(), item.value());
+    std::construct_at(&container);
+    provideServices();
     container.read(authStateProvider)->setSignedIn();
 }
 

@@ -44,6 +44,9 @@ public:
 
     /// With the tokens of the shop's owner, or of the phone number's.
     void signIn(const QString& phone = StandIn::phone);
+    /// Kills the program, whatever is under way, and starts it again with the same user. Only what
+    /// it had stored by then is there. The test lets go of its own pages in between.
+    void restart(const std::function<void()>& letGo = [] {});
 
     /// Shows one QML file of a module, such as "News/NewsScreen", in a window of that size.
     QQuickItem* open(
@@ -69,6 +72,9 @@ public:
     QImage picture();
 
 private:
+    void provideServices();
+    void close();
+
     std::unique_ptr<QQmlEngine> m_engine;
     std::unique_ptr<QQuickWindow> m_window;
     std::unique_ptr<QQuickItem> m_page;

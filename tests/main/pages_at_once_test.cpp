@@ -1,7 +1,7 @@
 #include "core/storage/preferences.h"
 #include "features/rooms/conversation/room_controller.h"
 #include "features/send/send_controller.h"
-#include "harness/destinations.h"
+#include "harness/shifted_clock.h"
 #include "harness/stage.h"
 #include "harness/test.h"
 
@@ -11,8 +11,20 @@ using namespace palindorvex;
 
 namespace {
 
+/// What its writer wants of a message.
+struct Wanted {
+    /// "telegram,bale"
+    QString messengers;
+    QStringList files;
+    bool isPoll = false;
+    bool isPlanned = false;
+    qint64 answered = 0;
+    /// Until then, the last words may go with the program.
+    bool isSent = false;
+};
+
 /// Sending forms and rooms that open, close and send over each other through a run of bad luck,
-/// which is the same each time for the same number.
+/// which is the same each time for the same number. The program is killed in the midst of it.
 class Story {
 public:
     explicit Story(int number)
@@ -56,6 +68,8 @@ public:
         service().clearFaults();
         while (service().release())
             ;
+        // What the service doesn't have by now, it won't get.
+        const ShiftedClock later(std::chrono::minutes(2));
         while (!m_forms.isEmpty())
             leave(m_forms);
         while (!m_rooms.isEmpty())
@@ -71,11 +85,20 @@ public:
 
     void checkTheService()
     {
-        for (auto message = m_written.begin(); message != m_written.end(); ++message) {
-            const auto reached = destinations(service(), message.key());
-            QVERIFY2(reached == QStringList(*message),
-                qPrintable(message.key() + " went to " + reached.join(" and to ") + " in place of "
-                    + *message + ": " + m_events));
+        const auto page = service().data("/api/v1/messages?per_page=1000");
+        const auto all = fromJson<QList<message::Message>>(*find(page, "data"));
+        for (auto wanted = m_written.cbegin(); wanted != m_written.cend(); ++wanted) {
+            QStringList found;
+            for (const auto& message : all) {
+                if (message.content == wanted.key() || message.poll == poll(wanted.key()).toJson())
+                    found.append(words(message));
+            }
+            const bool isLost = found.isEmpty() && !wanted->isSent;
+            if (isLost || found == QStringList(words(*wanted)))
+                continue;
+            qWarning().noquote() << m_events;
+            QFAIL(qPrintable(wanted.key() + " is there as " + found.join(" and as ")
+                + " in place of " + words(*wanted)));
         }
     }
 
@@ -122,18 +145,68 @@ private:
     void restart()
     {
         note("restart");
-        m_forms.clear();
-        m_rooms.clear();
-        m_stage.container.read(message::outboxProvider)->reset();
-        m_stage.container.read(message::sendableChatsProvider)->reset();
+        m_stage.restart([this] {
+            // A page that still waits for an answer would keep it going.
+            m_stage.container.read(message::outboxProvider)->dispose();
+            m_forms.clear();
+            m_rooms.clear();
+        });
     }
 
-    QString newText(const QString& destination)
+    static message::PollDraft poll(const QString& name) { return { name, { "این", "آن" } }; }
+    static QString words(const Wanted& wanted)
     {
-        const auto text = QString("نامه‌ی %1").arg(100 + m_written.size());
-        m_written.insert(text, destination);
-        note(text);
-        return text;
+        return QString("%1, %2, %3 %4")
+            .arg(wanted.messengers, wanted.files.join('+'), wanted.isPlanned ? "planned" : "")
+            .arg(wanted.answered);
+    }
+    static QString words(const message::Message& message)
+    {
+        Wanted seen { .isPlanned = message.sendAt.has_value(),
+            .answered = message.replyToId.value_or(0) };
+        QStringList messengers;
+        for (const auto& messenger : message.chats)
+            messengers.append(messenger.name);
+        seen.messengers = messengers.join(',');
+        if (!message.fileName.isEmpty())
+            seen.files = { message.fileName };
+        for (const auto& name : message.albumItemNames)
+            seen.files.append(name.value_or(QString()));
+        return words(seen);
+    }
+
+    QString newMessage(const QString& messengers, bool takesPolls)
+    {
+        const auto name = QString("نامه‌ی %1").arg(100 + m_written.size());
+        Wanted wanted { .messengers = messengers };
+        wanted.isPoll = takesPolls && m_chance.bounded(6) == 0;
+        if (!wanted.isPoll) {
+            wanted.files
+                = QStringList { "a.jpg", "b.pdf" }.first(std::max(0, m_chance.bounded(5) - 2));
+            wanted.isPlanned = m_chance.bounded(5) == 0;
+            wanted.answered = m_chance.bounded(5) ? 0 : 51201;
+        }
+        m_written.insert(name, wanted);
+        note(name + (wanted.isPoll ? " poll " : " ") + words(wanted));
+        return name;
+    }
+    std::optional<message::Message> answered(const Wanted& wanted)
+    {
+        if (!wanted.answered)
+            return std::nullopt;
+        const auto id = QString::number(wanted.answered);
+        return fromJson<message::Message>(service().data("/api/v1/messages/" + id));
+    }
+    /// The page tells which files have not come back.
+    static void bringFiles(compose::Attachments& attachments, const Wanted& wanted)
+    {
+        QList<compose::Attachments::File> files;
+        for (const auto& name : wanted.files)
+            files.append({ "content of " + name.toUtf8(), name });
+        if (attachments.files().size() != files.size())
+            attachments.attach(files);
+        else if (attachments.hasFailed())
+            attachments.uploadAgain();
     }
 
     void act()
@@ -154,14 +227,32 @@ private:
             return;
         const auto messenger = m_chance.bounded(2) ? "telegram" : "bale";
         const auto chat = QString::number(service().chats(messenger).first());
-        form.editor()->insertAtCursor(newText(messenger));
+        const auto name = newMessage(messenger, messenger == QString("telegram"));
+        if (m_written[name].isPoll)
+            form.setPoll(poll(name));
+        else
+            form.editor()->insertAtCursor(name);
         form.selection()->applySelectionByIds({ messenger + (":" + chat) });
         // Sometimes it is left half-written.
-        if (m_chance.bounded(3)) {
-            note("send");
-            form.submit();
-            form.submit();
-        }
+        if (m_chance.bounded(3))
+            submit(form);
+    }
+    /// With all that belongs to it.
+    void submit(send::SendController& form)
+    {
+        const auto name
+            = form.poll().isEmpty() ? form.editor()->plainText().trimmed() : form.poll().question;
+        auto& wanted = m_written[name];
+        bringFiles(*form.attachments(), wanted);
+        if (wanted.isPlanned && !form.scheduled())
+            form.setScheduled(true);
+        // The form keeps that of the message before.
+        form.messages()->setReply(answered(wanted));
+        QTRY_VERIFY(!form.attachments()->isUploading());
+        note("send " + name);
+        form.submit();
+        form.submit();
+        wanted.isSent |= form.outgoing() != nullptr;
     }
 
     /// Does with the form what its user would do now; false when it is free.
@@ -179,9 +270,9 @@ private:
             form.isAccepted() ? form.startAnew() : form.returnToForm();
             return true;
         }
-        if (form.editor()->isEmpty())
+        if (form.editor()->isEmpty() && form.poll().isEmpty())
             return false;
-        form.submit();
+        submit(form);
         return true;
     }
     bool isAtRest(send::SendController& form) { return !goOn(form); }
@@ -192,21 +283,49 @@ private:
             || !m_stage.container.read(message::sendableChatsProvider)->loading().isLoaded())
             return;
         auto& composer = *room.composer();
-        if (composer.editor()->isEmpty())
-            composer.editor()->insertAtCursor(newText(room.room().messengers().join(',')));
-        if (m_chance.bounded(3)) {
-            note("send");
-            composer.send();
+        if (composer.editor()->isEmpty()) {
+            const auto name = newMessage(room.room().messengers().join(','), true);
+            if (m_written[name].isPoll)
+                return sendPoll(composer, poll(name));
+            composer.editor()->insertAtCursor(name);
         }
+        if (m_chance.bounded(3))
+            send(composer);
+    }
+    void sendPoll(rooms::RoomComposer& composer, const message::PollDraft& poll)
+    {
+        note("send " + poll.question);
+        composer.sendPoll(poll);
+        m_written[poll.question].isSent = true;
+    }
+    void send(rooms::RoomComposer& composer)
+    {
+        const auto name = composer.editor()->plainText().trimmed();
+        auto& wanted = m_written[name];
+        bringFiles(*composer.attachments(), wanted);
+        if (wanted.isPlanned && !composer.isScheduled()) {
+            message::SendTimeChoice choice;
+            composer.offerTime(&choice);
+            composer.schedule(&choice);
+        }
+        if (wanted.answered && !composer.reply().id)
+            composer.answer(*answered(wanted));
+        QTRY_VERIFY(!composer.attachments()->isUploading());
+        note("send " + name);
+        composer.send();
+        wanted.isSent |= composer.editor()->isEmpty();
     }
     bool isAtRest(rooms::RoomController& room)
     {
         if (!room.isKnown())
             return false;
-        room.composer()->send();
+        auto& composer = *room.composer();
+        if (!composer.poll().isEmpty())
+            sendPoll(composer, composer.poll());
+        else if (!composer.editor()->isEmpty())
+            send(composer);
         const auto newest = room.rows()->index(0, 0).data(Qt::UserRole).value<rooms::BubbleRow>();
-        return room.composer()->editor()->isEmpty() && !newest.isPending
-            && newest.state != rooms::DeliveryState::Failed;
+        return composer.editor()->isEmpty() && composer.poll().isEmpty() && !newest.isPending;
     }
 
     /// A page takes up what waits for it a moment after it has opened.
@@ -220,15 +339,15 @@ private:
     Stage m_stage;
     QList<Form> m_forms;
     QList<Room> m_rooms;
-    /// Each message's text with the messengers that it is for.
-    QMap<QString, QString> m_written;
+    /// By their texts, or the questions of polls.
+    QMap<QString, Wanted> m_written;
     QString m_events;
 };
 
 }
 
-/// However many pages write at once, and whatever becomes of them: each message goes out once, and
-/// to the chats that were chosen for it.
+/// However many pages write at once, and whatever becomes of them and of the program: each message
+/// goes out once, whole, at its time, and to the chats that were chosen for it.
 class PagesAtOnceTest : public QObject {
     Q_OBJECT
 

@@ -1,4 +1,3 @@
-#include "features/message/sending/client_references.h"
 #include "features/message/sending/immediate_send.h"
 #include "harness/stage.h"
 #include "harness/test.h"
@@ -16,7 +15,6 @@ class EventStreamTest : public QObject {
 private Q_SLOTS:
     void readsWhateverComes_data();
     void readsWhateverComes();
-    void keepsItsNameForTheSameMessage();
 };
 
 namespace {
@@ -114,24 +112,6 @@ void EventStreamTest::readsWhateverComes()
     QTEST(outcome.kind, "kind");
     QTEST(outcome.message, "message");
     QCOMPARE(seen.trimmed(), events.trimmed());
-}
-
-void EventStreamTest::keepsItsNameForTheSameMessage()
-{
-    ClientReferences references;
-    const Json message { { "content", "a" }, { "chats", "1,2" } };
-    const Json other { { "content", "a" }, { "chats", "1" } };
-    const auto name = references.nameOf(message);
-    QCOMPARE(name.size(), 36);
-    const auto otherName = references.nameOf(other);
-    QVERIFY(otherName != name);
-    // The next start of the program knows both.
-    const auto stored = parseJson(toBytes(toJson(references.all())));
-    ClientReferences restored(fromJson<QList<ClientReference>>(stored));
-    QCOMPARE(restored.nameOf(message), name);
-    restored.forget(otherName);
-    QVERIFY(restored.nameOf(other) != otherName);
-    QCOMPARE(restored.nameOf(message), name);
 }
 
 PALINDORVEX_TEST(EventStreamTest)

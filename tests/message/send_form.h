@@ -15,15 +15,32 @@ struct SendForm {
         : stage(pace)
     {
         stage.signIn();
+        open();
+        for (const auto& messenger : messengers)
+            keys.append(messenger + ":" + QString::number(stage.service.chats(messenger).first()));
+        selection->applySelectionByIds(keys);
+    }
+
+    void open()
+    {
         outbox = stage.container.read(message::outboxProvider);
         sent = stage.container.read(message::sentMessagesProvider);
         messages = std::make_shared<message::MessageController>(stage.container);
         selection = std::make_shared<message::ChatSelection>(stage.container);
         await(stage.container.read(message::sendableChatsProvider)->load());
         QCoreApplication::processEvents();
-        for (const auto& messenger : messengers)
-            keys.append(messenger + ":" + QString::number(stage.service.chats(messenger).first()));
-        selection->applySelectionByIds(keys);
+    }
+    /// Kills the program, whatever is under way, and starts it again.
+    void restart()
+    {
+        stage.restart([this] {
+            outgoing.reset();
+            selection.reset();
+            messages.reset();
+            sent.reset();
+            outbox.reset();
+        });
+        open();
     }
 
     /// This text to the chosen chats.
@@ -44,6 +61,12 @@ struct SendForm {
         return isTaken();
     }
     bool send(const QString& text) { return send(written(text)); }
+    /// The last one again, as it comes out of the form to which it has returned.
+    bool sendAgain()
+    {
+        outbox->takeBack(outgoing);
+        return send(outgoing->unsent());
+    }
 
     const message::SendingState& state() const { return outgoing->state(); }
     message::MessengerProgress row(const QString& messenger) const

@@ -1,6 +1,7 @@
 #include "features/message/schedule/schedule.h"
-#include "send_form.h"
+#include "harness/shifted_clock.h"
 #include "harness/test.h"
+#include "send_form.h"
 
 using namespace palindorvex;
 using namespace palindorvex::message;
@@ -12,19 +13,21 @@ class SendingTest : public QObject {
 private Q_SLOTS:
     void showsEachMessengerAsItIsServed();
     void sendsWhatWasChosen();
-    void staysTheSameInAnotherOrder();
     void tellsWhyTheServiceRefuses_data();
     void tellsWhyTheServiceRefuses();
     void followsABrokenStream_data();
     void followsABrokenStream();
-    void sendsOnceWhenTheAnswerIsLost();
+    void findsTheMessageWhoseAnswerWasLost_data();
+    void findsTheMessageWhoseAnswerWasLost();
+    void tellsWhenTheServiceDoesNotHaveIt();
+    void namesEachMessageOnce_data();
+    void namesEachMessageOnce();
     void takesAQueuedMessage();
     void renewsAnExpiredToken();
     void sendsNothingWithoutASession();
     void returnsWhatNeverLeft();
     void goesOnWithoutItsPage_data();
     void goesOnWithoutItsPage();
-    void sendsOnceWhenTheProgramWasClosed();
     void sendsNothingAfterASignOut();
     void endsForTheNextUser();
     void schedules();
@@ -91,18 +94,6 @@ void SendingTest::sendsWhatWasChosen()
     QVERIFY(find(body, "content")->is_null());
 }
 
-void SendingTest::staysTheSameInAnotherOrder()
-{
-    SendForm form;
-    form.stage.service.next("POST /api/v1/messages", Fault::answerLost());
-    auto message = form.written("به ترتیبی دیگر");
-    QVERIFY(!form.send(message));
-    std::ranges::reverse(message.recipients);
-    QVERIFY(form.send(message));
-    QCOMPARE(toBytes(form.posted().first()), toBytes(form.posted().last()));
-    QCOMPARE(form.count("به ترتیبی دیگر"), 1);
-}
-
 void SendingTest::tellsWhyTheServiceRefuses_data()
 {
     QTest::addColumn<Fault>("fault");
@@ -129,7 +120,7 @@ void SendingTest::tellsWhyTheServiceRefuses()
     QVERIFY(!form.state().isAccepted && form.state().isPosted);
 
     // As it stands, the form can be sent again; it is the same message to the service.
-    QVERIFY(form.send("پیام ردشده"));
+    QVERIFY(form.sendAgain());
     QCOMPARE(*find(form.posted().first(), "client_ref"), *find(form.posted().last(), "client_ref"));
     QCOMPARE(form.count("پیام ردشده"), 1);
 }
@@ -171,23 +162,91 @@ void SendingTest::followsABrokenStream()
     QCOMPARE(form.count("پیام نیمه‌راه"), 2);
 }
 
-void SendingTest::sendsOnceWhenTheAnswerIsLost()
+void SendingTest::findsTheMessageWhoseAnswerWasLost_data()
+{
+    QTest::addColumn<bool>("isRoom");
+    QTest::addColumn<bool>("isOutOfReach");
+    QTest::newRow("in the history") << false << false;
+    QTest::newRow("in the history, later") << false << true;
+    QTest::newRow("in its room") << true << false;
+    QTest::newRow("in its room, later") << true << true;
+}
+
+void SendingTest::findsTheMessageWhoseAnswerWasLost()
+{
+    QFETCH(bool, isRoom);
+    QFETCH(bool, isOutOfReach);
+    SendForm form;
+    auto message = form.written("پیام بی‌پاسخ");
+    if (isRoom)
+        message.chatRoomId = 2;
+    // The same words before it are another message, and much has come since.
+    QVERIFY(form.send(message));
+    const auto earlier = form.state().messageId;
+    form.stage.service.next("POST /api/v1/messages", Fault::answerLost());
+    if (isOutOfReach)
+        form.stage.service.next("GET /api/v1/messages", Fault::refused(500), StandIn::always);
+    form.store(message);
+    QTRY_VERIFY(form.state().isFinished);
+    QCOMPARE(form.state().isAccepted, !isOutOfReach);
+    // Nobody hears of it when it is found at once.
+    QCOMPARE(form.stage.notice(), isOutOfReach ? interruptionNotice() : "");
+    QCOMPARE(form.state().error, isOutOfReach ? interruptionNotice() : "");
+    form.stage.service.clearFaults();
+    QTRY_VERIFY(form.state().isAccepted && !form.state().isUnconfirmed);
+    QVERIFY(form.state().messageId > earlier && form.state().error.isEmpty());
+    QTRY_COMPARE(form.row("telegram").status, Delivery::Success);
+    QCOMPARE(form.count("پیام بی‌پاسخ"), 2);
+}
+
+void SendingTest::tellsWhenTheServiceDoesNotHaveIt()
 {
     SendForm form;
-    form.stage.service.next("POST /api/v1/messages", Fault::answerLost());
-    QVERIFY(!form.send("پیام بی‌پاسخ"));
-    QCOMPARE(form.state().error, interruptionNotice());
-    QCOMPARE(form.state().messageId, 0);
+    form.stage.service.next("POST /api/v1/messages", Fault::brokenOff());
+    QVERIFY(!form.send("گم‌شده"));
+    QVERIFY(form.state().isUnconfirmed);
+    const ShiftedClock aMinuteLater(std::chrono::minutes(1));
+    QTRY_VERIFY(!form.state().isUnconfirmed);
+    QVERIFY(!form.state().isAccepted && form.state().error != interruptionNotice());
+    QCOMPARE(form.stage.notice(), form.state().error);
+    QVERIFY(form.sendAgain());
+    QCOMPARE(form.count("گم‌شده"), 1);
+}
 
-    // Another one in between changes nothing.
-    QVERIFY(form.send("پیامی دیگر"));
-    QVERIFY(form.send("پیام بی‌پاسخ"));
-    QCOMPARE(form.row("telegram").status, Delivery::Success);
-    QCOMPARE(form.count("پیام بی‌پاسخ"), 1);
-    // From then on the same text is a new message.
-    QVERIFY(form.send("پیام بی‌پاسخ"));
-    QCOMPARE(form.count("پیام بی‌پاسخ"), 2);
-    QCOMPARE(form.posted().size(), 4);
+void SendingTest::namesEachMessageOnce_data()
+{
+    QTest::addColumn<std::function<void(SendForm&, WrittenMessage&)>>("meanwhile");
+    QTest::addColumn<bool>("isTheSame");
+    using Meanwhile = std::function<void(SendForm&, WrittenMessage&)>;
+    QTest::newRow("unchanged") << Meanwhile([](auto&, auto&) {}) << true;
+    QTest::newRow("its chats in another order")
+        << Meanwhile([](auto&, auto& message) { std::ranges::reverse(message.recipients); })
+        << true;
+    QTest::newRow("its text changed") << Meanwhile([](auto&, auto& message) {
+        message.text = markdownToQuillDocument("امروز بسته‌ایم");
+    }) << false;
+    QTest::newRow("sent another way")
+        << Meanwhile([](auto&, auto& message) { message.splitLong = false; }) << false;
+    // A shop writes it each morning.
+    QTest::newRow("the same words written again")
+        << Meanwhile([](auto& form, auto& message) { message = form.written("امروز بازیم"); })
+        << false;
+}
+
+void SendingTest::namesEachMessageOnce()
+{
+    QFETCH(std::function<void(SendForm&, WrittenMessage&)>, meanwhile);
+    QFETCH(bool, isTheSame);
+    SendForm form;
+    form.stage.service.next("POST /api/v1/messages", Fault::brokenOff());
+    QVERIFY(!form.send("امروز بازیم"));
+    form.outbox->takeBack(form.outgoing);
+    auto message = form.outgoing->unsent();
+    meanwhile(form, message);
+    QVERIFY(form.send(message));
+    QCOMPARE(
+        *find(form.posted().first(), "client_ref") == *find(form.posted().last(), "client_ref"),
+        isTheSame);
 }
 
 void SendingTest::takesAQueuedMessage()
@@ -251,7 +310,7 @@ void SendingTest::goesOnWithoutItsPage_data()
         { "data", { { "queued", true }, { "id", 51201 } } } };
     QTest::newRow("taken") << Fault::answered(queued) << "";
     QTest::newRow("refused") << Fault::refused(422, "این چت بسته است.")
-                             << "پیامت ارسال نشد و توی فرمش منتظرته. این چت بسته است.";
+                             << "پیام «رهاشده» ارسال نشد و توی فرمش منتظرته. این چت بسته است.";
 }
 
 void SendingTest::goesOnWithoutItsPage()
@@ -263,38 +322,18 @@ void SendingTest::goesOnWithoutItsPage()
     auto message = form.written("رهاشده");
     message.chatRoomId = 7;
     form.store(message);
-    const std::weak_ptr left = form.outgoing;
-    form.outbox->leave(std::exchange(form.outgoing, nullptr));
+    form.outbox->leave(form.outgoing);
     QVERIFY(form.stage.service.waitFor("POST /api/v1/messages"));
     form.stage.service.release();
-    QTRY_VERIFY(left.expired());
+    QTRY_VERIFY(form.state().isFinished);
     QCOMPARE(form.stage.notice(), notice);
 
     // It waits for its room, and for nobody else.
-    QVERIFY(!form.outbox->takeWaiting({}) && !form.outbox->takeWaiting(8));
-    const auto waiting = form.outbox->takeWaiting(7);
-    QCOMPARE(waiting.has_value(), !notice.isEmpty());
+    QVERIFY(!form.outbox->resume({}) && !form.outbox->resume(8));
+    const auto waiting = form.outbox->resume(7);
+    QCOMPARE(bool(waiting), !notice.isEmpty());
     if (waiting)
-        QCOMPARE(waiting->text, message.text);
-}
-
-void SendingTest::sendsOnceWhenTheProgramWasClosed()
-{
-    SendForm form({ "telegram" }, Pace::ByHand);
-    form.store(form.written("نیمه‌راه رهاشده"));
-    QVERIFY(form.stage.service.waitFor("POST /api/v1/messages"));
-    // The next start finds it on the device.
-    form.outbox->reset();
-    const auto waiting = form.outbox->takeWaiting({});
-    QVERIFY(waiting);
-    QCOMPARE(waiting->problem, interruptionNotice());
-    QCOMPARE(chatKeys(waiting->recipients), form.keys);
-
-    form.store(form.written("نیمه‌راه رهاشده"));
-    QVERIFY(form.stage.service.waitFor("POST /api/v1/messages", 2));
-    form.stage.service.passTime(960);
-    QVERIFY(form.isTaken());
-    QCOMPARE(form.count("نیمه‌راه رهاشده"), 1);
+        QCOMPARE(waiting->written().text, message.text);
 }
 
 void SendingTest::sendsNothingAfterASignOut()
@@ -309,7 +348,7 @@ void SendingTest::sendsNothingAfterASignOut()
     QVERIFY(!form.isTaken());
     QTest::qWait(50);
     QVERIFY(form.posted().isEmpty());
-    QVERIFY(!form.outbox->takeWaiting({}));
+    QVERIFY(!form.outbox->resume({}));
 }
 
 void SendingTest::endsForTheNextUser()
@@ -321,7 +360,7 @@ void SendingTest::endsForTheNextUser()
     form.stage.service.passTime(960);
     QVERIFY(!form.isTaken());
     QVERIFY(form.state().isFinished);
-    QVERIFY(form.stage.notice().isEmpty() && !form.outbox->takeWaiting({}));
+    QVERIFY(form.stage.notice().isEmpty() && !form.outbox->resume({}));
 }
 
 void SendingTest::schedules()
@@ -342,15 +381,11 @@ void SendingTest::schedules()
 
     // It has it, and only the answer is lost.
     form.stage.service.next("POST /api/v1/messages", Fault::answerLost());
-    QVERIFY(form.send(message));
+    QVERIFY(form.sendAgain());
     QVERIFY(form.state().message && form.state().message->canCancel);
     QCOMPARE(form.state().message->sendAt, message.sendAt);
     QCOMPARE(form.count("برای فردا"), 1);
 
-    // It has it, and failed at something else.
-    form.stage.service.next("POST /api/v1/messages", Fault::refused(500));
-    QVERIFY(form.send(message));
-    QCOMPARE(form.count("برای فردا"), 1);
     // It has nothing of this one, and says why.
     message.sendAt = message.sendAt->addDays(1);
     form.stage.service.next("POST /api/v1/messages", Fault::refused(500));

@@ -45,6 +45,8 @@ private Q_SLOTS:
     void sendsAnAlbumBeforeTheFileBesideIt();
     void replacesWhatIsLeftOfAnAlbum();
     void keepsWhatIsWrittenForTheNextVisit();
+    void knowsEachMessageAfterTheEndOfTheProgram();
+    void tellsOfMissingFilesBesideTheReason();
     void tellsElsewhereWhichMessageFailed();
     void losesNothingToAPageThatStillLoads();
     void leavesNothingToTheNextUser();
@@ -187,6 +189,10 @@ void SendingTest::asksTheRoomAfterALostAnswer()
         room.send("رسید؟");
         QTRY_COMPARE(room.destinations("رسید؟").size(), 2);
     } else {
+        // The service may still be taking it in.
+        QTRY_VERIFY(!room.rows().first().banners.isEmpty());
+        QCOMPARE(room.rows().first().state, DeliveryState::Sending);
+        const ShiftedClock aMinuteLater(std::chrono::minutes(1));
         QTRY_COMPARE(room.text(), "رسید؟");
         QCOMPARE(room.shown("رسید؟"), 0);
         room.composer().send();
@@ -217,6 +223,7 @@ void SendingTest::asksTheRoomOnTheNextVisit()
         QTest::qWait(100);
     }
     service().clearFaults();
+    const ShiftedClock aMinuteLater(std::chrono::minutes(1));
     Room room(*m_stage);
     QTRY_COMPARE(room.text(), isThere ? "" : "رسید؟");
     QTRY_COMPARE(room.shown("رسید؟"), isThere ? 2 : 1);
@@ -241,6 +248,8 @@ void SendingTest::takesNoEarlierMessageForTheLostOne()
     QTRY_VERIFY(messages.askedAt() && messages.list()->rowCount() == 1);
     service().next("POST /api/v1/messages", Fault::brokenOff());
     room.send("رسید؟");
+    QTRY_VERIFY(!room.rows().first().banners.isEmpty());
+    const ShiftedClock aMinuteLater(std::chrono::minutes(1));
     QTRY_COMPARE(room.text(), "رسید؟");
     QCOMPARE(room.destinations("رسید؟").size(), 1);
 }
@@ -349,6 +358,47 @@ void SendingTest::keepsWhatIsWrittenForTheNextVisit()
     QTRY_COMPARE(room.text(), "نیمه‌کاره");
     room.composer().send();
     QTRY_COMPARE(room.text(), "در راه");
+}
+
+void SendingTest::knowsEachMessageAfterTheEndOfTheProgram()
+{
+    service().next("POST /api/v1/messages", Fault::none().held());
+    auto room = std::make_unique<Room>(*m_stage);
+    for (const auto* text : { "زاغچه", "سنجاب", "روباه" })
+        room->send(text);
+    QVERIFY(service().waitFor("POST /api/v1/messages"));
+    // A second time, while the first one that failed stands in the composer.
+    for (int run = 0; run < 2; ++run) {
+        m_stage->restart([&] {
+            m_stage->container.read(message::outboxProvider)->dispose();
+            room.reset();
+        });
+        room = std::make_unique<Room>(*m_stage);
+        QTRY_COMPARE(room->text(), "سنجاب");
+        QTRY_COMPARE(room->shown("زاغچه"), 1);
+        QCOMPARE(room->shown("سنجاب"), 0);
+        QCOMPARE(room->rows().first().text(), "روباه");
+        QCOMPARE(room->rows().first().state, DeliveryState::Failed);
+    }
+    QCOMPARE(service().requests("POST /api/v1/messages").size(), 1);
+    room->composer().send();
+    QTRY_COMPARE(room->text(), "روباه");
+    room->composer().send();
+    QTRY_COMPARE(room->destinations("روباه").size(), 1);
+    QCOMPARE(room->destinations("زاغچه").size() + room->destinations("سنجاب").size(), 2);
+}
+
+void SendingTest::tellsOfMissingFilesBesideTheReason()
+{
+    m_stage->container.read(message::outboxProvider)
+        ->keep({ .text = markdownToQuillDocument("با عکس"),
+            .chatRoomId = Room::id,
+            .problem = "نه",
+            .lacksFiles = true });
+    Room room(*m_stage);
+    QTRY_COMPARE(room.text(), "با عکس");
+    const auto words = room.composer().problem();
+    QVERIFY2(words.startsWith("نه\n") && words.contains("بدون فایل"), qPrintable(words));
 }
 
 void SendingTest::tellsElsewhereWhichMessageFailed()

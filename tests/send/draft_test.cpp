@@ -71,12 +71,16 @@ void DraftTest::survivesACrashOverTwoForms()
     Form form;
     form.write("اولی");
     QTRY_VERIFY(form.storedDraft().contains("اولی"));
-    const auto other = form.stage.container.read(sendControllerProvider);
+    auto other = form.stage.container.read(sendControllerProvider);
     other->start();
     other->editor()->insertAtCursor("دومی");
     QTRY_VERIFY(form.storedDraft().contains("دومی"));
 
-    const auto next = std::make_shared<message::Outbox>(form.stage.container);
+    form.stage.restart([&] {
+        form.leave();
+        other.reset();
+    });
+    const auto next = form.stage.container.read(message::outboxProvider);
     QCOMPARE(next->takeWaiting({}).value().text.plainText().trimmed(), "اولی");
     QCOMPARE(next->takeWaiting({}).value().text.plainText().trimmed(), "دومی");
 }
@@ -175,7 +179,7 @@ void DraftTest::isSettledWhenTheScreenWasLeft()
     const QPointer outgoing(form.send->outgoing());
     form.leave();
     form.stage.service.release();
-    QTRY_VERIFY(!outgoing);
+    QTRY_VERIFY(!outgoing || outgoing->state().isFinished);
     form.reopen();
     QTEST(form.send->isDraftRestored(), "isUnsent");
     QTEST(!form.text().isEmpty(), "isUnsent");
@@ -185,16 +189,21 @@ void DraftTest::isSettledWhenTheScreenWasLeft()
 
 void DraftTest::goesOutOnceWhenTheProgramWasClosed()
 {
-    Form form(Pace::ByHand);
+    Form form;
     form.write("سلام");
     form.choose({ "bale" });
     form.send->messages()->setReply(
         fromJson<message::Message>(form.stage.service.data("/api/v1/messages/51201")));
     form.send->setApplySignature(false);
     form.send->setSplitLong(false);
+    // It never gets there.
+    form.stage.service.next("POST /api/v1/messages", Fault::refused(500).held());
     form.send->submit();
     QVERIFY(form.stage.service.waitFor("POST /api/v1/messages"));
-    form.restart();
+    form.leave();
+    form.stage.restart();
+    QTRY_COMPARE(form.stage.container.read(message::outboxProvider)->onTheirWay(), 0);
+    form.reopen();
     QVERIFY(form.send->isDraftRestored());
     QCOMPARE(form.send->error(), message::interruptionNotice());
 

@@ -27,12 +27,12 @@ struct Form {
         QCoreApplication::processEvents();
     }
 
-    /// Ends the program, whatever is under way, and starts it again.
+    /// Leaves the screen, ends the program, whatever is under way, and starts it again.
     void restart()
     {
         leave();
-        stage.container.read(message::outboxProvider)->reset();
-        stage.container.read(message::sendableChatsProvider)->reset();
+        // A page that still waits for an answer would keep it going.
+        stage.restart([this] { stage.container.read(message::outboxProvider)->dispose(); });
         reopen();
     }
 

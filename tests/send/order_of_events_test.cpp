@@ -36,9 +36,6 @@ public:
             wait();
             return m_form.reopen();
         case 2:
-            // Without its file it would be another message, which the user is told.
-            if (m_hasFile)
-                return;
             note("restart");
             return m_form.restart();
         case 3:

@@ -1,4 +1,4 @@
-#include "features/message/sending/scheduled_search.h"
+#include "features/message/sending/lost_message.h"
 #include "features/send/outcome/scheduled_send.h"
 #include "form.h"
 #include "harness/test.h"
@@ -15,7 +15,7 @@ private Q_SLOTS:
     void leavesTheNextMessageAlone();
     void keepsTheFormUntilTheServiceHasTheMessage_data();
     void keepsTheFormUntilTheServiceHasTheMessage();
-    void sendsOnceAfterALookAtTheMessages();
+    void findsTheMessageThatIsBackInTheForm();
     void schedulesAnAlbum();
     void keepsTheAlbumThatCouldNotBeScheduled();
     void keepsTheFormWhenTheServiceIsOutOfReach_data();
@@ -87,7 +87,7 @@ void SendingFormTest::keepsTheFormUntilTheServiceHasTheMessage_data()
 {
     QTest::addColumn<Fault>("fault");
     QTest::newRow("refused") << Fault::refused(422, "این چت بسته است.");
-    QTest::newRow("answer lost") << Fault::answerLost();
+    QTest::newRow("connection lost") << Fault::brokenOff();
 }
 
 void SendingFormTest::keepsTheFormUntilTheServiceHasTheMessage()
@@ -118,7 +118,7 @@ void SendingFormTest::keepsTheFormUntilTheServiceHasTheMessage()
     QTRY_VERIFY(form.storedDraft().isEmpty());
 }
 
-void SendingFormTest::sendsOnceAfterALookAtTheMessages()
+void SendingFormTest::findsTheMessageThatIsBackInTheForm()
 {
     Form form;
     auto& service = form.stage.service;
@@ -127,6 +127,7 @@ void SendingFormTest::sendsOnceAfterALookAtTheMessages()
     QTRY_VERIFY(!form.send->attachments()->isUploading());
     const auto chosen = form.choose({ "telegram", "bale" });
     service.next("POST /api/v1/messages", Fault::answerLost());
+    service.next("GET /api/v1/messages", Fault::refused(500), StandIn::always);
     form.send->submit();
     QTRY_VERIFY(form.sending().isFinished);
     const std::weak_ptr left = form.send;
@@ -140,11 +141,13 @@ void SendingFormTest::sendsOnceAfterALookAtTheMessages()
     QCOMPARE(form.send->attachments()->fileName(), "a.jpg");
     QCOMPARE(form.chosen(), chosen);
 
-    form.send->submit();
-    QTRY_VERIFY(form.sending().isFinished);
-    QVERIFY(form.sending().isAccepted);
-    QCOMPARE(form.posted().size(), 2);
-    QCOMPARE(toBytes(form.posted().first()), toBytes(form.posted().last()));
+    // The service answers again, and has had it all the time.
+    service.clearFaults();
+    QTRY_VERIFY(form.send->isAccepted());
+    QCOMPARE(form.send->view(), SendController::Sending);
+    form.send->startAnew();
+    QVERIFY(form.text().isEmpty() && form.send->error().isEmpty());
+    QCOMPARE(form.posted().size(), 1);
 }
 
 void SendingFormTest::schedulesAnAlbum()
@@ -262,20 +265,21 @@ void SendingFormTest::schedulesOnceHoweverOftenItIsTried()
     };
     // The service takes it, and then tells nothing for a while.
     service.next("POST /api/v1/messages", Fault::answerLost());
-    service.next("GET /api/v1/messages", Fault::refused(500), 3);
+    service.next("GET /api/v1/messages", Fault::refused(500), StandIn::always);
     form.send->submit();
     QTRY_VERIFY(isUnsettled());
     form.send->submit();
     QTRY_VERIFY(isUnsettled());
     form.restart();
-    QVERIFY(isUnsettled());
+    QTRY_VERIFY(isUnsettled());
     form.send->submit();
     QTRY_VERIFY(isUnsettled());
     // The calendar opens the form for another day.
     form.reopen({ 1500, 1, 1 });
     QCOMPARE(form.send->view(), SendController::Form);
-    QVERIFY(isUnsettled());
+    QTRY_VERIFY(isUnsettled());
 
+    service.clearFaults();
     form.send->submit();
     QTRY_COMPARE(form.send->view(), SendController::ScheduledDone);
     QCOMPARE(form.posted().size(), 1);
@@ -293,17 +297,17 @@ void SendingFormTest::findsAPlanWhoseChatsAreNotListed()
     const auto id = form.sending().messageId;
 
     auto planned = service.data("/api/v1/messages/" + QString::number(id));
-    const auto wanted = fromJson<message::Message>(planned);
-    QCOMPARE(wanted.chats.size(), 2);
+    const auto wanted = form.send->outgoing()->written();
+    QCOMPARE(wanted.recipients.size(), 2);
     planned.get_object().erase("chats");
     service.next(
         "GET /api/v1/messages", Fault::changed({ { "data", { { "data", { planned } } } } }), 2);
     const auto messages = form.stage.container.read(message::messageServiceProvider);
     // Nobody knows then, and nothing may be planned again.
     service.next("GET /api/v1/messages/" + QString::number(id), Fault::declined({}));
-    const auto refused = await(findScheduled(messages, wanted, {}));
+    const auto refused = await(findLost(messages, wanted));
     QVERIFY(!refused && !refused.error().message.isEmpty());
-    const auto found = await(findScheduled(messages, wanted, {}));
+    const auto found = await(findLost(messages, wanted));
     QVERIFY(found && *found);
     QCOMPARE((*found)->id, id);
 }

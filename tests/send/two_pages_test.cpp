@@ -24,10 +24,12 @@ struct Room {
         }
         stage.service.openRoom(int(id), chats);
         selection->applySelectionByIds(keys);
-        if (const auto waiting = outbox->takeWaiting(id)) {
-            editor.setDocument(waiting->text);
-            files->restore(waiting->files);
-            problem = waiting->problem;
+        if (const auto failed = outbox->resume(id)) {
+            editor.setDocument(failed->written().text);
+            files->restore(failed->written().files);
+            problem = failed->state().error;
+            reference = failed->written().reference;
+            outbox->takeBack(failed);
         }
     }
     ~Room()
@@ -43,7 +45,8 @@ struct Room {
         outgoing.append(outbox->store({ .text = editor.document(),
             .files = files->written(),
             .recipients = selection->recipients(),
-            .chatRoomId = id }));
+            .chatRoomId = id,
+            .reference = reference }));
         editor.clear();
         files->clear();
     }
@@ -62,6 +65,7 @@ struct Room {
     std::shared_ptr<message::ChatSelection> selection;
     QList<std::shared_ptr<message::Outgoing>> outgoing;
     QString problem;
+    std::optional<message::ClientReference> reference;
 };
 
 }

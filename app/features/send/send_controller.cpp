@@ -36,7 +36,7 @@ SendController::SendController(Container& container)
     , m_messages(std::make_shared<message::MessageController>(container))
     , m_selection(std::make_shared<message::ChatSelection>(container))
     , m_attachments(std::make_shared<compose::Attachments>(container))
-    , m_drafts(container, [this] { return m_isWhole ? written() : draftOf(written()); })
+    , m_drafts(container, [this] { return QList { m_isWhole ? written() : draftOf(written()) }; })
 {
     // Otherwise QML deletes it.
     QQmlEngine::setObjectOwnership(m_editor.get(), QQmlEngine::CppOwnership);
@@ -136,6 +136,8 @@ void SendController::deselect(const QStringList& messengers)
 
 void SendController::noteChange()
 {
+    if (m_returned && !written().hasContent())
+        m_returned.reset();
     m_drafts.noteChange();
     touch();
 }
@@ -180,8 +182,12 @@ void SendController::takeUp()
             m_outbox->dismiss(outgoing);
             return;
         }
-        fill(outgoing->written());
+        fill(outgoing->unsent());
         show(outgoing);
+        if (outgoing->state().isFinished && !outgoing->state().isAccepted) {
+            returnToForm();
+            m_isDraftRestored = true;
+        }
         return;
     }
     const auto waiting = m_outbox->takeWaiting({});
@@ -230,6 +236,7 @@ message::WrittenMessage SendController::written() const
         .applyReplacements = unlessOn(m_applyReplacements),
         .splitLong = m_splitLong,
         .sendAt = m_scheduled ? m_time.picked() : std::nullopt,
+        .reference = m_returned ? m_returned->written().reference : std::nullopt,
         .problem = m_problem,
         // They may have been added again since.
         .lacksFiles = m_lacksFiles && m_attachments->isEmpty(),
@@ -290,6 +297,8 @@ QString SendController::objection()
 
 void SendController::submit()
 {
+    // The last attempt may have been found just now.
+    followReturned();
     if (m_outgoing)
         return;
     m_error = objection();
@@ -298,7 +307,9 @@ void SendController::submit()
         return;
     m_isDraftRestored = false;
     m_problem.clear();
-    show(m_outbox->store(written()));
+    const auto message = written();
+    m_returned.reset();
+    show(m_outbox->store(message));
 }
 
 void SendController::show(std::shared_ptr<message::Outgoing> outgoing)
@@ -334,9 +345,30 @@ void SendController::returnToForm()
 {
     const auto outgoing = letGo();
     m_error = m_problem = outgoing->state().error;
+    m_returned = outgoing;
+    connect(outgoing.get(), &Controller::changed, this, &SendController::followReturned);
     m_drafts.resume();
     m_drafts.save();
     m_outbox->takeBack(outgoing);
+    touch();
+}
+
+void SendController::followReturned()
+{
+    if (!m_returned || m_returned->state().isUnconfirmed)
+        return;
+    const auto& state = m_returned->state();
+    if (!state.isAccepted) {
+        m_error = m_problem = state.error;
+    } else if (const auto found = std::exchange(m_returned, nullptr); !m_outgoing) {
+        // Changed since, the form holds another message.
+        auto message = written();
+        message.reference = found->written().reference;
+        m_error.clear();
+        m_problem.clear();
+        if (message.isUnchanged())
+            show(found);
+    }
     touch();
 }
 
@@ -357,6 +389,7 @@ void SendController::startAnew()
     m_lacksFiles = false;
     m_lacksPoll = false;
     m_isDraftRestored = false;
+    m_returned.reset();
     m_drafts.resume();
     m_drafts.save();
     takeUp();

@@ -5,9 +5,9 @@
 #include "features/message/delivery/departures.h"
 #include "features/message/schedule/send_time_choice.h"
 #include "features/message/sending/chat_selection.h"
+#include "features/message/sending/draft_keeper.h"
 #include "features/message/sending/message_controller.h"
 #include "features/message/sending/send_rules.h"
-#include "features/send/draft/draft_keeper.h"
 
 namespace palindorvex::send {
 
@@ -123,6 +123,8 @@ private:
     /// The message has got further.
     void follow();
     std::shared_ptr<message::Outgoing> letGo();
+    /// The outbox still looks for the message that is back in the form.
+    void followReturned();
     QStringList chosenMessengers(bool takingPolls) const;
     /// Something of the form has changed that belongs to the draft.
     void noteChange();
@@ -134,7 +136,7 @@ private:
     std::shared_ptr<message::MessageController> m_messages;
     std::shared_ptr<message::ChatSelection> m_selection;
     std::shared_ptr<compose::Attachments> m_attachments;
-    DraftKeeper m_drafts;
+    message::DraftKeeper m_drafts;
     message::SendTimeChoice m_time;
 
     message::PollDraft m_poll;
@@ -154,6 +156,8 @@ private:
     bool m_isDraftRestored = false;
 
     std::shared_ptr<message::Outgoing> m_outgoing;
+    /// What the form holds again, until it is emptied or sent.
+    std::shared_ptr<message::Outgoing> m_returned;
 };
 
 inline const Provider<SendController> sendControllerProvider { "sendControllerProvider",

@@ -26,6 +26,8 @@ public:
     /// "voice" for a recorded note; otherwise the name tells what it is.
     QString kind = {};
 
+    /// Of one that comes back after the end of the program, only the service has the bytes.
+    qint64 size() const { return media && bytes.isEmpty() ? media->size : bytes.size(); }
     bool isReady() const { return media.has_value(); }
     /// Its upload failed.
     bool isError() const { return !uploading && !media; }

@@ -13,7 +13,7 @@ AlbumTile tileOf(const AlbumFile& file)
     return { .id = file.id,
         .name = file.name,
         .picture = isPicture(file.name) ? file.bytes : QByteArray(),
-        .isEditable = canEditImage(file.name),
+        .isEditable = !file.bytes.isEmpty() && canEditImage(file.name),
         .isUploading = file.uploading,
         .hasFailed = file.isError() };
 }

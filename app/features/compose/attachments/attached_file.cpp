@@ -6,7 +6,10 @@
 
 namespace palindorvex::compose {
 
-bool AttachedFile::isEditable() const { return canEditImage(m_file.name); }
+bool AttachedFile::isEditable() const
+{
+    return !m_file.bytes.isEmpty() && canEditImage(m_file.name);
+}
 
 QString AttachedFile::status() const
 {

@@ -31,7 +31,7 @@ class AttachedFile : public QObject {
 
 public:
     const QString& name() const { return m_file.name; }
-    bool isPicture() const { return compose::isPicture(m_file.name); }
+    bool isPicture() const { return !m_file.bytes.isEmpty() && compose::isPicture(m_file.name); }
     bool isEditable() const;
     QString icon() const { return fileIcon(m_file.name); }
     QString kindIcon() const { return FileKind::of(m_file.name).icon; }
@@ -40,7 +40,7 @@ public:
     bool hasFailed() const { return m_file.isError(); }
     qreal progress() const { return m_file.progress; }
     QString status() const;
-    QString size() const { return faBytes(m_file.bytes.size()); }
+    QString size() const { return faBytes(m_file.size()); }
 
 Q_SIGNALS:
     void changed();

@@ -63,7 +63,7 @@ qint64 Attachments::totalBytes() const
 {
     qint64 total = 0;
     for (const auto& file : m_files)
-        total += file.bytes.size();
+        total += file.size();
     return total;
 }
 
@@ -238,7 +238,7 @@ void Attachments::removeFile(int index)
 {
     endUploadOf(m_files.takeAt(index).id);
     // The last one of an album stands alone, and no longer goes as a part of it.
-    if (const auto left = m_files; left.size() == 1)
+    if (const auto left = m_files; left.size() == 1 && !left.first().bytes.isEmpty())
         attach({ { left.first().bytes, left.first().name, left.first().kind } });
     touch();
 }

@@ -52,7 +52,7 @@ public:
     bool hasFile() const { return m_files.size() == 1; }
     /// The single file's name; empty while there is none.
     QString fileName() const { return hasFile() ? m_files.first().name : QString(); }
-    qint64 fileSize() const { return hasFile() ? m_files.first().bytes.size() : -1; }
+    qint64 fileSize() const { return hasFile() ? m_files.first().size() : -1; }
     /// Empty for a single file.
     QList<AlbumFile> album() const { return hasFile() ? QList<AlbumFile>() : m_files; }
     bool forceDocument() const { return m_forceDocument; }

@@ -1,38 +1,58 @@
 #include "features/message/sending/outbox.h"
 
 #include "core/design/toasts.h"
+#include "core/text/isolation.h"
 #include "core/text/text.h"
-#include "features/message/sending/scheduled_search.h"
+#include "features/message/sending/lost_message.h"
 #include "features/message/sending/send_rules.h"
 
 #include <QCoroSignal>
+#include <QTimer>
 
 namespace palindorvex::message {
 
 namespace {
 
-constexpr auto storedKey = "outbox_v1";
-constexpr auto draftKey = "send_draft_v1";
+using namespace std::chrono_literals;
 
-void write(Preferences& preferences, const char* key, const Json& json)
+constexpr auto firstPause = 1s;
+constexpr auto longestPause = 5s;
+
+/// The service may take a while to take a message in, but no longer than a minute.
+bool isOverdue(const ClientReference& reference)
 {
-    preferences.setValue(key, QString::fromUtf8(toBytes(json)));
+    const auto waited = reference.postedAt.secsTo(QDateTime::currentDateTime());
+    // The clock may have been set.
+    return waited < 0 || waited >= 60;
 }
 
-Json read(const Preferences& preferences, const char* key)
+/// Earlier versions kept the references of all messages in one list.
+void attachReference(WrittenMessage& message, const QList<ClientReference>& references)
 {
-    return parseJson(preferences.value(key).toString().toUtf8());
-}
-
-QList<ClientReference> referencesFrom(const Json& stored)
-{
-    const auto* references = find(stored, "references");
-    try {
-        return references ? fromJson<QList<ClientReference>>(*references)
-                          : QList<ClientReference>();
-    } catch (const ParseError&) {
-        return {};
+    for (auto reference : references) {
+        reference.since = reference.postedAt = QDateTime::currentDateTime();
+        message.reference = reference;
+        if (message.isUnchanged())
+            return;
     }
+    message.reference.reset();
+}
+
+QList<WrittenMessage> messagesFrom(const Json& stored)
+{
+    const auto* list = find(stored, "messages");
+    const auto& all = list ? *list : stored;
+    const auto references = valueAt<QList<ClientReference>>(stored, "references");
+    QList<WrittenMessage> messages;
+    for (const auto& json : all.is_array() ? all.get_array() : boost::json::array { all }) {
+        auto message = messageFromStored(json);
+        if (!message)
+            continue;
+        if (!message->reference)
+            attachReference(*message, references);
+        messages.append(std::move(*message));
+    }
+    return messages;
 }
 
 /// Those that the service has not left out.
@@ -76,16 +96,44 @@ QString nameOf(const WrittenMessage& message)
         = message.poll.isEmpty() ? message.text.plainText().simplified() : message.poll.question;
     if (name.isEmpty() && !message.files.isEmpty())
         name = message.files.first().name;
-    return name.size() > longest ? name.left(longest) + "…" : name;
+    if (name.size() > longest)
+        name = name.left(longest) + "…";
+    return name.isRightToLeft() ? name : isolateLtr(name);
+}
+
+/// After its answer was lost.
+QString missingNotice()
+{
+    return text(
+        "پیامت به سرویس نرسیده؛ می‌تونی دوباره بفرستیش.",
+        "The service doesn't have your message; you can send it again.");
+}
+
+QString endedNotice()
+{
+    return text(
+        "برنامه پیش از ارسال این پیام بسته شد.", "The program ended before this message was sent.");
+}
+
+/// For a user who may be on any page.
+QString unsentNotice(const QStringList& names)
+{
+    const auto all = names.join(text("»، «", "”, “"));
+    return names.size() == 1
+        ? text("پیام «%1» ارسال نشد و توی فرمش منتظرته.",
+            "The message “%1” wasn't sent; it waits in its form.")
+              .arg(all)
+        : text(
+            "پیام‌های «%1» ارسال نشدن و توی فرمشون منتظرتن.",
+            "The messages “%1” weren't sent; they wait in their forms.")
+              .arg(all);
 }
 
 /// For a user who is on another page by now; empty when all is well.
 QString awayNotice(const WrittenMessage& message, const SendingState& state)
 {
     if (!state.isAccepted && !state.isUnconfirmed)
-        return text("پیامت ارسال نشد و توی فرمش منتظرته. ",
-                   "Your message wasn't sent; it waits in its form. ")
-            + state.error;
+        return unsentNotice({ nameOf(message) }) + " " + state.error;
     const bool hasFailed = has(state, Delivery::Failed);
     QString news = state.error;
     if (news.isEmpty()
@@ -105,9 +153,10 @@ Outbox::Outbox(Container& container)
     , m_immediateSend(container.read(immediateSendProvider))
     , m_sent(container.read(sentMessagesProvider))
     , m_account(container.read(account::baseControllerProvider))
-    , m_preferences(container.read(preferencesProvider))
     , m_auth(container.read(authStateProvider))
+    , m_place(container.read(preferencesProvider))
 {
+    connect(m_auth.get(), &Controller::changed, this, &Outbox::begin);
     load();
 }
 
@@ -117,6 +166,7 @@ void Outbox::onReset()
         outgoing->m_stream.cancel();
         outgoing->change([](auto& state) {
             state.isFinished = true;
+            state.isUnconfirmed = false;
             state.error = state.isAccepted ? QString() : unauthorised().message;
         });
     }
@@ -127,6 +177,7 @@ void Outbox::onDispose()
 {
     for (const auto& outgoing : std::as_const(m_outgoing))
         outgoing->m_stream.cancel();
+    m_place.release();
 }
 
 int Outbox::onTheirWay() const
@@ -138,33 +189,22 @@ int Outbox::onTheirWay() const
 
 // Sending
 
-std::shared_ptr<Outgoing> Outbox::store(const WrittenMessage& message)
+std::shared_ptr<Outgoing> Outbox::store(const WrittenMessage& message, qint64 newestThere)
 {
     const auto outgoing = std::make_shared<Outgoing>(message, m_sent);
-    if (const auto objection = objectionTo(message); !objection.isEmpty()) {
-        m_outgoing.append(outgoing);
-        finish(outgoing, objection);
-        return outgoing;
-    }
-    if (message.chatRoomId) {
-        m_outgoing.append(outgoing);
-        sendInTurn(outgoing);
-        return outgoing;
-    }
-    outgoing->m_reference = m_references.nameOf(toJson(storeRequest(message)));
-    const auto same = std::ranges::find_if(m_outgoing, [&](const auto& other) {
-        return other->m_reference == outgoing->m_reference && !other->state().isFinished;
-    });
-    if (same != m_outgoing.end()) {
-        (*same)->m_isLeft = false;
-        return *same;
-    }
     m_outgoing.append(outgoing);
-    send(outgoing);
+    auto& reference = outgoing->reference();
+    reference.postedAt = QDateTime::currentDateTime();
+    if (!reference.isOpen)
+        reference.newestBefore = newestThere;
+    if (const auto objection = objectionTo(message); !objection.isEmpty())
+        finish(outgoing, objection);
+    else
+        send(outgoing);
     return outgoing;
 }
 
-QCoro::Task<> Outbox::sendInTurn(std::shared_ptr<Outgoing> outgoing)
+QCoro::Task<> Outbox::send(std::shared_ptr<Outgoing> outgoing)
 {
     const Call call(this);
     save();
@@ -173,40 +213,31 @@ QCoro::Task<> Outbox::sendInTurn(std::shared_ptr<Outgoing> outgoing)
         if (call.isOver())
             co_return;
     }
-    // By now the name of an equal one before it is forgotten.
-    outgoing->m_reference = m_references.nameOf(toJson(storeRequest(outgoing->written())));
-    co_await send(outgoing);
-}
-
-std::shared_ptr<Outgoing> Outbox::predecessor(const std::shared_ptr<Outgoing>& outgoing) const
-{
-    for (const auto& other : m_outgoing) {
-        if (other == outgoing)
-            break;
-        const auto& state = other->state();
-        if (other->written().chatRoomId == outgoing->written().chatRoomId && !state.isAccepted
-            && !state.isFinished)
-            return other;
-    }
-    return nullptr;
-}
-
-QCoro::Task<> Outbox::send(std::shared_ptr<Outgoing> outgoing)
-{
-    const Call call(this);
-    save();
     auto request = storeRequest(outgoing->written());
     auto attempt
         = request.sendAt ? plan(outgoing, std::move(request)) : post(outgoing, toJson(request));
     const auto refusal = co_await std::move(attempt);
     if (!call.isOver())
-        finish(outgoing, refusal);
+        co_await settle(outgoing, refusal, firstPause);
+}
+
+std::shared_ptr<Outgoing> Outbox::predecessor(const std::shared_ptr<Outgoing>& outgoing) const
+{
+    const auto room = outgoing->written().chatRoomId;
+    for (const auto& other : m_outgoing) {
+        if (other == outgoing)
+            break;
+        const auto& state = other->state();
+        if (room && other->written().chatRoomId == room && !state.isAccepted && !state.isFinished)
+            return other;
+    }
+    return nullptr;
 }
 
 QCoro::Task<Outbox::Refusal> Outbox::post(std::shared_ptr<Outgoing> outgoing, Json body)
 {
     const Call call(this);
-    const bool wasOpen = isOpen(*outgoing);
+    const bool wasOpen = outgoing->reference().isOpen;
     const auto token = co_await m_immediateSend->freshToken();
     if (call.isOver())
         co_return std::nullopt;
@@ -215,7 +246,7 @@ QCoro::Task<Outbox::Refusal> Outbox::post(std::shared_ptr<Outgoing> outgoing, Js
 
     setOpen(*outgoing, true);
     outgoing->change([](auto& state) { state.isPosted = true; });
-    body.get_object()["client_ref"] = toJsonString(outgoing->m_reference);
+    body.get_object()["client_ref"] = toJsonString(outgoing->reference().name);
     const auto outcome = co_await m_immediateSend->post(
         std::move(body), *token,
         [&](const SendProgress& progress) {
@@ -238,8 +269,10 @@ QCoro::Task<Outbox::Refusal> Outbox::post(std::shared_ptr<Outgoing> outgoing, Js
         });
     }
     // What did not get out of this device says nothing about an earlier attempt.
-    setOpen(*outgoing,
-        outcome.kind == SendOutcome::Unreached ? wasOpen : outcome.message == interruptionNotice());
+    if (!outgoing->state().messageId)
+        setOpen(*outgoing,
+            outcome.kind == SendOutcome::Unreached ? wasOpen
+                                                   : outcome.message == interruptionNotice());
     co_return outcome.isAccepted() ? Refusal() : outcome.message;
 }
 
@@ -251,87 +284,107 @@ void Outbox::follow(Outgoing& outgoing, const SendProgress& progress)
         outgoing.change([&](auto& state) { state.messengers.take(progress.on); });
 }
 
-void Outbox::accept(Outgoing& outgoing, qint64 messageId)
-{
-    if (outgoing.state().messageId == messageId)
-        return;
-    outgoing.change([&](auto& state) {
-        state.isAccepted = true;
-        state.messageId = messageId;
-    });
-    m_references.forget(outgoing.m_reference);
-    save();
-}
-
 QCoro::Task<Outbox::Refusal> Outbox::plan(std::shared_ptr<Outgoing> outgoing, StoreRequest request)
 {
     const Call call(this);
-    if (isOpen(*outgoing)) {
+    if (outgoing->reference().isOpen) {
         // The service would plan it a second time.
-        const auto isThere = co_await isPlanned(outgoing);
-        if (call.isOver() || (isThere && *isThere))
+        const auto isPlanned = co_await isThere(outgoing);
+        if (call.isOver() || (isPlanned && *isPlanned))
             co_return std::nullopt;
-        if (!isThere)
-            co_return isThere.error().message;
+        if (!isPlanned)
+            co_return interruptionNotice();
     }
     setOpen(*outgoing, true);
     const auto answer = co_await m_service->store(std::move(request));
     if (call.isOver())
         co_return std::nullopt;
     if (answer && answer->status) {
-        takePlan(*outgoing, answer->data);
+        takeFound(*outgoing, answer->data);
         co_return std::nullopt;
     }
+    if (answer || !isUnanswered(answer.error())) {
+        setOpen(*outgoing, false);
+        co_return refusalOf(answer);
+    }
     // One that can't be read may be a yes, and an error of the service may have come afterwards.
-    const bool isKnown = answer || !isUnanswered(answer.error());
-    const auto isThere = isKnown ? ServiceResult<bool>(false) : co_await isPlanned(outgoing);
-    if (call.isOver() || (isThere && *isThere))
+    const bool hasEnded = answer.error().transport && !isAnswerLost(answer.error());
+    const auto isPlanned = hasEnded ? co_await isThere(outgoing) : ServiceResult<bool>(false);
+    if (call.isOver() || (isPlanned && *isPlanned))
         co_return std::nullopt;
-    const bool hasEnded = answer || (answer.error().transport && !isAnswerLost(answer.error()));
-    if (!isThere || !hasEnded)
+    if (!hasEnded || !isPlanned)
         co_return interruptionNotice();
     setOpen(*outgoing, false);
     co_return refusalOf(answer);
 }
 
-QCoro::Task<ServiceResult<bool>> Outbox::isPlanned(std::shared_ptr<Outgoing> outgoing)
+void Outbox::accept(Outgoing& outgoing, qint64 messageId)
 {
-    const Call call(this);
-    const auto& written = outgoing->written();
-    const auto found
-        = co_await findScheduled(m_service, plannedMessage(written), written.chatRoomId);
-    if (!found)
-        co_return found.error();
-    if (!call.isOver() && *found)
-        takePlan(*outgoing, **found);
-    co_return found->has_value();
+    if (outgoing.state().messageId == messageId)
+        return;
+    outgoing.reference().isOpen = false;
+    outgoing.change([&](auto& state) {
+        state.isAccepted = true;
+        state.messageId = messageId;
+    });
+    m_newest = std::max(m_newest, messageId);
+    for (const auto& other : std::as_const(m_outgoing)) {
+        auto& reference = other->reference();
+        // The same message may be on its way again.
+        if (reference.isOpen && reference.name != outgoing.reference().name)
+            reference.others.append(messageId);
+    }
+    save();
 }
 
-void Outbox::takePlan(Outgoing& outgoing, const Message& planned)
+// The end
+
+QCoro::Task<> Outbox::settle(
+    std::shared_ptr<Outgoing> outgoing, Refusal refusal, std::chrono::milliseconds pause)
 {
-    outgoing.change([&](auto& state) { state.message = planned; });
-    accept(outgoing, planned.id);
+    const Call call(this);
+    const bool wasSought = outgoing->state().isUnconfirmed;
+    if (outgoing->reference().isOpen) {
+        const auto hasArrived = co_await isThere(outgoing);
+        if (call.isOver())
+            co_return;
+        if (hasArrived && *hasArrived) {
+            refusal.reset();
+        } else if (hasArrived && isOverdue(outgoing->reference())) {
+            refusal = refusal == interruptionNotice() ? missingNotice() : refusal;
+            setOpen(*outgoing, false);
+        }
+    }
+    if (outgoing->reference().isOpen)
+        seekLater(outgoing, pause);
+    if (!outgoing->reference().isOpen || !wasSought)
+        finish(outgoing, refusal);
+}
+
+void Outbox::seekLater(const std::shared_ptr<Outgoing>& outgoing, std::chrono::milliseconds pause)
+{
+    QTimer::singleShot(pause, this, [=, this] {
+        if (!isDisposed() && outgoing->state().isUnconfirmed && !outgoing->state().isAccepted)
+            settle(outgoing, interruptionNotice(),
+                std::min<std::chrono::milliseconds>(2 * pause, longestPause));
+    });
 }
 
 void Outbox::finish(const std::shared_ptr<Outgoing>& outgoing, const Refusal& refusal)
 {
+    const bool isLost = outgoing->reference().isOpen;
     outgoing->change([&](auto& state) {
         state.isFinished = true;
         state.isAccepted |= !refusal;
-        state.isUnconfirmed
-            = state.messageId ? m_sent->isUnconfirmed(state.messageId) : isOpen(*outgoing);
+        state.isUnconfirmed = state.messageId ? m_sent->isUnconfirmed(state.messageId) : isLost;
         // It stays in the form when the notice of the last attempt has gone.
-        state.error = isOpen(*outgoing) ? interruptionNotice() : refusal.value_or(QString());
+        state.error = isLost ? interruptionNotice() : refusal.value_or(QString());
     });
     tell(*outgoing, refusal);
     if (!refusal)
         m_account->updateIntro("message");
-    if (outgoing->state().isAccepted) {
-        m_references.forget(outgoing->m_reference);
+    if (outgoing->state().isAccepted)
         m_outgoing.removeOne(outgoing);
-    }
-    if (outgoing->m_isLeft)
-        leave(outgoing);
     save();
     if (const auto id = outgoing->state().messageId; id && !outgoing->written().sendAt)
         m_sent->refreshDeliveryStatuses({ id });
@@ -340,22 +393,47 @@ void Outbox::finish(const std::shared_ptr<Outgoing>& outgoing, const Refusal& re
 void Outbox::tell(const Outgoing& outgoing, const Refusal& refusal)
 {
     QString news;
-    if (outgoing.m_isLeft)
-        news = awayNotice(outgoing.written(), outgoing.state());
-    else if (!outgoing.state().isAccepted)
+    if (!outgoing.m_isLeft && !outgoing.state().isAccepted)
         news = refusal.value_or(QString());
+    // One that is still looked for is told of when that has ended.
+    else if (outgoing.m_isLeft && !outgoing.written().reference->isOpen)
+        news = awayNotice(outgoing.written(), outgoing.state());
     if (!news.isEmpty())
         failedDialog(news);
 }
 
-bool Outbox::isOpen(const Outgoing& outgoing) const
+QCoro::Task<ServiceResult<bool>> Outbox::isThere(std::shared_ptr<Outgoing> outgoing)
 {
-    return m_references.isOpen(outgoing.m_reference);
+    const Call call(this);
+    const auto found = co_await findLost(m_service, outgoing->written());
+    if (!found)
+        co_return found.error();
+    // By now it may have turned out to be another one.
+    const bool isIt = *found && !outgoing->reference().others.contains((*found)->id);
+    if (isIt && !call.isOver())
+        takeFound(*outgoing, **found);
+    co_return isIt;
 }
 
-void Outbox::setOpen(const Outgoing& outgoing, bool isOpen)
+void Outbox::takeFound(Outgoing& outgoing, const Message& found)
 {
-    m_references.setOpen(outgoing.m_reference, isOpen);
+    outgoing.change([&](auto& state) {
+        state.message = found;
+        state.messengers.take(found);
+    });
+    accept(outgoing, found.id);
+}
+
+void Outbox::setOpen(Outgoing& outgoing, bool isOpen)
+{
+    auto& reference = outgoing.reference();
+    if (isOpen) {
+        reference.postedAt = QDateTime::currentDateTime();
+        // What went out before the first attempt is another message.
+        if (!reference.isOpen)
+            reference.newestBefore = std::max(reference.newestBefore, m_newest);
+    }
+    reference.isOpen = isOpen;
     save();
 }
 
@@ -367,12 +445,7 @@ void Outbox::leave(const std::shared_ptr<Outgoing>& outgoing)
     if (!m_outgoing.contains(outgoing))
         return;
     outgoing->m_isLeft = true;
-    // After a lost answer, the room's next page looks for the message.
-    const bool isSought = outgoing->written().chatRoomId && outgoing->state().isUnconfirmed;
-    if (outgoing->state().isFinished && !isSought) {
-        m_outgoing.removeOne(outgoing);
-        keep(unsent(*outgoing));
-    }
+    touch();
 }
 
 void Outbox::dismiss(const std::shared_ptr<Outgoing>& outgoing)
@@ -388,33 +461,25 @@ void Outbox::takeBack(const std::shared_ptr<Outgoing>& outgoing)
     save();
 }
 
-void Outbox::confirm(const std::shared_ptr<Outgoing>& outgoing, const Message& found)
-{
-    outgoing->change([&](auto& state) {
-        state.message = found;
-        state.isUnconfirmed = false;
-        state.error.clear();
-    });
-    accept(*outgoing, found.id);
-    m_outgoing.removeOne(outgoing);
-}
-
 void Outbox::keep(const WrittenMessage& message)
 {
-    m_waiting.append(message);
+    const auto outgoing = take(message);
     save();
-    touch();
+    if (outgoing && outgoing->reference().isOpen)
+        settle(outgoing, interruptionNotice(), firstPause);
 }
 
 std::shared_ptr<Outgoing> Outbox::resume(std::optional<qint64> chatRoomId)
 {
-    const auto left = std::ranges::find_if(m_outgoing, [&](const auto& outgoing) {
-        return outgoing->m_isLeft && outgoing->written().chatRoomId == chatRoomId;
-    });
-    if (left == m_outgoing.end())
-        return nullptr;
-    (*left)->m_isLeft = false;
-    return *left;
+    std::shared_ptr<Outgoing> oldest;
+    for (const auto& outgoing : std::as_const(m_outgoing)) {
+        if (outgoing->m_isLeft && outgoing->written().chatRoomId == chatRoomId
+            && (!oldest || outgoing->reference().since < oldest->reference().since))
+            oldest = outgoing;
+    }
+    if (oldest)
+        oldest->m_isLeft = false;
+    return oldest;
 }
 
 std::optional<WrittenMessage> Outbox::takeWaiting(std::optional<qint64> chatRoomId)
@@ -427,78 +492,110 @@ std::optional<WrittenMessage> Outbox::takeWaiting(std::optional<qint64> chatRoom
     return message;
 }
 
-WrittenMessage Outbox::unsent(const Outgoing& outgoing) const
-{
-    auto message = outgoing.written();
-    message.problem = isOpen(outgoing) ? interruptionNotice() : outgoing.state().error;
-    return message;
-}
-
 // On this device
 
-void Outbox::saveDraft(const void* form, const WrittenMessage& message)
+void Outbox::saveDrafts(const void* form, const QList<WrittenMessage>& messages)
 {
-    const auto known = std::ranges::find(m_drafts, form, &Draft::form);
-    if (message.isBlank())
-        m_drafts.removeIf([=](const Draft& draft) { return draft.form == form; });
-    else if (known != m_drafts.end())
-        known->stored = storedMessage(message);
-    else
-        m_drafts.append({ form, storedMessage(message) });
-    saveDrafts();
+    boost::json::array drafts;
+    for (const auto& message : messages)
+        drafts.push_back(storedMessage(message));
+    const bool wasStored
+        = m_openForms.removeIf([=](const auto& open) { return open.first == form; });
+    if (!drafts.empty())
+        m_openForms.append({ form, drafts });
+    if (wasStored || !drafts.empty())
+        saveOpenForms();
 }
 
-void Outbox::saveDrafts()
+void Outbox::saveOpenForms()
 {
-    if (!m_auth->hasUser())
+    if (!m_auth->hasUser() || isDisposed())
         return;
     boost::json::array drafts;
-    for (const auto& draft : std::as_const(m_drafts))
-        drafts.push_back(draft.stored);
-    if (!drafts.empty())
-        write(*m_preferences, draftKey, drafts.size() == 1 ? drafts[0] : Json(drafts));
-    else if (m_preferences->value(draftKey).isValid())
-        m_preferences->remove(draftKey);
+    for (const auto& [form, stored] : std::as_const(m_openForms))
+        drafts.insert(drafts.end(), stored.get_array().begin(), stored.get_array().end());
+    m_place.write(OutboxPlace::draftKey,
+        drafts.empty()           ? Json()
+            : drafts.size() == 1 ? drafts[0]
+                                 : Json(drafts));
 }
 
 void Outbox::save()
 {
     touch();
     // From the first step of a sign-out on, nothing of the user is written any more.
-    if (!m_auth->hasUser())
+    if (!m_auth->hasUser() || isDisposed())
         return;
     boost::json::array messages;
     for (const auto& message : std::as_const(m_waiting))
         messages.push_back(storedMessage(message));
     for (const auto& outgoing : std::as_const(m_outgoing)) {
         if (!outgoing->state().isAccepted)
-            messages.push_back(storedMessage(unsent(*outgoing)));
+            messages.push_back(storedMessage(outgoing->unsent()));
     }
-    write(*m_preferences, storedKey,
-        { { "messages", messages }, { "references", toJson(m_references.all()) } });
+    m_place.write(OutboxPlace::outboxKey, { { "messages", messages }, { "newest", m_newest } });
 }
 
 void Outbox::load()
 {
-    const auto stored = read(*m_preferences, storedKey);
-    m_references = ClientReferences(referencesFrom(stored));
-    boost::json::array messages;
-    if (const auto* kept = find(stored, "messages"); kept && kept->is_array())
-        messages = kept->get_array();
-    // The program has ended over open forms.
-    const auto drafts = read(*m_preferences, draftKey);
-    if (drafts.is_array())
-        messages.insert(messages.end(), drafts.get_array().begin(), drafts.get_array().end());
-    else
-        messages.push_back(drafts);
+    m_hasBegun = false;
     m_waiting.clear();
-    for (const auto& message : messages) {
-        if (auto kept = messageFromStored(message))
-            m_waiting.append(std::move(*kept));
+    m_openForms.clear();
+    m_untold.clear();
+    m_newest = 0;
+    // The program has ended over open forms.
+    for (const auto* key : { OutboxPlace::outboxKey, OutboxPlace::draftKey }) {
+        for (const auto& stored : m_place.readAll(key)) {
+            m_newest = std::max(m_newest, valueAt<qint64>(stored, "newest"));
+            for (const auto& message : messagesFrom(stored)) {
+                const auto outgoing = take(message);
+                if (!outgoing || outgoing->reference().isOpen || !message.problem.isEmpty())
+                    continue;
+                outgoing->change([](auto& state) { state.error = endedNotice(); });
+                m_untold.append(nameOf(message));
+            }
+        }
+    }
+    QMetaObject::invokeMethod(this, &Outbox::begin, Qt::QueuedConnection);
+}
+
+std::shared_ptr<Outgoing> Outbox::take(const WrittenMessage& message)
+{
+    if (!message.isUnchanged()) {
+        m_waiting.append(message);
+        m_waiting.last().reference.reset();
+        return nullptr;
+    }
+    const auto isKnown = [&](const auto& other) {
+        return other->written().reference->name == message.reference->name;
+    };
+    if (std::ranges::any_of(m_outgoing, isKnown))
+        return nullptr;
+    const auto outgoing = std::make_shared<Outgoing>(message, m_sent);
+    outgoing->m_isLeft = true;
+    outgoing->change([&](auto& state) {
+        // One whose answer was lost is still on its way, as far as anybody knows.
+        state.isFinished = !message.reference->isOpen;
+        state.isPosted = message.reference->isOpen && !message.sendAt;
+        state.error = message.problem;
+    });
+    m_outgoing.append(outgoing);
+    return outgoing;
+}
+
+void Outbox::begin()
+{
+    if (!m_auth->hasUser() || std::exchange(m_hasBegun, true))
+        return;
+    for (const auto& outgoing : QList(m_outgoing)) {
+        if (outgoing->reference().isOpen && !outgoing->state().isFinished)
+            settle(outgoing, interruptionNotice(), firstPause);
     }
     save();
-    m_drafts.clear();
-    saveDrafts();
+    saveOpenForms();
+    m_place.forgetOthers();
+    if (const auto names = std::exchange(m_untold, {}); !names.isEmpty())
+        failedDialog(unsentNotice(names));
 }
 
 }

@@ -1,26 +1,28 @@
 #pragma once
 
-#include "core/storage/preferences.h"
 #include "features/account/base_controller.h"
-#include "features/message/sending/client_references.h"
 #include "features/message/sending/immediate_send.h"
+#include "features/message/sending/outbox_place.h"
 #include "features/message/sending/outgoing.h"
 
 namespace palindorvex::message {
 
 /// Every message that leaves this device, from whatever page. The end of that page doesn't stop it,
-/// nor does another message. What the service has not taken waits here, over the end of the program
-/// too, until a page of its kind opens: the sending form, or the room that it was for.
+/// nor does another message. What the service has not taken waits here until a page of its kind
+/// opens: the sending form, or the room that it was for.
+///
+/// All of it is stored before it leaves, and the next start of the program makes it again. Then
+/// nothing goes out by itself: the outbox looks for what was posted, and tells what was not.
 class Outbox : public Controller {
     Q_OBJECT
 
 public:
     explicit Outbox(Container& container);
 
-    /// Sends the message, or plans it. However often the same one is tried, it goes out once. What
-    /// is written to a room goes out one after the other, and the same words twice are two
-    /// messages.
-    std::shared_ptr<Outgoing> store(const WrittenMessage& message);
+    /// Sends the message, or plans it. However often the same one is tried, it goes out once; the
+    /// same words written twice are two messages. What is written to a room goes out one after the
+    /// other. `newestThere` is the newest message that its page knows at the service.
+    std::shared_ptr<Outgoing> store(const WrittenMessage& message, qint64 newestThere = 0);
 
     // Until the service has a message, either its page or the outbox looks after it.
 
@@ -30,22 +32,19 @@ public:
     void dismiss(const std::shared_ptr<Outgoing>& outgoing);
     /// The page has the message in its form again.
     void takeBack(const std::shared_ptr<Outgoing>& outgoing);
-    /// The page has found it at the service, whose answer was lost.
-    void confirm(const std::shared_ptr<Outgoing>& outgoing, const Message& found);
-    /// What a page leaves behind that it never sent.
+    /// What a page leaves behind in its form.
     void keep(const WrittenMessage& message);
 
     /// How many messages the service has not named yet. What was refused doesn't count. Each change
     /// is told by changed().
     int onTheirWay() const;
 
-    /// A message that an earlier page of this kind has left on its way.
+    /// The oldest message that an earlier page of this kind has sent and left, or an earlier run.
     std::shared_ptr<Outgoing> resume(std::optional<qint64> chatRoomId);
-    /// The oldest one that waits for a page of this kind.
+    /// The oldest half-written one that waits for a page of this kind.
     std::optional<WrittenMessage> takeWaiting(std::optional<qint64> chatRoomId);
-    /// What stands in an open sending form, for the case that the program ends. Several may be
-    /// open.
-    void saveDraft(const void* form, const WrittenMessage& message);
+    /// What stands in an open form, for the case that the program ends. Several may be open.
+    void saveDrafts(const void* form, const QList<WrittenMessage>& messages);
 
 private:
     /// Why the service has not taken the message; nothing when it has.
@@ -54,44 +53,53 @@ private:
     void onReset() override;
     void onDispose() override;
 
-    QCoro::Task<> sendInTurn(std::shared_ptr<Outgoing> outgoing);
+    QCoro::Task<> send(std::shared_ptr<Outgoing> outgoing);
     /// What the service has to have first.
     std::shared_ptr<Outgoing> predecessor(const std::shared_ptr<Outgoing>& outgoing) const;
-    QCoro::Task<> send(std::shared_ptr<Outgoing> outgoing);
     QCoro::Task<Refusal> post(std::shared_ptr<Outgoing> outgoing, Json body);
     void follow(Outgoing& outgoing, const SendProgress& progress);
     QCoro::Task<Refusal> plan(std::shared_ptr<Outgoing> outgoing, StoreRequest request);
-    /// Whether an earlier attempt got through.
-    QCoro::Task<ServiceResult<bool>> isPlanned(std::shared_ptr<Outgoing> outgoing);
-    void takePlan(Outgoing& outgoing, const Message& planned);
     void accept(Outgoing& outgoing, qint64 messageId);
+
+    /// The end of an attempt. After a lost answer the service is asked for the message, before
+    /// anybody hears of it and then again until it has the message, or should have had it by now.
+    QCoro::Task<> settle(
+        std::shared_ptr<Outgoing> outgoing, Refusal refusal, std::chrono::milliseconds pause);
+    void seekLater(const std::shared_ptr<Outgoing>& outgoing, std::chrono::milliseconds pause);
     void finish(const std::shared_ptr<Outgoing>& outgoing, const Refusal& refusal);
     void tell(const Outgoing& outgoing, const Refusal& refusal);
-    /// Nobody knows whether an attempt got through.
-    bool isOpen(const Outgoing& outgoing) const;
-    void setOpen(const Outgoing& outgoing, bool isOpen);
+    /// Whether an earlier attempt got through.
+    QCoro::Task<ServiceResult<bool>> isThere(std::shared_ptr<Outgoing> outgoing);
+    void takeFound(Outgoing& outgoing, const Message& found);
+    void setOpen(Outgoing& outgoing, bool isOpen);
 
-    WrittenMessage unsent(const Outgoing& outgoing) const;
-    void saveDrafts();
-    void load();
     void save();
+    void saveOpenForms();
+    void load();
+    /// The user is there: what an earlier run has left is told, or looked for.
+    void begin();
+    /// What was sent before is such a message again; the rest is half-written.
+    std::shared_ptr<Outgoing> take(const WrittenMessage& message);
 
     std::shared_ptr<MessageService> m_service;
     std::shared_ptr<ImmediateSend> m_immediateSend;
     std::shared_ptr<SentMessages> m_sent;
     std::shared_ptr<account::BaseController> m_account;
-    std::shared_ptr<Preferences> m_preferences;
     std::shared_ptr<AuthState> m_auth;
+    OutboxPlace m_place;
 
-    /// On their way, or with a page that has not left them yet.
+    /// All that was sent and that the service has not taken, or whose page has not turned to the
+    /// next one yet.
     QList<std::shared_ptr<Outgoing>> m_outgoing;
+    /// Half-written.
     QList<WrittenMessage> m_waiting;
-    struct Draft {
-        const void* form;
-        Json stored;
-    };
-    QList<Draft> m_drafts;
-    ClientReferences m_references;
+    /// By their forms, as they are stored.
+    QList<std::pair<const void*, Json>> m_openForms;
+    /// The newest message that the service has named to this device.
+    qint64 m_newest = 0;
+    /// The names of those that an earlier run has not sent.
+    QStringList m_untold;
+    bool m_hasBegun = false;
 };
 
 inline const Provider<Outbox> outboxProvider { "outboxProvider", Lifetime::Session,

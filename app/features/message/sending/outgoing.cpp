@@ -6,11 +6,19 @@ Outgoing::Outgoing(WrittenMessage written, std::shared_ptr<SentMessages> sent)
     : m_written(std::move(written))
     , m_sent(std::move(sent))
 {
+    m_written.reference = referenceOf(m_written);
     m_state.kind = m_written.kind();
     for (const auto& platform : m_written.recipients)
         m_state.messengers.append({ platform.name });
     connect(m_sent.get(), &SentMessages::messageChanged, this, &Outgoing::take);
     connect(m_sent.get(), &Controller::changed, this, &Outgoing::follow);
+}
+
+WrittenMessage Outgoing::unsent() const
+{
+    auto message = m_written;
+    message.problem = m_state.error;
+    return message;
 }
 
 void Outgoing::change(const std::function<void(SendingState&)>& change)

@@ -15,7 +15,7 @@ struct SendingState {
     bool isFinished = false;
     /// The service has it.
     bool isAccepted = false;
-    /// Its answer was lost, and nobody knows yet what became of it.
+    /// Its answer was lost, and nobody knows yet what became of it: the outbox looks for it.
     bool isUnconfirmed = false;
     /// Why it did not go well.
     QString error;
@@ -39,10 +39,8 @@ public:
 
     const WrittenMessage& written() const { return m_written; }
     const SendingState& state() const { return m_state; }
-
-    /// The newest message of its room before it, 0 for an empty one: for whoever has to look for it
-    /// there. Nothing when nobody knew.
-    std::optional<qint64> newestBefore;
+    /// As it goes back into its form, or over the end of the program: with what became of it.
+    WrittenMessage unsent() const;
 
 private:
     friend class Outbox;
@@ -50,11 +48,11 @@ private:
     void follow();
     void take(const MessageChange& change);
 
-    const WrittenMessage m_written;
+    ClientReference& reference() { return *m_written.reference; }
+
+    WrittenMessage m_written;
     const std::shared_ptr<SentMessages> m_sent;
     SendingState m_state;
-    /// Its name for the service; see ClientReferences.
-    QString m_reference;
     CancelToken m_stream;
     /// Its page has gone.
     bool m_isLeft = false;

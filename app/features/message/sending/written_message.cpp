@@ -4,6 +4,9 @@
 #include "core/text/digits.h"
 #include "features/message/schedule/schedule.h"
 
+#include <QCryptographicHash>
+#include <QUuid>
+
 #include <chrono>
 
 namespace palindorvex::message {
@@ -29,28 +32,44 @@ QString chatsOf(const QList<SendMessagePlatform>& recipients)
     return texts.join(',');
 }
 
-/// What is missing or damaged is empty, and the rest of the message still counts.
-template <class Value> Value valueAt(const Json& json, const char* key)
-{
-    const auto* value = find(json, key);
-    try {
-        return value ? fromJson<Value>(*value) : Value();
-    } catch (const ParseError&) {
-        return {};
-    }
-}
-
-/// Without their titles.
-QList<SendMessagePlatform> recipientsOf(const QStringList& keys)
+/// With their titles, by which the service names them.
+QList<SendMessagePlatform> recipientsOf(const QStringList& keys, const QStringList& titles)
 {
     QList<SendMessagePlatform> recipients;
-    for (const auto& key : keys) {
-        const auto messenger = key.section(':', 0, 0);
+    for (qsizetype i = 0; i < keys.size(); ++i) {
+        const auto messenger = keys[i].section(':', 0, 0);
         if (recipients.isEmpty() || recipients.last().name != messenger)
             recipients.append({ .name = messenger });
-        recipients.last().chats.append({ .id = key.section(':', 1).toLongLong() });
+        recipients.last().chats.append(
+            { .id = keys[i].section(':', 1).toLongLong(), .title = titles.value(i) });
     }
     return recipients;
+}
+
+QStringList titlesOf(const QList<SendMessagePlatform>& recipients)
+{
+    QStringList titles;
+    for (const auto& platform : recipients) {
+        for (const auto& chat : platform.chats)
+            titles.append(chat.title);
+    }
+    return titles;
+}
+
+bool hasAllFiles(const WrittenMessage& message)
+{
+    return std::ranges::all_of(
+        message.files, [](const WrittenFile& file) { return file.media.has_value(); });
+}
+
+/// Empty while it can't be sent: without one of its files it would be another message.
+QString digestOf(const WrittenMessage& message)
+{
+    if (!hasAllFiles(message) && message.poll.isEmpty())
+        return {};
+    const auto request = toBytes(toJson(storeRequest(message)));
+    return QString::fromLatin1(
+        QCryptographicHash::hash(request, QCryptographicHash::Sha256).toHex());
 }
 
 Json timeToJson(const QDateTime& time)
@@ -87,10 +106,19 @@ QString WrittenMessage::kind() const
                             : "text";
 }
 
+bool WrittenMessage::hasContent() const
+{
+    return !text.plainText().trimmed().isEmpty() || !poll.isEmpty() || !files.isEmpty();
+}
+
 bool WrittenMessage::isBlank() const
 {
-    return text.plainText().trimmed().isEmpty() && poll.isEmpty() && files.isEmpty()
-        && (recipients.isEmpty() || chatRoomId);
+    return !hasContent() && (recipients.isEmpty() || chatRoomId);
+}
+
+bool WrittenMessage::isUnchanged() const
+{
+    return reference && !reference->digest.isEmpty() && reference->digest == digestOf(*this);
 }
 
 StoreRequest storeRequest(const WrittenMessage& message)
@@ -125,33 +153,22 @@ StoreRequest storeRequest(const WrittenMessage& message)
     return request;
 }
 
-Message plannedMessage(const WrittenMessage& message)
+ClientReference referenceOf(const WrittenMessage& message)
 {
-    Message planned { .sendAt = message.sendAt };
-    if (!message.poll.isEmpty()) {
-        planned.poll = message.poll.toJson();
-    } else {
-        planned.content = quillDeltaToMarkdown(message.text);
-        if (message.files.size() == 1)
-            planned.fileName = message.files.first().name;
-        else
-            for (const auto& file : message.files)
-                planned.albumItemNames.append(file.name);
-    }
-    if (message.reply)
-        planned.replyToId = message.reply->id;
-    for (const auto& platform : message.recipients) {
-        planned.chats.append({ platform.name });
-        for (const auto& chat : platform.chats)
-            planned.chats.last().chats.append({ .title = chat.title });
-    }
-    return planned;
+    if (message.isUnchanged())
+        return *message.reference;
+    const auto now = QDateTime::currentDateTime();
+    return { .name = QUuid::createUuid().toString(QUuid::WithoutBraces),
+        .digest = digestOf(message),
+        .since = now,
+        .postedAt = now };
 }
 
 Json storedMessage(const WrittenMessage& message)
 {
     boost::json::object json { { "delta", toJson(message.text) },
-        { "chats", toJson(chatKeys(message.recipients)) } };
+        { "chats", toJson(chatKeys(message.recipients)) },
+        { "titles", toJson(titlesOf(message.recipients)) } };
     if (!message.poll.isEmpty())
         json["poll"] = message.poll.toJson();
     if (message.sendAt)
@@ -162,8 +179,12 @@ Json storedMessage(const WrittenMessage& message)
     json["apply_replacements"] = toJson(message.applyReplacements);
     json["unsplit"] = !message.splitLong;
     json["problem"] = toJson(message.problem);
-    json["had_files"] = message.lacksFiles || !message.files.isEmpty();
+    const bool keepsFiles = hasAllFiles(message);
+    json["files"] = toJson(keepsFiles ? message.files : QList<WrittenFile>());
+    json["force_document"] = message.forceDocument;
+    json["had_files"] = message.lacksFiles || !keepsFiles;
     json["had_poll"] = message.lacksPoll;
+    json["reference"] = toJson(message.reference);
     json["saved_at"] = toJsonString(QDateTime::currentDateTime().toString(Qt::ISODateWithMs));
     return json;
 }
@@ -175,13 +196,17 @@ std::optional<WrittenMessage> messageFromStored(const Json& json)
         return std::nullopt;
     return WrittenMessage { .text = valueAt<RichText>(json, "delta"),
         .poll = valueAt<PollDraft>(json, "poll"),
-        .recipients = recipientsOf(valueAt<QStringList>(json, "chats")),
+        .files = valueAt<QList<WrittenFile>>(json, "files"),
+        .forceDocument = valueAt<bool>(json, "force_document"),
+        .recipients
+        = recipientsOf(valueAt<QStringList>(json, "chats"), valueAt<QStringList>(json, "titles")),
         .chatRoomId = valueAt<std::optional<qint64>>(json, "chat_room_id"),
         .reply = valueAt<std::optional<Message>>(json, "reply"),
         .applySignature = valueAt<std::optional<bool>>(json, "apply_signature"),
         .applyReplacements = valueAt<std::optional<bool>>(json, "apply_replacements"),
         .splitLong = !valueAt<bool>(json, "unsplit"),
         .sendAt = timeFrom(valueAt<QList<int>>(json, "schedule")),
+        .reference = valueAt<std::optional<ClientReference>>(json, "reference"),
         .problem = valueAt<QString>(json, "problem"),
         .lacksFiles = valueAt<bool>(json, "had_files"),
         .lacksPoll = valueAt<bool>(json, "had_poll") };

@@ -5,6 +5,7 @@
 #include "features/message/poll/poll_draft.h"
 #include "features/message/records/requests.h"
 #include "features/message/records/send_platform.h"
+#include "features/message/sending/client_reference.h"
 
 namespace palindorvex::message {
 
@@ -44,6 +45,8 @@ struct WrittenMessage {
 
     // What became of it before.
 
+    /// Nothing for one that was never sent.
+    std::optional<ClientReference> reference;
     /// Why it did not go out; empty when nobody has tried.
     QString problem;
     /// This device has not kept them.
@@ -52,19 +55,46 @@ struct WrittenMessage {
 
     /// "text", "document", "album" or "poll".
     QString kind() const;
+    /// There is something to send.
+    bool hasContent() const;
     /// There is nothing to keep of it.
     bool isBlank() const;
+    /// It was sent before, and nothing in it has changed since.
+    bool isUnchanged() const;
     bool operator==(const WrittenMessage&) const = default;
 };
 
 /// As the service takes it.
 StoreRequest storeRequest(const WrittenMessage& message);
-/// As the service should have it once it was planned.
-Message plannedMessage(const WrittenMessage& message);
+/// Its reference; a new one for a message that has none or has changed.
+ClientReference referenceOf(const WrittenMessage& message);
 
-/// As this device remembers it, without its files.
+/// As this device remembers it. Of a file that the service has, it keeps all but the bytes.
 Json storedMessage(const WrittenMessage& message);
 /// Nothing when it is older than a week or no message; what is damaged in it is left out.
 std::optional<WrittenMessage> messageFromStored(const Json& json);
+/// Something that was stored. What is missing or damaged is empty, and the rest still counts.
+template <class Value> Value valueAt(const Json& stored, const char* key)
+{
+    const auto* value = find(stored, key);
+    try {
+        return value ? fromJson<Value>(*value) : Value();
+    } catch (const ParseError&) {
+        return {};
+    }
+}
+
+}
+
+namespace palindorvex {
+
+/// Without the bytes.
+template <> struct Schema<message::WrittenFile> {
+    using File = message::WrittenFile;
+    static constexpr auto name = "WrittenFile";
+    static constexpr auto fields
+        = std::tuple { required("name", &File::name), required("type", &File::type),
+              required("media", &File::media), optional("kind", &File::kind) };
+};
 
 }

@@ -15,15 +15,6 @@ using namespace std::chrono_literals;
 
 namespace {
 
-QString whatIsMissing(const message::WrittenMessage& message)
-{
-    if (message.lacksFiles)
-        return text(
-            "پیام نیمه‌کاره‌ت برگشت، ولی بدون فایل‌هاش.",
-            "Your unsent message is back, but without its files.");
-    return {};
-}
-
 void tellOfRefusal(compose::Attachments::Refusal refusal)
 {
     switch (refusal) {
@@ -59,8 +50,6 @@ QString lateNotice()
 
 RoomComposer::RoomComposer(Container& container, std::shared_ptr<RoomSends> sends)
     : m_outbox(container.read(message::outboxProvider))
-    , m_auth(container.read(authStateProvider))
-    , m_session(m_auth->session())
     , m_chats(container.read(message::sendableChatsProvider))
     , m_selection(std::make_shared<message::ChatSelection>(container))
     , m_sends(std::move(sends))
@@ -69,6 +58,7 @@ RoomComposer::RoomComposer(Container& container, std::shared_ptr<RoomSends> send
     , m_album(attachmentsOfItsOwn(container))
     , m_voice(std::make_shared<VoiceRecorder>(container))
     , m_recentFiles(container)
+    , m_drafts(container, [this] { return drafts(); })
 {
     // Otherwise QML deletes it.
     QQmlEngine::setObjectOwnership(m_editor.get(), QQmlEngine::CppOwnership);
@@ -87,7 +77,7 @@ RoomComposer::RoomComposer(Container& container, std::shared_ptr<RoomSends> send
     connect(m_sends.get(), &Controller::changed, this, &RoomComposer::touch);
     connect(m_voice.get(), &Controller::changed, this, &RoomComposer::touch);
     connect(m_voice.get(), &VoiceRecorder::recorded, this, &RoomComposer::attachVoice);
-    connect(this, &Controller::changed, this, &RoomComposer::takeUp);
+    connect(this, &Controller::changed, this, &RoomComposer::noteChange);
 }
 
 std::shared_ptr<compose::Attachments> RoomComposer::attachmentsOfItsOwn(Container& container)
@@ -101,26 +91,36 @@ std::shared_ptr<compose::Attachments> RoomComposer::attachmentsOfItsOwn(Containe
 
 void RoomComposer::onDispose()
 {
-    // After a sign-out, the next user must not find this one's text.
-    if (m_id && m_session == m_auth->session())
-        keep();
+    m_drafts.leave();
     m_file->dispose();
     m_album->dispose();
     m_voice->dispose();
 }
 
-void RoomComposer::keep()
+QList<message::WrittenMessage> RoomComposer::drafts() const
 {
+    if (!m_id)
+        return {};
     QList<message::WrittenMessage> drafts { written() };
+    drafts.first().problem = m_problem;
+    drafts.first().lacksFiles = m_lacksFiles && next()->isEmpty();
     for (const auto& poll : std::as_const(m_polls))
         drafts.append(isWriting() ? message::WrittenMessage { .poll = poll, .chatRoomId = m_id }
                                   : written(poll));
     if (next() != m_file)
         drafts.append({ .files = m_file->written(), .chatRoomId = m_id });
-    for (const auto& draft : drafts) {
-        if (!draft.isBlank())
-            m_outbox->keep(draft);
-    }
+    return drafts;
+}
+
+void RoomComposer::noteChange()
+{
+    // An answer that still comes keeps the controllers of a page that has gone.
+    if (isDisposed())
+        return;
+    if (m_reference && !written().hasContent())
+        m_reference.reset();
+    m_drafts.noteChange();
+    takeUp();
 }
 
 void RoomComposer::open(qint64 room)
@@ -240,9 +240,22 @@ void RoomComposer::setHeld(bool isHeld)
     touch();
 }
 
+QString RoomComposer::problem() const
+{
+    QStringList words;
+    if (!m_problem.isEmpty())
+        words.append(m_problem);
+    if (m_lacksFiles)
+        words.append(text(
+            "پیام نیمه‌کاره‌ت برگشت، ولی بدون فایل‌هاش.",
+            "Your unsent message is back, but without its files."));
+    return words.join('\n');
+}
+
 void RoomComposer::closeProblem()
 {
     m_problem.clear();
+    m_lacksFiles = false;
     touch();
 }
 
@@ -315,7 +328,8 @@ message::WrittenMessage RoomComposer::written() const
         .applySignature = m_applySignature,
         .applyReplacements = m_applyReplacements,
         .splitLong = m_splitLong,
-        .sendAt = m_sendAt };
+        .sendAt = m_sendAt,
+        .reference = m_reference };
 }
 
 message::WrittenMessage RoomComposer::written(const message::PollDraft& poll) const
@@ -344,8 +358,10 @@ void RoomComposer::send()
     next()->clear();
     m_reply.reset();
     m_sendAt.reset();
-    m_problem.clear();
+    m_reference.reset();
+    closeProblem();
     resetExtras();
+    m_drafts.save();
     Q_EMIT sent();
 }
 
@@ -369,6 +385,7 @@ void RoomComposer::sendPoll(const message::PollDraft& poll)
     }
     if (m_polls.isEmpty())
         m_pollProblem.clear();
+    m_drafts.save();
     Q_EMIT sent();
     touch();
 }
@@ -388,22 +405,28 @@ bool RoomComposer::isFree() const
 
 void RoomComposer::takeUp()
 {
-    // An answer that still comes keeps the controllers of a page that has gone.
     if (!m_id || isDisposed() || !isFree())
         return;
-    if (const auto failed = m_sends->takeBack())
-        fill(*failed);
-    else if (const auto waiting = m_outbox->takeWaiting(m_id))
+    // One that failed stands in the conversation meanwhile.
+    if (const auto waiting = m_outbox->takeWaiting(m_id)) {
         fill(*waiting);
+        m_drafts.save();
+    } else if (const auto failed = m_sends->takeBack()) {
+        fill(failed->unsent());
+        m_drafts.save();
+        m_outbox->takeBack(failed);
+    }
 }
 
 void RoomComposer::fill(const message::WrittenMessage& message)
 {
-    m_problem = message.problem.isEmpty() ? whatIsMissing(message) : message.problem;
+    m_problem = message.problem;
+    m_lacksFiles = message.lacksFiles;
     if (!message.poll.isEmpty()) {
         m_polls.append(message.poll);
         m_pollProblem = pollNotice(std::exchange(m_problem, {}));
     } else {
+        m_reference = message.reference;
         m_editor->setDocument(message.text);
         const auto& files = message.files.size() > 1 ? m_album : m_file;
         files->restore(message.files);

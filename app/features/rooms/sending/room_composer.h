@@ -4,6 +4,7 @@
 #include "features/compose/attachments/attachments.h"
 #include "features/message/schedule/send_time_choice.h"
 #include "features/message/sending/chat_selection.h"
+#include "features/message/sending/draft_keeper.h"
 #include "features/message/sending/send_rules.h"
 #include "features/rooms/rooms/chat_room.h"
 #include "features/rooms/sending/attached/recent_files.h"
@@ -112,7 +113,7 @@ public:
     QStringList pollRefusers() const { return messengers(false); }
     message::PollDraft poll() const { return m_polls.value(0); }
     const QString& pollProblem() const { return m_pollProblem; }
-    const QString& problem() const { return m_problem; }
+    QString problem() const;
     void setHeld(bool isHeld);
 
     /// Sends or schedules the message, or says why not.
@@ -159,17 +160,16 @@ private:
     bool isWriting() const;
     message::WrittenMessage written(const message::PollDraft& poll) const;
     message::WrittenMessage written() const;
+    /// All that is not sent yet.
+    QList<message::WrittenMessage> drafts() const;
+    void noteChange();
     /// Nothing is being written that another message could spoil.
     bool isFree() const;
-    /// For the next visit.
-    void keep();
     /// What did not go out, as soon as there is room for it.
     void takeUp();
     void fill(const message::WrittenMessage& message);
 
     std::shared_ptr<message::Outbox> m_outbox;
-    std::shared_ptr<AuthState> m_auth;
-    const quint64 m_session;
     std::shared_ptr<message::SendableChats> m_chats;
     std::shared_ptr<message::ChatSelection> m_selection;
     std::shared_ptr<RoomSends> m_sends;
@@ -178,6 +178,7 @@ private:
     std::shared_ptr<compose::Attachments> m_album;
     std::shared_ptr<VoiceRecorder> m_voice;
     RecentFiles m_recentFiles;
+    message::DraftKeeper m_drafts;
 
     qint64 m_id = 0;
     ChatRoom m_room;
@@ -189,7 +190,10 @@ private:
     /// Those that did not go out.
     QList<message::PollDraft> m_polls;
     QString m_pollProblem;
+    /// Of the message that is back here, until it is changed, sent or given up.
+    std::optional<message::ClientReference> m_reference;
     QString m_problem;
+    bool m_lacksFiles = false;
     bool m_isHeld = false;
     /// Runs while the user is writing or has just sent something: the next words, or a second
     /// press, are not for what comes back.

@@ -1,6 +1,7 @@
 #include "features/rooms/sending/room_sends.h"
 
 #include "features/message/schedule/send_time_choice.h"
+#include "features/message/sending/lost_message.h"
 
 #include <QTimer>
 
@@ -11,7 +12,6 @@ namespace {
 /// The outcome is seen before the message takes its place.
 constexpr auto sightOfOutcome = 1800ms;
 constexpr auto sightOfPlan = 600ms;
-constexpr auto pauseOfSearch = 10s;
 
 }
 
@@ -19,7 +19,6 @@ RoomSends::RoomSends(Container& container, std::shared_ptr<RoomMessages> message
     : m_outbox(container.read(message::outboxProvider))
     , m_departures(container.read(message::departuresProvider))
     , m_sent(container.read(message::sentMessagesProvider))
-    , m_service(container.read(message::messageServiceProvider))
     , m_outage(container.read(outageProvider))
     , m_messages(std::move(messages))
 {
@@ -35,7 +34,6 @@ void RoomSends::onDispose()
 
 void RoomSends::open(qint64 room)
 {
-    m_room = room;
     // In the same turn, so that no message is seen twice, and only here, behind whoever shows both:
     // a row that goes while another one is still coming is counted wrongly there.
     connect(m_messages->list(), &QAbstractItemModel::rowsInserted, this, &RoomSends::follow);
@@ -45,41 +43,34 @@ void RoomSends::open(qint64 room)
 
 void RoomSends::send(const message::WrittenMessage& message)
 {
-    const auto outgoing = m_outbox->store(message);
-    outgoing->newestBefore = m_messages->newest();
-    add(outgoing);
+    add(m_outbox->store(message, m_messages->newest().value_or(0)));
 }
 
 void RoomSends::add(std::shared_ptr<message::Outgoing> outgoing)
 {
     m_departures->follow(outgoing);
     connect(outgoing.get(), &Controller::changed, this, &RoomSends::follow);
-    m_sends.append({ .number = ++m_lastNumber,
-        .outgoing = std::move(outgoing),
-        .since = QDateTime::currentDateTime() });
+    const auto since = outgoing->written().reference->postedAt;
+    m_sends.append({ .number = ++m_lastNumber, .outgoing = std::move(outgoing), .since = since });
     follow();
 }
 
-std::optional<message::WrittenMessage> RoomSends::takeBack()
+std::shared_ptr<message::Outgoing> RoomSends::takeBack()
 {
     const auto failed = std::ranges::find_if(m_sends, &Send::hasFailed);
     if (failed == m_sends.end())
-        return std::nullopt;
+        return nullptr;
     const auto outgoing = m_sends.takeAt(failed - m_sends.begin()).outgoing;
     outgoing->disconnect(this);
-    m_outbox->takeBack(outgoing);
     show();
-    auto message = outgoing->written();
-    message.problem = outgoing->state().error;
-    return message;
+    return outgoing;
 }
 
 void RoomSends::follow()
 {
     for (auto& send : m_sends) {
-        if (send.state().messageId)
-            m_own.insert(send.state().messageId);
-        if (send.state().isFinished && !send.endedAt)
+        const bool isSought = send.state().isUnconfirmed && !send.state().isAccepted;
+        if (send.state().isFinished && !isSought && !send.endedAt)
             end(send);
     }
     m_sends.removeIf([this](const Send& send) {
@@ -92,59 +83,18 @@ void RoomSends::follow()
 void RoomSends::end(Send& send)
 {
     send.endedAt = m_sent->changes().now();
-    if (send.isLost()) {
-        // What went out before it is not the lost one, for the next page either.
-        for (const auto own : std::as_const(m_own))
-            send.outgoing->newestBefore = std::max(send.outgoing->newestBefore, { own });
-        send.isSought = true;
-        seek(send.number);
-    } else if (send.state().isAccepted) {
-        const auto pause = send.outgoing->written().sendAt ? sightOfPlan : sightOfOutcome;
-        QTimer::singleShot(pause, this, &RoomSends::reload);
-    }
+    if (!send.state().isAccepted)
+        return;
+    const auto pause = send.outgoing->written().sendAt ? sightOfPlan : sightOfOutcome;
+    QTimer::singleShot(pause, this, &RoomSends::reload);
 }
 
 void RoomSends::reload()
 {
     if (isDisposed())
         return;
-    for (const auto& send : std::as_const(m_sends)) {
-        if (send.isSought)
-            seek(send.number);
-    }
     if (std::ranges::any_of(m_sends, [](const Send& send) { return send.state().isAccepted; }))
         m_messages->list()->refresh();
-}
-
-QCoro::Task<> RoomSends::seek(int number)
-{
-    const Call call(this);
-    if (isDisposed())
-        co_return;
-    const auto answer = co_await m_service->index({ .perPage = 20, .chatRoomId = m_room });
-    auto* send = call.isOver() ? nullptr : find(number);
-    if (!send || !send->isSought)
-        co_return;
-    if (!answer || !answer->status) {
-        // As long as nobody can tell, it stays where it is.
-        QTimer::singleShot(pauseOfSearch, this, [this, number] { seek(number); });
-        co_return;
-    }
-    send->isSought = false;
-    const auto& newest = answer->data.data;
-    const auto found = std::ranges::find_if(
-        newest, [&](const auto& message) { return isTheSame(message, *send); });
-    if (found != newest.end()) {
-        m_outbox->confirm(send->outgoing, *found);
-        m_messages->list()->refresh();
-    }
-    follow();
-}
-
-RoomSends::Send* RoomSends::find(int number)
-{
-    const auto found = std::ranges::find(m_sends, number, &Send::number);
-    return found == m_sends.end() ? nullptr : &*found;
 }
 
 bool RoomSends::isListed(const Send& send) const
@@ -152,20 +102,11 @@ bool RoomSends::isListed(const Send& send) const
     if (send.state().messageId)
         return m_messages->find(send.state().messageId).has_value();
     // The list may know it before the service has told its id.
-    return send.state().isPosted
-        && std::ranges::any_of(m_messages->list()->rows(),
-            [&](const ListedMessage& listed) { return isTheSame(listed.message, send); });
-}
-
-bool RoomSends::isTheSame(const message::Message& message, const Send& send) const
-{
-    const auto newestBefore = send.outgoing->newestBefore;
-    if (!newestBefore || message.id <= *newestBefore || m_own.contains(message.id))
+    if (!send.state().isPosted)
         return false;
-    const auto sent = message::plannedMessage(send.outgoing->written());
-    return message.content.trimmed() == sent.content.trimmed() && message.poll == sent.poll
-        && message.fileName == sent.fileName && message.albumItemNames == sent.albumItemNames
-        && message.replyToId == sent.replyToId;
+    const message::SentLikeness sent(send.outgoing->written());
+    return std::ranges::any_of(m_messages->list()->rows(),
+        [&](const ListedMessage& listed) { return sent.isLike(listed.message); });
 }
 
 void RoomSends::show()

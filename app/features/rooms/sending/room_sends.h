@@ -18,8 +18,9 @@ public:
     /// Takes up what an earlier visit has left on its way.
     void open(qint64 room);
     void send(const message::WrittenMessage& message);
-    /// The oldest one that did not go out, with the reason; it is the composer's from now on.
-    std::optional<message::WrittenMessage> takeBack();
+    /// The oldest one that did not go out; null when there is none. It is the composer's from now
+    /// on.
+    std::shared_ptr<message::Outgoing> takeBack();
 
     /// Newest first.
     RowModel<BubbleRow>* rows() { return &m_rows; }
@@ -29,14 +30,11 @@ private:
         int number = 0;
         std::shared_ptr<message::Outgoing> outgoing;
         QDateTime since;
-        /// When it ended; see MessageChanges.
+        /// When its fate was known; see MessageChanges.
         quint64 endedAt = 0;
-        /// Its answer was lost, and the service is asked whether it has the message.
-        bool isSought = false;
 
         const message::SendingState& state() const { return outgoing->state(); }
-        bool isLost() const { return state().isUnconfirmed && !state().isAccepted; }
-        bool hasFailed() const { return endedAt && !state().isAccepted && !isSought; }
+        bool hasFailed() const { return endedAt && !state().isAccepted; }
     };
 
     void onDispose() override;
@@ -45,25 +43,17 @@ private:
     void follow();
     void end(Send& send);
     void reload();
-    QCoro::Task<> seek(int number);
-    Send* find(int number);
-
     bool isListed(const Send& send) const;
-    bool isTheSame(const message::Message& message, const Send& send) const;
     void show();
 
     std::shared_ptr<message::Outbox> m_outbox;
     std::shared_ptr<message::Departures> m_departures;
     std::shared_ptr<message::SentMessages> m_sent;
-    std::shared_ptr<message::MessageService> m_service;
     std::shared_ptr<Outage> m_outage;
     std::shared_ptr<RoomMessages> m_messages;
-    qint64 m_room = 0;
 
     QList<Send> m_sends;
     int m_lastNumber = 0;
-    /// What of the room's messages was sent from here.
-    QSet<qint64> m_own;
     RowModel<BubbleRow> m_rows { &BubbleRow::number };
 };
 

@@ -5,14 +5,14 @@
 
 #include <QTimer>
 
-namespace palindorvex::send {
+namespace palindorvex::message {
 
-/// Looks after what stands in the form while nobody sends it: on this device a moment after each
+/// Looks after what stands in a form while nobody sends it: on this device a moment after each
 /// change, and in the outbox once the page goes.
 class DraftKeeper {
 public:
     /// `current` reads the form.
-    DraftKeeper(Container& container, std::function<message::WrittenMessage()> current);
+    DraftKeeper(Container& container, std::function<QList<WrittenMessage>()> current);
 
     void noteChange();
     void save();
@@ -23,13 +23,16 @@ public:
     void leave();
 
 private:
+    /// Without what is empty.
+    QList<WrittenMessage> drafts() const;
     /// After a sign-out, the next user must not find this one's text.
     bool isKeeping() const { return !m_isPaused && m_session == m_auth->session(); }
 
-    std::shared_ptr<message::Outbox> m_outbox;
+    std::shared_ptr<Outbox> m_outbox;
     std::shared_ptr<AuthState> m_auth;
-    std::function<message::WrittenMessage()> m_current;
+    std::function<QList<WrittenMessage>()> m_current;
     quint64 m_session;
+    QList<WrittenMessage> m_saved;
     QTimer m_timer;
     bool m_isPaused = false;
 };

@@ -1,0 +1,58 @@
+#include "features/message/sending/draft_keeper.h"
+
+namespace palindorvex::message {
+
+using namespace std::chrono_literals;
+
+DraftKeeper::DraftKeeper(Container& container, std::function<QList<WrittenMessage>()> current)
+    : m_outbox(container.read(outboxProvider))
+    , m_auth(container.read(authStateProvider))
+    , m_current(std::move(current))
+    , m_session(m_auth->session())
+{
+    m_timer.setSingleShot(true);
+    m_timer.setInterval(600ms);
+    m_timer.callOnTimeout([this] { save(); });
+}
+
+QList<WrittenMessage> DraftKeeper::drafts() const
+{
+    auto drafts = m_current();
+    drafts.removeIf(std::mem_fn(&WrittenMessage::isBlank));
+    return drafts;
+}
+
+void DraftKeeper::noteChange()
+{
+    if (isKeeping())
+        m_timer.start();
+}
+
+void DraftKeeper::save()
+{
+    m_timer.stop();
+    if (!isKeeping())
+        return;
+    if (const auto drafts = this->drafts(); std::exchange(m_saved, drafts) != drafts)
+        m_outbox->saveDrafts(this, drafts);
+}
+
+void DraftKeeper::pause()
+{
+    m_timer.stop();
+    m_saved.clear();
+    m_outbox->saveDrafts(this, {});
+    m_isPaused = true;
+}
+
+void DraftKeeper::leave()
+{
+    m_timer.stop();
+    if (!isKeeping())
+        return;
+    for (const auto& draft : drafts())
+        m_outbox->keep(draft);
+    m_outbox->saveDrafts(this, {});
+}
+
+}

@@ -1,0 +1,130 @@
+#include "features/message/sending/lost_message.h"
+
+#include "core/rich_text/markdown.h"
+#include "core/state/operations.h"
+#include "features/message/schedule/schedule.h"
+
+#include <chrono>
+
+namespace palindorvex::message {
+
+namespace {
+
+using namespace std::chrono_literals;
+
+constexpr int pageSize = 50;
+/// As many as the calendar of scheduled messages asks for.
+constexpr int mostPlanned = 200;
+/// This device's clock need not be the service's.
+constexpr std::chrono::seconds clockDifference = 1h;
+
+QStringList destinations(const auto& messengers)
+{
+    QStringList destinations;
+    for (const auto& messenger : messengers) {
+        for (const auto& chat : messenger.chats)
+            destinations.append(messenger.name + ":" + chat.title);
+    }
+    destinations.sort();
+    return destinations;
+}
+
+IndexRequest listThatHas(const WrittenMessage& lost)
+{
+    IndexRequest list { .perPage = pageSize, .chatRoomId = lost.chatRoomId };
+    if (lost.sendAt) {
+        list.perPage = mostPlanned;
+        list.status = "scheduled";
+        list.sentFrom = list.sentUntil = sendTimeText(*lost.sendAt).section(' ', 0, 0);
+    }
+    return list;
+}
+
+/// The service knows the chats of a room itself; otherwise they tell two equal messages apart.
+QCoro::Task<ServiceResult<bool>> goesTheSameWay(
+    std::shared_ptr<MessageService> service, Message found, WrittenMessage lost)
+{
+    if (lost.chatRoomId)
+        co_return true;
+    // A list need not tell the chats.
+    if (found.chats.isEmpty()) {
+        const auto whole = co_await service->show(found.id);
+        if (!whole)
+            co_return whole.error();
+        // Taken for another one, it would be sent a second time.
+        if (!whole->status || !whole->hasData)
+            co_return Failure { refusalOf(whole), nullptr };
+        found = whole->data;
+    }
+    co_return destinations(found.chats) == destinations(lost.recipients);
+}
+
+}
+
+SentLikeness::SentLikeness(const WrittenMessage& message)
+    : m_reference(message.reference.value_or(ClientReference()))
+{
+    if (message.sendAt)
+        m_sendAt = sendTimeText(*message.sendAt);
+    if (message.reply)
+        m_replyTo = message.reply->id;
+    if (!message.poll.isEmpty()) {
+        m_poll = message.poll.toJson();
+        return;
+    }
+    m_content = quillDeltaToMarkdown(message.text).trimmed();
+    if (message.files.size() == 1)
+        m_fileName = message.files.first().name;
+    else
+        for (const auto& file : message.files)
+            m_albumNames.append(file.name);
+}
+
+bool SentLikeness::isLike(const Message& found) const
+{
+    if (isEarlier(found) || m_reference.others.contains(found.id) || found.isCancelled)
+        return false;
+    // One that still waits for its time was not to go out at once.
+    const bool isInTime = m_sendAt.isEmpty()
+        ? !found.canCancel
+        : found.sendAt && sendTimeText(*found.sendAt) == m_sendAt;
+    if (!isInTime)
+        return false;
+    return found.content.trimmed() == m_content && found.poll == m_poll
+        && found.fileName == m_fileName && found.albumItemNames == m_albumNames
+        && found.replyToId == m_replyTo;
+}
+
+bool SentLikeness::isEarlier(const Message& found) const
+{
+    return found.id <= m_reference.newestBefore
+        || found.createdAt.addSecs(clockDifference.count()) < m_reference.since;
+}
+
+QCoro::Task<ServiceResult<std::optional<Message>>> findLost(
+    std::shared_ptr<MessageService> service, WrittenMessage lost)
+{
+    const SentLikeness wanted(lost);
+    for (auto list = listThatHas(lost);; ++list.page) {
+        const auto answer = co_await service->index(list);
+        if (!answer)
+            co_return answer.error();
+        if (!answer->status || !answer->hasData)
+            co_return Failure { refusalOf(answer), nullptr };
+        const auto& [found, links, meta] = answer->data;
+        for (const auto& message : found) {
+            if (!wanted.isLike(message))
+                continue;
+            const auto isIt = co_await goesTheSameWay(service, message, lost);
+            if (!isIt)
+                co_return isIt.error();
+            if (*isIt)
+                co_return std::optional(message);
+        }
+        const auto isEarlier = [&](const Message& message) { return wanted.isEarlier(message); };
+        if (list.page >= meta.lastPage || std::ranges::all_of(found, isEarlier))
+            co_return std::optional<Message>();
+    }
+}
+
+}

@@ -1,0 +1,78 @@
+#include "features/message/sending/outbox_place.h"
+
+#include <QDir>
+#include <QStandardPaths>
+
+namespace palindorvex::message {
+
+namespace {
+
+/// More programs than this share the last place.
+constexpr int places = 8;
+
+std::unique_ptr<QLockFile> lockOf(int number)
+{
+    const QDir folder(QStandardPaths::writableLocation(QStandardPaths::AppLocalDataLocation));
+    folder.mkpath(".");
+    auto lock = std::make_unique<QLockFile>(folder.filePath(QString("outbox_%1.lock").arg(number)));
+    // However long the program runs: only its end sets the place free.
+    lock->setStaleLockTime(0);
+    return lock;
+}
+
+QString keyIn(int number, const char* key)
+{
+    return number ? QString("%1_%2").arg(key).arg(number) : QString(key);
+}
+
+}
+
+OutboxPlace::OutboxPlace(std::shared_ptr<Preferences> preferences)
+    : m_preferences(std::move(preferences))
+    , m_own { 0, lockOf(0) }
+{
+    // Where nothing can be locked, there is one place for all.
+    while (!m_own.lock->tryLock(0) && m_own.lock->error() == QLockFile::LockFailedError
+        && m_own.number + 1 < places)
+        m_own = { m_own.number + 1, lockOf(m_own.number + 1) };
+
+    for (int number = 0; number < places; ++number) {
+        const bool isUsed = m_preferences->value(keyIn(number, outboxKey)).isValid()
+            || m_preferences->value(keyIn(number, draftKey)).isValid();
+        if (number == m_own.number || !isUsed)
+            continue;
+        if (auto lock = lockOf(number); lock->tryLock(0))
+            m_abandoned.push_back({ number, std::move(lock) });
+    }
+}
+
+QList<Json> OutboxPlace::readAll(const char* key) const
+{
+    QList<int> numbers { m_own.number };
+    for (const auto& place : m_abandoned)
+        numbers.append(place.number);
+    QList<Json> all;
+    for (const int number : std::as_const(numbers))
+        all.append(parseJson(m_preferences->value(keyIn(number, key)).toString().toUtf8()));
+    return all;
+}
+
+void OutboxPlace::write(const char* key, const Json& json)
+{
+    const auto place = keyIn(m_own.number, key);
+    if (!json.is_null())
+        m_preferences->setValue(place, QString::fromUtf8(toBytes(json)));
+    else if (m_preferences->value(place).isValid())
+        m_preferences->remove(place);
+}
+
+void OutboxPlace::forgetOthers()
+{
+    for (const auto& place : m_abandoned) {
+        for (const auto* key : { outboxKey, draftKey })
+            m_preferences->remove(keyIn(place.number, key));
+    }
+    m_abandoned.clear();
+}
+
+}
