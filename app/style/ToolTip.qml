@@ -18,7 +18,7 @@ T.ToolTip {
     enter: Appear { }
     exit: Disappear { }
 
-    contentItem: Text {
+    contentItem: ReadingText {
         text: control.text
         textFormat: Text.PlainText
         font: control.font

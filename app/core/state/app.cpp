@@ -5,6 +5,7 @@
 #include "core/state/container.h"
 #include "core/system/addresses.h"
 #include "core/text/digits.h"
+#include "core/text/direction.h"
 #include "core/text/isolation.h"
 #include "core/text/text.h"
 
@@ -48,6 +49,10 @@ QString App::text(const QString& persian, const QString& english) const
 QString App::digits(const QVariant& value) const { return localizedDigits(value.toString()); }
 
 QString App::leftToRight(const QString& text) const { return isolateLtr(text); }
+QString App::inReadingDirection(const QString& text) const
+{
+    return palindorvex::inReadingDirection(text);
+}
 
 void App::copy(const QString& text) const { QGuiApplication::clipboard()->setText(text); }
 

@@ -32,6 +32,8 @@ public:
     Q_INVOKABLE QString digits(const QVariant& value) const;
     /// Keeps its order within Persian words, as a number or a file's name has to.
     Q_INVOKABLE QString leftToRight(const QString& text) const;
+    /// Reads in the interface's direction, as a `Label` does by itself for what holds words of it.
+    Q_INVOKABLE QString inReadingDirection(const QString& text) const;
     Q_INVOKABLE void copy(const QString& text) const;
     /// Opens a web page, a mail or a call outside; false when nothing took the address.
     Q_INVOKABLE bool open(const QString& address) const;

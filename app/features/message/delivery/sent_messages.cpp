@@ -123,7 +123,7 @@ QCoro::Task<Outcome> SentMessages::cancelScheduled(qint64 id)
     co_return action.outcome();
 }
 
-QCoro::Task<Outcome> SentMessages::reschedule(qint64 id, QDateTime time)
+QCoro::Task<Outcome> SentMessages::reschedule(qint64 id, WrittenTime time)
 {
     Action action(this, keyOf("reschedule:", id));
     if (action.isRepeated())

@@ -18,10 +18,8 @@ Rescheduling::Rescheduling(QObject* parent)
 
 void Rescheduling::start(const message::Message& message)
 {
-    const auto time = message.sendAt.value_or(message.createdAt);
     m_id = message.id;
-    // Times are told as they are written, and sent back in the same way.
-    m_current = QDateTime(time.date(), time.time());
+    m_current = message.sendAt.value_or(message.createdAt);
     m_isSaving = false;
     m_choice.start(
         m_current > QDateTime::currentDateTime() ? m_current : message::scheduleInHour());

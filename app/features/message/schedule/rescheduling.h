@@ -34,7 +34,7 @@ private:
     std::shared_ptr<SentMessages> m_sent;
     SendTimeChoice m_choice;
     qint64 m_id = 0;
-    QDateTime m_current;
+    WrittenTime m_current;
     bool m_isSaving = false;
 };
 
