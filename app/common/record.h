@@ -1,6 +1,7 @@
 #pragma once
 
 #include "common/json.h"
+#include "common/written_time.h"
 
 #include <QDateTime>
 #include <QList>
@@ -177,13 +178,29 @@ template <>
 struct Wire<QDateTime> {
     static QDateTime read(const Json& json)
     {
-        auto time = QDateTime::fromString(Wire<QString>::read(json).replace(' ', 'T'), Qt::ISODateWithMs);
+        auto time = timeFromText(Wire<QString>::read(json).replace(' ', 'T'));
         if (!time.isValid())
             throw ParseError("a date and time is due");
         return time;
     }
     static Json write(const QDateTime& value) { return toJsonString(text(value)); }
     static QString text(const QDateTime& value) { return value.toString(Qt::ISODateWithMs); }
+};
+
+template <>
+struct Wire<WrittenTime> {
+    static WrittenTime read(const Json& json)
+    {
+        auto time = WrittenTime::fromText(Wire<QString>::read(json).replace(' ', 'T'));
+        if (!time.isValid())
+            throw ParseError("a date and time is due");
+        return time;
+    }
+    static Json write(const WrittenTime& value) { return toJsonString(text(value)); }
+    static QString text(const WrittenTime& value)
+    {
+        return value.toString("yyyy-MM-ddTHH:mm:ss.zzz");
+    }
 };
 
 /// Whatever the service sent, kept as it is.

@@ -27,7 +27,7 @@ Item {
             visible: active
             sourceComponent: root.busy ? spinner : icon
         }
-        Text {
+        ReadingText {
             id: label
             anchors.verticalCenter: parent.verticalCenter
             width: Math.min(Math.ceil(implicitWidth), root.width - root.iconSpace)

@@ -21,7 +21,7 @@ Item {
 
     implicitWidth: 240
 
-    Text {
+    ReadingText {
         id: title
         visible: root.label
         anchors { left: parent.left; right: parent.right; leftMargin: 2 }
@@ -50,7 +50,7 @@ Item {
             }
         }
     }
-    Text {
+    ReadingText {
         id: note
         visible: text
         anchors { left: parent.left; right: parent.right; bottom: parent.bottom; leftMargin: 4; rightMargin: 4 }

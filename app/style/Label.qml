@@ -3,7 +3,7 @@ import Palindorvex.Core
 
 // Every text: it stands at the reading start, never takes what it shows for markup, and is read aloud. Qt's
 // own label costs more and loses the role of a heading.
-Text {
+ReadingText {
     font: Theme.bodyMedium
     color: Theme.onSurface
     linkColor: Theme.primary

@@ -3,7 +3,7 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 
 // The text beside a check mark, a radio mark or a switch.
-Text {
+ReadingText {
     required property T.AbstractButton control
 
     readonly property real markSpace: control.indicator.width + (text ? control.spacing : 0)

@@ -26,7 +26,7 @@ Item {
             color: root.control.icon.color
         }
     }
-    Text {
+    ReadingText {
         id: label
         anchors {
             left: parent.left

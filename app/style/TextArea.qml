@@ -46,7 +46,7 @@ T.TextArea {
         field: control
     }
 
-    Text {
+    ReadingText {
         visible: !control.length && !control.preeditText
         anchors {
             fill: parent

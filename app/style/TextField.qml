@@ -60,7 +60,7 @@ T.TextField {
         field: control
     }
 
-    Text {
+    ReadingText {
         visible: !control.length && !control.preeditText
         anchors {
             fill: parent

@@ -24,7 +24,7 @@ T.ToolTip {
         item: control.visible ? control.parent : null
     }
 
-    contentItem: Text {
+    contentItem: ReadingText {
         visible: !cover.isThere
         text: control.text
         textFormat: Text.PlainText

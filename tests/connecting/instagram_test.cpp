@@ -7,6 +7,7 @@
 
 using namespace palindorvex;
 using namespace palindorvex::connecting;
+using namespace std::chrono_literals;
 
 /// Connecting an Instagram page in the browser.
 class InstagramTest : public QObject {
@@ -16,6 +17,7 @@ private Q_SLOTS:
     void comesBackFromTheBrowser();
     void goesOnWithASignInThatIsPending();
     void returnsToTheLoginWhenTimeRanOut();
+    void goesOnWhateverThisClockSays();
     void tellsWhyThePageWasNotTaken();
     void tellsWhatWentWrong();
     void checksOnlyWhoSignsIn();
@@ -72,6 +74,20 @@ void InstagramTest::returnsToTheLoginWhenTimeRanOut()
     await(signIn->takeStep());
     QCOMPARE(signIn->step(), InstagramSignIn::Login);
     QCOMPARE(signIn->error(), "زمان تکمیل ورود تمام شد. دوباره وارد شوید.");
+}
+
+void InstagramTest::goesOnWhateverThisClockSays()
+{
+    Host host(Host::newcomer, Pace::ByHand);
+    host.service.setComputerAhead(1h);
+    const auto instagram = host.container.read(platform::instagramControllerProvider);
+    QTRY_VERIFY(instagram->loading().isLoaded);
+    const auto signIn = host.container.read(instagramSignInProvider);
+    signIn->open(true);
+    await(signIn->takeStep());
+    await(signIn->takeStep());
+    QCOMPARE(signIn->step(), InstagramSignIn::Confirmation);
+    QCOMPARE(signIn->error(), "");
 }
 
 /// Whoever has allowed it must not be told to check again and again.

@@ -7,6 +7,7 @@
 
 using namespace palindorvex;
 using namespace palindorvex::connecting;
+using namespace std::chrono_literals;
 
 /// Linking WhatsApp, by a picture or by a code.
 class WhatsappTest : public QObject {
@@ -19,6 +20,7 @@ private Q_SLOTS:
     void suggestsWhatFitsTheDevice();
     void tellsWhatWentWrong();
     void hidesAChallengeThatRanOut();
+    void showsACodeWhateverThisClockSays();
     void closesItsPageOnceItIsLinkedAgain();
 };
 
@@ -159,6 +161,26 @@ void WhatsappTest::hidesAChallengeThatRanOut()
     QVERIFY(!challenge.isExpired());
     challenge.setExpiresAt(QDateTime::currentDateTimeUtc().addSecs(-1));
     QVERIFY(challenge.isExpired());
+}
+
+void WhatsappTest::showsACodeWhateverThisClockSays()
+{
+    Host host(Host::newcomer, Pace::ByHand);
+    host.service.setComputerAhead(10min);
+    await(host.messengers->show("whatsapp"));
+    const auto linking = host.container.read(whatsappLinkingProvider);
+    linking->open(true);
+    linking->setMethod(WhatsappLinking::ByPicture);
+    await(linking->takeStep());
+    Challenge challenge;
+    challenge.setExpiresAt(linking->expiresAt());
+    QVERIFY(!challenge.isExpired());
+    // It runs out by the same clock.
+    host.service.setComputerAhead(0s);
+    await(host.messengers->show("whatsapp"));
+    Challenge late;
+    late.setExpiresAt(linking->expiresAt());
+    QVERIFY(late.isExpired());
 }
 
 void WhatsappTest::closesItsPageOnceItIsLinkedAgain()

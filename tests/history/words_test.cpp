@@ -124,7 +124,7 @@ void WordsTest::listsAMessage()
 
     // A day that comes back gets a heading again.
     auto other = message;
-    other.createdAt = message.createdAt.addDays(-1);
+    other.createdAt = message.createdAt.addSecs(-24 * 60 * 60);
     const QList<Message> mixed { message, message, other, message };
     QStringList days;
     for (qsizetype place = 0; place < mixed.size(); ++place)

@@ -28,6 +28,9 @@ private Q_SLOTS:
 
 namespace {
 
+/// In seconds.
+constexpr qint64 day = 24 * 60 * 60;
+
 Message messageOf(const std::vector<std::pair<const char*, Delivery>>& deliveries, int id = 7)
 {
     Message message;
@@ -335,12 +338,12 @@ void DeliveryTest::decidesWhatIsOffered_data()
     });
     add("an old photo", messageOf({ { "bale", Failed } }), "e", [](Message& message) {
         message.type = "photo";
-        message.createdAt = message.createdAt.addDays(-3);
+        message.createdAt = message.createdAt.addSecs(-3 * day);
     });
     add("a photo planned long ago", messageOf({ { "bale", Failed } }), "r", [](Message& message) {
         message.type = "photo";
-        message.sendAt = message.createdAt.addDays(-3).addSecs(60);
-        message.createdAt = message.createdAt.addDays(-9);
+        message.sendAt = message.createdAt.addSecs(-3 * day + 60);
+        message.createdAt = message.createdAt.addSecs(-9 * day);
     });
 }
 

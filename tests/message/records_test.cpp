@@ -1,5 +1,10 @@
 #include "features/message/records/send_platform.h"
+#include "features/message/schedule/schedule.h"
 #include "harness/test.h"
+
+#include <QScopeGuard>
+
+#include <ctime>
 
 using namespace palindorvex;
 using namespace palindorvex::message;
@@ -11,6 +16,7 @@ class RecordsTest : public QObject {
 private Q_SLOTS:
     void keepsWholeMessages();
     void readsWhatIsLeftOut();
+    void takesTheHourThatThisClockSkips();
     void refusesHalfAMessage_data();
     void refusesHalfAMessage();
 };
@@ -53,6 +59,26 @@ void RecordsTest::readsWhatIsLeftOut()
     const auto chat = fromJson<SendMessageChat>(parseJson(
         R"({"id":1,"title":"a","type":"channel","destination_options":[1,2],"capabilities":null})"));
     QVERIFY(chat.canSend && chat.destinationOptions.isEmpty() && !chat.capabilities);
+}
+
+void RecordsTest::takesTheHourThatThisClockSkips()
+{
+    const auto formerZone = qgetenv("TZ");
+    const auto restore = qScopeGuard([&] {
+        formerZone.isNull() ? qunsetenv("TZ") : qputenv("TZ", formerZone);
+        tzset();
+    });
+    qputenv("TZ", "Europe/Berlin");
+    tzset();
+    auto json = parseJson(shortest);
+    json.get_object()["created_at"] = "2026-03-29 02:30:00";
+    const auto message = fromJson<Message>(json);
+    QCOMPARE(message.createdAt, WrittenTime({ 2026, 3, 29 }, { 2, 30 }));
+    QCOMPARE(fromJson<Message>(toJson(message)), message);
+    QCOMPARE(sendTimeText(message.createdAt), "1405-01-09 02:30:00");
+    // Where a moment is meant, it is the one an hour after 01:30.
+    QCOMPARE(fromJson<QDateTime>("2026-03-29T02:30:00").toUTC(),
+        QDateTime({ 2026, 3, 29 }, { 1, 30 }, Qt::UTC));
 }
 
 void RecordsTest::refusesHalfAMessage_data()

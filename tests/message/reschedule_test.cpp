@@ -95,7 +95,8 @@ void RescheduleTest::startsFromTheMessage()
     QCOMPARE(rescheduling.choice()->picked(), far);
     // The time has come meanwhile.
     rescheduling.start({ .id = 5, .sendAt = QDateTime::currentDateTime().addSecs(-60) });
-    const auto minutes = QDateTime::currentDateTime().secsTo(*rescheduling.choice()->picked()) / 60;
+    const auto minutes
+        = QDateTime::currentDateTime().secsTo(rescheduling.choice()->picked()->moment()) / 60;
     QVERIFY(minutes >= 59 && minutes <= 65);
 }
 

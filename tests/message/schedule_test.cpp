@@ -74,7 +74,8 @@ void ScheduleTest::roundsToFiveMinutes_data()
 void ScheduleTest::roundsToFiveMinutes()
 {
     QFETCH(QString, now);
-    QTEST(scheduleInHour(at(now)), "time");
+    QFETCH(QDateTime, time);
+    QCOMPARE(scheduleInHour(at(now)), WrittenTime(time));
 }
 
 void ScheduleTest::writesTimesForTheService()

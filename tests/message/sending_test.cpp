@@ -387,7 +387,7 @@ void SendingTest::schedules()
     QCOMPARE(form.count("برای فردا"), 1);
 
     // It has nothing of this one, and says why.
-    message.sendAt = message.sendAt->addDays(1);
+    message.sendAt = message.sendAt->addSecs(24 * 60 * 60);
     form.stage.service.next("POST /api/v1/messages", Fault::refused(500));
     QVERIFY(!form.send(message));
     QCOMPARE(form.state().error, "خطای داخلی سرور. لطفاً بعداً تلاش کنید");

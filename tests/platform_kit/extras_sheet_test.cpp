@@ -2,6 +2,8 @@
 #include "harness/stage.h"
 #include "harness/test.h"
 
+#include <QClipboard>
+
 using namespace palindorvex;
 using platform::Chat;
 using platform::ChatReplacement;
@@ -28,6 +30,8 @@ private Q_SLOTS:
     void staysOpenWhileItSaves();
     void asksBeforeSomethingIsLost();
     void scrollsThroughAHundred();
+    void keepsAFindFieldLetterByLetter();
+    void laysAPatternOutFromLeftToRight();
 
 private:
     void edit(const Chat& chat);
@@ -210,6 +214,58 @@ void ExtrasSheetTest::scrollsThroughAHundred()
                 ->findChildren<QQuickItem*>(QRegularExpression("^from-"))
                 .size()
         < 12);
+}
+
+void ExtrasSheetTest::keepsAFindFieldLetterByLetter()
+{
+    m_chat.replacements = { { "قیمت\u00A0کتاب\r\nنارون", "b" }, { "c", "d" } };
+    edit(m_chat);
+    // Nobody has changed anything, and nobody is asked about it.
+    m_stage->press(Qt::Key_Escape);
+    QTRY_VERIFY(!isOpen());
+
+    edit(m_chat);
+    m_stage->click("from-0");
+    m_stage->press(Qt::Key_End, Qt::ControlModifier);
+    m_stage->type("!");
+    QGuiApplication::clipboard()->setText("پنج\u00A0تومان\r\nنقد");
+    m_stage->await("from-1")->forceActiveFocus();
+    m_stage->press(Qt::Key_End, Qt::ControlModifier);
+    m_stage->press(Qt::Key_V, Qt::ControlModifier);
+    m_stage->press(Qt::Key_A, Qt::ControlModifier);
+    m_stage->press(Qt::Key_C, Qt::ControlModifier);
+    QCOMPARE(QGuiApplication::clipboard()->text(), "cپنج\u00A0تومان\nنقد");
+    m_stage->click("submit");
+    QTRY_VERIFY(!isOpen());
+    const QList<ChatReplacement> written { { "قیمت\u00A0کتاب\r\nنارون!", "b" },
+        { "cپنج\u00A0تومان\nنقد", "d" } };
+    QCOMPARE(*find(saved(), "replacements"), toJson(written));
+}
+
+void ExtrasSheetTest::laysAPatternOutFromLeftToRight()
+{
+    m_chat.replacements = { { "قیمت: (\\d+)", "b", "regex" }, { "قیمت: 5 تومان", "b" } };
+    edit(m_chat);
+    const auto placeOf = [this](const char* field, int position) {
+        QRectF place;
+        QMetaObject::invokeMethod(m_stage->await(field), "positionToRectangle",
+            Q_RETURN_ARG(QRectF, place), Q_ARG(int, position));
+        return place.x();
+    };
+    // The colon and the bracket after it.
+    QVERIFY(placeOf("from-0", 6) < placeOf("from-0", 9));
+    QVERIFY(placeOf("from-1", 6) > placeOf("from-1", 9));
+
+    // So is every line that is pasted, and one press takes them back.
+    QGuiApplication::clipboard()->setText("ا\nقیمت: (\\d+)");
+    m_stage->click("from-0");
+    m_stage->press(Qt::Key_A, Qt::ControlModifier);
+    m_stage->press(Qt::Key_V, Qt::ControlModifier);
+    QVERIFY(placeOf("from-0", 8) < placeOf("from-0", 11));
+    m_stage->press(Qt::Key_Z, Qt::ControlModifier);
+    m_stage->click("submit");
+    QTRY_VERIFY(!isOpen());
+    QCOMPARE(*find(saved(), "replacements"), toJson(m_chat.replacements));
 }
 
 PALINDORVEX_TEST(ExtrasSheetTest)

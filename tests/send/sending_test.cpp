@@ -166,7 +166,7 @@ void SendingFormTest::schedulesAnAlbum()
     ScheduledSend shown;
     shown.setOutgoing(form.send->outgoing());
     QCOMPARE(shown.recipients(), "به ۲ چت");
-    QCOMPARE(form.sending().message->sendAt->toSecsSinceEpoch(), time.toSecsSinceEpoch());
+    QCOMPARE(form.sending().message->sendAt, time);
     QCOMPARE(form.sending().message->type, "album");
 
     form.send->startAnew();

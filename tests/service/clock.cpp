@@ -14,7 +14,10 @@ Clock::Clock(Pace pace)
     });
 }
 
-QDateTime Clock::now() const { return QDateTime::currentDateTime().addMSecs(m_passed); }
+QDateTime Clock::now() const
+{
+    return QDateTime::currentDateTime().addMSecs(m_passed - m_machineAhead);
+}
 
 qint64 Clock::elapsed() const
 {

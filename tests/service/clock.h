@@ -25,8 +25,10 @@ public:
     explicit Clock(Pace pace);
 
     Pace pace() const { return m_pace; }
-    /// The service's wall clock: the machine's, and whatever `pass` has added.
+    /// The service's wall clock: the machine's, less what that is ahead, and whatever `pass` has
+    /// added.
     QDateTime now() const;
+    void setMachineAhead(qint64 milliseconds) { m_machineAhead = milliseconds; }
     void after(qint64 milliseconds, std::function<void()> action);
     /// Lives through so much time at once, with everything that falls into it.
     void pass(qint64 milliseconds);
@@ -39,6 +41,7 @@ private:
     Pace m_pace;
     QElapsedTimer m_started;
     qint64 m_passed = 0;
+    qint64 m_machineAhead = 0;
     std::multimap<qint64, std::function<void()>> m_pending;
     QTimer m_alarm;
 };

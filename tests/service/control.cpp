@@ -12,7 +12,7 @@
 // `fault` is none, refused (status, message, retry_after), declined (message, data), answered
 // (answer), changed (keys), not_json, broken_off, answer_lost or broken_after (events); fault.h
 // says what each does. Further: POST /stand-in/condition {messenger, condition}, POST
-// /stand-in/expire for the access tokens.
+// /stand-in/expire for the access tokens, POST /stand-in/clock {computer_ahead}, in seconds.
 
 namespace palindorvex {
 
@@ -59,6 +59,10 @@ Answer StandIn::control(const ServiceRequest& request)
             return service::refused(422, "این وضعیت شناخته نیست.");
         setCondition(text(body, "messenger"), condition);
         return service::done("وضعیت عوض شد.");
+    }
+    if (asked == "POST /stand-in/clock") {
+        setComputerAhead(std::chrono::seconds(number(body, "computer_ahead")));
+        return service::done("ساعت سرویس عوض شد.");
     }
     if (asked == "POST /stand-in/expire") {
         expireAccessTokens();

@@ -5,6 +5,8 @@
 #include <QEventLoop>
 #include <QRandomGenerator>
 
+#include <set>
+
 namespace palindorvex {
 
 using service::Answer;
@@ -26,6 +28,27 @@ void merge(Json& target, const Json& changes)
             target.get_object().erase(key);
         else
             merge(target.get_object()[key], value);
+    }
+}
+
+/// Every title and name of the answer that begins in Persian begins with something else, each
+/// always with the same.
+void mixTitles(Json& json)
+{
+    static constexpr const char* beginnings[] = { "Tea House | ", "🇮🇷 ", "🌹 ", "24 " };
+    if (auto* list = json.if_array())
+        std::ranges::for_each(*list, mixTitles);
+    auto* object = json.if_object();
+    if (!object)
+        return;
+    static const std::set<std::string_view> titles { "title", "chat_title", "sender",
+        "display_name" };
+    for (auto& [key, value] : *object) {
+        const auto title = value.is_string() ? toQString(value.get_string()) : QString();
+        if (titles.contains(key) && title.isRightToLeft())
+            value = toJsonString(beginnings[qHash(title) % std::size(beginnings)] + title);
+        else
+            mixTitles(value);
     }
 }
 
@@ -94,6 +117,11 @@ bool StandIn::release()
 }
 
 void StandIn::passTime(qint64 milliseconds) { m_service->clock.pass(milliseconds); }
+
+void StandIn::setComputerAhead(std::chrono::seconds time)
+{
+    m_service->clock.setMachineAhead(std::chrono::milliseconds(time).count());
+}
 
 service::Tokens StandIn::signIn(const QString& phone)
 {
@@ -181,6 +209,11 @@ void StandIn::respond(const Request& request, const Fault& fault, const Connecti
         answer = { fault.m_status, fault.m_headers, fault.m_body };
     else if (fault.m_kind != Kind::BrokenOff)
         answer = m_service->answer(request);
+    static const bool mixesTitles = qEnvironmentVariableIsSet("PALINDORVEX_MIXED_TITLES");
+    if (auto body = mixesTitles ? parseJson(answer.body) : Json(); !body.is_null()) {
+        mixTitles(body);
+        answer.body = toBytes(body);
+    }
     if (request.method == "HEAD")
         answer.body.clear();
 
@@ -197,6 +230,14 @@ void StandIn::respond(const Request& request, const Fault& fault, const Connecti
         send();
 }
 
+service::Headers StandIn::withDate(service::Headers headers) const
+{
+    const auto now = m_service->clock.now().toUTC();
+    headers.emplaceBack(
+        "Date", QLocale::c().toString(now, "ddd, dd MMM yyyy HH:mm:ss 'GMT'").toLatin1());
+    return headers;
+}
+
 void StandIn::write(const Answer& answer, const Fault& fault, const Connection& connection)
 {
     using Kind = Fault::Kind;
@@ -206,14 +247,14 @@ void StandIn::write(const Answer& answer, const Fault& fault, const Connection& 
         m_service->clock.after(
             answer.after, [=, this, later = answer.later] { write(later(), fault, connection); });
     } else if (answer.stream) {
-        connection->begin(answer.status, answer.headers);
+        connection->begin(answer.status, withDate(answer.headers));
         answer.stream(std::make_shared<service::EventStream>(connection, fault.m_events));
     } else if (fault.m_kind == Kind::Changed) {
         auto body = parseJson(answer.body);
         merge(body, fault.m_changes);
-        connection->answer(answer.status, answer.headers, toBytes(body));
+        connection->answer(answer.status, withDate(answer.headers), toBytes(body));
     } else {
-        connection->answer(answer.status, answer.headers, answer.body);
+        connection->answer(answer.status, withDate(answer.headers), answer.body);
     }
 }
 

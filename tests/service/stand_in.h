@@ -7,6 +7,8 @@
 #include <QTcpServer>
 #include <QUrl>
 
+#include <chrono>
+
 namespace palindorvex {
 
 namespace service {
@@ -32,6 +34,9 @@ using ServiceRequest = service::Request;
 /// trouble with its messengers under 09121234560.
 /// Messenger accounts take the same code, and those whose number doesn't end in 0 have the two-step
 /// password 1234.
+///
+/// With PALINDORVEX_MIXED_TITLES=1 in the environment, the titles in its answers begin with a Latin
+/// name, a flag, an emoji or a digit.
 ///
 /// Requests are named by method and path, "*" standing for anything: "POST
 /// /api/v1/messages/*/retry".
@@ -65,6 +70,8 @@ public:
 
     // Time: how far deliveries, pairings, tokens and scheduled messages have got.
     void passTime(qint64 milliseconds);
+    /// The computer's own clock is so far ahead of the service's.
+    void setComputerAhead(std::chrono::seconds time);
 
     // The sign-in.
     service::Tokens signIn(const QString& phone = StandIn::phone);
@@ -100,6 +107,7 @@ private:
     void respond(const service::Request& request, const Fault& fault, const Connection& connection);
     void write(const service::Answer& answer, const Fault& fault, const Connection& connection);
     service::Answer control(const service::Request& request);
+    service::Headers withDate(service::Headers headers) const;
 
     /// Outlives everything that may still hold a connection.
     service::HttpServer m_http;

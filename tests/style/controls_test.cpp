@@ -26,6 +26,8 @@ private Q_SLOTS:
     void aSheetComesAndGoesWithoutAWarning();
     void aNoticeOverADialogClosesAlone();
     void aNoticeLeavesByItselfUnlessThePointerRestsOnIt();
+    void aTextReadsInTheInterfacesDirection_data();
+    void aTextReadsInTheInterfacesDirection();
 };
 
 void ControlsTest::aBusyButtonTakesNoPress()
@@ -177,6 +179,45 @@ void ControlsTest::aNoticeLeavesByItselfUnlessThePointerRestsOnIt()
 
     QTest::mouseMove(&stage.window(), outsideEveryDialog);
     QTRY_COMPARE(toasts->rowCount(), 0);
+}
+
+void ControlsTest::aTextReadsInTheInterfacesDirection_data()
+{
+    // The first part of each is a link, so that its place can be found.
+    QTest::addColumn<QString>("text");
+    QTest::addColumn<bool>("isWritten");
+    QTest::addColumn<bool>("beginsAtTheRight");
+    QTest::newRow("a name and its words") << "<a href='a'>gol.fan2</a>: سلام" << false << true;
+    QTest::newRow("a flag") << "<a href='a'>🇮🇷</a> اخبار چای" << false << true;
+    QTest::newRow("a digit") << "<a href='a'>24</a> ساعت" << false << true;
+    QTest::newRow("nothing Persian") << "<a href='a'>Tea</a> House!" << false << false;
+    QTest::newRow("a message") << "<a href='a'>Tea</a> یعنی چای" << true << false;
+    QTest::newRow("a message after a flag") << "🇮🇷 اخبار <a href='a'>Tea</a>" << true << false;
+}
+
+void ControlsTest::aTextReadsInTheInterfacesDirection()
+{
+    QFETCH(QString, text);
+    QFETCH(bool, isWritten);
+    QFETCH(bool, beginsAtTheRight);
+    Stage stage;
+    QQmlComponent component(qmlEngine(stage.open("Gallery/Questions")));
+    component.setData("import QtQuick\nimport QtQuick.Controls\n"
+                      "Label { textFormat: Text.StyledText }",
+        QUrl());
+    const std::unique_ptr<QObject> label(
+        component.createWithInitialProperties({ { "text", text }, { "isWritten", isWritten } }));
+    const auto linkAt = [&](qreal x) {
+        QString link;
+        QMetaObject::invokeMethod(label.get(), "linkAt", Q_RETURN_ARG(QString, link),
+            Q_ARG(qreal, x), Q_ARG(qreal, label->property("height").toReal() / 2));
+        return link;
+    };
+    const auto end = label->property("width").toReal();
+    QCOMPARE(linkAt(end - 2), beginsAtTheRight ? "a" : "");
+    QCOMPARE(linkAt(2), beginsAtTheRight ? "" : "a");
+    // What reads it aloud or copies it gets the text alone.
+    QCOMPARE(label->property("text").toString(), text);
 }
 
 PALINDORVEX_TEST(ControlsTest)

@@ -2,6 +2,7 @@
 
 #include "config/build_settings.h"
 #include "config/store_config.h"
+#include "core/network/service_clock.h"
 
 #include <QCoroFuture>
 #include <QCoroTimer>
@@ -115,6 +116,11 @@ QCoro::Task<HttpResult> NetworkService::sendWithToken(HttpRequest request, QStri
     request.headers.append(Header { "Accept-Language", "fa" });
     if (!token.isEmpty())
         request.headers.append(Header { "Authorization", "Bearer " + token.toUtf8() });
+    request.onHead = [next = std::move(request.onHead)](const HttpResponse& head) {
+        followServiceTime(head);
+        if (next)
+            next(head);
+    };
     return m_client.send(std::move(request));
 }
 

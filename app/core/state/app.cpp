@@ -6,6 +6,7 @@
 #include "core/system/addresses.h"
 #include "core/system/copying.h"
 #include "core/text/digits.h"
+#include "core/text/direction.h"
 #include "core/text/isolation.h"
 #include "core/text/text.h"
 
@@ -46,6 +47,10 @@ QString App::text(const QString& persian, const QString& english) const
 QString App::digits(const QVariant& value) const { return localizedDigits(value.toString()); }
 
 QString App::leftToRight(const QString& text) const { return isolateLtr(text); }
+QString App::inReadingDirection(const QString& text) const
+{
+    return palindorvex::inReadingDirection(text);
+}
 
 void App::copy(const QString& text, const QString& done) const { copyAndTell(text, done); }
 

@@ -34,6 +34,8 @@ public:
     Q_INVOKABLE QString leftToRight(const QString& text) const;
     /// Tells the user `done`, or that it could not be copied.
     Q_INVOKABLE void copy(const QString& text, const QString& done) const;
+    /// Reads in the interface's direction, as a `Label` does by itself for what holds words of it.
+    Q_INVOKABLE QString inReadingDirection(const QString& text) const;
     /// Opens a web page, a mail or a call outside; false when nothing took the address.
     Q_INVOKABLE bool open(const QString& address) const;
     /// Opens a page in the browser, or tells the user that it could not; whether it did.

@@ -1,7 +1,7 @@
 #include "core/text/character_limit.h"
 
 #include "core/text/digits.h"
-#include "core/text/text.h"
+#include "core/text/direction.h"
 
 #include <QTextBoundaryFinder>
 
@@ -38,9 +38,8 @@ QString CharacterLimit::counter() const
     if (count * 5 < m_most * 4)
         return {};
     // Digits alone would run from left to right, and "89 of 100" read as "100 of 89".
-    const auto persianMark = palindorvex::text("\u200f", "");
-    return persianMark
-        + localizedDigits(QString("%1 / %2").arg(std::min(count, m_most)).arg(m_most));
+    return inReadingDirection(
+        localizedDigits(QString("%1 / %2").arg(std::min(count, m_most)).arg(m_most)));
 }
 
 QString CharacterLimit::text() const

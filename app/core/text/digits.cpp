@@ -48,8 +48,12 @@ QString latinDigits(QString text)
 
 QString relativeDayLabel(const QDateTime& time)
 {
+    return relativeDayLabel(time.toLocalTime().date());
+}
+
+QString relativeDayLabel(QDate date)
+{
     const auto today = QDate::currentDate();
-    const auto date = time.toLocalTime().date();
     switch (today.daysTo(date)) {
     case 0:
         return text("امروز", "Today");
@@ -68,10 +72,9 @@ QString relativeDayLabel(const QDateTime& time)
     return localizedDigits(label);
 }
 
-QString clockLabel(const QDateTime& time)
-{
-    return localizedDigits(time.toString("HH:mm"));
-}
+QString clockLabel(const QDateTime& time) { return clockLabel(time.time()); }
+
+QString clockLabel(QTime time) { return localizedDigits(time.toString("HH:mm")); }
 
 SolarDate toSolar(QDate date)
 {

@@ -14,8 +14,10 @@ QString localizedDigits(qint64 number);
 QString latinDigits(QString text);
 
 /// "امروز", "فردا", "دیروز", or weekday, day and month, with the year when it is another one.
+QString relativeDayLabel(QDate date);
 QString relativeDayLabel(const QDateTime& time);
 /// Hours and minutes: "۰۹:۰۵".
+QString clockLabel(QTime time);
 QString clockLabel(const QDateTime& time);
 
 /// A day of the Solar Hijri calendar.

@@ -147,17 +147,14 @@ QString typeIcon(const QString& type)
     return icons.value(type, "file");
 }
 
-QDateTime asWritten(const QDateTime& time) { return QDateTime(time.date(), time.time()); }
-
-QDateTime sendTimeOf(const Message& message)
+WrittenTime sendTimeOf(const Message& message)
 {
-    return asWritten(message.sendAt.value_or(message.createdAt));
+    return message.sendAt.value_or(message.createdAt);
 }
 
-QString momentLabel(const QDateTime& time)
+QString momentLabel(const WrittenTime& time)
 {
-    const auto written = asWritten(time);
-    return relativeDayLabel(written) + text("، ساعت ", ", ") + clockLabel(written);
+    return relativeDayLabel(time.date()) + text("، ساعت ", ", ") + clockLabel(time.time());
 }
 
 void openMessage(const Message& message)

@@ -42,12 +42,10 @@ QString kindIcon(const QString& status);
 QString typeLabel(const QString& type);
 QString typeIcon(const QString& type);
 
-/// When it goes out or went out, in the zone in which that was written.
-QDateTime sendTimeOf(const message::Message& message);
-/// The same date and clock, whatever the zone.
-QDateTime asWritten(const QDateTime& time);
+/// When it goes out or went out.
+WrittenTime sendTimeOf(const message::Message& message);
 /// "امروز، ساعت ۰۹:۰۵"
-QString momentLabel(const QDateTime& time);
+QString momentLabel(const WrittenTime& time);
 
 /// Opens the message's own page over the one that is open.
 void openMessage(const message::Message& message);

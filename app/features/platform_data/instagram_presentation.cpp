@@ -1,5 +1,6 @@
 #include "features/platform_data/instagram_presentation.h"
 
+#include "core/network/service_clock.h"
 #include "core/network/transport_error.h"
 #include "core/text/isolation.h"
 #include "core/text/text.h"
@@ -226,7 +227,7 @@ bool isPublication(const QString& type) { return type == "publication"; }
 bool instagramPendingExpired(const Health& connection)
 {
     return connection && !connection->connected && connection->pendingExpiresAt
-        && *connection->pendingExpiresAt <= QDateTime::currentSecsSinceEpoch();
+        && *connection->pendingExpiresAt <= serviceTime().toSecsSinceEpoch();
 }
 
 bool instagramAwaitingApproval(const Health& connection)

@@ -156,7 +156,7 @@ void SendController::start(int year, int month, int day)
 void SendController::preselect(SolarDate day)
 {
     const auto now = QDateTime::currentDateTime();
-    const QDateTime thisTime(fromSolar(day), now.time());
+    const WrittenTime thisTime(fromSolar(day), now.time());
     const auto inAnHour = thisTime.addSecs(60 * 60);
     // Shortly before midnight, a later day stays the day that was picked.
     const bool leavesTheDay = inAnHour.date() != thisTime.date() && thisTime.date() != now.date();

@@ -52,7 +52,7 @@ FocusScope {
                 width: parent.width
                 icon: "key_rounded"
                 // The mark keeps a text that begins in Latin letters in the Persian order.
-                title: App.text("\u200fAPI و اتصال سایت", "API & site connection")
+                title: App.text("API و اتصال سایت", "API & site connection")
 
                 ApiLink {
                     width: parent.width

@@ -18,7 +18,7 @@ T.AbstractButton {
             size: 20
             color: Qt.colorEqual(root.ink, Theme.onSurface) ? Theme.onSurfaceVariant : root.ink
         }
-        Text {
+        ReadingText {
             id: label
             anchors { left: picture.right; leftMargin: 12; right: parent.right; verticalCenter: parent.verticalCenter }
             text: root.text

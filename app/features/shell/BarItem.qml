@@ -63,7 +63,7 @@ T.AbstractButton {
                     }
                 }
             }
-            Text {
+            ReadingText {
                 width: parent.width
                 text: root.text
                 font: Navigation.barFont(root.selected ? 800 : 500)

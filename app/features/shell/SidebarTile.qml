@@ -56,7 +56,7 @@ T.AbstractButton {
             icon: root.selected ? root.destination.selectedIcon : root.destination.icon
             color: root.selected ? Theme.primary : root.hovered ? Theme.onSurface : Theme.onSurfaceVariant
         }
-        Text {
+        ReadingText {
             id: label
             anchors { left: picture.right; leftMargin: 12; right: mark.left; rightMargin: 8; verticalCenter: parent.verticalCenter }
             text: root.text

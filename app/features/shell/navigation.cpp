@@ -102,7 +102,7 @@ QList<AppDestination> appDestinations()
                   .icon = "assets/icons/social-media.svg" },
                 { .path = "/api-keys",
                     .name = "apiKeys",
-                    .label = text("\u200fAPI و افزونه‌ها", "API & plugins"),
+                    .label = text("API و افزونه‌ها", "API & plugins"),
                     .icon = "integration_instructions_outlined",
                     .selectedIcon = "integration_instructions_rounded" } })
         + group(text("حساب کاربری", "Account"),

@@ -1,6 +1,7 @@
 #include "features/support/ticket_words.h"
 
 #include "core/text/digits.h"
+#include "core/text/direction.h"
 #include "core/text/text.h"
 #include "features/support/ticket.h"
 
@@ -43,7 +44,7 @@ TicketTopic TicketTopic::of(const QString& category)
 QString dateAndTime(const QString& written)
 {
     // Digits alone would run from left to right.
-    return written.isEmpty() ? QString() : text("\u200f", "") + localizedDigits(written);
+    return inReadingDirection(localizedDigits(written));
 }
 
 QString writtenSince(const QString& sent, const QString& written)

@@ -89,7 +89,7 @@ FormSheet {
         objectName: "api-key-addresses"
         width: parent.width
         label: App.text("نشانی‌های IP مجاز (اختیاری)", "Allowed IP addresses (optional)")
-        help: App.text("\u200fIP سرور سایت؛ چند نشانی را با کاما جدا کنید", "Your site server's IP; separate several with commas")
+        help: App.text("IP سرور سایت؛ چند نشانی را با کاما جدا کنید", "Your site server's IP; separate several with commas")
         inputMethodHints: Qt.ImhPreferNumbers | Qt.ImhNoPredictiveText
         text: root.form.addresses
         onTextEdited: root.form.addresses = text

@@ -30,7 +30,7 @@ FocusScope {
         anchors.fill: parent
         focus: true
         loading: root.keys.loading
-        title: App.text("\u200fAPI و اتصال سایت", "API & site connection")
+        title: App.text("API و اتصال سایت", "API & site connection")
         hasBack: root.isFromSettings
         failure: App.text("کلیدها دریافت نشدند.", "Could not load your keys.")
         onRefresh: root.keys.load()

@@ -33,7 +33,7 @@ QStringList textsIn(const Json& object, const char* key)
 
 QDateTime timeIn(const Json& object, const char* key)
 {
-    const auto time = QDateTime::fromString(textIn(object, key), Qt::ISODateWithMs);
+    const auto time = timeFromText(textIn(object, key));
     return time.isValid() ? time.toLocalTime() : QDateTime();
 }
 

@@ -69,7 +69,7 @@ QString timeOf(const QString& written, const QDateTime& now)
     const auto justNow = text("هم‌اکنون", "Just now");
     if (written.isEmpty())
         return justNow;
-    const auto time = QDateTime::fromString(written, Qt::ISODateWithMs).toLocalTime();
+    const auto time = timeFromText(written).toLocalTime();
     if (!time.isValid())
         return localizedDigits(written);
     const auto minutes = time.secsTo(now) / 60;

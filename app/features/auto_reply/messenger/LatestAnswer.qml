@@ -56,6 +56,7 @@ Item {
             width: parent.width
             visible: text
             text: root.row.outcome
+            isWritten: root.row.isAnswered
             font: Theme.font(13)
             color: root.row.isAnswered ? Theme.primary : Theme.error
             wrapMode: Text.Wrap

@@ -32,6 +32,7 @@ Item {
         id: label
         anchors.centerIn: parent
         width: Math.min(Math.ceil(whole.implicitWidth), root.maximumWidth - 28)
+        isWritten: true
         font: Theme.font(13)
         color: root.isVivid ? "white" : Theme.onPrimaryContainer
         wrapMode: Text.Wrap

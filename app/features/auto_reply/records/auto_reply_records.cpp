@@ -129,8 +129,7 @@ AutoReplyHistoryItem readHistoryItem(const Json& json)
         .sender = textIn(json, "sender"),
         .text = textIn(json, "text"),
         .reply = textIn(json, "reply"),
-        .createdAt
-        = QDateTime::fromString(textIn(json, "created_at"), Qt::ISODateWithMs).toLocalTime() };
+        .createdAt = timeFromText(textIn(json, "created_at")).toLocalTime() };
 }
 
 }

@@ -31,6 +31,7 @@ CardButton {
             Label {
                 width: parent.width
                 text: root.row.text
+                isWritten: true
                 elide: Text.ElideRight
                 wrapMode: Text.Wrap
                 maximumLineCount: 2

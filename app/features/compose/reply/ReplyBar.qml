@@ -61,6 +61,7 @@ Rectangle {
         Label {
             width: parent.width
             text: target.message.text
+            isWritten: true
             font: Theme.bodySmall
             elide: Text.ElideRight
         }

@@ -26,7 +26,7 @@ QString typeLabel(const QString& type)
     return text("فایل", "File");
 }
 
-QString timeLabel(const QDateTime& time)
+QString timeLabel(const WrittenTime& time)
 {
     const auto day = toSolar(time.date());
     return QString::asprintf("%d/%02d/%02d  ", day.year, day.month, day.day)

@@ -1,5 +1,7 @@
 #include "features/connecting/whatsapp/challenge.h"
 
+#include "core/network/service_clock.h"
+
 #include <QGuiApplication>
 
 namespace palindorvex::connecting {
@@ -12,7 +14,7 @@ constexpr int usualSeconds = 45;
 
 Challenge::Challenge(QObject* parent)
     : QObject(parent)
-    , m_expiresAt(QDateTime::currentDateTimeUtc().addSecs(usualSeconds))
+    , m_expiresAt(serviceTime().addSecs(usualSeconds))
 {
     m_timer.setSingleShot(true);
     connect(&m_timer, &QTimer::timeout, this, &Challenge::look);
@@ -33,7 +35,7 @@ void Challenge::setExpiresAt(const QDateTime& time)
 
 void Challenge::look()
 {
-    const auto left = QDateTime::currentDateTimeUtc().msecsTo(m_expiresAt);
+    const auto left = serviceTime().msecsTo(m_expiresAt);
     m_timer.stop();
     if (left > 0 && !m_isExpired)
         m_timer.start(int(std::min<qint64>(left, std::numeric_limits<int>::max())));

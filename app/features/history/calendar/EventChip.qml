@@ -21,6 +21,7 @@ Rectangle {
         id: label
         anchors { left: parent.left; right: parent.right; margins: 6; verticalCenter: parent.verticalCenter }
         text: root.event.preview
+        isWritten: true
         font: Theme.font(11, 500)
         color: root.tint
         wrapMode: root.lines > 1 ? Text.Wrap : Text.NoWrap

@@ -105,6 +105,7 @@ CardButton {
                         verticalCenter: parent.verticalCenter
                     }
                     text: root.next.row.preview
+                    isWritten: true
                     font.pixelSize: 13
                     font.italic: root.next.row.isTextless
                     wrapMode: Text.Wrap

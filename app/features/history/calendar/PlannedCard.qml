@@ -50,6 +50,7 @@ CardButton {
             Label {
                 width: parent.width
                 text: root.row.preview
+                isWritten: true
                 font.pixelSize: 14
                 font.weight: 500
                 font.italic: root.row.isTextless

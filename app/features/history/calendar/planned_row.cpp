@@ -38,7 +38,7 @@ PlannedRow plannedRow(const Planned& planned, qsizetype mostSigns)
     const auto& message = planned.message;
     PlannedRow row {
         .id = message.id,
-        .time = clockLabel(planned.time),
+        .time = clockLabel(planned.time.time()),
         .preview = planned.preview,
         .isTextless = planned.preview.isEmpty(),
         .isCancelled = message.isCancelled,
@@ -70,7 +70,7 @@ NextSend nextSend(const QList<Planned>& planned, const QDateTime& now)
     }
     if (!next)
         return {};
-    return { plannedRow(*next, mostSignsOfNext), countdownText(now.secsTo(next->time)),
+    return { plannedRow(*next, mostSignsOfNext), countdownText(now.secsTo(next->time.moment())),
         message::scheduledWhenLabel(next->time, now) };
 }
 

@@ -9,7 +9,7 @@ struct Planned {
     message::Message message;
     /// Its text in one line; empty without one.
     QString preview;
-    QDateTime time;
+    WrittenTime time;
     MessageState state = MessageState::Waiting;
 
     explicit Planned(message::Message scheduled = {});

@@ -58,6 +58,7 @@ Rectangle {
                     right: parent.right
                 }
                 text: root.row.text
+                isWritten: true
                 font.pixelSize: 13
                 font.italic: root.row.isNote
                 color: root.row.isNote ? Theme.onSurfaceVariant : Theme.onSurface

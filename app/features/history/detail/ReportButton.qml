@@ -61,6 +61,7 @@ Button {
                         verticalCenter: parent.verticalCenter
                     }
                     text: Markdown.plain(root.page.message.content) || App.leftToRight("#" + App.digits(root.page.message.id))
+                    isWritten: true
                     font: Theme.font(13)
                     color: Theme.onSurfaceVariant
                     wrapMode: Text.Wrap

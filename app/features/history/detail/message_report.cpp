@@ -11,7 +11,7 @@ using message::Message;
 
 namespace {
 
-QString timeText(const QDateTime& time)
+QString timeText(const WrittenTime& time)
 {
     const auto day = toSolar(time.date());
     return QString("%1/%2/%3 - ")

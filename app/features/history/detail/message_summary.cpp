@@ -33,9 +33,9 @@ QString countsOf(const QList<message::PlatformStatus>& targets)
     return counts.join(comma);
 }
 
-QString clockOf(const std::optional<QDateTime>& time)
+QString clockOf(const std::optional<WrittenTime>& time)
 {
-    return time ? clockLabel(*time) : QString();
+    return time ? clockLabel(time->time()) : QString();
 }
 
 }

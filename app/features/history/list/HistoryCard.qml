@@ -47,6 +47,7 @@ CardButton {
                         rightMargin: 10
                     }
                     text: root.row.preview
+                    isWritten: true
                     font.pixelSize: 14
                     font.weight: 600
                     font.italic: root.row.isTextless

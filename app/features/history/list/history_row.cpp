@@ -68,7 +68,7 @@ HistoryRow historyRow(const QList<Message>& messages, qsizetype place)
         .isRemoved = message.removedAt.has_value(),
         .edited = editLabel(message),
         .hasEditFailed = message.editNotApplied() > 0,
-        .time = clockLabel(message.createdAt),
+        .time = clockLabel(message.createdAt.time()),
         .state = int(state),
         .outcome = outcomeLabel(message, state),
     };
@@ -77,12 +77,12 @@ HistoryRow historyRow(const QList<Message>& messages, qsizetype place)
         row.preview = typeLabel(message.type) + text(" (بدون متن)", ", no text");
     }
     if (message.status == "scheduled" && message.sendAt)
-        row.plan = text("برای ", "For ") + relativeDayLabel(asWritten(*message.sendAt)) + "، "
-            + clockLabel(*message.sendAt);
+        row.plan = text("برای ", "For ") + relativeDayLabel(message.sendAt->date()) + "، "
+            + clockLabel(message.sendAt->time());
     addSigns(row, message);
     row.spoken = spoken(row, message);
     if (place == 0 || messages[place - 1].createdAt.date() != message.createdAt.date())
-        row.day = relativeDayLabel(asWritten(message.createdAt));
+        row.day = relativeDayLabel(message.createdAt.date());
     return row;
 }
 

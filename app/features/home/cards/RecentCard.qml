@@ -41,6 +41,7 @@ ListCard {
                 Label {
                     width: parent.width
                     text: item.row.title
+                    isWritten: true
                     font: Theme.font(14, 700)
                     maximumLineCount: 1
                     elide: Text.ElideRight

@@ -57,6 +57,7 @@ ListCard {
                 Label {
                     width: parent.width
                     text: item.row.title
+                    isWritten: true
                     font: Theme.font(14, 600)
                     wrapMode: Text.Wrap
                     maximumLineCount: 2

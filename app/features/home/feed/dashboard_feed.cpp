@@ -51,10 +51,7 @@ public:
             || *value == Json(1.0);
     }
     /// Invalid when it makes no sense.
-    QDateTime time(const char* key) const
-    {
-        return QDateTime::fromString(text(key), Qt::ISODateWithMs);
-    }
+    QDateTime time(const char* key) const { return timeFromText(text(key)); }
     QDateTime localTime(const char* key) const
     {
         const auto found = time(key);

@@ -38,7 +38,7 @@ QString keyOf(const char* operation, qint64 id) { return operation + QString::nu
 
 /// An answer that names no time has taken the wanted one.
 QCoro::Task<ServiceResult<ShowResponse>> withTime(
-    QCoro::Task<ServiceResult<ShowResponse>> moving, QDateTime time)
+    QCoro::Task<ServiceResult<ShowResponse>> moving, WrittenTime time)
 {
     auto answer = co_await std::move(moving);
     if (answer && answer->status)
@@ -127,7 +127,7 @@ QCoro::Task<Outcome> SentMessages::cancelScheduled(qint64 id)
         &Message::isCancelled);
 }
 
-QCoro::Task<Outcome> SentMessages::reschedule(qint64 id, QDateTime time)
+QCoro::Task<Outcome> SentMessages::reschedule(qint64 id, WrittenTime time)
 {
     co_return co_await change(
         "reschedule:", id, Plan,

@@ -32,7 +32,7 @@ public:
     QCoro::Task<Outcome> retry(Message message, std::optional<QString> platform = {},
         std::optional<qint64> chatRoomId = {});
     QCoro::Task<Outcome> cancelScheduled(qint64 id);
-    QCoro::Task<Outcome> reschedule(qint64 id, QDateTime time);
+    QCoro::Task<Outcome> reschedule(qint64 id, WrittenTime time);
     /// The message as edited.
     QCoro::Task<OutcomeWith<Message>> edit(qint64 id, QString content);
     /// The message with what came of the deletion, which may still be going on.

@@ -59,7 +59,7 @@ bool Message::hasRetryableDelivery() const
         && std::ranges::any_of(platformStatus, &PlatformStatus::canRetry);
 }
 
-bool Message::isAttachmentExpired(const QDateTime& now) const
+bool Message::isAttachmentExpired(const WrittenTime& now) const
 {
     constexpr qint64 kept = 3 * 24 * 60 * 60;
     const auto since = isCancelled ? createdAt : sendAt.value_or(createdAt);

@@ -130,7 +130,7 @@ public:
     /// Who sent it: "auto" a forwarding rule, "scheduled" a plan, "news" a watch; else the user.
     QString status;
     /// Its times are shown as written, in the zone of their text.
-    std::optional<QDateTime> sendAt;
+    std::optional<WrittenTime> sendAt;
     bool isCancelled = false;
     /// It waits for its time.
     bool canCancel = false;
@@ -143,20 +143,20 @@ public:
     Json poll;
     QList<PlatformChatIndex> chats;
     std::optional<qint64> replyToId;
-    std::optional<QDateTime> removedAt;
+    std::optional<WrittenTime> removedAt;
     ByMessenger<MessageRemoval> removal;
     bool removalRequested = false;
-    std::optional<QDateTime> editedAt;
+    std::optional<WrittenTime> editedAt;
     ByMessenger<MessageEditResult> edit;
     std::optional<ReplyPreview> replyMessage;
-    QDateTime createdAt;
+    WrittenTime createdAt;
 
     /// Its text stands alone: there is no file with a caption.
     bool isTextLike() const;
     bool hasPendingDelivery() const;
     bool hasRetryableDelivery() const;
     /// The service keeps files for three days; without its file the message can't go out again.
-    bool isAttachmentExpired(const QDateTime& now = QDateTime::currentDateTime()) const;
+    bool isAttachmentExpired(const WrittenTime& now = QDateTime::currentDateTime()) const;
 
     bool canRemoveFromMessengers() const;
     /// The service deletes it once it has stopped sending.

@@ -27,9 +27,7 @@ Rescheduling::Rescheduling(QObject* parent)
 
 void Rescheduling::follow(const message::Message& message)
 {
-    const auto time = message.sendAt.value_or(message.createdAt);
-    // Times are told as they are written, and sent back in the same way.
-    m_current = QDateTime(time.date(), time.time());
+    m_current = message.sendAt.value_or(message.createdAt);
     m_isCertain = true;
     Q_EMIT changed();
 }

@@ -35,7 +35,7 @@ private:
     std::shared_ptr<SentMessages> m_sent;
     SendTimeChoice m_choice;
     qint64 m_id = 0;
-    QDateTime m_current;
+    WrittenTime m_current;
     /// False while it may have been moved, and nobody knows.
     bool m_isCertain = false;
     bool m_isSaving = false;

@@ -25,7 +25,7 @@ public:
     void addUsual(const UsualTime& time)
     {
         const QTime clock(time.hour, time.minute);
-        const QDateTime today(m_now.date(), clock);
+        const WrittenTime today(m_now.date(), clock);
         if (m_now.addSecs(30 * 60) < today)
             add({ today, text("امروز ساعت ", "Today ") + timeOfDay(time), true });
         else
@@ -35,7 +35,7 @@ public:
     void addFixed()
     {
         if (m_now.time() < QTime(20, 30))
-            add({ QDateTime(m_now.date(), QTime(21, 0)), text("امشب ساعت ۲۱", "Tonight 21:00"),
+            add({ WrittenTime(m_now.date(), QTime(21, 0)), text("امشب ساعت ۲۱", "Tonight 21:00"),
                 false });
         add({ tomorrowAt(QTime(9, 0)), text("فردا ساعت ۹ صبح", "Tomorrow 9:00"), false });
     }
@@ -43,7 +43,7 @@ public:
     const QList<SchedulePreset>& presets() const { return m_presets; }
 
 private:
-    QDateTime tomorrowAt(QTime clock) const { return QDateTime(m_now.date().addDays(1), clock); }
+    WrittenTime tomorrowAt(QTime clock) const { return { m_now.date().addDays(1), clock }; }
 
     void add(SchedulePreset preset)
     {
@@ -59,18 +59,17 @@ private:
 
 }
 
-QString sendTimeText(const QDateTime& time)
+QString sendTimeText(const WrittenTime& time)
 {
-    const auto local = time.toLocalTime();
-    const auto day = toSolar(local.date());
+    const auto day = toSolar(time.date());
     return QString("%1-%2-%3 ")
                .arg(day.year, 4, 10, QChar('0'))
                .arg(day.month, 2, 10, QChar('0'))
                .arg(day.day, 2, 10, QChar('0'))
-        + local.toString("HH:mm:00");
+        + time.toString("HH:mm:00");
 }
 
-QDateTime scheduleInHour(const QDateTime& from)
+WrittenTime scheduleInHour(const QDateTime& from)
 {
     const auto later = from.addSecs(60 * 60);
     const QDateTime hour(later.date(), QTime(later.time().hour(), 0));

@@ -7,10 +7,10 @@ namespace palindorvex::message {
 
 /// A send time as the service takes it: local time in the Solar Hijri calendar, "1403-02-09
 /// 18:05:00".
-QString sendTimeText(const QDateTime& time);
+QString sendTimeText(const WrittenTime& time);
 
 /// An hour from then, on a multiple of five minutes.
-QDateTime scheduleInHour(const QDateTime& from = QDateTime::currentDateTime());
+WrittenTime scheduleInHour(const QDateTime& from = QDateTime::currentDateTime());
 
 /// A time of day at which the user often sends.
 struct UsualTime {
@@ -21,7 +21,7 @@ struct UsualTime {
 
 /// A send time that takes one press.
 struct SchedulePreset {
-    QDateTime at;
+    WrittenTime at;
     QString label;
     /// Learned from the user's habits.
     bool usual = false;

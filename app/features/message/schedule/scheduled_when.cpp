@@ -26,7 +26,7 @@ QString dayLabel(QDate date, QDate today)
 
 }
 
-QString scheduledWhenLabel(const QDateTime& time, const QDateTime& now)
+QString scheduledWhenLabel(const WrittenTime& time, const WrittenTime& now)
 {
     return localizedDigits(
         dayLabel(time.date(), now.date()) + text("، ساعت ", ", ") + time.toString("HH:mm"));

@@ -1,12 +1,11 @@
 #pragma once
 
-#include <QDateTime>
+#include "common/written_time.h"
 
 namespace palindorvex::message {
 
-/// When a message goes out, as seen from today: "فردا، ساعت ۰۹:۳۰". The time is told as it is
-/// written, whatever its zone.
+/// When a message goes out, as seen from today: "فردا، ساعت ۰۹:۳۰".
 QString scheduledWhenLabel(
-    const QDateTime& time, const QDateTime& now = QDateTime::currentDateTime());
+    const WrittenTime& time, const WrittenTime& now = QDateTime::currentDateTime());
 
 }

@@ -17,7 +17,7 @@ std::optional<int> numberBelow(int limit, const QString& text)
 
 }
 
-bool isSameMinute(const QDateTime& time, const QDateTime& other)
+bool isSameMinute(const WrittenTime& time, const WrittenTime& other)
 {
     return time.date() == other.date() && time.time().hour() == other.time().hour()
         && time.time().minute() == other.time().minute();
@@ -32,7 +32,7 @@ SendTimeChoice::SendTimeChoice(QObject* parent)
     start(message::scheduleInHour());
 }
 
-void SendTimeChoice::start(const QDateTime& time)
+void SendTimeChoice::start(const WrittenTime& time)
 {
     m_date = toSolar(time.date());
     m_hour = time.toString("HH");
@@ -70,16 +70,16 @@ void SendTimeChoice::setMinute(const QString& minute)
     follow();
 }
 
-std::optional<QDateTime> SendTimeChoice::picked() const
+std::optional<WrittenTime> SendTimeChoice::picked() const
 {
     const auto hour = numberBelow(24, m_hour);
     const auto minute = numberBelow(60, m_minute);
     if (!hour || !minute)
         return std::nullopt;
-    return QDateTime(fromSolar(m_date), QTime(*hour, *minute));
+    return WrittenTime(fromSolar(m_date), QTime(*hour, *minute));
 }
 
-std::optional<QDateTime> SendTimeChoice::confirmed()
+std::optional<WrittenTime> SendTimeChoice::confirmed()
 {
     const auto time = picked();
     if (!time)

@@ -17,7 +17,7 @@ struct SendTimeRow {
     Q_PROPERTY(QString tip MEMBER tip)
     Q_PROPERTY(bool isPicked MEMBER isPicked)
 public:
-    QDateTime at;
+    WrittenTime at;
     QString label;
     QString icon;
     QString tip;
@@ -45,16 +45,16 @@ public:
     explicit SendTimeChoice(QObject* parent = nullptr);
 
     /// Puts the wheels at this time.
-    Q_INVOKABLE void start(const QDateTime& time);
+    void start(const WrittenTime& time);
     Q_INVOKABLE void pick(int quickChoice);
     void setDate(palindorvex::SolarDate date);
     void setHour(const QString& hour);
     void setMinute(const QString& minute);
 
     /// Nothing while hour or minute make no sense.
-    std::optional<QDateTime> picked() const;
+    std::optional<WrittenTime> picked() const;
     /// The picked time if a message can go out then; otherwise the error says why not.
-    std::optional<QDateTime> confirmed();
+    std::optional<WrittenTime> confirmed();
 
     QAbstractItemModel* quickChoices() { return &m_rows; }
     QString summary() const;
@@ -79,7 +79,7 @@ private:
     RowModel<SendTimeRow> m_rows { &SendTimeRow::label };
 };
 
-/// The same year, month, day, hour and minute, as written.
-bool isSameMinute(const QDateTime& time, const QDateTime& other);
+/// The same year, month, day, hour and minute.
+bool isSameMinute(const WrittenTime& time, const WrittenTime& other);
 
 }

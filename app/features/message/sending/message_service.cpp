@@ -79,7 +79,7 @@ QCoro::Task<ServiceResult<ShowResponse>> MessageService::cancelScheduled(qint64 
     return change("DELETE", id, "cancel");
 }
 
-QCoro::Task<ServiceResult<ShowResponse>> MessageService::reschedule(qint64 id, QDateTime time)
+QCoro::Task<ServiceResult<ShowResponse>> MessageService::reschedule(qint64 id, WrittenTime time)
 {
     return change("POST", id, "reschedule", QUrlQuery { { "send_at", sendTimeText(time) } });
 }

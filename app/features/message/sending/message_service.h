@@ -24,7 +24,7 @@ public:
     QCoro::Task<ServiceResult<ShowResponse>> retry(
         qint64 id, std::optional<QString> platform, std::optional<qint64> chatRoomId = {});
     QCoro::Task<ServiceResult<ShowResponse>> cancelScheduled(qint64 id);
-    QCoro::Task<ServiceResult<ShowResponse>> reschedule(qint64 id, QDateTime time);
+    QCoro::Task<ServiceResult<ShowResponse>> reschedule(qint64 id, WrittenTime time);
     QCoro::Task<ServiceResult<ShowResponse>> edit(qint64 id, QString content);
     /// From the chats that it reached; also from the chat that it was forwarded from.
     QCoro::Task<ServiceResult<ShowResponse>> remove(qint64 id, bool deleteSource);

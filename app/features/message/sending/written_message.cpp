@@ -72,7 +72,7 @@ QString digestOf(const WrittenMessage& message)
         QCryptographicHash::hash(request, QCryptographicHash::Sha256).toHex());
 }
 
-Json timeToJson(const QDateTime& time)
+Json timeToJson(const WrittenTime& time)
 {
     const auto day = toSolar(time.date());
     return boost::json::array { day.year, day.month, day.day, time.time().hour(),
@@ -80,13 +80,13 @@ Json timeToJson(const QDateTime& time)
 }
 
 /// Of year, month, day, hour and minute.
-std::optional<QDateTime> timeFrom(const QList<int>& parts)
+std::optional<WrittenTime> timeFrom(const QList<int>& parts)
 {
     if (parts.size() != 5)
         return std::nullopt;
     const QDate day = fromSolar({ parts[0], parts[1], parts[2] });
     const QTime time(parts[3], parts[4]);
-    return day.isValid() && time.isValid() ? std::optional(QDateTime(day, time)) : std::nullopt;
+    return day.isValid() && time.isValid() ? std::optional(WrittenTime(day, time)) : std::nullopt;
 }
 
 bool isTooOld(const Json& json)

@@ -41,7 +41,7 @@ struct WrittenMessage {
     std::optional<bool> applyReplacements;
     bool splitLong = true;
     /// Nothing for a message that goes out now.
-    std::optional<QDateTime> sendAt;
+    std::optional<WrittenTime> sendAt;
 
     // What became of it before.
 

@@ -39,6 +39,7 @@ CardButton {
                 width: parent.width
                 visible: text
                 text: root.row.title
+                isWritten: true
                 font: Theme.font(14, 800)
                 lineHeight: 1.2
                 maximumLineCount: 2

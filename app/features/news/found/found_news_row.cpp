@@ -64,7 +64,7 @@ QString reasonText(const std::optional<QString>& reason)
 
 QDateTime timeIn(const std::optional<QString>& text)
 {
-    return QDateTime::fromString(text.value_or(QString()), Qt::ISODateWithMs).toLocalTime();
+    return timeFromText(text.value_or(QString())).toLocalTime();
 }
 
 QString detailOf(const NewsHistoryItem& item)

@@ -56,12 +56,33 @@ Card {
             width: parent.width
             implicitHeight: contentHeight + topPadding + bottomPadding
             label: root.row.isPattern ? App.text("الگوی جستجو", "Search pattern") : App.text("متن فعلی در پیام", "Text to replace")
-            placeholderText: root.row.isPattern ? "مثلا: @(\\w+)" : "مثلا: @old_channel"
+            placeholderText: root.row.isPattern ? "مثلا: " + App.leftToRight("@(\\w+)") : "مثلا: @old_channel"
             error: root.row.regexError
-            text: root.row.from
             font: root.row.isPattern ? CodeText.font : Theme.bodyMedium
             horizontalAlignment: length && root.isLatin ? TextEdit.AlignRight : TextEdit.AlignLeft
-            onTextChanged: root.row.from = text
+
+            function copy() { letters.copy(selectionStart, selectionEnd); }
+            function cut() {
+                copy();
+                remove(selectionStart, selectionEnd);
+            }
+            Keys.onPressed: event => {
+                event.accepted = true;
+                if (event.matches(StandardKey.Copy))
+                    copy();
+                else if (event.matches(StandardKey.Cut))
+                    cut();
+                else
+                    event.accepted = false;
+            }
+
+            ExactText {
+                id: letters
+                document: from.textDocument
+                text: root.row.from
+                isLeftToRight: root.row.isPattern
+                onEdited: root.row.from = text
+            }
         }
         Row {
             anchors.left: parent.left
@@ -95,6 +116,7 @@ Card {
             Label {
                 width: parent.width
                 text: root.row.removed
+                isWritten: true
                 font.family: Theme.bodyMedium.family
                 font.pixelSize: Theme.bodyMedium.pixelSize
                 font.strikeout: true

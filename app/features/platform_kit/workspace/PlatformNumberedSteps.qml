@@ -39,7 +39,7 @@ Column {
                 Label {
                     anchors.left: parent.left
                     // The point stands between the number and the words.
-                    text: App.text("\u200F%1.", "%1.").arg(step.index + 1)
+                    text: App.inReadingDirection(step.index + 1 + ".")
                     font: Theme.font(12, 700)
                     color: Theme.primary
                     lineHeight: 1.15

@@ -107,6 +107,7 @@ T.AbstractButton {
                     id: words
                     anchors { left: parent.left; leftMargin: sign.visible ? 16 : 0; right: parent.right }
                     text: root.quoted.isDeleted ? App.text("پیام حذف شده", "Deleted message") : root.quoted.text
+                    isWritten: true
                     font.pixelSize: Theme.bodySmall.pixelSize
                     font.italic: root.quoted.isDeleted
                     color: Theme.alpha(Theme.onSurface, 180)

@@ -220,7 +220,7 @@ BubbleRow pendingRow(const message::Outgoing& outgoing, const QDateTime& since)
     return row;
 }
 
-QString dayLabel(const QDateTime& time, QDate today)
+QString dayLabel(const WrittenTime& time, QDate today)
 {
     const auto date = time.date();
     if (date == today)

@@ -155,6 +155,6 @@ BubbleRow bubbleRow(const message::Message& message, const QStringList& roomMess
 BubbleRow pendingRow(const message::Outgoing& outgoing, const QDateTime& since);
 
 /// "امروز", "دیروز", "۵ آبان", or with the year when it is another one.
-QString dayLabel(const QDateTime& time, QDate today = QDate::currentDate());
+QString dayLabel(const WrittenTime& time, QDate today = QDate::currentDate());
 
 }

@@ -56,6 +56,7 @@ Item {
             topPadding: 8
             bottomPadding: 10
             text: root.poll.question
+            isWritten: true
             font: Theme.font(14, 700)
             wrapMode: Text.Wrap
             Accessible.ignored: true
@@ -73,6 +74,7 @@ Item {
                 Label {
                     width: parent.width
                     text: parent.modelData
+                    isWritten: true
                     font: Theme.font(12.5)
                     maximumLineCount: 2
                     wrapMode: Text.Wrap

@@ -156,7 +156,7 @@ std::optional<message::Message> RoomMessages::find(qint64 id) const
     return place < 0 ? std::nullopt : std::optional(m_list.rows()[place].message);
 }
 
-void RoomMessages::setNext(const std::optional<QDateTime>& next)
+void RoomMessages::setNext(const std::optional<WrittenTime>& next)
 {
     if (std::exchange(m_next, next) == next || m_list.rowCount() == 0)
         return;

@@ -50,7 +50,7 @@ public:
     /// there.
     const std::optional<qint64>& newest() const { return m_newest; }
     /// The list now ends at that time: the newest message may belong to what follows it.
-    void setNext(const std::optional<QDateTime>& next);
+    void setNext(const std::optional<WrittenTime>& next);
     /// Each minute: today is another day, and what was planned has gone out.
     void followTime();
 
@@ -75,7 +75,7 @@ private:
     quint64 m_askedAt = 0;
     quint64 m_keptAt = 0;
     std::optional<qint64> m_newest;
-    std::optional<QDateTime> m_next;
+    std::optional<WrittenTime> m_next;
     QSet<qint64> m_unconfirmed;
     QTimer m_minute;
     PagedList<ListedMessage> m_list;

@@ -2,6 +2,7 @@
 
 #include "core/system/copying.h"
 #include "core/text/digits.h"
+#include "core/text/direction.h"
 #include "core/text/text.h"
 #include "features/message/editing/message_editing.h"
 #include "features/rooms/bubble/message_text.h"
@@ -80,9 +81,9 @@ QString MessageMenus::plannedFor(const message::Message& message)
         return {};
     const auto day = toSolar(message.sendAt->date());
     // Numbers alone would run from left to right, with the time before the day.
-    return text("\u200f", "")
-        + localizedDigits(QString::asprintf("%d/%02d/%02d", day.year, day.month, day.day) + " — "
-            + message.sendAt->time().toString("HH:mm"));
+    return inReadingDirection(
+        localizedDigits(QString::asprintf("%d/%02d/%02d", day.year, day.month, day.day) + " — "
+            + message.sendAt->time().toString("HH:mm")));
 }
 
 }

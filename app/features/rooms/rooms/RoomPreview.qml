@@ -25,6 +25,7 @@ Item {
         id: words
         anchors { left: parent.left; leftMargin: sign.visible ? 20 : 0; right: parent.right }
         text: root.row.preview || App.text("هنوز پیامی نفرستادی", "No messages yet")
+        isWritten: true
         font: Theme.bodySmall
         color: root.row.preview ? Theme.onSurfaceVariant : Theme.alpha(Theme.onSurfaceVariant, 150)
         wrapMode: root.lines > 1 ? Text.Wrap : Text.NoWrap

@@ -27,7 +27,7 @@ QString iconOf(const QString& type)
 
 QString timeLabel(const QString& written)
 {
-    const auto time = QDateTime::fromString(written, Qt::ISODateWithMs).toLocalTime();
+    const auto time = timeFromText(written).toLocalTime();
     if (!time.isValid())
         return {};
     return time.date() == QDate::currentDate() ? clockLabel(time) : relativeDayLabel(time);

@@ -107,7 +107,7 @@ public:
     bool splitLong() const { return m_splitLong; }
     void setSplitLong(bool split);
     bool isScheduled() const { return m_sendAt.has_value(); }
-    const std::optional<QDateTime>& sendAt() const { return m_sendAt; }
+    const std::optional<WrittenTime>& sendAt() const { return m_sendAt; }
     QString scheduleLabel() const;
     QStringList pollTakers() const { return messengers(true); }
     QStringList pollRefusers() const { return messengers(false); }
@@ -186,7 +186,7 @@ private:
     std::optional<bool> m_applySignature;
     std::optional<bool> m_applyReplacements;
     bool m_splitLong = true;
-    std::optional<QDateTime> m_sendAt;
+    std::optional<WrittenTime> m_sendAt;
     /// Those that did not go out.
     QList<message::PollDraft> m_polls;
     QString m_pollProblem;

@@ -113,9 +113,9 @@ void RoomSends::show()
 {
     QList<BubbleRow> rows;
     auto previous = m_messages->list()->rows().isEmpty()
-        ? QDateTime()
+        ? WrittenTime()
         : m_messages->list()->rows().first().message.createdAt;
-    std::optional<QDateTime> first;
+    std::optional<WrittenTime> first;
     for (const auto& send : std::as_const(m_sends)) {
         if (!send.hasFailed() && isListed(send))
             continue;

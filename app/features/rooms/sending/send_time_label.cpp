@@ -5,7 +5,7 @@
 
 namespace palindorvex::rooms {
 
-QString sendTimeLabel(const QDateTime& time)
+QString sendTimeLabel(const WrittenTime& time)
 {
     const auto day = toSolar(time.date());
     return localizedDigits(QString::number(day.day) + " " + solarMonthName(day.month) + " "

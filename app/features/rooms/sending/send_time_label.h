@@ -1,10 +1,10 @@
 #pragma once
 
-#include <QDateTime>
+#include "common/written_time.h"
 
 namespace palindorvex::rooms {
 
 /// "۱۲ دی ۱۴۰۵، ساعت ۰۹:۰۵"
-QString sendTimeLabel(const QDateTime& time);
+QString sendTimeLabel(const WrittenTime& time);
 
 }

@@ -59,6 +59,7 @@ Rectangle {
                 Label {
                     width: parent.width
                     text: root.poll.question
+                    isWritten: true
                     font: Theme.font(14, 700)
                     wrapMode: Text.Wrap
                 }
@@ -71,7 +72,7 @@ Rectangle {
 
                         width: texts.width
                         // The number comes first also before a Latin option.
-                        text: App.text("\u200f", "") + App.digits(index + 1) + ". " + modelData
+                        text: App.inReadingDirection(App.digits(index + 1) + ". " + modelData)
                         color: Theme.onSurfaceVariant
                         elide: Text.ElideRight
                     }

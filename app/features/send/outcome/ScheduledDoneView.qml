@@ -32,6 +32,7 @@ Item {
                     objectName: "scheduled-preview"
                     width: parent.width
                     text: scheduled.preview
+                    isWritten: true
                     lineHeight: 1.2
                     wrapMode: Text.Wrap
                     maximumLineCount: 3

@@ -1,0 +1,34 @@
+#pragma once
+
+#include <private/qquicktext_p.h>
+
+namespace palindorvex {
+
+/// Qt's text follows the first letter that it finds, so that a title which begins with a Latin name
+/// or a flag would turn round what comes after it. This one reads in the interface's direction.
+class ReadingText : public QQuickText {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QString text READ text WRITE setText NOTIFY changed)
+    /// What somebody wrote, as a message or news, keeps the direction of its own first letter.
+    Q_PROPERTY(bool isWritten READ isWritten WRITE setWritten NOTIFY changed)
+
+public:
+    using QQuickText::QQuickText;
+
+    const QString& text() const { return m_text; }
+    void setText(const QString& text);
+    bool isWritten() const { return m_isWritten; }
+    void setWritten(bool isWritten);
+
+Q_SIGNALS:
+    void changed();
+
+private:
+    void show();
+
+    QString m_text;
+    bool m_isWritten = false;
+};
+
+}

@@ -1,0 +1,49 @@
+#pragma once
+
+#include <QPointer>
+#include <QQuickTextDocument>
+#include <QTextBlock>
+
+namespace palindorvex::platform_kit {
+
+/// What a TextArea holds, letter by letter. Its own `text` has plain spaces in place of no-break
+/// ones, and has lost which line ends it was given.
+class ExactText : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    /// The `textDocument` of the TextArea, whose `text` is left alone then.
+    Q_PROPERTY(QQuickTextDocument* document READ document WRITE setDocument NOTIFY changed)
+    Q_PROPERTY(QString text READ text WRITE setText NOTIFY changed)
+    /// Laid out from left to right, whatever it begins with.
+    Q_PROPERTY(bool isLeftToRight MEMBER m_isLeftToRight WRITE setLeftToRight NOTIFY changed)
+
+public:
+    using QObject::QObject;
+
+    QQuickTextDocument* document() const { return m_document; }
+    void setDocument(QQuickTextDocument* document);
+    const QString& text() const { return m_text; }
+    void setText(const QString& text);
+    void setLeftToRight(bool isLeftToRight);
+    /// A part of it, as its letters are.
+    Q_INVOKABLE void copy(int start, int end) const;
+
+Q_SIGNALS:
+    void changed();
+    /// The user has written something.
+    void edited();
+
+private:
+    QTextDocument* letters() const { return m_document->textDocument(); }
+    void fill();
+    void layOut();
+    void follow();
+
+    QPointer<QQuickTextDocument> m_document;
+    QString m_text;
+    /// As the document has it since it was last in order with the text.
+    QString m_shown;
+    bool m_isLeftToRight = false;
+};
+
+}
