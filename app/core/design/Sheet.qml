@@ -10,16 +10,16 @@ Dialog {
     default property alias content: column.content
     property alias contentSpacing: column.spacing
 
-    readonly property bool atBottom: parent.width < 600
-    readonly property real available: parent.height - (atBottom ? 48 : 2 * margins)
+    readonly property bool atBottom: roomWidth < 600
+    readonly property real available: roomHeight - (atBottom ? 48 : 2 * margins)
     readonly property real around: implicitHeaderHeight + implicitFooterHeight + topPadding + bottomPadding
     // How far its handle is pulled down.
     property real pulled
 
     maximumWidth: 560
-    width: atBottom ? parent.width : Math.min(maximumWidth, parent.width - 2 * margins)
+    width: atBottom ? roomWidth : Math.min(maximumWidth, roomWidth - 2 * margins)
     height: Math.min(available, column.implicitHeight + around)
-    y: atBottom ? parent.height - height + pulled : Math.round((parent.height - height) / 2)
+    y: atBottom ? roomHeight - height + pulled : Math.round((roomHeight - height) / 2)
     // Without margins it may leave the window.
     margins: atBottom ? -1 : 24
     topPadding: title ? 12 : atBottom ? 28 : 24
@@ -76,7 +76,7 @@ Dialog {
         NumberAnimation { property: "opacity"; from: 0; to: 1; duration: Theme.duration(150) }
         NumberAnimation {
             property: "y"
-            from: root.atBottom ? root.parent.height : root.y + 24
+            from: root.atBottom ? root.roomHeight : root.y + 24
             duration: Theme.duration(250)
             easing.type: Easing.OutCubic
         }

@@ -28,6 +28,7 @@ Logout::Logout(Container& container)
 QCoro::Task<bool> Logout::run(QString message)
 {
     m_auth->endSession();
+    const auto user = co_await m_tokens->getUserId();
     m_preferences->clear();
     const auto forgotten = co_await m_tokens->forgetSession();
     Pictures::clear();
@@ -35,7 +36,7 @@ QCoro::Task<bool> Logout::run(QString message)
     StoreConfig::setExistingTelegramPlatforms({});
     if (!forgotten)
         message = (message + "\n" + leftoversWarning()).trimmed();
-    m_auth->setSignedOut(message);
+    m_auth->setSignedOut(message, user ? user->value_or(QString()) : QString());
     co_return bool(forgotten);
 }
 
