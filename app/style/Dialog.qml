@@ -7,12 +7,15 @@ T.Dialog {
     id: control
 
     property real maximumWidth: 400
+    // There is no overlay before the page is in a window, and none after it.
+    readonly property real roomWidth: parent?.width ?? 0
+    readonly property real roomHeight: parent?.height ?? 0
 
     parent: T.Overlay.overlay
-    x: Math.round((parent.width - width) / 2)
-    y: Math.round((parent.height - height) / 2)
-    implicitWidth: Math.min(maximumWidth, parent.width - 2 * margins)
-    implicitHeight: Math.min(parent.height - 2 * margins, contentHeight + topPadding + bottomPadding + implicitHeaderHeight + implicitFooterHeight)
+    x: Math.round((roomWidth - width) / 2)
+    y: Math.round((roomHeight - height) / 2)
+    implicitWidth: Math.min(maximumWidth, roomWidth - 2 * margins)
+    implicitHeight: Math.min(roomHeight - 2 * margins, contentHeight + topPadding + bottomPadding + implicitHeaderHeight + implicitFooterHeight)
     margins: 24
     padding: 24
     topPadding: title ? 12 : 24

@@ -129,6 +129,7 @@ private Q_SLOTS:
     void choosesWhatMatches();
     void showsSomeAtATime();
     void leadsBackFromTheSelectedOnes();
+    void scrollsWhileTheChatsAreReadAgain();
     void takesChoicesByHand_data();
     void takesChoicesByHand();
     void staysUnderThePointer();
@@ -354,6 +355,24 @@ void RecipientsTest::leadsBackFromTheSelectedOnes()
     QCOMPARE(browser.filterCount(), 1);
     browser.pickFilter("selected");
     QCOMPARE(browser.emptyText(), "");
+}
+
+void RecipientsTest::scrollsWhileTheChatsAreReadAgain()
+{
+    offer({ messenger("telegram", chats(45)) });
+    ChatBrowser browser;
+    browser.setSelection(m_selection.get());
+    browser.setMessenger("telegram");
+    // The browser hears of them a turn later.
+    const auto offered = m_stage->container.read(message::sendableChatsProvider);
+    connect(offered.get(), &Controller::changed, &browser, [&] {
+        browser.showPart(0, 96);
+        browser.showPart(0, 960);
+    });
+    offer({ messenger("telegram", chats(45, 100)) });
+    const auto first
+        = [&] { return browser.rows()->index(0, 0).data(Qt::UserRole).value<ChatRow>().id; };
+    QTRY_COMPARE(first(), 100);
 }
 
 void RecipientsTest::takesChoicesByHand_data()

@@ -1,4 +1,5 @@
 #include "core/system/documents.h"
+#include "full_disk.h"
 #include "harness/stage.h"
 #include "harness/test.h"
 
@@ -12,6 +13,7 @@ class DocumentsTest : public QObject {
 private Q_SLOTS:
     void opensDocumentsSafely_data();
     void opensDocumentsSafely();
+    void opensNoPartOfADocument();
 };
 
 void DocumentsTest::opensDocumentsSafely_data()
@@ -49,6 +51,19 @@ void DocumentsTest::opensDocumentsSafely()
     QCOMPARE(file.isDir(), opened.isEmpty());
     if (file.isFile())
         QCOMPARE(file.fileName(), opened);
+}
+
+void DocumentsTest::opensNoPartOfADocument()
+{
+    Stage stage;
+    stage.service.next("GET /report.pdf", Fault::page(200, QByteArray(100'000, 'x')));
+    const auto address = stage.service.url().resolved(QUrl("/report.pdf"));
+    {
+        const FullDisk disk;
+        await(downloadDocument({ .name = "report.pdf", .address = address.toString() }));
+    }
+    // The browser may have room for it elsewhere.
+    QCOMPARE(stage.launcher->opened, QList { address });
 }
 
 PALINDORVEX_TEST(DocumentsTest)

@@ -2,6 +2,7 @@
 #include "core/router/router.h"
 #include "core/system/addresses.h"
 #include "core/system/pictures.h"
+#include "full_disk.h"
 #include "harness/stage.h"
 #include "harness/test.h"
 
@@ -39,6 +40,7 @@ private Q_SLOTS:
     void asksNoOtherComputerForAFile();
     void opensOnlyWebPagesInTheBrowser_data();
     void opensOnlyWebPagesInTheBrowser();
+    void storesAgainOnceThereIsRoom();
     void leavesForTheBrowserAndReturns();
     void framesAnAreaUnderDraggedFiles();
 };
@@ -137,6 +139,18 @@ void PlatformTest::framesAnAreaUnderDraggedFiles()
     QVERIFY(stage.find("dropLabel"));
     target->setProperty("listening", false);
     QVERIFY(!stage.find("dropLabel"));
+}
+
+void PlatformTest::storesAgainOnceThereIsRoom()
+{
+    Stage stage;
+    const auto preferences = stage.container.read(preferencesProvider);
+    {
+        const FullDisk disk;
+        QVERIFY(!preferences->setValue("theme", "dark"));
+    }
+    QVERIFY(preferences->setValue("theme", "light"));
+    QVERIFY(preferences->remove("theme"));
 }
 
 PALINDORVEX_TEST(PlatformTest)

@@ -157,9 +157,17 @@ void RouterTest::followsTheSession()
     QTRY_COMPARE(router.location(), "/messages/42");
     QCOMPARE(openPages(*router.rootPages()), QStringList { "Frame" });
 
-    session->setSignedOut();
+    session->setSignedOut({}, "7");
     QTRY_COMPARE(router.path(), "/auth");
     QCOMPARE(openPages(*router.framePages()), QStringList());
+
+    // Only that user goes on there.
+    session->setSignedIn("7");
+    QTRY_COMPARE(router.location(), "/messages/42");
+    session->setSignedOut({}, "7");
+    QTRY_COMPARE(router.path(), "/auth");
+    session->setSignedIn("8");
+    QTRY_COMPARE(router.location(), "/");
 }
 
 void RouterTest::opensThePagesOfALocation_data()

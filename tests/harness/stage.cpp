@@ -13,6 +13,7 @@
 #include <QAccessible>
 #include <QGuiApplication>
 #include <QQmlComponent>
+#include <QRegularExpression>
 #include <QSettings>
 #include <QStyleHints>
 
@@ -67,6 +68,8 @@ void prepareViews()
 Stage::Stage(Pace pace)
     : service(pace)
 {
+    // What goes wrong in QML is only written to the log.
+    QTest::failOnWarning(QRegularExpression("^qrc:/qt/qml/Palindorvex/.*TypeError: "));
     QGuiApplication::setOrganizationName("Palindorvex");
     QGuiApplication::setApplicationName("palindorvex-test");
     QSettings().clear();

@@ -107,6 +107,10 @@ void SignOutTest::letsTheNextUserIn()
     const auto session = stage.container.read(authStateProvider);
     QTRY_VERIFY(session->isSignedIn());
 
+    // The former user's page is not where this one begins.
+    const auto router = stage.container.read(goRouterProvider);
+    QTRY_COMPARE(router->path(), "/");
+    router->go("/messages/send");
     QVERIFY(stage.await("send-editor"));
     QTest::qWait(500);
     QVERIFY(session->isSignedIn());

@@ -38,6 +38,8 @@ private Q_SLOTS:
     void goesBackToTheStepsAfterUnlinking();
     void knowsWhatWillCome();
     void triesAgainAfterAFailure();
+    void leadsOnFromAnEmptyAnswer_data();
+    void leadsOnFromAnEmptyAnswer();
     void keepsItsContentWhenARefreshFails();
     void showsHowTheLinkIs_data();
     void showsHowTheLinkIs();
@@ -100,6 +102,35 @@ void AccountTest::triesAgainAfterAFailure()
     QCOMPARE(shop.page->face(), AccountPage::Failed);
     shop.page->load();
     QTRY_COMPARE(shop.page->face(), AccountPage::Workspace);
+}
+
+void AccountTest::leadsOnFromAnEmptyAnswer_data()
+{
+    QTest::addColumn<QString>("phone");
+    QTest::addColumn<Json>("answer");
+    QTest::addColumn<AccountPage::Face>("face");
+    const Json without = { { "status", true } };
+    const Json nameless = { { "status", true }, { "data", { { "status", true } } } };
+    const QString owner = StandIn::phone, newcomer = Shop::newcomer;
+    QTest::newRow("connected, no data") << owner << without << AccountPage::Failed;
+    QTest::newRow("connected, no name") << owner << nameless << AccountPage::Failed;
+    QTest::newRow("not connected, no data") << newcomer << without << AccountPage::Setup;
+    QTest::newRow("not connected, no name") << newcomer << nameless << AccountPage::Setup;
+}
+
+void AccountTest::leadsOnFromAnEmptyAnswer()
+{
+    QFETCH(QString, phone);
+    QFETCH(Json, answer);
+    Account shop("splus", phone);
+    await(shop.messengers->index());
+    shop.service.next("GET /api/v1/platforms/splus", Fault::answered(answer));
+    shop.visit();
+    QTRY_VERIFY(!shop.page->isLoading());
+    QTEST(shop.page->face(), "face");
+    shop.page->load();
+    const bool isOwner = phone == StandIn::phone;
+    QTRY_COMPARE(shop.page->face(), isOwner ? AccountPage::Workspace : AccountPage::Setup);
 }
 
 void AccountTest::keepsItsContentWhenARefreshFails()

@@ -106,9 +106,10 @@ void DirectoryTest::keepsTheDetailWhileItLoadsAgain()
         QCOMPARE(loading().error, "فعلاً نه.");
         QCOMPARE(shop.detail().name, "rubika");
     }
+    // The directory knows that it is connected.
     shop.service.next("GET /api/v1/platforms/rubika", Fault::answered({ { "status", true } }));
-    await(shop.messengers->show("rubika"));
-    QVERIFY(shop.detail().name.isEmpty());
+    QVERIFY(!await(shop.messengers->show("rubika")).isSuccessful);
+    QCOMPARE(shop.detail().name, "rubika");
 }
 
 void DirectoryTest::tellsTheAccountWhatItLearns()

@@ -25,6 +25,7 @@ private Q_SLOTS:
     void reopensASignatureAsItWasSaved();
     void goesByKeyboardAlone();
     void leadsFromARemovedOneToTheNext();
+    void removesAReplacement();
     void staysOpenWhenItIsNotSaved_data();
     void staysOpenWhenItIsNotSaved();
     void staysOpenWhileItSaves();
@@ -130,6 +131,17 @@ void ExtrasSheetTest::leadsFromARemovedOneToTheNext()
     m_stage->click("submit");
     QTRY_VERIFY(!isOpen());
     QCOMPARE(*find(saved(), "replacements"), toJson(QList<ChatReplacement> { { "a", "" } }));
+}
+
+void ExtrasSheetTest::removesAReplacement()
+{
+    m_chat.replacements = { { "a", "" }, { "b", "" } };
+    edit(m_chat);
+    m_stage->click("remove-0");
+    QTRY_VERIFY(!m_stage->find("from-1"));
+    m_stage->click("submit");
+    QTRY_VERIFY(!isOpen());
+    QCOMPARE(*find(saved(), "replacements"), toJson(QList<ChatReplacement> { { "b", "" } }));
 }
 
 void ExtrasSheetTest::staysOpenWhenItIsNotSaved_data()

@@ -29,7 +29,12 @@ struct Played {
         scene.setSeen(&scene, true);
         scene.setMoves(sceneOf(captions));
     }
-    void pass(int milliseconds) { clock.setCurrentTime(clock.currentTime() + milliseconds); }
+    void pass(int milliseconds)
+    {
+        clock.setCurrentTime(clock.currentTime() + milliseconds);
+        // The next move begins a turn later.
+        QCoreApplication::sendPostedEvents();
+    }
 };
 
 }
@@ -177,6 +182,30 @@ private Q_SLOTS:
         QCOMPARE(clock->state(), QAbstractAnimation::Paused);
         page->setProperty("asks", false);
         QTRY_COMPARE(clock->state(), QAbstractAnimation::Running);
+    }
+
+    /// Only the pause tells the clock that the time was over.
+    void isCoveredAsAMoveEnds()
+    {
+        {
+            Played played;
+            played.clock.setCurrentTime(2700);
+            QTest::qWait(40);
+            QThread::msleep(100);
+            QCOMPARE(played.scene.index(), 0);
+            played.scene.setSeen(&played.scene, false);
+            QVERIFY(played.clock.state() != QAbstractAnimation::Running);
+            QCoreApplication::sendPostedEvents();
+            QCOMPARE(played.scene.index(), 1);
+            QCOMPARE(played.clock.state(), QAbstractAnimation::Paused);
+        }
+        // Whatever moves next goes through all that Qt believes to be moving.
+        QVariantAnimation next;
+        next.setStartValue(0);
+        next.setEndValue(1);
+        next.setDuration(30);
+        next.start();
+        QTRY_COMPARE(next.state(), QAbstractAnimation::Stopped);
     }
 
     /// A page that is laid out anew has its next player before the last one is gone.

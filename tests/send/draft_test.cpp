@@ -279,7 +279,10 @@ void DraftTest::staysAwayOnceErased()
     form.stage.service.next("POST /api/v1/messages", Fault::refused(422));
     form.send->submit();
     QTRY_VERIFY(!form.send->isBusy());
-    form.send->returnToForm();
+    // The page hears of the first press a turn later.
+    for (int press = 0; press < 2; ++press)
+        form.send->returnToForm();
+    QCOMPARE(form.text(), "سلام");
     form.send->editor()->clear();
     form.send->selection()->deselectAllChats();
     QCoreApplication::processEvents();

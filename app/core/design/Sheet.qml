@@ -10,8 +10,8 @@ Dialog {
     default property alias content: column.content
     property alias contentSpacing: column.spacing
 
-    readonly property bool atBottom: parent.width < 600
-    readonly property real available: parent.height - (atBottom ? 48 : 2 * margins)
+    readonly property bool atBottom: roomWidth < 600
+    readonly property real available: roomHeight - (atBottom ? 48 : 2 * margins)
     readonly property real around: implicitHeaderHeight + implicitFooterHeight + topPadding + bottomPadding
     // How far its handle is pulled down.
     property real pulled
@@ -19,9 +19,9 @@ Dialog {
     property real held
 
     maximumWidth: 560
-    width: atBottom ? parent.width : Math.min(maximumWidth, parent.width - 2 * margins)
+    width: atBottom ? roomWidth : Math.min(maximumWidth, roomWidth - 2 * margins)
     height: Math.min(available, column.implicitHeight + around)
-    y: atBottom ? parent.height - height + pulled : Math.max(margins, Math.min(Math.round((parent.height - height) / 2 + held), parent.height - height - margins))
+    y: atBottom ? roomHeight - height + pulled : Math.max(margins, Math.min(Math.round((roomHeight - height) / 2 + held), roomHeight - height - margins))
     // Without margins it may leave the window.
     margins: atBottom ? -1 : 24
     topPadding: title ? 12 : atBottom ? 28 : 24
@@ -81,7 +81,7 @@ Dialog {
         NumberAnimation { property: "opacity"; from: 0; to: 1; duration: Theme.duration(150) }
         NumberAnimation {
             property: "y"
-            from: root.atBottom ? root.parent.height : root.y + 24
+            from: root.atBottom ? root.roomHeight : root.y + 24
             duration: Theme.duration(250)
             easing.type: Easing.OutCubic
         }

@@ -16,7 +16,7 @@ Sheet {
     property alias action: actionPlace.data
     // The most height that the content gets: for a list, which scrolls by itself.
     readonly property real room: highest - around
-    readonly property real highest: Math.min(available, Math.round(0.92 * parent.height))
+    readonly property real highest: Math.min(available, Math.round(0.92 * roomHeight))
 
     height: Math.min(highest, contentItem.contentHeight + around)
     topPadding: 8

@@ -45,7 +45,8 @@ void Avatars::rememberFailure(const QString& address)
 {
     m_failed.remember(address, QDateTime::currentDateTime());
     ++m_count;
-    Q_EMIT failed();
+    // The picture is still telling of its failure.
+    QMetaObject::invokeMethod(this, &Avatars::failed, Qt::QueuedConnection);
 }
 
 }

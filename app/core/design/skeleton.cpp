@@ -13,6 +13,12 @@ namespace {
 
 Theme& theme() { return *Container::current().read(themeProvider); }
 
+/// A Row, Flow or Grid: a box in it that took its width would make it wider without end.
+bool followsItsChildren(const QQuickItem& item)
+{
+    return item.inherits("QQuickBasePositioner") && !item.inherits("QQuickColumn");
+}
+
 QColor highlight(const Theme& theme)
 {
     return theme.isDark() ? mixed(theme.surfaceContainerHigh, Qt::white, 0.06)
@@ -65,6 +71,8 @@ void SkeletonBox::itemChange(ItemChange change, const ItemChangeData& data)
         joinSkeleton();
     if (change == ItemParentHasChanged && data.item) {
         disconnect(m_width);
+        if (followsItsChildren(*data.item))
+            return;
         const auto follow = [this, parent = data.item] { setImplicitWidth(parent->width()); };
         m_width = connect(data.item, &QQuickItem::widthChanged, this, follow);
         follow();

@@ -38,7 +38,8 @@ private:
     QVariantAnimation m_clock;
 };
 
-/// One grey shape: a line of text, a picture, a pill. Without a width it is as wide as its parent.
+/// One grey shape: a line of text, a picture, a pill. Without a width it is as wide as its parent,
+/// unless that is as wide as its boxes.
 class SkeletonBox : public ShapeItem {
     Q_OBJECT
     QML_ELEMENT

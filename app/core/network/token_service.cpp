@@ -29,6 +29,11 @@ QCoro::Task<TokenService::Outcome<std::optional<QString>>> TokenService::getRefr
     return readToken(refreshTokenKey);
 }
 
+QCoro::Task<TokenService::Outcome<std::optional<QString>>> TokenService::getUserId()
+{
+    return readToken(userIdKey);
+}
+
 QCoro::Task<TokenService::Outcome<Done>> TokenService::saveToken(
     QString accessToken, QString refreshToken)
 {

@@ -33,6 +33,8 @@ public:
 
     QCoro::Task<Outcome<std::optional<QString>>> getAccessToken();
     QCoro::Task<Outcome<std::optional<QString>>> getRefreshToken();
+    /// Whose session is stored.
+    QCoro::Task<Outcome<std::optional<QString>>> getUserId();
     /// After a renewal.
     QCoro::Task<Outcome<Done>> saveToken(QString accessToken, QString refreshToken);
     /// After signing in.

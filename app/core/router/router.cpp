@@ -47,8 +47,11 @@ Router::Router(RouteTable routes, std::shared_ptr<AuthState> auth)
     QQmlEngine::setObjectOwnership(&m_rootPages, QQmlEngine::CppOwnership);
     QQmlEngine::setObjectOwnership(&m_framePages, QQmlEngine::CppOwnership);
     connect(m_auth.get(), &Controller::changed, this, [this] {
-        if (m_isStarted && redirected(m_location) != m_location)
-            show(open(redirected(m_location), {}));
+        // The way back is that of the user who was here.
+        const bool isStrange = path() == "/auth" && m_auth->isSignedIn() && m_auth->isNextUser();
+        const auto location = redirected(isStrange ? "/auth" : m_location);
+        if (m_isStarted && location != m_location)
+            show(open(location, {}));
     });
 }
 

@@ -32,6 +32,7 @@ QCoro::Task<bool> Logout::run(QString message)
     // Whoever signs out by themselves was asked before.
     const int losses = m_auth->hasUser() ? leaving->onTheirWay() : 0;
     m_auth->endSession();
+    const auto user = co_await m_tokens->getUserId();
     m_preferences->clear();
     const auto forgotten = co_await m_tokens->forgetSession();
     Pictures::clear();
@@ -40,7 +41,7 @@ QCoro::Task<bool> Logout::run(QString message)
     StoreConfig::setExistingTelegramPlatforms({});
     if (!forgotten)
         message = (message + "\n" + leftoversWarning()).trimmed();
-    m_auth->setSignedOut(message);
+    m_auth->setSignedOut(message, user ? user->value_or(QString()) : QString());
     co_return bool(forgotten);
 }
 

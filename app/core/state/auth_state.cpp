@@ -2,9 +2,10 @@
 
 namespace palindorvex {
 
-void AuthState::setSignedIn()
+void AuthState::setSignedIn(const QString& user)
 {
     ++m_session;
+    m_user = user;
     m_signedIn = true;
     m_hasUser = true;
     touch();
@@ -16,9 +17,10 @@ void AuthState::endSession()
     m_hasUser = false;
 }
 
-void AuthState::setSignedOut(const QString& message)
+void AuthState::setSignedOut(const QString& message, const QString& user)
 {
     m_signedIn = false;
+    m_formerUser = user;
     touch();
     if (message.isEmpty())
         return;

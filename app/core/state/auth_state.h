@@ -5,6 +5,7 @@
 #include <QString>
 
 #include <functional>
+#include <optional>
 
 namespace palindorvex {
 
@@ -22,12 +23,16 @@ public:
     bool hasUser() const { return m_hasUser; }
     quint64 session() const { return m_session; }
 
-    void setSignedIn();
+    /// As the user of that id, where it is known.
+    void setSignedIn(const QString& user = {});
     /// The first step of every sign-out: from here on, nothing of the old session is written or
     /// sent.
     void endSession();
-    /// The last step. The message is the service's reason, for the sign-in screen.
-    void setSignedOut(const QString& message = {});
+    /// The last step. The message is the service's reason, for the sign-in screen; the user is the
+    /// one whose session has ended.
+    void setSignedOut(const QString& message = {}, const QString& user = {});
+    /// Whether it was somebody else who signed out last, since the program began.
+    bool isNextUser() const { return m_formerUser && *m_formerUser != m_user; }
 
     /// The reason of a forced sign-out, given once.
     QString takeLogoutMessage();
@@ -38,6 +43,8 @@ Q_SIGNALS:
 
 private:
     bool m_signedIn = false;
+    QString m_user;
+    std::optional<QString> m_formerUser;
     bool m_hasUser = false;
     quint64 m_session = 1;
     QString m_logoutMessage;

@@ -8,6 +8,15 @@ namespace {
 
 constexpr auto installIdKey = "install_id_v1";
 
+/// Whether it is stored now. QSettings keeps its first error, so each change has one of its own.
+bool store(const std::function<void(QSettings&)>& change)
+{
+    QSettings settings;
+    change(settings);
+    settings.sync();
+    return settings.status() == QSettings::NoError;
+}
+
 }
 
 QVariant Preferences::value(const QString& key, const QVariant& fallback) const
@@ -17,25 +26,22 @@ QVariant Preferences::value(const QString& key, const QVariant& fallback) const
 
 bool Preferences::setValue(const QString& key, const QVariant& value)
 {
-    m_settings.setValue(key, value);
-    m_settings.sync();
-    return m_settings.status() == QSettings::NoError;
+    return store([&](QSettings& settings) { settings.setValue(key, value); });
 }
 
 bool Preferences::remove(const QString& key)
 {
-    m_settings.remove(key);
-    m_settings.sync();
-    return m_settings.status() == QSettings::NoError;
+    return store([&](QSettings& settings) { settings.remove(key); });
 }
 
 void Preferences::clear()
 {
     const auto installId = value(installIdKey);
-    m_settings.clear();
-    if (installId.isValid())
-        m_settings.setValue(installIdKey, installId);
-    m_settings.sync();
+    store([&](QSettings& settings) {
+        settings.clear();
+        if (installId.isValid())
+            settings.setValue(installIdKey, installId);
+    });
 }
 
 std::optional<QString> installId(Preferences& preferences)

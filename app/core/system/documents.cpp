@@ -33,10 +33,12 @@ QCoro::Task<bool> load(QUrl address, QString path)
     if (!file.open(QIODevice::WriteOnly))
         co_return false;
     HttpRequest request { .path = address.toString(QUrl::FullyEncoded) };
-    request.onData = [&file](const QByteArray& data) { file.write(data); };
+    bool isWritten = true;
+    request.onData
+        = [&](const QByteArray& data) { isWritten = isWritten && file.write(data) == data.size(); };
     HttpClient client;
     const auto loaded = co_await client.send(std::move(request));
-    const bool isWhole = loaded && file.flush();
+    const bool isWhole = loaded && isWritten && file.flush();
     if (!isWhole)
         file.remove();
     co_return isWhole;

@@ -84,7 +84,7 @@ QCoro::Task<> AuthController::verifyCode()
     const auto verified = co_await m_service->verifyCode(verification(code));
     // The session is stored: it counts even when its screen has gone meanwhile.
     if (verified)
-        m_session->setSignedIn();
+        m_session->setSignedIn(*verified);
     if (call.isOver())
         co_return;
     m_state.isVerifyCodeLoading = false;

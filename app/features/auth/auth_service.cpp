@@ -35,7 +35,7 @@ QCoro::Task<ServiceResult<Done>> AuthService::sendCode(SendCodeRequest request)
     co_return Done {};
 }
 
-QCoro::Task<ServiceResult<Done>> AuthService::verifyCode(VerifyCodeRequest request)
+QCoro::Task<ServiceResult<QString>> AuthService::verifyCode(VerifyCodeRequest request)
 {
     HttpRequest message { .method = "POST", .path = "/api/v1/auth/verify" };
     message.body = toJson(request);
@@ -49,7 +49,7 @@ QCoro::Task<ServiceResult<Done>> AuthService::verifyCode(VerifyCodeRequest reque
         = co_await m_tokens->storeToken(session.accessToken, session.refreshToken, session.userId);
     if (!stored)
         co_return storageFailure(stored.error());
-    co_return Done {};
+    co_return QString::number(session.userId);
 }
 
 QCoro::Task<> AuthService::revoke(QString accessToken)

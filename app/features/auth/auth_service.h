@@ -12,8 +12,8 @@ public:
 
     /// Has a code sent to the phone.
     QCoro::Task<ServiceResult<Done>> sendCode(SendCodeRequest request);
-    /// Success means that the session is already in the secure store.
-    QCoro::Task<ServiceResult<Done>> verifyCode(VerifyCodeRequest request);
+    /// Gives the user's id; the session is in the secure store by then.
+    QCoro::Task<ServiceResult<QString>> verifyCode(VerifyCodeRequest request);
     /// Tells the service that this session has ended. It may not hear it, and nobody waits for
     /// that.
     QCoro::Task<> revoke(QString accessToken);

@@ -149,10 +149,28 @@ QCoro::Task<Outcome> PlatformController::show(QString name)
 QCoro::Task<Outcome> PlatformController::loadDetail(QString name)
 {
     Load load(this, m_detailLoadings[name]);
-    const auto answer = co_await load.answer([&] { return m_service->show(name); });
+    const auto answer = co_await load.answer([&] { return askForDetail(name); });
     if (answer)
-        takeLoadedDetail(name, answer->data.value_or(Platform()));
+        takeLoadedDetail(name, *answer->data);
     co_return load.outcome();
+}
+
+QCoro::Task<ServiceResult<ShowResponse>> PlatformController::askForDetail(QString name)
+{
+    auto answer = co_await m_service->show(name);
+    if (!answer || !answer->status || (answer->data && answer->data->name == name))
+        co_return answer;
+    if (isConnected(name))
+        co_return unexpectedFailure();
+    answer->data = Platform { .name = name };
+    co_return answer;
+}
+
+bool PlatformController::isConnected(const QString& name) const
+{
+    const auto* row = findRow(m_state.platforms, name);
+    const auto* known = row ? row : findRow(m_account->state().platforms, name);
+    return known && known->status;
 }
 
 void PlatformController::takeLoadedDetail(const QString& name, const Platform& detail)
@@ -162,10 +180,6 @@ void PlatformController::takeLoadedDetail(const QString& name, const Platform& d
         return;
     }
     m_beforeSignIn.remove(name);
-    if (detail.name.isEmpty()) {
-        m_state.details.remove(name);
-        return;
-    }
     m_state.details[name] = detail;
     if (isSigningIn(detail))
         m_beforeSignIn[name] = withoutSignIn(detail);

@@ -125,6 +125,10 @@ private:
             [=, this] { return find(detail(name)); });
     }
     QCoro::Task<Outcome> loadDetail(QString name);
+    /// An answer that does not describe the messenger says that nothing is connected to it. Where
+    /// the directory knows better, it is a failure.
+    QCoro::Task<ServiceResult<ShowResponse>> askForDetail(QString name);
+    bool isConnected(const QString& name) const;
     void takeLoadedDetail(const QString& name, const Platform& detail);
     /// What an operation has brought, newer than a detail that is still loading.
     void takeDetail(Platform detail);

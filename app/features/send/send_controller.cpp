@@ -343,6 +343,8 @@ std::shared_ptr<message::Outgoing> SendController::letGo()
 
 void SendController::returnToForm()
 {
+    if (!m_outgoing)
+        return;
     const auto outgoing = letGo();
     m_error = m_problem = outgoing->state().error;
     m_returned = outgoing;

@@ -57,12 +57,20 @@ RaisedCard {
                 spacing: 8
 
                 Label {
-                    width: Math.min(Math.ceil(implicitWidth), parent.width)
+                    id: heading
+                    width: Math.min(Math.ceil(headingWords.advanceWidth) + 1, parent.width)
                     text: root.title
                     font: Theme.font(17, 900)
                     wrapMode: Text.Wrap
                     Accessible.role: Accessible.Heading
                     Accessible.name: text
+
+                    // The text's own width changes while it has less room than a word.
+                    TextMetrics {
+                        id: headingWords
+                        font: heading.font
+                        text: heading.text
+                    }
                 }
                 AutosendLivePill {
                     visible: root.hasPill

@@ -236,6 +236,8 @@ void Attachments::uploadAgain()
 
 void Attachments::removeFile(int index)
 {
+    if (index < 0 || index >= m_files.size())
+        return;
     endUploadOf(m_files.takeAt(index).id);
     // The last one of an album stands alone, and no longer goes as a part of it.
     if (const auto left = m_files; left.size() == 1 && !left.first().bytes.isEmpty())
@@ -260,6 +262,12 @@ void Attachments::clear()
 }
 
 // Editing
+
+void Attachments::editFile(int index)
+{
+    if (index >= 0 && index < m_files.size())
+        edit(m_files.at(index));
+}
 
 QCoro::Task<> Attachments::edit(AlbumFile file)
 {

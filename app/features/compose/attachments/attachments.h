@@ -86,8 +86,9 @@ public:
     Q_INVOKABLE void clear();
     /// What did not get through.
     Q_INVOKABLE void uploadAgain();
+    // By their places; one that has just gone may still be in sight.
     Q_INVOKABLE void removeFile(int index);
-    Q_INVOKABLE void editFile(int index) { edit(m_files.at(index)); }
+    Q_INVOKABLE void editFile(int index);
 
 Q_SIGNALS:
     /// Some of the picked files were left out, in words for the form.

@@ -97,10 +97,11 @@ void ChatBrowser::update()
     m_matching.clear();
     bool isSomeSelected = false;
     bool isSomeLeft = false;
-    for (const auto& chat : std::as_const(m_chats)) {
+    for (qsizetype place = 0; place < m_chats.size(); ++place) {
+        const auto& chat = m_chats.at(place);
         if (!isMatching(chat))
             continue;
-        m_matching.append(&chat);
+        m_matching.append(place);
         isSomeSelected |= isSelected(chat);
         isSomeLeft |= chat.canSend && !isSelected(chat);
     }
@@ -110,9 +111,9 @@ void ChatBrowser::update()
     const auto textScale = Container::current().read(themeProvider)->textScale;
     m_tops.clear();
     m_rowsHeight = 0;
-    for (const auto* chat : m_matching.first(shownCount())) {
+    for (const auto place : m_matching.first(shownCount())) {
         m_tops.append(m_rowsHeight);
-        m_rowsHeight += rowHeight(*chat, textScale);
+        m_rowsHeight += rowHeight(m_chats.at(place), textScale);
     }
     updateFilters();
     updateRows();
@@ -138,7 +139,7 @@ void ChatBrowser::updateFilters()
 {
     QList<ChatFilter> types;
     for (const auto& type : chatTypes()) {
-        if (const auto count = std::ranges::count(m_chats, type, &Chat::type))
+        if (const auto count = std::ranges::count(std::as_const(m_chats), type, &Chat::type))
             types.append(
                 { type, counted(typeLabel(type), count), chatTypeIcon(type), m_type == type });
     }
@@ -196,9 +197,10 @@ QList<ChatRow> ChatBrowser::rowsInReach() const
         = std::max<qsizetype>(0, std::ranges::upper_bound(m_tops, m_from) - m_tops.begin() - 1);
     QList<ChatRow> rows;
     for (auto i = first; i < m_tops.size() && m_tops[i] < m_to; ++i) {
-        rows.append(chatRow(*m_matching[i], isSelected(*m_matching[i])));
+        const auto& chat = m_chats.at(m_matching[i]);
+        rows.append(chatRow(chat, isSelected(chat)));
         rows.last().y = m_tops[i];
-        rows.last().height = rowHeight(*m_matching[i], textScale);
+        rows.last().height = rowHeight(chat, textScale);
     }
     return rows;
 }
@@ -227,8 +229,8 @@ void ChatBrowser::toggle(const ChatRow& row)
 void ChatBrowser::toggleMatching()
 {
     QSet<qint64> matching;
-    for (const auto* chat : std::as_const(m_matching))
-        matching.insert(chat->id);
+    for (const auto place : std::as_const(m_matching))
+        matching.insert(m_chats.at(place).id);
     m_selection->toggleChats(m_messenger, matching, !m_isAllSelected);
 }
 

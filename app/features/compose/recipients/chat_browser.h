@@ -103,7 +103,6 @@ private:
 
     QPointer<message::ChatSelection> m_selection;
     QString m_messenger;
-    /// `m_matching` points into them.
     QList<Chat> m_chats;
     QString m_search;
     QString m_ownSearch;
@@ -111,7 +110,8 @@ private:
     bool m_onlySelected = false;
     int m_limit = 0;
 
-    QList<const Chat*> m_matching;
+    /// Their places among the chats.
+    QList<qsizetype> m_matching;
     bool m_isSelectable = false;
     bool m_isAllSelected = false;
     RowModel<ChatFilter> m_filters { &ChatFilter::key };

@@ -59,7 +59,12 @@ FocusScope {
         focus: true
         sourceComponent: [kinds, chats, result][root.adding.step]
         // A page that is still being made has the keyboard itself; the next control would be outside.
-        onLoaded: Qt.callLater(() => enabled && visible && nextItemInFocusChain().forceActiveFocus())
+        onLoaded: Qt.callLater(giveKeyboard)
+
+        function giveKeyboard() {
+            if (enabled && visible)
+                nextItemInFocusChain().forceActiveFocus();
+        }
 
         SoftAnimation on presence {
             id: entering

@@ -41,11 +41,19 @@ FeedCard {
                 color: Theme.onSurfaceVariant
             }
             Label {
-                width: Math.min(Math.ceil(implicitWidth), root.width - 60)
+                id: refill
+                width: Math.min(Math.ceil(refillWords.advanceWidth) + 1, root.width - 60)
                 text: App.text("هر شب ساعت ۰۰:۰۰ دوباره پر می‌شه", "Refills every night at 00:00")
                 font: Theme.bodySmall
                 color: Theme.onSurfaceVariant
                 wrapMode: Text.Wrap
+
+                // The text's own width changes while it has less room than a word.
+                TextMetrics {
+                    id: refillWords
+                    font: refill.font
+                    text: refill.text
+                }
             }
         }
     }

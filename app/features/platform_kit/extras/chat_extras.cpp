@@ -105,13 +105,9 @@ QCoro::Task<Outcome> ChatExtras::save()
 
 void ChatExtras::setEntries(const QList<ReplacementEntry*>& entries)
 {
-    const auto former = this->entries();
+    // Those that are left out stay until the page goes: their rows still show them for a moment.
     m_rows.update(entries);
     touch();
-    for (auto* entry : former) {
-        if (!entries.contains(entry))
-            entry->deleteLater();
-    }
 }
 
 ReplacementEntry* ChatExtras::makeEntry(const platform::ChatReplacement& stored)

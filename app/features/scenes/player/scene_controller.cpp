@@ -27,7 +27,10 @@ SceneController::SceneController(QObject* parent)
     m_after = m_clock.addPause(0);
     connect(m_tap, &QVariantAnimation::valueChanged, this, &SceneController::tapped);
     connect(m_tap, &QVariantAnimation::finished, this, &SceneController::rested);
-    connect(&m_clock, &QAbstractAnimation::finished, this, &SceneController::showNext);
+    // Not within the end itself: it may come while the clock is being paused, which would forget
+    // that it runs again.
+    connect(&m_clock, &QAbstractAnimation::finished, this, &SceneController::goOn,
+        Qt::QueuedConnection);
 }
 
 void SceneController::setMoves(const SceneMoves& moves)
@@ -118,6 +121,13 @@ void SceneController::follow()
         m_clock.resume();
     else if (!runs && m_clock.state() == QAbstractAnimation::Running)
         m_clock.pause();
+}
+
+void SceneController::goOn()
+{
+    // Paused or begun anew meanwhile.
+    if (!m_isPaused && plays() && m_clock.state() == QAbstractAnimation::Stopped)
+        showNext();
 }
 
 void SceneController::showNext() { jumpTo((m_index + 1) % int(m_moves.size())); }

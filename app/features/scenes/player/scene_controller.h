@@ -53,6 +53,8 @@ Q_SIGNALS:
 private:
     void restart();
     void follow();
+    /// A move has come to its end.
+    void goOn();
     void showNext();
 
     SceneMoves m_moves;
