@@ -48,6 +48,8 @@ void applyLook()
     QGuiApplication::setLayoutDirection(Qt::RightToLeft);
     QCoreApplication::installTranslator(new ButtonNames(qApp));
     QQuickStyle::setStyle("Palindorvex.Style");
+    // The last one gets each event first: a key that comes too early must not count yet, and a
+    // second press must not act.
     new Keyboard(qApp);
     new SecondPress(qApp);
     new EarlyKeys(qApp);
