@@ -34,8 +34,11 @@ private:
 void AccountChatsTest::addsAChat()
 {
     const auto host = openPage();
+    // Nothing is chosen before the keys have reached it.
     auto* first = host->await("account-add-type-channel");
-    QTRY_VERIFY(first->hasActiveFocus());
+    host->press(Qt::Key_Return);
+    host->press(Qt::Key_Tab);
+    QVERIFY(first->hasActiveFocus());
     host->click("account-add-type-group");
     const auto group = firstGroup(*host);
     host->service.forgetRequests();

@@ -48,7 +48,7 @@ void AccountsTest::signsInByKeyboardAlone()
     Host host;
     auto* page = host.show("Connecting/AccountSetup", messenger);
     QSignalSpy connected(page, SIGNAL(connected()));
-    QTRY_COMPARE(host.window().activeFocusItem(), host.find("nextStep"));
+    host.await("nextStep");
     host.press(Qt::Key_Return);
     host.enter("account-phone", phone);
     const auto answerPassword = [&] {

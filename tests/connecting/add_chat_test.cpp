@@ -156,7 +156,8 @@ void AddChatTest::addsAChannelByKeyboardAlone()
     AddingShop shop;
     auto& adding = shop.show(messenger);
     auto* first = shop.Stage::await("add-type-channel");
-    QTRY_VERIFY(first->hasActiveFocus());
+    shop.press(Qt::Key_Tab);
+    QVERIFY(first->hasActiveFocus());
     shop.press(Qt::Key_Return);
     for (int step = 0; step < steps; ++step) {
         // A step that is only read needs no control.

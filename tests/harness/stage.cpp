@@ -195,31 +195,68 @@ QQuickItem* Stage::await(const QString& name, int milliseconds)
     return found;
 }
 
-void Stage::click(const QString& name)
+std::optional<QPoint> Stage::placeToPress(const QString& name)
 {
     if (!await(name))
-        return;
+        return {};
     // Where it is once it has stopped moving. What has loaded meanwhile may have replaced it.
     settle(30);
     const QQuickItem* item = nullptr;
     const auto takesPresses = [&] { return (item = find(name)) && item->isEnabled(); };
     if (!QTest::qWaitFor(takesPresses, 1000) && !item) {
         QTest::qFail(qPrintable(name + " went before it was pressed"), __FILE__, __LINE__);
-        return;
+        return {};
     }
-    const auto centre = item->mapToScene(QPointF(item->width() / 2, item->height() / 2));
-    QTest::mouseClick(m_window.get(), Qt::LeftButton, {}, centre.toPoint());
+    return item->mapToScene(QPointF(item->width() / 2, item->height() / 2)).toPoint();
+}
+
+void Stage::click(const QString& name)
+{
+    if (const auto place = placeToPress(name))
+        QTest::mouseClick(m_window.get(), Qt::LeftButton, {}, *place);
+}
+
+void Stage::doubleClick(const QString& name)
+{
+    const auto place = placeToPress(name);
+    if (!place)
+        return;
+    // QTest's own clicks are never near enough in time, or nothing happens between them.
+    static quint64 time = 0;
+    time += 10'000;
+    const auto send = [&](QEvent::Type type, Qt::MouseButtons held) {
+        QMouseEvent event(
+            type, *place, m_window->mapToGlobal(*place), Qt::LeftButton, held, Qt::NoModifier);
+        event.setTimestamp(time);
+        QCoreApplication::sendEvent(m_window.get(), &event);
+    };
+    for (const bool isSecond : { false, true }) {
+        send(QEvent::MouseButtonPress, Qt::LeftButton);
+        if (isSecond)
+            send(QEvent::MouseButtonDblClick, Qt::LeftButton);
+        send(QEvent::MouseButtonRelease, Qt::NoButton);
+        QTest::qWait(80);
+        time += 80;
+    }
 }
 
 void Stage::type(const QString& text)
 {
     awaitKeyboard(*m_window);
+    typeAtOnce(text);
+}
+
+void Stage::typeAtOnce(const QString& text)
+{
     for (const auto character : text) {
         // QTest's keys know Latin letters only; an input method brings the rest.
-        QKeyEvent press(QEvent::KeyPress, 0, Qt::NoModifier, QString(character));
-        QCoreApplication::sendEvent(m_window.get(), &press);
-        QKeyEvent release(QEvent::KeyRelease, 0, Qt::NoModifier, QString(character));
-        QCoreApplication::sendEvent(m_window.get(), &release);
+        const int key = character == '\n' ? int(Qt::Key_Return)
+            : character == '\t'           ? int(Qt::Key_Tab)
+                                          : 0;
+        for (const auto type : { QEvent::KeyPress, QEvent::KeyRelease }) {
+            QKeyEvent event(type, key, Qt::NoModifier, QString(character));
+            QCoreApplication::sendEvent(m_window.get(), &event);
+        }
     }
 }
 

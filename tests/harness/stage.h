@@ -60,7 +60,12 @@ public:
     /// Waits until there is such an item; fails the test otherwise.
     QQuickItem* await(const QString& name, int milliseconds = 15'000);
     void click(const QString& name);
+    /// Twice in the same place, as fast as a hand does: what the first press has led to is there by
+    /// then.
+    void doubleClick(const QString& name);
     void type(const QString& text);
+    /// As somebody who waits for nothing; "\n" is Enter, and "\t" Tab.
+    void typeAtOnce(const QString& text);
     /// Presses the mouse there, moves it that far and lets go.
     void drag(QPoint place, QPoint way);
     void press(Qt::Key key, Qt::KeyboardModifiers modifiers = Qt::NoModifier);
@@ -74,6 +79,7 @@ public:
 private:
     void provideServices();
     void close();
+    std::optional<QPoint> placeToPress(const QString& name);
 
     std::unique_ptr<QQmlEngine> m_engine;
     std::unique_ptr<QQuickWindow> m_window;

@@ -13,6 +13,7 @@ private Q_SLOTS:
     void cleanup() { m_stage.reset(); }
 
     void writesIntoAPageThatIsStillOpening();
+    void sendsToTheRoomThatIsStillOpening_data();
     void sendsToTheRoomThatIsStillOpening();
     void sendsAPollAndNothingElse();
     void mixesNothingWithTheMessageThatFailed();
@@ -42,15 +43,7 @@ private:
         for (const auto key : keys)
             press(key);
     }
-    void type(const QString& text)
-    {
-        for (const auto letter : text) {
-            for (const auto type : { QEvent::KeyPress, QEvent::KeyRelease }) {
-                QKeyEvent event(type, 0, Qt::NoModifier, QString(letter));
-                QCoreApplication::sendEvent(&m_stage->window(), &event);
-            }
-        }
-    }
+    void type(const QString& text) { m_stage->typeAtOnce(text); }
     QString written() const
     {
         const auto* room
@@ -86,11 +79,25 @@ void HurryTest::writesIntoAPageThatIsStillOpening()
     QTRY_VERIFY_WITH_TIMEOUT(text().contains("سلام"), 15'000);
     // On to the first button of the text, and not into the frame around the page.
     QTRY_COMPARE(m_stage->window().activeFocusItem()->objectName(), "editorRefine");
+    // The keys have reached it before it had its places.
+    m_stage->settle();
+    QCOMPARE(m_stage->find("send-steps")->property("contentY").toReal(), 0);
+}
+
+/// The way back is there before the rest.
+void HurryTest::sendsToTheRoomThatIsStillOpening_data()
+{
+    QTest::addColumn<int>("delay");
+    QTest::newRow("at once") << 0;
+    QTest::newRow("over a slow line") << 300;
+    QTest::newRow("over a very slow line") << 900;
 }
 
 void HurryTest::sendsToTheRoomThatIsStillOpening()
 {
+    QFETCH(int, delay);
     open("/chat-rooms", "room-2");
+    m_stage->service.next("GET /api/v1/chat-rooms/*", Fault::none().late(delay), 3);
     press(Qt::Key_Return);
     type("تا شب باز هستیم");
     press(Qt::Key_Return, Qt::ControlModifier);

@@ -52,12 +52,13 @@ inline void awaitPages(Stage& stage)
 }
 
 /// Starts the whole application for somebody who is signed in and has seen the introductions.
-inline void openApplication(Stage& stage, const QString& location, QSize size = { 1280, 720 })
+inline void openApplication(Stage& stage, const QString& location, QSize size = { 1280, 720 },
+    const QString& phone = StandIn::phone)
 {
     stage.container.replace(routeTableProvider, std::make_shared<RouteTable>(appRoutes()));
     // Pages that move without an end are never settled.
     stage.container.read(themeProvider)->setReducedMotion(true);
-    stage.signIn();
+    stage.signIn(phone);
     stage.container.read(newFeaturesProvider)->markSeen("auto_reply_intro");
     stage.container.read(preferencesProvider)->setValue("news_intro_done", true);
     stage.container.read(goRouterProvider)->go(location);

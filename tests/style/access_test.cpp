@@ -106,6 +106,7 @@ private Q_SLOTS:
             send(QEvent::KeyPress, true);
         }
         send(QEvent::KeyRelease, false);
+        work.stage.settle();
         QCOMPARE(work.pressed(), "s");
     }
 
@@ -154,6 +155,16 @@ private Q_SLOTS:
         QCOMPARE(work.focus(), "retry");
         work.press({ Qt::Key_Return });
         QCOMPARE(work.pressed(), "!");
+    }
+
+    /// What has nothing to scroll is gone through by them.
+    void anArrowReachesWhatHasOpened()
+    {
+        Work work;
+        work.reach("send");
+        work.open("failure");
+        work.press({ Qt::Key_Down, Qt::Key_Down });
+        QCOMPARE(work.focus(), "retry");
     }
 
     void backClosesWhatIsOpen_data()

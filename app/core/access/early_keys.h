@@ -9,11 +9,14 @@ class QQuickWindow;
 
 namespace palindorvex {
 
-/// Whether keys have to wait: a popup opens or closes, or the page has no controls yet.
+/// Whether keys have to wait: a popup opens or closes, a page isn't there yet, a step is busy or on
+/// its way, or the last key has only just come.
 bool keepsKeysWaiting(const QQuickWindow& window);
 
 /// Whoever knows the way is faster than what opens. Keys that come while a popup opens or closes,
-/// or before a page has its controls, wait for them, and do then what they would have done later.
+/// or before a page or the next step of a task is there, wait for them, and do then what they would
+/// have done later. So does one that acts, such as Enter, until the page knows what was written
+/// before it.
 class EarlyKeys : public QObject {
     Q_OBJECT
 
@@ -29,6 +32,8 @@ protected:
 private:
     bool waits(const QQuickWindow& window, const QKeyEvent& key);
     void keep(const QQuickWindow& window, const QKeyEvent& key);
+    void beginTurn(const QKeyEvent& key);
+    void dropImpatience();
     void deliver();
 
     QList<std::shared_ptr<QKeyEvent>> m_waiting;

@@ -4,6 +4,7 @@
 #include "core/access/popups.h"
 #include "core/access/rows.h"
 #include "core/access/scrolling.h"
+#include "core/access/step_keyboard.h"
 
 #include <QGuiApplication>
 #include <QQuickWindow>
@@ -99,8 +100,10 @@ bool leadToNextRow(const QQuickItem& button, const QKeyEvent& event)
 
 bool pressByEnter(QQuickItem& button, const QKeyEvent& event)
 {
-    const bool isEnter = event.key() == Qt::Key_Return || event.key() == Qt::Key_Enter;
-    if ((!isEnter && event.key() != Qt::Key_Space) || event.modifiers() & ~Qt::KeypadModifier)
+    const auto* step = StepKeyboard::around(&button);
+    const bool isForButton
+        = isEnter(event) ? !step || !step->takesEnter(button) : event.key() == Qt::Key_Space;
+    if (!isForButton || event.modifiers() & ~Qt::KeypadModifier)
         return false;
     if (event.isAutoRepeat() && !button.property("autoRepeat").toBool())
         return true;
@@ -110,11 +113,11 @@ bool pressByEnter(QQuickItem& button, const QKeyEvent& event)
         bringIntoSight(button, button.boundingRect());
         return true;
     }
-    if (isEnter) {
+    if (isEnter(event)) {
         QKeyEvent blank(event.type(), Qt::Key_Space, Qt::NoModifier);
         QCoreApplication::sendEvent(&button, &blank);
     }
-    return isEnter;
+    return isEnter(event);
 }
 
 bool takeForButton(QQuickItem& button, const QKeyEvent& event)
@@ -262,28 +265,13 @@ bool Keyboard::hasComeUnasked(const QQuickItem& focused) const
 /// A press must not move anything away from under the pointer.
 void Keyboard::showFocus()
 {
-    if (!m_focused || !m_isInUse || !m_focused->activeFocusOnTab())
+    // A page that is still being made has the keyboard already, but no places yet.
+    if (!m_focused || !m_isInUse || !m_focused->activeFocusOnTab() || !m_focused->isVisible())
         return;
-    if (!m_focused->isVisible()) {
-        connect(m_focused, &QQuickItem::visibleChanged, this, &Keyboard::showFocusWithPicture,
-            Qt::UniqueConnection);
-        return;
-    }
     // A control hides its ring unless Tab has led to it.
     if (m_focused->metaObject()->indexOfProperty("focusReason") >= 0)
         m_focused->setProperty("focusReason", QVariant::fromValue(Qt::TabFocusReason));
     bringIntoSight(*m_focused, placeOf(*m_focused));
-}
-
-/// A page that is being made has the keyboard already, and its layout only when it is painted.
-void Keyboard::showFocusWithPicture()
-{
-    auto* window = m_focused ? m_focused->window() : nullptr;
-    if (!window)
-        return;
-    connect(window, &QQuickWindow::afterAnimating, this, &Keyboard::showFocus,
-        Qt::ConnectionType(Qt::UniqueConnection | Qt::SingleShotConnection));
-    window->update();
 }
 
 }

@@ -37,7 +37,6 @@ private:
     bool onKey(QQuickWindow& window, const QKeyEvent& event);
 
     void follow(QObject* focused);
-    void showFocusWithPicture();
     bool hasComeUnasked(const QQuickItem& focused) const;
 
     QPointer<QQuickItem> m_focused;

@@ -10,6 +10,11 @@ bool isBack(const QKeyEvent& event)
         || (event.key() == Qt::Key_Left && event.modifiers() == Qt::AltModifier);
 }
 
+bool isEnter(const QKeyEvent& event)
+{
+    return event.key() == Qt::Key_Return || event.key() == Qt::Key_Enter;
+}
+
 bool isArrow(const QKeyEvent& event)
 {
     return event.key() >= Qt::Key_Left && event.key() <= Qt::Key_Down

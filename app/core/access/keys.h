@@ -5,6 +5,7 @@
 // What a pressed key is for.
 namespace palindorvex {
 
+bool isEnter(const QKeyEvent& event);
 bool isArrow(const QKeyEvent& event);
 bool isModifier(const QKeyEvent& event);
 /// The way back, as the system and browsers have it.

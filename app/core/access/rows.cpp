@@ -1,5 +1,9 @@
 #include "core/access/rows.h"
 
+#include "core/access/accessible.h"
+
+#include <QAccessible>
+
 #include <algorithm>
 #include <optional>
 
@@ -44,6 +48,15 @@ QQuickItem* firstControl(QQuickItem& row)
     return row.isAncestorOf(next) ? next : nullptr;
 }
 
+/// Of several answers, the one that holds.
+bool isChosen(const QQuickItem& answer)
+{
+    return answer.property("autoExclusive").toBool()
+        ? answer.property("checked").toBool()
+        : accessible(answer, "role").toInt() == QAccessible::RadioButton
+            && accessible(answer, "checked").toBool();
+}
+
 const QQuickItem* rowOfList(const QQuickItem& control)
 {
     const auto* row = &control;
@@ -77,6 +90,18 @@ QList<QQuickItem*> rowsAhead(const QQuickItem& row, int arrow)
     return rows;
 }
 
+}
+
+QQuickItem* firstAnswer(const QQuickItem& room)
+{
+    auto* first = const_cast<QQuickItem&>(room).nextItemInFocusChain();
+    if (!room.isAncestorOf(first))
+        return nullptr;
+    const auto answers = first->parentItem()->childItems();
+    const auto chosen = std::ranges::find_if(answers, [&](const QQuickItem* answer) {
+        return isOfOneKind(*first, *answer) && isReachable(*answer) && isChosen(*answer);
+    });
+    return chosen == answers.end() ? first : *chosen;
 }
 
 void orderRows(QQuickItem& room)

@@ -10,6 +10,10 @@ namespace palindorvex {
 /// Null where the rows end.
 QQuickItem* nextInRows(const QQuickItem& control, int arrow);
 
+/// To which Tab leads first in the room: of answers that exclude each other, the chosen one. Null
+/// when nothing there can be pressed.
+QQuickItem* firstAnswer(const QQuickItem& room);
+
 /// Lets Tab go through the lists of the window as they are read. Left alone, it takes a list's
 /// parts as they were made: its end before its rows, and last the rows that were scrolled back into
 /// sight.

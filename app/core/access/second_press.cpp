@@ -31,12 +31,13 @@ bool SecondPress::eventFilter(QObject* receiver, QEvent* event)
     if (!window)
         return false;
     switch (event->type()) {
-    case QEvent::MouseButtonPress:
-        m_isHeldBack
-            = isSecond(static_cast<const QMouseEvent&>(*event)) && wouldHitAnother(*window);
+    case QEvent::MouseButtonPress: {
+        const auto& press = static_cast<const QMouseEvent&>(*event);
+        m_isHeldBack = isSecond(press) && wouldHitAnother(*window, press.scenePosition());
         if (!m_isHeldBack)
             m_popup = topPopup(*window);
         return m_isHeldBack;
+    }
     case QEvent::MouseButtonDblClick:
         return m_isHeldBack;
     case QEvent::MouseButtonRelease:
@@ -86,10 +87,11 @@ bool SecondPress::isSecond(const QMouseEvent& press) const
         && way.manhattanLength() <= 2 * hints.mouseDoubleClickDistance();
 }
 
-bool SecondPress::wouldHitAnother(const QQuickWindow& window) const
+bool SecondPress::wouldHitAnother(const QQuickWindow& window, QPointF place) const
 {
     if (!m_pressed || !m_pressed->isVisible() || !m_pressed->isEnabled()
-        || meaningOf(*m_pressed) != m_meaning)
+        || !m_pressed->contains(m_pressed->mapFromScene(place))
+        || meaningOf(*m_pressed) != m_meaning || m_pressed->property("leadsOn").toBool())
         return true;
     // One that is closing can still be seen, and pressed.
     const auto* popup = popupOf(*m_pressed);
@@ -98,12 +100,11 @@ bool SecondPress::wouldHitAnother(const QQuickWindow& window) const
 
 bool SecondPress::isSecondEnter(const QKeyEvent& press) const
 {
-    const bool isEnter = press.key() == Qt::Key_Return || press.key() == Qt::Key_Enter;
     const auto interval = quint64(QGuiApplication::styleHints()->mouseDoubleClickInterval());
     const bool isRepeated = press.isAutoRepeat() || press.timestamp() - m_keyTime < interval;
     const bool isClosed
         = m_wasInPopup && (!m_keyPopup || !m_keyPopup->property("visible").toBool());
-    return isEnter && press.keyCombination().toCombined() == m_key && isRepeated && isClosed;
+    return isEnter(press) && press.keyCombination().toCombined() == m_key && isRepeated && isClosed;
 }
 
 void SecondPress::rememberKey(const QQuickWindow& window, const QKeyEvent& press)

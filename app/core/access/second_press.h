@@ -9,10 +9,11 @@ class QQuickWindow;
 
 namespace palindorvex {
 
-/// Many people double-click on buttons. When the first press has closed, left or covered what it
-/// hit, the second one would press something else in its place, such as the row below a sheet; when
-/// it has opened or switched something, the second one would take that back: it does nothing.
-/// Nor does a second Enter when the first one has closed what it was for.
+/// Many people double-click on buttons. When the first press has closed, moved, left or covered
+/// what it hit, the second one would press something else in its place, such as the row below a
+/// sheet; when it has opened or switched something, the second one would take that back: it does
+/// nothing. A button with the property `leadsOn` stays for the next step, and leads on once. Nor
+/// does a second Enter when the first one has closed what it was for.
 class SecondPress : public QObject {
     Q_OBJECT
 
@@ -28,7 +29,7 @@ private:
     void rememberKey(const QQuickWindow& window, const QKeyEvent& press);
     void remember(const QQuickWindow& window, const QMouseEvent& release);
     bool isSecond(const QMouseEvent& press) const;
-    bool wouldHitAnother(const QQuickWindow& window) const;
+    bool wouldHitAnother(const QQuickWindow& window, QPointF place) const;
 
     /// What took the last press; null when it is gone, or when nothing did.
     QPointer<QQuickItem> m_pressed;

@@ -51,6 +51,8 @@ void applyLook()
     QCoreApplication::installTranslator(new ButtonNames(qApp));
     QQuickStyle::setStyle("Palindorvex.Style");
     new SteadyPlace(qApp);
+    // The last one gets each event first: a key that comes too early must not count yet, and a
+    // second press must not act.
     new Keyboard(qApp);
     new SecondPress(qApp);
     new EarlyKeys(qApp);

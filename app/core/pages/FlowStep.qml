@@ -16,8 +16,6 @@ QtObject {
     property string title
     property string subtitle
     property string icon
-    // It is read from its beginning: no control has the keyboard before Tab leads there.
-    property bool isRead
 
     // The way on. Without words, there is none.
     property string next: App.text("ادامه", "Continue")

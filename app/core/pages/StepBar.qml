@@ -11,9 +11,17 @@ Item {
 
     readonly property real gap: side.visible ? 10 : 0
 
+    // The keyboard stays in the step.
+    component StepButton: Button {
+        // The second press of a double click is not for the next step.
+        readonly property bool leadsOn: true
+
+        focusPolicy: Qt.TabFocus
+    }
+
     implicitHeight: 50
 
-    Button {
+    StepButton {
         id: next
         objectName: "nextStep"
         anchors { left: parent.left; leftMargin: root.isForm ? root.width - width : 0 }
@@ -26,7 +34,7 @@ Item {
         text: root.step.next
         onClicked: root.step.finished()
     }
-    Button {
+    StepButton {
         id: side
         objectName: "sideStep"
         anchors { left: parent.left; leftMargin: root.isForm ? 0 : root.width - width }

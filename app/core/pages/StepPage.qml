@@ -3,14 +3,13 @@ import QtQuick.Controls
 import Palindorvex.Core
 
 // What a step is about, and its content, which is made when the step is first on.
-FocusScope {
+StepKeyboard {
     id: root
 
     required property FlowStep step
     required property bool isCurrent
     // To which side it lies while another one is on: 1 for the reading end.
     required property int way
-    readonly property bool keepsKeyboard: step.isBusy || step.isRead
     property real presence: isCurrent ? 1 : 0
 
     implicitHeight: column.height
@@ -20,26 +19,10 @@ FocusScope {
     visible: isCurrent || presence > 0
     opacity: presence
     x: (LayoutMirroring.enabled ? -1 : 1) * way * (1 - presence) * 0.06 * width
-    // The keyboard goes to its first control, unless another page has it that is over this one. While the way
-    // on is closed, the next control may be the one that leads back. In a page that is still being made there
-    // is none yet, and the next one would be outside.
-    property bool awaitsKeyboard
-    readonly property bool takesKeyboard: awaitsKeyboard && visible
-
-    onIsCurrentChanged: awaitsKeyboard = isCurrent
-    onTakesKeyboardChanged: if (takesKeyboard)
-        Qt.callLater(() => {
-            awaitsKeyboard = false;
-            if (enabled)
-                takeKeyboard();
-        })
-
-    function takeKeyboard() { (keepsKeyboard ? root : nextItemInFocusChain()).forceActiveFocus(); }
-
-    // Whoever has read the step goes on with Enter.
-    Keys.enabled: step.isRead && step.canGoOn && !step.isBusy
-    Keys.onReturnPressed: event => event.isAutoRepeat || step.finished()
-    Keys.onEnterPressed: event => event.isAutoRepeat || step.finished()
+    isOn: isCurrent
+    isInTheMaking: content.status === Loader.Loading
+    isBusy: step.isBusy
+    onEntered: if (step.next && step.canGoOn && !step.isBusy) step.finished()
 
     Behavior on presence {
         SoftAnimation {

@@ -86,6 +86,8 @@ Sheet {
                 spacing: 4
 
                 ToolButton {
+                    readonly property bool leadsOn: true
+
                     objectName: root.name + "-back"
                     anchors.verticalCenter: parent.verticalCenter
                     visible: root.step > 0
@@ -96,6 +98,8 @@ Sheet {
                     onClicked: root.go(root.step - 1)
                 }
                 Button {
+                    readonly property bool leadsOn: true
+
                     objectName: root.name + (root.isLast ? "-start" : "-next")
                     icon.name: root.isLast ? root.lastIcon : ""
                     text: root.isLast ? root.lastText : App.text("بعدی", "Next")

@@ -51,6 +51,7 @@ StepFlow {
 
                 TextField {
                     objectName: "phone"
+                    focus: true
                     width: parent.width
                     label: "شماره موبایل"
                     placeholderText: "09121234567"
@@ -70,6 +71,6 @@ StepFlow {
         side: "تغییر شماره"
         sideIcon: "edit"
 
-        TextField { objectName: "code"; width: parent?.width ?? 0; label: "کد ورود" }
+        TextField { objectName: "code"; focus: true; width: parent?.width ?? 0; label: "کد ورود" }
     }
 }

@@ -17,6 +17,7 @@ PlatformSetupFlow {
 
     PlatformTokenField {
         objectName: "token"
+        focus: true
         width: parent.width
         label: "توکن ربات"
         placeholderText: "123456789:AAExample"

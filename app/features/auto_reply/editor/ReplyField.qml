@@ -37,6 +37,7 @@ Column {
         TextArea.flickable: TextArea {
             id: edit
             objectName: "auto-reply-text"
+            focus: true
             Accessible.name: App.text("متن جواب", "Your reply")
             // For the button below, which takes the keyboard.
             persistentSelection: true

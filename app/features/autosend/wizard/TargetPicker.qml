@@ -43,6 +43,7 @@ Rectangle {
             SearchField {
                 id: search
                 objectName: "autosend-search-targets"
+                focus: true
                 x: 16
                 width: parent.width - 32
                 text: root.targets.search

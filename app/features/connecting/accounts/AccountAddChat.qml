@@ -58,13 +58,6 @@ FocusScope {
         width: parent.width
         focus: true
         sourceComponent: [kinds, chats, result][root.adding.step]
-        // A page that is still being made has the keyboard itself; the next control would be outside.
-        onLoaded: Qt.callLater(giveKeyboard)
-
-        function giveKeyboard() {
-            if (enabled && visible)
-                nextItemInFocusChain().forceActiveFocus();
-        }
 
         SoftAnimation on presence {
             id: entering
@@ -120,24 +113,41 @@ FocusScope {
     }
     Component {
         id: chats
-        AccountChatChoice { adding: root.adding; messenger: root.messenger; side: root.side }
+
+        StepKeyboard {
+            isOn: true
+
+            AccountChatChoice {
+                anchors.fill: parent
+                focus: true
+                adding: root.adding
+                messenger: root.messenger
+                side: root.side
+            }
+        }
     }
     Component {
         id: result
 
-        Flickable {
-            contentHeight: column.height
-            clip: true
-            ScrollBar.vertical: ScrollBar { }
+        StepKeyboard {
+            isOn: true
+            onEntered: done.finished()
 
-            ChatAdded {
-                id: column
-                x: root.side
-                width: parent.width - 2 * x
-                heading: root.adding.kind.success
-                chats: [root.adding.added]
-                tint: root.adding.kind.tint
-                fallback: root.adding.kind.listName
+            Flickable {
+                anchors.fill: parent
+                contentHeight: column.height
+                clip: true
+                ScrollBar.vertical: ScrollBar { }
+
+                ChatAdded {
+                    id: column
+                    x: root.side
+                    width: parent.width - 2 * x
+                    heading: root.adding.kind.success
+                    chats: [root.adding.added]
+                    tint: root.adding.kind.tint
+                    fallback: root.adding.kind.listName
+                }
             }
         }
     }

@@ -19,7 +19,6 @@ FlowStep {
     isIncluded: step.title
     label: step.label
     title: step.title
-    isRead: true
     next: step.done
     nextIcon: "check_rounded"
     side: !isFirst ? App.text("مرحله قبل", "Previous step")

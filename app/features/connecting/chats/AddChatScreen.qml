@@ -44,14 +44,6 @@ FocusScope {
         width: parent.width
         focus: true
         sourceComponent: [kinds, steps, result][root.adding.face]
-        // The steps know by themselves where the keyboard begins. A page that is still being made has it itself;
-        // the next control would be outside.
-        onLoaded: Qt.callLater(giveKeyboard)
-
-        function giveKeyboard() {
-            if (enabled && visible)
-                (item as SceneFlow ?? nextItemInFocusChain()).forceActiveFocus();
-        }
 
         SoftAnimation on presence {
             id: entering

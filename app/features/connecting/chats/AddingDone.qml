@@ -4,12 +4,15 @@ import Palindorvex.Core
 import Palindorvex.Connecting
 
 // What was added, and the way to the next one.
-FocusScope {
+StepKeyboard {
     id: root
 
     required property ChatAdding adding
     required property bool isOfBot
     required property real side
+
+    isOn: true
+    onEntered: bar.step.finished()
 
     Flickable {
         anchors { top: parent.top; bottom: foot.top }
@@ -54,6 +57,7 @@ FocusScope {
             width: parent.width
         }
         StepBar {
+            id: bar
             x: root.side
             y: 12
             width: parent.width - 2 * x

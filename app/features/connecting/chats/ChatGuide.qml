@@ -21,7 +21,6 @@ FlowStep {
     title: step.title
     next: App.text("انجام دادم", "I did it")
     nextIcon: "check_rounded"
-    isRead: true
     side: canSkip ? App.text("شناسه را دارم", "I have the ID")
                   : step.linkLabel || App.text("مرحله قبل", "Previous step")
     sideIcon: canSkip ? "fast_forward_rounded" : step.link ? "open_in_new_rounded" : "arrow_back_rounded"

@@ -11,7 +11,7 @@ import Palindorvex.Connecting
 //         kinds: adding.kinds
 //         onChosen: type => adding.choose(type)
 //     }
-Flickable {
+StepKeyboard {
     id: root
 
     required property string heading
@@ -24,53 +24,57 @@ Flickable {
 
     signal chosen(string type)
 
-    contentHeight: column.height
-    clip: true
-    ScrollBar.vertical: ScrollBar { }
+    isOn: true
 
-    Column {
-        id: column
-        x: root.side
-        width: parent.width - 2 * x
-        topPadding: 12
-        bottomPadding: 28
-        spacing: 12
+    Flickable {
+        anchors.fill: parent
+        contentHeight: column.height
+        clip: true
+        ScrollBar.vertical: ScrollBar { }
 
-        Label {
-            width: parent.width
-            text: root.heading
-            font: Theme.font(20, 900)
-            wrapMode: Text.Wrap
-            Accessible.role: Accessible.Heading
-            Accessible.name: text
-        }
-        StepLead {
-            width: parent.width
-            bottomPadding: 4
-            text: root.lead
-        }
-        Repeater {
-            model: root.kinds.length
-
-            KindCard {
-                required property int index
-                readonly property addableKind kind: root.kinds[index]
-
-                objectName: root.objectName + "-" + kind.type
-                width: column.width
-                place: index
-                focus: index === 0
-                icon.name: kind.icon
-                tint: kind.tint
-                title: kind.title
-                subtitle: kind.subtitle
-                onClicked: root.chosen(kind.type)
-            }
-        }
         Column {
-            id: more
-            width: parent.width
+            id: column
+            x: root.side
+            width: parent.width - 2 * x
+            topPadding: 12
+            bottomPadding: 28
             spacing: 12
+
+            Label {
+                width: parent.width
+                text: root.heading
+                font: Theme.font(20, 900)
+                wrapMode: Text.Wrap
+                Accessible.role: Accessible.Heading
+                Accessible.name: text
+            }
+            StepLead {
+                width: parent.width
+                bottomPadding: 4
+                text: root.lead
+            }
+            Repeater {
+                model: root.kinds.length
+
+                KindCard {
+                    required property int index
+                    readonly property addableKind kind: root.kinds[index]
+
+                    objectName: root.objectName + "-" + kind.type
+                    width: column.width
+                    place: index
+                    icon.name: kind.icon
+                    tint: kind.tint
+                    title: kind.title
+                    subtitle: kind.subtitle
+                    onClicked: root.chosen(kind.type)
+                }
+            }
+            Column {
+                id: more
+                width: parent.width
+                spacing: 12
+            }
         }
     }
 }

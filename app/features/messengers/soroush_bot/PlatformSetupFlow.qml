@@ -16,7 +16,7 @@ import Palindorvex.Messengers
 //         onConnecting: setup.connect()
 //         onHelpWanted: help.open()
 //
-//         PlatformTokenField { width: parent.width; text: setup.token; onTextChanged: setup.token = text }
+//         PlatformTokenField { focus: true; width: parent.width; text: setup.token; onTextChanged: setup.token = text }
 //     }
 //
 // A page that shows something of its own on whatever step is on gives it as `stepContent`; there are no

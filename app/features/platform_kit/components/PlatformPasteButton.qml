@@ -18,9 +18,12 @@ Button {
             return;
         field.text = text;
         field.cursorPosition = field.length;
+        // Enter is for what was pasted.
+        field.forceActiveFocus();
         pasted(text);
     }
 
+    focusPolicy: Qt.TabFocus
     implicitHeight: 36
     flat: true
     horizontalPadding: 10

@@ -1,0 +1,123 @@
+#include "core/design/theme.h"
+#include "harness/stage.h"
+#include "harness/test.h"
+
+using namespace palindorvex;
+
+namespace {
+
+/// A task, and somebody who waits for nothing.
+struct Task : Stage {
+    Task()
+    {
+        // What comes and goes takes its time.
+        container.read(themeProvider)->setReducedMotion(false);
+        page = open("Shelf/TaskExample", {}, { 900, 720 });
+        settle(30);
+    }
+    QQuickItem* page;
+
+    int step() const { return page->property("current").toInt(); }
+    QString text(const char* property) const { return page->property(property).toString(); }
+    QString focused()
+    {
+        const auto* item = window().activeFocusItem();
+        return item ? item->objectName() : QString();
+    }
+    void go(int step)
+    {
+        page->setProperty("current", step);
+        settle(30);
+    }
+};
+
+}
+
+/// What fast hands do in a task of several steps.
+class StepsTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void enterGoesOnAndAnswersNothing();
+    void enterAnswersWhatTheKeysHaveReached();
+    void aDoubleClickLeadsOneStepOn();
+    void keysWaitForTheNextStep();
+    void keysForAStepThatDoesNotComeAreDropped();
+};
+
+void StepsTest::enterGoesOnAndAnswersNothing()
+{
+    Task task;
+    task.press(Qt::Key_Return);
+    QTRY_COMPARE(task.step(), 1);
+    QTRY_COMPARE(task.focused(), "number");
+    // On the way back, too, and after a click.
+    task.go(0);
+    task.click("answer-0");
+    task.press(Qt::Key_Return);
+    QTRY_COMPARE(task.step(), 1);
+    QCOMPARE(task.text("answer"), "0");
+
+    task.go(3);
+    task.click("chat-3");
+    task.press(Qt::Key_Return);
+    QTRY_COMPARE(task.text("sent"), " saved");
+    QCOMPARE(task.text("ticked"), "3 ");
+}
+
+void StepsTest::enterAnswersWhatTheKeysHaveReached()
+{
+    Task task;
+    task.press(Qt::Key_Tab);
+    QCOMPARE(task.focused(), "answer-1");
+    task.press(Qt::Key_Down);
+    task.press(Qt::Key_Return);
+    QCOMPARE(task.text("answer"), "2");
+    QCOMPARE(task.step(), 0);
+}
+
+/// Neither the next "next" nor what lies in its place then.
+void StepsTest::aDoubleClickLeadsOneStepOn()
+{
+    Task task;
+    task.doubleClick("nextStep");
+    QCOMPARE(task.step(), 1);
+    task.go(2);
+    task.doubleClick("nextStep");
+    QCOMPARE(task.step(), 3);
+    QCOMPARE(task.text("ticked"), "");
+    QCOMPARE(task.text("sent"), "");
+}
+
+void StepsTest::keysWaitForTheNextStep()
+{
+    Task task;
+    // Enter once more is no more than impatience.
+    task.typeAtOnce("\n0912\n\n345\n");
+    QTRY_COMPARE(task.text("sent"), "0912");
+    QTest::qWait(300);
+    QCOMPARE(task.step(), 1);
+    task.page->setProperty("isSending", false);
+    task.page->setProperty("current", 2);
+    QTRY_COMPARE(task.step(), 3);
+    QCOMPARE(task.text("written"), "0912");
+    QCOMPARE(task.await("nextStep")->property("text").toString(), "ذخیره");
+    task.go(2);
+    QCOMPARE(task.await("code")->property("text").toString(), "345");
+}
+
+void StepsTest::keysForAStepThatDoesNotComeAreDropped()
+{
+    Task task;
+    task.typeAtOnce("\n0912\n345\n");
+    QTRY_COMPARE(task.text("sent"), "0912");
+    task.page->setProperty("isSending", false);
+    task.settle();
+    QCOMPARE(task.text("written"), "0912");
+    QCOMPARE(task.focused(), "number");
+    task.typeAtOnce("3");
+    QTRY_COMPARE(task.text("written"), "09123");
+}
+
+PALINDORVEX_TEST(StepsTest)
+#include "steps_test.moc"
