@@ -5,6 +5,7 @@
 #include "core/state/container.h"
 #include "core/system/addresses.h"
 #include "core/text/digits.h"
+#include "core/text/first_character.h"
 #include "core/text/isolation.h"
 #include "core/text/text.h"
 
@@ -61,6 +62,11 @@ bool App::openWebPage(const QUrl& address) const
             text("مرورگر باز نشد. نشانی صفحه: ", "The browser did not open. The page's address: ")
             + address.toString());
     return isOpen;
+}
+
+QString App::firstCharacter(const QString& title) const
+{
+    return palindorvex::firstCharacter(title);
 }
 
 QString App::version() const { return BuildSettings::appVersion; }
