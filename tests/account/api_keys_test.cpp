@@ -116,7 +116,7 @@ void ApiKeysTest::asksForWhatWasChosen()
     form->chats()->allowAll(false);
     form->chats()->allow(chats[4].id, true);
     form->chats()->allow(chats[1].id, true);
-    form->setAddresses("1.1.1.1, 2.2.2.2،3.3.3.3 ");
+    form->setAddresses("1.1.1.1, ۲.۲.۲.۲،3.3.3.3 ");
     form->setValidity(1);
     QVERIFY(await(form->create()).isSuccessful);
 

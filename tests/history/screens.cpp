@@ -100,7 +100,9 @@ void palindorvex::paintScreens(Screens& screens)
             Fault::changed({ { "data",
                 { { "content",
                       "**تخفیف** ویژه‌ی __یلدا__ :watermelon: با کد `YALDA`\n\n> هر کتاب یک دوست تازه است.\n"
-                      "\n```total = price * 0.8```\n[سفارش](https://naarvan.example) یا "
+                      "\n```\ntotal = price * 0.8\n```\n5. چاپ پنجم\n6. چاپ** ششم**، با مقدمه‌ای تازه دربارهٔ "
+                      "همهٔ کتاب‌هایی که در این سال‌ها از آن نوشته‌اند و خوانده‌اند و هنوز می‌خوانند\n\n"
+                      "[سفارش](https://naarvan.example) یا "
                       "[تماس](tel:02112345678)" },
                     { "reply_message",
                         { { "id", 5 }, { "deleted", false }, { "content", "" },
@@ -116,7 +118,7 @@ void palindorvex::paintScreens(Screens& screens)
                                                 "ویرایش پشتیبانی نمی‌شود." } } } } } } } } } } }));
         const auto id = newest(stage,
             [](const Message& message) { return message.type == "text" && !message.removedAt; });
-        stage.open("History/MessageScreen", { { "messageId", id } }, size);
+        stage.open("History/MessageScreen", { { "messageId", id } }, { size.width(), 1400 });
     });
     screens.paint("schedule-chosen-day", [](Stage& stage, QSize size) {
         showSchedule(stage, { size.width() > 500 ? 1600 : 380, 900 });

@@ -1,7 +1,7 @@
 #include "features/news/watch/news_agency_grid.h"
 #include "features/news/watch/news_watch_form.h"
-#include "news/desk.h"
 #include "harness/test.h"
+#include "news/desk.h"
 
 using namespace palindorvex;
 using namespace palindorvex::news;
@@ -268,6 +268,9 @@ void WatchFormTest::knowsWhenSomethingWouldBeLost()
     form.sources()->chooseAgency("kaj", false);
     QVERIFY(form.isChanged());
     form.sources()->chooseAgency("kaj", true);
+    QVERIFY(!form.isChanged());
+    // Its field has an empty text for none.
+    form.setAiFilter("");
     QVERIFY(!form.isChanged());
     form.ownText()->insertAtCursor("x");
     QVERIFY(form.isChanged());

@@ -2,6 +2,7 @@
 #include "core/rich_text/markdown.h"
 #include "core/rich_text/markdown_view.h"
 #include "core/text/digits.h"
+#include "core/text/first_character.h"
 #include "core/text/isolation.h"
 #include "core/text/text.h"
 #include "harness/test.h"
@@ -35,9 +36,17 @@ private Q_SLOTS:
             "<p><b>a</b> b <b><i>c</i></b> d <b>e</b> f <b>g</b></p>");
         row("a: __ b: __ c: ____ d: ____", "<p>a: __ b: __ c: ____ d: ____</p>");
         row("**a!**  \n**(b)**  \n2 ** 3", "<p><b>a!</b><br><b>(b)</b><br>2 ** 3</p>");
-        row("a\nb\n\nc", "<p>a b</p><p>c</p>");
+        row("** a** b** c **d ** e**", "<p><b>a</b> b <b>c</b> d ** e**</p>");
+        row("a\nb\n\nc", "<p>a<br>b</p><p>c</p>");
+        row("# a\nb\n#c", "<p><b>a</b></p><p>b<br>#c</p>");
         row("a  \nb", "<p>a<br>b</p>");
         row("- a\n- b", "<ul><li>a</li><li>b</li></ul>");
+        row("1. a\n1. **b**", "<ol><li>a</li><li><b>b</b></li></ol>");
+        row("5. **(a)**\n1) b",
+            "<p style=\"-qt-block-indent:1;text-indent:-16px\">5. <b>(a)</b></p><ol><li>b</li></ol>");
+        row("a:\n```\nif (b) {\n  **c**\n}\n```\n5. d ``` e",
+            "<p>a:</p><p dir=\"ltr\"><code>if (b) {<br>  **c**<br>}</code></p>"
+            "<p style=\"-qt-block-indent:1;text-indent:-16px\">5. d ``` e</p>");
         row("a <b>b</b> & c", "<p>a &lt;b&gt;b&lt;/b&gt; &amp; c</p>");
         row("[a](javascript:b) ![c](file:///d)", "<p>a </p>");
     }
@@ -64,6 +73,7 @@ private Q_SLOTS:
         QTest::addColumn<Qt::LayoutDirection>("direction");
         QTest::newRow("Persian") << "12 سلام hello" << Qt::RightToLeft;
         QTest::newRow("English") << "😀 hello سلام" << Qt::LeftToRight;
+        QTest::newRow("a ticked box") << "- [x] سلام" << Qt::RightToLeft;
         QTest::newRow("no letter") << "12 😀!" << Qt::RightToLeft;
         QTest::newRow("Hebrew") << "שלום" << Qt::LeftToRight;
     }
@@ -71,6 +81,15 @@ private Q_SLOTS:
     {
         QFETCH(QString, text);
         QTEST(directionOf(text), "direction");
+    }
+
+    void findsTheFirstCharacter()
+    {
+        const std::pair<QString, QString> cases[] = { { "🌹 گل و گیاه", "🌹" }, { "🇮🇷 اخبار", "🇮🇷" },
+            { "👨‍👩‍👧‍👦", "👨‍👩‍👧‍👦" }, { "\u200f Tea", "T" },
+            { " ", "" } };
+        for (const auto& [title, character] : cases)
+            QCOMPARE(firstCharacter(title), character);
     }
 
     void isolatesTokens_data()

@@ -2,7 +2,6 @@
 #include "harness/test.h"
 
 #include <QRegularExpression>
-#include <QTextDocument>
 
 using namespace palindorvex;
 using namespace palindorvex::rooms;
@@ -54,6 +53,10 @@ void BubbleTest::keepsWhatWasWritten_data()
                                                << "فروش ویژه!\nتا جمعه\n«نارون»\nخط چهارم";
     QTest::newRow("numbers at the start") << "۱۴۰۴ سال نو\n10 عدد\n20 عدد"
                                           << "۱۴۰۴ سال نو\n10 عدد\n20 عدد";
+    QTest::newRow("code") << "```\na\n  b\n```"
+                          << "a\n  b";
+    QTest::newRow("an address at a line's end") << "https://a.example\nb"
+                                                << "https://a.example\nb";
     QTest::newRow("tags") << "<b>نه</b> https://a.example/x?a=1&b=2."
                           << "<b>نه</b> https://a.example/x?a=1&b=2.";
 }
@@ -61,15 +64,9 @@ void BubbleTest::keepsWhatWasWritten_data()
 void BubbleTest::keepsWhatWasWritten()
 {
     QFETCH(QString, markdown);
-    const auto text = messageText(markdown);
-    auto shown = text.text;
-    if (text.isFormatted) {
-        QTextDocument document;
-        document.setHtml(text.text);
-        shown = document.toPlainText();
-    }
+    auto shown = messageText(markdown).plain();
     static const QRegularExpression unseen("[\\x{2060}-\\x{2069}]");
-    QTEST(shown.remove(unseen).trimmed(), "shown");
+    QTEST(shown.remove(unseen), "shown");
 }
 
 void BubbleTest::marksEachMessengerOfTheRoom()

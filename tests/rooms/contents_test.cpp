@@ -1,11 +1,12 @@
 #include "core/text/isolation.h"
+#include "features/rooms/bubble/message_words.h"
 #include "features/rooms/contents/album.h"
 #include "features/rooms/contents/special_rows.h"
+#include "harness/test.h"
 #include "message/players.h"
 #include "prepared_recorder.h"
 #include "room.h"
 #include "rooms/contents.h"
-#include "harness/test.h"
 
 #include <QDir>
 #include <QTcpSocket>
@@ -58,6 +59,7 @@ private Q_SLOTS:
     void opensPlacesAndCalls();
     void opensLinksAndTheMenuBesideThem_data();
     void opensLinksAndTheMenuBesideThem();
+    void leadsThroughLinksByKeyboard();
     void looksCloselyAtAPhoto();
     void keepsTheViewerWhenItsMessageGoes();
     void loadsAndPlaysAVideo();
@@ -577,28 +579,44 @@ void ContentsTest::opensLinksAndTheMenuBesideThem()
     const auto id = contents.add("text", {}, { { "content", toJsonString(text) } });
     open(contents);
     const auto* bubble = m_stage->await("message-" + QString::number(id));
-    // A place on the link, and one on the words beside it.
-    std::optional<QPoint> link, beside;
-    for (auto* item : bubble->findChildren<QQuickItem*>()) {
-        QString address;
-        if (!item->isVisible() || !item->inherits("QQuickText"))
-            continue;
-        for (qreal x = 2; x < item->width(); x += 4) {
-            QMetaObject::invokeMethod(
-                item, "linkAt", Q_RETURN_ARG(QString, address), Q_ARG(qreal, x), Q_ARG(qreal, 12));
-            (address.isEmpty() ? beside : link) = item->mapToScene({ x, 12 }).toPoint();
-        }
-        if (link)
-            break;
-    }
-    QVERIFY(link && beside);
-    QTest::mouseClick(&m_stage->window(), Qt::LeftButton, {}, *link);
+    const auto* words = bubble->findChild<MessageWords*>();
+    const auto address = words->links().value(0).value<WordsLink>().place;
+    // The first or the last word.
+    const auto isFirst = address.left() < 4;
+    const QPointF other(isFirst ? words->width() - 4 : 4, address.center().y());
+    const auto link = words->mapToScene(address.center()).toPoint();
+    const auto beside = words->mapToScene(other).toPoint();
+    QTest::mouseClick(&m_stage->window(), Qt::LeftButton, {}, link);
     QTRY_COMPARE(m_stage->launcher->opened.value(0), QUrl("https://naroon.example/week"));
     m_stage->settle();
     QVERIFY(!m_stage->find("message-show"));
-    QTest::mouseClick(&m_stage->window(), Qt::LeftButton, {}, *beside);
+    QTest::mouseClick(&m_stage->window(), Qt::LeftButton, {}, beside);
     QVERIFY(m_stage->await("message-show"));
     QCOMPARE(m_stage->launcher->opened.size(), 1);
+}
+
+void ContentsTest::leadsThroughLinksByKeyboard()
+{
+    Contents contents(*m_stage);
+    const Json text = "[یک](https://naroon.example/1) و [دو](https://naroon.example/2)";
+    contents.add("text", {}, { { "content", text } });
+    const auto last = contents.add("text", {}, { { "content", text } });
+    open(contents);
+    auto* bubble = m_stage->await("message-" + QString::number(last));
+    bubble->forceActiveFocus(Qt::TabFocusReason);
+    for (const int link : { 1, 2 }) {
+        m_stage->press(Qt::Key_Tab);
+        QCOMPARE(m_stage->window().activeFocusItem()->property("text"), link == 1 ? "یک" : "دو");
+        m_stage->press(Qt::Key_Return);
+        QTRY_COMPARE(m_stage->launcher->opened.size(), link);
+        QCOMPARE(m_stage->launcher->opened.last().path(), "/" + QString::number(link));
+    }
+    // Those of other messages are passed over.
+    m_stage->press(Qt::Key_Tab);
+    QVERIFY(!bubble->isAncestorOf(m_stage->window().activeFocusItem()));
+    m_stage->press(Qt::Key_Return);
+    m_stage->settle();
+    QCOMPARE(m_stage->launcher->opened.size(), 2);
 }
 
 void ContentsTest::looksCloselyAtAPhoto()

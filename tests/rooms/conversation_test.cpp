@@ -1,5 +1,8 @@
-#include "room.h"
+#include "contents.h"
+#include "features/rooms/bubble/message_words.h"
 #include "harness/test.h"
+#include "room.h"
+#include "texts.h"
 
 using namespace palindorvex;
 using namespace palindorvex::rooms;
@@ -9,8 +12,10 @@ namespace {
 /// Whether the bubble is as large as the texts in it.
 bool holds(const QQuickItem& bubble, const QQuickItem& part)
 {
-    const QPointF end(
-        part.property("contentWidth").toReal(), part.property("contentHeight").toReal());
+    const auto* words = qobject_cast<const MessageWords*>(&part);
+    const auto end = words
+        ? QPointF(words->implicitWidth(), words->implicitHeight())
+        : QPointF(part.property("contentWidth").toReal(), part.property("contentHeight").toReal());
     return !part.isVisible()
         || (bubble.contains(part.mapToItem(&bubble, end))
             && std::ranges::all_of(
@@ -38,6 +43,7 @@ private Q_SLOTS:
     void reachesOlderMessagesWithoutAGap();
     void sendsAgainThroughOneMessenger();
     void keepsLongMessagesInTheirBubbles();
+    void keepsTheShapeOfTexts();
 
 private:
     void open(int id, QSize size = { 1280, 720 })
@@ -237,6 +243,38 @@ void ConversationTest::keepsLongMessagesInTheirBubbles()
         scrollBy(-700);
         QTest::qWait(20);
     }
+}
+
+void ConversationTest::keepsTheShapeOfTexts()
+{
+    Contents contents(*m_stage);
+    for (int round = 0; round < 8; ++round) {
+        for (const auto& text : texts)
+            contents.add("text", {}, { { "content", toJsonString(text) } });
+    }
+    contents.serve();
+    open(Room::id, { 420, 1000 });
+    const auto shapes = [&] {
+        QMap<QString, QSizeF> shapes;
+        for (const auto& row : m_room->messages()->list()->rows()) {
+            const auto name = "message-" + QString::number(row.id());
+            if (const auto* bubble = m_stage->find(name))
+                shapes[name + ": " + row.message.content.left(20)] = bubble->size();
+        }
+        return shapes;
+    };
+    const auto before = shapes();
+    QVERIFY(before.size() > 5);
+    // Rows are used again for other texts.
+    for (const int way : { -700, 700 }) {
+        for (int step = 0; step < 40; ++step) {
+            scrollBy(way);
+            QTest::qWait(1);
+        }
+    }
+    m_stage->settle();
+    QVERIFY(below() < 1);
+    QCOMPARE(shapes(), before);
 }
 
 PALINDORVEX_TEST(ConversationTest)

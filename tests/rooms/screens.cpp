@@ -5,6 +5,7 @@
 #include "features/rooms/conversation/room_controller.h"
 #include "prepared_recorder.h"
 #include "rooms/contents.h"
+#include "rooms/texts.h"
 
 #include <QBuffer>
 
@@ -154,6 +155,12 @@ void paintContents(Screens& screens)
                         { { "name", "bale" }, { "status", "success" } },
                         { { "name", "eitaa" }, { "status", "skipped" } } } } });
     });
+    for (const int part : { 0, 1 }) {
+        paint("texts-" + QString::number(part + 1), 2700, [=](Contents& contents) {
+            for (const auto& text : texts.mid(20 * part, 20))
+                contents.add("text", {}, { { "content", toJsonString(text) } });
+        });
+    }
     paint(
         "album-open", 2000,
         [](Contents& contents) {

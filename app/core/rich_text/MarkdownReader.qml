@@ -1,7 +1,7 @@
 import QtQuick
 import Palindorvex.Core
 
-// Like MarkdownText, for text that a person may want to select and copy.
+// A message's markdown, to be read, selected and copied. Links open outside.
 TextEdit {
     id: root
 

@@ -17,22 +17,68 @@ namespace {
 constexpr QChar rareBlank(0x1680);
 const QString breakAsBlanks = QString(' ') + rareBlank;
 
-/// What stands between two pairs of that character, and the blanks at its end.
+/// Stands around the number of a list's line, which the reader of markdown counts from 1. No text
+/// has this character.
+constexpr QChar numberMark(0xFDD5);
+
+/// Two of that character around words. With blanks on both sides they are text, as in "2 ** 3".
 QRegularExpression markedWords(const QString& character)
 {
-    QString pattern = "(?<!#)(#{2})(?![ #])([^\\n\\x{1680}]*?[^ \\n\\x{1680}])( *)\\1(?!#)";
+    const QString mark = "(?<!#)(?:(?<! )#{2}|#{2}(?! ))(?!#)";
+    const QString letter = "[^ \\n\\x{2028}]";
+    QString pattern
+        = mark + "( *)(" + letter + "|" + letter + "[^\\n\\x{2028}]*?" + letter + ")( *)" + mark;
     return QRegularExpression(pattern.replace('#', character));
 }
 
-/// An editor marks words with the blank behind them, where the reader of markdown takes no mark.
+/// An editor marks words with the blanks beside them, where the reader of markdown takes no mark.
 QString withBlanksOutside(QString markdown)
 {
     // From the innermost marks to the outermost.
-    static const QRegularExpression marks[]
-        = { markedWords("~"), markedWords("_"), markedWords("\\*") };
-    for (const auto& marked : marks)
-        markdown.replace(marked, "\\1\\2\\1\\3");
+    static const std::pair<QRegularExpression, QString> marks[]
+        = { { markedWords("~"), "~~" }, { markedWords("_"), "__" }, { markedWords("\\*"), "**" } };
+    for (const auto& [marked, mark] : marks)
+        markdown.replace(marked, "\\1" + mark + "\\2" + mark + "\\3");
     return markdown;
+}
+
+/// The reader of markdown joins lines. A separator keeps them apart, unless the next one begins
+/// something of its own.
+QString withLineBreaks(const QString& markdown)
+{
+    static const QRegularExpression heading("^ {0,3}#{1,6}\\s");
+    static const QRegularExpression beginning("^\\s*(?:(?:[-*+]|#{1,6}|\\d+[.)])\\s|[>|])");
+    static const QRegularExpression lastBlanks("[ \\t]+$");
+    QString text;
+    const auto lines = markdown.split('\n');
+    for (qsizetype i = 0; i < lines.size(); ++i) {
+        text += QString(lines[i]).remove(lastBlanks);
+        if (i + 1 == lines.size())
+            break;
+        if (lines[i].trimmed().isEmpty() || lines[i + 1].trimmed().isEmpty())
+            text += '\n';
+        else if (lines[i].contains(heading) || lines[i + 1].contains(beginning))
+            text += "  \n";
+        else
+            text += QChar(QChar::LineSeparator);
+    }
+    return text;
+}
+
+/// Each line of a numbered list tells its number once more in its text.
+QString withNumbers(QString markdown)
+{
+    static const QRegularExpression numbered(
+        "^([ \\t]*)(\\d{1,9})([.)][ \\t]+)(?!\\[[ xX]\\] )(?=\\S)",
+        QRegularExpression::MultilineOption);
+    return markdown.replace(
+        numbered, "\\1\\2\\3" + QString(numberMark) + "\\2" + QString(numberMark) + " ");
+}
+
+const QRegularExpression& markedNumber()
+{
+    static const QRegularExpression number(numberMark + QString("(\\d+)") + numberMark + " ?");
+    return number;
 }
 
 /// Copied text may name pictures and style sheets on this computer or elsewhere.
@@ -81,6 +127,15 @@ QString listKindOf(const QTextBlock& block)
     return isNumbered ? ListKind::ordered : ListKind::bullet;
 }
 
+/// With the number at which its list begins; none where that isn't known.
+std::optional<int> numberOf(const QTextBlock& block)
+{
+    const auto first = markedNumber().match(block.textList()->item(0).text());
+    if (!first.hasMatch())
+        return std::nullopt;
+    return first.captured(1).toInt() + block.textList()->itemNumber(block);
+}
+
 /// Many web pages draw an emoji as a picture whose description is that emoji.
 QString textOf(const QTextFragment& fragment)
 {
@@ -98,8 +153,11 @@ RichText read(const QTextDocument& document, ReadFragment readFragment)
     TextPiece inserts;
     for (auto block = document.begin(); block.isValid(); block = block.next()) {
         Attributes line;
-        if (block.textList())
+        if (block.textList()) {
             line.insert(Attribute::list, listKindOf(block));
+            if (const auto number = numberOf(block))
+                line.insert(Attribute::number, *number);
+        }
         // An empty paragraph holds a line break of its own.
         const bool isEmpty = block.text() == QChar(QChar::LineSeparator);
         for (auto piece = block.begin(); !piece.atEnd() && !isEmpty; ++piece) {
@@ -109,6 +167,37 @@ RichText read(const QTextDocument& document, ReadFragment readFragment)
         inserts.append({ "\n", line });
     }
     return RichText(inserts);
+}
+
+TextPiece readWords(const QString& markdown)
+{
+    auto lines = withNumbers(withBlanksOutside(withLineBreaks(markdown)));
+    lines.replace(QChar(QChar::LineSeparator), breakAsBlanks);
+    ClosedDocument document;
+    document.setMarkdown(lines,
+        QTextDocument::MarkdownFeatures(
+            QTextDocument::MarkdownDialectGitHub | QTextDocument::MarkdownNoHTML));
+    const auto words = read(document, [](const QTextFragment& fragment) {
+        auto attributes = attributesOf(fragment.charFormat());
+        // What the service marks with underscores is italic.
+        const auto address = fragment.charFormat().anchorHref();
+        if (isMailOrCall(address))
+            attributes.insert(Attribute::link, address);
+        if (attributes.remove(Attribute::underline) && address.isEmpty())
+            attributes.insert(Attribute::italic, true);
+        if (fragment.charFormat().fontFixedPitch())
+            attributes.insert(Attribute::code, true);
+        auto text = fragment.text().remove(QChar(QChar::ObjectReplacementCharacter));
+        text.remove(markedNumber()).replace(breakAsBlanks, QString(rareBlank));
+        return TextInsert { text.replace(rareBlank, QChar(QChar::LineSeparator)), attributes };
+    });
+    return words.inserts();
+}
+
+TextPiece codeLines(QString code)
+{
+    return { { code.replace('\n', QChar(QChar::LineSeparator)), { { Attribute::code, true } } },
+        { "\n", { { Attribute::codeBlock, true } } } };
 }
 
 QString tagsAround(const QString& text, const Attributes& attributes)
@@ -137,6 +226,14 @@ QString checkMark(const Attributes& line)
     return list == ListKind::checked ? "☑ " : list == ListKind::unchecked ? "☐ " : "";
 }
 
+/// Code runs from left to right in every text, and the number of a line stands before it.
+QString lookOf(const Attributes& line, bool hasNumber)
+{
+    if (line.value(Attribute::codeBlock).toBool())
+        return " dir=\"ltr\"";
+    return hasNumber ? " style=\"-qt-block-indent:1;text-indent:-16px\"" : "";
+}
+
 class HtmlWriter {
 public:
     void write(const TextInsert& insert)
@@ -158,11 +255,16 @@ public:
 private:
     void endLine(const Attributes& attributes)
     {
-        const auto list = listTag(attributes);
+        // Lists of Qt 6.4 begin with 1: in another one, numbers are text.
+        const int number = attributes.value(Attribute::number, 1).toInt();
+        const bool hasNumber = number != 1 && m_list != "ol";
+        const auto list = hasNumber ? QString() : listTag(attributes);
         openList(list);
         const QString tag = list.isEmpty() ? "p" : "li";
-        const auto line = checkMark(attributes) + std::exchange(m_line, {});
-        m_html += "<" + tag + ">" + (line.isEmpty() ? "<br>" : line) + "</" + tag + ">";
+        const auto mark = hasNumber ? QString::number(number) + ". " : checkMark(attributes);
+        const auto line = mark + std::exchange(m_line, {});
+        m_html += "<" + tag + lookOf(attributes, hasNumber) + ">" + (line.isEmpty() ? "<br>" : line)
+            + "</" + tag + ">";
     }
 
     void openList(const QString& tag)
@@ -203,27 +305,33 @@ RichText fromHtml(const QString& html)
     });
 }
 
+QList<MarkdownPart> markdownParts(const QString& markdown)
+{
+    static const QRegularExpression fenced(
+        "```(.*?)```", QRegularExpression::DotMatchesEverythingOption);
+    static const QRegularExpression outerBreaks("^\\n+|\\n+$");
+    QList<MarkdownPart> parts;
+    const auto add = [&](QString text, bool isCode) {
+        if (!text.trimmed().isEmpty())
+            parts.append({ text.remove(outerBreaks), isCode });
+    };
+    qsizetype end = 0;
+    for (auto matches = fenced.globalMatch(markdown); matches.hasNext();) {
+        const auto code = matches.next();
+        add(markdown.sliced(end, code.capturedStart() - end), false);
+        add(code.captured(1), true);
+        end = code.capturedEnd();
+    }
+    add(markdown.sliced(end), false);
+    return parts;
+}
+
 RichText readMarkdown(const QString& markdown)
 {
-    const auto lines = QString(markdown).replace(QChar(QChar::LineSeparator), breakAsBlanks);
-    ClosedDocument document;
-    document.setMarkdown(withBlanksOutside(lines),
-        QTextDocument::MarkdownFeatures(
-            QTextDocument::MarkdownDialectGitHub | QTextDocument::MarkdownNoHTML));
-    return read(document, [](const QTextFragment& fragment) {
-        auto attributes = attributesOf(fragment.charFormat());
-        // What the service marks with underscores is italic.
-        const auto address = fragment.charFormat().anchorHref();
-        if (isMailOrCall(address))
-            attributes.insert(Attribute::link, address);
-        if (attributes.remove(Attribute::underline) && address.isEmpty())
-            attributes.insert(Attribute::italic, true);
-        if (fragment.charFormat().fontFixedPitch())
-            attributes.insert(Attribute::code, true);
-        auto text = fragment.text().remove(QChar(QChar::ObjectReplacementCharacter));
-        text.replace(breakAsBlanks, QString(rareBlank));
-        return TextInsert { text.replace(rareBlank, QChar(QChar::LineSeparator)), attributes };
-    });
+    TextPiece inserts;
+    for (const auto& part : markdownParts(QString(markdown).replace("\r\n", "\n")))
+        inserts += part.isCode ? codeLines(part.text) : readWords(part.text);
+    return RichText(inserts);
 }
 
 }

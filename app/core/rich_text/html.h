@@ -11,8 +11,18 @@ QString toHtml(const RichText& document);
 /// struck text, web links and lists. Nothing that the text names is loaded.
 RichText fromHtml(const QString& html);
 
+/// A part of a message: code between two fences ("```"), or the words around it.
+struct MarkdownPart {
+    QString text;
+    bool isCode = false;
+    bool operator==(const MarkdownPart&) const = default;
+};
+/// Those that hold anything, without the line breaks around them.
+QList<MarkdownPart> markdownParts(const QString& markdown);
+
 /// A message with all that its markdown means to others, for reading only: lists, nested marks,
-/// code. A line separator inside a line is a line break that begins no new paragraph.
+/// code. Its lines stay apart, as in every chat: a line separator is a line break that begins no
+/// new paragraph.
 RichText readMarkdown(const QString& markdown);
 
 }

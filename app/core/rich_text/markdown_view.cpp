@@ -7,17 +7,6 @@
 
 namespace palindorvex {
 
-namespace {
-
-/// Line breaks that were asked for by two blanks, where no list, quote or heading follows.
-QString withHardBreaks(QString markdown)
-{
-    static const QRegularExpression hardBreak(" {2,}\\n(?!\\s|[-*+]\\s|[>#`|]|\\d+[.)])");
-    return markdown.replace(hardBreak, QChar(QChar::LineSeparator));
-}
-
-}
-
 QString stripMd(const QString& markdown)
 {
     struct Step {
@@ -48,17 +37,19 @@ QString stripMarkdown(const QString& markdown) { return isolateLtrTokens(stripMd
 
 Qt::LayoutDirection directionOf(const QString& text)
 {
-    static const QRegularExpression leftToRight("^\\P{L}*(?![\\x{0600}-\\x{06FF}\\x{0750}-\\x{077F}"
-                                                "\\x{FB50}-\\x{FDFF}\\x{FE70}-\\x{FEFF}])\\p{L}");
+    // The letter of a box that is ticked, "[x]", is none of the text.
+    static const QRegularExpression leftToRight(
+        "^(?:\\[[xX]\\]|\\P{L})*+(?![\\x{0600}-\\x{06FF}\\x{0750}-\\x{077F}"
+        "\\x{FB50}-\\x{FDFF}\\x{FE70}-\\x{FEFF}])\\p{L}");
     return text.contains(leftToRight) ? Qt::LeftToRight : Qt::RightToLeft;
 }
 
 QString markdownToHtml(const QString& markdown)
 {
     static const QString style = "<style>p{margin:0 0 8px 0} ul,ol{margin:0 0 8px 0} li{margin:0}"
-                                 " b{font-weight:800}</style>";
+                                 " b{font-weight:800} code{white-space:pre-wrap}</style>";
     const QString direction = directionOf(markdown) == Qt::RightToLeft ? "rtl" : "ltr";
-    const auto text = readMarkdown(withHardBreaks(isolateMarkdownText(markdown)));
+    const auto text = readMarkdown(isolateMarkdownText(markdown));
     return style + "<div dir=\"" + direction + "\">" + toHtml(text) + "</div>";
 }
 

@@ -20,6 +20,8 @@ inline const QString link = "link";
 // Of a whole line; they stand on the line break that ends it.
 inline const QString list = "list";
 inline const QString codeBlock = "code-block";
+// The number of an ordered line, in a text that is only read.
+inline const QString number = "number";
 
 bool isOfLine(const QString& name);
 }

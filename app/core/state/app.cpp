@@ -7,6 +7,7 @@
 #include "core/system/copying.h"
 #include "core/text/digits.h"
 #include "core/text/direction.h"
+#include "core/text/first_character.h"
 #include "core/text/isolation.h"
 #include "core/text/text.h"
 
@@ -64,6 +65,11 @@ bool App::openWebPage(const QUrl& address) const
             text("مرورگر باز نشد. نشانی صفحه: ", "The browser did not open. The page's address: ")
             + address.toString());
     return isOpen;
+}
+
+QString App::firstCharacter(const QString& title) const
+{
+    return palindorvex::firstCharacter(title);
 }
 
 QString App::version() const { return BuildSettings::appVersion; }

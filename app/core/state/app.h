@@ -40,6 +40,8 @@ public:
     Q_INVOKABLE bool open(const QString& address) const;
     /// Opens a page in the browser, or tells the user that it could not; whether it did.
     Q_INVOKABLE bool openWebPage(const QUrl& address) const;
+    /// What stands in place of the picture of something with that title.
+    Q_INVOKABLE QString firstCharacter(const QString& title) const;
 
     QString version() const;
     QString rights() const;

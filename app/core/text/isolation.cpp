@@ -18,9 +18,9 @@ const QRegularExpression leftToRightToken(
     "(?<![A-Za-z0-9_@/#!.:\\x{2066}])[@/#!][A-Za-z0-9_]+(?:[._-][A-Za-z0-9_]+)*");
 const QRegularExpression bareAddress(
     "https?://[^\\s<>()\\[\\]]+", QRegularExpression::UseUnicodePropertiesOption);
-const QRegularExpression markdownLink("\\[[^\\]]*\\]\\([^)]*\\)");
+const QRegularExpression codeOrMarkdownLink("`[^`]*`|\\[[^\\]]*\\]\\([^)]*\\)");
 /// What has to stay as it is: an isolate within an address would lead elsewhere.
-const QRegularExpression codeOrLink("`[^`]*`|\\[[^\\]]*\\]\\([^)]*\\)|" + bareAddress.pattern(),
+const QRegularExpression codeOrLink(codeOrMarkdownLink.pattern() + "|" + bareAddress.pattern(),
     QRegularExpression::UseUnicodePropertiesOption);
 
 using Replace = std::function<QString(const QString&)>;
@@ -78,7 +78,7 @@ QString isolateMarkdownText(const QString& markdown)
 
 QString isolateMarkdownLinks(const QString& markdown)
 {
-    return rewrite(markdown, markdownLink, keep,
+    return rewrite(markdown, codeOrMarkdownLink, keep,
         [](const QString& text) { return rewrite(text, bareAddress, linkTo, keep); });
 }
 

@@ -1,5 +1,7 @@
 #include "features/news/news_face.h"
 
+#include "core/text/first_character.h"
+
 #include <numeric>
 
 namespace palindorvex::news {
@@ -15,9 +17,8 @@ NewsFace newsFace(const QString& name, const QString& logo)
 {
     const auto characters = name.toUcs4();
     const auto sum = std::accumulate(characters.begin(), characters.end(), quint64(0));
-    const auto shown = name.trimmed().toUcs4();
-    const char32_t letter = shown.isEmpty() ? U'?' : shown.first();
-    return { name, logo, QString::fromUcs4(&letter, 1), QColor(colors[sum % std::size(colors)]) };
+    const auto letter = firstCharacter(name);
+    return { name, logo, letter.isEmpty() ? "?" : letter, QColor(colors[sum % std::size(colors)]) };
 }
 
 NewsFace newsFace(const NewsSource& source)

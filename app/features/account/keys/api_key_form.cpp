@@ -85,7 +85,7 @@ ApiKeyRequest ApiKeyForm::request() const
     const int days = m_validities.value(m_validity);
     return { .name = m_name.trimmed(),
         .scopes = m_given,
-        .allowedIps = m_addresses.split(separators, Qt::SkipEmptyParts),
+        .allowedIps = latinDigits(m_addresses).split(separators, Qt::SkipEmptyParts),
         .days = days ? std::optional(days) : std::nullopt,
         .chats = isRestricted() ? std::optional(m_chats.allowed()) : std::nullopt };
 }

@@ -1,9 +1,8 @@
 #include "features/compose/recipients/chat_row.h"
 
+#include "core/text/first_character.h"
 #include "core/text/text.h"
 #include "features/platform_data/instagram_presentation.h"
-
-#include <QTextBoundaryFinder>
 
 namespace palindorvex::compose {
 
@@ -19,8 +18,8 @@ QColor colorOf(const QString& title)
 
 QString initialOf(const QString& title)
 {
-    QTextBoundaryFinder characters(QTextBoundaryFinder::Grapheme, title);
-    return title.isEmpty() ? "?" : title.left(characters.toNextBoundary()).toUpper();
+    const auto letter = firstCharacter(title);
+    return letter.isEmpty() ? "?" : letter.toUpper();
 }
 
 QString objectionOf(const message::SendMessageChat& chat)

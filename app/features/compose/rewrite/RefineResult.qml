@@ -39,7 +39,7 @@ Column {
             x: 14
             y: 14
             width: parent.width - 28
-            markdown: root.rewriting.preview
+            markdown: root.rewriting.result
         }
     }
     Label {

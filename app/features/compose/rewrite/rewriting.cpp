@@ -5,8 +5,6 @@
 #include "core/text/digits.h"
 #include "core/text/text.h"
 
-#include <QRegularExpression>
-
 namespace palindorvex::compose {
 
 Rewriting::Rewriting(QObject* parent)
@@ -52,14 +50,6 @@ QCoro::Task<> Rewriting::rewrite()
     else
         m_result = answer->data.text;
     Q_EMIT changed();
-}
-
-QString Rewriting::preview() const
-{
-    // The editor keeps each line, where a reader of markdown makes one paragraph of them.
-    static const QRegularExpression lineBreak(
-        "(?<=\\S)[ \\t]*\\n(?=\\S)(?!(?:[-*+]|\\d+[.)]|#{1,6}|>)\\s)");
-    return QString(m_result).replace(lineBreak, QChar(QChar::LineSeparator));
 }
 
 QString Rewriting::resultLength() const

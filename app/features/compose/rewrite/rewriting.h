@@ -18,8 +18,8 @@ class Rewriting : public QObject {
     Q_PROPERTY(bool isBusy MEMBER m_isBusy NOTIFY changed)
     Q_PROPERTY(QString error MEMBER m_error NOTIFY changed)
     Q_PROPERTY(bool hasResult READ hasResult NOTIFY changed)
-    /// The new text for a reader of markdown, and how long it is, as words for the user.
-    Q_PROPERTY(QString preview READ preview NOTIFY changed)
+    /// The new text in markdown, and how long it is, as words for the user.
+    Q_PROPERTY(QString result READ result NOTIFY changed)
     Q_PROPERTY(QString resultLength READ resultLength NOTIFY changed)
 
 public:
@@ -29,9 +29,7 @@ public:
     void setEditor(RichTextController* editor) { m_editor = editor; }
     /// An empty text would only wipe out the old one.
     bool hasResult() const { return !m_result.isEmpty(); }
-    /// In markdown.
     const QString& result() const { return m_result; }
-    QString preview() const;
     QString resultLength() const;
 
     /// With the usual wishes.

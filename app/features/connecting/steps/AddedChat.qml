@@ -36,8 +36,7 @@ PlatformSurface {
 
                 Label {
                     anchors.centerIn: parent
-                    // A character may take two places.
-                    text: Array.from(root.title)[0] ?? "?"
+                    text: App.firstCharacter(root.title) || "?"
                     font: Theme.font(18, 800)
                     color: "white"
                     Accessible.ignored: true

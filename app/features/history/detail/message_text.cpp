@@ -1,5 +1,7 @@
 #include "features/history/detail/message_text.h"
 
+#include "core/rich_text/html.h"
+
 #include <QFile>
 #include <QHash>
 #include <QRegularExpression>
@@ -61,29 +63,18 @@ QString withEmoji(QString markdown)
 
 QList<TextBlock> textBlocks(const QString& markdown)
 {
-    const auto parts = markdown.split("```");
     QList<TextBlock> blocks;
-    for (qsizetype i = 0; i < parts.size(); ++i) {
-        // A last mark without its pair belongs to the text.
-        const bool isCode = i % 2 == 1 && i + 1 < parts.size();
-        if (isCode)
-            blocks.append({ TextBlock::Code, parts[i] });
+    for (const auto& part : markdownParts(markdown)) {
+        if (part.isCode)
+            blocks.append({ TextBlock::Code, part.text });
         else
-            blocks += quotesAndWords(withEmoji(i % 2 == 1 ? "```" + parts[i] : parts[i]));
+            blocks += quotesAndWords(withEmoji(part.text));
     }
-    for (auto& block : blocks) {
-        while (block.text.startsWith('\n'))
-            block.text.remove(0, 1);
-        while (block.text.endsWith('\n'))
-            block.text.chop(1);
-    }
+    // Beside a quote, too.
+    static const QRegularExpression outerBreaks("^\\n+|\\n+$");
+    for (auto& block : blocks)
+        block.text.remove(outerBreaks);
     blocks.removeIf([](const TextBlock& block) { return block.text.trimmed().isEmpty(); });
-    // Markdown would join lines that stand apart in every chat.
-    static const QRegularExpression lineBreak("(?<=\\S)[ \\t]*\\n(?=[^\\n])");
-    for (auto& block : blocks) {
-        if (block.kind != TextBlock::Code)
-            block.text.replace(lineBreak, "  \n");
-    }
     for (int place = 0; place < blocks.size(); ++place)
         blocks[place].place = place;
     return blocks;

@@ -117,7 +117,10 @@ public:
     void setWholeStory(bool whole) { set(m_draft.searchScope, whole ? "full" : "lead"); }
     bool hasAiTools() const { return limits().aiTools == "available"; }
     QString aiFilter() const { return m_draft.aiFilter.value_or(QString()); }
-    void setAiFilter(const QString& filter) { set(m_draft.aiFilter, filter); }
+    void setAiFilter(const QString& filter)
+    {
+        set(m_draft.aiFilter, filter.isEmpty() ? std::nullopt : std::optional(filter));
+    }
     bool dedupe() const { return m_draft.dedupe; }
     void setDedupe(bool dedupe) { set(m_draft.dedupe, dedupe); }
 

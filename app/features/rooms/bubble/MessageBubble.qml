@@ -14,7 +14,7 @@ T.AbstractButton {
     property RoomMedia media
 
     readonly property bool isBare: row.kind === "sticker"
-    readonly property bool hasText: row.text
+    readonly property bool hasText: row.hasText
     readonly property bool hasMeta: hasText || !["sticker", "voice", "audio", "document", "unknown"].includes(row.kind)
     readonly property bool isMetaOver: !hasText && content.isPicture
 
@@ -103,6 +103,8 @@ T.AbstractButton {
                 visible: root.hasText
                 topPadding: 8
                 row: root.row
+                room: root.room - 24
+                message: root
             }
             Item {
                 width: parent.width

@@ -86,9 +86,8 @@ struct BubbleRow {
     Q_PROPERTY(QString day MEMBER day)
     Q_PROPERTY(bool joinsPrevious MEMBER joinsPrevious)
     Q_PROPERTY(bool endsGroup MEMBER endsGroup)
-    Q_PROPERTY(QString text READ text)
-    Q_PROPERTY(bool isFormatted READ isFormatted)
-    Q_PROPERTY(bool isLeftToRight READ isLeftToRight)
+    Q_PROPERTY(palindorvex::rooms::MessageText content MEMBER content)
+    Q_PROPERTY(bool hasText READ hasText)
     Q_PROPERTY(QString spoken MEMBER spoken)
     Q_PROPERTY(QString time MEMBER time)
     Q_PROPERTY(int state READ stateNumber)
@@ -137,9 +136,8 @@ public:
     bool isPending = false;
 
     const message::Message& record() const { return *message; }
-    const QString& text() const { return content.text; }
-    bool isFormatted() const { return content.isFormatted; }
-    bool isLeftToRight() const { return content.isLeftToRight; }
+    QString text() const { return content.plain(); }
+    bool hasText() const { return !content.isEmpty(); }
     bool operator==(const BubbleRow&) const = default;
 };
 

@@ -10,30 +10,16 @@ namespace palindorvex::rooms {
 
 namespace {
 
-const QRegularExpression webAddress("https?://[^\\s<>()\\[\\]]+");
+const QRegularExpression webAddress(
+    "https?://[^\\s<>()\\[\\]]+", QRegularExpression::UseUnicodePropertiesOption);
 
-/// Each line stays one, as on the messengers.
-QString withLineBreaks(QString markdown)
-{
-    static const QRegularExpression lineBreak("(?<=[^\\s])[ \\t]*\\n(?=[^\\n])");
-    return markdown.replace(lineBreak, "  \n");
-}
-
-QString escaped(const QString& text)
-{
-    return isolateLtrTokens(text).toHtmlEscaped().replace('\n', "<br>");
-}
-
-QString linked(QString address)
+/// An address that stands in a text, without the marks that end the sentence.
+QString addressOf(QString found)
 {
     static const QString trailingMarks = ".,!?:;،؛؟";
-    QString rest;
-    while (trailingMarks.contains(address.back())) {
-        rest.prepend(address.back());
-        address.chop(1);
-    }
-    return "<a href=\"" + address.toHtmlEscaped() + "\">" + isolateLink(address).toHtmlEscaped()
-        + "</a>" + rest;
+    while (trailingMarks.contains(found.back()))
+        found.chop(1);
+    return found;
 }
 
 /// A name or an address at its start says nothing about a Persian text.
@@ -44,21 +30,34 @@ bool readsLeftToRight(const QString& text)
 }
 
 /// Without marks, all but the web addresses stands as it is written.
-QString withLinks(const QString& text)
+TextPiece withLinks(const QString& text)
 {
-    QString html;
+    const bool isIsolated = isolateLtrTokens(text) != text;
+    TextPiece piece;
     qsizetype end = 0;
+    const auto addWords = [&](qsizetype start) {
+        auto words = isolateLtrTokens(text.sliced(end, start - end), isIsolated);
+        piece.append({ words.replace('\n', QChar(QChar::LineSeparator)), {} });
+    };
     for (auto matches = webAddress.globalMatch(text); matches.hasNext();) {
         const auto found = matches.next();
-        html += escaped(text.mid(end, found.capturedStart() - end)) + linked(found.captured());
-        end = found.capturedEnd();
+        const auto address = addressOf(found.captured());
+        addWords(found.capturedStart());
+        piece.append({ isolateLink(address), { { Attribute::link, address } } });
+        end = found.capturedStart() + address.size();
     }
-    html += escaped(text.mid(end));
-    const QString direction = readsLeftToRight(text) ? "ltr" : "rtl";
-    return "<div dir=\"" + direction + "\">" + html + "</div>";
+    addWords(text.size());
+    return piece;
+}
+
+QString seenText(const RichText& words)
+{
+    return words.plainText().replace(QChar(QChar::LineSeparator), '\n').trimmed();
 }
 
 }
+
+QString MessageText::plain() const { return seenText(words); }
 
 bool hasMarks(const QString& markdown)
 {
@@ -72,23 +71,13 @@ MessageText messageText(const QString& markdown)
     const auto content = markdown.trimmed();
     const bool isLeftToRight = readsLeftToRight(content);
     if (hasMarks(content))
-        return { markdownToHtml(withLineBreaks(content)), true, isLeftToRight };
-    // A plain text doesn't tell how wide its widest line is; a formatted one takes longer to lay
-    // out, and a long text fills its bubble anyway.
-    constexpr int shortText = 100;
-    if (content.contains(webAddress) || (content.size() < shortText && content.contains('\n')))
-        return { withLinks(content), true, isLeftToRight };
-    return { isolateLtrTokens(content), false, isLeftToRight };
+        return { readMarkdown(isolateMarkdownText(content)), isLeftToRight };
+    return { RichText(withLinks(content)), isLeftToRight };
 }
 
 QString plainWords(const QString& markdown)
 {
-    static const QRegularExpression lineBreak("[ \\t]*\\n(?!\\s|[-*+]\\s|[>#`|]|\\d+[.)])");
-    auto words = markdown.trimmed();
-    if (!hasMarks(words))
-        return words;
-    words.replace(lineBreak, QChar(QChar::LineSeparator));
-    words = readMarkdown(withLineBreaks(words)).plainText();
-    return words.replace(QChar(QChar::LineSeparator), '\n').trimmed();
+    const auto words = markdown.trimmed();
+    return hasMarks(words) ? seenText(readMarkdown(words)) : words;
 }
 }

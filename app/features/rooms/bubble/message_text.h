@@ -1,15 +1,22 @@
 #pragma once
 
-#include <QString>
+#include "core/rich_text/rich_text.h"
+
+#include <QtQml/qqmlregistration.h>
 
 namespace palindorvex::rooms {
 
 /// A message's text, ready to be shown.
 struct MessageText {
-    QString text;
-    /// HTML, for its marks and links.
-    bool isFormatted = false;
+    Q_GADGET
+    QML_VALUE_TYPE(messageText)
+public:
+    RichText words;
     bool isLeftToRight = false;
+
+    bool isEmpty() const { return words.isEmpty(); }
+    /// Without its formats.
+    QString plain() const;
     bool operator==(const MessageText&) const = default;
 };
 

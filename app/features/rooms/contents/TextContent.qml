@@ -1,58 +1,59 @@
 import QtQuick
+import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Rooms
 
 // A message's text, or the caption of what it carries. Links open outside; a press beside them goes to the
 // bubble.
-//
-// Plain and formatted words each have their own text: one that changed its format in a row that is used again
-// would be laid out for each property that follows.
 Item {
     id: root
 
     required property bubbleRow row
+    // The widest that it may get.
+    required property real room
     property real topPadding
+    required property Item message
 
-    // Broken into lines, a text measures a little less. Its bubble must not follow that: the text would be
-    // broken anew.
-    readonly property real measured: Math.max(plain.implicitWidth, formatted.implicitWidth)
-    onMeasuredChanged: if (measured > implicitWidth || measured < 0.99 * implicitWidth) implicitWidth = measured
+    implicitWidth: words.implicitWidth
+    implicitHeight: topPadding + words.implicitHeight
 
-    component Words: Text {
-        required property bool isShown
-
+    MessageWords {
+        id: words
         y: root.topPadding
-        // What is not shown must not be laid out for others' width.
-        width: isShown ? root.width : undefined
-        visible: isShown
-        font: ChatTokens.body.font
-        color: ChatTokens.body.color
-        wrapMode: Text.Wrap
-        Accessible.ignored: true
-    }
-
-    implicitHeight: topPadding + (row.isFormatted ? formatted : plain).height
-
-    Words {
-        id: plain
-        isShown: !root.row.isFormatted
-        text: isShown ? root.row.text : ""
-        textFormat: Text.PlainText
-        lineHeight: ChatTokens.body.lineHeight
-        lineHeightMode: Text.FixedHeight
-        horizontalAlignment: root.row.isLeftToRight === LayoutMirroring.enabled ? Text.AlignRight : Text.AlignLeft
-    }
-    // It has its direction within it.
-    Words {
-        id: formatted
-        isShown: root.row.isFormatted
-        text: isShown ? Markdown.inkedLinks(root.row.text, ChatTokens.accent) : ""
-        textFormat: Text.RichText
+        width: root.width
+        height: implicitHeight
+        widest: root.room
+        text: root.row.content
+        look: ChatTokens.body
+        linkColor: ChatTokens.accent
+        message: root.message
         onLinkActivated: link => App.open(link)
+    }
+    // Tab leads from the message that has the keyboard through its links.
+    Repeater {
+        model: words.isReached ? words.links : null
 
-        HoverHandler {
-            enabled: formatted.hoveredLink
-            cursorShape: Qt.PointingHandCursor
+        T.AbstractButton {
+            id: link
+
+            required property wordsLink modelData
+
+            x: modelData.place.x
+            y: words.y + modelData.place.y
+            width: modelData.place.width
+            height: modelData.place.height
+            focusPolicy: Qt.TabFocus
+            text: modelData.label
+            Accessible.role: Accessible.Link
+            onClicked: App.open(modelData.address)
+
+            background: Ink {
+                control: link
+                color: ChatTokens.accent
+                radius: 4
+                hoverAlpha: 0
+                ringDistance: 0
+            }
         }
     }
 }

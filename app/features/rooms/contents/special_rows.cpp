@@ -1,23 +1,16 @@
 #include "features/rooms/contents/special_rows.h"
 
 #include "core/text/digits.h"
+#include "core/text/first_character.h"
 #include "core/text/isolation.h"
 #include "features/rooms/bubble/bubble_row.h"
 
 #include <QLocale>
 #include <QRegularExpression>
-#include <QTextBoundaryFinder>
 
 namespace palindorvex::rooms {
 
 namespace {
-
-/// As people see it, whatever it is made of.
-QString firstCharacter(const QString& word)
-{
-    QTextBoundaryFinder finder(QTextBoundaryFinder::Grapheme, word);
-    return word.first(std::max<qsizetype>(0, finder.toNextBoundary()));
-}
 
 QString initialsOf(const QString& name)
 {

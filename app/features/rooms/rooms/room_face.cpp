@@ -1,7 +1,8 @@
 #include "features/rooms/rooms/room_face.h"
 
+#include "core/text/first_character.h"
+
 #include <QRegularExpression>
-#include <QTextBoundaryFinder>
 
 #include <array>
 
@@ -19,12 +20,6 @@ const Run& runOf(const QString& title)
     static const std::array<Run, 5> runs { { { "#6366F1", "#8B5CF6" }, { "#0EA5E9", "#22D3EE" },
         { "#10B981", "#34D399" }, { "#F59E0B", "#FBBF24" }, { "#EF4444", "#F87171" } } };
     return runs[title.isEmpty() ? 0 : title.front().unicode() % runs.size()];
-}
-
-QString firstCharacter(const QString& word)
-{
-    QTextBoundaryFinder characters(QTextBoundaryFinder::Grapheme, word);
-    return word.left(characters.toNextBoundary());
 }
 
 }

@@ -1,10 +1,10 @@
 #include "features/scenes/drawing/words.h"
 
 #include "core/rich_text/characters.h"
+#include "core/text/first_character.h"
 
 #include <QFontMetricsF>
 #include <QRegularExpression>
-#include <QTextBoundaryFinder>
 #include <QTextLayout>
 
 #include <algorithm>
@@ -127,11 +127,8 @@ qreal afterTyping(qreal tap) { return std::clamp((tap - 0.45) / 0.55, 0.0, 1.0);
 
 QString initial(const QString& name)
 {
-    const auto trimmed = name.trimmed();
-    if (trimmed.isEmpty())
-        return "?";
-    QTextBoundaryFinder characters(QTextBoundaryFinder::Grapheme, trimmed);
-    return trimmed.left(characters.toNextBoundary()).toUpper();
+    const auto letter = firstCharacter(name);
+    return letter.isEmpty() ? "?" : letter.toUpper();
 }
 
 }
