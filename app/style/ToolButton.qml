@@ -8,9 +8,11 @@ T.ToolButton {
 
     property bool tonal
     property bool busy
+    // Theme.error for what takes something away.
+    property color accent: Theme.alpha(Theme.onSurface, 180)
 
     readonly property color ink: !Shown.enabled && !busy ? Theme.alpha(Theme.onSurface, 97)
-                                 : tonal ? Theme.onSecondaryContainer : checked ? Theme.primary : Theme.alpha(Theme.onSurface, 180)
+                                 : tonal ? Theme.onSecondaryContainer : checked ? Theme.primary : accent
 
     implicitWidth: Math.max(40, implicitContentWidth + leftPadding + rightPadding)
     implicitHeight: Math.max(40, implicitContentHeight + topPadding + bottomPadding)

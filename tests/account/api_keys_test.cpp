@@ -55,7 +55,7 @@ private Q_SLOTS:
     void keepsTheSheetOpenWhileAKeyIsMade();
     void makesOneKeyWhenPressedTwice();
     void looksForAKeyWhoseAnswerWasLost();
-    void takesAKeyWithoutItsSecretForAFailure();
+    void tellsOfAKeyWithoutItsSecret();
     void tellsHowARevocationEnded_data();
     void tellsHowARevocationEnded();
     void leavesNothingToTheNextUser();
@@ -261,30 +261,42 @@ void ApiKeysTest::looksForAKeyWhoseAnswerWasLost()
     await(test.keys->read());
     const ApiKeyRequest wanted { .name = "انبار", .scopes = { "chats:read" }, .days = 30 };
     test.stage.service.next(creation, Fault::answerLost());
-    const auto made = await(test.keys->create(wanted));
-    QVERIFY(!made.isSuccessful);
+    // It is there, and useless: the list says so until it is revoked.
+    QVERIFY(await(test.keys->create(wanted)).isSuccessful);
     QVERIFY(test.has("انبار"));
-    QVERIFY(test.keys->secret().isEmpty());
+    QVERIFY(test.keys->secret().isEmpty() && !test.keys->secretLost().isEmpty());
+    const auto& keys = test.keys->keys().keys;
+    await(test.keys->revokeKey(std::ranges::find(keys, wanted.name, &ApiKey::name)->id));
+    QVERIFY(test.keys->secretLost().isEmpty());
 
     test.stage.service.next(creation, Fault::brokenOff());
     const auto unmade = await(test.keys->create(wanted));
-    test.stage.service.next(creation, Fault::brokenOff());
-    test.stage.service.next(listing, Fault::refused(503));
-    const auto unknown = await(test.keys->create(wanted));
-    QVERIFY(!unmade.isSuccessful && !unknown.isSuccessful);
-    // Made, not made, and nobody knows: the user reads which.
-    QCOMPARE(QSet<QString>({ made.message, unmade.message, unknown.message }).size(), 3);
+    QVERIFY(!unmade.isSuccessful && !test.has("انبار"));
+
+    // As long as nobody can tell, it is not made again.
+    test.stage.service.forgetRequests();
+    const auto newcomer = std::make_shared<Newcomer<NewApiKey>>();
+    test.stage.service.next(creation, Fault::answerLost());
+    test.stage.service.next(listing, Fault::refused(503), 2);
+    for (const bool isKnown : { false, false, true })
+        QCOMPARE(await(test.keys->create(wanted, newcomer)).isSuccessful, isKnown);
+    QVERIFY(!test.keys->secretLost().isEmpty());
+    QCOMPARE(test.stage.service.requests(creation).size(), 1);
 }
 
-void ApiKeysTest::takesAKeyWithoutItsSecretForAFailure()
+void ApiKeysTest::tellsOfAKeyWithoutItsSecret()
 {
     Keys test;
-    await(test.keys->read());
+    test.open();
     test.stage.service.next(creation, Fault::changed({ { "data", { { "secret", nullptr } } } }));
-    const auto outcome
-        = await(test.keys->create({ .name = "انبار", .scopes = { "chats:read" }, .days = 30 }));
-    QVERIFY(!outcome.isSuccessful && !outcome.message.isEmpty());
-    QVERIFY(test.has("انبار"));
+    test.stage.click("api-key-create");
+    test.stage.await("api-key-name");
+    test.stage.type("انبار");
+    test.stage.press(Qt::Key_Return);
+    // The sheet leads to the list.
+    QVERIFY(test.stage.await("secret-lost"));
+    QTRY_VERIFY(!test.stage.find("api-key-name"));
+    QVERIFY(test.has("انبار") && !test.stage.find("secret-kept"));
 }
 
 void ApiKeysTest::tellsHowARevocationEnded_data()

@@ -63,6 +63,13 @@ void showProfile(Stage& stage, QSize size, int height = 820, bool openReview = f
 void paintKeys(Screens& screens)
 {
     screens.paint("keys", [](Stage& stage, QSize size) { showKeys(stage, size, 1300); });
+    screens.paint("keys-secret-lost", [](Stage& stage, QSize size) {
+        showKeys(stage, size, 1300);
+        stage.service.next("POST /api/v1/me/api-keys", Fault::answerLost());
+        await(stage.container.read(account::apiKeysControllerProvider)
+                  ->create({ .name = "انبار", .scopes = { "chats:read" }, .days = 30 }));
+        stage.settle();
+    });
     screens.paint("keys-loading", [](Stage& stage, QSize size) {
         stage.service.next("GET /api/v1/me/api-keys", Fault::none().held());
         showKeys(stage, size);

@@ -130,6 +130,15 @@ void AutoReplyTest::tellsHowMessengersStand()
     QCOMPARE(page.replies->summary(),
         "۳ پاسخ خودکار توی پیام‌رسان‌هات روشنه.");
     QCOMPARE(page.replies->meter(), (AutoReplyMeter { "۳ از ۳ روشن", 1, true }));
+
+    // One that the limit holds back answers nobody.
+    const Json limit { { "max", 2 }, { "used", 3 }, { "paused", 1 } };
+    page.service().next(
+        "GET /api/v1/auto-replies/catalog", Fault::changed({ { "data", { { "limit", limit } } } }));
+    page.replies->refresh();
+    QTRY_COMPARE(page.replies->meter().text, "۲ از ۲ روشن");
+    QCOMPARE(page.replies->summary(),
+        "۲ پاسخ خودکار توی پیام‌رسان‌هات روشنه.");
     QVERIFY(page.service().requests(listed).isEmpty());
 }
 

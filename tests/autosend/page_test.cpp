@@ -17,6 +17,7 @@ private Q_SLOTS:
     void keepsTheKeyboardWhereItWas();
     void leadsBackToTheRule();
     void goesOnAfterAMessengerWasConnected();
+    void saysThatNothingComesIn();
     void introducesItselfOnce();
     void triesAgain();
     void deletesTheRuleThatWasAskedAbout();
@@ -31,13 +32,16 @@ namespace {
 
 /// The page in a window that is high enough for all of it.
 struct OpenPage : Stage {
+    QQuickItem* screen = nullptr;
     AutosendController* autosend = nullptr;
 
     explicit OpenPage(const QString& phone = StandIn::phone)
     {
         const auto routes = std::make_shared<RouteTable>();
-        routes->routes
-            = { { .path = "/" }, { .path = "/platforms/instagram", .name = "instagram" } };
+        routes->routes = { { .path = "/" }, { .path = "/autosend" }, { .path = "/platforms" } };
+        for (const auto* name : { "instagram", "telegram" })
+            routes->routes.append(
+                { .path = QString("/platforms/") + name, .name = name, .parent = "/platforms" });
         container.replace(routeTableProvider, routes);
         container.read(themeProvider)->setReducedMotion(true);
         signIn(phone);
@@ -46,8 +50,8 @@ struct OpenPage : Stage {
     }
     void show()
     {
-        auto* page = open("Autosend/AutoSendScreen", {}, { 1000, 2500 });
-        autosend = page->property("autosend").value<AutosendController*>();
+        screen = open("Autosend/AutoSendScreen", {}, { 1000, 2500 });
+        autosend = screen->property("autosend").value<AutosendController*>();
         QVERIFY(QTest::qWaitFor([this] { return !autosend->loading().isRunning; }));
         settle(30);
     }
@@ -224,6 +228,7 @@ void AutosendPageTest::goesOnAfterAMessengerWasConnected()
     OpenPage page;
     const auto router = page.container.read(goRouterProvider);
     router->start();
+    router->go("/autosend");
     page.autosend->startNew();
     page.autosend->wizard()->goToStep(AutosendWizard::Destinations);
     const auto story = chatsOf(*page.autosend, "instagram").first().id;
@@ -231,16 +236,39 @@ void AutosendPageTest::goesOnAfterAMessengerWasConnected()
     page.click("autosend-to-instagram");
     // Nothing is lost, so nothing is asked.
     QCOMPARE(router->path(), "/platforms/instagram");
+    page.screen->setEnabled(false);
+    router->goBack();
+    QCOMPARE(router->path(), "/autosend");
+    page.screen->setEnabled(true);
+    // From here on it can be lost again.
+    QVERIFY(page.autosend->wizard()->isChanged());
 
+    // From there, the user can also go on to other pages.
+    page.autosend->keepWizard();
     page.show();
     QVERIFY(page.autosend->wizard()->isOpen());
     QCOMPARE(page.autosend->wizard()->step(), AutosendWizard::Destinations);
     QVERIFY(page.autosend->wizard()->setup().isDestination(story));
-    // From here on it can be lost again.
     QVERIFY(page.autosend->wizard()->isChanged());
     page.autosend->cancelWizard();
     page.show();
     QVERIFY(!page.autosend->wizard()->isOpen());
+}
+
+void AutosendPageTest::saysThatNothingComesIn()
+{
+    OpenPage page;
+    page.container.read(goRouterProvider)->start();
+    const auto account = page.container.read(account::baseControllerProvider);
+    await(account->base());
+    const auto words = page.autosend->statusText();
+    QVERIFY(page.autosend->silentMessenger().isEmpty());
+    page.service.setCondition("telegram", "webhook_missing");
+    await(account->base());
+    QVERIFY(page.await("تلگرام: دریافت پیام‌ها برقرار نیست."));
+    QCOMPARE(page.autosend->statusText(), words);
+    page.click("مدیریت اتصال");
+    QCOMPARE(page.container.read(goRouterProvider)->path(), "/platforms/telegram");
 }
 
 void AutosendPageTest::introducesItselfOnce()

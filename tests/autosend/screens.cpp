@@ -41,6 +41,12 @@ void palindorvex::paintScreens(Screens& screens)
         open(stage, { size.width(), 1100 }).select(23);
         stage.settle();
     });
+    screens.paint("autosend-silent", [](Stage& stage, QSize size) {
+        open(stage, { size.width(), 1100 });
+        stage.service.setCondition("telegram", "webhook_missing");
+        await(stage.container.read(account::baseControllerProvider)->base());
+        stage.settle();
+    });
     screens.paint("autosend-loading", [](Stage& stage, QSize size) {
         open(stage, size);
         stage.service.next(Shop::list, Fault::none().held());

@@ -18,8 +18,9 @@ private Q_SLOTS:
     void keepsChatsApart();
     void takesSourcesUpToTheLimit();
     void replacesTheOnlySource();
-    void keepsSourcesBeyondTheLimit();
+    void namesSourcesBeyondTheLimit();
     void listsDestinations();
+    void choosesOnlyWhatIsListed();
     void keepsWhatCanNotBeOffered();
     void asksForAnotherReportChat();
     void staysOpenWhenRefused_data();
@@ -178,16 +179,21 @@ void AutosendWizardTest::replacesTheOnlySource()
     QVERIFY(!shop.wizard().isOpen() && !shop.autosend->room().canAdd);
 }
 
-void AutosendWizardTest::keepsSourcesBeyondTheLimit()
+void AutosendWizardTest::namesSourcesBeyondTheLimit()
 {
-    // There was room for both once. Another destination is no reason to give one up.
+    // There was room for both once.
     Shop shop;
     shop.service().next(
         Shop::list, Fault::changed({ { "data", { { "limits", { { "sources", 1 } } } } } }));
     await(shop.autosend->load());
     shop.autosend->startEdit();
+    auto& wizard = shop.wizard();
+    wizard.goToStep(AutosendWizard::Options);
+    QVERIFY(!await(shop.autosend->save()).isSuccessful);
+    QCOMPARE(wizard.step(), AutosendWizard::Source);
+    QVERIFY(wizard.error().contains("۱") && shop.service().requests("PUT *").isEmpty());
+    wizard.toggleSource(wizard.setup().sources.last().id);
     QVERIFY(await(shop.autosend->save()).isSuccessful);
-    QCOMPARE(shop.sent("PUT *").at("source_chat_ids").as_array().size(), 2);
 }
 
 void AutosendWizardTest::listsDestinations()
@@ -220,6 +226,26 @@ void AutosendWizardTest::listsDestinations()
     QVERIFY(targets.chosen() > 30);
     targets.toggleAll("eitaa");
     QCOMPARE(rowOf("eitaa").ticks, Qt::Unchecked);
+}
+
+void AutosendWizardTest::choosesOnlyWhatIsListed()
+{
+    AutosendState state;
+    state.platforms = { { .name = "telegram",
+        .status = true,
+        .chats = { { .id = 1, .type = "group" }, { .id = 2, .type = "supergroup" } } } };
+    AutosendWizard wizard(state);
+    wizard.open();
+    wizard.targets()->toggleAll("telegram");
+    QVERIFY(wizard.setup().isDestination(1) && !wizard.setup().isDestination(2));
+
+    // A rule that has it already can still give it up.
+    auto setup = newSetup();
+    setup.destinations = { withPlatform(state.platforms[0], state.platforms[0].chats[1]) };
+    wizard.open(setup);
+    QCOMPARE(wizard.targets()->rows()->rowCount(), 4);
+    wizard.targets()->choose(2, false);
+    QVERIFY(wizard.setup().destinations.isEmpty());
 }
 
 void AutosendWizardTest::keepsWhatCanNotBeOffered()

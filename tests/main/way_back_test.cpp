@@ -10,6 +10,7 @@ class WayBackTest : public QObject {
 private Q_SLOTS:
     void leadsToWhereAThingWasOpened_data();
     void leadsToWhereAThingWasOpened();
+    void leadsToTheRuleThatWasBeingWritten();
 };
 
 void WayBackTest::leadsToWhereAThingWasOpened_data()
@@ -40,6 +41,24 @@ void WayBackTest::leadsToWhereAThingWasOpened()
     awaitPages(stage);
     stage.click("back");
     QCOMPARE(stage.container.read(goRouterProvider)->location(), page);
+}
+
+void WayBackTest::leadsToTheRuleThatWasBeingWritten()
+{
+    Stage stage;
+    openApplication(stage, "/autosend", { 1280, 2200 });
+    stage.click("autosend-edit");
+    stage.click("nextStep");
+    stage.click("autosend-all-bale");
+    stage.click("autosend-to-instagram");
+    QVERIFY(stage.await("instagram-saved-chats"));
+    awaitPages(stage);
+    stage.click("platform-back");
+    QVERIFY(stage.await("autosend-all-bale"));
+    awaitPages(stage);
+    // It is as it was, and still asks before it is lost.
+    stage.container.read(goRouterProvider)->go("/");
+    QVERIFY(stage.await("platform-unlink-cancel"));
 }
 
 PALINDORVEX_TEST(WayBackTest)

@@ -56,6 +56,7 @@ class InstagramPageTest : public QObject {
 private Q_SLOTS:
     void tellsWhatHelps_data();
     void tellsWhatHelps();
+    void listsItsChatsAfterAnotherMessenger();
     void savesHowThePagePublishes();
     void signsWhatIsPublished();
     void showsOnlyWhatAnOfficialSignInCanDo();
@@ -98,6 +99,24 @@ void InstagramPageTest::tellsWhatHelps()
     QTEST(state.join("، "), "state");
     QCOMPARE(account.problem.isEmpty(), account.isConnected);
     QTEST(instagramHeadline(page(connection)).label, "headline");
+}
+
+void InstagramPageTest::listsItsChatsAfterAnotherMessenger()
+{
+    Instagram shop;
+    shop.Shop::open("telegram");
+    shop.show();
+    const auto row = [](const platform::Chat& chat) {
+        return "instagram-chat-delete-" + QString::number(chat.id);
+    };
+    const auto chats = conversationsOf(shop.instagram->page());
+    QTRY_VERIFY(shop.find(row(chats.first())));
+    // What other pages do shows at once, and what they load of others changes nothing.
+    await(shop.instagram->remove(chats.first().id));
+    QTRY_VERIFY(!shop.find(row(chats.first())));
+    await(shop.messengers->show("bale"));
+    shop.settle();
+    QVERIFY(shop.find(row(chats.last())));
 }
 
 void InstagramPageTest::savesHowThePagePublishes()

@@ -66,6 +66,13 @@ void paintAccounts(Screens& screens)
         stage.type("کتاب");
         stage.click("splus-chats-group");
     });
+    screens.paint("account-removing", [](Stage& stage, QSize size) {
+        openAccount(stage, size.width() > 600 ? QSize(820, 1300) : QSize(380, 1300), "splus");
+        stage.service.next("DELETE /api/v1/chats/*", Fault::none().held());
+        stage.click("splus-chat-delete-" + QString::number(stage.service.chats("splus").first()));
+        stage.click("platform-unlink-confirm");
+        stage.settle();
+    });
     screens.paint("account-signed-out", [](Stage& stage, QSize size) {
         openAccount(stage, size.width() > 600 ? QSize(1040, 900) : QSize(380, 1100), "rubika_plus");
     });

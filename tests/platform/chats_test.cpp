@@ -272,16 +272,21 @@ void ChatsTest::savesTheExtrasOfAChat()
     const QList<ChatReplacement> replacements { { "کتاب", "**کتاب**", "word", false } };
 
     const auto saved
-        = await(shop.messengers->updateChatExtras(chat.id, replacements, "نارون", options));
+        = await(shop.messengers->updateChatExtras("bale", chat.id, replacements, "نارون", options));
     QVERIFY(saved.isSuccessful);
     QCOMPARE(saved.message, "تنظیمات چت با موفقیت ذخیره شد.");
     QCOMPARE(shop.detail().chats->at(1).replacements, replacements);
     QCOMPARE(shop.detail().chats->at(1).signatureOptions, options);
 
-    await(shop.messengers->updateChatExtras(chat.id, {}, {}, {}));
+    await(shop.messengers->updateChatExtras("bale", chat.id, {}, {}, {}));
     const auto body = toBytes(shop.lastBody("PATCH /api/v1/chats/*/extras"));
     QVERIFY(body.startsWith(R"({"replacements":[],"signature":null,)"));
     QVERIFY(shop.detail().chats->at(1).signature.isEmpty());
+
+    shop.service.next("PATCH /api/v1/chats/*/extras", Fault::answerLost());
+    QVERIFY(await(shop.messengers->updateChatExtras("bale", chat.id, {}, "نارون", options))
+                .isSuccessful);
+    QCOMPARE(shop.detail().chats->at(1).signature, "نارون");
 }
 
 void ChatsTest::refreshesTheChats()

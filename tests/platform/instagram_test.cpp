@@ -113,6 +113,14 @@ void InstagramTest::changesDestinations()
     QVERIFY(!shop.instagram->loading().isGone);
     QVERIFY(await(shop.instagram->remove(chat.id)).isSuccessful);
     QVERIFY(shop.page().chats->first().id != chat.id);
+
+    // What the service did counts, whether or not its answer arrived.
+    const auto other = shop.page().chats->first().id;
+    shop.service.next("PATCH /api/v1/chats/*/instagram-options", Fault::answerLost());
+    QVERIFY(await(shop.instagram->options(other, Json { { "enabled", false } })).isSuccessful);
+    shop.service.next("DELETE /api/v1/chats/*", Fault::answerLost());
+    QVERIFY(await(shop.instagram->remove(other)).isSuccessful);
+    QVERIFY(shop.page().chats->first().id != other);
 }
 
 void InstagramTest::keepsAChangeWhoseReloadFails()
@@ -141,6 +149,12 @@ void InstagramTest::unlinksThePage()
     QCOMPARE(await(shop.instagram->unlink()), refused);
     QVERIFY(shop.page().isLinked());
 
+    // Only a plain no closes the sign-in.
+    const Json unknown { { "connection",
+        { { "metadata", { { "official_available", nullptr } } } } } };
+    shop.service.next("GET /api/v1/platforms/instagram", Fault::changed({ { "data", unknown } }));
+    await(shop.instagram->load());
+    QVERIFY(shop.page().connection->instagramOfficialAvailable());
     shop.service.next("GET /api/v1/platforms/instagram", Fault::refused(503));
     QVERIFY(await(shop.instagram->unlink()).isSuccessful);
     QVERIFY(!shop.page().isLinked());

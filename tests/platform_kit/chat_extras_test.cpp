@@ -62,7 +62,7 @@ void ChatExtrasTest::open(const QList<ChatReplacement>& replacements, const QStr
         .title = "کتاب‌سرا",
         .replacements = replacements,
         .signature = signature };
-    m_extras->start(m_chat);
+    m_extras->start("telegram", m_chat);
 }
 
 void ChatExtrasTest::write(ExtrasText& text, const QString& words)
@@ -243,7 +243,7 @@ void ChatExtrasTest::saysThatTheyArePaused()
 {
     QCOMPARE(m_extras->pausedNote(), "");
     m_chat.extrasPaused = true;
-    m_extras->start(m_chat);
+    m_extras->start("telegram", m_chat);
     QVERIFY(!m_extras->pausedNote().isEmpty());
 }
 

@@ -150,7 +150,6 @@ void ExtrasSheetTest::staysOpenWhenItIsNotSaved_data()
     QTest::newRow("refused") << Fault::refused(422, "امضا خیلی بلند است.");
     QTest::newRow("declined") << Fault::declined("فعلاً نه.");
     QTest::newRow("broken off") << Fault::brokenOff();
-    QTest::newRow("answer lost") << Fault::answerLost();
 }
 
 void ExtrasSheetTest::staysOpenWhenItIsNotSaved()

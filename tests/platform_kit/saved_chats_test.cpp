@@ -88,8 +88,8 @@ void SavedChatsTest::knowsWhatEachMessengerCan()
     setLanguage(Language::English);
     const Stage stage;
     SavedChats saved;
-    saved.setMessenger(messenger);
-    saved.show({ { .id = 1, .type = "group", .canReceive = false, .role = "admin" } });
+    const Chat chat { .id = 1, .type = "group", .canReceive = false, .role = "admin" };
+    saved.setDetail({ .name = messenger, .chats = QList { chat } });
     QTEST(saved.shown().first().details, "details");
 }
 
@@ -98,7 +98,7 @@ void SavedChatsTest::findsAndFilters()
     Shop shop;
     shop.open("telegram");
     SavedChats saved;
-    saved.setMessenger("telegram");
+    saved.setDetail(shop.detail());
     QCOMPARE(saved.count(), "۴۶");
     QVERIFY(saved.isSearchable());
     saved.setSearch("  NAARVAN ");
@@ -109,24 +109,18 @@ void SavedChatsTest::findsAndFilters()
     QVERIFY(!saved.hasNoMatch());
     for (const auto& chat : saved.shown())
         QCOMPARE(chat.chat.type, "group");
-
-    // What is done elsewhere shows at once.
-    const auto count = saved.shown().size();
-    await(shop.messengers->destroyChat("telegram", saved.shown().first().id()));
-    QTRY_COMPARE(saved.shown().size(), count - 1);
 }
 
 void SavedChatsTest::neverHidesTheWayBackToAllChats()
 {
-    const Stage stage;
     SavedChats saved;
     QList<Chat> chats;
     for (int id = 1; id <= 7; ++id)
         chats.append({ .id = id, .type = id < 3 ? "group" : "channel" });
-    saved.show(chats);
+    saved.setDetail({ .chats = chats });
     saved.setType("group");
     // Few are left, and none of this kind.
-    saved.show(chats.mid(4));
+    saved.setDetail({ .chats = chats.mid(4) });
     QVERIFY(saved.hasNoMatch() && saved.isSearchable());
     saved.setType("all");
     QCOMPARE(saved.shown().size(), 3);

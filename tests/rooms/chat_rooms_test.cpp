@@ -95,12 +95,20 @@ void ChatRoomsTest::makesOneRoomWhateverAnswerIsLost()
     const auto chats = m_rooms->rooms().first().chatIds;
     service.next("POST /api/v1/chat-rooms", Fault::answerLost(), 2);
     QVERIFY(await(m_rooms->create({ "اتاق تازه", chats })).isSuccessful);
-    // As long as nobody can tell, it is not made again.
+    // As long as nobody can tell, it is not made again, also by another name.
     service.next("GET /api/v1/chat-rooms", Fault::refused(500), 2);
-    for (const bool isMade : { false, false, true })
-        QCOMPARE(await(m_rooms->create({ "همکاران تازه", chats })).isSuccessful, isMade);
+    const auto newcomer = std::make_shared<Newcomer<ChatRoom>>();
+    for (const auto* title : { "همکار", "همکار", "همکاران تازه" })
+        QCOMPARE(await(m_rooms->create({ title, chats }, newcomer)).isSuccessful,
+            title == QString("همکاران تازه"));
     await(m_rooms->load());
     QCOMPARE(titles().sliced(3), QStringList({ "اتاق تازه", "همکاران تازه" }));
+
+    service.next("PATCH /api/v1/chat-rooms/2", Fault::answerLost());
+    QCOMPARE(await(m_rooms->save(2, { "نام تازه", chats })).value->title, "نام تازه");
+    service.next("DELETE /api/v1/chat-rooms/2", Fault::answerLost());
+    QVERIFY(await(m_rooms->remove(2)).isSuccessful);
+    QVERIFY(!titles().contains("نام تازه") && !m_rooms->find(2));
 }
 
 void ChatRoomsTest::refusesAnAnswerThatIsNone()

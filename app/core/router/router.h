@@ -55,7 +55,7 @@ public:
         const QString& name, const QVariantMap& parameters = {}, const QVariant& extra = {});
     /// Puts the page on top of what is open, for a pop to return to.
     Q_INVOKABLE void push(const QString& location, const QVariant& extra = {});
-    void pushNamed(const QString& name, const QVariantMap& parameters);
+    Q_INVOKABLE void pushNamed(const QString& name, const QVariantMap& parameters = {});
     Q_INVOKABLE void pop();
     /// Pops, or returns to the location visited before, or to the page's parent.
     Q_INVOKABLE void goBack();

@@ -52,7 +52,7 @@ int AutoReplyController::active() const
     int active = 0;
     for (const auto& platform : m_catalog.platforms)
         active += platform.active;
-    return active;
+    return m_catalog.limit.answering(active);
 }
 
 QString AutoReplyController::sampleReply() const

@@ -50,4 +50,6 @@ FocusScope {
         }
     }
     Component.onCompleted: autosend.start()
+    // Back from a page that was opened over it.
+    onEnabledChanged: if (enabled) autosend.start()
 }

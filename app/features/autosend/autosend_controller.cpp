@@ -58,11 +58,13 @@ AutosendController::AutosendController(Container& container)
     , m_preferences(container.read(preferencesProvider))
     , m_features(container.read(newFeaturesProvider))
     , m_feed(container.read(home::dashboardFeedProvider))
+    , m_account(container.read(account::baseControllerProvider))
     , m_forLater(container.read(wizardForLaterProvider))
     , m_auth(container.read(authStateProvider))
 {
     connect(this, &Controller::changed, this, &AutosendController::showAll);
     connect(m_features.get(), &Controller::changed, this, &Controller::changed);
+    connect(m_account.get(), &Controller::changed, this, &Controller::changed);
     connect(&m_wizard, &AutosendWizard::changed, this, [this] { touch(); });
     connect(&m_options, &AutosendOptions::settingsPicked, this,
         [this](const AutosendSettings& settings) {
@@ -115,6 +117,17 @@ QString AutosendController::statusText() const
         "هر پست تازه‌ی «%1» خودکار به %2 مقصد فرستاده می‌شه.",
         "Every new post in “%1” goes to %2 destinations automatically.")
         .arg(sources.join("، "), localizedDigits(rule->destinations().size()));
+}
+
+QString AutosendController::silentMessenger() const
+{
+    const auto* rule = m_state.shown();
+    const auto name = rule ? rule->sources().value(0).platformName : QString();
+    const auto known = firstOf(
+        m_state.platforms, [&](const AutosendPlatform& platform) { return platform.name == name; });
+    const auto* row = platform::findRow(m_account->state().platforms, name);
+    const bool isConnected = !row || !row->connection || row->connection->connected;
+    return !known || known->canReceive.value_or(isConnected) ? QString() : name;
 }
 
 void AutosendController::start()

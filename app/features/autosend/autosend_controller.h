@@ -3,6 +3,7 @@
 #include "core/design/new_features.h"
 #include "core/design/toasts.h"
 #include "core/state/operations.h"
+#include "features/account/base_controller.h"
 #include "features/autosend/autosend_service.h"
 #include "features/autosend/dashboard/autosend_flow.h"
 #include "features/autosend/dashboard/autosend_rule_row.h"
@@ -56,6 +57,8 @@ class AutosendController : public Controller {
     Q_PROPERTY(bool isDeleting READ isDeleting NOTIFY changed)
     Q_PROPERTY(QString statusTitle READ statusTitle NOTIFY changed)
     Q_PROPERTY(QString statusText READ statusText NOTIFY changed)
+    /// The messenger of its sources, when nothing comes in from there.
+    Q_PROPERTY(QString silentMessenger READ silentMessenger NOTIFY changed)
     Q_PROPERTY(palindorvex::autosend::AutosendFlow* flow READ flow CONSTANT)
     Q_PROPERTY(palindorvex::autosend::AutosendOptions* options READ options CONSTANT)
 
@@ -82,6 +85,7 @@ public:
     bool isDeleting() const { return isBusy("delete", shownId()); }
     QString statusTitle() const;
     QString statusText() const;
+    QString silentMessenger() const;
     AutosendFlow* flow() { return &m_flow; }
     AutosendOptions* options() { return &m_options; }
 
@@ -150,6 +154,7 @@ private:
     std::shared_ptr<Preferences> m_preferences;
     std::shared_ptr<NewFeaturesNotifier> m_features;
     std::shared_ptr<home::FeedController> m_feed;
+    std::shared_ptr<account::BaseController> m_account;
     std::shared_ptr<WizardForLater> m_forLater;
     std::shared_ptr<AuthState> m_auth;
     AutosendState m_state;

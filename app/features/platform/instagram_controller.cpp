@@ -15,6 +15,14 @@ Platform unlinkedPage(bool isOfficialAvailable)
     return { .name = "instagram", .connection = connection };
 }
 
+bool holds(const JsonMap& saved, const Json& options)
+{
+    return std::ranges::all_of(options.as_object(), [&](const auto& option) {
+        const auto* value = saved.value(option.key());
+        return value && *value == option.value();
+    });
+}
+
 /// As any other answer, with words for what failed.
 template <class Data>
 QCoro::Task<ServiceResult<Answer<Data>>> inWords(QCoro::Task<InstagramResult<Data>> request)
@@ -136,31 +144,34 @@ QCoro::Task<OutcomeWith<QString>> InstagramController::officialAuthorize()
 
 QCoro::Task<Outcome> InstagramController::options(qint64 chatId, Json options)
 {
-    if (isWorking())
-        co_return {};
+    const auto isSaved = [=](const Chat& chat) {
+        return chat.id == chatId && holds(chat.destinationOptions, options);
+    };
     const auto replace = [chatId](QList<Chat>& chats, const Chat& saved) {
         std::ranges::replace_if(
             chats, [&](const Chat& chat) { return chat.id == chatId; }, saved);
     };
-    co_return co_await changeChats<Chat>(m_service->options(chatId, std::move(options)), replace);
+    return changeChats([=, this] { return inWords(m_service->options(chatId, options)); },
+        [=, this] { return firstOf(chats(), isSaved); }, replace);
 }
 
 QCoro::Task<Outcome> InstagramController::remove(qint64 chatId)
 {
-    if (isWorking())
-        co_return {};
-    const auto remove = [chatId](QList<Chat>& chats, const Done&) {
-        chats.removeIf([&](const Chat& chat) { return chat.id == chatId; });
-    };
-    co_return co_await changeChats<Done>(m_service->remove(chatId), remove);
+    const auto isIt = [chatId](const Chat& chat) { return chat.id == chatId; };
+    const auto remove = [isIt](QList<Chat>& chats, const Done&) { chats.removeIf(isIt); };
+    return changeChats([=, this] { return inWords(m_service->remove(chatId)); },
+        [=, this] { return !firstOf(chats(), isIt); }, remove);
 }
 
-template <class Data>
-QCoro::Task<Outcome> InstagramController::changeChats(QCoro::Task<InstagramResult<Data>> request,
-    std::function<void(QList<Chat>&, const Data&)> change)
+template <class Ask, class Find, class Change>
+QCoro::Task<Outcome> InstagramController::changeChats(Ask ask, Find find, Change change)
 {
+    if (isWorking())
+        co_return {};
     Action action(this, "chats");
-    const auto answer = co_await inWords(std::move(request));
+    const auto answer = co_await action.answer(ask,
+        Load::again(
+            this, m_loading, [this] { return read(); }, find));
     if (!action.accepts(answer))
         co_return action.outcome();
     if (m_page.chats)

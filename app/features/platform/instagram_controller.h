@@ -39,10 +39,11 @@ private:
     void loadSoon();
     QCoro::Task<Outcome> read(bool live = false);
     void take(const Platform& detail);
-    /// Writes a change that the service accepted into the chats, then loads them anew.
-    template <class Data>
-    QCoro::Task<Outcome> changeChats(QCoro::Task<InstagramResult<Data>> request,
-        std::function<void(QList<Chat>&, const Data&)> change);
+    /// Writes a change that the service accepted into the chats, then loads them anew. `find` sees
+    /// whether it is done when that answer was lost.
+    template <class Ask, class Find, class Change>
+    QCoro::Task<Outcome> changeChats(Ask ask, Find find, Change change);
+    QList<Chat> chats() const { return m_page.chats.value_or(QList<Chat>()); }
     void followUser();
     void syncDirectory(const IndexPlatform& row);
 

@@ -100,8 +100,9 @@ public:
     /// "removeChat:ID".
     QCoro::Task<Outcome> destroyChat(QString name, qint64 id);
     /// "chatExtras:ID".
-    QCoro::Task<Outcome> updateChatExtras(qint64 id, QList<ChatReplacement> replacements,
-        QString signature, ChatSignatureOptions signatureOptions);
+    QCoro::Task<Outcome> updateChatExtras(QString name, qint64 id,
+        QList<ChatReplacement> replacements, QString signature,
+        ChatSignatureOptions signatureOptions);
 
 private:
     using CodeRequest = QCoro::Task<ServiceResult<ShowResponse>> (PlatformService::*)(QString);

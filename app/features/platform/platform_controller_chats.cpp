@@ -101,14 +101,21 @@ QCoro::Task<Outcome> PlatformController::destroyChat(QString name, qint64 id)
     co_return action.outcome();
 }
 
-QCoro::Task<Outcome> PlatformController::updateChatExtras(qint64 id,
+QCoro::Task<Outcome> PlatformController::updateChatExtras(QString name, qint64 id,
     QList<ChatReplacement> replacements, QString signature, ChatSignatureOptions signatureOptions)
 {
     Action action(this, "chatExtras:" + QString::number(id));
     if (action.isRepeated())
         co_return {};
-    auto answer
-        = co_await m_service->updateChatExtras(id, replacements, signature, signatureOptions);
+    const auto isSaved = [=](const Chat& chat) {
+        return chat.id == id && chat.replacements == replacements && chat.signature == signature
+            && chat.signatureOptions == signatureOptions && !chat.extrasPaused;
+    };
+    const auto save = [=, this] {
+        return m_service->updateChatExtras(id, replacements, signature, signatureOptions);
+    };
+    auto answer = co_await action.answer(
+        save, look(name, [=](const Platform& now) { return firstOf(chatsOf(now), isSaved); }));
     // In Persian whatever the language, as the service's own words are.
     if (answer && answer->status)
         answer->message = "تنظیمات چت با موفقیت ذخیره شد.";

@@ -61,7 +61,12 @@ public:
     bool eitaaCanReceive() const;
 
     bool instagramOfficial() const { return metadata.text("method") == "official"; }
-    bool instagramOfficialAvailable() const { return metadata.isTrue("official_available"); }
+    /// Only a plain no closes the official sign-in.
+    bool instagramOfficialAvailable() const
+    {
+        const auto* isAvailable = metadata.value("official_available");
+        return !isAvailable || *isAvailable != Json(false);
+    }
 
     bool operator==(const WhatsappConnection&) const = default;
 };

@@ -13,7 +13,7 @@ Item {
         objectName: "edit"
         anchors.centerIn: parent
         text: "امضا"
-        onClicked: extras.make().edit(root.chat)
+        onClicked: extras.make().edit("telegram", root.chat)
     }
     OnDemand {
         id: extras

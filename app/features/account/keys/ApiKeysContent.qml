@@ -31,6 +31,15 @@ Column {
             canMakeKey: root.keys.canMakeKey
             onKeyWanted: root.keyWanted()
         }
+        Notice {
+            objectName: "secret-lost"
+            width: parent.width
+            visible: text
+            kind: Notice.Error
+            text: root.keys.secretLost
+
+            IntoSight { }
+        }
         Repeater {
             model: root.keys.rows
 

@@ -72,9 +72,8 @@ struct ApiKeyRequest {
     std::optional<QList<qint64>> chats;
 };
 
-/// The only answer that ever holds the secret.
-struct NewApiKey {
-    ApiKey key;
+struct NewApiKey : ApiKey {
+    /// Only the answer to its making ever holds it.
     QString secret;
 };
 

@@ -45,6 +45,12 @@ bool holds(const QList<ApiKey>& keys, qint64 id)
     return std::ranges::find(keys, id, &ApiKey::id) != keys.end();
 }
 
+/// Nobody can tell its secret any more.
+QCoro::Task<ServiceResult<ApiKeyAnswer<NewApiKey>>> madeBefore(qint64 id)
+{
+    co_return ApiKeyAnswer<NewApiKey> { .data = { { .id = id }, {} } };
+}
+
 QString labelOf(const QString& scope, const QList<ApiScope>& scopes)
 {
     const auto found = std::find_if(scopes.rbegin(), scopes.rend(),
@@ -78,6 +84,7 @@ void ApiKeysController::onReset()
 {
     m_loading.forget();
     m_secret.clear();
+    m_withoutSecret = 0;
     show({});
 }
 
@@ -131,35 +138,47 @@ void ApiKeysController::show(const ApiKeys& keys)
 
 // A new key
 
-QCoro::Task<Outcome> ApiKeysController::create(ApiKeyRequest wanted)
+QCoro::Task<Outcome> ApiKeysController::create(
+    ApiKeyRequest wanted, std::shared_ptr<Newcomer<NewApiKey>> newcomer)
 {
     Action action(this, "create");
     if (action.isRepeated())
         co_return {};
-    const auto before = m_keys.keys;
-    const auto answer = co_await m_service->create(wanted);
-    if (action.accepts(answer, didNotWork())) {
-        m_secret = answer->data.secret;
-        read();
-    } else if (!action.isOver() && !answer && isUnanswered(answer.error())) {
-        co_return { false, co_await findUnanswered(wanted.name, before, action.outcome().message) };
-    }
+    const auto isNew = [name = wanted.name, before = m_keys.keys](const NewApiKey& key) {
+        return key.name == name && !holds(before, key.id);
+    };
+    const auto make
+        = [=, this](qint64 id) { return id ? madeBefore(id) : m_service->create(wanted); };
+    const auto look = [this](auto isIt) {
+        return Load::again(
+            this, m_loading, [this] { return read(); }, [=, this] { return find(isIt); })();
+    };
+    const auto answer = co_await action.store<NewApiKey>(0, newcomer, isNew, isNew, make, look);
+    if (!action.accepts(answer, didNotWork()))
+        co_return action.outcome();
+    m_secret = answer->data.secret;
+    if (m_secret.isEmpty())
+        m_withoutSecret = answer->data.id;
+    read();
     co_return action.outcome();
 }
 
-QCoro::Task<QString> ApiKeysController::findUnanswered(
-    QString name, QList<ApiKey> before, QString reason)
+std::optional<NewApiKey> ApiKeysController::find(const IsIt<NewApiKey>& isIt) const
 {
-    if (!(co_await read()).isSuccessful)
-        co_return text(
-            "پاسخ سرویس نرسید و معلوم نیست کلید ساخته شده یا نه. پیش از تلاش دوباره، فهرست کلیدها را ببینید.",
-            "The service's answer never arrived, so the key may or may not exist. Look at the list of keys before you try again.");
-    const bool isMade = std::ranges::any_of(
-        m_keys.keys, [&](const ApiKey& key) { return key.name == name && !holds(before, key.id); });
-    co_return isMade ? text(
+    for (const auto& key : m_keys.keys) {
+        if (const NewApiKey known { key, {} }; isIt(known))
+            return known;
+    }
+    return std::nullopt;
+}
+
+QString ApiKeysController::secretLost() const
+{
+    if (!holds(m_keys.keys, m_withoutSecret))
+        return {};
+    return text(
         "کلید ساخته شد، اما متن آن به این دستگاه نرسید. آن را در فهرست باطل کنید و کلید تازه بسازید.",
-        "The key was made, but its text never reached this device. Revoke it in the list and make a new one.")
-                     : reason;
+        "The key was made, but its text never reached this device. Revoke it in the list and make a new one.");
 }
 
 void ApiKeysController::forgetSecret()

@@ -58,6 +58,8 @@ class ApiKeysController : public Controller {
     Q_PROPERTY(QString rate READ rate NOTIFY changed)
     /// That of the key just made, until the user has kept it. The service never tells it again.
     Q_PROPERTY(QString secret READ secret NOTIFY changed)
+    /// What to do about a new key whose secret never arrived, as long as there is one.
+    Q_PROPERTY(QString secretLost READ secretLost NOTIFY changed)
 
 public:
     explicit ApiKeysController(std::shared_ptr<ApiKeyService> service);
@@ -73,12 +75,14 @@ public:
     QString count() const;
     QString rate() const;
     const QString& secret() const { return m_secret; }
+    QString secretLost() const;
 
     Q_INVOKABLE void load() { read(); }
     QCoro::Task<Outcome> read();
 
-    /// Busy with "create" until the secret is here.
-    QCoro::Task<Outcome> create(ApiKeyRequest wanted);
+    /// Busy with "create" until the secret is here. Whoever may try again keeps the newcomer.
+    QCoro::Task<Outcome> create(ApiKeyRequest wanted,
+        std::shared_ptr<Newcomer<NewApiKey>> newcomer = std::make_shared<Newcomer<NewApiKey>>());
     Q_INVOKABLE void forgetSecret();
 
     /// Busy with "revoke:" and the id.
@@ -88,14 +92,15 @@ public:
 private:
     void onReset() override;
     void show(const ApiKeys& keys);
-    /// Why the user has no secret, when the answer to a new key was lost.
-    QCoro::Task<QString> findUnanswered(QString name, QList<ApiKey> before, QString reason);
+    std::optional<NewApiKey> find(const IsIt<NewApiKey>& isIt) const;
 
     std::shared_ptr<ApiKeyService> m_service;
     ApiKeys m_keys;
     Loading m_loading;
     RowModel<ApiKeyRow> m_rows { &ApiKeyRow::id };
     QString m_secret;
+    /// The key whose secret never arrived.
+    qint64 m_withoutSecret = 0;
 };
 
 inline const Provider<ApiKeysController> apiKeysControllerProvider { "apiKeysControllerProvider",

@@ -80,7 +80,7 @@ Item {
         busy: root.row.isEnding
         icon.name: "close"
         icon.width: 18
-        icon.color: Theme.error
+        accent: Theme.error
         text: App.text("پایان نشست", "End session")
         Accessible.description: root.row.device
         onClicked: root.endWanted()

@@ -60,7 +60,7 @@ AutoReplyMeter autoReplyMeter(const AutoReplyLimit& limit)
     if (limit.max < 0)
         return { text("نامحدود", "Unlimited") };
     return { text("%1 از %2 روشن", "%1 of %2 on")
-                 .arg(localizedDigits(limit.used), localizedDigits(limit.max)),
+                 .arg(localizedDigits(limit.answering(limit.used)), localizedDigits(limit.max)),
         std::clamp(qreal(limit.used) / limit.max, 0.0, 1.0), limit.isFull() };
 }
 

@@ -48,6 +48,8 @@ struct AutoReplyLimit {
     /// Held back because of it.
     int paused = 0;
     bool isFull() const { return max >= 0 && used >= max; }
+    /// How many of those that are on answer: the others are held back.
+    int answering(int on) const { return max > 0 ? std::min(on, max) : on; }
     bool operator==(const AutoReplyLimit&) const = default;
 };
 

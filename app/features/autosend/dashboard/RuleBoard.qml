@@ -73,7 +73,7 @@ Column {
                 width: parent.width
                 flow: root.autosend.flow
                 offersExtras: true
-                onExtrasWanted: id => extras.make().edit(root.autosend.flow.chatForExtras(id))
+                onExtrasWanted: id => extras.make().edit(root.autosend.flow.messengerOf(id), root.autosend.flow.chatForExtras(id))
             }
             Later {
                 active: root.autosend.options.hasInstagram

@@ -10,6 +10,7 @@ RaisedCard {
     required property AutosendController autosend
 
     readonly property bool isOn: autosend.isOn
+    readonly property string silentMessenger: autosend.silentMessenger
 
     color: "transparent"
     border.color: isOn ? Theme.alpha(Theme.success, 80) : Theme.outline
@@ -23,6 +24,7 @@ RaisedCard {
         to: Theme.surfaceContainerHighest
     }
     Item {
+        id: head
         width: parent.width
         height: Math.max(48, texts.height)
 
@@ -91,5 +93,16 @@ RaisedCard {
                 color: Theme.primary
             }
         }
+    }
+    Notice {
+        objectName: "autosend-silent"
+        y: root.silentMessenger ? head.height + 16 : 0
+        width: parent.width
+        height: root.silentMessenger ? implicitHeight : 0
+        visible: root.silentMessenger
+        kind: Notice.Warning
+        text: App.text("%1: دریافت پیام‌ها برقرار نیست.", "%1: Message reception is not connected.").arg(Messengers.name(root.silentMessenger))
+        action: App.text("مدیریت اتصال", "Manage connection")
+        onTriggered: Router.pushNamed(root.silentMessenger)
     }
 }

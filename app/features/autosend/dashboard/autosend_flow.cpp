@@ -193,6 +193,12 @@ platform::Chat AutosendFlow::chatForExtras(qint64 destination) const
     return chat == m_destinations.end() ? platform::Chat() : autosend::chatForExtras(*chat);
 }
 
+QString AutosendFlow::messengerOf(qint64 destination) const
+{
+    const auto chat = std::ranges::find(m_destinations, destination, &AutosendChat::id);
+    return chat == m_destinations.end() ? QString() : chat->platformName;
+}
+
 void AutosendFlow::follow(qreal t)
 {
     if (t < m_lastT)

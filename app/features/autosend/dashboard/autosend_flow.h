@@ -139,6 +139,7 @@ public:
     Q_INVOKABLE void toggleExpanded();
     /// For the sheet with its signature and replacements.
     Q_INVOKABLE palindorvex::platform::Chat chatForExtras(qint64 destination) const;
+    Q_INVOKABLE QString messengerOf(qint64 destination) const;
 
     // The drawing, at the moment t of a cycle.
     /// A cycle has ended when t begins anew: the next post leaves the next source.

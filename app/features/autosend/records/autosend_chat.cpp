@@ -66,6 +66,12 @@ bool canUseChatAsSource(const QString& platform, const AutosendChat& chat)
     return chat.canReceive || (platform == "whatsapp" && chat.canSend);
 }
 
+const QStringList& destinationTypes()
+{
+    static const QStringList types { "publication", "channel", "group", "private" };
+    return types;
+}
+
 bool canUseChatAsDestination(const QString& platform, const AutosendChat& chat)
 {
     // Of the others, the service learns only by sending.

@@ -59,6 +59,8 @@ const QStringList& sourceMessengers();
 bool canSelectAutosendSource(const AutosendPlatform& platform);
 bool canUseChatAsSource(const QString& platform, const AutosendChat& chat);
 bool canUseChatAsDestination(const QString& platform, const AutosendChat& chat);
+/// The kinds of chats that are offered as destinations, in their order.
+const QStringList& destinationTypes();
 
 }
 

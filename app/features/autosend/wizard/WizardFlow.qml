@@ -18,7 +18,7 @@ StepFlow {
     // What is done there serves this rule: the user comes back to go on with it.
     function leaveFor(page: string) {
         autosend.keepWizard();
-        Router.goNamed(page);
+        Router.pushNamed(page);
     }
 
     isForm: true

@@ -172,7 +172,7 @@ QList<AutosendChat> AutosendDraft::destinationChats(const AutosendPlatform& plat
         if (m_setup.isSource(chat.id) || m_setup.isStatusChat(chat.id))
             return true;
         return !m_original.isDestination(chat.id)
-            && (!isOn || otherSources.contains(chat.id)
+            && (!isOn || otherSources.contains(chat.id) || !destinationTypes().contains(chat.type)
                 || !canUseChatAsDestination(platform.name, chat));
     });
     return chats;

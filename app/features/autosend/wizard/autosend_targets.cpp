@@ -11,17 +11,21 @@ namespace palindorvex::autosend {
 
 namespace {
 
-struct ChatKind {
-    const char* type;
-    const char* persian;
-    const char* english;
-};
-constexpr ChatKind chatKinds[] = {
-    { "publication", "پیج من", "My page" },
-    { "channel", "کانال‌ها", "Channels" },
-    { "group", "گروه‌ها", "Groups" },
-    { "private", "مخاطب‌ها", "Contacts" },
-};
+QString captionOf(const QString& type)
+{
+    if (type == "publication")
+        return text("پیج من", "My page");
+    if (type == "channel")
+        return text("کانال‌ها", "Channels");
+    return type == "group" ? text("گروه‌ها", "Groups")
+                           : text("مخاطب‌ها", "Contacts");
+}
+
+/// A chat of any other kind, which only a rule that has it already keeps, stands with the groups.
+QString listedType(const AutosendChat& chat)
+{
+    return destinationTypes().contains(chat.type) ? chat.type : "group";
+}
 
 bool isOn(const AutosendPlatform& platform) { return platform.status.value_or(false); }
 
@@ -145,10 +149,10 @@ QList<AutosendTargetRow> AutosendTargets::rowsOf(const Section& section) const
     QList<AutosendTargetRow> rows { headOf(section) };
     if (!rows.first().isOpen)
         return rows;
-    for (const auto& [type, persian, english] : chatKinds) {
+    for (const auto& type : destinationTypes()) {
         const auto caption = rows.size();
         for (const auto& chat : section.chats) {
-            if (chat.type == type && matches(chat))
+            if (listedType(chat) == type && matches(chat))
                 rows.append(
                     chatRow(section.platform.name, chat, m_draft.setup().isDestination(chat.id)));
         }
@@ -156,7 +160,7 @@ QList<AutosendTargetRow> AutosendTargets::rowsOf(const Section& section) const
             rows.insert(caption,
                 { .kind = AutosendTarget::Caption,
                     .face = { .platform = section.platform.name },
-                    .title = text(persian, english) + " (" + localizedDigits(count) + ")" });
+                    .title = captionOf(type) + " (" + localizedDigits(count) + ")" });
     }
     return rows;
 }

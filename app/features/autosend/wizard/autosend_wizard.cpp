@@ -247,6 +247,11 @@ QString AutosendWizard::sourceObjection() const
     if (setup().sources.isEmpty())
         return text("یه چت به‌عنوان منبع انتخاب کن.",
             "Pick a chat as the source.");
+    if (const auto most = m_state.limits.sources; most >= 0 && setup().sources.size() > most)
+        return text(
+            "فقط %1 چت منبع اول استفاده می‌شه؛ برای ذخیره، بقیه رو بردار.",
+            "Only the first %1 source chats are used; remove the others to save.")
+            .arg(localizedDigits(most));
     return {};
 }
 

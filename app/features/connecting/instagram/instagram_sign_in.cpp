@@ -41,12 +41,6 @@ InstagramSignIn::Step InstagramSignIn::step() const
     return isPending ? Confirmation : m_step;
 }
 
-bool InstagramSignIn::isOffered() const
-{
-    const auto metadata = health().metadata;
-    return !metadata.value("official_available") || metadata.isTrue("official_available");
-}
-
 QCoro::Task<bool> InstagramSignIn::takeStep()
 {
     if (isBusy())

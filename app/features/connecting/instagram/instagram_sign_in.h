@@ -34,7 +34,7 @@ public:
     Step step() const;
     bool canGoBack() const { return step() != Preparation; }
     bool isBusy() const { return m_instagram->isWorking(); }
-    bool isOffered() const;
+    bool isOffered() const { return health().instagramOfficialAvailable(); }
     const QString& error() const { return m_error; }
 
     /// Does what the step is for.

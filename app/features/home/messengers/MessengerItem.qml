@@ -89,6 +89,7 @@ Item {
             objectName: "sending-" + root.row.key
             anchors.centerIn: parent
             padding: 0
+            accent: Theme.success
             visible: !root.row.isBusy && !root.row.needsReconnect
             value: root.row.isSending
             onPicked: value => root.switched(value)

@@ -9,10 +9,7 @@ AccountChats {
 
     required property InstagramPage page
 
-    readonly property var conversations: page.conversations
-
-    onConversationsChanged: saved.show(conversations)
-
+    detail: page.detail
     account: page.account
     count: page.chatCount
     canSign: page.canSign

@@ -20,7 +20,6 @@ class InstagramPage : public platform_kit::MessengerPage {
 
     /// `required property publication row`
     Q_PROPERTY(QAbstractItemModel* publications READ publications CONSTANT)
-    Q_PROPERTY(QList<palindorvex::platform::Chat> conversations READ conversations NOTIFY changed)
     Q_PROPERTY(bool hasConversations READ hasConversations NOTIFY changed)
     /// Of all of them; empty when there is none.
     Q_PROPERTY(QString chatCount READ chatCount NOTIFY changed)
@@ -44,7 +43,6 @@ public:
     bool isOffered() const { return !m_instagram->loading().isGone; }
 
     QAbstractItemModel* publications() { return &m_publications; }
-    QList<platform::Chat> conversations() const { return conversationsOf(detail()); }
     bool hasConversations() const { return messengers::hasConversations(detail()); }
     QString chatCount() const;
     bool canSign() const;

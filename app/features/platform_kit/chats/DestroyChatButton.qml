@@ -22,7 +22,8 @@ ToolButton {
 
     implicitWidth: 48
     implicitHeight: 48
-    icon { name: "delete_outline_rounded"; width: 18; height: 18; color: PlatformDesign.error }
+    icon { name: "delete_outline_rounded"; width: 18; height: 18 }
+    accent: PlatformDesign.error
     text: App.text("حذف ", "Remove ") + ChatKinds.name(chatType)
     onClicked: question.open()
 

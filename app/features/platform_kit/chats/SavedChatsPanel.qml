@@ -1,6 +1,7 @@
 import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
+import Palindorvex.Platform
 import Palindorvex.PlatformKit
 
 // The chats that are saved for a messenger: how many, searched and filtered, each with its settings and the
@@ -16,13 +17,14 @@ import Palindorvex.PlatformKit
 //         onRemove: id => order.removeChat(id)
 //     }
 //
-// Where the chats are not those of the messenger's detail: onCompleted: saved.show(page.conversations). What
-// is written into it stands above them.
+// What is written into it stands above them.
 PlatformSurface {
     id: root
 
     required property string messenger
     readonly property alias saved: saved
+    // Whose chats are shown.
+    property var detail: known.platform
     property string task
     property bool isBusy
     property bool canAdd: true
@@ -53,14 +55,18 @@ PlatformSurface {
     signal edited
 
     // Opens the signature and replacements of a chat.
-    function edit(chat) { extras.make().edit(chat); }
+    function edit(chat) { extras.make().edit(messenger, chat); }
 
     objectName: messenger + "-saved-chats"
     padding: 18
 
+    MessengerDetail {
+        id: known
+        messenger: root.messenger
+    }
     SavedChats {
         id: saved
-        messenger: root.messenger
+        detail: root.detail
     }
     Column {
         id: column

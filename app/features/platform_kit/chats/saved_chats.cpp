@@ -63,29 +63,11 @@ QString eitaaOnlySends()
         "Eitaa only sends. An Eitaa channel can be an AutoSend destination, not a source.");
 }
 
-SavedChats::SavedChats(QObject* parent)
-    : QObject(parent)
-    , m_messengers(Container::current().read(platform::platformControllerProvider))
+void SavedChats::setDetail(const platform::Platform& detail)
 {
-    connect(m_messengers.get(), &Controller::changed, this, &SavedChats::take);
-}
-
-void SavedChats::setMessenger(const QString& messenger)
-{
-    m_messenger = messenger;
-    take();
-}
-
-void SavedChats::take()
-{
-    m_chats = m_messengers->detail(m_messenger).chats.value_or(QList<Chat>());
-    update();
-}
-
-void SavedChats::show(const QList<Chat>& chats)
-{
-    disconnect(m_messengers.get(), nullptr, this, nullptr);
-    m_chats = chats;
+    m_detail = detail;
+    m_chats = detail.chats.value_or(QList<Chat>());
+    m_chats.removeIf([](const Chat& chat) { return chat.type == "publication"; });
     update();
 }
 
@@ -112,7 +94,7 @@ void SavedChats::update()
     QList<ManagedChat> rows;
     for (const auto& chat : m_chats) {
         if (fits(chat))
-            rows.append(managedChat(chat, lookOf(chat, m_messenger)));
+            rows.append(managedChat(chat, lookOf(chat, m_detail.name)));
     }
     m_rows.update(rows);
     m_filters.update(filters());
@@ -131,7 +113,7 @@ bool SavedChats::isSearchable() const
 
 QList<ChatFilter> SavedChats::filters() const
 {
-    const auto* config = platform::platformConfig(m_messenger);
+    const auto* config = platform::platformConfig(m_detail.name);
     if (config && config->chatTypes.size() < 2)
         return {};
     const auto filter = [this](const QString& type, const QString& name) {
@@ -142,8 +124,8 @@ QList<ChatFilter> SavedChats::filters() const
     return { filter("all", text("همه", "All")), filter("channel", text("کانال ها", "Channels")),
         filter("group", text("گروه ها", "Groups")),
         filter("private",
-            m_messenger == "instagram" ? text("دایرکت‌ها", "Directs")
-                                       : text("کاربر ها", "Users")) };
+            m_detail.name == "instagram" ? text("دایرکت‌ها", "Directs")
+                                         : text("کاربر ها", "Users")) };
 }
 
 bool SavedChats::canSign() const { return std::ranges::any_of(m_chats, &Chat::canSend); }

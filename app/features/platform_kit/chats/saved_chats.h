@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/state/row_model.h"
-#include "features/platform/platform_controller.h"
+#include "features/platform_data/platform.h"
 #include "features/platform_kit/chats/managed_chat.h"
 
 namespace palindorvex::platform_kit {
@@ -23,11 +23,12 @@ public:
 };
 
 /// The chats that the user has saved for a messenger, searched and filtered. SavedChatsPanel shows
-/// them.
+/// them. Instagram's own publications are none.
 class SavedChats : public QObject {
     Q_OBJECT
     QML_ELEMENT
-    Q_PROPERTY(QString messenger READ messenger WRITE setMessenger NOTIFY changed)
+    /// The messenger whose chats they are.
+    Q_PROPERTY(palindorvex::platform::Platform detail READ detail WRITE setDetail NOTIFY changed)
     Q_PROPERTY(QString search READ search WRITE setSearch NOTIFY changed)
     Q_PROPERTY(QString type READ type WRITE setType NOTIFY changed)
     /// Rows are chats: `required property managedChat row`.
@@ -45,10 +46,10 @@ class SavedChats : public QObject {
     Q_PROPERTY(bool canSign READ canSign NOTIFY changed)
 
 public:
-    explicit SavedChats(QObject* parent = nullptr);
+    using QObject::QObject;
 
-    const QString& messenger() const { return m_messenger; }
-    void setMessenger(const QString& messenger);
+    const platform::Platform& detail() const { return m_detail; }
+    void setDetail(const platform::Platform& detail);
     const QString& search() const { return m_search; }
     void setSearch(const QString& search);
     const QString& type() const { return m_type; }
@@ -63,20 +64,15 @@ public:
     QAbstractItemModel* filterRows() { return &m_filters; }
     bool canSign() const;
 
-    /// Other chats than those of the messenger's detail.
-    Q_INVOKABLE void show(const QList<palindorvex::platform::Chat>& chats);
-
 Q_SIGNALS:
     void changed();
 
 private:
-    void take();
     void update();
     QList<ChatFilter> filters() const;
     bool fits(const platform::Chat& chat) const;
 
-    std::shared_ptr<platform::PlatformController> m_messengers;
-    QString m_messenger;
+    platform::Platform m_detail;
     QString m_search;
     QString m_type = "all";
     QList<platform::Chat> m_chats;

@@ -7,7 +7,7 @@ import Palindorvex.PlatformKit
 // The signature of one chat and the texts that are replaced in all messages to it.
 //
 //     OnDemand { id: extras; ChatExtrasBottomSheet { onAccepted: … } }       // when it has been saved
-//     Button { onClicked: extras.make().edit(chat) }                         // a platform::Chat
+//     Button { onClicked: extras.make().edit("bale", chat) }                 // a platform::Chat
 //
 // It saves by itself, and the session's chats know of it then.
 FormSheet {
@@ -15,7 +15,7 @@ FormSheet {
 
     readonly property ChatExtras extras: App.watch(root, "chatExtrasProvider")
 
-    function edit(chat: var) { extras.start(chat); open(); }
+    function edit(messenger: string, chat: var) { extras.start(messenger, chat); open(); }
 
     maximumWidth: 720
     title: App.text("امضا و جایگزینی متن", "Signature & text replacements")

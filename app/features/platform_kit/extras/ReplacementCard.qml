@@ -45,7 +45,7 @@ Card {
                 objectName: "remove-" + root.place
                 anchors { right: parent.right; verticalCenter: parent.verticalCenter }
                 icon.name: "delete_outline_rounded"
-                icon.color: Theme.error
+                accent: Theme.error
                 text: App.text("حذف این جایگزینی", "Remove this replacement")
                 onClicked: root.removing()
             }

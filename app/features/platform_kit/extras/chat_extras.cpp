@@ -12,8 +12,9 @@ ChatExtras::ChatExtras(std::shared_ptr<platform::PlatformController> messengers)
 {
 }
 
-void ChatExtras::start(const platform::Chat& chat)
+void ChatExtras::start(const QString& messenger, const platform::Chat& chat)
 {
+    m_messenger = messenger;
     m_chat = chat;
     std::exchange(m_signature, new SignatureForm(chat, this))->deleteLater();
     connect(m_signature, &SignatureForm::changed, this, [this] { touch(); });
@@ -94,7 +95,7 @@ QCoro::Task<Outcome> ChatExtras::save()
     saved.signatureOptions = m_signature->options();
     saved.extrasPaused = false;
     auto outcome = co_await m_messengers->updateChatExtras(
-        saved.id, saved.replacements, saved.signature, saved.signatureOptions);
+        m_messenger, saved.id, saved.replacements, saved.signature, saved.signatureOptions);
     if (outcome.isSuccessful && !action.isOver())
         m_chat = saved;
     if (!outcome.isSuccessful && outcome.message.isEmpty())

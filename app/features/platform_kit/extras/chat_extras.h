@@ -34,8 +34,8 @@ public:
 
     explicit ChatExtras(std::shared_ptr<platform::PlatformController> messengers);
 
-    /// Begins with what the service has of this chat.
-    Q_INVOKABLE void start(const palindorvex::platform::Chat& chat);
+    /// Begins with what the service has of this chat of the messenger.
+    Q_INVOKABLE void start(const QString& messenger, const palindorvex::platform::Chat& chat);
 
     const platform::Chat& chat() const { return m_chat; }
     const QString& title() const { return m_chat.title; }
@@ -61,6 +61,7 @@ private:
     QList<platform::ChatReplacement> written() const;
 
     std::shared_ptr<platform::PlatformController> m_messengers;
+    QString m_messenger;
     platform::Chat m_chat;
     RowModel<ReplacementEntry*> m_rows;
     SignatureForm* m_signature;

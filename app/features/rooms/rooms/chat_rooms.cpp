@@ -2,6 +2,17 @@
 
 namespace palindorvex::rooms {
 
+namespace {
+
+bool isAsWished(const ChatRoom& room, const RoomWish& wish)
+{
+    return room.title == wish.title && room.chatIds == wish.chatIds
+        && room.applySignature == wish.applySignature
+        && room.applyReplacements == wish.applyReplacements;
+}
+
+}
+
 ChatRooms::ChatRooms(Container& container)
     : m_service(container.read(roomServiceProvider))
     , m_cache(container)
@@ -14,7 +25,6 @@ void ChatRooms::onReset()
     m_loading.forget();
     m_listed.clear();
     m_known.clear();
-    m_unconfirmed.reset();
 }
 
 QList<ChatRoom> ChatRooms::rooms() const
@@ -88,56 +98,26 @@ QCoro::Task<ServiceResult<RoomAnswer>> ChatRooms::show(qint64 id)
     co_return answer;
 }
 
-QCoro::Task<OutcomeWith<ChatRoom>> ChatRooms::create(RoomWish wish)
+QCoro::Task<OutcomeWith<ChatRoom>> ChatRooms::store(
+    qint64 id, RoomWish wish, std::shared_ptr<Newcomer<ChatRoom>> newcomer)
 {
-    Action action(this, "create");
+    Action action(this, id ? "save:" + QString::number(id) : "create");
     if (action.isRepeated())
         co_return {};
-    const auto answer = co_await make(std::move(wish));
-    if (!action.accepts(answer))
-        co_return OutcomeWith<ChatRoom> { action.outcome() };
-    change(answer->data);
-    co_return OutcomeWith<ChatRoom> { action.outcome(), answer->data };
-}
-
-QCoro::Task<ServiceResult<RoomAnswer>> ChatRooms::make(RoomWish wish)
-{
-    const Call call(this);
-    if (m_unconfirmed == wish) {
-        auto made = co_await findMade(wish);
-        if (!made || !made->status || made->data.id)
-            co_return made;
-    }
-    auto answer = co_await m_service->store(wish);
-    const bool isOpen = !call.isOver() && !answer && isUnanswered(answer.error());
-    m_unconfirmed = isOpen ? std::optional(wish) : std::nullopt;
-    if (isOpen) {
-        const auto made = co_await findMade(std::move(wish));
-        if (made && made->data.id)
-            co_return made;
-    }
-    co_return answer;
-}
-
-QCoro::Task<ServiceResult<RoomAnswer>> ChatRooms::findMade(RoomWish wish)
-{
-    const auto answer = co_await m_service->index();
-    if (!answer)
-        co_return answer.error();
-    RoomAnswer found { .status = answer->status, .message = answer->message };
-    for (const auto& room : answer->data) {
-        if (room.title == wish.title && room.chatIds == wish.chatIds)
-            found.data = room;
-    }
-    co_return found;
-}
-
-QCoro::Task<OutcomeWith<ChatRoom>> ChatRooms::save(qint64 id, RoomWish wish)
-{
-    Action action(this, "save:" + QString::number(id));
-    if (action.isRepeated())
-        co_return {};
-    const auto answer = co_await m_service->update(id, std::move(wish));
+    const auto before = m_known;
+    const auto isNew = [=](const ChatRoom& room) {
+        return !before.contains(room.id) && room.title == wish.title
+            && room.chatIds == wish.chatIds;
+    };
+    const auto isSaved = [=](const ChatRoom& room) {
+        return isAsWished(room, wish)
+            && (!wish.mediaId || room.avatar != before.value(room.id).avatar);
+    };
+    const auto save = [=, this](qint64 id) {
+        return id ? m_service->update(id, wish) : m_service->store(wish);
+    };
+    const auto answer = co_await action.store<ChatRoom>(id, newcomer, isNew, isSaved, save,
+        [this](auto isIt) { return look([=, this] { return firstOf(rooms(), isIt); })(); });
     if (!action.accepts(answer))
         co_return OutcomeWith<ChatRoom> { action.outcome() };
     change(answer->data);
@@ -149,7 +129,10 @@ QCoro::Task<Outcome> ChatRooms::remove(qint64 id)
     Action action(this, "delete:" + QString::number(id));
     if (action.isRepeated())
         co_return {};
-    const auto answer = co_await m_service->destroy(id);
+    const auto othersWhenGone
+        = [=, this] { return m_listed.contains(id) ? std::nullopt : std::optional(rooms()); };
+    const auto answer = co_await action.answer(
+        [=, this] { return m_service->destroy(id); }, look(othersWhenGone));
     if (action.accepts(answer)) {
         ++m_changes;
         m_loading.outdate();

@@ -29,17 +29,29 @@ public:
     /// As the service has it now.
     QCoro::Task<ServiceResult<RoomAnswer>> show(qint64 id);
 
-    QCoro::Task<OutcomeWith<ChatRoom>> create(RoomWish wish);
-    QCoro::Task<OutcomeWith<ChatRoom>> save(qint64 id, RoomWish wish);
+    /// However often it is tried with this newcomer, one room comes of it.
+    QCoro::Task<OutcomeWith<ChatRoom>> create(RoomWish wish,
+        std::shared_ptr<Newcomer<ChatRoom>> newcomer = std::make_shared<Newcomer<ChatRoom>>())
+    {
+        return store(0, std::move(wish), std::move(newcomer));
+    }
+    QCoro::Task<OutcomeWith<ChatRoom>> save(qint64 id, RoomWish wish)
+    {
+        return store(id, std::move(wish), std::make_shared<Newcomer<ChatRoom>>());
+    }
     QCoro::Task<Outcome> remove(qint64 id);
 
 private:
     void onReset() override;
 
-    /// However often it is tried, one room comes of it.
-    QCoro::Task<ServiceResult<RoomAnswer>> make(RoomWish wish);
-    /// The room that came of an attempt whose answer was lost; without an id when none did.
-    QCoro::Task<ServiceResult<RoomAnswer>> findMade(RoomWish wish);
+    QCoro::Task<OutcomeWith<ChatRoom>> store(
+        qint64 id, RoomWish wish, std::shared_ptr<Newcomer<ChatRoom>> newcomer);
+    /// For an Action to look with.
+    template <class Find> auto look(Find find)
+    {
+        return Load::again(
+            this, m_loading, [this] { return load(); }, find);
+    }
 
     void list(const QList<ChatRoom>& rooms);
     /// What the user has changed: an answer that was asked for before knows nothing of it.
@@ -54,8 +66,6 @@ private:
     /// With those that were opened without the list.
     QHash<qint64, ChatRoom> m_known;
     quint64 m_changes = 0;
-    /// What nobody knows whether the service has made it.
-    std::optional<RoomWish> m_unconfirmed;
 };
 
 inline const Provider<ChatRooms> chatRoomsProvider { "chatRoomsProvider", Lifetime::Session,

@@ -35,6 +35,7 @@ void RoomForm::begin(qint64 room)
 {
     m_id = room;
     m_isNew = room == 0;
+    m_newcomer = std::make_shared<Newcomer<ChatRoom>>();
     m_room = m_rooms->find(room).value_or(ChatRoom());
     m_title = m_room.title;
     m_titleError.clear();
@@ -149,7 +150,7 @@ QCoro::Task<Outcome> RoomForm::save()
         m_applyReplacements };
     OutcomeWith<ChatRoom> saved;
     if (m_isNew)
-        saved = co_await m_rooms->create(wish);
+        saved = co_await m_rooms->create(wish, m_newcomer);
     else
         saved = co_await m_rooms->save(m_id, wish);
     if (!call.isOver() && saved.value) {

@@ -83,6 +83,7 @@ private:
 
     qint64 m_id = 0;
     bool m_isNew = true;
+    std::shared_ptr<Newcomer<ChatRoom>> m_newcomer;
     /// As it was when the form was opened.
     ChatRoom m_room;
     QString m_title;

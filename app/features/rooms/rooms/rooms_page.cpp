@@ -38,8 +38,6 @@ QCoro::Task<Outcome> RoomsPage::removeRoom(qint64 id)
     if (call.isOver() || outcome.isSuccessful || outcome.message.isEmpty())
         co_return outcome;
     failedDialog(outcome.message);
-    // It may have gone already.
-    refresh();
     co_return outcome;
 }
 
