@@ -45,7 +45,6 @@ QCoro::Task<> ImageEditing::read()
     if (!self || opening != m_opening)
         co_return;
     m_renderer = renderer;
-    m_sample = renderer ? renderer->sample() : QImage();
     m_preview.start(renderer);
     setPhase(renderer ? Editing : Unreadable);
     Q_EMIT editChanged();
@@ -111,6 +110,8 @@ void ImageEditing::discard()
 void ImageEditing::openTool(Tool tool)
 {
     m_toolHistory = History(m_edit);
+    if (tool == Filter)
+        m_sample = m_renderer->sample(m_edit.crop);
     setTool(tool);
 }
 

@@ -76,7 +76,7 @@ public:
     static QStringList filters() { return filterNames(); }
     int filter() const { return m_edit.filter; }
     void setFilter(int filter);
-    /// The picture, small and square, as the filter makes it.
+    /// The picture as it is turned and cropped, small and square, as the filter makes it.
     Q_INVOKABLE QImage filterSample(int filter) const;
     int blur() const { return m_edit.blur; }
     void setBlur(int blur);
@@ -116,6 +116,7 @@ private:
     QByteArray m_bytes;
     QString m_name;
     std::shared_ptr<Renderer> m_renderer;
+    /// For the filter tool.
     QImage m_sample;
     Preview m_preview;
     Edit m_edit;

@@ -20,6 +20,14 @@ Edit withoutLayers(Edit edit)
     return edit;
 }
 
+QImage turned(const QImage& image, const Crop& crop)
+{
+    const auto upright = crop.quarterTurns == 0
+        ? image
+        : image.transformed(QTransform().rotate(90 * crop.quarterTurns));
+    return crop.isFlipped ? upright.mirrored(true, false) : upright;
+}
+
 }
 
 Renderer::Renderer(const QImage& picture)
@@ -33,12 +41,17 @@ Renderer::Renderer(const QImage& picture)
     }
 }
 
-QImage Renderer::sample() const
+QImage Renderer::sample(const Crop& crop) const
 {
-    const int side = std::min(m_sketch.width(), m_sketch.height());
-    const QRect middle((m_sketch.width() - side) / 2, (m_sketch.height() - side) / 2, side, side);
-    return m_sketch.copy(middle).scaled(
-        sampleSide, sampleSide, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
+    const auto area = crop.areaOf(pictureSize());
+    const qreal scale = qreal(m_sketch.width()) / m_picture.width();
+    const qreal side = scale * std::min(area.width(), area.height());
+    QRectF middle(0, 0, side, side);
+    middle.moveCenter(scale * area.center());
+    const auto image = m_sketch.copy(middle.toRect() & m_sketch.rect())
+                           .scaled(sampleSide, sampleSide, Qt::IgnoreAspectRatio,
+                               Qt::SmoothTransformation);
+    return turned(image, crop);
 }
 
 QImage Renderer::render(const Edit& edit, QSize limit)
@@ -89,9 +102,7 @@ QImage Renderer::framed(const Crop& crop, QSize size) const
     auto image = source.copy(part.toRect() & source.rect());
     if (image.size() != unturned)
         image = image.scaled(unturned, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
-    if (crop.quarterTurns != 0)
-        image = image.transformed(QTransform().rotate(90 * crop.quarterTurns));
-    return crop.isFlipped ? image.mirrored(true, false) : image;
+    return turned(image, crop);
 }
 
 QImage Renderer::colored(QImage image, const Edit& edit) const

@@ -14,8 +14,8 @@ public:
     const QImage& picture() const { return m_picture; }
     QSizeF pictureSize() const { return m_picture.size(); }
 
-    /// The middle of the untouched picture, small and square.
-    QImage sample() const;
+    /// The middle of what is left of the picture, small and square, without any other change.
+    QImage sample(const Crop& crop) const;
 
     /// At most so large, and never larger than what is left of the picture.
     QImage render(const Edit& edit, QSize limit);

@@ -125,6 +125,43 @@ private Q_SLOTS:
         QVERIFY(!editing.canUndo() && editing.canRedo());
     }
 
+    void showsTheFiltersOnWhatIsLeftOfThePicture_data()
+    {
+        QTest::addColumn<image_editor::Crop>("crop");
+        const QRectF books(1300, 1050, 900, 700);
+        const auto row = [](const char* name, const image_editor::Crop& crop) {
+            QTest::newRow(name) << crop;
+        };
+        row("untouched", {});
+        row("turned", { .quarterTurns = 3 });
+        row("turned and flipped", { .quarterTurns = 1, .isFlipped = true });
+        row("cropped", { .area = books });
+        row("all of it", { .quarterTurns = 2, .isFlipped = true, .area = books });
+    }
+    void showsTheFiltersOnWhatIsLeftOfThePicture()
+    {
+        QFETCH(image_editor::Crop, crop);
+        ImageEditing editing;
+        editing.open(fileOf(photo({ 4000, 3000 }), "JPG"), "shelf.jpg");
+        QTRY_COMPARE(editing.phase(), ImageEditing::Editing);
+        editing.change({ .crop = crop });
+        editing.openTool(ImageEditing::Filter);
+        const auto sample = editing.filterSample(0);
+        QCOMPARE(sample.width(), sample.height());
+
+        const auto whole = image_editor::Renderer(photo({ 4000, 3000 }))
+                               .render(editing.edit(), { 800, 800 });
+        const int side = std::min(whole.width(), whole.height());
+        const QPoint corner((whole.width() - side) / 2, (whole.height() - side) / 2);
+        for (const auto place : { QPointF(0.12, 0.2), { 0.5, 0.5 }, { 0.85, 0.3 }, { 0.3, 0.9 } }) {
+            const auto seen = sample.pixelColor((place * sample.width()).toPoint());
+            const auto wanted = whole.pixelColor(corner + (place * side).toPoint());
+            const int difference = std::abs(seen.red() - wanted.red())
+                + std::abs(seen.green() - wanted.green()) + std::abs(seen.blue() - wanted.blue());
+            QVERIFY2(difference < 40, qPrintable(seen.name() + " for " + wanted.name()));
+        }
+    }
+
     void aFileThatIsNoPictureIsSaid()
     {
         ImageEditing editing;

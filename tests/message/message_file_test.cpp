@@ -21,6 +21,8 @@ private Q_SLOTS:
     void loadsWhatIsNotThere();
     void looksCloselyAtPhotos();
     void playsMovingPictures();
+    void playsGifsThatAreVideos_data();
+    void playsGifsThatAreVideos();
     void opensDocumentsOutside();
     void saysWhatDidNotWork();
     void playsSounds();
@@ -157,6 +159,38 @@ void MessageFileTest::playsMovingPictures()
         * stage.picture().devicePixelRatio();
     QTRY_COMPARE(stage.picture().pixelColor(place), QColor(Qt::red));
     QTRY_COMPARE(stage.picture().pixelColor(place), QColor(Qt::blue));
+}
+
+void MessageFileTest::playsGifsThatAreVideos_data()
+{
+    QTest::addColumn<bool>("isHere");
+    QTest::newRow("on this device") << true;
+    QTest::newRow("at the service") << false;
+}
+
+void MessageFileTest::playsGifsThatAreVideos()
+{
+    QFETCH(bool, isHere);
+    Stage stage;
+    const auto videos = std::make_shared<SilentPlayback<engine::VideoPlayback>>();
+    stage.container.replace<engine::VideoPlayback>(videoPlaybackProvider, videos);
+    const auto messages = std::make_shared<MessageController>(stage.container);
+    message::Message gif { .id = 5, .type = "gif" };
+    if (isHere)
+        gif.file = "RIFF0000AVI ";
+    else
+        gif.fileUrl = stage.service.url().toString() + "/storage/messages/a.avi";
+    messages->setData(gif);
+    stage.open("MessageGallery/FilePage", on(*messages));
+    stage.await("file-film");
+    // From this device: it begins again and again.
+    QTRY_VERIFY(videos->player && videos->player->plays);
+    QFile played(videos->player->source.toLocalFile());
+    QVERIFY(played.open(QIODevice::ReadOnly));
+    QVERIFY(played.readAll().startsWith("RIFF"));
+    // The next one on the same page is a picture again.
+    messages->setData({ .id = 6, .file = service::photo(1), .type = "gif" });
+    stage.await("file-picture");
 }
 
 void MessageFileTest::opensDocumentsOutside()

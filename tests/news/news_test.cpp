@@ -267,7 +267,8 @@ void NewsTest::removesASiteFromAllWatches()
 
 void NewsTest::searchesWholeStories()
 {
-    Desk desk;
+    // The terms are no matter of this.
+    Desk desk(false);
     QVERIFY(desk.news->offersWholeStory());
     desk.service().next("PATCH /api/v1/news/watches/33", Fault::refused(422));
     QVERIFY(!await(desk.news->searchWholeStory()).isSuccessful);

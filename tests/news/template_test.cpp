@@ -1,3 +1,4 @@
+#include "core/design/theme.h"
 #include "features/news/text/news_template_controller.h"
 #include "features/news/text/template_link_form.h"
 #include "features/news/text/template_looks.h"
@@ -28,6 +29,7 @@ private Q_SLOTS:
     void neverCutsWhatIsThere();
     void looksThroughLines();
     void writesWithItsTools();
+    void underlinesLinksBelowTheirLetters();
     void survivesAnyEdit();
     void survivesAnyKey();
 };
@@ -320,6 +322,37 @@ void TemplateTest::writesWithItsTools()
     stage.press(Qt::Key_Return);
     QTRY_COMPARE(sheet.text.stored(), "[متن کامل]({link})");
     QTRY_VERIFY(edit->hasActiveFocus());
+    field->setProperty("controller", QVariant::fromValue<NewsTemplateController*>(nullptr));
+}
+
+/// With a field at their end, too.
+void TemplateTest::underlinesLinksBelowTheirLetters()
+{
+    Stage stage;
+    Sheet sheet("[خبر]({link})\n[خبر {source}]({link})");
+    auto* field = stage.open("News/NewsTemplateField",
+        { { "controller", QVariant::fromValue(&sheet.text) }, { "maxLength", 1000 } });
+    stage.settle();
+    const auto picture = stage.picture();
+    const auto ink = stage.container.read(themeProvider)->property("primary").value<QColor>();
+    auto* edit = stage.find("editorText");
+    // From the line's top to the row that has most of the link's colour.
+    const auto underline = [&](int position) {
+        QRectF line;
+        QMetaObject::invokeMethod(
+            edit, "positionToRectangle", Q_RETURN_ARG(QRectF, line), Q_ARG(int, position));
+        const int top = int(edit->mapToScene(line.topLeft()).y());
+        std::map<int, int> rows;
+        for (int y = 0; y < 27; ++y) {
+            int count = 0;
+            for (int x = 0; x < picture.width(); ++x)
+                count += picture.pixelColor(x, top + y) == ink;
+            rows[count] = y;
+        }
+        return rows.rbegin()->second;
+    };
+    QVERIFY(underline(1) > 15);
+    QCOMPARE(underline(int(sheet.text.plainText().indexOf('\n')) + 2), underline(1));
     field->setProperty("controller", QVariant::fromValue<NewsTemplateController*>(nullptr));
 }
 

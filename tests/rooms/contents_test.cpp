@@ -517,7 +517,6 @@ void ContentsTest::guessesTheKindsOfAlbums()
     QFETCH(QString, path);
     QFETCH(int, kind);
     const auto address = "https://a.example/" + path;
-    QCOMPARE(int(albumKindOf(address)), kind);
     // What the service says counts more; past the end of its list, the address.
     const message::Message album { .type = "album",
         .albumItems = { address, address, "file:///etc/passwd" },

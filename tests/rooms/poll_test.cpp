@@ -20,6 +20,9 @@ private Q_SLOTS:
     void leavesTheTextItsTime_data();
     void leavesTheTextItsTime();
     void leadsToARefusedPoll();
+    void sendsARefusedPollAsItWas_data();
+    void sendsARefusedPollAsItWas();
+    void takesATimeOffARefusedPoll();
     void saysThatADraftsTimeHasPassed_data();
     void saysThatADraftsTimeHasPassed();
     void answersWhatIsDraggedFarEnough();
@@ -97,6 +100,67 @@ void PollTest::leadsToARefusedPoll()
     m_stage->click("poll-submit");
     QCOMPARE(posted(3).at("poll").at("question"), toJsonString(poll.question));
     QTRY_VERIFY(!m_stage->find("باز کن"));
+}
+
+void PollTest::sendsARefusedPollAsItWas_data()
+{
+    QTest::addColumn<bool>("isPlanned");
+    QTest::addColumn<bool>("isLeft");
+    QTest::newRow("now") << false << false;
+    QTest::newRow("now, from the page's next opening") << false << true;
+    QTest::newRow("later") << true << false;
+    QTest::newRow("later, from the page's next opening") << true << true;
+}
+
+/// Whatever is written beside it and then sent goes out at once, and the poll as it would have.
+void PollTest::sendsARefusedPollAsItWas()
+{
+    QFETCH(bool, isPlanned);
+    QFETCH(bool, isLeft);
+    auto room = std::make_unique<Room>(*m_stage);
+    if (isPlanned) {
+        message::SendTimeChoice choice;
+        choice.start(QDateTime::currentDateTime().addDays(1));
+        QVERIFY(room->composer().schedule(&choice));
+    }
+    room->composer().setApplySignature(!room->composer().applySignature());
+    m_stage->service.next("POST /api/v1/messages", Fault::refused(422, "سقف امروز پر شده است."));
+    room->composer().sendPoll(poll);
+    const auto refused = posted(1);
+    QTRY_COMPARE(room->composer().poll(), poll);
+    QCOMPARE(room->composer().isScheduled(), isPlanned);
+
+    room->write("سلام");
+    QVERIFY(!room->composer().isScheduled() && !room->composer().hasOwnSignature());
+    if (isLeft) {
+        room.reset();
+        room = std::make_unique<Room>(*m_stage);
+        QTRY_COMPARE(room->text(), "سلام");
+    }
+    room->composer().send();
+    const auto greeting = posted(2);
+    QVERIFY(greeting.at("send_at").is_null() && !find(greeting, "apply_signature"));
+    QTRY_COMPARE(room->composer().poll(), poll);
+    QCOMPARE(room->composer().isPollScheduled(), isPlanned);
+    room->composer().sendPoll(room->composer().poll());
+    // Under the same name, too: if the first one has got through after all, this is no second one.
+    QCOMPARE(toBytes(posted(3)), toBytes(refused));
+    QVERIFY(room->composer().poll().isEmpty() && !room->composer().isScheduled());
+}
+
+void PollTest::takesATimeOffARefusedPoll()
+{
+    Room room(*m_stage);
+    message::SendTimeChoice choice;
+    choice.start(QDateTime::currentDateTime().addDays(1));
+    QVERIFY(room.composer().schedule(&choice));
+    m_stage->service.next("POST /api/v1/messages", Fault::refused(422));
+    room.composer().sendPoll(poll);
+    QTRY_VERIFY(room.composer().isScheduled());
+    room.composer().clearSchedule();
+    QVERIFY(!room.composer().isScheduled());
+    room.composer().sendPoll(poll);
+    QVERIFY(posted(2).at("send_at").is_null());
 }
 
 void PollTest::saysThatADraftsTimeHasPassed_data()

@@ -252,6 +252,20 @@ void ThreadTest::asksBeforeAnAnswerIsLost()
     m_stage->click("می‌مونم");
     QTRY_VERIFY(!m_stage->find("می‌مونم"));
     QCOMPARE(m_stage->find("reply")->property("text"), "سلام");
+
+    // Once it is sent, there is nothing to ask any more.
+    service().next("POST *", Fault::none().held());
+    m_stage->click("sendReply");
+    QVERIFY(service().waitFor("POST *"));
+    router->go("/tickets");
+    m_stage->await("رها کن");
+    QVERIFY(service().release());
+    QTRY_VERIFY(!m_stage->find("رها کن"));
+    QCOMPARE(router->path(), "/");
+
+    m_stage->click("reply");
+    m_stage->type("ممنون");
+    m_stage->settle();
     router->go("/tickets");
     m_stage->click("رها کن");
     QTRY_COMPARE(router->path(), "/tickets");

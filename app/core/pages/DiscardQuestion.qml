@@ -1,8 +1,11 @@
 import QtQuick
 import Palindorvex.Core
 
-// Asked before something is left that was not saved.
+// Asked before something is left that was not saved. It goes when that is saved meanwhile.
 ConfirmDialog {
+    required property bool isNeeded
+
+    onIsNeededChanged: if (!isNeeded) close()
     icon: "edit"
     title: App.text("تغییرها ذخیره نشدن", "Your changes aren't saved")
     message: App.text("اگه الان بری، چیزی که اینجا نوشتی از دست می‌ره.", "If you leave now, what you wrote here is lost.")

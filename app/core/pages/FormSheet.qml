@@ -27,7 +27,10 @@ GuardedSheet {
     property string cancelText
 
     readonly property alias isSaving: saving.isRunning
-    property alias refusal: saving.refusal
+    // Why it was refused. A form that knows this itself binds it, and forgets it once the user has closed it.
+    property string refusal: saving.refusal
+
+    signal refusalClosed
 
     function save() { if (canSubmit) saving.start(); }
 
@@ -44,7 +47,10 @@ GuardedSheet {
             kind: Notice.Error
             text: root.refusal
             isClosable: true
-            onClosed: root.refusal = ""
+            onClosed: {
+                saving.refusal = "";
+                root.refusalClosed();
+            }
         }
         Row {
             id: answers

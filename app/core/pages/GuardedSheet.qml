@@ -41,6 +41,7 @@ SheetShell {
     }
     DiscardQuestion {
         id: question
+        isNeeded: root.isChanged
         onAccepted: root.reject()
     }
 }

@@ -52,6 +52,7 @@ FocusScope {
     }
     DiscardQuestion {
         id: question
+        isNeeded: root.isUnsaved
         onAccepted: guard.leave()
     }
 

@@ -19,6 +19,7 @@ FocusScope {
     }
     DiscardQuestion {
         id: question
+        isNeeded: root.form.isChanged
         onAccepted: root.replies.cancelForm()
     }
 

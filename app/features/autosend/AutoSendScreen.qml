@@ -19,6 +19,7 @@ FocusScope {
     }
     DiscardQuestion {
         id: question
+        isNeeded: root.autosend.wizard.isChanged
         onAccepted: root.autosend.cancelWizard()
     }
 

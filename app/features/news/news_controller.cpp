@@ -184,7 +184,7 @@ QCoro::Task<Outcome> NewsController::renameFeed(qint64 id, QString title)
 QCoro::Task<Outcome> NewsController::searchWholeStory()
 {
     Action action(this, "wholeStory");
-    if (action.isRepeated() || !co_await m_terms->ensureAcknowledged() || action.isOver())
+    if (action.isRepeated())
         co_return {};
     for (const auto& watch : QList(m_state.watches)) {
         if (watch.searchesWholeStory())

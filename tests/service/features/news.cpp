@@ -175,7 +175,7 @@ private:
     std::optional<Answer> objection(json::object& watch, bool isNew)
     {
         const auto limit = number(m_news.limits, "watches");
-        if (!m_news.hasAcceptedTerms)
+        if (isNew && !m_news.hasAcceptedTerms)
             return termsChanged();
         if (isNew && qint64(m_news.watches.size()) >= limit)
             return refused(422, "news_watch_limit",

@@ -24,6 +24,7 @@ FocusScope {
     }
     DiscardQuestion {
         id: question
+        isNeeded: root.isUnsaved
         onAccepted: guard.leave()
     }
     DetailPage {

@@ -20,48 +20,22 @@ Column {
         text: root.title
         font: Theme.font(13, 700)
     }
-    ListView {
-        id: chips
+    Flow {
         width: parent.width
-        height: 34
-        orientation: ListView.Horizontal
-        boundsBehavior: Flickable.StopAtBounds
-        clip: true
-        spacing: 6
-        model: root.options
+        spacing: 8
 
-        delegate: ChoiceChip {
-            required property var modelData
+        Repeater {
+            model: root.options
 
-            objectName: "refine-" + modelData[0]
-            checkable: false
-            checked: root.value === modelData[0]
-            text: modelData[1]
-            onClicked: root.picked(modelData[0])
-        }
+            ChoiceChip {
+                required property var modelData
 
-        Fade {
-            parent: chips
-            anchors.left: parent.left
-            visible: !chips.atXBeginning
-        }
-        Fade {
-            parent: chips
-            anchors.right: parent.right
-            visible: !chips.atXEnd
-            rotation: 180
-        }
-    }
-
-    // There is more on that side.
-    component Fade: Rectangle {
-        LayoutMirroring.enabled: false
-        width: 32
-        height: parent.height
-        gradient: Gradient {
-            orientation: Gradient.Horizontal
-            GradientStop { position: 0; color: Theme.surfaceContainerHighest }
-            GradientStop { position: 1; color: Theme.alpha(Theme.surfaceContainerHighest, 0) }
+                objectName: "refine-" + modelData[0]
+                checkable: false
+                checked: root.value === modelData[0]
+                text: modelData[1]
+                onClicked: root.picked(modelData[0])
+            }
         }
     }
 }

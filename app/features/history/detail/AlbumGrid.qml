@@ -10,7 +10,7 @@ Flow {
     id: root
 
     required property var items
-    // "photo", "video", "audio" or "document", where the service tells.
+    // "photo", "video", "audio", "voice" or "document".
     required property var types
 
     spacing: 8
@@ -23,7 +23,7 @@ Flow {
             required property string modelData
             required property int index
 
-            readonly property string type: root.types[index] ?? "photo"
+            readonly property string type: root.types[index]
 
             objectName: "albumItem-" + index
             width: 104
@@ -76,7 +76,7 @@ Flow {
 
                         AppIcon {
                             anchors.horizontalCenter: parent.horizontalCenter
-                            icon: ({ video: "video", audio: "music", document: "file" })[thumb.type] ?? "image_not_supported_outlined"
+                            icon: ({ video: "video", audio: "music", voice: "music", document: "file" })[thumb.type] ?? "image_not_supported_outlined"
                             size: 24
                             color: Theme.onSurfaceVariant
                         }

@@ -64,7 +64,7 @@ Viewer {
                 required property string modelData
                 required property int index
 
-                readonly property string type: root.types[index] ?? "photo"
+                readonly property string type: root.types[index]
 
                 width: pages.width
                 height: pages.height

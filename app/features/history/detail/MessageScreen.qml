@@ -174,6 +174,7 @@ DetailPage {
     }
     DiscardQuestion {
         id: question
+        isNeeded: root.isUnsaved
         onAccepted: guard.leave()
     }
 }

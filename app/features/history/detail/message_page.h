@@ -5,6 +5,7 @@
 #include "features/history/detail/message_text.h"
 #include "features/history/detail/messenger_delivery.h"
 #include "features/message/editing/message_editing.h"
+#include "features/message/records/album_types.h"
 #include "features/message/sending/message_controller.h"
 
 #include <QCoroQmlTask>
@@ -78,7 +79,7 @@ public:
     bool hasAlbum() const { return message().type == "album"; }
     bool isExpired() const { return message().isAttachmentExpired(); }
     QStringList albumItems() const { return message().albumItems; }
-    QStringList albumTypes() const { return message().albumItemTypes; }
+    QStringList albumTypes() const { return message::albumTypes(message()); }
     QAbstractItemModel* deliveries() { return &m_deliveries; }
     bool isRetryHeld() const { return isBusy("retry:") || m_sent->isUnconfirmed(m_id); }
     QVariant retried() const { return isBusy("retry:") ? QVariant(m_retried) : QVariant(); }

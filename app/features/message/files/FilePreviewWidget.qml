@@ -27,7 +27,7 @@ Rectangle {
         Loader {
             id: content
             width: parent.width
-            sourceComponent: [absent, picture, picture, picture, video, sound, document, note, note][shown.view]
+            sourceComponent: [absent, picture, picture, film, picture, video, sound, document, note, note][shown.view]
         }
     }
     OnDemand {
@@ -102,12 +102,17 @@ Rectangle {
                 // Enough for the widest page on a fine screen.
                 sourceSize: Qt.size(2240, 464)
                 brokenIcon: frame.isSticker ? "emoji_emotions_outlined" : "broken_image_outlined"
+                onHasFailedChanged: if (hasFailed) shown.takeForFilm()
             }
             HoverHandler {
                 enabled: !frame.isSticker
                 cursorShape: Qt.PointingHandCursor
             }
         }
+    }
+    Component {
+        id: film
+        SilentClip { source: shown.source }
     }
     Component {
         id: video

@@ -1,6 +1,7 @@
 #include "features/message/files/message_file.h"
 
 #include "core/design/toasts.h"
+#include "core/network/http_client.h"
 #include "core/system/documents.h"
 #include "core/text/text.h"
 
@@ -24,20 +25,21 @@ void MessageFile::follow()
         && shown.file.size() == m_message.file.size();
     m_message = shown;
     if (!isSame) {
+        m_isFilm = false;
         const auto address = webAddress(m_message.fileUrl);
-        m_source = address.isEmpty() ? localCopy() : address;
+        m_source = address.isEmpty() ? localCopy(m_message.file) : address;
     }
     Q_EMIT changed();
 }
 
-QUrl MessageFile::localCopy()
+QUrl MessageFile::localCopy(const QByteArray& bytes)
 {
     m_copy.reset();
-    if (m_message.file.isEmpty())
+    if (bytes.isEmpty())
         return {};
     m_copy = std::make_unique<QTemporaryFile>();
-    const bool isWritten = m_copy->open() && m_copy->write(m_message.file) == m_message.file.size()
-        && m_copy->flush();
+    const bool isWritten
+        = m_copy->open() && m_copy->write(bytes) == bytes.size() && m_copy->flush();
     return isWritten ? QUrl::fromLocalFile(m_copy->fileName()) : QUrl();
 }
 
@@ -47,7 +49,32 @@ MessageFile::View MessageFile::view() const
         { "sticker", Sticker }, { "video", Video }, { "audio", Sound }, { "voice", Sound },
         { "document", Document }, { "location", NoFile }, { "contact", NoFile },
         { "poll", NoFile } };
+    if (m_isFilm)
+        return Film;
     return m_source.isEmpty() ? Absent : views.value(m_message.type, Unsupported);
+}
+
+QCoro::Task<> MessageFile::loadFilm()
+{
+    if (view() != Gif)
+        co_return;
+    m_isFilm = true;
+    const auto address = m_source;
+    if (address.isLocalFile()) {
+        Q_EMIT changed();
+        co_return;
+    }
+    // It begins again and again, which not every server allows from afar.
+    m_source.clear();
+    Q_EMIT changed();
+    const QPointer self(this);
+    const auto id = m_message.id;
+    HttpClient client;
+    const auto film = co_await client.send({ .path = address.toString(QUrl::FullyEncoded) });
+    if (!self || !m_isFilm || m_message.id != id)
+        co_return;
+    m_source = film ? localCopy(film->body) : address;
+    Q_EMIT changed();
 }
 
 QString MessageFile::name() const

@@ -25,7 +25,7 @@ class MessageFile : public QObject {
     Q_PROPERTY(qreal progress READ progress NOTIFY changed)
 
 public:
-    enum View { Absent, Photo, Gif, Sticker, Video, Sound, Document, NoFile, Unsupported };
+    enum View { Absent, Photo, Gif, Film, Sticker, Video, Sound, Document, NoFile, Unsupported };
     Q_ENUM(View)
 
     MessageController* messages() const { return m_messages; }
@@ -44,13 +44,16 @@ public:
     Q_INVOKABLE void load() { download(); }
     /// With the program that the system has for it.
     Q_INVOKABLE void open() { openOutside(); }
+    /// A GIF that no reader of pictures takes is stored as a video.
+    Q_INVOKABLE void takeForFilm() { loadFilm(); }
 
 Q_SIGNALS:
     void changed();
 
 private:
     void follow();
-    QUrl localCopy();
+    QUrl localCopy(const QByteArray& bytes);
+    QCoro::Task<> loadFilm();
     QCoro::Task<> download();
     QCoro::Task<> openOutside();
 
@@ -58,6 +61,7 @@ private:
     Message m_message;
     QUrl m_source;
     std::unique_ptr<QTemporaryFile> m_copy;
+    bool m_isFilm = false;
     bool m_isOpening = false;
 };
 

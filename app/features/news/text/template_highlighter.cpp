@@ -92,6 +92,8 @@ QTextCharFormat TemplateHighlighter::format(TemplateLooks looks) const
     if (looks & TemplateLook::FieldEdge) {
         format.setFontLetterSpacingType(QFont::AbsoluteSpacing);
         format.setFontLetterSpacing(edgeWidth);
+        // It comes from another typeface, whose line would lie across the letters of this one.
+        format.setFontUnderline(false);
     }
     return format;
 }

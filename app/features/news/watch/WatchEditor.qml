@@ -36,11 +36,11 @@ FormSheet {
     submit: () => form.submit()
     cancelText: App.text("انصراف", "Cancel")
     onAboutToShow: contentItem.contentY = 0
-    onRefusalChanged: refusal || form.closeError()
+    refusal: form.error
+    onRefusalClosed: form.closeError()
 
     Connections {
         target: root.form
-        function onChanged() { root.refusal = root.form.error }
         function onSectionWanted(section) { root.show(root.sections[section]) }
     }
     NumberAnimation {

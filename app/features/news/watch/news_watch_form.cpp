@@ -138,10 +138,10 @@ QCoro::Task<Outcome> NewsWatchForm::save()
     m_excluded.addDraft();
     if (const auto problem = this->problem())
         co_return show(*problem);
+    closeError();
     const auto body = this->body();
     if (!co_await m_news->terms()->ensureAcknowledged() || action.isOver())
         co_return {};
-    closeError();
     const auto answer = co_await m_news->save(body, m_draft.id, m_newcomer);
     if (action.accepts(answer)) {
         // Pressed again while the form goes, it saves the same watch.

@@ -3,6 +3,7 @@ import QtMultimedia
 import QtQuick.Controls
 import QtQuick.Templates as T
 import Palindorvex.Core
+import Palindorvex.Message
 import Palindorvex.Rooms
 
 // A GIF: a moving picture, or a short video without sound.

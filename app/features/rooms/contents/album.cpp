@@ -2,6 +2,7 @@
 
 #include "core/text/isolation.h"
 #include "core/text/persian_format.h"
+#include "features/message/records/album_types.h"
 #include "features/rooms/bubble/bubble_row.h"
 #include "features/rooms/contents/file_row.h"
 
@@ -13,33 +14,8 @@ using enum AlbumTile::Kind;
 
 constexpr qreal gap = 2;
 
-struct Ending {
-    AlbumTile::Kind kind;
-    QStringList endings;
-};
-
-const QList<Ending>& endings()
-{
-    static const QList<Ending> endings {
-        { Document,
-            { "pdf", "doc", "docx", "xls", "xlsx", "ppt", "pptx", "txt", "apk", "ttf", "otf", "ttc",
-                "woff", "woff2", "zip", "rar", "7z", "gz", "bz2", "xz", "tar", "epub", "rtf", "csv",
-                "json" } },
-        { Photo, { "jpg", "jpeg", "png", "gif", "webp", "bmp", "heic", "tif", "tiff", "svg" } },
-        { Video, { "mp4", "mov", "webm", "mkv", "avi", "3gp", "flv", "wmv", "m4v" } },
-        { Voice, { "ogg", "oga", "amr", "opus" } },
-        { Audio, { "mp3", "m4a", "aac", "wav", "flac" } },
-    };
-    return endings;
-}
-
 /// Of albums with more than three files.
 qreal rowHeight(qreal width) { return std::floor((std::floor(width * 0.72) - gap) / 2); }
-
-bool hasAny(const QString& text, const QStringList& words)
-{
-    return std::ranges::any_of(words, [&](const QString& word) { return text.contains(word); });
-}
 
 AlbumTile::Kind kindNamed(const QString& name)
 {
@@ -83,40 +59,14 @@ AlbumTile tile(AlbumTile::Kind kind, const QString& address, const QString& name
 
 }
 
-AlbumTile::Kind albumKindOf(const QString& address)
-{
-    const auto query = address.section('?', 1).toLower();
-    auto base = address.section('?', 0, 0).toLower();
-    if (base.endsWith('/'))
-        base.chop(1);
-    const auto last = base.section('/', -1);
-    const auto ending = last.contains('.') ? last.section('.', -1) : QString();
-    for (const auto& known : endings()) {
-        if (known.endings.contains(ending))
-            return known.kind;
-    }
-    if (hasAny(base, { "photo", "img", "pic", "snap" }))
-        return Photo;
-    if (hasAny(base, { "video", "movie", "clip", "film", "/vid/" })
-        || hasAny(query, { "type=video", "kind=video" }))
-        return Video;
-    if (base.contains("voice"))
-        return Voice;
-    if (hasAny(base, { "audio", "sound" }))
-        return Audio;
-    if (!hasAny(base, { "/media/", "/signed/", "/upload/", "/file/" }))
-        return Document;
-    return base.contains("image") ? Photo : Video;
-}
-
 QList<AlbumTile> albumTiles(const message::Message& message)
 {
-    const auto& types = message.albumItemTypes;
+    const auto types = message::albumTypes(message);
     QList<AlbumTile> tiles;
     for (qsizetype i = 0; i < message.albumItems.size(); ++i) {
         const auto& address = message.albumItems[i];
-        const auto kind = i < types.size() ? kindNamed(types[i]) : albumKindOf(address);
-        tiles.append(tile(kind, address, message.albumItemNames.value(i).value_or(QString())));
+        tiles.append(tile(kindNamed(types[i]), address,
+            message.albumItemNames.value(i).value_or(QString())));
     }
     return tiles;
 }

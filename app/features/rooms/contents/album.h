@@ -34,8 +34,6 @@ public:
     bool operator==(const AlbumTile&) const = default;
 };
 
-/// What an address probably leads to, for albums whose files nobody has named a kind of.
-AlbumTile::Kind albumKindOf(const QString& address);
 /// All files of the album, in order.
 QList<AlbumTile> albumTiles(const message::Message& message);
 /// The places of that many tiles side by side, from the reading start, and how high they are

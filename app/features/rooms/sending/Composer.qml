@@ -324,7 +324,7 @@ FocusScope {
             initial: root.composer.poll
             supported: root.composer.pollTakers
             unsupported: root.composer.pollRefusers
-            actionLabel: root.composer.isScheduled ? App.text("زمان‌بندی نظرسنجی", "Schedule poll")
+            actionLabel: root.composer.isPollScheduled ? App.text("زمان‌بندی نظرسنجی", "Schedule poll")
                 : App.text("ارسال نظرسنجی", "Send poll")
             onSubmitted: poll => root.composer.sendPoll(poll)
             onClosed: root.resume()

@@ -38,6 +38,13 @@ QString pollNotice(const QString& problem)
     return (text("نظرسنجیت اینجا منتظرته.", "Your poll waits here.") + "\n" + problem).trimmed();
 }
 
+QString objectionToTime(const std::optional<WrittenTime>& sendAt)
+{
+    if (sendAt && *sendAt <= QDateTime::currentDateTime())
+        return text("زمان ارسال باید در آینده باشد.", "The send time has to be in the future.");
+    return {};
+}
+
 /// Without it, the message would go out at once.
 QString lateNotice()
 {
@@ -104,9 +111,12 @@ QList<message::WrittenMessage> RoomComposer::drafts() const
     QList<message::WrittenMessage> drafts { written() };
     drafts.first().problem = m_problem;
     drafts.first().lacksFiles = m_lacksFiles && next()->isEmpty();
-    for (const auto& poll : std::as_const(m_polls))
-        drafts.append(isWriting() ? message::WrittenMessage { .poll = poll, .chatRoomId = m_id }
-                                  : written(poll));
+    auto polls = m_polls;
+    if (!polls.isEmpty()) {
+        polls.first() = written(poll());
+        polls.first().problem = m_polls.first().problem;
+    }
+    drafts += polls;
     if (next() != m_file)
         drafts.append({ .files = m_file->written(), .chatRoomId = m_id });
     return drafts;
@@ -147,20 +157,30 @@ void RoomComposer::setRoom(const ChatRoom& room)
 
 void RoomComposer::setApplySignature(bool apply)
 {
-    m_applySignature = apply == m_room.applySignature ? std::nullopt : std::optional(apply);
-    touch();
+    choose(&Choices::applySignature,
+        apply == m_room.applySignature ? std::nullopt : std::optional(apply));
 }
 
 void RoomComposer::setApplyReplacements(bool apply)
 {
-    m_applyReplacements = apply == m_room.applyReplacements ? std::nullopt : std::optional(apply);
-    touch();
+    choose(&Choices::applyReplacements,
+        apply == m_room.applyReplacements ? std::nullopt : std::optional(apply));
 }
 
 void RoomComposer::resetExtras()
 {
-    m_applySignature.reset();
-    m_applyReplacements.reset();
+    choose(&Choices::applySignature, std::nullopt);
+    choose(&Choices::applyReplacements, std::nullopt);
+}
+
+template <class Value>
+void RoomComposer::choose(
+    Choice<Value> choice, const std::type_identity_t<std::optional<Value>>& value)
+{
+    m_choices.*choice = value;
+    // Taken back, it is not to show again.
+    if (!value && !m_polls.isEmpty() && !isWriting())
+        m_polls.first().*choice = value;
     touch();
 }
 
@@ -211,28 +231,24 @@ void RoomComposer::clearReply()
 
 QString RoomComposer::scheduleLabel() const
 {
-    return m_sendAt ? sendTimeLabel(*m_sendAt) : QString();
+    const auto& sendAt = chosen(&Choices::sendAt);
+    return sendAt ? sendTimeLabel(*sendAt) : QString();
 }
 
 void RoomComposer::offerTime(message::SendTimeChoice* choice) const
 {
-    choice->start(m_sendAt.value_or(message::scheduleInHour()));
+    choice->start(chosen(&Choices::sendAt).value_or(message::scheduleInHour()));
 }
 
 bool RoomComposer::schedule(message::SendTimeChoice* choice)
 {
     const auto time = choice->confirmed();
     if (time)
-        m_sendAt = time;
-    touch();
+        choose(&Choices::sendAt, time);
     return time.has_value();
 }
 
-void RoomComposer::clearSchedule()
-{
-    m_sendAt.reset();
-    touch();
-}
+void RoomComposer::clearSchedule() { choose(&Choices::sendAt, std::nullopt); }
 
 void RoomComposer::setHeld(bool isHeld)
 {
@@ -307,14 +323,7 @@ bool RoomComposer::isLong() const { return rooms::isLong(facts()); }
 QString RoomComposer::objection() const
 {
     const auto words = objectionTo(facts(), m_room.chatIds);
-    return words.isEmpty() ? objectionToTime() : words;
-}
-
-QString RoomComposer::objectionToTime() const
-{
-    if (m_sendAt && *m_sendAt <= QDateTime::currentDateTime())
-        return text("زمان ارسال باید در آینده باشد.", "The send time has to be in the future.");
-    return {};
+    return words.isEmpty() ? objectionToTime(m_choices.sendAt) : words;
 }
 
 message::WrittenMessage RoomComposer::written() const
@@ -325,21 +334,27 @@ message::WrittenMessage RoomComposer::written() const
         .recipients = m_selection->recipients(),
         .chatRoomId = m_id,
         .reply = m_reply,
-        .applySignature = m_applySignature,
-        .applyReplacements = m_applyReplacements,
+        .applySignature = m_choices.applySignature,
+        .applyReplacements = m_choices.applyReplacements,
         .splitLong = m_splitLong,
-        .sendAt = m_sendAt,
+        .sendAt = m_choices.sendAt,
         .reference = m_reference };
 }
 
 message::WrittenMessage RoomComposer::written(const message::PollDraft& poll) const
 {
+    // What is chosen beside a text is the text's, and a new poll's.
+    const bool keepsItsOwn = !m_polls.isEmpty() && isWriting();
+    const auto taken = [&](auto choice) {
+        return keepsItsOwn ? m_polls.first().*choice : chosen(choice);
+    };
     return { .poll = poll,
         .recipients = m_selection->recipients(),
         .chatRoomId = m_id,
-        .applySignature = m_applySignature,
-        .applyReplacements = m_applyReplacements,
-        .sendAt = m_sendAt };
+        .applySignature = taken(&Choices::applySignature),
+        .applyReplacements = taken(&Choices::applyReplacements),
+        .sendAt = taken(&Choices::sendAt),
+        .reference = m_polls.value(0).reference };
 }
 
 void RoomComposer::send()
@@ -357,32 +372,30 @@ void RoomComposer::send()
     m_editor->setDocument({});
     next()->clear();
     m_reply.reset();
-    m_sendAt.reset();
+    m_choices = {};
     m_reference.reset();
     closeProblem();
-    resetExtras();
     m_drafts.save();
     Q_EMIT sent();
 }
 
 void RoomComposer::sendPoll(const message::PollDraft& poll)
 {
+    const auto message = written(poll);
     // What it began with was one of them.
     if (!m_polls.isEmpty())
         m_polls.removeFirst();
-    if (const auto words = objectionToTime(); !words.isEmpty()) {
-        m_polls.prepend(poll);
+    if (const auto words = objectionToTime(message.sendAt); !words.isEmpty()) {
+        m_polls.prepend(message);
         m_pollProblem = pollNotice(words);
         touch();
         warningDialog(words);
         return;
     }
-    m_sends->send(written(poll));
+    m_sends->send(message);
     // The text that is being written keeps its time and options.
-    if (!isWriting()) {
-        m_sendAt.reset();
-        resetExtras();
-    }
+    if (!isWriting())
+        m_choices = {};
     if (m_polls.isEmpty())
         m_pollProblem.clear();
     m_drafts.save();
@@ -400,7 +413,7 @@ bool RoomComposer::isWriting() const
 
 bool RoomComposer::isFree() const
 {
-    return !isWriting() && !m_sendAt && !m_isHeld && !m_writing.isActive();
+    return !isWriting() && !m_choices.sendAt && !m_isHeld && !m_writing.isActive();
 }
 
 void RoomComposer::takeUp()
@@ -418,30 +431,30 @@ void RoomComposer::takeUp()
     }
 }
 
-void RoomComposer::fill(const message::WrittenMessage& message)
+void RoomComposer::fill(message::WrittenMessage message)
 {
+    if (message.sendAt && *message.sendAt <= QDateTime::currentDateTime()) {
+        message.sendAt.reset();
+        message.problem = (message.problem + "\n" + lateNotice()).trimmed();
+    }
+    if (!message.poll.isEmpty()) {
+        m_pollProblem = pollNotice(message.problem);
+        m_polls.append(message);
+        touch();
+        return;
+    }
     m_problem = message.problem;
     m_lacksFiles = message.lacksFiles;
-    if (!message.poll.isEmpty()) {
-        m_polls.append(message.poll);
-        m_pollProblem = pollNotice(std::exchange(m_problem, {}));
-    } else {
-        m_reference = message.reference;
-        m_editor->setDocument(message.text);
-        const auto& files = message.files.size() > 1 ? m_album : m_file;
-        files->restore(message.files);
-        files->setForceDocument(message.forceDocument);
-        m_reply = message.reply;
-        m_splitLong = message.splitLong;
-    }
-    m_applySignature = message.applySignature;
-    m_applyReplacements = message.applyReplacements;
-    if (message.sendAt > QDateTime::currentDateTime()) {
-        m_sendAt = message.sendAt;
-    } else if (message.sendAt) {
-        auto& problem = message.poll.isEmpty() ? m_problem : m_pollProblem;
-        problem = (problem + "\n" + lateNotice()).trimmed();
-    }
+    m_reference = message.reference;
+    m_editor->setDocument(message.text);
+    const auto& files = message.files.size() > 1 ? m_album : m_file;
+    files->restore(message.files);
+    files->setForceDocument(message.forceDocument);
+    m_reply = message.reply;
+    m_splitLong = message.splitLong;
+    m_choices = { .applySignature = message.applySignature,
+        .applyReplacements = message.applyReplacements,
+        .sendAt = message.sendAt };
     touch();
 }
 

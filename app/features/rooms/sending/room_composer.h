@@ -57,8 +57,10 @@ class RoomComposer : public Controller {
     /// The room's messengers that take polls, and those that don't.
     Q_PROPERTY(QStringList pollTakers READ pollTakers NOTIFY changed)
     Q_PROPERTY(QStringList pollRefusers READ pollRefusers NOTIFY changed)
-    /// The last one, until it has gone out.
+    /// One that did not go out, until it has.
     Q_PROPERTY(palindorvex::message::PollDraft poll READ poll NOTIFY changed)
+    /// The next one goes out later.
+    Q_PROPERTY(bool isPollScheduled READ isPollScheduled NOTIFY changed)
 
     /// Why a message is back here.
     Q_PROPERTY(QString problem READ problem NOTIFY changed)
@@ -85,11 +87,14 @@ public:
         return !next()->isEmpty() || !m_editor->plainText().trimmed().isEmpty();
     }
     QuotedMessage reply() const { return m_reply ? quoted(*m_reply) : QuotedMessage(); }
-    bool applySignature() const { return m_applySignature.value_or(m_room.applySignature); }
+    bool applySignature() const
+    {
+        return chosen(&Choices::applySignature).value_or(m_room.applySignature);
+    }
     void setApplySignature(bool apply);
     bool applyReplacements() const
     {
-        return m_applyReplacements.value_or(m_room.applyReplacements);
+        return chosen(&Choices::applyReplacements).value_or(m_room.applyReplacements);
     }
     void setApplyReplacements(bool apply);
     bool hasOwnSignature() const
@@ -106,12 +111,12 @@ public:
     bool isLong() const;
     bool splitLong() const { return m_splitLong; }
     void setSplitLong(bool split);
-    bool isScheduled() const { return m_sendAt.has_value(); }
-    const std::optional<WrittenTime>& sendAt() const { return m_sendAt; }
+    bool isScheduled() const { return chosen(&Choices::sendAt).has_value(); }
     QString scheduleLabel() const;
     QStringList pollTakers() const { return messengers(true); }
     QStringList pollRefusers() const { return messengers(false); }
-    message::PollDraft poll() const { return m_polls.value(0); }
+    message::PollDraft poll() const { return m_polls.value(0).poll; }
+    bool isPollScheduled() const { return written(poll()).sendAt.has_value(); }
     const QString& pollProblem() const { return m_pollProblem; }
     QString problem() const;
     void setHeld(bool isHeld);
@@ -145,6 +150,9 @@ Q_SIGNALS:
     void sent();
 
 private:
+    using Choices = message::WrittenMessage;
+    template <class Value> using Choice = std::optional<Value> Choices::*;
+
     void onDispose() override;
 
     std::shared_ptr<compose::Attachments> attachmentsOfItsOwn(Container& container);
@@ -156,8 +164,16 @@ private:
     QStringList messengers(bool takingPolls) const;
     message::SendFacts facts() const;
     QString objection() const;
-    QString objectionToTime() const;
     bool isWriting() const;
+    /// What is chosen here. While nothing else is being written, a poll that is back shows its own.
+    template <class Value> const std::optional<Value>& chosen(Choice<Value> choice) const
+    {
+        const bool isOfPoll = !(m_choices.*choice) && !m_polls.isEmpty() && !isWriting();
+        return (isOfPoll ? m_polls.first() : m_choices).*choice;
+    }
+    template <class Value>
+    void choose(Choice<Value> choice, const std::type_identity_t<std::optional<Value>>& value);
+    /// The poll that is back, as it was changed since, or a new one.
     message::WrittenMessage written(const message::PollDraft& poll) const;
     message::WrittenMessage written() const;
     /// All that is not sent yet.
@@ -167,7 +183,7 @@ private:
     bool isFree() const;
     /// What did not go out, as soon as there is room for it.
     void takeUp();
-    void fill(const message::WrittenMessage& message);
+    void fill(message::WrittenMessage message);
 
     std::shared_ptr<message::Outbox> m_outbox;
     std::shared_ptr<message::SendableChats> m_chats;
@@ -183,12 +199,11 @@ private:
     qint64 m_id = 0;
     ChatRoom m_room;
     std::optional<message::Message> m_reply;
-    std::optional<bool> m_applySignature;
-    std::optional<bool> m_applyReplacements;
+    /// The next message's time, signature and replacements.
+    Choices m_choices;
     bool m_splitLong = true;
-    std::optional<WrittenTime> m_sendAt;
-    /// Those that did not go out.
-    QList<message::PollDraft> m_polls;
+    /// Those that did not go out, each with its own time and options.
+    QList<message::WrittenMessage> m_polls;
     QString m_pollProblem;
     /// Of the message that is back here, until it is changed, sent or given up.
     std::optional<message::ClientReference> m_reference;

@@ -105,6 +105,7 @@ ListPage {
     }
     DiscardQuestion {
         id: question
+        isNeeded: root.written.isWritten
         onAccepted: guard.leave()
     }
     Component {

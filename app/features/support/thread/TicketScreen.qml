@@ -139,6 +139,7 @@ FocusScope {
     }
     DiscardQuestion {
         id: question
+        isNeeded: root.thread.isWritten
         onAccepted: guard.leave()
     }
 }

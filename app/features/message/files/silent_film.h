@@ -7,7 +7,7 @@
 #include <QQuickItem>
 #include <QtQml/qqmlregistration.h>
 
-namespace palindorvex::rooms {
+namespace palindorvex::message {
 
 /// Plays a short video without its sound, again and again while somebody sees it. It stands still
 /// where the user asks for less motion.
@@ -18,6 +18,7 @@ class SilentFilm : public QQuickItem {
     /// Where it is shown: a VideoOutput.
     Q_PROPERTY(QObject* output MEMBER m_output WRITE setOutput NOTIFY changed)
     Q_PROPERTY(bool isReady READ isReady NOTIFY changed)
+    Q_PROPERTY(bool hasFailed READ hasFailed NOTIFY changed)
     /// Whether something that moves here should.
     Q_PROPERTY(bool isMoving READ isMoving NOTIFY changed)
 
@@ -27,6 +28,7 @@ public:
     void setSource(const QUrl& source);
     void setOutput(QObject* output);
     bool isReady() const { return m_player && m_player->isReady(); }
+    bool hasFailed() const { return m_hasFailed; }
     bool isMoving() const;
 
 Q_SIGNALS:
@@ -40,6 +42,7 @@ private:
     QUrl m_source;
     QObject* m_output = nullptr;
     std::unique_ptr<engine::MediaPlayer> m_player;
+    bool m_hasFailed = false;
     Sight m_sight { *this };
 };
 

@@ -1,8 +1,8 @@
-#include "features/rooms/contents/silent_film.h"
+#include "features/message/files/silent_film.h"
 
 #include "core/design/theme.h"
 
-namespace palindorvex::rooms {
+namespace palindorvex::message {
 
 SilentFilm::SilentFilm()
     : m_theme(Container::current().read(themeProvider))
@@ -28,9 +28,14 @@ void SilentFilm::setOutput(QObject* output)
 void SilentFilm::open()
 {
     m_player.reset();
+    m_hasFailed = false;
     if (!m_source.isEmpty() && m_output) {
         m_player = Container::current().read(videoPlaybackProvider)->createPlayer();
         connect(m_player.get(), &engine::MediaPlayer::changed, this, &SilentFilm::changed);
+        connect(m_player.get(), &engine::MediaPlayer::failed, this, [this] {
+            m_hasFailed = true;
+            Q_EMIT changed();
+        });
         m_player->setVolume(0);
         m_player->setLoops(true);
         m_player->setVideoOutput(m_output);
