@@ -41,6 +41,8 @@ private Q_SLOTS:
     void enterGoesOnAndAnswersNothing();
     void enterAnswersWhatTheKeysHaveReached();
     void aDoubleClickLeadsOneStepOn();
+    void steadyClicksLeadOn_data();
+    void steadyClicksLeadOn();
     void keysWaitForTheNextStep();
     void keysForAStepThatDoesNotComeAreDropped();
 };
@@ -87,6 +89,39 @@ void StepsTest::aDoubleClickLeadsOneStepOn()
     QCOMPARE(task.step(), 3);
     QCOMPARE(task.text("ticked"), "");
     QCOMPARE(task.text("sent"), "");
+}
+
+/// Whoever clicks on and on is heard again, but not by what lies in the place of "next" by then.
+void StepsTest::steadyClicksLeadOn_data()
+{
+    QTest::addColumn<bool>("isForm");
+    QTest::addColumn<QString>("sent");
+    QTest::newRow("where it stays") << false << " saved";
+    QTest::newRow("where it moves away") << true << "";
+}
+
+void StepsTest::steadyClicksLeadOn()
+{
+    QFETCH(bool, isForm);
+    QFETCH(QString, sent);
+    Task task;
+    task.page->setProperty("isForm", isForm);
+    task.go(2);
+    const auto* next = task.await("nextStep");
+    const QPointF place = next->mapToScene(next->boundingRect().center());
+    for (const quint64 time : { 1000, 1300, 1600 }) {
+        for (const auto type : { QEvent::MouseButtonPress, QEvent::MouseButtonRelease }) {
+            const auto held = type == QEvent::MouseButtonPress ? Qt::LeftButton : Qt::NoButton;
+            QMouseEvent event(type, place, task.window().mapToGlobal(place), Qt::LeftButton, held,
+                Qt::NoModifier);
+            event.setTimestamp(time);
+            QCoreApplication::sendEvent(&task.window(), &event);
+        }
+        QTest::qWait(50);
+    }
+    QCOMPARE(task.step(), 3);
+    QCOMPARE(task.text("sent"), sent);
+    QCOMPARE(task.text("ticked"), "");
 }
 
 void StepsTest::keysWaitForTheNextStep()

@@ -15,6 +15,7 @@ private Q_SLOTS:
     void writesIntoAPageThatIsStillOpening();
     void sendsToTheRoomThatIsStillOpening_data();
     void sendsToTheRoomThatIsStillOpening();
+    void takesNothingAlongToAnotherPage();
     void sendsAPollAndNothingElse();
     void mixesNothingWithTheMessageThatFailed();
     void deletesTheRoomThatWasChosen();
@@ -105,6 +106,22 @@ void HurryTest::sendsToTheRoomThatIsStillOpening()
     QCOMPARE(messages.size(), 1);
     QCOMPARE(messages.first().at("content"), toJsonString("تا شب باز هستیم"));
     QCOMPARE(messages.first().at("chat_room_id"), Json(2));
+}
+
+void HurryTest::takesNothingAlongToAnotherPage()
+{
+    open("/chat-rooms", "room-2");
+    m_stage->service.next("GET /api/v1/chat-rooms/*", Fault::none().late(5000), 3);
+    press(Qt::Key_Return);
+    type("برای این اتاق");
+    QTest::qWait(300);
+    m_stage->container.read(goRouterProvider)->goNamed("send");
+    QTRY_VERIFY_WITH_TIMEOUT(m_stage->find("editorText"), 15'000);
+    type("برای همه");
+    const auto text = [this] { return m_stage->find("editorText")->property("text").toString(); };
+    QTRY_VERIFY(!text().isEmpty());
+    m_stage->settle();
+    QCOMPARE(text(), "برای همه");
 }
 
 /// What is half written below the sheet must not go out with its second Enter.

@@ -38,7 +38,7 @@ void TasksTest::endAsTheyWereMeant_data()
     add("a bot", newcomer, "/platforms/rubika", {},
         { "", "", "", "TNRWPZEBKYOVSFHMQGLUCJDXATNEBRYP" },
         { R"(POST /api/v1/platforms {"name":"rubika","value":"TNRWPZEBKYOVSFHMQGLUCJDXATNEBRYP"})" });
-    add("an account", newcomer, "/platforms/rubika-plus", {},
+    add("an account", newcomer, "/platforms", { "platform-action-rubika_plus" },
         { "", "09121234567", "1234", "12345" },
         { R"(POST /api/v1/platforms {"name":"rubika_plus","value":"09121234567"})",
             R"(POST /api/v1/platforms {"name":"rubika_plus","value":"09121234567","pass_key":"1234"})",
@@ -72,7 +72,8 @@ void TasksTest::endAsTheyWereMeant()
     openApplication(stage, page, { 1280, 900 }, phone);
     for (const auto& control : opened)
         stage.click(control);
-    stage.settle(30);
+    if (way != TypedAtOnce)
+        stage.settle(30);
     // What comes and goes takes its time.
     stage.container.read(themeProvider)->setReducedMotion(way != TypedAtOnce);
     for (const auto& text : written) {

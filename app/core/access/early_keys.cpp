@@ -16,9 +16,11 @@ namespace palindorvex {
 namespace {
 
 constexpr int turnMilliseconds = 5;
-/// Some two seconds. A page that loads for longer doesn't keep the keyboard from the rest of the
-/// window.
+/// In turns: some two seconds. A page that loads for longer doesn't keep the keyboard from the rest
+/// of the window.
 constexpr int patience = 400;
+/// Of what nobody else would take, such as letters: as long as a slow line needs.
+constexpr int longPatience = 10 * patience;
 
 bool isLoading(const QQuickItem& item)
 {
@@ -26,10 +28,12 @@ bool isLoading(const QQuickItem& item)
     return item.inherits("QQuickLoader") && item.property("status").toInt() == loading;
 }
 
-/// Something else stands for it, or for a part of it.
+/// Something else stands for it, or for a part of it, or its step is about to take the keyboard.
 bool isUnfinished(const QQuickItem& item)
 {
+    const auto* step = qobject_cast<const StepKeyboard*>(&item);
     return isLoading(item) || (item.isVisible() && qobject_cast<const Skeleton*>(&item))
+        || (step && step->keepsKeysWaiting())
         || std::ranges::any_of(
             item.childItems(), [](const auto* child) { return isUnfinished(*child); });
 }
@@ -44,24 +48,36 @@ bool saysSomething(const QQuickItem& item)
             item.childItems(), [](const auto* child) { return saysSomething(*child); });
 }
 
-/// Where a page goes that is not there yet.
+/// What others hold, such as a small field, comes at once, or has gone.
+bool isPlaceOfPage(const QQuickItem& item)
+{
+    return item.inherits("QQuickLoader") && item.property("asynchronous").toBool();
+}
+
 bool isEmpty(const QQuickItem& place)
 {
-    return place.inherits("QQuickLoader") && !place.property("item").value<QObject*>();
+    return isPlaceOfPage(place) && !place.property("item").value<QObject*>();
 }
 
 bool hasControls(QQuickItem& page) { return page.isAncestorOf(page.nextItemInFocusChain()); }
 
-/// The page, or the part of it, that has the keyboard before its controls are there; null when they
-/// are. The way back may be there at once.
-QQuickItem* inTheMaking(QQuickItem* focused)
+/// Without a control that has the keyboard, nobody takes it.
+bool isForControl(const QKeyEvent& key) { return typesText(key) || isEnter(key); }
+
+int patienceOf(const QKeyEvent& key) { return isForControl(key) ? longPatience : patience; }
+
+/// The page, or the part of it, that has the keyboard before what the key is for is there; null
+/// when it is. The way back and a title may be there at once.
+QQuickItem* inTheMaking(QQuickItem* focused, const QKeyEvent* key)
 {
     QQuickItem* made = nullptr;
     for (auto* around = focused; around; around = around->parentItem())
         made = isLoading(*around) ? around : made;
-    if (made || !focused || (hasControls(*focused) && saysSomething(*focused)))
+    if (made || !focused)
         return made;
-    return isEmpty(*focused) || isUnfinished(*focused) ? focused : nullptr;
+    const bool isThere
+        = !(key && isForControl(*key)) && hasControls(*focused) && saysSomething(*focused);
+    return !isThere && (isEmpty(*focused) || isUnfinished(*focused)) ? focused : nullptr;
 }
 
 /// The task of which a step has the keyboard, while that step is busy or still being made.
@@ -79,15 +95,15 @@ QQuickItem* taskInBetween(QQuickItem* focused)
 /// It does more than go on with a text: what the keys before it have changed must be there.
 bool acts(const QKeyEvent& key) { return !typesText(key) && !isModifier(key); }
 
-QQuickItem* whatIsAwaited(const QQuickWindow& window)
+QQuickItem* whatIsAwaited(const QQuickWindow& window, const QKeyEvent* key)
 {
     auto* task = taskInBetween(window.activeFocusItem());
-    return task ? task : inTheMaking(window.activeFocusItem());
+    return task ? task : inTheMaking(window.activeFocusItem(), key);
 }
 
-QQuickItem* placeOfKeys(const QQuickWindow& window)
+QQuickItem* placeOfKeys(const QQuickWindow& window, const QKeyEvent* key)
 {
-    auto* awaited = whatIsAwaited(window);
+    auto* awaited = whatIsAwaited(window, key);
     return awaited ? awaited : window.contentItem();
 }
 
@@ -95,16 +111,19 @@ QQuickItem* placeOfKeys(const QQuickWindow& window)
 enum class Turn { None, Written, Acted };
 Turn turn = Turn::None;
 
-bool isTooEarly(const QQuickWindow& window)
+bool isTooEarly(const QQuickWindow& window, const QKeyEvent* key)
 {
-    return turn != Turn::None || isAnyMoving(window) || whatIsAwaited(window);
+    return turn != Turn::None || isAnyMoving(window) || whatIsAwaited(window, key);
 }
 
 bool areAnyWaiting = false;
 
 }
 
-bool keepsKeysWaiting(const QQuickWindow& window) { return areAnyWaiting || isTooEarly(window); }
+bool keepsKeysWaiting(const QQuickWindow& window)
+{
+    return areAnyWaiting || isTooEarly(window, nullptr);
+}
 
 EarlyKeys::EarlyKeys(QObject* parent)
     : QObject(parent)
@@ -142,22 +161,45 @@ void EarlyKeys::beginTurn(const QKeyEvent& key)
 
 bool EarlyKeys::waits(const QQuickWindow& window, const QKeyEvent& key)
 {
-    // Nobody waits for a page that is not wanted any more.
-    const bool isLeaving = isBack(key) && key.type() != QEvent::KeyRelease && !isAnyMoving(window);
+    // Nobody waits for a page that is not wanted any more, or for the last part of one.
+    const bool isGoingOn
+        = leaves(key) && m_turnsWaited > patience && !whatIsAwaited(window, nullptr);
+    const bool isLeaving
+        = (isBack(key) || isGoingOn) && key.type() != QEvent::KeyRelease && !isAnyMoving(window);
     if (isLeaving)
         m_waiting.clear();
     const bool isInTurn = turn == Turn::Acted || (turn == Turn::Written && acts(key));
-    const bool isEarly = !isLeaving && (isInTurn || isAnyMoving(window) || whatIsAwaited(window));
+    const bool isEarly
+        = !isLeaving && (isInTurn || isAnyMoving(window) || whatIsAwaited(window, &key));
     if (!isEarly)
         m_turnsWaited = 0;
     return !m_waiting.isEmpty()
-        || (isEarly && key.type() != QEvent::KeyRelease && m_turnsWaited <= patience);
+        || (isEarly && key.type() != QEvent::KeyRelease && m_turnsWaited <= patienceOf(key));
+}
+
+/// Up to the page around it: what stands there while a part of it loads goes when that has come.
+void EarlyKeys::stayAt(QQuickItem* place)
+{
+    m_places.clear();
+    for (auto* around = place; around; around = around->parentItem()) {
+        m_places.append(around);
+        if (isPlaceOfPage(*around))
+            break;
+    }
+}
+
+/// Null when the user has gone elsewhere.
+QQuickItem* EarlyKeys::place() const
+{
+    const auto place = std::ranges::find_if(
+        m_places, [](const auto& item) { return item && item->hasActiveFocus(); });
+    return place == m_places.end() ? nullptr : place->get();
 }
 
 void EarlyKeys::keep(const QQuickWindow& window, const QKeyEvent& key)
 {
     if (m_waiting.isEmpty()) {
-        m_place = placeOfKeys(window);
+        stayAt(placeOfKeys(window, &key));
         m_turns.start(turnMilliseconds, this);
         if (auto* step = StepKeyboard::around(window.activeFocusItem()))
             step->forgetBusy();
@@ -168,33 +210,35 @@ void EarlyKeys::keep(const QQuickWindow& window, const QKeyEvent& key)
 
 void EarlyKeys::timerEvent(QTimerEvent*)
 {
-    // The user has gone elsewhere meanwhile.
-    if (!m_place || !m_place->hasActiveFocus())
-        m_waiting.clear();
+    const auto* place = this->place();
+    if (place)
+        dropImpatience(*place->window());
     else
-        dropImpatience();
+        m_waiting.clear();
     areAnyWaiting = !m_waiting.isEmpty();
     if (!areAnyWaiting) {
         m_turns.stop();
         return;
     }
-    m_turnsWaited = isTooEarly(*m_place->window()) ? m_turnsWaited + 1 : 0;
-    if (!m_turnsWaited || m_turnsWaited > patience)
-        deliver();
+    auto& window = *place->window();
+    const auto& key = *m_waiting.first();
+    m_turnsWaited = isTooEarly(window, &key) ? m_turnsWaited + 1 : 0;
+    if (!m_turnsWaited || m_turnsWaited > patienceOf(key))
+        deliver(window);
 }
 
 /// While a step is busy, Enter only enters the same once more.
-void EarlyKeys::dropImpatience()
+void EarlyKeys::dropImpatience(const QQuickWindow& window)
 {
-    const auto* step = StepKeyboard::around(m_place->window()->activeFocusItem());
+    const auto* step = StepKeyboard::around(window.activeFocusItem());
     while (step && step->isBusy() && !m_waiting.isEmpty() && isEnter(*m_waiting.first()))
         m_waiting.removeFirst();
 }
 
 /// One in each turn: what it opens is waited for, too.
-void EarlyKeys::deliver()
+void EarlyKeys::deliver(QQuickWindow& receiver)
 {
-    const QPointer<QQuickWindow> window = m_place->window();
+    const QPointer window = &receiver;
     // They were for the next step, which hasn't come.
     if (auto* step = StepKeyboard::around(window->activeFocusItem()); step && step->forgetBusy()) {
         m_waiting.clear();
@@ -206,7 +250,8 @@ void EarlyKeys::deliver()
         key->timestamp(), key->type(), key->key(), key->modifiers(), key->text(),
         key->isAutoRepeat(), ushort(key->count()));
     m_isDelivering = false;
-    m_place = window ? placeOfKeys(*window) : nullptr;
+    const auto* next = m_waiting.isEmpty() ? nullptr : m_waiting.first().get();
+    stayAt(window ? placeOfKeys(*window, next) : nullptr);
 }
 
 }

@@ -32,13 +32,15 @@ protected:
 private:
     bool waits(const QQuickWindow& window, const QKeyEvent& key);
     void keep(const QQuickWindow& window, const QKeyEvent& key);
+    void stayAt(QQuickItem* place);
+    QQuickItem* place() const;
     void beginTurn(const QKeyEvent& key);
-    void dropImpatience();
-    void deliver();
+    void dropImpatience(const QQuickWindow& window);
+    void deliver(QQuickWindow& receiver);
 
     QList<std::shared_ptr<QKeyEvent>> m_waiting;
     /// Where they were pressed: in a page that is being made, or else anywhere in the window.
-    QPointer<QQuickItem> m_place;
+    QList<QPointer<QQuickItem>> m_places;
     QBasicTimer m_turns;
     int m_turnsWaited = 0;
     bool m_isDelivering = false;

@@ -33,7 +33,8 @@ bool SecondPress::eventFilter(QObject* receiver, QEvent* event)
     switch (event->type()) {
     case QEvent::MouseButtonPress: {
         const auto& press = static_cast<const QMouseEvent&>(*event);
-        m_isHeldBack = isSecond(press) && wouldHitAnother(*window, press.scenePosition());
+        m_isHeldBack
+            = isSecond(press) && (hasGone(*window, press.scenePosition()) || meansAnother());
         if (!m_isHeldBack)
             m_popup = topPopup(*window);
         return m_isHeldBack;
@@ -42,8 +43,11 @@ bool SecondPress::eventFilter(QObject* receiver, QEvent* event)
         return m_isHeldBack;
     case QEvent::MouseButtonRelease:
         if (std::exchange(m_isHeldBack, false)) {
-            // Somebody impatient goes on: the third one is no more meant than the second.
-            m_time = static_cast<const QMouseEvent&>(*event).timestamp();
+            // Somebody impatient goes on. What lies there now is no more meant by the third press
+            // than by the second; what has stayed hears them again after a while.
+            const auto& release = static_cast<const QMouseEvent&>(*event);
+            if (hasGone(*window, release.scenePosition()))
+                m_time = release.timestamp();
             return true;
         }
         remember(*window, static_cast<const QMouseEvent&>(*event));
@@ -87,15 +91,19 @@ bool SecondPress::isSecond(const QMouseEvent& press) const
         && way.manhattanLength() <= 2 * hints.mouseDoubleClickDistance();
 }
 
-bool SecondPress::wouldHitAnother(const QQuickWindow& window, QPointF place) const
+bool SecondPress::hasGone(const QQuickWindow& window, QPointF place) const
 {
     if (!m_pressed || !m_pressed->isVisible() || !m_pressed->isEnabled()
-        || !m_pressed->contains(m_pressed->mapFromScene(place))
-        || meaningOf(*m_pressed) != m_meaning || m_pressed->property("leadsOn").toBool())
+        || !m_pressed->contains(m_pressed->mapFromScene(place)))
         return true;
     // One that is closing can still be seen, and pressed.
     const auto* popup = popupOf(*m_pressed);
     return topPopup(window) != m_popup || (popup && !popup->property("opened").toBool());
+}
+
+bool SecondPress::meansAnother() const
+{
+    return meaningOf(*m_pressed) != m_meaning || m_pressed->property("leadsOn").toBool();
 }
 
 bool SecondPress::isSecondEnter(const QKeyEvent& press) const

@@ -29,7 +29,10 @@ private:
     void rememberKey(const QQuickWindow& window, const QKeyEvent& press);
     void remember(const QQuickWindow& window, const QMouseEvent& release);
     bool isSecond(const QMouseEvent& press) const;
-    bool wouldHitAnother(const QQuickWindow& window, QPointF place) const;
+    /// What took the last press doesn't lie there any more, or not uppermost.
+    bool hasGone(const QQuickWindow& window, QPointF place) const;
+    /// It would do something else now.
+    bool meansAnother() const;
 
     /// What took the last press; null when it is gone, or when nothing did.
     QPointer<QQuickItem> m_pressed;

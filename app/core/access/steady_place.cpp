@@ -67,7 +67,8 @@ bool SteadyPlace::eventFilter(QObject* receiver, QEvent* event)
         return false;
     if (event->type() == QEvent::MouseButtonRelease)
         follow(window->mouseGrabberItem());
-    else if (event->type() == QEvent::KeyPress)
+    // What the keyboard has just been led to may not be laid out yet: it is followed once it is.
+    else if (event->type() == QEvent::KeyPress && !(m_next && m_painting))
         followFocus(window->activeFocusItem());
     return false;
 }
@@ -110,7 +111,8 @@ void SteadyPlace::hold()
             m_popup->setProperty("held", numberOf(*m_popup, "held") - rest);
     }
     measure();
-    followFocus(std::exchange(m_next, nullptr));
+    if (isThere(m_next))
+        followFocus(std::exchange(m_next, nullptr));
 }
 
 void SteadyPlace::holdIn(const View& view) const

@@ -61,7 +61,7 @@ private:
     QList<Part> m_parts;
     QList<View> m_views;
     QPointer<QObject> m_popup;
-    /// What the press has led the keyboard to. It may appear only now, and has no place yet.
+    /// What the keyboard has been led to, until it is laid out: it may appear only now.
     QPointer<QQuickItem> m_next;
     QMetaObject::Connection m_painting;
     QElapsedTimer m_sincePress;

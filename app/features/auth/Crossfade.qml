@@ -27,7 +27,8 @@ Item {
         height: item.implicitHeight
         children: [item]
         opacity: isShown ? 1 : 0
-        visible: opacity > 0
+        // At once: it takes the keyboard.
+        visible: isShown || opacity > 0
         enabled: isShown
         z: isShown ? 1 : 0
 

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Auth
 
-FocusScope {
+StepKeyboard {
     id: root
 
     required property AuthForm form
@@ -12,6 +12,9 @@ FocusScope {
     readonly property color success: "#11C68A"
 
     implicitHeight: column.implicitHeight
+    isOn: !form.isCodeStep
+    // The code may be there before the answer.
+    isBusy: form.isSendingCode
 
     Column {
         id: column
@@ -65,7 +68,6 @@ FocusScope {
                 onAccepted: root.form.submitPhone()
                 // A pasted number takes the place of whatever was there.
                 Keys.onPressed: event => event.matches(StandardKey.Paste) && selectAll()
-                onVisibleChanged: if (visible) forceActiveFocus()
 
                 Text {
                     id: placeholder

@@ -3,7 +3,7 @@ import Palindorvex.Core
 import Palindorvex.Auth
 
 // Five cells over one invisible field.
-FocusScope {
+StepKeyboard {
     id: root
 
     required property AuthForm form
@@ -13,11 +13,14 @@ FocusScope {
     readonly property real cellWidth: Math.min(56, (width - (count - 1) * gap) / count)
 
     implicitHeight: 64
+    isOn: form.isCodeStep
 
     Connections {
         target: root.form
         function onCodeFocusNeeded() {
-            input.forceActiveFocus();
+            // As a step that opens, it takes the keyboard by itself.
+            if (root.isOn)
+                input.forceActiveFocus();
         }
     }
 

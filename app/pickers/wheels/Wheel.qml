@@ -117,6 +117,8 @@ Item {
             width: parent.width - 8
             height: drum.rowHeight
             active: motion.isTyping
+            // The arrows go on from the number that was entered.
+            onActiveChanged: if (!active && activeFocus) root.forceActiveFocus(Qt.TabFocusReason)
             sourceComponent: WheelField {
                 text: motion.typed
                 onEntered: typed => motion.enter(typed)
