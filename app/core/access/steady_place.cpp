@@ -69,7 +69,16 @@ bool SteadyPlace::eventFilter(QObject* receiver, QEvent* event)
         follow(window->mouseGrabberItem());
     else if (event->type() == QEvent::KeyPress)
         followFocus(window->activeFocusItem());
+    else if (event->type() == QEvent::Resize)
+        letGo();
     return false;
+}
+
+void SteadyPlace::letGo()
+{
+    if (m_popup)
+        m_popup->setProperty("held", 0);
+    follow(nullptr);
 }
 
 void SteadyPlace::followFocus(QQuickItem* focused)
