@@ -116,6 +116,7 @@ void paintProfile(Screens& screens)
         showProfile(stage, size);
         stage.click("pickAvatar");
         stage.click("email");
+        stage.press(Qt::Key_End);
         stage.type("@");
         stage.press(Qt::Key_Return);
     });

@@ -27,6 +27,113 @@ const QList<Look>& looks()
     return looks;
 }
 
+/// Whether there is more to it than the text cursor and the minutes of a clock.
+bool differ(const QImage& one, const QImage& other)
+{
+    constexpr int tile = 24;
+    constexpr int most = 120;
+    if (one.size() != other.size())
+        return true;
+    const auto isOther = [&](int x, int y) {
+        const auto before = one.pixel(x, y);
+        const auto now = other.pixel(x, y);
+        return qAbs(qRed(before) - qRed(now)) + qAbs(qGreen(before) - qGreen(now))
+            + qAbs(qBlue(before) - qBlue(now))
+            > 24;
+    };
+    for (int top = 0; top < one.height(); top += tile) {
+        QHash<int, int> changed;
+        for (int y = top; y < qMin(top + tile, one.height()); ++y) {
+            for (int x = 0; x < one.width(); ++x) {
+                if (isOther(x, y) && ++changed[x / tile] > most)
+                    return true;
+            }
+        }
+    }
+    return false;
+}
+
+void show(Stage& stage, const Look& look, const Screens::Show& show)
+{
+    const auto theme = stage.container.read(themeProvider);
+    theme->setMode(look.mode);
+    theme->setReducedMotion(true);
+    show(stage, look.size);
+    // Nothing moves that would tell what still loads.
+    stage.settle(400);
+}
+
+/// A scene that plays shows the end of its first move.
+void hold(Stage& stage)
+{
+    for (const auto* button : { "tg-scene-pause", "tg-scene-replay" }) {
+        if (auto* found = stage.find(button))
+            QMetaObject::invokeMethod(found, "clicked");
+    }
+}
+
+/// To the beginning of everything that scrolls, but for what chooses by it.
+void scrollBack(QQuickItem& item)
+{
+    if (item.property("snapMode").toInt() == 0) {
+        if (item.inherits("QQuickItemView"))
+            QMetaObject::invokeMethod(&item, "positionViewAtBeginning");
+        else if (item.inherits("QQuickFlickable"))
+            item.setProperty("contentY", 0);
+    }
+    for (auto* child : item.childItems())
+        scrollBack(*child);
+}
+
+/// What doesn't depend on where the pointer is, what it has pressed, and how far somebody has
+/// scrolled.
+QImage shape(Stage& stage)
+{
+    QEvent leave(QEvent::Leave);
+    QCoreApplication::sendEvent(&stage.window(), &leave);
+    QResizeEvent resize(stage.window().size(), stage.window().size());
+    QCoreApplication::sendEvent(&stage.window(), &resize);
+    scrollBack(*stage.window().contentItem());
+    stage.settle(400);
+    return stage.picture();
+}
+
+QImage shape(Stage& stage, const Look& look, const Screens::Show& show)
+{
+    palindorvex::show(stage, look, show);
+    hold(stage);
+    return shape(stage);
+}
+
+QImage shape(Stage& stage, QSize size)
+{
+    stage.window().resize(size);
+    std::ignore = QTest::qWaitFor([&] { return stage.picture().size() == size; });
+    stage.settle(400);
+    return shape(stage);
+}
+
+/// What a page that was opened wide looks like once it is narrowed, and widened again, where that
+/// is not how it opens in that size.
+QList<std::pair<QString, QImage>> otherShapes(const Screens::Show& show)
+{
+    const auto narrow = shape(*std::make_unique<Stage>(), looks().at(2), show);
+    Stage stage;
+    const auto wide = shape(stage, looks().first(), show);
+    // What a test has placed by itself stays there.
+    const bool isPlaced = stage.window().contentItem()->childItems().first()->x() != 0;
+    if (isPlaced || wide.size() == narrow.size())
+        return {};
+    const std::pair<QString, QImage> shapes[] = { { "narrowed", narrow }, { "widened", wide } };
+    QList<std::pair<QString, QImage>> others;
+    for (const auto& [way, expected] : shapes) {
+        const auto picture = shape(stage, expected.size());
+        if (differ(expected, picture))
+            others.append({ way, picture });
+    }
+    return others;
+}
+
 }
 
 Screens::Screens(QString folder, QString pattern, QString look)
@@ -37,7 +144,7 @@ Screens::Screens(QString folder, QString pattern, QString look)
     QDir().mkpath(m_folder);
 }
 
-void Screens::paint(const QString& name, const std::function<void(Stage&, QSize)>& show)
+void Screens::paint(const QString& name, const Show& show)
 {
     if (!name.contains(m_pattern))
         return;
@@ -46,17 +153,28 @@ void Screens::paint(const QString& name, const std::function<void(Stage&, QSize)
         if (!look.name.contains(m_look))
             continue;
         Stage stage;
-        const auto theme = stage.container.read(themeProvider);
-        theme->setMode(look.mode);
-        theme->setReducedMotion(true);
-        show(stage, look.size);
-        // Nothing moves that would tell what still loads.
-        stage.settle(400);
+        palindorvex::show(stage, look, show);
         save(name + "-" + look.name, stage.picture());
         const auto missing
             = &look == &looks().first() ? reader.missing(stage.window()) : QStringList();
         for (const auto& part : missing)
             qWarning("    %s", qPrintable(part));
+    }
+    if (QString("narrow-light").contains(m_look))
+        reshape(name, show);
+}
+
+void Screens::reshape(const QString& name, const Show& show)
+{
+    auto others = otherShapes(show);
+    // A clock that has gone on meanwhile, or a busy machine, makes a difference, too.
+    if (!others.isEmpty())
+        others = otherShapes(show);
+    for (const auto* way : { "-narrowed", "-widened" })
+        QFile::remove(pathOf(name + way));
+    for (const auto& [way, picture] : others) {
+        qWarning("    has another shape when it is %s:", qPrintable(way));
+        save(name + "-" + way, picture);
     }
 }
 
@@ -67,9 +185,11 @@ void Screens::draw(const QString& name, const std::function<QImage()>& draw)
         save(name, draw());
 }
 
+QString Screens::pathOf(const QString& name) const { return m_folder + "/" + name + ".png"; }
+
 void Screens::save(const QString& name, const QImage& picture)
 {
-    const auto file = m_folder + "/" + name + ".png";
+    const auto file = pathOf(name);
     if (!picture.save(file))
         qFatal("%s could not be written", qPrintable(file));
     qInfo("%s", qPrintable(file));

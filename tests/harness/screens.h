@@ -21,12 +21,16 @@ public:
     /// one.
     Screens(QString folder, QString pattern, QString look = {});
 
-    /// Also tells what a screen reader misses on it.
-    void paint(const QString& name, const std::function<void(Stage&, QSize)>& show);
+    using Show = std::function<void(Stage&, QSize)>;
+    /// Also tells what a screen reader misses on it. A page that was opened wide and then narrowed
+    /// looks as one that opens narrow: it is named and painted where it doesn't.
+    void paint(const QString& name, const Show& show);
     /// What is drawn without a window.
     void draw(const QString& name, const std::function<QImage()>& draw);
 
 private:
+    void reshape(const QString& name, const Show& show);
+    QString pathOf(const QString& name) const;
     void save(const QString& name, const QImage& picture);
 
     QString m_folder;

@@ -295,6 +295,14 @@ void MessagePageTest::looksThroughAnAlbum()
     QTRY_VERIFY(place().contains("3 / "));
     shop.stage.click("previousItem");
     QTRY_VERIFY(place().contains("2 / "));
+    shop.stage.settle();
+    // Another width turns no page.
+    for (const int width : { 500, 1280 }) {
+        shop.stage.window().resize(width, 720);
+        QTRY_COMPARE(shop.stage.picture().width(), width);
+        shop.stage.settle();
+        QVERIFY2(place().contains("2 / "), qPrintable(place()));
+    }
     shop.stage.press(Qt::Key_Escape);
     QTRY_VERIFY(!shop.stage.find("albumCounter"));
 }

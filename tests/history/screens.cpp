@@ -137,5 +137,6 @@ void palindorvex::paintScreens(Screens& screens)
     screens.paint("schedule-failed", [](Stage& stage, QSize size) {
         stage.service.next("GET /api/v1/messages", Fault::refused(503), StandIn::always);
         showSchedule(stage, size);
+        stage.click("showAgenda");
     });
 }

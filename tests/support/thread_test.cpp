@@ -32,6 +32,7 @@ private Q_SLOTS:
     void showsWhatHappensOnOtherPages();
     void staysWhileItIsReadAgain();
     void asksBeforeAnAnswerIsLost();
+    void keepsTheNewestMessageInSight();
 
     void opensLinksOfMessages();
     void opensFilesOfMessages();
@@ -269,6 +270,45 @@ void ThreadTest::asksBeforeAnAnswerIsLost()
     router->go("/tickets");
     m_stage->click("رها کن");
     QTRY_COMPARE(router->path(), "/tickets");
+}
+
+void ThreadTest::keepsTheNewestMessageInSight()
+{
+    const auto tickets = m_stage->container.read(ticketControllerProvider);
+    const QString words
+        = "از دیروز عکس‌ها به کانال نمی‌رسند، ولی متن‌ها می‌رسند. ";
+    for (const int length : { 1, 9, 3, 14, 6 })
+        await(tickets->reply({ .ticket = 17, .message = words.repeated(length) }));
+    show(17);
+    QVERIFY(m_stage->await("reply"));
+    auto* messages = m_stage->find("messages");
+    // How far the end of the newest message is above the lower edge of the conversation.
+    const auto distance = [&] {
+        m_stage->settle();
+        QQuickItem* newest = nullptr;
+        QMetaObject::invokeMethod(
+            messages, "itemAtIndex", Q_RETURN_ARG(QQuickItem*, newest), Q_ARG(int, 0));
+        return newest
+            ? qRound(messages->height() - newest->mapToItem(messages, { 0, newest->height() }).y())
+            : -1;
+    };
+    QCOMPARE(distance(), 12);
+    for (const QSize size : { QSize(420, 800), QSize(420, 500), QSize(1280, 720) }) {
+        m_stage->window().resize(size);
+        QTRY_COMPARE(m_stage->picture().size(), size);
+        QCOMPARE(distance(), 12);
+    }
+    m_stage->press(Qt::Key_Return);
+    m_stage->press(Qt::Key_Return);
+    QCOMPARE(distance(), 12);
+    // Whoever reads what was before stays there.
+    messages->setProperty("contentY", messages->property("contentY").toReal() - 300);
+    m_stage->press(Qt::Key_Return);
+    QVERIFY(distance() < 0);
+    m_stage->type(words.repeated(5));
+    m_stage->click("sendReply");
+    QTRY_COMPARE(m_stage->find("reply")->property("text"), "");
+    QCOMPARE(distance(), 12);
 }
 
 void ThreadTest::opensLinksOfMessages()

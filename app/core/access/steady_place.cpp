@@ -70,7 +70,16 @@ bool SteadyPlace::eventFilter(QObject* receiver, QEvent* event)
     // What the keyboard has just been led to may not be laid out yet: it is followed once it is.
     else if (event->type() == QEvent::KeyPress && !(m_next && m_painting))
         followFocus(window->activeFocusItem());
+    else if (event->type() == QEvent::Resize)
+        letGo();
     return false;
+}
+
+void SteadyPlace::letGo()
+{
+    if (m_popup)
+        m_popup->setProperty("held", 0);
+    follow(nullptr);
 }
 
 void SteadyPlace::followFocus(QQuickItem* focused)

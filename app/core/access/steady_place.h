@@ -47,6 +47,8 @@ private:
 
     void follow(QQuickItem* pressed);
     void followFocus(QQuickItem* focused);
+    /// In a window of another size, everything has another place.
+    void letGo();
     /// Before each picture is painted.
     void hold();
     void holdIn(const View& view) const;

@@ -98,7 +98,8 @@ FocusScope {
                 }
                 Loader {
                     width: parent.width
-                    visible: height
+                    // Emptied, it keeps the height of what it showed.
+                    visible: active && height
                     active: root.isForm && root.aside && !root.isWide
                     sourceComponent: root.aside
                 }

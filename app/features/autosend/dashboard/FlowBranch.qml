@@ -108,6 +108,8 @@ Item {
         Loader {
             id: beside
             anchors { right: state.left; rightMargin: active && state.visible ? 10 : 0; verticalCenter: parent.verticalCenter }
+            // Emptied, it would keep its place.
+            width: item?.implicitWidth ?? 0
             active: root.offersExtras && root.isWide
             sourceComponent: extras
         }

@@ -9,7 +9,10 @@ Column {
 
     required property AutosendController autosend
 
-    readonly property real cardWidth: Math.max(140, Math.min(184, (width - 24) / 2.35))
+    readonly property real usualWidth: Math.max(140, Math.min(184, (width - 24) / 2.35))
+    // A little narrower, all of them have room on the page.
+    readonly property real sharedWidth: (width - 12 * strip.count) / (strip.count + 1)
+    readonly property real cardWidth: sharedWidth < 160 ? usualWidth : Math.min(usualWidth, sharedWidth)
 
     spacing: 12
 

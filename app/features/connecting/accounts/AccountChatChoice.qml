@@ -12,10 +12,13 @@ FocusScope {
     required property string messenger
     property real side
 
+    // In a low window, the chats need its place.
     Column {
         id: titles
         x: root.side
         width: parent.width - 2 * x
+        height: visible ? implicitHeight : 0
+        visible: root.height >= 480
         topPadding: 8
         bottomPadding: 8
         spacing: 4

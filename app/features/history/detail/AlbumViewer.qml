@@ -58,6 +58,13 @@ Viewer {
             // Made anew each time: it starts with the whole picture.
             model: root.visible ? root.items : []
             interactive: !(currentItem?.item?.zoom > 1)
+            // The file that is shown stays, in a window of another width too.
+            onWidthChanged: {
+                const shown = currentIndex;
+                forceLayout();
+                positionViewAtIndex(shown, ListView.SnapPosition);
+                currentIndex = shown;
+            }
 
             delegate: Loader {
                 id: page

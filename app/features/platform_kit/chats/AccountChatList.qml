@@ -18,6 +18,7 @@ FocusScope {
 
     signal added(var chat)
 
+    clip: true
     Component.onCompleted: picker.open(messenger, chatType)
     onWantedChanged: picker.open(messenger, chatType)
 
@@ -25,8 +26,11 @@ FocusScope {
         target: root.picker
         function onAdded(chat) { root.added(chat) }
     }
+    // It scrolls with the chats, which need its place in a low window.
     Column {
         id: above
+        y: root.hasList ? -list.scrolled : 0
+        z: 1
         width: parent.width
         spacing: 10
         topPadding: 4
@@ -49,7 +53,11 @@ FocusScope {
                 focus: true
                 placeholderText: App.text("جستجو در " + root.label, "Search " + root.label)
                                  + (root.messenger === "whatsapp" ? "…" : "...")
-                onTextChanged: root.picker.search = text
+                onTextChanged: {
+                    root.picker.search = text;
+                    list.showBeginning();
+                }
+                onActiveFocusChanged: if (activeFocus) list.showBeginning()
 
                 trailing: ToolButton {
                     visible: field.length
@@ -85,16 +93,26 @@ FocusScope {
             width: parent.width - 32
             marks: root.picker.counts
         }
+        Label {
+            objectName: "account-list-count"
+            x: 16
+            width: parent.width - 32
+            visible: root.hasList
+            text: root.picker.countLabel
+            font: Theme.font(12, 600)
+            color: Theme.onSurfaceVariant
+        }
     }
     CuedList {
         id: list
-        anchors { left: parent.left; right: parent.right; top: above.bottom; bottom: below.top }
+        anchors { left: parent.left; right: parent.right; top: parent.top; bottom: below.top }
+        above: above.height
         visible: root.hasList
         picker: root.picker
         accent: root.accent
     }
     Flickable {
-        anchors { fill: list; bottomMargin: -below.height }
+        anchors { left: parent.left; right: parent.right; top: above.bottom; bottom: parent.bottom }
         visible: !root.hasList
         contentHeight: Math.max(height, face.height)
         clip: true

@@ -10,30 +10,26 @@ Item {
     required property AccountChatPicker picker
     property color accent
 
+    // Room for what stands over the beginning of the list, and scrolls along.
+    property real above
+
+    readonly property real scrolled: view.contentY - view.originY
     readonly property real end: view.originY + view.contentHeight + view.bottomMargin
     readonly property real restBelow: end - view.contentY - view.height
 
-    Label {
-        id: count
-        objectName: "account-list-count"
-        anchors { left: parent.left; right: parent.right; margins: 16 }
-        text: root.picker.countLabel
-        font: Theme.font(12, 600)
-        color: Theme.onSurfaceVariant
-    }
+    function showBeginning() { view.positionViewAtBeginning(); }
+
     ListView {
         id: view
         objectName: "account-list"
-        anchors {
-            top: count.bottom
-            topMargin: 4
-            left: parent.left
-            right: parent.right
-            bottom: parent.bottom
-        }
+        anchors.fill: parent
         clip: true
         spacing: 8
-        topMargin: 4
+        header: Item {
+            implicitHeight: root.above
+            // It grows upwards, out of sight.
+            onHeightChanged: if (!view.moving && view.contentY <= 0) root.showBeginning()
+        }
         bottomMargin: 64
         currentIndex: -1
         keyNavigationEnabled: false

@@ -47,13 +47,25 @@ FocusScope {
         id: view
         objectName: "messages"
 
-        readonly property real end: bottomMargin - height
+        // Its rows change their heights with the width, and with them where the newest one ends.
+        readonly property real end: originY + contentHeight + bottomMargin - height
         property real lastEnd
+        property bool isAtEnd: true
 
         // To the newest message, once that has its place.
         function showEnd() {
             ending.to = end;
             ending.restart();
+        }
+        // Whoever is there stays there, whatever grows. Until its rows have their places, the view moves by itself.
+        function follow() {
+            if (end === lastEnd)
+                isAtEnd = ending.running || contentY >= end - 2;
+            else if (ending.running)
+                showEnd();
+            else if (isAtEnd)
+                contentY = end;
+            lastEnd = end;
         }
 
         anchors {
@@ -65,12 +77,9 @@ FocusScope {
         }
         clip: true
         verticalLayoutDirection: ListView.BottomToTop
-        // It stays at its end while the answer below it grows.
-        onEndChanged: {
-            if (contentY >= Math.min(lastEnd, end) - 2)
-                Qt.callLater(showEnd);
-            lastEnd = end;
-        }
+        onEndChanged: Qt.callLater(follow)
+        onContentYChanged: Qt.callLater(follow)
+        onMovementStarted: ending.stop()
         topMargin: 8
         bottomMargin: 12
         cacheBuffer: 1200
