@@ -10,5 +10,5 @@ ReadingText {
     textFormat: Text.PlainText
     horizontalAlignment: Text.AlignLeft
     Accessible.role: Accessible.StaticText
-    Accessible.name: text
+    Accessible.name: readAloud
 }

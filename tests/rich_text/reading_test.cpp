@@ -5,7 +5,11 @@
 #include "core/text/first_character.h"
 #include "core/text/isolation.h"
 #include "core/text/text.h"
+#include "harness/stage.h"
 #include "harness/test.h"
+
+#include <QClipboard>
+#include <QMimeData>
 
 using namespace palindorvex;
 
@@ -61,10 +65,27 @@ private Q_SLOTS:
     void showsOneLine()
     {
         QCOMPARE(stripMd("**درشت** [سایت](https://x.ir) `کد`\n\n# سر\n- یک\n1. دو"),
-            "درشت سایت  سر یک دو");
-        QCOMPARE(stripMd("**a** __b__ ~~c~~ snake_case_name\n>d\n> e"), "a b c snakecasename >d e");
+            "درشت سایت کد سر یک دو");
+        QCOMPARE(stripMd("**a** __b__ ~~c~~ _d e_ *f*\n>g\n> h"), "a b c d e f >g h");
+        QCOMPARE(stripMd("@a_b_c، 2*3*4, 4 * 5 * 6: https://x.ir/d_e_f"),
+            "@a_b_c، 2*3*4, 4 * 5 * 6: https://x.ir/d_e_f");
+        QCOMPARE(stripMd("```\nif (a)\n    b_c();\n```"), "if (a)     b_c();");
         QCOMPARE(marked(stripMarkdown("به **@shop** بیایید")), "به {@shop} بیایید");
         QCOMPARE(stripMarkdown({}), "");
+    }
+
+    void copiesWhatWasWritten()
+    {
+        const QString text = "سفارش با @shop_1 یا https://x.ir/a-b/c";
+        Stage stage;
+        auto* reader = stage.open("Core/MarkdownReader", { { "markdown", text } });
+        reader->forceActiveFocus();
+        stage.press(Qt::Key_A, Qt::ControlModifier);
+        stage.press(Qt::Key_C, Qt::ControlModifier);
+        const auto* clipboard = QGuiApplication::clipboard();
+        QCOMPARE(clipboard->text(), text);
+        QCOMPARE(clipboard->text(QClipboard::Selection), text);
+        QCOMPARE(withoutIsolates(clipboard->mimeData()->html()), clipboard->mimeData()->html());
     }
 
     void runsAsItsFirstLetter_data()
@@ -75,7 +96,10 @@ private Q_SLOTS:
         QTest::newRow("English") << "😀 hello سلام" << Qt::LeftToRight;
         QTest::newRow("a ticked box") << "- [x] سلام" << Qt::RightToLeft;
         QTest::newRow("no letter") << "12 😀!" << Qt::RightToLeft;
-        QTest::newRow("Hebrew") << "שלום" << Qt::LeftToRight;
+        QTest::newRow("Hebrew") << "שלום" << Qt::RightToLeft;
+        QTest::newRow("a name") << "@shop هر روز باز است" << Qt::RightToLeft;
+        QTest::newRow("an address") << "https://x.ir\nسلام" << Qt::RightToLeft;
+        QTest::newRow("an address alone") << "https://x.ir" << Qt::LeftToRight;
     }
     void runsAsItsFirstLetter()
     {

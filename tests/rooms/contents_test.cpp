@@ -1,4 +1,3 @@
-#include "core/text/isolation.h"
 #include "features/rooms/bubble/message_words.h"
 #include "features/rooms/contents/album.h"
 #include "features/rooms/contents/special_rows.h"
@@ -321,7 +320,7 @@ void ContentsTest::showsHowLongAVoiceNoteIs()
     contents.add("audio", "song.wav", { { "file_size", 20 << 20 } });
     contents.add("voice", "a.wav");
     open(contents);
-    m_stage->await(isolateLtr("۰۰:۰۰ / ۰۰:۰۳"));
+    m_stage->await("۰۰:۰۰ / ۰۰:۰۳");
     QCOMPARE(m_stage->service.requests("GET /storage/messages/a.wav").size(), 1);
     // A song may be large: it comes when somebody wants it.
     QCOMPARE(m_stage->service.requests("GET /storage/messages/song.wav").size(), 0);
@@ -585,6 +584,10 @@ void ContentsTest::opensLinksAndTheMenuBesideThem()
     const QPointF other(isFirst ? words->width() - 4 : 4, address.center().y());
     const auto link = words->mapToScene(address.center()).toPoint();
     const auto beside = words->mapToScene(other).toPoint();
+    for (const auto place : { link, beside }) {
+        QTest::mouseMove(&m_stage->window(), place);
+        QTRY_COMPARE(m_stage->window().cursor().shape() == Qt::PointingHandCursor, place == link);
+    }
     QTest::mouseClick(&m_stage->window(), Qt::LeftButton, {}, link);
     QTRY_COMPARE(m_stage->launcher->opened.value(0), QUrl("https://naroon.example/week"));
     m_stage->settle();

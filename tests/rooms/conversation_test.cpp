@@ -275,6 +275,13 @@ void ConversationTest::keepsTheShapeOfTexts()
     m_stage->settle();
     QVERIFY(below() < 1);
     QCOMPARE(shapes(), before);
+    // And when the window has been wider meanwhile.
+    for (const int width : { 1280, 420 }) {
+        m_stage->window().resize(width, 1000);
+        m_stage->settle();
+    }
+    QVERIFY(below() < 1);
+    QCOMPARE(shapes(), before);
 }
 
 PALINDORVEX_TEST(ConversationTest)

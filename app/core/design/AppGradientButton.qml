@@ -42,7 +42,7 @@ T.AbstractButton {
                 size: 19
                 color: "white"
             }
-            Text {
+            ReadingText {
                 id: label
                 anchors.verticalCenter: parent.verticalCenter
                 width: Math.min(Math.ceil(implicitWidth), control.availableWidth - control.iconSpace)

@@ -35,7 +35,7 @@ T.AbstractButton {
                 size: 16
                 color: control.ink
             }
-            Text {
+            ReadingText {
                 anchors.verticalCenter: parent.verticalCenter
                 text: control.text
                 textFormat: Text.PlainText

@@ -22,6 +22,9 @@ TextEdit {
     Accessible.name: Markdown.plain(markdown)
     onLinkActivated: link => App.open(link)
 
+    CopiedWords {
+        reader: root
+    }
     HoverHandler {
         cursorShape: root.hoveredLink ? Qt.PointingHandCursor : Qt.IBeamCursor
     }

@@ -17,14 +17,15 @@ QString stripMd(const QString& markdown)
     static const Step steps[] = {
         { QRegularExpression("\\[([^\\]]+)\\]\\([^)]+\\)"), "\\1" },
         { QRegularExpression("\\*\\*|__"), "" },
-        { QRegularExpression("(?<!\\*)\\*(?!\\*)"), "" },
-        { QRegularExpression("(?<!_)_(?!_)"), "" },
+        // Alone, or within a name, they are no marks.
+        { QRegularExpression("(?<![\\p{L}\\p{N}])([*_])(?=\\S)(.*?)(?<=\\S)\\1(?![\\p{L}\\p{N}])"),
+            "\\2" },
         { QRegularExpression("~~"), "" },
         { QRegularExpression("^#{1,6}\\s+", eachLine), "" },
         { QRegularExpression("^>\\s+", eachLine), "" },
         { QRegularExpression("^[\\-*+]\\s+", eachLine), "" },
         { QRegularExpression("^\\d+\\.\\s+", eachLine), "" },
-        { QRegularExpression("`[^`]*`"), "" },
+        { QRegularExpression("`"), "" },
         { QRegularExpression("\\n+"), " " },
     };
     auto text = markdown;
@@ -34,15 +35,6 @@ QString stripMd(const QString& markdown)
 }
 
 QString stripMarkdown(const QString& markdown) { return isolateLtrTokens(stripMd(markdown)); }
-
-Qt::LayoutDirection directionOf(const QString& text)
-{
-    // The letter of a box that is ticked, "[x]", is none of the text.
-    static const QRegularExpression leftToRight(
-        "^(?:\\[[xX]\\]|\\P{L})*+(?![\\x{0600}-\\x{06FF}\\x{0750}-\\x{077F}"
-        "\\x{FB50}-\\x{FDFF}\\x{FE70}-\\x{FEFF}])\\p{L}");
-    return text.contains(leftToRight) ? Qt::LeftToRight : Qt::RightToLeft;
-}
 
 QString markdownToHtml(const QString& markdown)
 {

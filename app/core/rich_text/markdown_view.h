@@ -1,5 +1,7 @@
 #pragma once
 
+#include "core/text/direction.h"
+
 #include <QColor>
 #include <QObject>
 #include <QtQml/qqmlregistration.h>
@@ -11,9 +13,6 @@ namespace palindorvex {
 QString stripMd(const QString& markdown);
 /// The same, ready for a right-to-left page.
 QString stripMarkdown(const QString& markdown);
-
-/// How a text runs, by its first letter; without one it runs from right to left.
-Qt::LayoutDirection directionOf(const QString& text);
 
 /// For a Text or TextEdit of rich text, whose typeface and colours it takes. Nothing that the text
 /// names is loaded, and only links to web pages, mails and calls remain links.

@@ -1,8 +1,9 @@
 #include "core/text/direction.h"
 
+#include "core/text/isolation.h"
 #include "core/text/text.h"
 
-#include <algorithm>
+#include <QRegularExpression>
 
 namespace palindorvex {
 
@@ -34,13 +35,24 @@ bool hasReadingLetter(const QString& text)
     });
 }
 
+Qt::LayoutDirection directionOf(const QString& text)
+{
+    // The letter of a box that is ticked, "[x]", is none of the text.
+    static const QRegularExpression leftToRight(
+        "^(?:\\[[xX]\\]|\\P{L})*+(?![\\x{0600}-\\x{06FF}\\x{0750}-\\x{077F}"
+        "\\x{FB50}-\\x{FDFF}\\x{FE70}-\\x{FEFF}])\\p{L}");
+    static const QRegularExpression address("https?://[^\\s<>()\\[\\]]+");
+    if (!text.contains(leftToRight))
+        return Qt::RightToLeft;
+    const auto words = isolateLtrTokens(QString(text).remove(address));
+    return words.isRightToLeft() ? Qt::RightToLeft : Qt::LeftToRight;
+}
+
 QString inOwnDirection(const QString& text)
 {
-    if (text.isRightToLeft())
-        return text;
-    const auto letter
-        = std::ranges::find_if(text, [](QChar character) { return character.isLetter(); });
-    return letter != text.end() && isRightToLeft(*letter) ? rightToLeftMark + text : text;
+    const bool isTurned
+        = !text.isRightToLeft() && !text.isEmpty() && directionOf(text) == Qt::RightToLeft;
+    return isTurned ? rightToLeftMark + text : text;
 }
 
 }

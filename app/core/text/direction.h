@@ -2,8 +2,8 @@
 
 #include <QString>
 
-// Qt lays a text out in the direction of the first letter that it finds, and takes a flag for a
-// Latin one.
+// The direction of a whole text; isolation.h keeps a piece within one in order. Qt lays a text out
+// in the direction of the first letter that it finds, and takes a flag for a Latin one.
 namespace palindorvex {
 
 /// The text laid out in the interface's direction, whatever it begins with: numbers, or what was
@@ -12,7 +12,10 @@ namespace palindorvex {
 QString inReadingDirection(const QString& text);
 /// Whether it has a letter of the interface's direction.
 bool hasReadingLetter(const QString& text);
-/// The text in the direction of its own first letter, as somebody wrote it.
+/// How a text runs that somebody wrote: as its first letter, from right to left without one. A name
+/// or an address at its start says nothing about a Persian text.
+Qt::LayoutDirection directionOf(const QString& text);
+/// The text laid out in that direction.
 QString inOwnDirection(const QString& text);
 
 }

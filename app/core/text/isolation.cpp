@@ -93,4 +93,11 @@ QString isolateLink(const QString& address)
     return isolateLtr(pieces);
 }
 
+QString withoutIsolates(QString text)
+{
+    return text.removeIf([](QChar character) {
+        return character == openIsolate || character == closeIsolate || character == wordJoiner;
+    });
+}
+
 }

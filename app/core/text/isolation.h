@@ -12,7 +12,9 @@ QString isolateLtrTokens(const QString& text, bool always = false);
 /// Markdown ready to be shown: tokens isolated, bare addresses turned into links.
 QString isolateMarkdownText(const QString& markdown);
 QString isolateMarkdownLinks(const QString& markdown);
-/// The address as one piece that may break after its slashes and hyphens.
+/// The address as one piece, which no line ends within while it fits into one.
 QString isolateLink(const QString& address);
+/// The text without the marks that any of these put there, as it may leave the screen.
+QString withoutIsolates(QString text);
 
 }

@@ -1,6 +1,7 @@
 #include "core/text/reading_text.h"
 
 #include "core/text/direction.h"
+#include "core/text/isolation.h"
 
 namespace palindorvex {
 
@@ -18,6 +19,8 @@ void ReadingText::setWritten(bool isWritten)
         return;
     show();
 }
+
+QString ReadingText::readAloud() const { return withoutIsolates(m_text); }
 
 void ReadingText::show()
 {

@@ -12,6 +12,8 @@ class ReadingText : public QQuickText {
     Q_PROPERTY(QString text READ text WRITE setText NOTIFY changed)
     /// What somebody wrote, as a message or news, keeps the direction of its own first letter.
     Q_PROPERTY(bool isWritten READ isWritten WRITE setWritten NOTIFY changed)
+    /// Without the marks that keep its pieces in order.
+    Q_PROPERTY(QString readAloud READ readAloud NOTIFY changed)
 
 public:
     using QQuickText::QQuickText;
@@ -20,6 +22,7 @@ public:
     void setText(const QString& text);
     bool isWritten() const { return m_isWritten; }
     void setWritten(bool isWritten);
+    QString readAloud() const;
 
 Q_SIGNALS:
     void changed();

@@ -36,7 +36,7 @@ T.AbstractButton {
                 anchors.verticalCenter: parent.verticalCenter
                 address: root.frame.account.avatar
             }
-            Text {
+            ReadingText {
                 objectName: "accountName"
                 anchors.verticalCenter: parent.verticalCenter
                 width: Math.min(implicitWidth, 120)

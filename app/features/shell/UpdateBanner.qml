@@ -16,7 +16,7 @@ T.AbstractButton {
             size: 18
             color: "white"
         }
-        Text {
+        ReadingText {
             id: label
             anchors { left: rocket.right; leftMargin: 10; right: parent.right; rightMargin: 12; verticalCenter: parent.verticalCenter }
             text: root.text

@@ -85,7 +85,7 @@ Rectangle {
         // Names of files run from left to right and stand at the reading start.
         Label {
             width: parent.width
-            text: "\u2066" + file.name + "\u2069"
+            text: App.leftToRight(file.name)
             font: Theme.font(14, 600)
             elide: Text.ElideMiddle
         }

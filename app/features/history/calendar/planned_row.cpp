@@ -3,6 +3,7 @@
 #include "core/design/messengers.h"
 #include "core/rich_text/markdown_view.h"
 #include "core/text/digits.h"
+#include "core/text/isolation.h"
 #include "core/text/text.h"
 #include "features/message/schedule/scheduled_when.h"
 
@@ -55,7 +56,8 @@ PlannedRow plannedRow(const Planned& planned, qsizetype mostSigns)
         messengers.append(getPlatformName(target.name));
     }
     messengers.removeDuplicates();
-    row.spoken = (QStringList { row.time, row.preview, row.label } + messengers).join("، ");
+    const QStringList words { row.time, withoutIsolates(row.preview), row.label };
+    row.spoken = (words + messengers).join("، ");
     return row;
 }
 

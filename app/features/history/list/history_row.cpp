@@ -3,6 +3,7 @@
 #include "core/design/messengers.h"
 #include "core/rich_text/markdown_view.h"
 #include "core/text/digits.h"
+#include "core/text/isolation.h"
 #include "core/text/text.h"
 
 namespace palindorvex::history {
@@ -80,7 +81,7 @@ HistoryRow historyRow(const QList<Message>& messages, qsizetype place)
         row.plan = text("برای ", "For ") + relativeDayLabel(message.sendAt->date()) + "، "
             + clockLabel(message.sendAt->time());
     addSigns(row, message);
-    row.spoken = spoken(row, message);
+    row.spoken = withoutIsolates(spoken(row, message));
     if (place == 0 || messages[place - 1].createdAt.date() != message.createdAt.date())
         row.day = relativeDayLabel(message.createdAt.date());
     return row;

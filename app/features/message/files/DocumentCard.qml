@@ -47,7 +47,7 @@ CardButton {
 
             Label {
                 width: parent.width
-                text: "\u2066" + root.file.name + "\u2069"
+                text: App.leftToRight(root.file.name)
                 font: Theme.font(14, 600)
                 elide: Text.ElideMiddle
             }

@@ -89,7 +89,7 @@ Rectangle {
                 icon: "tag_rounded"
                 text: root.row.chatIdentifier && App.leftToRight(root.row.chatIdentifier)
             }
-            Fact { icon: "schedule_rounded"; text: root.row.createdAt }
+            Fact { icon: "schedule_rounded"; text: App.inReadingDirection(root.row.createdAt) }
         }
     }
 }

@@ -22,13 +22,6 @@ QString addressOf(QString found)
     return found;
 }
 
-/// A name or an address at its start says nothing about a Persian text.
-bool readsLeftToRight(const QString& text)
-{
-    return directionOf(text) == Qt::LeftToRight
-        && !isolateLtrTokens(QString(text).remove(webAddress)).isRightToLeft();
-}
-
 /// Without marks, all but the web addresses stands as it is written.
 TextPiece withLinks(const QString& text)
 {
@@ -69,7 +62,7 @@ bool hasMarks(const QString& markdown)
 MessageText messageText(const QString& markdown)
 {
     const auto content = markdown.trimmed();
-    const bool isLeftToRight = readsLeftToRight(content);
+    const bool isLeftToRight = directionOf(content) == Qt::LeftToRight;
     if (hasMarks(content))
         return { readMarkdown(isolateMarkdownText(content)), isLeftToRight };
     return { RichText(withLinks(content)), isLeftToRight };

@@ -1,7 +1,8 @@
 #include "features/rooms/bubble/message_words.h"
 
+#include "core/text/isolation.h"
+
 #include <QQuickWindow>
-#include <QRegularExpression>
 #include <QtQuick/private/qquicktextnode_p.h>
 
 namespace palindorvex::rooms {
@@ -10,19 +11,19 @@ MessageWords::MessageWords()
 {
     setFlag(ItemHasContents);
     setAcceptedMouseButtons(Qt::LeftButton);
+    setAcceptHoverEvents(true);
     connect(this, &MessageWords::changed, this, &MessageWords::breakLines);
 }
 
 QVariantList MessageWords::links() const
 {
-    static const QRegularExpression unseen("[\\x{2060}-\\x{2069}]");
     QVariantList links;
     for (const auto& link : m_lines.links(width())) {
         QRectF place;
         for (const auto& part : link.places)
             place |= part;
-        links.append(QVariant::fromValue(
-            WordsLink { link.address, QString(link.label).remove(unseen), place }));
+        links.append(
+            QVariant::fromValue(WordsLink { link.address, withoutIsolates(link.label), place }));
     }
     return links;
 }
@@ -86,6 +87,11 @@ QSGNode* MessageWords::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
     node->deleteContent();
     m_lines.draw(*node, width(), m_look.color, m_linkColor);
     return node;
+}
+
+void MessageWords::hoverMoveEvent(QHoverEvent* event)
+{
+    setCursor(linkAt(event->position()).isEmpty() ? Qt::ArrowCursor : Qt::PointingHandCursor);
 }
 
 void MessageWords::mousePressEvent(QMouseEvent* event)

@@ -1,0 +1,29 @@
+#pragma once
+
+#include <QClipboard>
+#include <QPointer>
+#include <QQuickItem>
+
+namespace palindorvex {
+
+/// What somebody copies from a text leaves behind the marks that keep it in order on the screen: in
+/// another program they would break its addresses.
+class CopiedWords : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QQuickItem* reader MEMBER m_reader NOTIFY readerChanged)
+
+public:
+    explicit CopiedWords(QObject* parent = nullptr);
+
+Q_SIGNALS:
+    void readerChanged();
+
+private:
+    /// Also of what is only selected, which some systems paste by the middle button.
+    void clean(QClipboard::Mode mode);
+
+    QPointer<QQuickItem> m_reader;
+};
+
+}
