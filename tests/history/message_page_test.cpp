@@ -89,7 +89,7 @@ void MessagePageTest::knowsAFailureFromAMissingMessage()
     shop.stage.service.next(one, Fault::refused(500));
     shop.open(message, true);
     QVERIFY(shop.stage.await("تلاش مجدد"));
-    QVERIFY(shop.stage.find("messageState"));
+    QVERIFY(shop.stage.await("messageState"));
 
     shop.stage.service.next(one, Fault::refused(404));
     shop.open(message, true);

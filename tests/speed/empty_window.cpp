@@ -15,7 +15,7 @@ int main(int argc, char** argv)
     component.setData("import QtQuick\nWindow { width: 1280; height: 720 }", {});
     const std::unique_ptr<QQuickWindow> window(qobject_cast<QQuickWindow*>(component.create()));
     QObject::connect(window.get(), &QQuickWindow::frameSwapped, [] {
-        std::printf("shown\t%ld\n", std::clock());
+        std::printf("shown\t%.3f\n", 1000.0 * double(std::clock()) / CLOCKS_PER_SEC);
         std::fflush(stdout);
     });
     window->show();

@@ -12,10 +12,10 @@ using namespace palindorvex;
 
 namespace {
 
-int rounds = 5;
+int rounds = 3;
 constexpr int manyRows = 10'000;
 
-/// A program that says what something costs, a line each: "name ⇥ microseconds", or another figure.
+/// A program that says what something costs, a line each: "name ⇥ milliseconds", or another figure.
 class Program {
 public:
     Program(const QString& name, const QStringList& arguments = {})
@@ -29,8 +29,6 @@ public:
         m_process.waitForFinished();
     }
 
-    /// In milliseconds, once it is known.
-    qreal costOf(const QString& name) { return figureOf(name) / 1000; }
     /// Waits for the next line of that name.
     qreal figureOf(const QString& name)
     {
@@ -104,6 +102,8 @@ const QStringList pages { "/", "/notifications", "/messages/send", "/messages", 
     "/scheduled-messages", "/chat-rooms", "/chat-rooms/1", "/autosend", "/auto-replies",
     "/auto-replies/telegram", "/news", "/platforms", "/platforms/telegram", "/platforms/splus",
     "/tickets", "/tickets/21", "/profile", "/api-keys", "/setting" };
+/// Those that open with the cursor in a text.
+const QStringList writing { "/messages/send", "/chat-rooms/1", "/tickets/21" };
 
 QList<LongList> longLists()
 {
@@ -119,54 +119,63 @@ QList<LongList> longLists()
     };
 }
 
-qreal leastOf(const std::function<qreal()>& measure)
+qreal median(QList<qreal> figures)
 {
-    qreal least = measure();
-    for (int round = 1; round < rounds; ++round)
-        least = std::min(least, measure());
-    return least;
+    std::ranges::sort(figures);
+    return figures[figures.size() / 2];
 }
 
 void print(const QString& name, qreal value, const char* unit, qreal limit)
 {
-    std::printf("%-24s %7.1f %-3s %s %.1f\n", qPrintable(name), value, unit,
+    std::printf("%-24s %7.2f %s, %s %.1f\n", qPrintable(name), value, unit,
         value > limit ? "OVER THE LIMIT OF" : "of at most", limit);
     std::fflush(stdout);
+}
+
+/// Side by side, so that both meet the same machine.
+void compareWithEmptyWindow(const QString& name, const char* unit, qreal limit,
+    const std::function<qreal()>& application, const std::function<qreal()>& emptyWindow)
+{
+    QList<qreal> ours, empty;
+    for (int round = 0; round < rounds; ++round) {
+        ours += application();
+        empty += emptyWindow();
+    }
+    print(name, median(ours) / median(empty), unit, limit);
 }
 
 void showWindow(const QStringList&)
 {
     const auto work = [](const char* program) {
-        return leastOf([&] { return Program(program).costOf("shown"); });
+        return [program] { return Program(program).figureOf("shown"); };
     };
-    print("first window", work("watched"), "ms", 1.3 * work("empty_window"));
+    compareWithEmptyWindow("first window", "times the work of an empty one", 1.2, work("watched"),
+        work("empty_window"));
 }
 
 void signIn(const QStringList& session)
 {
     const auto memory = [](const char* program, const QStringList& arguments, const char* sign) {
-        return leastOf([&] {
+        return [=] {
             Program running(program, arguments);
-            running.costOf(sign);
+            running.figureOf(sign);
             return running.memory();
-        });
+        };
     };
-    print("memory, signed in", memory("watched", session, "start"), "MB",
-        2 * memory("empty_window", {}, "shown"));
+    compareWithEmptyWindow("memory, signed in", "times that of an empty window", 2,
+        memory("watched", session, "start"), memory("empty_window", {}, "shown"));
 }
 
 void openPages(const QStringList& session)
 {
-    QMap<QString, qreal> stalls;
+    QMap<QString, QList<qreal>> stalls;
     for (int round = 0; round < rounds; ++round) {
         Program program("watched", session + pages);
-        for (const auto& page : QStringList { "start" } + pages) {
-            const auto stall = program.costOf(page);
-            stalls[page] = std::min(stalls.value(page, stall), stall);
-        }
+        for (const auto& page : QStringList { "start" } + pages)
+            stalls[page] += program.figureOf(page);
     }
     for (auto page = stalls.begin(); page != stalls.end(); ++page)
-        print("open " + page.key(), page.value(), "ms", 50);
+        print("open " + page.key(), median(*page), "ms without a break", 30);
 }
 
 void scrollLists(StandIn& service, const QStringList& session)
@@ -174,11 +183,18 @@ void scrollLists(StandIn& service, const QStringList& session)
     for (const auto& list : longLists()) {
         if (!list.request.isEmpty())
             service.next(list.request, Fault::changed(list.answer), StandIn::always);
-        for (const auto& way : list.ways) {
-            const auto steps = session + list.steps + QStringList { way };
-            print(way + ' ' + list.name,
-                leastOf([&] { return Program("watched", steps).costOf(way); }), "ms", 16);
+        // Side by side: each counts only its own work.
+        std::vector<std::unique_ptr<Program>> programs;
+        for (int round = 0; round < rounds; ++round)
+            programs.push_back(
+                std::make_unique<Program>("watched", session + list.steps + list.ways));
+        QMap<QString, QList<qreal>> late;
+        for (const auto& program : programs) {
+            for (const auto& way : list.ways)
+                late[way] += program->figureOf(way);
         }
+        for (auto way = late.begin(); way != late.end(); ++way)
+            print(way.key() + ' ' + list.name, median(*way), "frames over 16 ms", 0);
         service.clearFaults();
     }
 }
@@ -189,14 +205,14 @@ void rest(const QStringList& session)
 {
     for (const auto& page : pages) {
         Program program("watched", session + QStringList { "still", page, "rest" });
-        print("at rest " + page, program.figureOf("rest"), "", page == "/messages/send" ? 8 : 0);
+        print("at rest " + page, program.figureOf("rest"), "frames in 4 s",
+            writing.contains(page) ? 8 : 0);
     }
 }
 
 }
 
-/// speed [SUBJECT [ROUNDS]]: prints what a person waits for, beside the most that it may be. Each
-/// figure is the least of some rounds: what else the machine does only adds to it.
+/// speed [SUBJECT [ROUNDS]]: prints what a person waits for, beside the most that it may be.
 int main(int argc, char** argv)
 {
     const QCoreApplication application(argc, argv);
@@ -208,6 +224,9 @@ int main(int argc, char** argv)
     const auto wanted = application.arguments().value(1);
     if (const auto fewer = application.arguments().value(2).toInt())
         rounds = fewer;
+    std::printf(
+        "Medians of %d runs (at rest: one). Times are a program's own work, without waiting.\n",
+        rounds);
     const auto measure = [&](const char* subject, auto measurement) {
         if (wanted.isEmpty() || wanted == subject)
             measurement(session);

@@ -1,6 +1,6 @@
 #include "engine/services.h"
-#include "runner/plugin_registrant.h"
 #include "harness/memory_store.h"
+#include "runner/plugin_registrant.h"
 #include "watched_application.h"
 
 #include <QQmlEngine>
@@ -15,15 +15,10 @@ using namespace palindorvex;
 
 namespace {
 
-void say(const QString& what, qint64 figure)
+void say(const QString& what, double figure)
 {
-    std::printf("%s\t%lld\n", qPrintable(what), (long long)figure);
+    std::printf("%s\t%.3f\n", qPrintable(what), figure);
     std::fflush(stdout);
-}
-
-void say(const QString& what, WatchedApplication::Time time)
-{
-    say(what, std::chrono::duration_cast<std::chrono::microseconds>(time).count());
 }
 
 /// The visible items of the window that the test is true for, topmost first.
@@ -38,6 +33,17 @@ QList<QQuickItem*> itemsWhere(QQuickItem* item, const std::function<bool(QQuickI
     if (test(item))
         found += item;
     return found;
+}
+
+/// A busy machine lets the service's answers come late: until then, nothing moves either.
+bool isLoading(const QQuickItem* item)
+{
+    constexpr int loading = 2;
+    // What is half made is out of sight.
+    return (item->inherits("QQuickLoader") && item->property("status").toInt() == loading)
+        || (item->isVisible()
+            && (item->inherits("palindorvex::Skeleton")
+                || std::ranges::any_of(item->childItems(), isLoading)));
 }
 
 void wait(std::chrono::milliseconds time)
@@ -67,7 +73,8 @@ public:
             m_pictures = 0;
             m_application.takeWork();
             wait(500ms);
-            if (m_pictures <= 2 && m_application.takeWork() <= 15ms)
+            if (m_pictures <= 2 && m_application.takeWork() <= 15
+                && !isLoading(m_window.contentItem()))
                 return;
         }
     }
@@ -129,17 +136,15 @@ public:
             awaitPicture();
         }
     }
-    /// Goes back in a conversation to its first message, which comes from the service on the way.
+    /// Goes back in a conversation, whose messages come from the service on the way.
     void goBack()
     {
         auto* list = longestList();
-        for (m_still = 0; m_still < 60; ++m_still) {
+        for (int picture = 0; picture < 500; ++picture) {
             // As an event, like a person's drag.
-            QTimer::singleShot(0, list, [this, list] {
+            QTimer::singleShot(0, list, [list] {
                 const auto top = list->property("originY").toReal();
                 const auto place = list->property("contentY").toReal();
-                if (place > top)
-                    m_still = 0;
                 list->setProperty("contentY", std::max(top, place - 160));
             });
             awaitPicture();
@@ -171,8 +176,6 @@ private:
     WatchedApplication& m_application;
     QQuickWindow& m_window;
     int m_pictures = 0;
-    /// How many pictures a conversation has stood at its first message.
-    int m_still = 0;
 };
 
 void take(const QString& step, WatchedApplication& application, Hand& hand)
@@ -182,9 +185,9 @@ void take(const QString& step, WatchedApplication& application, Hand& hand)
     } else if (step == "rest") {
         say(step, hand.rest());
     } else if (step == "drag" || step == "wheel" || step == "back") {
-        application.takeLongest();
+        application.takeLate();
         step == "drag" ? hand.drag() : step == "wheel" ? hand.turnWheel() : hand.goBack();
-        say(step, application.takeLongest());
+        say(step, application.takeLate());
     } else if (step.startsWith('/')) {
         application.takeLongest();
         hand.open(step);
@@ -221,7 +224,8 @@ int main(int argc, char** argv)
 
     auto* window = qobject_cast<QQuickWindow*>(QGuiApplication::allWindows().first());
     QObject::connect(
-        window, &QQuickWindow::frameSwapped, window, [] { say("shown", qint64(std::clock())); },
+        window, &QQuickWindow::frameSwapped, window,
+        [] { say("shown", 1000.0 * double(std::clock()) / CLOCKS_PER_SEC); },
         Qt::SingleShotConnection);
     controller.engine()->setNextFrameCallback([window] {
         window->show();

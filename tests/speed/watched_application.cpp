@@ -1,23 +1,16 @@
 #include "watched_application.h"
 
+#include "harness/work_clock.h"
+
 #include <QAbstractEventDispatcher>
 #include <QThread>
-
-#include <ctime>
 
 namespace palindorvex {
 
 namespace {
 
-using Time = WatchedApplication::Time;
-
-/// How long this thread has worked, however busy the machine is with other things.
-Time work()
-{
-    timespec time {};
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-    return std::chrono::seconds(time.tv_sec) + std::chrono::nanoseconds(time.tv_nsec);
-}
+/// Sixty frames a second.
+constexpr double frameMilliseconds = 16;
 
 }
 
@@ -34,9 +27,9 @@ bool WatchedApplication::notify(QObject* receiver, QEvent* event)
     if (m_isWorking || QThread::currentThread() != thread())
         return QGuiApplication::notify(receiver, event);
     m_isWorking = true;
-    const auto start = work();
+    const WorkClock clock;
     const bool isHandled = QGuiApplication::notify(receiver, event);
-    m_turn += work() - start;
+    m_turn += clock.milliseconds();
     m_isWorking = false;
     return isHandled;
 }
@@ -44,8 +37,9 @@ bool WatchedApplication::notify(QObject* receiver, QEvent* event)
 void WatchedApplication::endTurn()
 {
     m_longest = std::max(m_longest, m_turn);
+    m_late += m_turn > frameMilliseconds;
     m_work += m_turn;
-    m_turn = {};
+    m_turn = 0;
 }
 
 }

@@ -2,31 +2,31 @@
 
 #include <QGuiApplication>
 
-#include <chrono>
-
 namespace palindorvex {
 
-/// Measures how long the event loop works without a break: that long, a press does nothing.
+/// Measures how long the event loop works without a break, in milliseconds: that long, a press does
+/// nothing.
 class WatchedApplication : public QGuiApplication {
 public:
-    using Time = std::chrono::nanoseconds;
-
     WatchedApplication(int& argc, char** argv);
 
     bool notify(QObject* receiver, QEvent* event) override;
 
     /// The longest stretch of work since the last call.
-    Time takeLongest() { return std::exchange(m_longest, {}); }
+    double takeLongest() { return std::exchange(m_longest, 0); }
+    /// How many stretches of work since the last call were too long for a frame.
+    int takeLate() { return std::exchange(m_late, 0); }
     /// All work since the last call.
-    Time takeWork() { return std::exchange(m_work, {}); }
+    double takeWork() { return std::exchange(m_work, 0); }
 
 private:
     void endTurn();
 
     bool m_isWorking = false;
-    Time m_turn {};
-    Time m_longest {};
-    Time m_work {};
+    double m_turn = 0;
+    double m_longest = 0;
+    int m_late = 0;
+    double m_work = 0;
 };
 
 }

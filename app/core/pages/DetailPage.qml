@@ -87,9 +87,19 @@ FocusScope {
                 onTriggered: root.refresh()
             }
             Loader {
+                id: body
                 width: parent.width
+                // Half made, it takes presses that it can't answer yet, and all at once it would hold up the window.
+                visible: status !== Loader.Loading
                 focus: true
-                sourceComponent: root.isGone ? gone : root.hasContent ? root.content : root.hasFailed ? failed : root.skeleton
+                asynchronous: true
+                sourceComponent: root.isGone ? gone : root.hasContent ? root.content : root.hasFailed ? failed : null
+            }
+            Loader {
+                width: parent.width
+                visible: active
+                active: !body.item
+                sourceComponent: root.skeleton
             }
         }
         NumberAnimation {

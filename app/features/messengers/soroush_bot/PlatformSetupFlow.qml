@@ -46,7 +46,13 @@ FocusScope {
     }
     Instantiator {
         id: made
+
+        // `count` doesn't tell of those that come while the page is still being made.
+        property int ready
+
         model: flow.steps
+        onObjectAdded: ++ready
+        onObjectRemoved: --ready
 
         FlowStep {
             id: step
@@ -54,7 +60,7 @@ FocusScope {
             required property setupStep modelData
             required property int index
 
-            readonly property bool isLast: index === made.count - 1
+            readonly property bool isLast: index === flow.steps.length - 1
 
             label: modelData.label
             progress: modelData.progress
@@ -116,9 +122,9 @@ FocusScope {
     Loader {
         anchors.fill: parent
         focus: true
-        active: made.count > 0
+        active: made.ready && made.ready === flow.steps.length
         sourceComponent: StepFlow {
-            steps: Array.from({ length: made.count }, (_, place) => made.objectAt(place))
+            steps: Array.from({ length: made.ready }, (_, place) => made.objectAt(place))
             current: flow.step - 1
             canGoBack: flow.offersPrevious && !flow.isBusy
             onBack: flow.previous()

@@ -17,9 +17,18 @@ FocusScope {
     Component.onCompleted: room.open(roomId)
 
     Loader {
+        id: body
         anchors.fill: parent
+        // Half made, it takes presses that it can't answer yet, and all at once it would hold up the window.
+        visible: status !== Loader.Loading
         focus: true
-        sourceComponent: root.room.isKnown ? conversation : root.hasFailed ? failed : loading
+        asynchronous: true
+        sourceComponent: root.room.isKnown ? conversation : root.hasFailed ? failed : null
+    }
+    Loader {
+        anchors.fill: parent
+        active: !body.item
+        sourceComponent: loading
     }
 
     Component {
