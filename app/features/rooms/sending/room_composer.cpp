@@ -38,14 +38,6 @@ QString pollNotice(const QString& problem)
     return (text("نظرسنجیت اینجا منتظرته.", "Your poll waits here.") + "\n" + problem).trimmed();
 }
 
-/// Without it, the message would go out at once.
-QString lateNotice()
-{
-    return text(
-        "زمان ارسالش گذشته؛ زمان تازه‌ای انتخاب کن یا همین حالا بفرستش.",
-        "The time it was to go out has passed. Choose a new one, or send it now.");
-}
-
 }
 
 RoomComposer::RoomComposer(Container& container, std::shared_ptr<RoomSends> sends)
@@ -440,7 +432,7 @@ void RoomComposer::fill(const message::WrittenMessage& message)
         m_sendAt = message.sendAt;
     } else if (message.sendAt) {
         auto& problem = message.poll.isEmpty() ? m_problem : m_pollProblem;
-        problem = (problem + "\n" + lateNotice()).trimmed();
+        problem = (problem + "\n" + message::lateNotice()).trimmed();
     }
     touch();
 }
