@@ -142,9 +142,6 @@ void palindorvex::paintScreens(Screens& screens)
     screens.paint("leaving-failed", [](Stage& stage, QSize size) {
         showLeaving(stage, size, { .onTheirWay = 1, .failed = 1 });
     });
-    screens.paint("leaving-unclear", [](Stage& stage, QSize size) {
-        showLeaving(stage, size, { .failed = 2, .isUnclear = true });
-    });
     screens.paint(
         "not-found", [](Stage& stage, QSize size) { stage.open("Core/Error404", {}, size); });
     screens.paint("not-found-signed-in", [](Stage& stage, QSize size) {

@@ -1,5 +1,6 @@
 #include "core/updates/processes.h"
 #include "features/shell/frame_controller.h"
+#include "harness/shifted_clock.h"
 #include "harness/test.h"
 #include "rooms/room.h"
 #include "shell/frame.h"
@@ -42,6 +43,8 @@ private Q_SLOTS:
     void waitsUntilTheServiceHasAll_data();
     void waitsUntilTheServiceHasAll();
     void asksWhenOneFails();
+    void waitsForWhatIsLookedFor_data();
+    void waitsForWhatIsLookedFor();
     void saysWhatTheEndOfASessionCutsOff();
     void letsTheUserDecide();
 
@@ -123,6 +126,31 @@ void LeavingTest::asksWhenOneFails()
     QVERIFY(m_stage->container.read(authStateProvider)->isSignedIn());
 }
 
+void LeavingTest::waitsForWhatIsLookedFor_data()
+{
+    QTest::addColumn<bool>("isThere");
+    QTest::newRow("the service has it") << true;
+    QTest::newRow("it never got there") << false;
+}
+
+void LeavingTest::waitsForWhatIsLookedFor()
+{
+    QFETCH(bool, isThere);
+    auto& service = m_stage->service;
+    Room room(*m_stage);
+    const auto looks = service.requests("GET /api/v1/messages").size();
+    service.next(post, isThere ? Fault::answerLost() : Fault::brokenOff());
+    service.next("GET /api/v1/messages", Fault::refused(500), 2);
+    room.send("بی‌پاسخ");
+    QVERIFY(service.waitFor("GET /api/v1/messages", int(looks) + 2));
+    leave("closing the window");
+    QVERIFY(m_leaving->isHeldUp() && !m_leaving->hasFailed() && !m_hasClosed);
+    const ShiftedClock later(std::chrono::minutes(2));
+    QTRY_VERIFY(m_hasClosed || m_leaving->hasFailed());
+    QCOMPARE(m_hasClosed, isThere);
+    QCOMPARE(room.destinations("بی‌پاسخ").size(), isThere ? 1 : 0);
+}
+
 void LeavingTest::saysWhatTheEndOfASessionCutsOff()
 {
     auto& service = m_stage->service;
@@ -137,7 +165,8 @@ void LeavingTest::saysWhatTheEndOfASessionCutsOff()
     std::ignore
         = await(m_stage->container.read(networkServiceProvider)->send({ .path = "/api/v1/me" }));
 
-    QVERIFY2(m_leaving->losses().contains("۲ پیام"), qPrintable(m_leaving->losses()));
+    // The first one may still arrive.
+    QVERIFY2(m_leaving->losses().contains("معلوم نیست ۲ پیام"), qPrintable(m_leaving->losses()));
     // The user reads that first.
     QTest::qWait(100);
     QVERIFY(!m_leaving->isHeldUp() && !m_hasClosed);

@@ -1,4 +1,4 @@
-#include "core/storage/preferences.h"
+#include "features/auth/auth_controller.h"
 #include "features/rooms/conversation/room_controller.h"
 #include "features/send/send_controller.h"
 #include "harness/shifted_clock.h"
@@ -19,8 +19,12 @@ struct Wanted {
     bool isPoll = false;
     bool isPlanned = false;
     qint64 answered = 0;
+    /// Some words are said twice.
+    int times = 1;
     /// Until then, the last words may go with the program.
     bool isSent = false;
+    /// Its writer has signed out before it had arrived, or never sent it the second time.
+    bool isGivenUp = false;
 };
 
 /// Sending forms and rooms that open, close and send over each other through a run of bad luck,
@@ -35,7 +39,7 @@ public:
 
     void goOn()
     {
-        switch (m_chance.bounded(12)) {
+        switch (m_chance.bounded(14)) {
         case 0:
             note("the service is down");
             service().setDown(true);
@@ -56,6 +60,12 @@ public:
         case 7:
             service().next("POST /api/v1/messages", mishap());
             return act();
+        case 8:
+            return closeWindow();
+        case 9:
+            if (m_chance.bounded(4))
+                return act();
+            return m_chance.bounded(2) ? signOut() : endSession();
         default:
             act();
             wait();
@@ -93,12 +103,14 @@ public:
                 if (message.content == wanted.key() || message.poll == poll(wanted.key()).toJson())
                     found.append(words(message));
             }
-            const bool isLost = found.isEmpty() && !wanted->isSent;
-            if (isLost || found == QStringList(words(*wanted)))
+            const bool mayBeMissing = !wanted->isSent || wanted->isGivenUp;
+            const auto least = mayBeMissing ? 0 : wanted->times;
+            if (found.size() >= least && found.size() <= wanted->times
+                && found.count(words(*wanted)) == found.size())
                 continue;
             qWarning().noquote() << m_events;
             QFAIL(qPrintable(wanted.key() + " is there as " + found.join(" and as ")
-                + " in place of " + words(*wanted)));
+                + QString(" in place of %1 times ").arg(wanted->times) + words(*wanted)));
         }
     }
 
@@ -140,6 +152,60 @@ private:
             return;
         note("a page is left");
         pages.removeAt(m_chance.bounded(int(pages.size())));
+    }
+    /// Whether the user, who is told what is still on its way, leaves in the end.
+    bool insists()
+    {
+        const auto leaving = m_stage.container.read(leavingProvider);
+        wait();
+        if (!leaving->isHeldUp())
+            return true;
+        const bool insists = m_chance.bounded(2);
+        note(insists ? "anyway" : "stay");
+        insists ? leaving->leaveAnyway() : leaving->stay();
+        return insists;
+    }
+    void closeWindow()
+    {
+        note("the window closes");
+        m_stage.container.read(leavingProvider)->leave(Leaving::Close, [] {});
+        if (!insists())
+            return;
+        m_forms.clear();
+        m_rooms.clear();
+        restart();
+    }
+    void signOut()
+    {
+        note("sign out");
+        m_stage.container.read(auth::authControllerProvider)->logout();
+        if (insists())
+            letSomebodyElseIn();
+    }
+    /// The service lets nobody in any more who hasn't signed in anew.
+    void endSession()
+    {
+        note("the session ends");
+        service().expireAccessTokens();
+        service().next("POST /api/v1/auth/refresh", Fault::refused(498, "دوباره وارد شوید."));
+        std::ignore
+            = await(m_stage.container.read(networkServiceProvider)->send({ .path = "/api/v1/me" }));
+        letSomebodyElseIn();
+    }
+    /// For a moment.
+    void letSomebodyElseIn()
+    {
+        QTRY_VERIFY(!m_stage.container.read(authStateProvider)->isSignedIn());
+        m_forms.clear();
+        m_rooms.clear();
+        for (auto& wanted : m_written)
+            wanted.isGivenUp = true;
+        m_stage.signIn("09129876543");
+        openForm();
+        QVERIFY(m_forms.last()->editor()->isEmpty() && !m_forms.last()->outgoing());
+        QCOMPARE(m_stage.container.read(leavingProvider)->standing().onTheirWay, 0);
+        m_forms.clear();
+        m_stage.signIn();
     }
     /// Ends the program, whatever is under way, and starts it again.
     void restart()
@@ -289,8 +355,16 @@ private:
                 return sendPoll(composer, poll(name));
             composer.editor()->insertAtCursor(name);
         }
-        if (m_chance.bounded(3))
-            send(composer);
+        if (!m_chance.bounded(3))
+            return;
+        const auto name = composer.editor()->plainText().trimmed();
+        send(composer);
+        if (!composer.editor()->isEmpty() || m_chance.bounded(4))
+            return;
+        composer.editor()->insertAtCursor(name);
+        send(composer);
+        ++m_written[name].times;
+        m_written[name].isGivenUp |= !composer.editor()->isEmpty();
     }
     void sendPoll(rooms::RoomComposer& composer, const message::PollDraft& poll)
     {

@@ -62,7 +62,7 @@ void RestartTest::bringsBackWhatDidNotGoOut()
     QVERIFY2(notice.contains("دومی")
             && notice.contains(message.poll.isEmpty() ? "نرفته" : message.poll.question),
         qPrintable(notice));
-    QCOMPARE(form.outbox->onTheirWay(), 0);
+    QCOMPARE(form.outbox->watch()().onTheirWay, 0);
     const auto left = form.outbox->resume(message.chatRoomId);
     QVERIFY(left && left->state().isFinished && !left->state().isAccepted);
     // All of it but what the service tells anew of its chats.
@@ -109,7 +109,7 @@ void RestartTest::looksForWhatWasPosted()
         sender->post(toJson(other), token, [](auto&) {}, {});
     QVERIFY(form.stage.service.waitFor("POST /api/v1/messages", 56));
     form.restart();
-    QTRY_COMPARE(form.outbox->onTheirWay(), 0);
+    QTRY_COMPARE(form.outbox->watch()().onTheirWay, 0);
     QVERIFY(!form.outbox->resume(room));
     QCOMPARE(form.stage.notice(), "");
     QCOMPARE(form.count("رفته"), 1);

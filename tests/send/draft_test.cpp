@@ -145,6 +145,9 @@ void DraftTest::takesWhatIsStored()
     QTEST(!form.text().isEmpty(), "isTaken");
     QTEST(!form.storedDraft().isEmpty(), "isTaken");
     QTEST(form.send->scheduled(), "isScheduled");
+    // Without a word, it would go out at once.
+    const bool isLate = schedule.contains("1400");
+    QCOMPARE(form.send->error().contains("زمان ارسالش گذشته"), isLate);
 }
 
 void DraftTest::isSettledWhenTheScreenWasLeft_data()
@@ -202,7 +205,12 @@ void DraftTest::goesOutOnceWhenTheProgramWasClosed()
     QVERIFY(form.stage.service.waitFor("POST /api/v1/messages"));
     form.leave();
     form.stage.restart();
-    QTRY_COMPARE(form.stage.container.read(message::outboxProvider)->onTheirWay(), 0);
+    {
+        const auto outbox = form.stage.container.read(message::outboxProvider);
+        const auto left = outbox->resume({});
+        QTRY_VERIFY(left->state().isFinished);
+        outbox->leave(left);
+    }
     form.reopen();
     QVERIFY(form.send->isDraftRestored());
     QCOMPARE(form.send->error(), message::interruptionNotice());

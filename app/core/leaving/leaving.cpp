@@ -13,27 +13,24 @@ Leaving::Standing sumOf(const QList<Leaving::Watch>& watches)
     for (const auto& watch : watches) {
         const auto standing = watch();
         sum.onTheirWay += standing.onTheirWay;
-        sum.failed += standing.failed;
         sum.isUnclear |= standing.isUnclear;
+        sum.failed += standing.failed;
+        sum.refused += standing.refused;
     }
     return sum;
 }
 
 QString titleOf(const Leaving::Standing& standing)
 {
-    const int count = standing.failed ? standing.failed : standing.onTheirWay;
-    const bool isOne = count == 1;
-    const auto number = localizedDigits(count);
-    if (standing.isUnclear)
-        return isOne
-            ? text("معلوم نیست پیامت ارسال شده باشه", "Your message may not have been sent")
-            : text("معلوم نیست %1 پیام ارسال شده باشه", "%1 messages may not have been sent")
-                  .arg(number);
+    if (standing.failed == 1)
+        return text("پیامت ارسال نشد", "Your message wasn't sent");
     if (standing.failed)
-        return isOne ? text("پیامت ارسال نشد", "Your message wasn't sent")
-                     : text("%1 پیام ارسال نشد", "%1 messages weren't sent").arg(number);
-    return isOne ? text("پیامت هنوز توی راهه", "Your message is still on its way")
-                 : text("%1 پیام هنوز توی راهه", "%1 messages are still on their way").arg(number);
+        return text("%1 پیام ارسال نشد", "%1 messages weren't sent")
+            .arg(localizedDigits(standing.failed));
+    if (standing.onTheirWay == 1)
+        return text("پیامت هنوز توی راهه", "Your message is still on its way");
+    return text("%1 پیام هنوز توی راهه", "%1 messages are still on their way")
+        .arg(localizedDigits(standing.onTheirWay));
 }
 
 QString waitingFor(Leaving::Way way)
@@ -84,6 +81,29 @@ QString anywayOf(Leaving::Way way)
     Q_UNREACHABLE();
 }
 
+QString lossesOf(const Leaving::Standing& standing)
+{
+    const int messages = standing.onTheirWay + standing.refused;
+    const auto number = localizedDigits(messages);
+    if (!messages)
+        return {};
+    if (standing.isUnclear && messages == 1)
+        return text(
+            "معلوم نیست پیامت ارسال شده باشه. متنش پاک شد؛ بعد از ورود تاریخچه‌ی ارسال رو ببین.",
+            "Your message may not have been sent. Its text is gone; look at the history once you are signed in.");
+    if (standing.isUnclear)
+        return text(
+            "معلوم نیست %1 پیامت ارسال شده باشه. متنشون پاک شد؛ بعد از ورود تاریخچه‌ی ارسال رو ببین.",
+            "%1 of your messages may not have been sent. Their texts are gone; look at the history once you are signed in.")
+            .arg(number);
+    if (messages == 1)
+        return text(
+            "پیامت ارسال نشد و متنش هم پاک شد.", "Your message wasn't sent, and its text is gone.");
+    return text("%1 پیامت ارسال نشد و متنشون هم پاک شد.",
+        "%1 of your messages weren't sent, and their texts are gone.")
+        .arg(number);
+}
+
 }
 
 void Leaving::addSender(const Controller& sender, std::function<Watch()> watch)
@@ -100,11 +120,11 @@ void Leaving::leave(Way way, std::function<void()> go)
 
 bool Leaving::holdsUp(Way way, std::function<void()> go)
 {
-    if (isHeldUp() && !hasFailed())
+    if (isHeldUp() && !hasFailed() && way == m_way)
         return true;
-    // Who is asked, and goes another way, has answered.
+    // Who goes another way, or is asked and goes again, has answered.
     stay();
-    if (!onTheirWay())
+    if (!standing().onTheirWay)
         return false;
     for (const auto& sender : std::as_const(m_senders))
         m_watches.append(sender());
@@ -134,7 +154,7 @@ void Leaving::look()
     if (!isHeldUp())
         return;
     const auto standing = sumOf(m_watches);
-    if (standing == Standing()) {
+    if (!standing.onTheirWay && !standing.failed) {
         leaveAnyway();
         return;
     }
@@ -145,21 +165,17 @@ void Leaving::look()
     touch();
 }
 
-int Leaving::onTheirWay() const
+Leaving::Standing Leaving::standing() const
 {
-    int messages = 0;
+    QList<Watch> watches;
     for (const auto& sender : m_senders)
-        messages += sender()().onTheirWay;
-    return messages;
+        watches.append(sender());
+    return sumOf(watches);
 }
 
-void Leaving::setLosses(int messages)
+void Leaving::setLosses(const Standing& standing)
 {
-    m_losses = messages == 0 ? QString()
-        : messages == 1
-        ? text("پیامی که توی راه بود ارسال نشد.", "A message on its way wasn't sent.")
-        : text("%1 پیامی که توی راه بود ارسال نشد.", "%1 messages on their way weren't sent.")
-              .arg(localizedDigits(messages));
+    m_losses = lossesOf(standing);
     touch();
 }
 

@@ -29,11 +29,12 @@ public:
     struct Standing {
         /// How many messages the service has not named yet.
         int onTheirWay = 0;
+        /// It may have some of them.
+        bool isUnclear = false;
         /// How many did not go out since the user wants to leave.
         int failed = 0;
-        /// Nobody can tell whether they did.
-        bool isUnclear = false;
-        bool operator==(const Standing&) const = default;
+        /// The same before that. They hold nobody up.
+        int refused = 0;
     };
     /// Tells how it stands with what is on its way now.
     using Watch = std::function<Standing()>;
@@ -41,8 +42,8 @@ public:
     /// For whoever has messages on their way, and tells each change by its `changed()`.
     void addSender(const Controller& sender, std::function<Watch()> watch);
 
-    /// Goes as soon as nothing is on its way any more. While one way is held up, there is no other,
-    /// until the user is asked.
+    /// Goes as soon as nothing is on its way any more. Another way takes the place of one that is
+    /// still held up.
     void leave(Way way, std::function<void()> go);
     /// False when nothing is on its way: then whoever asks goes on by themselves.
     bool holdsUp(Way way, std::function<void()> go);
@@ -51,9 +52,9 @@ public:
 
     bool isHeldUp() const { return bool(m_go); }
     bool hasFailed() const { return m_standing.failed > 0; }
-    int onTheirWay() const;
-    /// Says at the next sign-in that so many messages did not go out.
-    void setLosses(int messages);
+    Standing standing() const;
+    /// Says at the next sign-in how many messages have not gone out.
+    void setLosses(const Standing& standing);
     const QString& losses() const { return m_losses; }
 
 private:

@@ -30,7 +30,7 @@ QCoro::Task<bool> Logout::run(QString message)
 {
     const auto leaving = m_container.read(leavingProvider);
     // Whoever signs out by themselves was asked before.
-    const int losses = m_auth->hasUser() ? leaving->onTheirWay() : 0;
+    const auto losses = m_auth->hasUser() ? leaving->standing() : Leaving::Standing();
     m_auth->endSession();
     const auto user = co_await m_tokens->getUserId();
     m_preferences->clear();

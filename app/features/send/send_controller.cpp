@@ -31,7 +31,6 @@ bool hasFailedHere(const message::SendingState& state)
 SendController::SendController(Container& container)
     : m_chats(container.read(message::sendableChatsProvider))
     , m_outbox(container.read(message::outboxProvider))
-    , m_departures(container.read(message::departuresProvider))
     , m_editor(std::make_shared<RichTextController>())
     , m_messages(std::make_shared<message::MessageController>(container))
     , m_selection(std::make_shared<message::ChatSelection>(container))
@@ -216,10 +215,17 @@ void SendController::fill(const message::WrittenMessage& message)
         m_isTimeChosen = true;
         m_scheduled = true;
     }
-    m_error = m_problem = message.problem;
+    showProblem(message);
     m_isWhole = message != draftOf(message);
     m_lacksFiles = message.lacksFiles;
     m_lacksPoll = message.lacksPoll;
+}
+
+void SendController::showProblem(const message::WrittenMessage& message)
+{
+    m_error = m_problem = message.problem;
+    if (message.sendAt && !m_scheduled)
+        m_error = (m_problem + "\n" + message::lateNotice()).trimmed();
 }
 
 message::WrittenMessage SendController::written() const
@@ -315,7 +321,6 @@ void SendController::submit()
 void SendController::show(std::shared_ptr<message::Outgoing> outgoing)
 {
     m_outgoing = std::move(outgoing);
-    m_departures->follow(m_outgoing);
     connect(m_outgoing.get(), &Controller::changed, this, &SendController::follow);
     m_isWhole = true;
     m_drafts.pause();
@@ -346,7 +351,7 @@ void SendController::returnToForm()
     if (!m_outgoing)
         return;
     const auto outgoing = letGo();
-    m_error = m_problem = outgoing->state().error;
+    showProblem(outgoing->unsent());
     m_returned = outgoing;
     connect(outgoing.get(), &Controller::changed, this, &SendController::followReturned);
     m_drafts.resume();

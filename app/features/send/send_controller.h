@@ -2,7 +2,6 @@
 
 #include "core/rich_text/rich_text_controller.h"
 #include "features/compose/attachments/attachments.h"
-#include "features/message/delivery/departures.h"
 #include "features/message/schedule/send_time_choice.h"
 #include "features/message/sending/chat_selection.h"
 #include "features/message/sending/draft_keeper.h"
@@ -115,6 +114,8 @@ private:
     /// What an earlier page has left behind, as soon as there is room for it.
     void takeUp();
     void fill(const message::WrittenMessage& message);
+    /// Why the message is back here, and what has become of its time.
+    void showProblem(const message::WrittenMessage& message);
     message::WrittenMessage written() const;
 
     /// Why the form can't be sent as it stands; empty when it can.
@@ -131,7 +132,6 @@ private:
 
     std::shared_ptr<message::SendableChats> m_chats;
     std::shared_ptr<message::Outbox> m_outbox;
-    std::shared_ptr<message::Departures> m_departures;
     std::shared_ptr<RichTextController> m_editor;
     std::shared_ptr<message::MessageController> m_messages;
     std::shared_ptr<message::ChatSelection> m_selection;

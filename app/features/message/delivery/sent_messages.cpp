@@ -139,7 +139,7 @@ QCoro::Task<OutcomeWith<Message>> SentMessages::edit(qint64 id, QString content)
 {
     return change(
         "edit:", id, Text, [=, this] { return m_service->edit(id, content); },
-        [content](const Message& now) { return now.content == content; });
+        [content](const Message& now) { return now.content.trimmed() == content.trimmed(); });
 }
 
 QCoro::Task<OutcomeWith<Message>> SentMessages::removeFromMessengers(qint64 id, bool deleteSource)

@@ -1,8 +1,17 @@
 #include "features/message/sending/draft_keeper.h"
 
+#include "core/text/text.h"
+
 namespace palindorvex::message {
 
 using namespace std::chrono_literals;
+
+QString lateNotice()
+{
+    return text(
+        "زمان ارسالش گذشته؛ زمان تازه‌ای انتخاب کن یا همین حالا بفرستش.",
+        "The time it was to go out has passed. Choose a new one, or send it now.");
+}
 
 DraftKeeper::DraftKeeper(Container& container, std::function<QList<WrittenMessage>()> current)
     : m_outbox(container.read(outboxProvider))

@@ -7,6 +7,9 @@
 
 namespace palindorvex::message {
 
+/// Told of a draft whose time has passed: without that time, it would go out at once.
+QString lateNotice();
+
 /// Looks after what stands in a form while nobody sends it: on this device a moment after each
 /// change, and in the outbox once the page goes.
 class DraftKeeper {

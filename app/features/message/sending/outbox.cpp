@@ -180,11 +180,33 @@ void Outbox::onDispose()
     m_place.release();
 }
 
-int Outbox::onTheirWay() const
+Leaving::Watch Outbox::watch() const
 {
-    return int(std::ranges::count_if(m_outgoing, [](const auto& outgoing) {
-        return !outgoing->state().isAccepted && !outgoing->state().isFinished;
-    }));
+    int refused = 0;
+    QList<std::shared_ptr<Outgoing>> watched;
+    for (const auto& outgoing : m_outgoing) {
+        if (outgoing->state().isOnItsWay())
+            watched.append(outgoing);
+        else if (!outgoing->state().isAccepted)
+            ++refused;
+    }
+    // Its page may take one back meanwhile, when it fails or while it is looked for.
+    return [this, refused, watched]() mutable {
+        for (const auto& outgoing : m_outgoing) {
+            if (outgoing->state().isOnItsWay() && !watched.contains(outgoing))
+                watched.append(outgoing);
+        }
+        Leaving::Standing standing { .refused = refused };
+        for (const auto& outgoing : std::as_const(watched)) {
+            if (outgoing->state().isOnItsWay()) {
+                ++standing.onTheirWay;
+                standing.isUnclear |= outgoing->reference().isOpen;
+            } else if (!outgoing->state().isAccepted) {
+                ++standing.failed;
+            }
+        }
+        return standing;
+    };
 }
 
 // Sending
@@ -405,14 +427,18 @@ void Outbox::tell(const Outgoing& outgoing, const Refusal& refusal)
 QCoro::Task<ServiceResult<bool>> Outbox::isThere(std::shared_ptr<Outgoing> outgoing)
 {
     const Call call(this);
-    const auto found = co_await findLost(m_service, outgoing->written());
-    if (!found)
-        co_return found.error();
-    // By now it may have turned out to be another one.
-    const bool isIt = *found && !outgoing->reference().others.contains((*found)->id);
-    if (isIt && !call.isOver())
+    for (;;) {
+        const auto found = co_await findLost(m_service, outgoing->written());
+        if (!found)
+            co_return found.error();
+        if (call.isOver() || !*found)
+            co_return false;
+        // By now it may have turned out to be another one, with the same words.
+        if (outgoing->reference().others.contains((*found)->id))
+            continue;
         takeFound(*outgoing, **found);
-    co_return isIt;
+        co_return true;
+    }
 }
 
 void Outbox::takeFound(Outgoing& outgoing, const Message& found)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/leaving/leaving.h"
 #include "features/account/base_controller.h"
 #include "features/message/sending/immediate_send.h"
 #include "features/message/sending/outbox_place.h"
@@ -35,9 +36,8 @@ public:
     /// What a page leaves behind in its form.
     void keep(const WrittenMessage& message);
 
-    /// How many messages the service has not named yet. What was refused doesn't count. Each change
-    /// is told by changed().
-    int onTheirWay() const;
+    /// For whoever wants to leave the program or the session. Each change is told by changed().
+    Leaving::Watch watch() const;
 
     /// The oldest message that an earlier page of this kind has sent and left, or an earlier run.
     std::shared_ptr<Outgoing> resume(std::optional<qint64> chatRoomId);
@@ -103,6 +103,12 @@ private:
 };
 
 inline const Provider<Outbox> outboxProvider { "outboxProvider", Lifetime::Session,
-    [](Container& container) { return std::make_shared<Outbox>(container); } };
+    [](Container& container) {
+        const auto outbox = std::make_shared<Outbox>(container);
+        container.read(leavingProvider)->addSender(*outbox, [outbox = outbox.get()] {
+            return outbox->watch();
+        });
+        return outbox;
+    } };
 
 }

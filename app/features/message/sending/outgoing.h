@@ -24,6 +24,9 @@ struct SendingState {
     MessengerProgresses messengers;
     /// As the service has it, once that was read.
     std::optional<Message> message;
+
+    /// The service has not named it, and still may.
+    bool isOnItsWay() const { return !isAccepted && (!isFinished || isUnconfirmed); }
     bool operator==(const SendingState&) const = default;
 };
 

@@ -45,14 +45,6 @@ QString objectionToTime(const std::optional<WrittenTime>& sendAt)
     return {};
 }
 
-/// Without it, the message would go out at once.
-QString lateNotice()
-{
-    return text(
-        "زمان ارسالش گذشته؛ زمان تازه‌ای انتخاب کن یا همین حالا بفرستش.",
-        "The time it was to go out has passed. Choose a new one, or send it now.");
-}
-
 }
 
 RoomComposer::RoomComposer(Container& container, std::shared_ptr<RoomSends> sends)
@@ -435,7 +427,7 @@ void RoomComposer::fill(message::WrittenMessage message)
 {
     if (message.sendAt && *message.sendAt <= QDateTime::currentDateTime()) {
         message.sendAt.reset();
-        message.problem = (message.problem + "\n" + lateNotice()).trimmed();
+        message.problem = (message.problem + "\n" + message::lateNotice()).trimmed();
     }
     if (!message.poll.isEmpty()) {
         m_pollProblem = pollNotice(message.problem);

@@ -17,7 +17,6 @@ constexpr auto sightOfPlan = 600ms;
 
 RoomSends::RoomSends(Container& container, std::shared_ptr<RoomMessages> messages)
     : m_outbox(container.read(message::outboxProvider))
-    , m_departures(container.read(message::departuresProvider))
     , m_sent(container.read(message::sentMessagesProvider))
     , m_outage(container.read(outageProvider))
     , m_messages(std::move(messages))
@@ -48,7 +47,6 @@ void RoomSends::send(const message::WrittenMessage& message)
 
 void RoomSends::add(std::shared_ptr<message::Outgoing> outgoing)
 {
-    m_departures->follow(outgoing);
     connect(outgoing.get(), &Controller::changed, this, &RoomSends::follow);
     const auto since = outgoing->written().reference->postedAt;
     m_sends.append({ .number = ++m_lastNumber, .outgoing = std::move(outgoing), .since = since });

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "core/network/outage.h"
-#include "features/message/delivery/departures.h"
 #include "features/message/sending/outbox.h"
 #include "features/rooms/conversation/room_messages.h"
 
@@ -47,7 +46,6 @@ private:
     void show();
 
     std::shared_ptr<message::Outbox> m_outbox;
-    std::shared_ptr<message::Departures> m_departures;
     std::shared_ptr<message::SentMessages> m_sent;
     std::shared_ptr<Outage> m_outage;
     std::shared_ptr<RoomMessages> m_messages;
