@@ -50,10 +50,18 @@ class ListPageTest : public QObject {
 private Q_SLOTS:
     void keepsItsPlaceUnderAHeaderThatGrows();
     void pressesNoRowThatHasJustComeThere();
+    void showsItsRowsWholeInTheEnd();
     void loadsAgainWhenItIsPulled();
     void loadsAgainAfterAnOutage_data();
     void loadsAgainAfterAnOutage();
 };
+
+void ListPageTest::showsItsRowsWholeInTheEnd()
+{
+    Books books;
+    for (const auto* row : { "book1", "book7" })
+        QTRY_COMPARE(books.await(row)->parentItem()->parentItem()->opacity(), 1.0);
+}
 
 /// Whoever reads further down stays there; whoever reads the first rows sees what is new above
 /// them.

@@ -23,6 +23,8 @@ Translate {
 
     SoftAnimation on progress {
         running: root.active && !Theme.reducedMotion
+        // Otherwise whatever still comes in when `active` ends stays half seen.
+        alwaysRunToEnd: true
         from: 0
         to: 1
         duration: 380 + 90 * Math.min(root.place, 8)
