@@ -117,6 +117,8 @@ Item {
             width: parent.width - 8
             height: drum.rowHeight
             active: motion.isTyping
+            // An empty place that has the keyboard would hold up the next key.
+            onActiveChanged: if (!active && activeFocus) root.forceActiveFocus()
             sourceComponent: WheelField {
                 text: motion.typed
                 onEntered: typed => motion.enter(typed)
