@@ -9,8 +9,13 @@ FocusScope {
     // A popup that closes gives the keyboard to the window, and not to what is in it.
     readonly property bool hasLostFocus: Window.window && Window.activeFocusItem === Window.contentItem
 
-    // By then, another popup may have it.
-    onHasLostFocusChanged: if (hasLostFocus) Qt.callLater(() => root.hasLostFocus && root.forceActiveFocus())
+    function takeFocus() {
+        // By now, another popup may have it.
+        if (hasLostFocus)
+            forceActiveFocus();
+    }
+
+    onHasLostFocusChanged: if (hasLostFocus) Qt.callLater(takeFocus)
 
     anchors.fill: parent
     focus: true

@@ -33,6 +33,7 @@ private Q_SLOTS:
     void pausesPublishing();
     void changesDestinations();
     void keepsAChangeWhoseReloadFails();
+    void keepsThePageThatAnAnswerLeavesOut();
     void unlinksThePage();
     void opensOnlySignInPages_data();
     void opensOnlySignInPages();
@@ -136,6 +137,17 @@ void InstagramTest::keepsAChangeWhoseReloadFails()
     QCOMPARE(*shop.page().chats->first().destinationOptions.value("enabled"), Json(false));
     QVERIFY(await(shop.instagram->remove(chat.id)).isSuccessful);
     QVERIFY(shop.page().chats->first().id != chat.id && !shop.instagram->isWorking());
+}
+
+void InstagramTest::keepsThePageThatAnAnswerLeavesOut()
+{
+    InstagramPage shop;
+    await(shop.account->base());
+    shop.settleLoads();
+    const auto page = shop.page();
+    shop.service.next("GET /api/v1/platforms/instagram", Fault::answered({ { "status", true } }));
+    QVERIFY(!await(shop.instagram->load()).isSuccessful);
+    QCOMPARE(shop.page(), page);
 }
 
 void InstagramTest::unlinksThePage()

@@ -103,7 +103,7 @@ Rectangle {
     NumberAnimation on timeLeft {
         to: 0
         duration: root.duration
-        paused: pointer.hovered || action.activeFocus || close.activeFocus
+        paused: running && (pointer.hovered || action.activeFocus || close.activeFocus)
         onFinished: Toasts.dismiss(root.toastId)
     }
 

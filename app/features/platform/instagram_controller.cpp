@@ -81,10 +81,18 @@ QCoro::Task<Outcome> InstagramController::load(bool live)
 QCoro::Task<Outcome> InstagramController::read(bool live)
 {
     Load load(this, m_loading);
-    if (const auto answer
-        = co_await load.answer([=, this] { return inWords(m_service->show(live)); }))
+    if (const auto answer = co_await load.answer([=, this] { return askForPage(live); }))
         take(answer->data);
     co_return load.outcome();
+}
+
+QCoro::Task<ServiceResult<Answer<Platform>>> InstagramController::askForPage(bool live)
+{
+    const auto answer = co_await inWords(m_service->show(live));
+    const auto* known = findRow(m_account->state().platforms, "instagram");
+    if (answer && answer->data == Platform() && known && known->status)
+        co_return Failure { instagramErrorLabel("request_failed") };
+    co_return answer;
 }
 
 void InstagramController::take(const Platform& detail)

@@ -38,6 +38,8 @@ private:
     void onReset() override;
     void loadSoon();
     QCoro::Task<Outcome> read(bool live = false);
+    /// An answer that says nothing is a failure where the user is known to have a page.
+    QCoro::Task<ServiceResult<Answer<Platform>>> askForPage(bool live);
     void take(const Platform& detail);
     /// Writes a change that the service accepted into the chats, then loads them anew. `find` sees
     /// whether it is done when that answer was lost.

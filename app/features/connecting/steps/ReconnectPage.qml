@@ -17,13 +17,17 @@ FocusScope {
     readonly property bool canClose: isDone && enabled
 
     function finish() { isDone = true; }
+    function goBack() {
+        if (canClose)
+            Router.goBack();
+    }
 
     // The steps have nothing to go back to any more.
     onCanCloseChanged: {
         if (!canClose)
             return;
         place.enabled = false;
-        Qt.callLater(() => Router.goBack());
+        Qt.callLater(goBack);
     }
     focus: true
     Component.onCompleted: if (!detail.isKnown) detail.load()

@@ -64,7 +64,7 @@ Card {
             function copy() { letters.copy(selectionStart, selectionEnd); }
             function cut() {
                 copy();
-                remove(selectionStart, selectionEnd);
+                from.remove(selectionStart, selectionEnd);
             }
             Keys.onPressed: event => {
                 event.accepted = true;

@@ -15,7 +15,7 @@ T.AbstractButton {
 
     readonly property color tone: Look.tones[banner.tone]
 
-    implicitWidth: words.implicitWidth + 14 + 6 + 24 + (more.visible ? 20 : 0)
+    implicitWidth: Math.ceil(measured.advanceWidth) + 1 + 14 + 6 + 24 + (more.visible ? 20 : 0)
     implicitHeight: words.height + 12
     enabled: banner.detail
     focusPolicy: Qt.TabFocus
@@ -67,6 +67,13 @@ T.AbstractButton {
             color: root.tone
             wrapMode: Text.Wrap
             Accessible.ignored: true
+
+            // The text's own width changes while it has less room than a word.
+            TextMetrics {
+                id: measured
+                font: words.font
+                text: words.text
+            }
         }
         AppIcon {
             id: more

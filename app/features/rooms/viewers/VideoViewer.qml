@@ -41,12 +41,14 @@ Viewer {
             readonly property string trouble: player.hasFailed ? App.text("پخش ویدیو ممکن نشد", "The video couldn't be played")
                                               : file.isGone ? App.text("این فایل دیگر در دسترس نیست", "This file is no longer available") : file.error
 
-            focus: true
-            // Not from within the change that tells it. The keyboard may have been on what has gone.
-            onIsReadyChanged: if (isReady) Qt.callLater(() => {
+            function begin() {
                 player.play();
                 keys.forceActiveFocus();
-            })
+            }
+
+            focus: true
+            // Not from within the change that tells it. The keyboard may have been on what has gone.
+            onIsReadyChanged: if (isReady) Qt.callLater(begin)
             Component.onCompleted: {
                 wasHere = file.isHere;
                 if (!wasHere)
