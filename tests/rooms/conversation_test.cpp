@@ -265,6 +265,12 @@ void ConversationTest::keepsTheShapeOfTexts()
     };
     const auto before = shapes();
     QVERIFY(before.size() > 5);
+    // Others may be made beyond the edge.
+    const auto now = [&] {
+        auto now = shapes();
+        now.removeIf([&](const auto& shape) { return !before.contains(shape.key()); });
+        return now;
+    };
     // Rows are used again for other texts.
     for (const int way : { -700, 700 }) {
         for (int step = 0; step < 40; ++step) {
@@ -274,14 +280,14 @@ void ConversationTest::keepsTheShapeOfTexts()
     }
     m_stage->settle();
     QVERIFY(below() < 1);
-    QCOMPARE(shapes(), before);
+    QCOMPARE(now(), before);
     // And when the window has been wider meanwhile.
     for (const int width : { 1280, 420 }) {
         m_stage->window().resize(width, 1000);
         m_stage->settle();
     }
     QVERIFY(below() < 1);
-    QCOMPARE(shapes(), before);
+    QCOMPARE(now(), before);
 }
 
 PALINDORVEX_TEST(ConversationTest)
