@@ -41,7 +41,11 @@ Qt::LayoutDirection directionOf(const QString& text)
     static const QRegularExpression leftToRight(
         "^(?:\\[[xX]\\]|\\P{L})*+(?![\\x{0600}-\\x{06FF}\\x{0750}-\\x{077F}"
         "\\x{FB50}-\\x{FDFF}\\x{FE70}-\\x{FEFF}])\\p{L}");
+    // Such as a place on the map.
+    static const QRegularExpression numbers("^[!-@\\[-`{-~\\s]*\\d[!-@\\[-`{-~\\s]*$");
     static const QRegularExpression address("https?://[^\\s<>()\\[\\]]+");
+    if (text.contains(numbers))
+        return Qt::LeftToRight;
     if (!text.contains(leftToRight))
         return Qt::RightToLeft;
     const auto words = isolateLtrTokens(QString(text).remove(address));

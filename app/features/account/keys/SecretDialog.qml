@@ -10,6 +10,8 @@ Dialog {
 
     maximumWidth: 480
     closePolicy: Popup.NoAutoClose
+    // The next one must not open on the button that was pressed last: Enter would close it unread.
+    onClosed: kept.focus = false
     title: App.text("کلید شما آماده است", "Your key is ready")
 
     contentItem: DialogColumn {

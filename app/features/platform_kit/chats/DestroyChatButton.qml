@@ -7,6 +7,7 @@ import Palindorvex.PlatformKit
 //
 //     DestroyChatButton {
 //         chatType: row.chat.type
+//         chatTitle: row.chat.title
 //         busy: order.task === "remove-" + row.id
 //         onConfirmed: order.removeChat(row.id)
 //     }
@@ -14,6 +15,7 @@ ToolButton {
     id: root
 
     property string chatType
+    property string chatTitle
     // What is lost with it.
     property string warning: App.text("این چت از پالیندورکس حذف می‌شود و از ارسال‌های خودکار و پیام‌های زمان‌بندی‌شده هم کنار می‌رود؛ ارسال خودکار فقط وقتی کامل حذف می‌شود که این چت منبع، چت گزارش یا آخرین مقصد آن باشد. خود چت در شبکه اجتماعی حذف نمی‌شود.",
                                       "This removes the saved chat from Palindorvex. It's also taken out of AutoSends and scheduled messages; an AutoSend is deleted only if this was its source or report chat or its last destination. The chat itself is not deleted from the social network.")
@@ -33,7 +35,7 @@ ToolButton {
         ConfirmDialog {
             icon: "delete_outline_rounded"
             title: root.text
-            message: root.warning
+            message: (root.chatTitle ? "«" + root.chatTitle + "»\n" : "") + root.warning
             onAccepted: root.confirmed()
         }
     }

@@ -188,6 +188,7 @@ PlatformSurface {
                 DestroyChatButton {
                     objectName: root.messenger + "-chat-delete-" + entry.row.id
                     chatType: entry.row.chat.type
+                    chatTitle: entry.row.chat.title
                     busy: root.task === "remove-" + entry.row.id
                     enabled: !root.isBusy
                     onConfirmed: root.remove(entry.row.id)

@@ -19,7 +19,11 @@ void scrollTo(QQuickItem& view, const QQuickItem& list)
     const auto first = value("originY") - value("topMargin");
     const auto last
         = value("originY") + value("contentHeight") + value("bottomMargin") - view.height();
-    const auto wanted = list.mapToItem(content, { 0, 0 }).y() - 0.08 * view.height();
+    const auto beginning = list.mapToItem(content, { 0, 0 }).y();
+    // The next press is already on its way to the button above the list.
+    if (beginning >= value("contentY") && beginning < value("contentY") + 0.8 * view.height())
+        return;
+    const auto wanted = beginning - 0.08 * view.height();
     auto* scrolling = new QPropertyAnimation(&view, "contentY", &view);
     scrolling->setDuration(Container::current().read(themeProvider)->duration(200));
     scrolling->setEasingCurve(QEasingCurve::OutCubic);

@@ -57,7 +57,10 @@ ListView {
     model: room.rows
     // A bar above the composer must not cover the newest message: at its end, a ListView that gets lower stays.
     onHeightChanged: {
-        contentY += below < lastHeight - height + 1 ? below : 0;
+        // Only by what the height has changed: rows that are still being made have no end yet.
+        const change = lastHeight - height;
+        if (below < change + 1 && below > Math.min(0, change) - 1)
+            contentY += below;
         lastHeight = height;
     }
     onWantsMoreChanged: if (wantsMore) messages.loadMore()
