@@ -61,6 +61,8 @@ void RoomsPageTest::makesARoomByKeyboardAlone()
     m_stage->await("room-title");
     m_stage->type("فروش");
     m_stage->await("card-telegram");
+    // The sheet has come to rest, with all its chats.
+    m_stage->settle(500);
     reach("card-telegram");
     m_stage->press(Qt::Key_Return);
     const auto chat = m_stage->service.chats("telegram").first();
