@@ -22,8 +22,8 @@
 //         static constexpr auto fields = std::tuple { required("id", &Chat::id), … };
 //     };
 //
-// Where the service's form needs a repair first, the Schema has a `static Json prepare(const Json&)`,
-// which gets the object as it came.
+// Where the service's form needs a repair first, the Schema has a `static Json prepare(const
+// Json&)`, which gets the object as it came.
 namespace palindorvex {
 
 /// A JSON value does not hold the record that was asked for.
@@ -31,16 +31,14 @@ struct ParseError : std::runtime_error {
     using std::runtime_error::runtime_error;
 };
 
-template <class Record>
-struct Schema;
+template <class Record> struct Schema;
 
 template <class Record>
 concept HasSchema = requires { Schema<Record>::fields; };
 
 enum class Presence { Required, Optional, Secret, OptionalSecret, OmittedWhenAbsent };
 
-template <class Record, class Value>
-struct Field {
+template <class Record, class Value> struct Field {
     const char* key;
     Value Record::*member;
     Presence presence;
@@ -91,30 +89,16 @@ constexpr Field<Record, Value> optionalSecret(const char* key, Value Record::*me
 }
 
 /// Reads and writes one value; specialise it for a type with a form of its own on the wire.
-template <class Value>
-struct Wire;
+template <class Value> struct Wire;
 
-template <class Value>
-Value fromJson(const Json& json)
-{
-    return Wire<Value>::read(json);
-}
+template <class Value> Value fromJson(const Json& json) { return Wire<Value>::read(json); }
 
-template <class Value>
-Json toJson(const Value& value)
-{
-    return Wire<Value>::write(value);
-}
+template <class Value> Json toJson(const Value& value) { return Wire<Value>::write(value); }
 
 /// The record's name and its fields with their values, for logs and tests.
-template <class Value>
-QString toText(const Value& value)
-{
-    return Wire<Value>::text(value);
-}
+template <class Value> QString toText(const Value& value) { return Wire<Value>::text(value); }
 
-template <>
-struct Wire<bool> {
+template <> struct Wire<bool> {
     static bool read(const Json& json)
     {
         if (!json.is_bool())
@@ -149,8 +133,7 @@ private:
     }
 };
 
-template <>
-struct Wire<double> {
+template <> struct Wire<double> {
     static double read(const Json& json)
     {
         if (!json.is_number())
@@ -161,8 +144,7 @@ struct Wire<double> {
     static QString text(double value) { return QString::number(value); }
 };
 
-template <>
-struct Wire<QString> {
+template <> struct Wire<QString> {
     static QString read(const Json& json)
     {
         if (!json.is_string())
@@ -174,8 +156,7 @@ struct Wire<QString> {
 };
 
 /// An ISO 8601 text; one without a zone is local time.
-template <>
-struct Wire<QDateTime> {
+template <> struct Wire<QDateTime> {
     static QDateTime read(const Json& json)
     {
         auto time = timeFromText(Wire<QString>::read(json).replace(' ', 'T'));
@@ -187,8 +168,7 @@ struct Wire<QDateTime> {
     static QString text(const QDateTime& value) { return value.toString(Qt::ISODateWithMs); }
 };
 
-template <>
-struct Wire<WrittenTime> {
+template <> struct Wire<WrittenTime> {
     static WrittenTime read(const Json& json)
     {
         auto time = WrittenTime::fromText(Wire<QString>::read(json).replace(' ', 'T'));
@@ -204,25 +184,25 @@ struct Wire<WrittenTime> {
 };
 
 /// Whatever the service sent, kept as it is.
-template <>
-struct Wire<Json> {
+template <> struct Wire<Json> {
     static Json read(const Json& json) { return json; }
     static Json write(const Json& value) { return value; }
     static QString text(const Json& value) { return toQString(serialize(value)); }
 };
 
-template <class Value>
-struct Wire<std::optional<Value>> {
+template <class Value> struct Wire<std::optional<Value>> {
     static std::optional<Value> read(const Json& json)
     {
         return json.is_null() ? std::nullopt : std::optional(fromJson<Value>(json));
     }
     static Json write(const std::optional<Value>& value) { return value ? toJson(*value) : Json(); }
-    static QString text(const std::optional<Value>& value) { return value ? toText(*value) : "null"; }
+    static QString text(const std::optional<Value>& value)
+    {
+        return value ? toText(*value) : "null";
+    }
 };
 
-template <class Value>
-struct Wire<QList<Value>> {
+template <class Value> struct Wire<QList<Value>> {
     static QList<Value> read(const Json& json)
     {
         if (!json.is_array())
@@ -250,8 +230,7 @@ struct Wire<QList<Value>> {
 };
 
 /// A JSON object with open keys, sorted by them.
-template <class Value>
-struct Wire<QMap<QString, Value>> {
+template <class Value> struct Wire<QMap<QString, Value>> {
     static QMap<QString, Value> read(const Json& json)
     {
         if (!json.is_object())
@@ -277,8 +256,7 @@ struct Wire<QMap<QString, Value>> {
     }
 };
 
-template <HasSchema Record>
-struct Wire<Record> {
+template <HasSchema Record> struct Wire<Record> {
     static Record read(const Json& json)
     {
         if (!json.is_object())
@@ -333,7 +311,8 @@ private:
         try {
             record.*field.member = fromJson<Value>(orNull(value));
         } catch (const ParseError& error) {
-            throw ParseError(std::string(Schema<Record>::name) + "." + field.key + ": " + error.what());
+            throw ParseError(
+                std::string(Schema<Record>::name) + "." + field.key + ": " + error.what());
         }
     }
 

@@ -35,8 +35,8 @@ namespace {
 /// More pixels than a result can show, in a crop too, only cost memory.
 constexpr qreal largestArea = 48e6;
 
-// Qt's own writers always thin out the colours of a JPEG, which blurs coloured letters, and have no say
-// over the filters of a PNG, which take most of the time that a large one needs.
+// Qt's own writers always thin out the colours of a JPEG, which blurs coloured letters, and have no
+// say over the filters of a PNG, which take most of the time that a large one needs.
 
 struct JpegFailure {
     jpeg_error_mgr manager;

@@ -48,9 +48,9 @@ QImage Renderer::sample(const Crop& crop) const
     const qreal side = scale * std::min(area.width(), area.height());
     QRectF middle(0, 0, side, side);
     middle.moveCenter(scale * area.center());
-    const auto image = m_sketch.copy(middle.toRect() & m_sketch.rect())
-                           .scaled(sampleSide, sampleSide, Qt::IgnoreAspectRatio,
-                               Qt::SmoothTransformation);
+    const auto image
+        = m_sketch.copy(middle.toRect() & m_sketch.rect())
+              .scaled(sampleSide, sampleSide, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
     return turned(image, crop);
 }
 

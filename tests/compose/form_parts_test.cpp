@@ -3,9 +3,9 @@
 #include "features/compose/rewrite/rewriting.h"
 #include "features/message/sending/chat_selection.h"
 #include "features/message/sending/message_controller.h"
-#include "service/data/pictures.h"
 #include "harness/stage.h"
 #include "harness/test.h"
+#include "service/data/pictures.h"
 
 using namespace palindorvex;
 using namespace palindorvex::compose;

@@ -1,5 +1,5 @@
-#include "harness/screens.h"
 #include "features/connecting/chats/chat_adding.h"
+#include "harness/screens.h"
 
 using namespace palindorvex;
 using namespace palindorvex::connecting;

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "core/state/container.h"
-#include "service/stand_in.h"
 #include "harness/memory_store.h"
+#include "service/stand_in.h"
 
 #include <QQmlEngine>
 #include <QQuickItem>

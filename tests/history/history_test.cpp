@@ -1,5 +1,5 @@
-#include "history/shop.h"
 #include "harness/test.h"
+#include "history/shop.h"
 
 using namespace palindorvex;
 using message::Message;

@@ -1,7 +1,7 @@
 #include "core/rich_text/rich_text_controller.h"
 #include "features/history/detail/message_page.h"
-#include "history/shop.h"
 #include "harness/test.h"
+#include "history/shop.h"
 
 using namespace palindorvex;
 using namespace palindorvex::history;

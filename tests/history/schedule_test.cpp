@@ -1,7 +1,7 @@
 #include "features/history/calendar/schedule_controller.h"
-#include "history/shop.h"
 #include "harness/shifted_clock.h"
 #include "harness/test.h"
+#include "history/shop.h"
 
 using namespace palindorvex;
 using namespace palindorvex::history;

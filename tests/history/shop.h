@@ -7,8 +7,8 @@
 #include "features/history/message_words.h"
 #include "features/message/delivery/sent_messages.h"
 #include "features/message/schedule/schedule.h"
-#include "message/players.h"
 #include "harness/stage.h"
+#include "message/players.h"
 
 namespace palindorvex {
 

@@ -1,9 +1,9 @@
 #pragma once
 
+#include "harness/stage.h"
 #include "image_editor/brush.h"
 #include "image_editor/image_editing.h"
 #include "image_editor/photo.h"
-#include "harness/stage.h"
 
 namespace palindorvex {
 

@@ -1,9 +1,9 @@
 #include "image_editor/image_editing.h"
 
-#include "image_editor/photo.h"
 #include "harness/held_threads.h"
 #include "harness/stage.h"
 #include "harness/test.h"
+#include "image_editor/photo.h"
 
 #include <QImageReader>
 
@@ -129,9 +129,8 @@ private Q_SLOTS:
     {
         QTest::addColumn<image_editor::Crop>("crop");
         const QRectF books(1300, 1050, 900, 700);
-        const auto row = [](const char* name, const image_editor::Crop& crop) {
-            QTest::newRow(name) << crop;
-        };
+        const auto row
+            = [](const char* name, const image_editor::Crop& crop) { QTest::newRow(name) << crop; };
         row("untouched", {});
         row("turned", { .quarterTurns = 3 });
         row("turned and flipped", { .quarterTurns = 1, .isFlipped = true });
@@ -149,8 +148,8 @@ private Q_SLOTS:
         const auto sample = editing.filterSample(0);
         QCOMPARE(sample.width(), sample.height());
 
-        const auto whole = image_editor::Renderer(photo({ 4000, 3000 }))
-                               .render(editing.edit(), { 800, 800 });
+        const auto whole
+            = image_editor::Renderer(photo({ 4000, 3000 })).render(editing.edit(), { 800, 800 });
         const int side = std::min(whole.width(), whole.height());
         const QPoint corner((whole.width() - side) / 2, (whole.height() - side) / 2);
         for (const auto place : { QPointF(0.12, 0.2), { 0.5, 0.5 }, { 0.85, 0.3 }, { 0.3, 0.9 } }) {

@@ -1,6 +1,6 @@
+#include "harness/test.h"
 #include "image_editor/canvas.h"
 #include "image_editor/editor_hand.h"
-#include "harness/test.h"
 
 #include <QSignalSpy>
 

@@ -1,8 +1,8 @@
 #include "image_editor/image_file.h"
 
 #include "core/system/pictures.h"
-#include "image_editor/photo.h"
 #include "harness/test.h"
+#include "image_editor/photo.h"
 
 #include <QQmlEngine>
 

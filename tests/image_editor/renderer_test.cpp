@@ -1,9 +1,9 @@
 #include "image_editor/renderer.h"
 
+#include "harness/test.h"
 #include "image_editor/adjustments.h"
 #include "image_editor/layer_painter.h"
 #include "image_editor/photo.h"
-#include "harness/test.h"
 
 using namespace palindorvex;
 using namespace palindorvex::image_editor;

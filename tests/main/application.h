@@ -1,8 +1,8 @@
 #pragma once
 
 #include "core/startup/start_up.h"
-#include "main/routes.h"
 #include "harness/stage.h"
+#include "main/routes.h"
 
 namespace palindorvex {
 

@@ -1,6 +1,6 @@
-#include "shell/frame.h"
 #include "harness/screen_reader.h"
 #include "harness/test.h"
+#include "shell/frame.h"
 
 using namespace palindorvex;
 

@@ -1,6 +1,6 @@
 #include "features/rooms/conversation/room_controller.h"
-#include "shell/frame.h"
 #include "harness/test.h"
+#include "shell/frame.h"
 
 using namespace palindorvex;
 

@@ -1,6 +1,6 @@
 #include "features/platform/platform_controller.h"
-#include "shell/frame.h"
 #include "harness/test.h"
+#include "shell/frame.h"
 
 using namespace palindorvex;
 

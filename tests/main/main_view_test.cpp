@@ -1,9 +1,9 @@
 #include "core/startup/logout.h"
 #include "core/startup/start_up.h"
-#include "main/routes.h"
-#include "shell/frame.h"
 #include "harness/stage.h"
 #include "harness/test.h"
+#include "main/routes.h"
+#include "shell/frame.h"
 
 using namespace palindorvex;
 

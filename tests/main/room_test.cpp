@@ -3,10 +3,10 @@
 #include "core/system/native_services.h"
 #include "engine/plugins.h"
 #include "features/rooms/conversation/room_controller.h"
-#include "rooms/prepared_recorder.h"
-#include "shell/frame.h"
 #include "harness/prepared_selector.h"
 #include "harness/test.h"
+#include "rooms/prepared_recorder.h"
+#include "shell/frame.h"
 
 using namespace palindorvex;
 using namespace palindorvex::rooms;

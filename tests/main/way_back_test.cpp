@@ -1,5 +1,5 @@
-#include "shell/frame.h"
 #include "harness/test.h"
+#include "shell/frame.h"
 
 using namespace palindorvex;
 

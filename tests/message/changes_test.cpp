@@ -1,5 +1,5 @@
-#include "send_form.h"
 #include "harness/test.h"
+#include "send_form.h"
 
 using namespace palindorvex;
 using namespace palindorvex::message;

@@ -1,10 +1,10 @@
 #include "features/message/files/clip_player.h"
 #include "features/message/files/message_file.h"
 #include "features/message/sending/message_controller.h"
-#include "message/players.h"
-#include "service/data/pictures.h"
 #include "harness/stage.h"
 #include "harness/test.h"
+#include "message/players.h"
+#include "service/data/pictures.h"
 
 using namespace palindorvex;
 using namespace palindorvex::message;

@@ -1,7 +1,7 @@
 #include "core/design/toasts.h"
 #include "features/message/delivery/outcomes.h"
-#include "send_form.h"
 #include "harness/test.h"
+#include "send_form.h"
 
 using namespace palindorvex;
 using namespace palindorvex::message;

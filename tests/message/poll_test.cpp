@@ -1,8 +1,8 @@
 #include "core/text/digits.h"
 #include "features/message/poll/poll_form.h"
-#include "signals.h"
 #include "harness/stage.h"
 #include "harness/test.h"
+#include "signals.h"
 
 using namespace palindorvex;
 using namespace palindorvex::message;

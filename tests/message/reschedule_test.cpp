@@ -1,9 +1,9 @@
 #include "core/text/text.h"
 #include "features/message/schedule/rescheduling.h"
 #include "features/message/schedule/scheduled_when.h"
+#include "harness/test.h"
 #include "send_form.h"
 #include "signals.h"
-#include "harness/test.h"
 
 using namespace palindorvex;
 using namespace palindorvex::message;

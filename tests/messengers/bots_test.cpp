@@ -1,7 +1,7 @@
 #include "core/router/router.h"
 #include "core/text/text.h"
-#include "features/messengers/bots/bot_page.h"
 #include "features/connecting/bots/token_guide.h"
+#include "features/messengers/bots/bot_page.h"
 #include "features/scenes/player/scene_controller.h"
 #include "platform/shop.h"
 

@@ -1,5 +1,5 @@
-#include "harness/screens.h"
 #include "features/platform/platform_controller.h"
+#include "harness/screens.h"
 
 using namespace palindorvex;
 

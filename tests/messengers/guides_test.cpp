@@ -1,5 +1,5 @@
-#include "core/text/text.h"
 #include "core/system/copying.h"
+#include "core/text/text.h"
 #include "features/messengers/soroush_bot/setup_flow.h"
 #include "harness/test.h"
 

@@ -1,8 +1,8 @@
 #include "core/router/router.h"
 #include "features/platform_kit/components/platform_pictures.h"
-#include "messengers/guides.h"
 #include "harness/stage.h"
 #include "harness/test.h"
+#include "messengers/guides.h"
 
 #include <QClipboard>
 #include <QGuiApplication>
@@ -19,8 +19,8 @@ private Q_SLOTS:
     void init()
     {
         m_stage = std::make_unique<Stage>();
-        m_page
-            = m_stage->open("SoroushGallery/SetupGuide", { { "guides", botGuides() } }, { 420, 760 });
+        m_page = m_stage->open(
+            "SoroushGallery/SetupGuide", { { "guides", botGuides() } }, { 420, 760 });
     }
     void cleanup() { m_stage.reset(); }
 

@@ -72,9 +72,8 @@ void palindorvex::paintScreens(Screens& screens)
         stage.signIn();
         stage.popUp("SoroushGallery/ChatBrowser", {}, size);
     });
-    screens.paint("workspace-guidance", [](Stage& stage, QSize size) {
-        show(stage, "SoroushGallery/Guidance", sized(size, 800));
-    });
+    screens.paint("workspace-guidance",
+        [](Stage& stage, QSize size) { show(stage, "SoroushGallery/Guidance", sized(size, 800)); });
     screens.paint("large-guidance", [](Stage& stage, QSize size) {
         enlarge(stage);
         show(stage, "SoroushGallery/Guidance", sized(size, 900));
@@ -86,7 +85,7 @@ void palindorvex::paintScreens(Screens& screens)
         QTest::qWait(1500);
     });
     screens.paint("video-failed", [](Stage& stage, QSize size) {
-        stage.popUp("Messengers/PlatformGuideVideoDialog",
-            { { "video", "assets/videos/none.mp4" } }, size);
+        stage.popUp(
+            "Messengers/PlatformGuideVideoDialog", { { "video", "assets/videos/none.mp4" } }, size);
     });
 }

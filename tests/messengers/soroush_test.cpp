@@ -1,5 +1,5 @@
-#include "features/messengers/bots/bot_page.h"
 #include "features/connecting/chats/chat_adding.h"
+#include "features/messengers/bots/bot_page.h"
 #include "features/messengers/soroush_bot/classic_texts.h"
 #include "message/players.h"
 #include "platform/shop.h"

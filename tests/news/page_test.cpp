@@ -1,8 +1,8 @@
 #include "core/access/scrolling.h"
 #include "core/design/theme.h"
 #include "core/router/router.h"
-#include "news/desk.h"
 #include "harness/test.h"
+#include "news/desk.h"
 
 using namespace palindorvex;
 using namespace palindorvex::news;

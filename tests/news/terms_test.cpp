@@ -1,5 +1,5 @@
-#include "news/desk.h"
 #include "harness/test.h"
+#include "news/desk.h"
 
 using namespace palindorvex;
 using namespace palindorvex::news;

@@ -1,8 +1,8 @@
 #include "core/text/text.h"
-#include "pickers/tour/swipe_area.h"
-#include "pickers/tour/tour.h"
 #include "harness/stage.h"
 #include "harness/test.h"
+#include "pickers/tour/swipe_area.h"
+#include "pickers/tour/tour.h"
 
 using namespace palindorvex;
 using namespace palindorvex::pickers;

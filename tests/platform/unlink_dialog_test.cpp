@@ -1,5 +1,5 @@
-#include "platform/unlink_dialog.h"
 #include "harness/test.h"
+#include "platform/unlink_dialog.h"
 
 #include <QSignalSpy>
 

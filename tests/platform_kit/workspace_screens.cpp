@@ -51,9 +51,8 @@ void paintChats(Screens& screens)
         stage.type("فوتبال");
         stage.service.waitFor("GET /api/v1/chats/group", 2);
     });
-    screens.paint("chats-static", [](Stage& stage, QSize size) {
-        show(stage, "KitGallery/StaticGuide", sized(size, 720));
-    });
+    screens.paint("chats-static",
+        [](Stage& stage, QSize size) { show(stage, "KitGallery/StaticGuide", sized(size, 720)); });
 }
 
 void paintWorkspace(Screens& screens)

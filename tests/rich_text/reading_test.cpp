@@ -109,9 +109,9 @@ private Q_SLOTS:
 
     void findsTheFirstCharacter()
     {
-        const std::pair<QString, QString> cases[] = { { "🌹 گل و گیاه", "🌹" }, { "🇮🇷 اخبار", "🇮🇷" },
-            { "👨‍👩‍👧‍👦", "👨‍👩‍👧‍👦" }, { "\u200f Tea", "T" },
-            { " ", "" } };
+        const std::pair<QString, QString> cases[] = { { "🌹 گل و گیاه", "🌹" },
+            { "🇮🇷 اخبار", "🇮🇷" }, { "👨‍👩‍👧‍👦", "👨‍👩‍👧‍👦" },
+            { "\u200f Tea", "T" }, { " ", "" } };
         for (const auto& [title, character] : cases)
             QCOMPARE(firstCharacter(title), character);
     }

@@ -1,6 +1,6 @@
+#include "harness/test.h"
 #include "prepared_recorder.h"
 #include "room.h"
-#include "harness/test.h"
 
 #include "features/rooms/sending/attached/recent_files.h"
 #include "features/rooms/sending/editor/larger_text.h"

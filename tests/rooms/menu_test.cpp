@@ -1,8 +1,8 @@
 #include "core/router/router.h"
 #include "features/rooms/menu/message_menu.h"
+#include "harness/test.h"
 #include "room.h"
 #include "rooms/contents.h"
-#include "harness/test.h"
 
 #include <QClipboard>
 #include <QGuiApplication>

@@ -1,7 +1,7 @@
 #include "core/rich_text/markdown.h"
-#include "room.h"
 #include "harness/shifted_clock.h"
 #include "harness/test.h"
+#include "room.h"
 
 using namespace palindorvex;
 using namespace palindorvex::rooms;

@@ -167,7 +167,8 @@ void TwoPagesTest::goesOutAfterItsPage()
         else
             room.send("شتاب‌زده");
     }
-    QTRY_COMPARE(destinations(form.stage.service, "شتاب‌زده"), QStringList("telegram,eitaa"));
+    QTRY_COMPARE(
+        destinations(form.stage.service, "شتاب‌زده"), QStringList("telegram,eitaa"));
     QTest::qWait(300);
     QCOMPARE(form.posted().size(), 1);
     // Back in the room, nobody finds it unsent.
@@ -267,7 +268,8 @@ void TwoPagesTest::showsHowItFaresWhenThePageIsBack()
     QVERIFY(form.text().isEmpty());
     form.stage.service.passTime(60'000);
     QTest::qWait(50);
-    QCOMPARE(destinations(form.stage.service, "به چند پیام‌رسان"), QStringList("telegram,bale"));
+    QCOMPARE(destinations(form.stage.service, "به چند پیام‌رسان"),
+        QStringList("telegram,bale"));
 }
 
 void TwoPagesTest::leavesNothingToTheNextUser_data()

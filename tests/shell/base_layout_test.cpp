@@ -2,8 +2,8 @@
 #include "core/network/outage.h"
 #include "core/system/addresses.h"
 #include "features/account/base_controller.h"
-#include "shell/frame.h"
 #include "harness/test.h"
+#include "shell/frame.h"
 
 using namespace palindorvex;
 

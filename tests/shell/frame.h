@@ -6,8 +6,8 @@
 #include "core/startup/start_up.h"
 #include "core/storage/preferences.h"
 #include "features/setting/setting_controller.h"
-#include "main/routes.h"
 #include "harness/stage.h"
+#include "main/routes.h"
 
 namespace palindorvex {
 

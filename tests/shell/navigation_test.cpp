@@ -2,9 +2,9 @@
 
 #include "config/build_settings.h"
 #include "features/shell/social_links.h"
-#include "main/routes.h"
 #include "harness/stage.h"
 #include "harness/test.h"
+#include "main/routes.h"
 
 using namespace palindorvex;
 using shell::Navigation;

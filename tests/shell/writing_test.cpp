@@ -1,7 +1,7 @@
 #include "config/store_config.h"
 #include "core/design/toasts.h"
-#include "shell/frame.h"
 #include "harness/test.h"
+#include "shell/frame.h"
 
 using namespace palindorvex;
 

@@ -1,8 +1,8 @@
 #include "config/store_config.h"
 #include "core/design/theme.h"
-#include "splash/timeline.h"
 #include "harness/stage.h"
 #include "harness/test.h"
+#include "splash/timeline.h"
 
 #include <QSignalSpy>
 

@@ -65,8 +65,6 @@ void Toasts::showError(const QString& message) { show({ 0, Error, message, 5s, {
 
 void Toasts::showWarning(const QString& message) { show({ 0, Warning, message, 3s, {}, {} }); }
 
-void Toasts::showSuccess(const QString& message) { show({ 0, Success, message, 4s, {}, {} }); }
-
 int Toasts::showInfo(const QString& message, int milliseconds)
 {
     return show({ 0, Info, message, std::chrono::milliseconds(milliseconds), {}, {} });

@@ -50,7 +50,6 @@ public:
 
     Q_INVOKABLE void showError(const QString& message);
     Q_INVOKABLE void showWarning(const QString& message);
-    Q_INVOKABLE void showSuccess(const QString& message);
     Q_INVOKABLE int showInfo(const QString& message, int milliseconds = 3000);
     Q_INVOKABLE void dismiss(int toastId);
     Q_INVOKABLE void runAction(int toastId);

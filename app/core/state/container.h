@@ -21,8 +21,7 @@ enum class Lifetime {
 /// How one service or controller is made. Define it `inline const` beside its class.
 ///
 /// QML reaches a controller by its provider's name: App.watch(page, "newsControllerProvider").
-template <class T>
-struct Provider {
+template <class T> struct Provider {
     using Create = std::function<std::shared_ptr<T>(Container&)>;
 
     Provider(const char* name, Lifetime lifetime, Create create);
@@ -55,8 +54,7 @@ public:
     static Container& current();
 
     /// The one object of this provider. Holding it counts as watching it.
-    template <class T>
-    std::shared_ptr<T> read(const Provider<T>& provider)
+    template <class T> std::shared_ptr<T> read(const Provider<T>& provider)
     {
         const auto held = hold(provider.name, provider.lifetime, [&] {
             const auto made = provider.create(*this);
@@ -66,16 +64,14 @@ public:
     }
 
     /// Puts a test's own object in place. Call it before the first read.
-    template <class T>
-    void replace(const Provider<T>& provider, std::shared_ptr<T> object)
+    template <class T> void replace(const Provider<T>& provider, std::shared_ptr<T> object)
     {
-        putInPlace(provider.name, provider.lifetime,
-            { object, object.get(), asDisposable(object.get()) });
+        putInPlace(
+            provider.name, provider.lifetime, { object, object.get(), asDisposable(object.get()) });
     }
 
     /// Whether somebody holds the object now; reads nothing into being.
-    template <class T>
-    std::shared_ptr<T> existing(const Provider<T>& provider) const
+    template <class T> std::shared_ptr<T> existing(const Provider<T>& provider) const
     {
         const auto held = find(provider.name);
         return held ? std::shared_ptr<T>(held, static_cast<T*>(held->object)) : nullptr;
@@ -88,8 +84,7 @@ public:
     std::shared_ptr<QObject> readObject(const QString& name);
 
 private:
-    template <class T>
-    friend struct Provider;
+    template <class T> friend struct Provider;
 
     struct Made {
         std::shared_ptr<void> owner;
@@ -100,15 +95,15 @@ private:
     struct Hold;
     using Reader = std::function<std::shared_ptr<QObject>(Container&)>;
 
-    template <class T>
-    static Disposable* asDisposable(T* object)
+    template <class T> static Disposable* asDisposable(T* object)
     {
         if constexpr (std::is_base_of_v<Disposable, T>)
             return object;
         else
             return nullptr;
     }
-    std::shared_ptr<Hold> hold(const char* name, Lifetime lifetime, const std::function<Made()>& make);
+    std::shared_ptr<Hold> hold(
+        const char* name, Lifetime lifetime, const std::function<Made()>& make);
     std::shared_ptr<Hold> find(const char* name) const;
     void keep(const std::shared_ptr<Hold>& held, Lifetime lifetime);
     void putInPlace(const char* name, Lifetime lifetime, Made made);

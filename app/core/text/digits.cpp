@@ -30,10 +30,7 @@ QString localizedDigits(const QString& text)
     return language() == Language::Persian ? persianDigits(text) : text;
 }
 
-QString localizedDigits(qint64 number)
-{
-    return localizedDigits(QString::number(number));
-}
+QString localizedDigits(qint64 number) { return localizedDigits(QString::number(number)); }
 
 QString latinDigits(QString text)
 {
@@ -89,15 +86,12 @@ QDate fromSolar(SolarDate date)
     return solarCalendar().dateFromParts(date.year, date.month, date.day);
 }
 
-int daysInSolarMonth(int year, int month)
-{
-    return solarCalendar().daysInMonth(month, year);
-}
+int daysInSolarMonth(int year, int month) { return solarCalendar().daysInMonth(month, year); }
 
 QString solarMonthName(int month)
 {
-    static const QStringList names { "فروردین", "اردیبهشت", "خرداد", "تیر", "مرداد", "شهریور", "مهر",
-        "آبان", "آذر", "دی", "بهمن", "اسفند" };
+    static const QStringList names { "فروردین", "اردیبهشت", "خرداد", "تیر", "مرداد", "شهریور",
+        "مهر", "آبان", "آذر", "دی", "بهمن", "اسفند" };
     return names.value(month - 1);
 }
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "features/messengers/bots/bot_state.h"
 #include "features/connecting/bots/bot_texts.h"
+#include "features/messengers/bots/bot_state.h"
 #include "features/platform_kit/workspace/messenger_page.h"
 
 namespace palindorvex::messengers {

@@ -65,8 +65,8 @@ QList<AlbumTile> albumTiles(const message::Message& message)
     QList<AlbumTile> tiles;
     for (qsizetype i = 0; i < message.albumItems.size(); ++i) {
         const auto& address = message.albumItems[i];
-        tiles.append(tile(kindNamed(types[i]), address,
-            message.albumItemNames.value(i).value_or(QString())));
+        tiles.append(tile(
+            kindNamed(types[i]), address, message.albumItemNames.value(i).value_or(QString())));
     }
     return tiles;
 }

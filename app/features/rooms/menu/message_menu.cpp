@@ -7,7 +7,6 @@
 #include "features/message/editing/message_editing.h"
 #include "features/rooms/bubble/message_text.h"
 
-
 namespace palindorvex::rooms {
 
 QList<MessageAction> messageActions(const message::Message& message, bool canRetry)

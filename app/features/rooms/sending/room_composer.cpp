@@ -337,9 +337,8 @@ message::WrittenMessage RoomComposer::written(const message::PollDraft& poll) co
 {
     // What is chosen beside a text is the text's, and a new poll's.
     const bool keepsItsOwn = !m_polls.isEmpty() && isWriting();
-    const auto taken = [&](auto choice) {
-        return keepsItsOwn ? m_polls.first().*choice : chosen(choice);
-    };
+    const auto taken
+        = [&](auto choice) { return keepsItsOwn ? m_polls.first().*choice : chosen(choice); };
     return { .poll = poll,
         .recipients = m_selection->recipients(),
         .chatRoomId = m_id,
