@@ -265,11 +265,16 @@ void ConversationTest::keepsTheShapeOfTexts()
     };
     const auto before = shapes();
     QVERIFY(before.size() > 5);
-    // Others may be made beyond the edge.
-    const auto now = [&] {
-        auto now = shapes();
-        now.removeIf([&](const auto& shape) { return !before.contains(shape.key()); });
-        return now;
+    // Beyond the edge, more or fewer are made.
+    const auto keepTheirShape = [&] {
+        int seen = 0;
+        const auto now = shapes();
+        for (auto shape = before.begin(); shape != before.end(); ++shape) {
+            seen += now.contains(shape.key());
+            if (now.value(shape.key(), *shape) != *shape)
+                return false;
+        }
+        return seen > 5;
     };
     // Rows are used again for other texts.
     for (const int way : { -700, 700 }) {
@@ -280,14 +285,14 @@ void ConversationTest::keepsTheShapeOfTexts()
     }
     m_stage->settle();
     QVERIFY(below() < 1);
-    QCOMPARE(now(), before);
+    QVERIFY(keepTheirShape());
     // And when the window has been wider meanwhile.
     for (const int width : { 1280, 420 }) {
         m_stage->window().resize(width, 1000);
         m_stage->settle();
     }
     QVERIFY(below() < 1);
-    QCOMPARE(now(), before);
+    QVERIFY(keepTheirShape());
 }
 
 PALINDORVEX_TEST(ConversationTest)
