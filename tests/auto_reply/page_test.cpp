@@ -18,6 +18,7 @@ private Q_SLOTS:
     void leadsBackToTheRules();
     void keepsWhatIsWrittenWhenItIsRefused();
     void switchesOffWhatTheLimitHoldsBack();
+    void tellsOfTheLimitBeforeAnythingIsWritten();
     void picksHoursAndNames();
     void readsTheMessengersAgainOnTheWayBack();
     void opensTheTourOnlyInFront();
@@ -246,6 +247,18 @@ void AutoReplyPageTest::switchesOffWhatTheLimitHoldsBack()
     QTRY_COMPARE(page.notice(), "نمی‌شه");
     // The words come before the next picture of the page.
     QTRY_VERIFY(page.find("auto-reply-switch-63")->property("checked").toBool());
+}
+
+void AutoReplyPageTest::tellsOfTheLimitBeforeAnythingIsWritten()
+{
+    MessengerPage page("whatsapp");
+    page.click("auto-reply-card-61");
+    page.await("auto-reply-trigger-message");
+    QVERIFY(!page.find("auto-reply-full"));
+    page.click("auto-reply-editor-close");
+    page.click("auto-reply-new");
+    page.click("auto-reply-scratch");
+    QVERIFY(page.await("auto-reply-full"));
 }
 
 void AutoReplyPageTest::picksHoursAndNames()

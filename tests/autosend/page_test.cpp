@@ -15,6 +15,7 @@ private Q_SLOTS:
     void makesPausesChangesAndDeletesARule();
     void makesARuleByKeyboardAlone();
     void keepsTheKeyboardWhereItWas();
+    void beginsAtTheTopForAnotherMessenger();
     void leadsBackToTheRule();
     void goesOnAfterAMessengerWasConnected();
     void saysThatNothingComesIn();
@@ -197,6 +198,17 @@ void AutosendPageTest::keepsTheKeyboardWhereItWas()
     page.press(Qt::Key_Return);
     QTRY_COMPARE(page.autosend->options()->skipKeywords()->list().size(), 5);
     QCOMPARE(page.focused(), "autosend-skip-keywords-field");
+}
+
+void AutosendPageTest::beginsAtTheTopForAnotherMessenger()
+{
+    OpenPage page(Shop::withoutRules);
+    page.click("autosend-source-telegram");
+    auto* list = page.await("autosend-sources")->childItems().value(0);
+    QVERIFY(QMetaObject::invokeMethod(list, "positionViewAtEnd"));
+    QVERIFY(list->property("contentY").toReal() > 100);
+    page.click("autosend-source-whatsapp");
+    QCOMPARE(list->property("contentY"), list->property("originY"));
 }
 
 void AutosendPageTest::leadsBackToTheRule()

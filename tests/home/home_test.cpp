@@ -216,9 +216,18 @@ void HomeTest::isUsedByKeyboard()
     QVERIFY(place > 0 && place < stage.window().height());
     stage.press(Qt::Key_Space);
     QVERIFY(stage.await("platform-unlink-confirm"));
+    // Of which one, and nothing moves behind the question.
+    QVERIFY(stage.find("توقف ارسال پیام در بله؟"));
+    const auto isHeld = [&] {
+        const QQuickItem* list = stage.find("sending-bale");
+        while (list && !list->property("messengers").isValid())
+            list = list->parentItem();
+        return list && list->property("messengers").value<QObject*>()->property("isHeld").toBool();
+    };
+    QVERIFY(isHeld());
     stage.press(Qt::Key_Escape);
     QTRY_VERIFY(!stage.find("platform-unlink-confirm"));
-    QVERIFY(stage.find("sending-bale")->property("checked").toBool());
+    QVERIFY(stage.find("sending-bale")->property("checked").toBool() && !isHeld());
 }
 
 PALINDORVEX_TEST(HomeTest)

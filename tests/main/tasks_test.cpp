@@ -14,6 +14,7 @@ class TasksTest : public QObject {
 private Q_SLOTS:
     void endAsTheyWereMeant_data();
     void endAsTheyWereMeant();
+    void turnNothingOnUnseen();
 };
 
 void TasksTest::endAsTheyWereMeant_data()
@@ -43,6 +44,11 @@ void TasksTest::endAsTheyWereMeant_data()
         { R"(POST /api/v1/platforms {"name":"rubika_plus","value":"09121234567"})",
             R"(POST /api/v1/platforms {"name":"rubika_plus","value":"09121234567","pass_key":"1234"})",
             R"(POST /api/v1/platforms/rubika_plus/verify {"code":"12345"})" });
+    add("an account that asks for its password last", newcomer, "/platforms/eitaa-account", {},
+        { "", "09121234567", "12345", "1234" },
+        { R"(POST /api/v1/platforms {"name":"eitaa_account","value":"09121234567"})",
+            R"(POST /api/v1/platforms/eitaa_account/verify {"code":"12345"})",
+            R"(POST /api/v1/platforms/eitaa_account/verify {"password":"1234"})" });
     // On a large window, the picture is chosen.
     add("WhatsApp", newcomer, "/platforms/whatsapp", {}, { "", "" },
         { R"(POST /api/v1/platforms/whatsapp/connect {"method":"qr")" });
@@ -51,12 +57,18 @@ void TasksTest::endAsTheyWereMeant_data()
     add("a channel for a bot", shop, "/platforms/telegram",
         { "telegram-add-chat", "add-type-channel" }, { "", "", "@golyas\n" },
         { "POST /api/v1/chats/preview", "POST /api/v1/chats" });
+    add("a channel by its number", shop, "/platforms/eitaa", { "eitaa-add-chat" },
+        { "", "", "", "12345678" },
+        { R"(POST /api/v1/chats {"name":"eitaa","title":null,"value":"12345678",)" });
     add("AutoSend as it was", shop, "/autosend", { "autosend-edit" }, { "", "", "", "" },
         { R"(PUT /api/v1/auto-sends/21 {"source_chat_ids":[407,408],"status_chat_id":413,"chat_ids":"431,432,433,434,435,436,437,438,439,440,441,442,416,417,418,446,447,448,449,450,451,452,419,420,421,428,429,460,461,462,463,464,465,466,467,468,469,401,402,403",)" });
     // From its text to the way on.
     add("an automatic reply with some more words", shop, "/auto-replies/whatsapp",
         { "auto-reply-card-61" }, { "", "", "!\t\t\t" },
         { R"(PUT /api/v1/auto-replies/61 {"platform":"whatsapp","name":"ارسال سفارش","enabled":true,"trigger":"message","match":"keywords","keywords":["ارسال","پیک","کی می‌رسه"],)" });
+    add("an automatic reply from a ready-made one", "09121234568", "/auto-replies/whatsapp",
+        { "auto-reply-new", "auto-reply-template-قیمت" }, { "", "", "!\t\t\t" },
+        { R"(POST /api/v1/auto-replies {"platform":"whatsapp","name":"قیمت","enabled":true,"trigger":"message","match":"keywords","keywords":["قیمت","چنده"],)" });
 }
 
 void TasksTest::endAsTheyWereMeant()
@@ -102,6 +114,26 @@ void TasksTest::endAsTheyWereMeant()
     QCOMPARE(requests().size(), asked.size());
     for (int i = 0; i < asked.size(); ++i)
         QVERIFY2(requests()[i].startsWith(asked[i]), qPrintable(requests()[i]));
+}
+
+void TasksTest::turnNothingOnUnseen()
+{
+    Stage stage;
+    stage.container.read(newFeaturesProvider)->markSeen("autosend_intro");
+    openApplication(stage, "/autosend", { 1280, 900 }, "09121234569");
+    stage.click("autosend-source-telegram");
+    for (const auto* choice : { "autosend-chat-407", "autosend-all-bale", "autosend-chat-413" }) {
+        stage.click(choice);
+        stage.typeAtOnce("\n");
+    }
+    // It has come to the last step.
+    stage.typeAtOnce("\n\n");
+    stage.await("روشن کردن ارسال خودکار");
+    QTest::qWait(1200);
+    const QString create = "POST /api/v1/auto-sends";
+    QVERIFY(stage.service.requests(create).isEmpty());
+    stage.press(Qt::Key_Return);
+    QVERIFY(stage.service.waitFor(create));
 }
 
 PALINDORVEX_TEST(TasksTest)

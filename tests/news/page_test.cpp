@@ -100,8 +100,8 @@ void NewsPageTest::makesAWatchByKeyboardAlone()
     stage.press(Qt::Key_Space);
     page.pressAt("news-legal-submit");
 
+    // Whoever goes on typing writes its name.
     stage.await("news-title");
-    page.reach("news-title");
     stage.type("رمان");
     page.reach("news-keywords-field");
     stage.type("داستان");
@@ -125,6 +125,8 @@ void NewsPageTest::makesAWatchByKeyboardAlone()
     // The last field went as a whole.
     QVERIFY(toQString(body.at("message_template").get_string()).endsWith("({link})\n🕒"));
     QTRY_VERIFY(!stage.find("news-title"));
+    // It closes as it was.
+    QCOMPARE(page.screen->findChild<QObject*>("news-editor")->property("title"), "پایش جدید");
     QTRY_COMPARE(page.news().watches()->rowCount(), 4);
     QVERIFY(stage.await("news-watch-" + QString::number(page.news().state().watches.last().id)));
 }

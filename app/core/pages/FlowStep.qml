@@ -21,6 +21,8 @@ QtObject {
     property string next: App.text("ادامه", "Continue")
     property string nextIcon
     property bool canGoOn: true
+    // Enter goes on, too.
+    property bool takesEnter: true
     property bool isBusy
     // Why it does not go on.
     property string error

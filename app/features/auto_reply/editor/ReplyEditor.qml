@@ -40,7 +40,10 @@ StepFlow {
         onFinished: root.form.goOn()
         onTurnedAside: root.cancelled()
 
-        EventStep { form: root.form }
+        EventStep {
+            form: root.form
+            meter: root.replies.meter
+        }
     }
     FlowStep {
         label: App.text("پیام‌ها", "Messages")

@@ -8,11 +8,14 @@ Item {
     id: root
 
     property alias model: list.model
+    // Those of another messenger begin at the top again.
+    required property string messenger
     property bool isMultiple
 
     signal picked(real chat)
 
     implicitHeight: list.height
+    onMessengerChanged: list.positionViewAtBeginning()
 
     ListView {
         id: list

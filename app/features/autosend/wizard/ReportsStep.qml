@@ -23,6 +23,7 @@ Column {
         objectName: "autosend-reports"
         width: parent.width
         visible: root.wizard.hasStatusChats
+        messenger: root.wizard.platform
         model: root.wizard.statusChats
         onPicked: chat => root.wizard.chooseStatusChat(chat)
     }

@@ -75,6 +75,7 @@ Column {
         ChatChoices {
             objectName: "autosend-sources"
             width: parent.width
+            messenger: root.wizard.platform
             model: root.wizard.sources
             isMultiple: root.wizard.takesSeveralSources
             onPicked: chat => root.wizard.toggleSource(chat)

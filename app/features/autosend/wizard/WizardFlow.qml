@@ -13,6 +13,8 @@ StepFlow {
     readonly property bool isSaving: autosend.isSaving
     readonly property string backText: App.text("قبلی", "Back")
 
+    readonly property Timer arrival: Timer { interval: 1000 }
+
     signal cancelled
 
     // What is done there serves this rule: the user comes back to go on with it.
@@ -27,6 +29,7 @@ StepFlow {
     canReach: step => !isSaving && wizard.canReach(step)
     onBack: isSaving || wizard.goBack()
     onChosen: step => wizard.goToStep(step)
+    onCurrentChanged: Qt.callLater(arrival.restart)
     heading: WizardHead {
         autosend: root.autosend
         onCancelled: root.cancelled()
@@ -93,6 +96,8 @@ StepFlow {
         isBusy: root.isSaving
         side: root.backText
         sideIcon: "arrow_back_rounded"
+        // A run of quick Enters that leads through the steps turns nothing on.
+        takesEnter: root.wizard.isEditing || !root.arrival.running
         onFinished: root.autosend.submit()
         onTurnedAside: root.wizard.goBack()
 

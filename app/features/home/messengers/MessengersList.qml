@@ -23,7 +23,13 @@ Column {
         width: parent.width
 
         HoverHandler {
-            onHoveredChanged: root.messengers.isHeld = hovered
+            id: pointer
+        }
+        // Also behind the question about one of them.
+        Binding {
+            target: root.messengers
+            property: "isHeld"
+            value: pointer.hovered || (question.made?.visible ?? false)
         }
         Repeater {
             model: root.messengers.rows
@@ -40,7 +46,7 @@ Column {
         id: question
 
         ConfirmDialog {
-            title: App.text("توقف ارسال پیام؟", "Pause outgoing messages?")
+            title: App.text("توقف ارسال پیام در %1؟", "Pause outgoing messages on %1?").arg(Messengers.name(root.asked))
             message: App.text("ارسال پیام از این حساب متوقف می‌شود. چیزی حذف نمی‌شود: در ارسال‌های خودکار و پیام‌های زمان‌بندی‌شده، چت‌های این حساب فعلاً رد می‌شوند و با روشن کردن دوباره، ارسال ادامه پیدا می‌کند.", "Messages stop going out from this account. Nothing is deleted: in AutoSends and scheduled messages its chats are skipped for now, and sending resumes when you turn it back on.")
             icon: "pause_circle_outlined"
             onAccepted: root.messengers.setSending(root.asked, false)

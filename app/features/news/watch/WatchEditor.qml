@@ -12,6 +12,8 @@ FormSheet {
 
     // In the order of NewsWatchForm.Section.
     readonly property var sections: [null, words, agencies, sites, chats, timing, message]
+    // Also while it closes, when the watch is no longer new.
+    property bool isNew
     readonly property real lowest: Math.max(0, contentItem.contentHeight - contentItem.height)
 
     // 0 for a new one.
@@ -19,6 +21,7 @@ FormSheet {
         if (visible)
             return;
         form.begin(watch);
+        isNew = form.isNew;
         open();
     }
     function show(section: Item) {
@@ -31,11 +34,14 @@ FormSheet {
     objectName: "news-editor"
     maximumWidth: 760
     icon: "newspaper"
-    title: form.isNew ? App.text("پایش جدید", "New watch") : App.text("ویرایش", "Edit")
+    title: isNew ? App.text("پایش جدید", "New watch") : App.text("ویرایش", "Edit")
     isChanged: form.isChanged
     submit: () => form.submit()
     cancelText: App.text("انصراف", "Cancel")
-    onAboutToShow: contentItem.contentY = 0
+    onAboutToShow: {
+        words.name.focus = isNew;
+        contentItem.contentY = 0;
+    }
     refusal: form.error
     onRefusalClosed: form.closeError()
 

@@ -8,6 +8,7 @@ EditorSection {
     id: root
 
     required property NewsWatchForm form
+    property alias name: name
 
     icon: "newspaper"
     title: App.text("چه خبرهایی؟", "Which news?")
@@ -29,6 +30,7 @@ EditorSection {
         form: root.form
     }
     TextField {
+        id: name
         objectName: "news-title"
         width: parent.width
         maximumLength: 100
