@@ -25,6 +25,7 @@ private Q_SLOTS:
     void savesInstagramRules();
     void savesADestinationsReplacements();
     void forgetsAHalfWrittenWord();
+    void keepsWhatMattersInSight();
     void movesOnlyWhereItIsWanted();
     void drawsTheWay();
 };
@@ -397,6 +398,39 @@ void AutosendPageTest::forgetsAHalfWrittenWord()
     page.press(Qt::Key_Return);
     page.settle();
     QVERIFY(page.service.requests("PATCH *").isEmpty());
+}
+
+void AutosendPageTest::keepsWhatMattersInSight()
+{
+    OpenPage page;
+    page.service.next(
+        Shop::list, Fault::changed({ { "data", { { "limits", { { "sources", 2 } } } } } }));
+    page.show();
+    const auto resize = [&](QSize size) {
+        page.window().resize(size);
+        QTRY_COMPARE(page.picture().size(), size);
+        page.settle();
+    };
+    const auto placeOf = [&](const QString& name) {
+        const auto* item = page.await(name);
+        return item ? item->mapRectToScene(item->boundingRect()).toAlignedRect() : QRect();
+    };
+    // The shown rule, whose card is narrower now.
+    resize({ 420, 2500 });
+    QTRY_VERIFY(placeOf("autosend-item-21").width() < 160);
+    QTRY_VERIFY(placeOf("autosend-item-21").right() <= placeOf("autosend-switcher").right() + 1);
+
+    // Why a press did nothing.
+    resize({ 1000, 2500 });
+    page.click("autosend-new-card");
+    page.click("autosend-source-telegram");
+    page.click("autosend-chat-410");
+    page.click("autosend-chat-411");
+    resize({ 1000, placeOf("autosend-sources").bottom() });
+    page.click("autosend-chat-412");
+    const QString refusal
+        = "هر ارسال خودکار حداکثر ۲ چت منبع می‌تونه داشته باشه.";
+    QTRY_VERIFY(page.find(refusal) && placeOf(refusal).bottom() < page.window().height());
 }
 
 void AutosendPageTest::movesOnlyWhereItIsWanted()

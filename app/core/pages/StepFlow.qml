@@ -133,6 +133,8 @@ FocusScope {
                             visible: text
                             kind: Notice.Error
                             text: root.step.error
+
+                            IntoSight { }
                         }
                         Divider {
                             width: parent.width

@@ -36,7 +36,11 @@ Column {
     ListView {
         id: strip
 
-        function show(rule) { if (contentWidth > width) positionViewAtIndex(rule, ListView.Center); }
+        function show(rule) {
+            forceLayout();
+            if (contentWidth > width)
+                positionViewAtIndex(rule, ListView.Center);
+        }
 
         objectName: "autosend-switcher"
         width: parent.width
@@ -51,8 +55,8 @@ Column {
             width: root.cardWidth
             height: strip.height
             onClicked: root.autosend.select(row.id)
-            // The shown rule is in sight from the start.
-            Component.onCompleted: if (row.isShown) Qt.callLater(strip.show, index)
+            // The shown rule is in sight from the start, and stays there when the cards change their width.
+            onWidthChanged: if (row.isShown) Qt.callLater(strip.show, index)
         }
         footer: Item {
             width: root.cardWidth + 12

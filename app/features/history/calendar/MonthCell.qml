@@ -47,9 +47,10 @@ DayButton {
             tint: root.tint
         }
         Column {
-            x: 4
-            y: 32
-            width: parent.width - 8
+            // In a low cell the number stands beside the dot.
+            x: root.height < 52 ? 16 : 4
+            y: root.height < 52 ? 6 : 32
+            width: parent.width - 2 * x
             visible: !root.isCompact
             spacing: 3
 

@@ -12,6 +12,7 @@ Viewer {
 
     function show(index) {
         open();
+        pages.shown = index;
         pages.positionViewAtIndex(index, ListView.SnapPosition);
         pages.currentIndex = index;
     }
@@ -48,6 +49,11 @@ Viewer {
 
         ListView {
             id: pages
+
+            property int shown
+
+            function keepShown() { shown = currentIndex; }
+
             anchors.fill: parent
             orientation: ListView.Horizontal
             snapMode: ListView.SnapOneItem
@@ -58,9 +64,10 @@ Viewer {
             // Made anew each time: it starts with the whole picture.
             model: root.visible ? root.items : []
             interactive: !(currentItem?.item?.zoom > 1)
-            // The file that is shown stays, in a window of another width too.
+            // The file that is shown stays, in a window of another width too. The view has turned to another one
+            // by the time it tells of that.
+            onCurrentIndexChanged: Qt.callLater(keepShown)
             onWidthChanged: {
-                const shown = currentIndex;
                 forceLayout();
                 positionViewAtIndex(shown, ListView.SnapPosition);
                 currentIndex = shown;
@@ -103,7 +110,19 @@ Viewer {
                         }
                         Component {
                             id: sound
-                            SoundClip { source: page.modelData }
+
+                            // Its colours are those of a page.
+                            Rectangle {
+                                implicitHeight: clip.implicitHeight
+                                radius: 16
+                                color: Theme.surfaceContainerHighest
+
+                                SoundClip {
+                                    id: clip
+                                    width: parent.width
+                                    source: page.modelData
+                                }
+                            }
                         }
                     }
                 }
