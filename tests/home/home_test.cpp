@@ -217,7 +217,7 @@ void HomeTest::isUsedByKeyboard()
     stage.press(Qt::Key_Space);
     QVERIFY(stage.await("platform-unlink-confirm"));
     // Of which one, and nothing moves behind the question.
-    QVERIFY(stage.find("توقف ارسال پیام در بله؟"));
+    QCOMPARE(stage.find("asked-messenger")->property("text").toString(), "بله");
     const auto isHeld = [&] {
         const QQuickItem* list = stage.find("sending-bale");
         while (list && !list->property("messengers").isValid())

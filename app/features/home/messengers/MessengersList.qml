@@ -46,10 +46,25 @@ Column {
         id: question
 
         ConfirmDialog {
-            title: App.text("توقف ارسال پیام در %1؟", "Pause outgoing messages on %1?").arg(Messengers.name(root.asked))
+            title: App.text("توقف ارسال پیام؟", "Pause outgoing messages?")
             message: App.text("ارسال پیام از این حساب متوقف می‌شود. چیزی حذف نمی‌شود: در ارسال‌های خودکار و پیام‌های زمان‌بندی‌شده، چت‌های این حساب فعلاً رد می‌شوند و با روشن کردن دوباره، ارسال ادامه پیدا می‌کند.", "Messages stop going out from this account. Nothing is deleted: in AutoSends and scheduled messages its chats are skipped for now, and sending resumes when you turn it back on.")
             icon: "pause_circle_outlined"
             onAccepted: root.messengers.setSending(root.asked, false)
+
+            Row {
+                anchors.horizontalCenter: parent.horizontalCenter
+                spacing: 8
+
+                MessengerIcon {
+                    platform: root.asked
+                }
+                Label {
+                    objectName: "asked-messenger"
+                    anchors.verticalCenter: parent.verticalCenter
+                    text: Messengers.name(root.asked)
+                    font: Theme.font(14, 700)
+                }
+            }
         }
     }
 }
