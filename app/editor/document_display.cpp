@@ -1,5 +1,7 @@
 #include "editor/document_display.h"
 
+#include "core/text/direction.h"
+
 #include <QGuiApplication>
 #include <QRegularExpression>
 #include <QTextCursor>
@@ -28,14 +30,11 @@ QTextListFormat::Style styleOf(const Attributes& line)
     return list == ListKind::ordered ? QTextListFormat::ListDecimal : QTextListFormat::ListDisc;
 }
 
-/// A line that has only left-to-right letters, such as a user name, runs their way, so that its "@"
-/// stands before it. Every other one runs like the page.
+/// A line without a letter of the page's direction, such as a user name or a phone number, runs as
+/// it will in the message, so that its "@" stands before it. Every other one runs like the page.
 Qt::LayoutDirection directionOfLine(const QString& line)
 {
-    static const QRegularExpression letter("\\p{L}");
-    static const QRegularExpression rightToLeftLetter(
-        "[\\x{0590}-\\x{08FF}\\x{FB1D}-\\x{FDFF}\\x{FE70}-\\x{FEFF}]");
-    const bool isLeftToRight = line.contains(letter) && !line.contains(rightToLeftLetter);
+    const bool isLeftToRight = !hasReadingLetter(line) && directionOf(line) == Qt::LeftToRight;
     return isLeftToRight ? Qt::LeftToRight : QGuiApplication::layoutDirection();
 }
 
@@ -104,6 +103,11 @@ bool DocumentDisplay::formatLine(QTextBlock block, const Attributes& attributes)
 {
     auto format = lineFormat(attributes);
     format.setLayoutDirection(directionOfLine(block.text()));
+    // A sentence may go on behind its first digits, which stay where it begins.
+    const bool hasLetter
+        = std::ranges::any_of(block.text(), [](QChar character) { return character.isLetter(); });
+    if (!hasLetter && format.layoutDirection() != QGuiApplication::layoutDirection())
+        format.setAlignment(Qt::AlignTrailing);
     if (const auto* list = listFor(block, attributes))
         format.setObjectIndex(list->objectIndex());
     if (block.blockFormat() == format)

@@ -46,6 +46,9 @@ T.TextArea {
         field: control
     }
 
+    FieldDirection {
+        field: control
+    }
     ReadingText {
         visible: !control.length && !control.preeditText
         anchors {

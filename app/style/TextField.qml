@@ -67,6 +67,9 @@ T.TextField {
         field: control
     }
 
+    FieldDirection {
+        field: control
+    }
     ReadingText {
         visible: !control.length && !control.preeditText
         anchors {

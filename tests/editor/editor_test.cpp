@@ -105,6 +105,22 @@ private Q_SLOTS:
         QCOMPARE(desk.markdown(), "**z**");
     }
 
+    void runsAsItsMessageWill()
+    {
+        Desk desk("12.5, 34.5\nسلام\n@shop\n@shop سلام");
+        const auto placeOf = [&desk](int position) {
+            QRectF place;
+            QMetaObject::invokeMethod(desk.field(), "positionToRectangle",
+                Q_RETURN_ARG(QRectF, place), Q_ARG(int, position));
+            return place.x();
+        };
+        QVERIFY(placeOf(0) < placeOf(9));
+        // A sentence may still go on behind its first number.
+        QCOMPARE(placeOf(10), placeOf(11));
+        QVERIFY(placeOf(16) < placeOf(21));
+        QVERIFY(placeOf(22) > placeOf(32));
+    }
+
     void joinedLinesStayWhatTheFirstWas()
     {
         Desk desk("ab\ncd");

@@ -258,7 +258,7 @@ void ExtrasSheetTest::keepsAFindFieldLetterByLetter()
 
 void ExtrasSheetTest::laysAPatternOutFromLeftToRight()
 {
-    m_chat.replacements = { { "قیمت: (\\d+)", "b", "regex" }, { "قیمت: 5 تومان", "b" } };
+    m_chat.replacements = { { "قیمت: (\\d+)", "b", "regex" }, { "@old از قیمت 5", "b" } };
     edit(m_chat);
     const auto placeOf = [this](const char* field, int position) {
         QRectF place;
@@ -268,7 +268,8 @@ void ExtrasSheetTest::laysAPatternOutFromLeftToRight()
     };
     // The colon and the bracket after it.
     QVERIFY(placeOf("from-0", 6) < placeOf("from-0", 9));
-    QVERIFY(placeOf("from-1", 6) > placeOf("from-1", 9));
+    // A text as it runs in the message.
+    QVERIFY(placeOf("from-1", 2) > placeOf("from-1", 9));
 
     // So is every line that is pasted, and one press takes them back.
     QGuiApplication::clipboard()->setText("ا\nقیمت: (\\d+)");
@@ -277,6 +278,18 @@ void ExtrasSheetTest::laysAPatternOutFromLeftToRight()
     m_stage->press(Qt::Key_V, Qt::ControlModifier);
     QVERIFY(placeOf("from-0", 8) < placeOf("from-0", 11));
     m_stage->press(Qt::Key_Z, Qt::ControlModifier);
+    // What has turned the text round can be taken back, too.
+    m_stage->await("from-1")->forceActiveFocus();
+    m_stage->press(Qt::Key_Home, Qt::ControlModifier);
+    m_stage->type("a ");
+    QVERIFY(placeOf("from-1", 4) < placeOf("from-1", 11));
+    const auto length = m_chat.replacements[1].from.size();
+    for (const bool isUndone : { true, false, true }) {
+        for (int press = 0; press < 3; ++press)
+            m_stage->press(
+                Qt::Key_Z, Qt::ControlModifier | (isUndone ? Qt::NoModifier : Qt::ShiftModifier));
+        QCOMPARE(m_stage->find("from-1")->property("length").toInt(), length + (isUndone ? 0 : 2));
+    }
     m_stage->click("submit");
     QTRY_VERIFY(!isOpen());
     QCOMPARE(*find(saved(), "replacements"), toJson(m_chat.replacements));

@@ -39,7 +39,6 @@ private Q_SLOTS:
     void readsWhateverItWrites();
     void keepsWhatNobodyChanged();
     void showsWhatIsSent();
-    void findsTheDirection();
 };
 
 void ExtrasMarkdownTest::writesAndReads_data()
@@ -154,14 +153,7 @@ void ExtrasMarkdownTest::showsWhatIsSent()
     QVERIFY2(html.contains("href=\"https://x.ir\""), qPrintable(html));
     QVERIFY2(html.contains("\u2066@shop\u2069"), qPrintable(html));
     QVERIFY2(html.contains("dir=\"rtl\""), qPrintable(html));
-}
-
-void ExtrasMarkdownTest::findsTheDirection()
-{
-    QCOMPARE(detectTextDirection("123 abc"), Qt::LeftToRight);
-    QCOMPARE(detectTextDirection("@کانال abc"), Qt::RightToLeft);
-    QCOMPARE(detectTextDirection("123"), Qt::RightToLeft);
-    QCOMPARE(detectTextDirection("۱۲ abc"), Qt::RightToLeft);
+    QVERIFY(previewHtml("@shop هر روز باز است").contains("dir=\"rtl\""));
 }
 
 PALINDORVEX_TEST(ExtrasMarkdownTest)

@@ -106,6 +106,10 @@ private Q_SLOTS:
         QCOMPARE(markdownToQuillDocument("a\r\nb\n").plainText(), "a\nb\n\n");
         QCOMPARE(markdownToQuillDocument("[a](https://x.ir/b c)").plainText(),
             "[a](https://x.ir/b c)\n");
+        const QString list = "1. x\na\n1. b\n1. c\n```\n1. d\n1. e\n```";
+        const auto read = markdownToQuillDocument(list);
+        QCOMPARE(read.plainText(), "1. x\na\nb\nc\n```\n1. d\n1. e\n```\n");
+        QCOMPARE(quillDeltaToMarkdown(read), list);
         const auto longLine = QString("متن ").repeated(50'000) + ".";
         QCOMPARE(markdownToQuillDocument(longLine).plainText(), longLine + "\n");
         const auto controller = quillControllerFromMarkdown("سلام **دنیا**");

@@ -96,6 +96,9 @@ private Q_SLOTS:
         QTest::newRow("English") << "😀 hello سلام" << Qt::LeftToRight;
         QTest::newRow("a ticked box") << "- [x] سلام" << Qt::RightToLeft;
         QTest::newRow("no letter") << "12 😀!" << Qt::RightToLeft;
+        QTest::newRow("a phone number") << "0912 345 6789" << Qt::LeftToRight;
+        QTest::newRow("hours") << "9:00 - 21:30" << Qt::RightToLeft;
+        QTest::newRow("one in Persian digits") << "۰۹۱۲ ۳۴۵ ۶۷۸۹" << Qt::LeftToRight;
         QTest::newRow("Hebrew") << "שלום" << Qt::RightToLeft;
         QTest::newRow("a name") << "@shop هر روز باز است" << Qt::RightToLeft;
         QTest::newRow("an address") << "https://x.ir\nسلام" << Qt::RightToLeft;
@@ -126,6 +129,8 @@ private Q_SLOTS:
         row("join @shop", "join @shop");
         row("در @shop_1.", "در {@shop_1}.");
         row("فرمان /start و #خبر و #news!", "فرمان {/start} و #خبر و {#news}!");
+        row("تلفن:\n0912 345 6789\n9:00 - 21:30\n1. 25 30",
+            "تلفن:\n{0912 345 6789}\n9:00 - 21:30\n1. 25 30");
         row("الف a/b و c@d.ir", "الف a/b و c@d.ir");
     }
     void isolatesTokens()

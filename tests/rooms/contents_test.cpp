@@ -771,8 +771,11 @@ void ContentsTest::isAsWideAsItsWidestLine()
     };
     const auto one = add(line);
     const auto three = add(line + "\n" + line + "\nو بس");
+    const auto keys = add(QString("1️⃣").repeated(12));
+    const auto flowers = add(QString("🌷").repeated(12));
     open(contents);
     QCOMPARE(m_stage->await(three)->width(), m_stage->await(one)->width());
+    QCOMPARE(m_stage->await(keys)->width(), m_stage->await(flowers)->width());
 }
 
 PALINDORVEX_TEST(ContentsTest)

@@ -36,7 +36,7 @@ struct SendPage {
     /// To the choice of the time.
     void scrollDown()
     {
-        auto* steps = stage.find("send-steps");
+        auto* steps = stage.await("send-steps");
         steps->setProperty("contentY", steps->property("contentHeight").toReal() - steps->height());
         stage.settle();
     }

@@ -28,6 +28,7 @@ private Q_SLOTS:
     void aNoticeLeavesByItselfUnlessThePointerRestsOnIt();
     void aTextReadsInTheInterfacesDirection_data();
     void aTextReadsInTheInterfacesDirection();
+    void aFieldReadsAsItsTextWill();
 };
 
 void ControlsTest::aBusyButtonTakesNoPress()
@@ -218,6 +219,27 @@ void ControlsTest::aTextReadsInTheInterfacesDirection()
     QCOMPARE(linkAt(2), beginsAtTheRight ? "" : "a");
     // What reads it aloud or copies it gets the text alone.
     QCOMPARE(label->property("text").toString(), text);
+}
+
+void ControlsTest::aFieldReadsAsItsTextWill()
+{
+    const auto placeOf = [](QQuickItem* field, int position) {
+        QRectF place;
+        QMetaObject::invokeMethod(
+            field, "positionToRectangle", Q_RETURN_ARG(QRectF, place), Q_ARG(int, position));
+        return place.x();
+    };
+    Stage stage;
+    for (const auto* kind : { "Style/TextField", "Style/TextArea" }) {
+        auto* field = stage.open(kind, { { "text", "Tea" } });
+        QVERIFY(placeOf(field, 0) < placeOf(field, 3));
+        field->setProperty("text", "🌹 ");
+        field->forceActiveFocus();
+        stage.press(Qt::Key_End);
+        stage.type("گل");
+        QCOMPARE(field->property("text").toString(), "🌹 گل");
+        QVERIFY(placeOf(field, 0) > placeOf(field, 4));
+    }
 }
 
 PALINDORVEX_TEST(ControlsTest)

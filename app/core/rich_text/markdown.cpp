@@ -145,16 +145,26 @@ RichText markdownToQuillDocument(const QString& markdown)
     TextPiece inserts;
     const auto lines = QString(markdown).replace("\r\n", "\n").split('\n');
     const QString fence = "```";
+    // As each line of a numbered list is written. One alone is text.
+    const QString number = "1. ";
+    const auto isNumbered = [&](qsizetype i) { return lines.value(i).startsWith(number); };
     bool isCode = false;
-    for (const auto& line : lines) {
+    for (qsizetype i = 0; i < lines.size(); ++i) {
+        auto line = lines[i];
+        Attributes ending;
         // Stars in a program are no formats: saved again, it must be the same.
-        if (isCode || line.contains(fence))
+        if (isCode || line.contains(fence)) {
             inserts.append(TextInsert { line });
-        else
+        } else {
+            if (isNumbered(i) && (isNumbered(i - 1) || isNumbered(i + 1))) {
+                line.remove(0, number.size());
+                ending.insert(Attribute::list, ListKind::ordered);
+            }
             for (const auto& segment : parseMarkdownLine(line))
                 inserts.append({ segment.text, attributesOf(segment) });
+        }
         isCode ^= line.count(fence) % 2 == 1;
-        inserts.append(TextInsert { "\n" });
+        inserts.append({ "\n", ending });
     }
     return RichText(inserts);
 }

@@ -41,8 +41,8 @@ Qt::LayoutDirection directionOf(const QString& text)
     static const QRegularExpression leftToRight(
         "^(?:\\[[xX]\\]|\\P{L})*+(?![\\x{0600}-\\x{06FF}\\x{0750}-\\x{077F}"
         "\\x{FB50}-\\x{FDFF}\\x{FE70}-\\x{FEFF}])\\p{L}");
-    // Such as a place on the map.
-    static const QRegularExpression numbers("^[!-@\\[-`{-~\\s]*\\d[!-@\\[-`{-~\\s]*$");
+    static const QRegularExpression numbers(
+        QString("^\\s*%1(?:\\s*\\n\\s*%1)*\\s*$").arg(groupedNumber));
     static const QRegularExpression address("https?://[^\\s<>()\\[\\]]+");
     if (text.contains(numbers))
         return Qt::LeftToRight;

@@ -15,7 +15,9 @@ constexpr QChar wordJoiner(0x2060);
 const QRegularExpression rightToLeftLetter(
     "[\\x{0590}-\\x{08FF}\\x{FB1D}-\\x{FDFF}\\x{FE70}-\\x{FEFF}]");
 const QRegularExpression leftToRightToken(
-    "(?<![A-Za-z0-9_@/#!.:\\x{2066}])[@/#!][A-Za-z0-9_]+(?:[._-][A-Za-z0-9_]+)*");
+    "(?<![A-Za-z0-9_@/#!.:\\x{2066}])[@/#!][A-Za-z0-9_]+(?:[._-][A-Za-z0-9_]+)*|^"
+        + QString(groupedNumber) + "$",
+    QRegularExpression::MultilineOption);
 const QRegularExpression bareAddress(
     "https?://[^\\s<>()\\[\\]]+", QRegularExpression::UseUnicodePropertiesOption);
 const QRegularExpression codeOrMarkdownLink("`[^`]*`|\\[[^\\]]*\\]\\([^)]*\\)");

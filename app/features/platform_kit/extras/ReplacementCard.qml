@@ -12,9 +12,6 @@ Card {
     // From 0.
     required property int place
 
-    // It begins at the left then, which the mirrored window calls right.
-    readonly property bool isLatin: row.isLeftToRight
-
     signal removing
 
     function write() { from.forceActiveFocus(); }
@@ -59,7 +56,6 @@ Card {
             placeholderText: root.row.isPattern ? "مثلا: " + App.leftToRight("@(\\w+)") : "مثلا: @old_channel"
             error: root.row.regexError
             font: root.row.isPattern ? CodeText.font : Theme.bodyMedium
-            horizontalAlignment: length && root.isLatin ? TextEdit.AlignRight : TextEdit.AlignLeft
 
             function copy() { letters.copy(selectionStart, selectionEnd); }
             function cut() {
@@ -80,7 +76,7 @@ Card {
                 id: letters
                 document: from.textDocument
                 text: root.row.from
-                isLeftToRight: root.row.isPattern
+                isLeftToRight: root.row.isLeftToRight
                 onEdited: root.row.from = text
             }
         }
@@ -121,7 +117,8 @@ Card {
                 font.pixelSize: Theme.bodyMedium.pixelSize
                 font.strikeout: true
                 color: Theme.alpha(Theme.error, 170)
-                horizontalAlignment: root.isLatin && !root.row.isPattern ? Text.AlignRight : Text.AlignLeft
+                // The left, which the mirrored window calls right.
+                horizontalAlignment: root.row.isLeftToRight && !root.row.isPattern ? Text.AlignRight : Text.AlignLeft
                 wrapMode: Text.Wrap
             }
             MarkdownPreview {

@@ -45,7 +45,8 @@ void ExactText::setText(const QString& text)
 void ExactText::setLeftToRight(bool isLeftToRight)
 {
     m_isLeftToRight = isLeftToRight;
-    layOut();
+    if (!m_isFollowing)
+        layOut();
     Q_EMIT changed();
 }
 
@@ -73,6 +74,7 @@ void ExactText::fill()
     }
     m_shown = letters()->toRawText();
     m_text = text;
+    layOut();
 }
 
 void ExactText::layOut()
@@ -82,10 +84,9 @@ void ExactText::layOut()
     // The field gives the whole document the direction of its first letter; only the lines' own
     // goes before that.
     QTextBlockFormat wanted;
-    if (m_isLeftToRight) {
-        wanted.setLayoutDirection(Qt::LeftToRight);
-        wanted.setAlignment(Qt::AlignLeft);
-    }
+    wanted.setLayoutDirection(m_isLeftToRight ? Qt::LeftToRight : Qt::RightToLeft);
+    wanted.setAlignment(Qt::AlignLeading);
+    const bool isUntouched = !letters()->isUndoAvailable();
     for (auto line = letters()->begin(); line.isValid(); line = line.next()) {
         if (line.blockFormat().layoutDirection() == wanted.layoutDirection())
             continue;
@@ -94,13 +95,15 @@ void ExactText::layOut()
         cursor.joinPreviousEditBlock();
         cursor.setBlockFormat(wanted);
         cursor.endEditBlock();
+        if (isUntouched)
+            letters()->clearUndoRedoStacks();
     }
 }
 
 void ExactText::follow()
 {
-    layOut();
-    // It is also told of a new font.
+    // It is also told of a new font, and of a direction that was taken back: what was written
+    // before is taken back after it.
     const auto shown = letters()->toRawText();
     if (std::exchange(m_shown, shown) == shown)
         return;
@@ -112,8 +115,13 @@ void ExactText::follow()
     }
     // Shift+Enter writes one of its own.
     m_text.replace(QChar::LineSeparator, '\n');
+    m_isFollowing = true;
     Q_EMIT changed();
     Q_EMIT edited();
+    m_isFollowing = false;
+    // What was taken back comes with the direction that it had.
+    if (!letters()->isRedoAvailable())
+        layOut();
 }
 
 }

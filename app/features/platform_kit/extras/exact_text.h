@@ -14,7 +14,7 @@ class ExactText : public QObject {
     /// The `textDocument` of the TextArea, whose `text` is left alone then.
     Q_PROPERTY(QQuickTextDocument* document READ document WRITE setDocument NOTIFY changed)
     Q_PROPERTY(QString text READ text WRITE setText NOTIFY changed)
-    /// Laid out from left to right, whatever it begins with.
+    /// How it is laid out, whatever it begins with.
     Q_PROPERTY(bool isLeftToRight MEMBER m_isLeftToRight WRITE setLeftToRight NOTIFY changed)
 
 public:
@@ -44,6 +44,8 @@ private:
     /// As the document has it since it was last in order with the text.
     QString m_shown;
     bool m_isLeftToRight = false;
+    /// The user's own change is being told.
+    bool m_isFollowing = false;
 };
 
 }

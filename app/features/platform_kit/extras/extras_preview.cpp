@@ -1,6 +1,7 @@
 #include "features/platform_kit/extras/extras_preview.h"
 
 #include "core/rich_text/html.h"
+#include "core/text/direction.h"
 #include "core/text/isolation.h"
 #include "features/platform_kit/design/formatting.h"
 #include "features/platform_kit/extras/extras_markdown.h"
@@ -48,17 +49,10 @@ QString fillVariables(QString text, const QDateTime& now)
         .replace("{time}", previewTime(now));
 }
 
-Qt::LayoutDirection detectTextDirection(const QString& text)
-{
-    static const QRegularExpression leftToRight(
-        "^[^A-Za-z\\x{0600}-\\x{06FF}\\x{FB50}-\\x{FDFF}]*[A-Za-z]");
-    return text.contains(leftToRight) ? Qt::LeftToRight : Qt::RightToLeft;
-}
-
 QString previewHtml(const QString& markdown)
 {
     const auto filled = fillVariables(markdown);
-    const bool isRightToLeft = detectTextDirection(filled) == Qt::RightToLeft;
+    const bool isRightToLeft = directionOf(filled) == Qt::RightToLeft;
     const auto document = documentOf(filled);
     TextPiece pieces;
     for (const auto& insert : document.inserts())

@@ -13,9 +13,6 @@ QString previewTime(const QDateTime& now = QDateTime::currentDateTimeUtc());
 /// The text with {date}, {jdate} and {time} filled in.
 QString fillVariables(QString text, const QDateTime& now = QDateTime::currentDateTimeUtc());
 
-/// By the first letter, or the first Persian digit; without one the text runs from right to left.
-Qt::LayoutDirection detectTextDirection(const QString& text);
-
 /// The markdown as a Text of rich text shows it, with its variables filled in.
 QString previewHtml(const QString& markdown);
 

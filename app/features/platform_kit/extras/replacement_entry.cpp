@@ -1,5 +1,6 @@
 #include "features/platform_kit/extras/replacement_entry.h"
 
+#include "core/text/direction.h"
 #include "features/platform_kit/extras/extras_preview.h"
 #include "features/platform_kit/extras/search_pattern.h"
 
@@ -41,7 +42,7 @@ QString ReplacementEntry::regexError() const
 
 bool ReplacementEntry::isLeftToRight() const
 {
-    return isPattern() || detectTextDirection(m_from) == Qt::LeftToRight;
+    return isPattern() || directionOf(m_from) == Qt::LeftToRight;
 }
 
 QString ReplacementEntry::removed() const

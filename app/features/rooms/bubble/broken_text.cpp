@@ -1,5 +1,7 @@
 #include "features/rooms/bubble/broken_text.h"
 
+#include "core/design/fonts.h"
+
 #include <QFontMetricsF>
 #include <QQuickWindow>
 #include <QtQuick/private/qquicktextnode_p.h>
@@ -63,10 +65,20 @@ struct BrokenText::Part {
     QString mark;
     bool isLeftToRight = false;
 
-    void append(const QString& piece, const QTextCharFormat& format)
+    void append(QString piece, const QTextCharFormat& format)
     {
+        // Of two typefaces, or with the mark between them, "1️⃣" would be a digit beside an empty
+        // key.
+        static const QRegularExpression keycap("([0-9#*])\\x{FE0F}?(\\x{20E3})");
+        piece.replace(keycap, "\\1\\2");
         if (!piece.isEmpty() && !format.isEmpty())
             formats.append({ int(text.size()), int(piece.size()), format });
+        QTextCharFormat emoji;
+        emoji.setFontFamilies(emojiFamilies());
+        for (auto keys = keycap.globalMatch(piece); keys.hasNext();) {
+            const auto start = text.size() + keys.next().capturedStart();
+            formats.append({ int(start), 2, emoji });
+        }
         text += piece;
     }
 
