@@ -1,6 +1,7 @@
 #include "editor/document_display.h"
 
 #include "core/text/direction.h"
+#include "core/text/whole_emoji.h"
 
 #include <QGuiApplication>
 #include <QRegularExpression>
@@ -12,30 +13,12 @@ namespace palindorvex::editor {
 
 namespace {
 
-/// Characters that mean something else to Qt's document, replaced one by one.
-QString shownText(QString text)
-{
-    static const QRegularExpression breaks("[\\r\\x{2029}]");
-    static const QRegularExpression special("[\\x{FDD0}\\x{FDD1}\\x{FFFC}]");
-    return text.replace(breaks, QChar(QChar::LineSeparator))
-        .replace(special, QChar(QChar::ReplacementCharacter))
-        .replace('\n', QChar::ParagraphSeparator);
-}
-
 QTextListFormat::Style styleOf(const Attributes& line)
 {
     const auto list = line.value(Attribute::list).toString();
     if (list.isEmpty())
         return QTextListFormat::ListStyleUndefined;
     return list == ListKind::ordered ? QTextListFormat::ListDecimal : QTextListFormat::ListDisc;
-}
-
-/// A line without a letter of the page's direction, such as a user name or a phone number, runs as
-/// it will in the message, so that its "@" stands before it. Every other one runs like the page.
-Qt::LayoutDirection directionOfLine(const QString& line)
-{
-    const bool isLeftToRight = !hasReadingLetter(line) && directionOf(line) == Qt::LeftToRight;
-    return isLeftToRight ? Qt::LeftToRight : QGuiApplication::layoutDirection();
 }
 
 QTextCursor selection(QTextDocument* document, qsizetype index, qsizetype length)
@@ -46,6 +29,14 @@ QTextCursor selection(QTextDocument* document, qsizetype index, qsizetype length
     return cursor;
 }
 
+}
+
+QString shownText(QString text)
+{
+    static const QRegularExpression breaks("[\\r\\x{2029}]");
+    static const QRegularExpression special("[\\x{FDD0}\\x{FDD1}\\x{FFFC}]");
+    return withWholeEmoji(text.replace(breaks, QChar(QChar::LineSeparator))
+                              .replace(special, QChar(QChar::ReplacementCharacter)));
 }
 
 DocumentDisplay::DocumentDisplay(QTextDocument* target, const TextLook& look)
@@ -72,7 +63,7 @@ void DocumentDisplay::show(
 
 void DocumentDisplay::replaceText(const TextPiece& piece, qsizetype index, qsizetype formerLength)
 {
-    const auto text = shownText(plainTextOf(piece));
+    const auto text = shownText(plainTextOf(piece)).replace('\n', QChar::ParagraphSeparator);
     auto cursor = selection(m_target, index, formerLength);
     if (cursor.selectedText() != text)
         cursor.insertText(text, characterFormat({}));
@@ -84,6 +75,8 @@ void DocumentDisplay::formatCharacters(const TextPiece& piece, qsizetype index)
         const auto format = characterFormat(insert.attributes);
         if (!isWritten(index, insert.text.size(), format))
             selection(m_target, index, insert.text.size()).setCharFormat(format);
+        for (const auto& key : keyFormats(shownText(insert.text)))
+            selection(m_target, index + key.start, key.length).mergeCharFormat(key.format);
         index += insert.text.size();
     }
 }
@@ -103,13 +96,11 @@ bool DocumentDisplay::formatLine(QTextBlock block, const Attributes& attributes)
 {
     auto format = lineFormat(attributes);
     format.setLayoutDirection(directionOfLine(block.text()));
-    // A sentence may go on behind its first digits, which stay where it begins.
-    const bool hasLetter
-        = std::ranges::any_of(block.text(), [](QChar character) { return character.isLetter(); });
-    if (!hasLetter && format.layoutDirection() != QGuiApplication::layoutDirection())
-        format.setAlignment(Qt::AlignTrailing);
     if (const auto* list = listFor(block, attributes))
         format.setObjectIndex(list->objectIndex());
+    // It begins where the page does: a sentence may go on behind a name or a number.
+    else if (format.layoutDirection() != QGuiApplication::layoutDirection())
+        format.setAlignment(Qt::AlignTrailing);
     if (block.blockFormat() == format)
         return false;
     QTextCursor(block).setBlockFormat(format);

@@ -18,6 +18,9 @@ struct TextLook {
     qreal lineHeight = 22;
 };
 
+/// The text with the characters that mean something else to Qt's document replaced one by one.
+QString shownText(QString text);
+
 /// Draws a document into Qt's own. Both always have the same length.
 class DocumentDisplay {
 public:

@@ -240,7 +240,7 @@ void RichTextView::takeTyped()
     const auto index = m_typed->index;
     const auto removed = std::min(m_typed->removed, document.length() - 1 - index);
     const auto added = std::min<qsizetype>(m_typed->added, target()->characterCount() - 1 - index);
-    const auto former = plainTextOf(document.piece(index, removed));
+    const auto former = editor::shownText(plainTextOf(document.piece(index, removed)));
     const auto text = shownText(index, added);
     // With an input method, Qt reports whole lines: what stands behind the caret and before the
     // first difference is as it was.
@@ -307,6 +307,9 @@ const QList<RichTextView::Shortcut>& RichTextView::shortcuts()
 
 bool RichTextView::handles(const QKeyEvent& event, bool isPressed)
 {
+    // Windows sends them when the keys that switch its language are let go.
+    if (event.key() == Qt::Key_Direction_L || event.key() == Qt::Key_Direction_R)
+        return true;
     const QKeySequence pressed(
         QKeyCombination(event.modifiers() & ~Qt::KeypadModifier, Qt::Key(event.key())));
     const bool isReadOnly = m_textEdit->property("readOnly").toBool();

@@ -89,6 +89,9 @@ private Q_SLOTS:
         QVERIFY(beginsAtTheLeft());
         desk.stage.type(" کانال");
         QVERIFY(!beginsAtTheLeft());
+        // With these keys Windows also switches its language.
+        desk.stage.press(Qt::Key_Direction_L, Qt::ControlModifier | Qt::ShiftModifier);
+        QVERIFY(!beginsAtTheLeft());
     }
 
     void typingKeepsTheFormatsAroundIt()
@@ -115,9 +118,10 @@ private Q_SLOTS:
             return place.x();
         };
         QVERIFY(placeOf(0) < placeOf(9));
-        // A sentence may still go on behind its first number.
-        QCOMPARE(placeOf(10), placeOf(11));
         QVERIFY(placeOf(16) < placeOf(21));
+        // A sentence may still go on behind its first name or number.
+        QCOMPARE(placeOf(10), placeOf(11));
+        QCOMPARE(placeOf(21), placeOf(11));
         QVERIFY(placeOf(22) > placeOf(32));
     }
 
@@ -148,6 +152,12 @@ private Q_SLOTS:
         QCoreApplication::sendEvent(desk.field(), &committed);
         QCOMPARE(desk.markdown(), "a👍🏽 **b** c a");
         QVERIFY(desk.shown().startsWith("a👍🏽 b"));
+        // Such a line is told of as a whole.
+        committed.setCommitString("1️⃣");
+        QCoreApplication::sendEvent(desk.field(), &committed);
+        committed.setCommitString("د");
+        QCoreApplication::sendEvent(desk.field(), &committed);
+        QCOMPARE(desk.markdown(), "a👍🏽1️⃣د **b** c a");
     }
 
     void showsWhatOthersWrite()

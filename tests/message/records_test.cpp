@@ -1,10 +1,7 @@
 #include "features/message/records/send_platform.h"
 #include "features/message/schedule/schedule.h"
+#include "harness/clock_zone.h"
 #include "harness/test.h"
-
-#include <QScopeGuard>
-
-#include <ctime>
 
 using namespace palindorvex;
 using namespace palindorvex::message;
@@ -63,13 +60,7 @@ void RecordsTest::readsWhatIsLeftOut()
 
 void RecordsTest::takesTheHourThatThisClockSkips()
 {
-    const auto formerZone = qgetenv("TZ");
-    const auto restore = qScopeGuard([&] {
-        formerZone.isNull() ? qunsetenv("TZ") : qputenv("TZ", formerZone);
-        tzset();
-    });
-    qputenv("TZ", "Europe/Berlin");
-    tzset();
+    const auto zone = clockOf("Europe/Berlin");
     auto json = parseJson(shortest);
     json.get_object()["created_at"] = "2026-03-29 02:30:00";
     const auto message = fromJson<Message>(json);

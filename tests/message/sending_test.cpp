@@ -1,4 +1,5 @@
 #include "features/message/schedule/schedule.h"
+#include "harness/clock_zone.h"
 #include "harness/shifted_clock.h"
 #include "harness/test.h"
 #include "send_form.h"
@@ -31,6 +32,7 @@ private Q_SLOTS:
     void sendsNothingAfterASignOut();
     void endsForTheNextUser();
     void schedules();
+    void schedulesForAnHourThatThisClockSkips();
     void sendsNothingWithoutItsFile_data();
     void sendsNothingWithoutItsFile();
 };
@@ -391,6 +393,18 @@ void SendingTest::schedules()
     form.stage.service.next("POST /api/v1/messages", Fault::refused(500));
     QVERIFY(!form.send(message));
     QCOMPARE(form.state().error, "خطای داخلی سرور. لطفاً بعداً تلاش کنید");
+}
+
+void SendingTest::schedulesForAnHourThatThisClockSkips()
+{
+    const auto zone = clockOf("Europe/Berlin");
+    SendForm form;
+    auto message = form.written("بامداد یکشنبه");
+    // On the last Sunday of March.
+    const QDate lastDay(QDate::currentDate().year() + 1, 3, 31);
+    message.sendAt = WrittenTime(lastDay.addDays(-(lastDay.dayOfWeek() % 7)), { 2, 30 });
+    QVERIFY(form.send(message));
+    QCOMPARE(form.state().message->sendAt, message.sendAt);
 }
 
 void SendingTest::sendsNothingWithoutItsFile_data()

@@ -217,6 +217,9 @@ void ChatExtrasTest::previewsAReplacement()
     QVERIFY(entry(0).inserted().contains("/") && !entry(0).inserted().contains("{date}"));
     entry(0).setMatch("regex");
     QCOMPARE(entry(0).removed(), "هر متنی که با الگو جور باشد");
+    write(*entry(0).to(), "قیمت $1 در @$2 یا https://x.ir/$3");
+    QVERIFY(entry(0).inserted().contains("قیمت \u2066$1\u2069 در \u2066@$2\u2069 یا "));
+    QVERIFY(entry(0).inserted().contains("\"https://x.ir/$3\""));
 }
 
 void ChatExtrasTest::previewsTheSignature()

@@ -278,18 +278,6 @@ void ExtrasSheetTest::laysAPatternOutFromLeftToRight()
     m_stage->press(Qt::Key_V, Qt::ControlModifier);
     QVERIFY(placeOf("from-0", 8) < placeOf("from-0", 11));
     m_stage->press(Qt::Key_Z, Qt::ControlModifier);
-    // What has turned the text round can be taken back, too.
-    m_stage->await("from-1")->forceActiveFocus();
-    m_stage->press(Qt::Key_Home, Qt::ControlModifier);
-    m_stage->type("a ");
-    QVERIFY(placeOf("from-1", 4) < placeOf("from-1", 11));
-    const auto length = m_chat.replacements[1].from.size();
-    for (const bool isUndone : { true, false, true }) {
-        for (int press = 0; press < 3; ++press)
-            m_stage->press(
-                Qt::Key_Z, Qt::ControlModifier | (isUndone ? Qt::NoModifier : Qt::ShiftModifier));
-        QCOMPARE(m_stage->find("from-1")->property("length").toInt(), length + (isUndone ? 0 : 2));
-    }
     m_stage->click("submit");
     QTRY_VERIFY(!isOpen());
     QCOMPARE(*find(saved(), "replacements"), toJson(m_chat.replacements));

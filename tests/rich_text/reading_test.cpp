@@ -5,6 +5,7 @@
 #include "core/text/first_character.h"
 #include "core/text/isolation.h"
 #include "core/text/text.h"
+#include "core/text/whole_emoji.h"
 #include "harness/stage.h"
 #include "harness/test.h"
 
@@ -47,10 +48,11 @@ private Q_SLOTS:
         row("- a\n- b", "<ul><li>a</li><li>b</li></ul>");
         row("1. a\n1. **b**", "<ol><li>a</li><li><b>b</b></li></ol>");
         row("5. **(a)**\n1) b",
-            "<p style=\"-qt-block-indent:1;text-indent:-16px\">5. <b>(a)</b></p><ol><li>b</li></ol>");
+            "<p class=\"item\" style=\"-qt-block-indent:1;text-indent:-16px\">5. <b>(a)</b></p>"
+            "<ol><li>b</li></ol>");
         row("a:\n```\nif (b) {\n  **c**\n}\n```\n5. d ``` e",
             "<p>a:</p><p dir=\"ltr\"><code>if (b) {<br>  **c**<br>}</code></p>"
-            "<p style=\"-qt-block-indent:1;text-indent:-16px\">5. d ``` e</p>");
+            "<p class=\"item\" style=\"-qt-block-indent:1;text-indent:-16px\">5. d ``` e</p>");
         row("a <b>b</b> & c", "<p>a &lt;b&gt;b&lt;/b&gt; &amp; c</p>");
         row("[a](javascript:b) ![c](file:///d)", "<p>a </p>");
     }
@@ -117,6 +119,13 @@ private Q_SLOTS:
             { "\u200f Tea", "T" }, { " ", "" } };
         for (const auto& [title, character] : cases)
             QCOMPARE(firstCharacter(title), character);
+    }
+
+    void copiesKeysAsTheyWereWritten()
+    {
+        const QString text = "1️⃣ و #️⃣";
+        QVERIFY(withWholeEmoji(text) != text);
+        QCOMPARE(withKeysAsWritten(withWholeEmoji(text)), text);
     }
 
     void isolatesTokens_data()

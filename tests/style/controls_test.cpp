@@ -28,7 +28,8 @@ private Q_SLOTS:
     void aNoticeLeavesByItselfUnlessThePointerRestsOnIt();
     void aTextReadsInTheInterfacesDirection_data();
     void aTextReadsInTheInterfacesDirection();
-    void aFieldReadsAsItsTextWill();
+    void aFieldStaysInOrderWhileSomebodyWrites();
+    void anEmojiIsDrawnWhole();
 };
 
 void ControlsTest::aBusyButtonTakesNoPress()
@@ -221,7 +222,7 @@ void ControlsTest::aTextReadsInTheInterfacesDirection()
     QCOMPARE(label->property("text").toString(), text);
 }
 
-void ControlsTest::aFieldReadsAsItsTextWill()
+void ControlsTest::aFieldStaysInOrderWhileSomebodyWrites()
 {
     const auto placeOf = [](QQuickItem* field, int position) {
         QRectF place;
@@ -231,15 +232,44 @@ void ControlsTest::aFieldReadsAsItsTextWill()
     };
     Stage stage;
     for (const auto* kind : { "Style/TextField", "Style/TextArea" }) {
-        auto* field = stage.open(kind, { { "text", "Tea" } });
-        QVERIFY(placeOf(field, 0) < placeOf(field, 3));
-        field->setProperty("text", "🌹 ");
+        auto* field = stage.open(kind, { { "text", "🌹 " } });
         field->forceActiveFocus();
         stage.press(Qt::Key_End);
+        QVERIFY(placeOf(field, 0) > placeOf(field, 3));
         stage.type("گل");
-        QCOMPARE(field->property("text").toString(), "🌹 گل");
         QVERIFY(placeOf(field, 0) > placeOf(field, 4));
+        // That a line has turned round is no step of its own.
+        field = stage.open(kind);
+        field->forceActiveFocus();
+        stage.type("@shop");
+        QVERIFY(placeOf(field, 0) < placeOf(field, 4));
+        stage.type(" گل");
+        QVERIFY(placeOf(field, 0) > placeOf(field, 7));
+        stage.press(Qt::Key_Z, Qt::ControlModifier);
+        QCOMPARE(field->property("text").toString(), "");
+        stage.press(Qt::Key_Z, Qt::ControlModifier | Qt::ShiftModifier);
+        QCOMPARE(field->property("text").toString(), "@shop گل");
+        // Mirrored: an address begins at the left.
+        field = stage.open(kind, { { "horizontalAlignment", int(Qt::AlignRight) } });
+        field->forceActiveFocus();
+        stage.type("a.ir/گل/b");
+        QVERIFY(placeOf(field, 0) < placeOf(field, 4));
+        QVERIFY(placeOf(field, 4) < placeOf(field, 8));
     }
+    auto* lines = stage.open("Style/TextArea", { { "text", "سلام\n@shop\n@shop گل" } });
+    QVERIFY(placeOf(lines, 0) > placeOf(lines, 3));
+    QVERIFY(placeOf(lines, 5) < placeOf(lines, 9));
+    QVERIFY(placeOf(lines, 12) > placeOf(lines, 18));
+}
+
+void ControlsTest::anEmojiIsDrawnWhole()
+{
+    Stage stage;
+    const auto widthOf = [&stage](const QString& text) {
+        return stage.open("Style/Label", { { "text", text } })->implicitWidth();
+    };
+    for (const auto* emoji : { "1️⃣", "🏳️\u200D🌈", "❤️\u200D🔥" })
+        QCOMPARE(widthOf(QString(emoji).repeated(3)), widthOf("🌷🌷🌷"));
 }
 
 PALINDORVEX_TEST(ControlsTest)

@@ -1,6 +1,7 @@
 #include "core/rich_text/copied_words.h"
 
 #include "core/text/isolation.h"
+#include "core/text/whole_emoji.h"
 
 #include <QGuiApplication>
 #include <QMimeData>
@@ -28,12 +29,12 @@ void CopiedWords::clean(QClipboard::Mode mode)
     if (!m_reader || !m_reader->hasActiveFocus() || !isOurs(*clipboard, mode))
         return;
     const auto* copied = clipboard->mimeData(mode);
-    const auto words = withoutIsolates(copied->text());
+    const auto words = withKeysAsWritten(withoutIsolates(copied->text()));
     if (words == copied->text())
         return;
     auto* clean = new QMimeData;
     clean->setText(words);
-    clean->setHtml(withoutIsolates(copied->html()));
+    clean->setHtml(withKeysAsWritten(withoutIsolates(copied->html())));
     clipboard->setMimeData(clean, mode);
 }
 

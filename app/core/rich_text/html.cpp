@@ -231,7 +231,7 @@ QString lookOf(const Attributes& line, bool hasNumber)
 {
     if (line.value(Attribute::codeBlock).toBool())
         return " dir=\"ltr\"";
-    return hasNumber ? " style=\"-qt-block-indent:1;text-indent:-16px\"" : "";
+    return hasNumber ? " class=\"item\" style=\"-qt-block-indent:1;text-indent:-16px\"" : "";
 }
 
 class HtmlWriter {

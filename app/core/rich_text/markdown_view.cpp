@@ -2,6 +2,7 @@
 
 #include "core/rich_text/html.h"
 #include "core/text/isolation.h"
+#include "core/text/whole_emoji.h"
 
 #include <QRegularExpression>
 
@@ -39,10 +40,12 @@ QString stripMarkdown(const QString& markdown) { return isolateLtrTokens(stripMd
 QString markdownToHtml(const QString& markdown)
 {
     static const QString style = "<style>p{margin:0 0 8px 0} ul,ol{margin:0 0 8px 0} li{margin:0}"
+                                 " p.item{margin:0} p.item+p{margin-top:8px}"
+                                 " p.item+p.item{margin:0}"
                                  " b{font-weight:800} code{white-space:pre-wrap}</style>";
     const QString direction = directionOf(markdown) == Qt::RightToLeft ? "rtl" : "ltr";
     const auto text = readMarkdown(isolateMarkdownText(markdown));
-    return style + "<div dir=\"" + direction + "\">" + toHtml(text) + "</div>";
+    return style + "<div dir=\"" + direction + "\">" + htmlWithWholeEmoji(toHtml(text)) + "</div>";
 }
 
 QString Markdown::inkedLinks(const QString& html, const QColor& color) const

@@ -3,6 +3,7 @@
 #include "core/text/isolation.h"
 #include "core/text/text.h"
 
+#include <QGuiApplication>
 #include <QRegularExpression>
 
 namespace palindorvex {
@@ -57,6 +58,12 @@ QString inOwnDirection(const QString& text)
     const bool isTurned
         = !text.isRightToLeft() && !text.isEmpty() && directionOf(text) == Qt::RightToLeft;
     return isTurned ? rightToLeftMark + text : text;
+}
+
+Qt::LayoutDirection directionOfLine(const QString& line)
+{
+    const bool isLeftToRight = !hasReadingLetter(line) && directionOf(line) == Qt::LeftToRight;
+    return isLeftToRight ? Qt::LeftToRight : QGuiApplication::layoutDirection();
 }
 
 }

@@ -17,5 +17,8 @@ bool hasReadingLetter(const QString& text);
 Qt::LayoutDirection directionOf(const QString& text);
 /// The text laid out in that direction.
 QString inOwnDirection(const QString& text);
+/// How a line runs while somebody writes it: as the page, whatever it begins with. Only one without
+/// a letter of the page's, such as a user name or a phone number, keeps an order of its own.
+Qt::LayoutDirection directionOfLine(const QString& line);
 
 }

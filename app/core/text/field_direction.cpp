@@ -3,9 +3,11 @@
 #include "core/text/direction.h"
 
 #include <QGuiApplication>
+#include <QQuickTextDocument>
+#include <QTextDocument>
 
-#include <private/qquicktextedit_p_p.h>
 #include <private/qquicktextinput_p_p.h>
+#include <private/qtextdocument_p.h>
 
 namespace palindorvex {
 
@@ -13,24 +15,81 @@ void FieldDirection::setField(QQuickItem* field)
 {
     m_field = field;
     connect(field, SIGNAL(textChanged()), this, SLOT(follow()));
+    connect(field, SIGNAL(effectiveHorizontalAlignmentChanged()), this, SLOT(follow()));
     follow();
     Q_EMIT changed();
 }
 
+void FieldDirection::componentComplete()
+{
+    // A page may be closed while it is being made.
+    if (!m_field)
+        return;
+    m_isComplete = true;
+    follow();
+}
+
 void FieldDirection::follow()
 {
+    // Whoever follows a text would hear of an empty one before its first is there.
+    if (!m_isComplete)
+        return;
+    if (auto* lines = document())
+        layOut(*lines);
     if (auto* line = qobject_cast<QQuickTextInput*>(m_field)) {
-        const auto direction = hasReadingLetter(line->text()) ? QGuiApplication::layoutDirection()
-                                                              : Qt::LayoutDirectionAuto;
+        const auto direction = directionFor(line->text());
         auto* field = QQuickTextInputPrivate::get(line);
         if (std::exchange(field->m_layoutDirection, direction) != direction)
             field->updateLayout();
-    } else if (auto* area = qobject_cast<QQuickTextEdit*>(m_field); area->length() > 0) {
-        const auto direction = directionOf(area->text());
-        auto* field = static_cast<QQuickTextEditPrivate*>(QQuickItemPrivate::get(area));
-        if (std::exchange(field->contentDirection, direction) != direction)
-            field->updateDefaultTextOption();
     }
+}
+
+bool FieldDirection::isForCodes() const
+{
+    return m_field->property("effectiveHorizontalAlignment").toInt() == Qt::AlignLeft;
+}
+
+Qt::LayoutDirection FieldDirection::directionFor(const QString& line) const
+{
+    return isForCodes() ? Qt::LeftToRight : directionOfLine(line);
+}
+
+/// Of a TextArea.
+QTextDocument* FieldDirection::document() const
+{
+    const auto* document = m_field->property("textDocument").value<QQuickTextDocument*>();
+    return document ? document->textDocument() : nullptr;
+}
+
+QTextBlockFormat FieldDirection::formatOf(const QTextBlock& line) const
+{
+    QTextBlockFormat format;
+    format.setLayoutDirection(directionFor(line.text()));
+    // Every line begins where the field does.
+    const bool isTurned = format.layoutDirection() != QGuiApplication::layoutDirection();
+    format.setAlignment(isTurned && !isForCodes() ? Qt::AlignTrailing : Qt::AlignLeading);
+    return format;
+}
+
+void FieldDirection::layOut(QTextDocument& document)
+{
+    const auto next = [this](QTextBlock line) {
+        while (line.isValid() && line.blockFormat() == formatOf(line))
+            line = line.next();
+        return line;
+    };
+    auto line = next(document.begin());
+    if (!line.isValid())
+        return;
+    // Only so does it leave no step to be taken back.
+    auto* lines = QTextDocumentPrivate::get(&document);
+    lines->beginEditBlock();
+    for (; line.isValid(); line = next(line)) {
+        auto* data = lines->blockMap().fragment(line.fragmentIndex());
+        data->format = lines->formatCollection()->indexForFormat(formatOf(line));
+        lines->documentChange(line.position(), line.length());
+    }
+    lines->endEditBlock();
 }
 
 }

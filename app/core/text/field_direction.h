@@ -1,15 +1,20 @@
 #pragma once
 
 #include <QPointer>
+#include <QQmlParserStatus>
 #include <QQuickItem>
+#include <QTextBlock>
 
 namespace palindorvex {
 
-/// Lets a TextField read as a title does, and a TextArea as what somebody wrote. By itself, an
-/// emoji at the beginning would turn round what comes after it.
-class FieldDirection : public QObject {
+/// Lets a field run as `directionOfLine` says. By itself it follows the first letter, for which it
+/// takes an emoji, and without one the language of the keyboard. A field that begins at the left is
+/// for addresses, numbers and codes: it runs from there, whatever is written.
+class FieldDirection : public QObject, public QQmlParserStatus {
     Q_OBJECT
+    Q_INTERFACES(QQmlParserStatus)
     QML_ELEMENT
+    /// A TextField, a TextArea or a TextInput.
     Q_PROPERTY(QQuickItem* field READ field WRITE setField NOTIFY changed)
 
 public:
@@ -17,6 +22,8 @@ public:
 
     QQuickItem* field() const { return m_field; }
     void setField(QQuickItem* field);
+    void classBegin() override { }
+    void componentComplete() override;
 
 Q_SIGNALS:
     void changed();
@@ -25,7 +32,14 @@ private Q_SLOTS:
     void follow();
 
 private:
+    bool isForCodes() const;
+    Qt::LayoutDirection directionFor(const QString& line) const;
+    QTextDocument* document() const;
+    QTextBlockFormat formatOf(const QTextBlock& line) const;
+    void layOut(QTextDocument& document);
+
     QPointer<QQuickItem> m_field;
+    bool m_isComplete = false;
 };
 
 }

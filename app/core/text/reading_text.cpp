@@ -2,6 +2,9 @@
 
 #include "core/text/direction.h"
 #include "core/text/isolation.h"
+#include "core/text/whole_emoji.h"
+
+#include <private/qquicktext_p_p.h>
 
 namespace palindorvex {
 
@@ -24,11 +27,54 @@ QString ReadingText::readAloud() const { return withoutIsolates(m_text); }
 
 void ReadingText::show()
 {
+    const auto text = withWholeEmoji(m_text);
     if (m_isWritten)
-        QQuickText::setText(inOwnDirection(m_text));
+        QQuickText::setText(inOwnDirection(text));
     else
-        QQuickText::setText(hasReadingLetter(m_text) ? inReadingDirection(m_text) : m_text);
+        QQuickText::setText(hasReadingLetter(text) ? inReadingDirection(text) : text);
+    drawKeys();
     Q_EMIT changed();
+}
+
+void ReadingText::componentComplete()
+{
+    QQuickText::componentComplete();
+    drawKeys();
+}
+
+QSGNode* ReadingText::updatePaintNode(QSGNode* node, UpdatePaintNodeData* data)
+{
+    drawKeysOfCutLine();
+    return QQuickText::updatePaintNode(node, data);
+}
+
+void ReadingText::drawKeys()
+{
+    auto* own = QQuickTextPrivate::get(this);
+    const auto keys = keyFormats(own->layout.text());
+    if (!isComponentComplete() || keys.isEmpty())
+        return;
+    own->layout.setFormats(own->layout.formats() + keys);
+    own->updateSize();
+}
+
+/// A line that ends with "…" is laid out by itself, and loses its formats.
+void ReadingText::drawKeysOfCutLine()
+{
+    auto* cut = QQuickTextPrivate::get(this)->elideLayout;
+    if (!cut || textFormat() != PlainText)
+        return;
+    const auto keys = keyFormats(cut->text());
+    if (keys == cut->formats())
+        return;
+    const auto place = cut->lineAt(0).position();
+    const auto width = cut->lineAt(0).width();
+    cut->setFormats(keys);
+    cut->beginLayout();
+    auto line = cut->createLine();
+    line.setLineWidth(width);
+    line.setPosition(place);
+    cut->endLayout();
 }
 
 }

@@ -27,8 +27,14 @@ public:
 Q_SIGNALS:
     void changed();
 
+protected:
+    void componentComplete() override;
+    QSGNode* updatePaintNode(QSGNode* node, UpdatePaintNodeData* data) override;
+
 private:
     void show();
+    void drawKeys();
+    void drawKeysOfCutLine();
 
     QString m_text;
     bool m_isWritten = false;

@@ -58,6 +58,7 @@ StepKeyboard {
                 selectedTextColor: Theme.onSurface
                 selectByMouse: true
                 clip: true
+                horizontalAlignment: TextInput.AlignLeft
                 verticalAlignment: TextInput.AlignVCenter
                 inputMethodHints: Qt.ImhDialableCharactersOnly
                 Accessible.role: Accessible.EditableText
@@ -69,6 +70,9 @@ StepKeyboard {
                 // A pasted number takes the place of whatever was there.
                 Keys.onPressed: event => event.matches(StandardKey.Paste) && selectAll()
 
+                FieldDirection {
+                    field: input
+                }
                 Text {
                     id: placeholder
                     anchors.verticalCenter: parent.verticalCenter

@@ -217,20 +217,20 @@ void Messages::watch(int id, const DeliveryWatcher& watcher)
         m_watchers.emplace(id, watcher);
 }
 
-void Messages::schedule(json::object& message, const QDateTime& due)
+void Messages::schedule(json::object& message, const WrittenTime& due)
 {
     message["status"] = "scheduled";
     message["send_at"] = wallClock(due);
     message["can_cancel"] = true;
     constexpr int soonAfter = 1000;
-    m_clock.after(m_clock.now().msecsTo(due) + soonAfter, [this] { sendDue(); });
+    m_clock.after(m_clock.now().msecsTo(due.moment()) + soonAfter, [this] { sendDue(); });
 }
 
 void Messages::sendDue()
 {
     for (auto& [id, message] : m_messages) {
         if (!isTrue(message, "can_cancel")
-            || fromWallClock(text(message, "send_at")) > m_clock.now())
+            || fromWallClock(text(message, "send_at")).moment() > m_clock.now())
             continue;
         message["can_cancel"] = false;
         send(id);

@@ -35,7 +35,7 @@ public:
     /// Tells of what is through already, then of the rest as it comes.
     void watch(int id, const DeliveryWatcher& watcher);
     /// The message waits for its time, from now on or anew.
-    void schedule(json::object& message, const QDateTime& due);
+    void schedule(json::object& message, const WrittenTime& due);
     /// Sends the scheduled messages whose time has come.
     void sendDue();
     /// Serves again, at once, the chats of the messenger (of all, when empty) that failed.

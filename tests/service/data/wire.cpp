@@ -29,17 +29,14 @@ Json instant(const QDateTime& time)
     return toJsonString(time.toUTC().toString("yyyy-MM-ddTHH:mm:ss.000000Z"));
 }
 
-Json wallClock(const QDateTime& time)
+Json wallClock(const WrittenTime& time)
 {
-    return toJsonString(time.toLocalTime().toString("yyyy-MM-ddTHH:mm:ss"));
+    return toJsonString(time.toString("yyyy-MM-ddTHH:mm:ss"));
 }
 
-QDateTime fromWallClock(const QString& text)
-{
-    return QDateTime::fromString(text, "yyyy-MM-ddTHH:mm:ss");
-}
+WrittenTime fromWallClock(const QString& text) { return WrittenTime::fromText(text); }
 
-QDateTime fromSolarHijri(const QString& text)
+WrittenTime fromSolarHijri(const QString& text)
 {
     const auto parts = text.split(' ');
     const auto day = parts.first().split('-');
@@ -48,7 +45,7 @@ QDateTime fromSolarHijri(const QString& text)
     const auto date = QCalendar(QCalendar::System::Jalali)
                           .dateFromParts(day[0].toInt(), day[1].toInt(), day[2].toInt());
     const auto time = parts.size() > 1 ? QTime::fromString(parts[1], "HH:mm:ss") : QTime(0, 0);
-    return date.isValid() && time.isValid() ? QDateTime(date, time) : QDateTime();
+    return date.isValid() && time.isValid() ? WrittenTime(date, time) : WrittenTime();
 }
 
 QString toSolarHijri(QDate date, QChar separator)

@@ -1,8 +1,7 @@
 #pragma once
 
+#include "common/written_time.h"
 #include "service/router.h"
-
-#include <QDateTime>
 
 namespace palindorvex::service {
 
@@ -19,11 +18,11 @@ Json orNull(const QString& text);
 /// An instant as the service writes it, in UTC.
 Json instant(const QDateTime& time);
 /// Local wall-clock time without a zone, as messages carry it.
-Json wallClock(const QDateTime& time);
-QDateTime fromWallClock(const QString& text);
+Json wallClock(const WrittenTime& time);
+WrittenTime fromWallClock(const QString& text);
 
 /// "1404-01-05 14:30:00" or "1404-01-05", in the Solar Hijri calendar; invalid when it is neither.
-QDateTime fromSolarHijri(const QString& text);
+WrittenTime fromSolarHijri(const QString& text);
 QString toSolarHijri(QDate date, QChar separator = '-');
 
 /// The page that the request asks for, with its links and figures.

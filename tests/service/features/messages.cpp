@@ -162,7 +162,7 @@ Answer reschedule(
     json::object& message, const Request& request, Messages& messages, const QDateTime& now)
 {
     const auto due = fromSolarHijri(QString::fromUtf8(request.form().value("send_at").value));
-    if (!due.isValid() || due <= now)
+    if (!due.isValid() || due.moment() <= now)
         return refused(422, "زمان ارسال باید در آینده باشد.");
     if (!isTrue(message, "can_cancel"))
         return declined(

@@ -93,7 +93,7 @@ QString objection(const Json& body, const QList<int>& chats, const Media& media)
 Answer schedule(Account& account, const Json& body, const QList<int>& chats)
 {
     const auto due = fromSolarHijri(text(body, "send_at"));
-    if (!due.isValid() || due <= account.clock.now())
+    if (!due.isValid() || due.moment() <= account.clock.now())
         return refused(422, "زمان ارسال باید در آینده باشد.");
     auto& added = account.messages.add(written(body, account.media));
     account.messages.address(added, chats);

@@ -49,9 +49,6 @@ Column {
                 field: edit
                 most: root.form.longestReply
             }
-            ReplyDirection {
-                field: edit
-            }
         }
     }
     Label {

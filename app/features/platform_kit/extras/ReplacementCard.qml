@@ -56,6 +56,8 @@ Card {
             placeholderText: root.row.isPattern ? "مثلا: " + App.leftToRight("@(\\w+)") : "مثلا: @old_channel"
             error: root.row.regexError
             font: root.row.isPattern ? CodeText.font : Theme.bodyMedium
+            // Mirrored: a pattern begins at the left.
+            horizontalAlignment: root.row.isPattern ? TextEdit.AlignRight : TextEdit.AlignLeft
 
             function copy() { letters.copy(selectionStart, selectionEnd); }
             function cut() {
@@ -76,7 +78,6 @@ Card {
                 id: letters
                 document: from.textDocument
                 text: root.row.from
-                isLeftToRight: root.row.isLeftToRight
                 onEdited: root.row.from = text
             }
         }

@@ -42,14 +42,6 @@ void ExactText::setText(const QString& text)
     Q_EMIT changed();
 }
 
-void ExactText::setLeftToRight(bool isLeftToRight)
-{
-    m_isLeftToRight = isLeftToRight;
-    if (!m_isFollowing)
-        layOut();
-    Q_EMIT changed();
-}
-
 void ExactText::copy(int start, int end) const
 {
     QTextCursor part(letters());
@@ -74,36 +66,11 @@ void ExactText::fill()
     }
     m_shown = letters()->toRawText();
     m_text = text;
-    layOut();
-}
-
-void ExactText::layOut()
-{
-    if (!m_document)
-        return;
-    // The field gives the whole document the direction of its first letter; only the lines' own
-    // goes before that.
-    QTextBlockFormat wanted;
-    wanted.setLayoutDirection(m_isLeftToRight ? Qt::LeftToRight : Qt::RightToLeft);
-    wanted.setAlignment(Qt::AlignLeading);
-    const bool isUntouched = !letters()->isUndoAvailable();
-    for (auto line = letters()->begin(); line.isValid(); line = line.next()) {
-        if (line.blockFormat().layoutDirection() == wanted.layoutDirection())
-            continue;
-        // Taken back together with what was written.
-        QTextCursor cursor(line);
-        cursor.joinPreviousEditBlock();
-        cursor.setBlockFormat(wanted);
-        cursor.endEditBlock();
-        if (isUntouched)
-            letters()->clearUndoRedoStacks();
-    }
 }
 
 void ExactText::follow()
 {
-    // It is also told of a new font, and of a direction that was taken back: what was written
-    // before is taken back after it.
+    // It is also told of a new font or direction.
     const auto shown = letters()->toRawText();
     if (std::exchange(m_shown, shown) == shown)
         return;
@@ -115,13 +82,8 @@ void ExactText::follow()
     }
     // Shift+Enter writes one of its own.
     m_text.replace(QChar::LineSeparator, '\n');
-    m_isFollowing = true;
     Q_EMIT changed();
     Q_EMIT edited();
-    m_isFollowing = false;
-    // What was taken back comes with the direction that it had.
-    if (!letters()->isRedoAvailable())
-        layOut();
 }
 
 }

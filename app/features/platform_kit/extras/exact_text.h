@@ -14,8 +14,6 @@ class ExactText : public QObject {
     /// The `textDocument` of the TextArea, whose `text` is left alone then.
     Q_PROPERTY(QQuickTextDocument* document READ document WRITE setDocument NOTIFY changed)
     Q_PROPERTY(QString text READ text WRITE setText NOTIFY changed)
-    /// How it is laid out, whatever it begins with.
-    Q_PROPERTY(bool isLeftToRight MEMBER m_isLeftToRight WRITE setLeftToRight NOTIFY changed)
 
 public:
     using QObject::QObject;
@@ -24,7 +22,6 @@ public:
     void setDocument(QQuickTextDocument* document);
     const QString& text() const { return m_text; }
     void setText(const QString& text);
-    void setLeftToRight(bool isLeftToRight);
     /// A part of it, as its letters are.
     Q_INVOKABLE void copy(int start, int end) const;
 
@@ -36,16 +33,12 @@ Q_SIGNALS:
 private:
     QTextDocument* letters() const { return m_document->textDocument(); }
     void fill();
-    void layOut();
     void follow();
 
     QPointer<QQuickTextDocument> m_document;
     QString m_text;
     /// As the document has it since it was last in order with the text.
     QString m_shown;
-    bool m_isLeftToRight = false;
-    /// The user's own change is being told.
-    bool m_isFollowing = false;
 };
 
 }

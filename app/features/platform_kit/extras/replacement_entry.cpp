@@ -1,8 +1,11 @@
 #include "features/platform_kit/extras/replacement_entry.h"
 
 #include "core/text/direction.h"
+#include "core/text/isolation.h"
 #include "features/platform_kit/extras/extras_preview.h"
 #include "features/platform_kit/extras/search_pattern.h"
+
+#include <QRegularExpression>
 
 namespace palindorvex::platform_kit {
 
@@ -53,8 +56,14 @@ QString ReplacementEntry::removed() const
 
 QString ReplacementEntry::inserted() const
 {
-    const auto markdown = m_to.markdown();
-    return markdown.trimmed().isEmpty() ? QString() : previewHtml(markdown);
+    auto markdown = m_to.markdown();
+    if (markdown.trimmed().isEmpty())
+        return {};
+    // "$1" stands for a part of what was found. Within an address it keeps its order anyway.
+    static const QRegularExpression part("(?<![A-Za-z0-9/=.?&_-])([@/#!]?\\$\\d+)");
+    if (isPattern())
+        markdown.replace(part, isolateLtr("\\1"));
+    return previewHtml(markdown);
 }
 
 platform::ChatReplacement ReplacementEntry::written() const

@@ -1,6 +1,6 @@
 #include "features/rooms/bubble/broken_text.h"
 
-#include "core/design/fonts.h"
+#include "core/text/whole_emoji.h"
 
 #include <QFontMetricsF>
 #include <QQuickWindow>
@@ -65,20 +65,13 @@ struct BrokenText::Part {
     QString mark;
     bool isLeftToRight = false;
 
-    void append(QString piece, const QTextCharFormat& format)
+    void append(const QString& words, const QTextCharFormat& format)
     {
-        // Of two typefaces, or with the mark between them, "1️⃣" would be a digit beside an empty
-        // key.
-        static const QRegularExpression keycap("([0-9#*])\\x{FE0F}?(\\x{20E3})");
-        piece.replace(keycap, "\\1\\2");
+        const auto piece = withWholeEmoji(words);
         if (!piece.isEmpty() && !format.isEmpty())
             formats.append({ int(text.size()), int(piece.size()), format });
-        QTextCharFormat emoji;
-        emoji.setFontFamilies(emojiFamilies());
-        for (auto keys = keycap.globalMatch(piece); keys.hasNext();) {
-            const auto start = text.size() + keys.next().capturedStart();
-            formats.append({ int(start), 2, emoji });
-        }
+        for (const auto& key : keyFormats(piece))
+            formats.append({ int(text.size()) + key.start, key.length, key.format });
         text += piece;
     }
 

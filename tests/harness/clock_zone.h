@@ -1,0 +1,22 @@
+#pragma once
+
+#include <QScopeGuard>
+
+#include <time.h>
+
+namespace palindorvex {
+
+/// This PC's clock is that of another zone, such as "Europe/Berlin", for as long as the result
+/// lives.
+[[nodiscard]] inline auto clockOf(const char* zone)
+{
+    const auto former = qgetenv("TZ");
+    qputenv("TZ", zone);
+    tzset();
+    return qScopeGuard([former] {
+        former.isNull() ? qunsetenv("TZ") : qputenv("TZ", former);
+        tzset();
+    });
+}
+
+}
