@@ -48,7 +48,8 @@ DayButton {
         }
         Column {
             x: 4
-            y: 32
+            // In a low cell the number alone has its place beside the day's.
+            y: root.mostChips ? 32 : 22
             width: parent.width - 8
             visible: !root.isCompact
             spacing: 3
