@@ -46,9 +46,8 @@ FocusScope {
     }
     Binding {
         target: PageInsets
-        property: "top"
-        value: header.height
-        when: root.enabled
+        property: "corner"
+        value: header.actionsWidth
     }
     Binding {
         target: PageInsets
