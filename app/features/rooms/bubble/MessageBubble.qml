@@ -21,10 +21,13 @@ T.AbstractButton {
     signal menuWanted
     signal quotedPressed(id: real)
 
+    // In a row that is used again, a Loader keeps the width of what it has let go.
+    function widthOf(part: Loader): real { return part.item?.implicitWidth ?? 0; }
+
     objectName: row.isPending ? "pending-" + row.number : "message-" + row.id
     // A picture is as wide as may be, whatever stands beside it.
     implicitWidth: content.implicitWidth >= room ? room
-                   : Math.min(room, Math.max(88, reply.implicitWidth, notes.implicitWidth, content.implicitWidth,
+                   : Math.min(room, Math.max(88, widthOf(reply), widthOf(notes), content.implicitWidth,
                                              Math.ceil(words.implicitWidth) + 24, hasMeta ? meta.implicitWidth + 24 : 0))
     implicitHeight: column.height
     // A press leaves the keyboard with the text that is being written, here and within.
