@@ -247,10 +247,18 @@ void ConversationTest::keepsLongMessagesInTheirBubbles()
 
 void ConversationTest::keepsTheShapeOfTexts()
 {
+    const auto question = toJsonString(QString("کی باز می‌کنید؟ ").repeated(9));
     Contents contents(*m_stage);
     for (int round = 0; round < 8; ++round) {
         for (const auto& text : texts)
             contents.add("text", {}, { { "content", toJsonString(text) } });
+        // The older ones also have answers, which are as wide as what they quote.
+        if (round < 4)
+            contents.add("text", {},
+                { { "content", "بله" },
+                    { "reply_message",
+                        { { "id", 1 }, { "type", "text" }, { "status", "normal" },
+                            { "content", question } } } });
     }
     contents.serve();
     open(Room::id, { 420, 1000 });
