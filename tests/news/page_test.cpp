@@ -101,6 +101,7 @@ void NewsPageTest::makesAWatchByKeyboardAlone()
     page.pressAt("news-legal-submit");
 
     stage.await("news-title");
+    QCOMPARE(stage.window().activeFocusItem()->objectName(), "news-ai-filter");
     page.reach("news-title");
     stage.type("رمان");
     page.reach("news-keywords-field");

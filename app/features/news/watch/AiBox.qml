@@ -8,6 +8,7 @@ GradientBox {
     id: root
 
     required property NewsWatchForm form
+    readonly property alias wish: wish
     readonly property color amber: "#F59E0B"
 
     objectName: "news-ai-box"

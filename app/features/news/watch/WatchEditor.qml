@@ -35,7 +35,10 @@ FormSheet {
     isChanged: form.isChanged
     submit: () => form.submit()
     cancelText: App.text("انصراف", "Cancel")
-    onAboutToShow: contentItem.contentY = 0
+    onAboutToShow: {
+        words.beginning.focus = true;
+        contentItem.contentY = 0;
+    }
     refusal: form.error
     onRefusalClosed: form.closeError()
 

@@ -8,6 +8,8 @@ EditorSection {
     id: root
 
     required property NewsWatchForm form
+    // Where writing begins.
+    readonly property Item beginning: form.hasAiTools ? ai.wish : name
 
     icon: "newspaper"
     title: App.text("چه خبرهایی؟", "Which news?")
@@ -24,11 +26,13 @@ EditorSection {
     }
 
     AiBox {
+        id: ai
         width: parent.width
         visible: root.form.hasAiTools
         form: root.form
     }
     TextField {
+        id: name
         objectName: "news-title"
         width: parent.width
         maximumLength: 100
