@@ -25,6 +25,7 @@ EditorSection {
     }
 
     AiBox {
+        id: ai
         width: parent.width
         visible: root.form.hasAiTools
         form: root.form
