@@ -21,8 +21,8 @@ void Controller::reset()
 {
     ++m_session;
     m_busy.clear();
+    // What stands on the user's pages stays until they have gone.
     onReset();
-    touch();
 }
 
 bool Controller::begin(const QString& key)
