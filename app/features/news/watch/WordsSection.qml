@@ -25,7 +25,6 @@ EditorSection {
     }
 
     AiBox {
-        id: ai
         width: parent.width
         visible: root.form.hasAiTools
         form: root.form
