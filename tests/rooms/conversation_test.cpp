@@ -140,6 +140,16 @@ void ConversationTest::staysWhereTheReaderIs()
     QTRY_VERIFY(m_room->messages()->list()->rowCount() > count);
     m_stage->settle();
     QCOMPARE(placeOf(read), place);
+
+    // A notice takes its room from the oldest messages in sight.
+    for (const bool isRefused : { true, false }) {
+        if (isRefused)
+            m_stage->service.next("GET /api/v1/messages", Fault::refused(503));
+        m_room->refresh();
+        QTRY_COMPARE(!!m_stage->find("پیام‌ها تازه نشد"), isRefused);
+        m_stage->settle();
+        QCOMPARE(placeOf(read), place);
+    }
 }
 
 void ConversationTest::keepsTheFirstMessageInSight()
@@ -279,8 +289,10 @@ void ConversationTest::keepsTheShapeOfTexts()
         const auto now = shapes();
         for (auto shape = before.begin(); shape != before.end(); ++shape) {
             seen += now.contains(shape.key());
-            if (now.value(shape.key(), *shape) != *shape)
+            if (const auto size = now.value(shape.key(), *shape); size != *shape) {
+                qWarning() << shape.key() << "was" << *shape << "and is" << size;
                 return false;
+            }
         }
         return seen > 5;
     };

@@ -46,10 +46,9 @@ FocusScope {
         MessageList {
             id: list
             anchors.horizontalCenter: parent.horizontalCenter
-            y: covered
+            y: notices.height && notices.height + 16
             width: Math.min(parent.width, root.widest)
-            height: parent.height - covered
-            covered: notices.height && notices.height + 16
+            height: parent.height - y
             clip: true
             enabled: !viewers.isOpen && !actions.isOpen
             Shown.keepsLook: true

@@ -20,9 +20,6 @@ ListView {
     readonly property bool isCovered: Overlay.overlay?.visible ?? false
     property real highlighted: 0
     property real lastHeight
-    // How much of its room the notices above it take.
-    property real covered
-    property real lastCovered
 
     signal menuWanted(row: bubbleRow, bubble: MessageBubble)
     signal detailWanted(row: bubbleRow, messenger: string)
@@ -64,10 +61,7 @@ ListView {
         const change = lastHeight - height;
         if (below < change + 1 && below > Math.min(0, change) - 1)
             contentY += below;
-        else
-            contentY += covered - lastCovered;
         lastHeight = height;
-        lastCovered = covered;
     }
     onWantsMoreChanged: if (wantsMore) messages.loadMore()
 
