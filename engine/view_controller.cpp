@@ -34,14 +34,15 @@ void ensureApplication()
     new QGuiApplication(argumentCount, arguments);
 }
 
-/// A window whose popups are mirrored too when the application reads right to left.
+/// A window whose popups are mirrored too: the application reads right to left. To ask Qt for its
+/// direction here, in JavaScript, would hold up the first picture.
 QQuickWindow* createWindow(QQmlEngine& qml)
 {
     QQmlComponent component(&qml);
     component.setData(
         "import QtQuick\n"
         "Window {\n"
-        "    LayoutMirroring.enabled: Application.layoutDirection === Qt.RightToLeft\n"
+        "    LayoutMirroring.enabled: true\n"
         "    LayoutMirroring.childrenInherit: true\n"
         "}",
         QUrl());

@@ -35,6 +35,12 @@ FocusScope {
         clip: true
         boundsBehavior: Flickable.StopAtBounds
         ScrollBar.vertical: ScrollBar { }
+        // The text area looks after its cursor only when that moves.
+        onHeightChanged: {
+            const end = edit.cursorRectangle.y + edit.cursorRectangle.height + root.padding;
+            if (edit.activeFocus)
+                contentY = Math.max(contentY, end - height);
+        }
 
         T.TextArea.flickable: T.TextArea {
             id: edit

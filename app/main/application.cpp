@@ -27,12 +27,37 @@
 #include <QQmlEngine>
 #include <QQuickItem>
 #include <QQuickWindow>
+#include <QTimer>
 
 #ifdef __GLIBC__
 #include <malloc.h>
 #endif
 
 namespace palindorvex {
+
+namespace {
+
+/// After much has moved, JavaScript's garbage is collected as soon as all stands still. Qt would do
+/// it in the middle of a scroll, which then misses a picture.
+void collectGarbageAtRest(QQmlEngine& qml, QQuickWindow& window)
+{
+    using namespace std::chrono_literals;
+    constexpr int many = 30;
+    auto* rest = new QTimer(&window);
+    rest->setSingleShot(true);
+    rest->setInterval(300ms);
+    const auto pictures = std::make_shared<int>(0);
+    QObject::connect(&window, &QQuickWindow::afterAnimating, rest, [=] {
+        ++*pictures;
+        rest->start();
+    });
+    rest->callOnTimeout([=, &qml] {
+        if (std::exchange(*pictures, 0) >= many)
+            qml.collectGarbage();
+    });
+}
+
+}
 
 Application::Application(const engine::Context& context)
 {
@@ -59,12 +84,11 @@ Application::Application(const engine::Context& context)
     // The splash scene begins with an empty window: that is there at once, and the rest follows.
     QObject::connect(
         &context.window, &QQuickWindow::frameSwapped, &context.window,
-        [this, &qml = context.qml, &window = context.window] { show(qml, window); },
+        [this, &qml = context.qml, &window = context.window] {
+            start();
+            show(qml, window);
+        },
         Qt::SingleShotConnection);
-    m_container.read(startUpProvider)->start();
-    account::startPush(m_container);
-    // Wherever the user begins, it tells what the last run has not sent.
-    m_container.read(message::outboxProvider);
 }
 
 Application::~Application()
@@ -92,6 +116,14 @@ void Application::provideServices(const engine::Services& services)
     m_container.replace(routeTableProvider, std::make_shared<RouteTable>(appRoutes()));
 }
 
+void Application::start()
+{
+    m_container.read(startUpProvider)->start();
+    account::startPush(m_container);
+    // Wherever the user begins, it tells what the last run has not sent.
+    m_container.read(message::outboxProvider);
+}
+
 void Application::show(QQmlEngine& qml, QQuickWindow& window)
 {
     applyLook();
@@ -106,6 +138,7 @@ void Application::show(QQmlEngine& qml, QQuickWindow& window)
         qFatal("%s", qPrintable(component.errorString()));
     view->setParentItem(window.contentItem());
     window.setColor(m_container.read(themeProvider)->surface);
+    collectGarbageAtRest(qml, window);
 }
 
 }

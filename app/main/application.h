@@ -15,6 +15,8 @@ public:
 
 private:
     void provideServices(const engine::Services& services);
+    /// What goes on behind the splash scene.
+    void start();
     void show(QQmlEngine& qml, QQuickWindow& window);
 
     Container m_container;

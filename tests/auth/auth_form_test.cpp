@@ -4,6 +4,8 @@
 #include "harness/stage.h"
 #include "harness/test.h"
 
+#include <QSignalSpy>
+
 using namespace palindorvex;
 using auth::AuthForm;
 
@@ -267,13 +269,14 @@ void AuthFormTest::forgetsAFailureWhileTyping()
 void AuthFormTest::hintsAtTheWayOutNowAndThen()
 {
     FormStage stage(50ms);
-    const auto toasts = stage.container.read(toastsProvider);
+    const QSignalSpy hints(
+        stage.container.read(toastsProvider).get(), &QAbstractItemModel::rowsInserted);
     stage.form->refuseBack();
     stage.form->refuseBack();
-    QCOMPARE(toasts->rowCount(), 1);
+    QCOMPARE(hints.size(), 1);
     QTest::qWait(110);
     stage.form->refuseBack();
-    QCOMPARE(toasts->rowCount(), 2);
+    QCOMPARE(hints.size(), 2);
 }
 
 PALINDORVEX_TEST(AuthFormTest)

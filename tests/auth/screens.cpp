@@ -1,11 +1,17 @@
 #include "harness/screens.h"
 
+#include "features/auth/auth_form.h"
+
 using namespace palindorvex;
+using namespace std::chrono_literals;
 
 namespace {
 
 void openCodeStep(Stage& stage, QSize size)
 {
+    // Its countdown stands still.
+    stage.container.replace(
+        auth::authFormProvider, std::make_shared<auth::AuthForm>(stage.container, 1h));
     stage.open("Auth/AuthScreen", {}, size);
     stage.type("09121234567");
     stage.press(Qt::Key_Return);

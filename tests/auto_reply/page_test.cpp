@@ -14,6 +14,7 @@ class AutoReplyPageTest : public QObject {
 private Q_SLOTS:
     void makesTriesPausesChangesAndDeletesARule();
     void makesARuleByKeyboardAlone();
+    void leadsFromADeletedRuleToTheNext();
     void switchesNoRuleThatHasJustComeThere();
     void leadsBackToTheRules();
     void keepsWhatIsWrittenWhenItIsRefused();
@@ -173,6 +174,23 @@ void AutoReplyPageTest::makesARuleByKeyboardAlone()
     QCOMPARE(made.at("keywords"), Json({ "قیمت", "چند", "هزینه" }));
     QCOMPARE(made.at("actions").at(0).at("text"), "سلام {name}!");
     QCOMPARE(made.at("actions").at(1).at("type"), "hide_comment");
+}
+
+void AutoReplyPageTest::leadsFromADeletedRuleToTheNext()
+{
+    MessengerPage page("whatsapp");
+    const auto rules = page.replies->list().items;
+    const auto menuOf
+        = [&](int rule) { return "auto-reply-menu-" + QString::number(rules[rule].id); };
+    page.await(menuOf(0))->forceActiveFocus(Qt::TabFocusReason);
+    page.press(Qt::Key_Return);
+    page.await("auto-reply-delete-" + QString::number(rules[0].id))->forceActiveFocus();
+    page.press(Qt::Key_Return);
+    page.await("platform-unlink-confirm")->forceActiveFocus(Qt::TabFocusReason);
+    // Not as the second press of a double one.
+    page.settle(500);
+    page.press(Qt::Key_Return);
+    QTRY_COMPARE(page.focused(), menuOf(1));
 }
 
 void AutoReplyPageTest::switchesNoRuleThatHasJustComeThere()

@@ -17,6 +17,7 @@ private Q_SLOTS:
     void takesBackWhatIsRefused();
     void tellsWhatIsTrueAfterALostAnswer();
     void savesWhatWasChosenMeanwhile();
+    void savesTheWordThatIsHalfTypedWhenThePageIsLeft();
     void keepsWhatWasSentWhenTheAnswerLacksIt();
     void writesALateAnswerToItsOwnRule();
     void keepsAChangeThroughAReload();
@@ -202,6 +203,17 @@ void AutosendTest::savesWhatWasChosenMeanwhile()
         QCOMPARE(
             shop.sent(filters), (Json { { "delay_seconds", 40 }, { "skip_forwarded", true } }));
     }
+}
+
+void AutosendTest::savesTheWordThatIsHalfTypedWhenThePageIsLeft()
+{
+    Shop shop;
+    QTRY_COMPARE(shop.autosend->options()->rule(), shop.autosend->shownId());
+    shop.autosend->options()->skipKeywords()->setDraft("آزمایشی");
+    shop.autosend.reset();
+    const auto save = "PATCH /api/v1/auto-sends/21/filters";
+    QVERIFY(shop.service().waitFor(save));
+    QVERIFY(toBytes(shop.sent(save).at("skip_keywords")).contains("آزمایشی"));
 }
 
 void AutosendTest::keepsWhatWasSentWhenTheAnswerLacksIt()

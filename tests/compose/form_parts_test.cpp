@@ -20,6 +20,7 @@ private Q_SLOTS:
     void tellsHowAnAlbumFares_data();
     void tellsHowAnAlbumFares();
     void hasActionsForEachFile();
+    void leadsOnFromARemovedFile();
     void tellsHowAFileFares_data();
     void tellsHowAFileFares();
     void leavesSwitchesToTheOwner();
@@ -110,6 +111,16 @@ void FormPartsTest::hasActionsForEachFile()
     page = openFiles({ { "1", "a.pdf", {}, {}, false } });
     m_stage->click("attachment-retry");
     QCOMPARE(page->property("asked").toString(), "again ");
+}
+
+void FormPartsTest::leadsOnFromARemovedFile()
+{
+    auto* page = openFiles({ { "1", "a.pdf", {}, media::Media(), false } });
+    m_stage->await("attachment-remove")->forceActiveFocus(Qt::TabFocusReason);
+    m_stage->settle(30);
+    page->setProperty("files", QVariant::fromValue(QList<AlbumFile>()));
+    const auto focused = [this] { return m_stage->window().activeFocusItem()->objectName(); };
+    QTRY_VERIFY2(focused().startsWith("send-add-"), qPrintable(focused()));
 }
 
 void FormPartsTest::tellsHowAFileFares_data()

@@ -1,6 +1,7 @@
 #include "harness/screens.h"
 #include "connecting/host.h"
 #include "features/connecting/accounts/account_sign_in.h"
+#include "service/data/pictures.h"
 
 using namespace palindorvex;
 using namespace palindorvex::connecting;
@@ -117,6 +118,10 @@ void paintWhatsapp(Screens& screens)
     paintWizard(screens, "whatsapp-method", page, "whatsapp", {},
         [](Stage& stage) { stage.click("nextStep"); });
     paintWizard(screens, "whatsapp-scan", page, "whatsapp", {}, [](Stage& stage) {
+        // The same one each time.
+        const auto code = service::linkingCode(1).toBase64().toStdString();
+        stage.service.next("POST /api/v1/platforms/whatsapp/connect",
+            Fault::changed({ { "data", { { "qrcode", code } } } }));
         stage.click("nextStep");
         stage.click("whatsapp-method-qr");
         stage.click("nextStep");

@@ -70,6 +70,8 @@ void PlatformTest::loadsAPictureOnceWhateverItsQuery()
 
 void PlatformTest::keepsThePictureWhileAnotherLoads()
 {
+    // The page shows what failed; the log is for faults of ours.
+    QTest::failOnWarning(QRegularExpression("Image: "));
     Stage stage;
     const auto address = storedPicture(stage);
     auto* image = stage.open("Core/MediaImage", { { "address", address } });

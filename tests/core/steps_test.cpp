@@ -43,6 +43,7 @@ private Q_SLOTS:
     void aDoubleClickLeadsOneStepOn();
     void steadyClicksLeadOn_data();
     void steadyClicksLeadOn();
+    void aStepBeginsAtItsTop();
     void keysWaitForTheNextStep();
     void keysForAStepThatDoesNotComeAreDropped();
 };
@@ -122,6 +123,21 @@ void StepsTest::steadyClicksLeadOn()
     QCOMPARE(task.step(), 3);
     QCOMPARE(task.text("sent"), sent);
     QCOMPARE(task.text("ticked"), "");
+}
+
+/// Although what was pressed lies further down in it.
+void StepsTest::aStepBeginsAtItsTop()
+{
+    Task task;
+    task.go(2);
+    task.click("nextStep");
+    QTRY_COMPARE(task.step(), 3);
+    task.settle();
+    auto* view = task.await("nextStep");
+    while (!view->inherits("QQuickFlickable"))
+        view = view->parentItem();
+    QVERIFY(view->property("contentHeight").toReal() > view->height());
+    QCOMPARE(view->property("contentY").toReal(), 0);
 }
 
 void StepsTest::keysWaitForTheNextStep()

@@ -73,6 +73,19 @@ private Q_SLOTS:
         QCOMPARE(desk.text->plainText(), desk.shown() + "\n");
     }
 
+    void theCaretStaysInSightInALowerField()
+    {
+        Desk desk(QString("یک کتاب خوب برای شب‌های بلند زمستان.\n")
+                      .repeated(24));
+        desk.editor->setProperty("maxHeight", 440);
+        desk.stage.press(Qt::Key_End, Qt::ControlModifier);
+        desk.stage.settle();
+        desk.editor->setProperty("maxHeight", 320);
+        const auto caret = desk.field()->property("cursorRectangle").toRectF();
+        const auto* area = desk.field()->parentItem()->parentItem();
+        QTRY_VERIFY(desk.field()->mapRectToItem(area, caret).bottom() <= area->height());
+    }
+
     void linesRunLikeTheirLetters()
     {
         Desk desk;

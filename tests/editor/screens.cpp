@@ -25,8 +25,7 @@ void showPicker(Stage& stage, QSize size)
 {
     stage.container.read(preferencesProvider)
         ->setValue("recent_emoji_v1", QStringList { "😂", "👍🏽", "🌹", "❤️", "🙏🏻", "🇮🇷" });
-    auto* picker = stage.open("Editor/AppEmojiPicker", { { "erasable", true } }, size);
-    picker->setHeight(300);
+    stage.open("Editor/AppEmojiPicker", { { "erasable", true } }, { size.width(), 300 });
 }
 
 }

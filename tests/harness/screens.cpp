@@ -3,8 +3,11 @@
 #include "core/design/theme.h"
 #include "harness/screen_reader.h"
 
+#include <QCursor>
 #include <QDir>
 #include <QGuiApplication>
+#include <QPainter>
+#include <QScreen>
 
 namespace palindorvex {
 
@@ -51,6 +54,17 @@ bool differ(const QImage& one, const QImage& other)
         }
     }
     return false;
+}
+
+/// How it opens, and how it looks now.
+QImage sideBySide(const QImage& expected, const QImage& picture)
+{
+    QImage both(expected.width() + 8 + picture.width(), expected.height(), QImage::Format_RGB32);
+    both.fill(Qt::magenta);
+    QPainter painter(&both);
+    painter.drawImage(0, 0, expected);
+    painter.drawImage(expected.width() + 8, 0, picture);
+    return both;
 }
 
 void show(Stage& stage, const Look& look, const Screens::Show& show)
@@ -129,7 +143,7 @@ QList<std::pair<QString, QImage>> otherShapes(const Screens::Show& show)
     for (const auto& [way, expected] : shapes) {
         const auto picture = shape(stage, expected.size());
         if (differ(expected, picture))
-            others.append({ way, picture });
+            others.append({ way, sideBySide(expected, picture) });
     }
     return others;
 }
@@ -200,6 +214,8 @@ void Screens::save(const QString& name, const QImage& picture)
 int main(int argc, char** argv)
 {
     QGuiApplication application(argc, argv);
+    // It would rest on something in the middle of a page.
+    QCursor::setPos(application.primaryScreen()->geometry().bottomRight());
     const auto arguments = application.arguments();
     palindorvex::Screens screens(arguments.value(1, "."), arguments.value(2), arguments.value(3));
     palindorvex::paintScreens(screens);

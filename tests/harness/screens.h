@@ -23,7 +23,7 @@ public:
 
     using Show = std::function<void(Stage&, QSize)>;
     /// Also tells what a screen reader misses on it. A page that was opened wide and then narrowed
-    /// looks as one that opens narrow: it is named and painted where it doesn't.
+    /// looks as one that opens narrow: where it doesn't, it is named and painted beside that one.
     void paint(const QString& name, const Show& show);
     /// What is drawn without a window.
     void draw(const QString& name, const std::function<QImage()>& draw);

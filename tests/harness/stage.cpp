@@ -1,6 +1,7 @@
 #include "harness/stage.h"
 
 #include "core/access/early_keys.h"
+#include "core/access/popups.h"
 #include "core/design/icon_provider.h"
 #include "core/design/look.h"
 #include "core/design/toasts.h"
@@ -47,9 +48,10 @@ QQuickItem* findIn(QQuickItem* item, const QString& name)
 }
 
 /// As somebody who sees what opens. A test in a hurry sends keys of its own.
-void awaitKeyboard(const QQuickWindow& window)
+void awaitKeyboard(QQuickWindow& window)
 {
-    std::ignore = QTest::qWaitFor([&] { return !keepsKeysWaiting(window); }, 2000);
+    const auto* keys = qApp->findChild<EarlyKeys*>();
+    std::ignore = QTest::qWaitFor([&] { return !keys->keepsWaiting(window); }, 2000);
 }
 
 }
@@ -199,6 +201,8 @@ std::optional<QPoint> Stage::placeToPress(const QString& name)
 {
     if (!await(name))
         return {};
+    // What is closing over it would take the press, also where a busy machine paints none of that.
+    std::ignore = QTest::qWaitFor([&] { return !isAnyMoving(*m_window); }, 1000);
     // Where it is once it has stopped moving. What has loaded meanwhile may have replaced it.
     settle(30);
     const QQuickItem* item = nullptr;

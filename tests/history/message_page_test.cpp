@@ -113,6 +113,7 @@ void MessagePageTest::editsInPlace()
     QTRY_VERIFY(shop.stage.find("saveEdit") && shop.stage.find("saveEdit")->isEnabled());
     shop.stage.click("saveEdit");
     QTRY_VERIFY(!shop.stage.find("saveEdit"));
+    QTRY_COMPARE(shop.stage.window().activeFocusItem()->objectName(), "editMessage");
     QVERIFY(shop.message(message.id).content.endsWith("تازه"));
 }
 

@@ -44,6 +44,7 @@ private Q_SLOTS:
     void keepsThePlanWhenACancelIsRefused();
     void followsTheClock();
     void opensTheDaysOfANarrowWeek();
+    void staysWhereItIsWithoutMessages();
     void plansForTheChosenDay();
     void opensAsTheWindowAllows_data();
     void opensAsTheWindowAllows();
@@ -184,6 +185,24 @@ void ScheduleTest::opensTheDaysOfANarrowWeek()
     shop.stage.find(day)->forceActiveFocus(Qt::TabFocusReason);
     shop.stage.press(Qt::Key_Return);
     QVERIFY(shop.stage.await("planForDay"));
+}
+
+void ScheduleTest::staysWhereItIsWithoutMessages()
+{
+    Shop shop;
+    shop.stage.open("History/ScheduledMessagesScreen");
+    shop.stage.await("period");
+    const auto place = [&] { return shop.stage.find("period")->mapToScene({}); };
+    const auto hasMessages = [&] {
+        const auto* subtitle = shop.stage.find("pageSubtitle");
+        return subtitle && subtitle->property("text").toString().contains("در صف");
+    };
+    QTRY_VERIFY(hasMessages());
+    const auto before = place();
+    for (int month = 0; month < 2; ++month)
+        shop.stage.click("previousPeriod");
+    QTRY_VERIFY(!hasMessages());
+    QCOMPARE(place(), before);
 }
 
 void ScheduleTest::plansForTheChosenDay()

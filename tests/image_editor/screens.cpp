@@ -5,11 +5,14 @@
 using namespace palindorvex;
 using image_editor::Brush;
 
+/// Where something is drawn: its size on the picture is that of the window then.
+constexpr QSize desk(1280, 720);
+
 void palindorvex::paintScreens(Screens& screens)
 {
     screens.paint("image-editor", [](Stage& stage, QSize size) { EditorHand hand(stage, size); });
     screens.paint("image-editor-paint", [](Stage& stage, QSize size) {
-        EditorHand hand(stage, size);
+        EditorHand hand(stage, desk);
         hand.openTool(ImageEditing::Paint);
         QPolygonF wave;
         for (int i = 0; i <= 40; ++i)
@@ -26,6 +29,7 @@ void palindorvex::paintScreens(Screens& screens)
             hand.choose(mode);
             hand.drag(places);
         }
+        stage.window().resize(size);
     });
     const auto write = [](Stage& stage, QSize size) {
         EditorHand(stage, size).openTool(ImageEditing::Text);
@@ -33,9 +37,10 @@ void palindorvex::paintScreens(Screens& screens)
     };
     screens.paint("image-editor-text", write);
     screens.paint("image-editor-layer", [write](Stage& stage, QSize size) {
-        write(stage, size);
+        write(stage, desk);
         stage.click("پس‌زمینه متن");
         stage.click("editorDone");
+        stage.window().resize(size);
     });
     screens.paint("image-editor-question", [](Stage& stage, QSize size) {
         EditorHand hand(stage, size);

@@ -16,6 +16,7 @@ private Q_SLOTS:
     void sendsToTheRoomThatIsStillOpening_data();
     void sendsToTheRoomThatIsStillOpening();
     void takesNothingAlongToAnotherPage();
+    void losesNothingToAClick();
     void sendsAPollAndNothingElse();
     void mixesNothingWithTheMessageThatFailed();
     void deletesTheRoomThatWasChosen();
@@ -122,6 +123,32 @@ void HurryTest::takesNothingAlongToAnotherPage()
     QTRY_VERIFY(!text().isEmpty());
     m_stage->settle();
     QCOMPARE(text(), "برای همه");
+}
+
+/// What was typed for a text is in it, whole, before a press of the mouse counts.
+void HurryTest::losesNothingToAClick()
+{
+    open("/chat-rooms/2", "room-text");
+    const auto* other = m_stage->find("sidebar-chat-rooms");
+    const auto place = other->mapToScene(other->boundingRect().center()).toPoint();
+    QStringList expected;
+    for (int number = 1; number <= 12; ++number) {
+        expected.append(QString("پیام شمارهٔ %1 از دوازده").arg(number));
+        type(expected.last());
+        // Without a turn in between, as when the program was busy.
+        for (const auto event : { QEvent::KeyPress, QEvent::KeyRelease })
+            qt_handleKeyEvent(&m_stage->window(), event, Qt::Key_Return, Qt::ControlModifier);
+    }
+    type("نیمه‌کاره");
+    QTest::mouseClick(&m_stage->window(), Qt::LeftButton, {}, place);
+    QTRY_COMPARE(m_stage->service.requests("POST /api/v1/messages").size(), expected.size());
+    QStringList contents;
+    for (const auto& message : sent())
+        contents.append(toQString(message.at("content").as_string()));
+    QCOMPARE(contents, expected);
+    m_stage->click("room-2");
+    m_stage->await("room-text");
+    QTRY_COMPARE(written(), "نیمه‌کاره");
 }
 
 /// What is half written below the sheet must not go out with its second Enter.

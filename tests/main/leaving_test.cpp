@@ -47,6 +47,7 @@ private Q_SLOTS:
     void waitsForWhatIsLookedFor();
     void saysWhatTheEndOfASessionCutsOff();
     void letsTheUserDecide();
+    void saysWhatASignOutDeletes();
 
 private:
     void leave(const QString& way)
@@ -202,6 +203,26 @@ void LeavingTest::letsTheUserDecide()
     m_stage->click("به هر حال خارج شو");
     m_stage->await("phone");
     QVERIFY(hasLeft());
+}
+
+void LeavingTest::saysWhatASignOutDeletes()
+{
+    openApplication(*m_stage, "/chat-rooms/2");
+    m_stage->click("room-text");
+    m_stage->type("نیمه‌کاره");
+    QTRY_VERIFY(!m_leaving->unsentNotice().isEmpty());
+    m_stage->container.read(goRouterProvider)->go("/setting");
+    const auto question = "برای ورود دوباره باید کد تأیید جدید بگیری. " + m_leaving->unsentNotice();
+    m_stage->click("settingSignOut");
+    QVERIFY(m_stage->await(question));
+    m_stage->press(Qt::Key_Escape);
+    QTRY_VERIFY(!m_stage->find(question));
+    QVERIFY(!hasLeft());
+    m_stage->click("accountMenu");
+    m_stage->click("signOut");
+    QVERIFY(m_stage->await(question));
+    m_stage->click("platform-unlink-confirm");
+    QTRY_VERIFY(hasLeft());
 }
 
 PALINDORVEX_TEST(LeavingTest)

@@ -1,3 +1,4 @@
+#include "core/design/toasts.h"
 #include "core/startup/logout.h"
 #include "core/startup/start_up.h"
 #include "harness/stage.h"
@@ -13,6 +14,8 @@ class MainViewTest : public QObject {
 private Q_SLOTS:
     void givesTheFirstPageTheKeyboard();
     void leavesNoticesTheirTime();
+    void noticesLeaveThePagesButtonsFree_data();
+    void noticesLeaveThePagesButtonsFree();
     void forgetsAPageThatASignOutOvertakes();
     void givesTheKeyboardToWhatAMenuOpens();
 
@@ -45,6 +48,28 @@ void MainViewTest::leavesNoticesTheirTime()
     while (!notice->property("timeLeft").isValid())
         notice = notice->parentItem();
     QVERIFY(notice->property("timeLeft").toReal() > 0.8);
+}
+
+void MainViewTest::noticesLeaveThePagesButtonsFree_data()
+{
+    QTest::addColumn<QSize>("size");
+    QTest::newRow("wide") << QSize(1280, 720);
+    QTest::newRow("narrow") << QSize(420, 800);
+}
+
+void MainViewTest::noticesLeaveThePagesButtonsFree()
+{
+    QFETCH(QSize, size);
+    Stage stage;
+    openApplication(stage, "/scheduled-messages", size);
+    stage.container.read(toastsProvider)->showInfo("پیام رسید", 600'000);
+    stage.await("پیام رسید");
+    stage.click("notificationsBell");
+    stage.await("دیدن همه‌ی اعلان‌ها");
+    stage.press(Qt::Key_Escape);
+    stage.settle();
+    stage.click("planMessage");
+    QTRY_COMPARE(stage.container.read(goRouterProvider)->location(), "/messages/send");
 }
 
 void MainViewTest::forgetsAPageThatASignOutOvertakes()

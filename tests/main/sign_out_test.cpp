@@ -15,6 +15,7 @@ class SignOutTest : public QObject {
 private Q_SLOTS:
     void sendsNothingFromNobody_data();
     void sendsNothingFromNobody();
+    void keepsThePageUntilItHasGone();
     void letsTheNextUserIn();
 };
 
@@ -84,6 +85,26 @@ void SignOutTest::sendsNothingFromNobody()
     for (const auto& request : stage.service.requests("/api/v1/*"))
         QVERIFY2(request.headers.contains("authorization"), qPrintable(request.path));
     QCOMPARE(stage.notice(), QString());
+}
+
+void SignOutTest::keepsThePageUntilItHasGone()
+{
+    Stage stage;
+    stage.signIn();
+    openApplication(stage, "/chat-rooms");
+    stage.container.read(themeProvider)->setReducedMotion(false);
+    const auto name = [&] { return stage.find("accountName")->property("text").toString(); };
+    stage.await("room-2");
+    QTRY_VERIFY(name().size() > 1);
+    const auto before = name();
+    stage.container.read(auth::authControllerProvider)->logout();
+    while (!stage.find("phone")) {
+        if (stage.find("accountName")) {
+            QCOMPARE(name(), before);
+            QVERIFY(stage.find("room-2"));
+        }
+        QTest::qWait(1);
+    }
 }
 
 void SignOutTest::letsTheNextUserIn()

@@ -12,7 +12,7 @@ class PollTest : public QObject {
     Q_OBJECT
 
 private Q_SLOTS:
-    void hasTwoForms();
+    void goesOutAsItWasWritten();
     void knowsWhenItIsReady_data();
     void knowsWhenItIsReady();
     void isWrittenWithTheKeyboard();
@@ -21,10 +21,9 @@ private Q_SLOTS:
     void countsWhatPeopleSee();
 };
 
-void PollTest::hasTwoForms()
+void PollTest::goesOutAsItWasWritten()
 {
     const PollDraft poll { "ناهار؟", { "قیمه", "قورمه" }, false };
-    QCOMPARE(poll.text(), "📊 ناهار؟\n\n1. قیمه\n2. قورمه");
     QCOMPARE(toBytes(poll.toJson()),
         QByteArray(R"({"question":"ناهار؟","options":["قیمه","قورمه"],"multiple":false})"));
 }

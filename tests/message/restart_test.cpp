@@ -15,6 +15,7 @@ private Q_SLOTS:
     void looksForWhatWasPosted_data();
     void looksForWhatWasPosted();
     void leavesTheOtherProgramItsOwn();
+    void tellsAsSoonAsTheLastRunHasEnded();
     void readsWhatAnEarlierVersionHasStored();
 };
 
@@ -133,6 +134,20 @@ void RestartTest::leavesTheOtherProgramItsOwn()
     QCOMPARE(form.outbox->takeWaiting({}).value().text.plainText().trimmed(), "از دومی");
     form.restart();
     QVERIFY(!form.outbox->takeWaiting({}));
+}
+
+void RestartTest::tellsAsSoonAsTheLastRunHasEnded()
+{
+    SendForm form;
+    form.stage.service.next("GET /api/v1/comments/my", Fault::none().held());
+    form.store(form.written("نرفته"));
+    const auto next = std::make_shared<Outbox>(form.stage.container);
+    QTest::qWait(50);
+    QVERIFY(!next->resume({}));
+    form.outbox->dispose();
+    QTRY_VERIFY(form.stage.notice().contains("نرفته"));
+    QVERIFY(next->resume({}));
+    next->dispose();
 }
 
 void RestartTest::readsWhatAnEarlierVersionHasStored()

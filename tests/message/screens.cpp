@@ -70,6 +70,8 @@ void paintFiles(Screens& screens)
                 stage.click("clip-toggle");
                 QTest::qWait(600);
                 stage.click("clip-toggle");
+                // Always at the same picture.
+                stage.click("clip-position");
             }
         });
     }

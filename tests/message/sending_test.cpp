@@ -23,6 +23,10 @@ private Q_SLOTS:
     void tellsWhenTheServiceDoesNotHaveIt();
     void namesEachMessageOnce_data();
     void namesEachMessageOnce();
+    void namesItAnewOnAnotherDay();
+    void sendsBothOfTwoEqualMessages_data();
+    void sendsBothOfTwoEqualMessages();
+    void findsAPlanOfAnotherTimeZone();
     void takesAQueuedMessage();
     void renewsAnExpiredToken();
     void sendsNothingWithoutASession();
@@ -249,6 +253,71 @@ void SendingTest::namesEachMessageOnce()
     QCOMPARE(
         *find(form.posted().first(), "client_ref") == *find(form.posted().last(), "client_ref"),
         isTheSame);
+}
+
+/// The service may have taken the first one in later than anybody waits for.
+void SendingTest::namesItAnewOnAnotherDay()
+{
+    SendForm form;
+    form.stage.service.next("POST /api/v1/messages", Fault::answerLost());
+    form.stage.service.next("GET /api/v1/messages",
+        Fault::changed({ { "data", { { "data", boost::json::array() } } } }), StandIn::always);
+    QVERIFY(!form.send("امروز بازیم"));
+    auto clock = std::make_unique<ShiftedClock>(std::chrono::minutes(1));
+    QTRY_VERIFY(!form.state().isUnconfirmed);
+    clock.reset();
+    clock = std::make_unique<ShiftedClock>(std::chrono::hours(24));
+    form.stage.service.clearFaults();
+    QVERIFY(form.sendAgain());
+    QCOMPARE(form.count("امروز بازیم"), 2);
+}
+
+void SendingTest::sendsBothOfTwoEqualMessages_data()
+{
+    QTest::addColumn<bool>("isUnderWay");
+    QTest::newRow("both answers are lost") << false;
+    QTest::newRow("the second one is under way") << true;
+}
+
+/// The service has only the second one, which looks like the first.
+void SendingTest::sendsBothOfTwoEqualMessages()
+{
+    QFETCH(bool, isUnderWay);
+    SendForm form;
+    auto& service = form.stage.service;
+    service.next("GET /api/v1/messages", Fault::refused(500), StandIn::always);
+    service.next("POST /api/v1/messages", Fault::brokenOff());
+    service.next("POST /api/v1/messages", isUnderWay ? Fault::none().held() : Fault::answerLost());
+    const auto first = form.outbox->store(form.written("امروز بازیم"));
+    QTRY_VERIFY(first->state().isUnconfirmed);
+    const auto second = form.outbox->store(form.written("امروز بازیم"));
+    QVERIFY(service.waitFor("POST /api/v1/messages", 2));
+    QTRY_VERIFY(isUnderWay || second->state().isUnconfirmed);
+    service.clearFaults();
+    service.forgetRequests();
+    // The first one looks first.
+    QVERIFY(service.waitFor("GET /api/v1/messages"));
+    QTest::qWait(100);
+    service.release();
+    const auto isAccepted = [](const auto& sent) { return sent->state().isAccepted; };
+    QTRY_VERIFY(isAccepted(first) || isAccepted(second));
+    const ShiftedClock aMinuteLater(std::chrono::minutes(1));
+    QTRY_VERIFY(!first->state().isUnconfirmed && !second->state().isUnconfirmed);
+    QVERIFY(isAccepted(first) != isAccepted(second));
+    form.outgoing = isAccepted(first) ? second : first;
+    QVERIFY(form.sendAgain());
+    QCOMPARE(form.count("امروز بازیم"), 2);
+}
+
+void SendingTest::findsAPlanOfAnotherTimeZone()
+{
+    SendForm form;
+    form.stage.service.setComputerAhead(std::chrono::hours(5));
+    auto message = form.written("بعداً");
+    message.sendAt = scheduleInHour();
+    form.stage.service.next("POST /api/v1/messages", Fault::answerLost());
+    QVERIFY(form.send(message));
+    QCOMPARE(form.count("بعداً"), 1);
 }
 
 void SendingTest::takesAQueuedMessage()

@@ -273,10 +273,12 @@ void BotsTest::showsThatATokenIsStillTried()
     shop.service.next(tokenSent, Fault::none().held());
     page.connectBot();
     QVERIFY(shop.service.waitFor(tokenSent));
+    // The service has the bot by now, and would say so.
+    shop.service.next("GET /api/v1/platforms/rubika", Fault::none().held());
     auto& again = shop.show("rubika");
     shop.Stage::await("در حال اتصال ربات…");
     shop.press(Qt::Key_Return);
-    shop.service.release();
+    while (shop.service.release()) { }
     QTRY_COMPARE(again.face(), BotPage::Workspace);
     QCOMPARE(shop.service.requests(tokenSent).size(), 1);
 }

@@ -82,7 +82,8 @@ void palindorvex::paintScreens(Screens& screens)
         usePlayer(stage.container);
         stage.popUp("Messengers/PlatformGuideVideoDialog",
             { { "video", "assets/videos/bale-add-bot-admin-20261031.mp4" } }, size);
-        QTest::qWait(1500);
+        // Stopped at its first picture.
+        QMetaObject::invokeMethod(stage.await("guide-video-toggle"), "clicked");
     });
     screens.paint("video-failed", [](Stage& stage, QSize size) {
         stage.popUp(

@@ -17,7 +17,8 @@ void openBell(Stage& stage, QSize size, const Fault& fault = Fault::none())
 {
     stage.signIn();
     await(stage.container.read(account::baseControllerProvider)->base());
-    stage.service.next("GET /api/v1/notifications", fault);
+    // In a window of another width it opens, and asks, anew.
+    stage.service.next("GET /api/v1/notifications", fault, StandIn::always);
     stage.popUp("Notifications/NotificationDropdown", {}, size);
     stage.click("notificationsBell");
 }

@@ -14,7 +14,12 @@ struct InstagramPage : Shop {
     std::shared_ptr<InstagramController> instagram = container.read(instagramControllerProvider);
 
     const Platform& page() const { return instagram->page(); }
-    void settleLoads() { QTRY_VERIFY(!page().name.isEmpty() && !instagram->isWorking()); }
+    void settleLoads()
+    {
+        // A user who has just become known is heard of a turn later, and begins anew.
+        QCoreApplication::processEvents();
+        QTRY_VERIFY(!page().name.isEmpty() && !instagram->isWorking());
+    }
 };
 
 WhatsappConnection connection(const QString& state, const QString& nextAction = {})

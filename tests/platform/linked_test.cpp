@@ -149,6 +149,8 @@ void LinkedTest::looksWhatBecameOfALostAnswer()
         // Each answer has its own time.
         if (detail.connection)
             detail.connection->checkedAt.reset();
+        if (detail.botConnection)
+            detail.botConnection->checkedAt.reset();
         return detail;
     };
     const auto before = detail();

@@ -98,7 +98,6 @@ void ExtrasSheetTest::goesByKeyboardAlone()
         }
         return false;
     };
-    QVERIFY(tabTo("from-0"));
     m_stage->type("@old");
     QVERIFY(tabTo("to-0"));
     m_stage->type("@new");

@@ -1,4 +1,5 @@
 #include "features/rooms/bubble/bubble_row.h"
+#include "harness/stage.h"
 #include "harness/test.h"
 
 #include <QRegularExpression>
@@ -17,6 +18,7 @@ private Q_SLOTS:
     void keepsWhatWasWritten_data();
     void keepsWhatWasWritten();
     void marksEachMessengerOfTheRoom();
+    void isNoWiderThanItsMessage();
 };
 
 void BubbleTest::sumsUpTheMessengers_data()
@@ -92,6 +94,25 @@ void BubbleTest::marksEachMessengerOfTheRoom()
     QCOMPARE(states(), (QList { Cancelled, Cancelled }));
     message.removedAt = message.createdAt;
     QVERIFY(states().isEmpty());
+}
+
+/// In a list, a bubble takes one message after the other.
+void BubbleTest::isNoWiderThanItsMessage()
+{
+    message::Message message {
+        .id = 2, .content = "بله", .type = "text", .createdAt = QDateTime::currentDateTime()
+    };
+    const auto plain = QVariant::fromValue(bubbleRow(message, {}));
+    message.replyMessage
+        = message::ReplyPreview { .id = 1, .content = "این هفته، فروشگاه تا ساعت چند باز است؟" };
+    const auto answer = QVariant::fromValue(bubbleRow(message, {}));
+    Stage stage;
+    auto* bubble = stage.open("Rooms/MessageBubble", { { "row", plain }, { "room", 400 } });
+    const auto width = bubble->implicitWidth();
+    bubble->setProperty("row", answer);
+    QVERIFY(bubble->implicitWidth() > width);
+    bubble->setProperty("row", plain);
+    QCOMPARE(bubble->implicitWidth(), width);
 }
 
 PALINDORVEX_TEST(BubbleTest)

@@ -1,3 +1,4 @@
+#include "core/rich_text/markdown.h"
 #include "features/rooms/rooms/chat_rooms.h"
 #include "harness/stage.h"
 #include "harness/test.h"
@@ -24,6 +25,7 @@ private Q_SLOTS:
 
     void remembersThemUntilTheServiceAnswers();
     void keepsAChangeThatAnEarlierAnswerDoesNotKnow();
+    void showsWhatWasSentLast();
     void makesOneRoomWhateverAnswerIsLost();
     void refusesAnAnswerThatIsNone();
     void writesNothingAfterASignOut();
@@ -86,6 +88,16 @@ void ChatRoomsTest::keepsAChangeThatAnEarlierAnswerDoesNotKnow()
     QCOMPARE(await(std::move(opening))->data.title, "نام تازه");
     QTRY_VERIFY(!m_rooms->loading().isRunning);
     QCOMPARE(titles(), QStringList({ "مشتری‌های نارون", "نام تازه", "اتاق تازه" }));
+}
+
+void ChatRoomsTest::showsWhatWasSentLast()
+{
+    await(m_rooms->load());
+    auto& service = m_stage->service;
+    const auto outbox = m_stage->container.read(message::outboxProvider);
+    outbox->store({ .text = markdownToQuillDocument("رسید\nامروز"), .chatRoomId = 2 });
+    QTRY_COMPARE(m_rooms->find(2)->lastMessage->preview, "رسید");
+    QCOMPARE(service.requests("GET /api/v1/chat-rooms").size(), 1);
 }
 
 void ChatRoomsTest::makesOneRoomWhateverAnswerIsLost()

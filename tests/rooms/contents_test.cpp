@@ -619,6 +619,15 @@ void ContentsTest::leadsThroughLinksByKeyboard()
     m_stage->press(Qt::Key_Return);
     m_stage->settle();
     QCOMPARE(m_stage->launcher->opened.size(), 2);
+    // And back through them.
+    m_stage->press(Qt::Key_Escape);
+    bubble->nextItemInFocusChain()->forceActiveFocus(Qt::TabFocusReason);
+    for (const auto* link : { "دو", "یک" }) {
+        m_stage->press(Qt::Key_Backtab);
+        QCOMPARE(m_stage->window().activeFocusItem()->property("text"), link);
+    }
+    m_stage->press(Qt::Key_Backtab);
+    QCOMPARE(m_stage->window().activeFocusItem(), bubble);
 }
 
 void ContentsTest::looksCloselyAtAPhoto()

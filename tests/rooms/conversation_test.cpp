@@ -140,6 +140,16 @@ void ConversationTest::staysWhereTheReaderIs()
     QTRY_VERIFY(m_room->messages()->list()->rowCount() > count);
     m_stage->settle();
     QCOMPARE(placeOf(read), place);
+
+    // A notice takes its room from the oldest messages in sight.
+    for (const bool isRefused : { true, false }) {
+        if (isRefused)
+            m_stage->service.next("GET /api/v1/messages", Fault::refused(503));
+        m_room->refresh();
+        QTRY_COMPARE(!!m_stage->find("پیام‌ها تازه نشد"), isRefused);
+        m_stage->settle();
+        QCOMPARE(placeOf(read), place);
+    }
 }
 
 void ConversationTest::keepsTheFirstMessageInSight()
@@ -247,10 +257,18 @@ void ConversationTest::keepsLongMessagesInTheirBubbles()
 
 void ConversationTest::keepsTheShapeOfTexts()
 {
+    const auto question = toJsonString(QString("کی باز می‌کنید؟ ").repeated(9));
     Contents contents(*m_stage);
     for (int round = 0; round < 8; ++round) {
         for (const auto& text : texts)
             contents.add("text", {}, { { "content", toJsonString(text) } });
+        // The older ones also have answers, which are as wide as what they quote.
+        if (round < 4)
+            contents.add("text", {},
+                { { "content", "بله" },
+                    { "reply_message",
+                        { { "id", 1 }, { "type", "text" }, { "status", "normal" },
+                            { "content", question } } } });
     }
     contents.serve();
     open(Room::id, { 420, 1000 });
@@ -271,8 +289,10 @@ void ConversationTest::keepsTheShapeOfTexts()
         const auto now = shapes();
         for (auto shape = before.begin(); shape != before.end(); ++shape) {
             seen += now.contains(shape.key());
-            if (now.value(shape.key(), *shape) != *shape)
+            if (const auto size = now.value(shape.key(), *shape); size != *shape) {
+                qWarning() << shape.key() << "was" << *shape << "and is" << size;
                 return false;
+            }
         }
         return seen > 5;
     };

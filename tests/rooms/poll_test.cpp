@@ -72,6 +72,7 @@ void PollTest::leavesTheTextItsTime()
     room.write(text);
 
     room.composer().sendPoll(poll);
+    QCOMPARE(room.rows().first().carries, "poll");
     const auto sent = posted(1);
     QVERIFY(sent.at("send_at").is_string() && sent.at("apply_signature").is_bool());
     QCOMPARE(room.composer().isScheduled(), !text.isEmpty());

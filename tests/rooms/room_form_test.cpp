@@ -132,7 +132,7 @@ void RoomFormTest::takesUpAMessengerThatIsBack()
     m_form->begin(2);
     QTRY_VERIFY(m_form->loading().isLoaded);
     await(m_sendable->load());
-    QTRY_VERIFY(!m_form->offered().isEmpty());
+    QTRY_VERIFY(m_form->offered()->rowCount() > 0);
     QCOMPARE(m_form->chatCount(), before.size());
 
     // From here on its chats can be taken out, and stay out when it goes again.

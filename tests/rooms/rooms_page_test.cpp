@@ -1,6 +1,7 @@
 #include "core/access/scrolling.h"
 #include "core/design/theme.h"
 #include "core/router/router.h"
+#include "features/message/sending/sendable_chats.h"
 #include "features/rooms/rooms/rooms_page.h"
 #include "harness/stage.h"
 #include "harness/test.h"
@@ -27,6 +28,7 @@ private Q_SLOTS:
     void cleanup() { m_stage.reset(); }
 
     void makesARoomByKeyboardAlone();
+    void staysAtAMessengerWhenAnotherIsBack();
     void choosesTheChatsThatWereClicked_data();
     void choosesTheChatsThatWereClicked();
     void saysWhyARoomStays();
@@ -61,8 +63,6 @@ void RoomsPageTest::makesARoomByKeyboardAlone()
     m_stage->await("room-title");
     m_stage->type("فروش");
     m_stage->await("card-telegram");
-    // The sheet has come to rest, with all its chats.
-    m_stage->settle(500);
     reach("card-telegram");
     m_stage->press(Qt::Key_Return);
     const auto chat = m_stage->service.chats("telegram").first();
@@ -78,6 +78,24 @@ void RoomsPageTest::makesARoomByKeyboardAlone()
     // It is opened at once.
     const auto router = m_stage->container.read(goRouterProvider);
     QTRY_COMPARE(router->location(), "/chat-rooms/4");
+}
+
+void RoomsPageTest::staysAtAMessengerWhenAnotherIsBack()
+{
+    const auto messengers = m_stage->service.data("/api/v1/chats?status=active").as_array();
+    const auto telegram = std::ranges::find_if(
+        messengers, [](const Json& one) { return one.at("name") == Json("telegram"); });
+    m_stage->service.next("GET /api/v1/chats",
+        Fault::answered({ { "status", true }, { "message", "" },
+            { "data", boost::json::array { *telegram } } }));
+    m_stage->open("Rooms/RoomsScreen");
+    m_stage->click("room-new");
+    m_stage->await("card-telegram")->forceActiveFocus(Qt::TabFocusReason);
+    m_stage->settle();
+    await(m_stage->container.read(message::sendableChatsProvider)->load());
+    m_stage->await("card-bale");
+    m_stage->settle();
+    QCOMPARE(m_stage->window().activeFocusItem(), m_stage->find("card-telegram"));
 }
 
 void RoomsPageTest::choosesTheChatsThatWereClicked_data()

@@ -208,7 +208,7 @@ void paintMenus(Screens& screens)
                 page.composer().schedule(&time);
             page.send(text);
             const auto newest
-                = [&] { return page.page->messages()->list()->rows().first().message; };
+                = [&] { return page.page->messages()->list()->rows().value(0).message; };
             std::ignore = QTest::qWaitFor(
                 [&] { return newest().hasRetryableDelivery() || newest().canCancel; }, 15'000);
             stage.settle(400);
@@ -228,7 +228,7 @@ void paintMenus(Screens& screens)
         = "تا پایان هفته، ارسال همهٔ سفارش‌ها **رایگان** است.";
     paint("", words);
     paint("-tall",
-        QString("یک سطر از فهرست بلند کتاب‌ها\n").repeated(60).trimmed());
+        QString("یک سطر از فهرست بلند کتاب‌ها\n").repeated(20).trimmed());
     paint("-edit", words, "edit", [](Stage& stage) {
         stage.press(Qt::Key_End, Qt::ControlModifier);
         stage.type(QString(4100, 'a'));
@@ -299,8 +299,9 @@ void palindorvex::paintScreens(Screens& screens)
         stage.click("room-edit");
         stage.settle(500);
     });
-    screens.paint("details", [](Stage& stage, QSize size) {
-        RoomPage page(stage, size, 1);
+    // Where there is no room beside the conversation, the same press opens the room's form.
+    screens.paint("details", [](Stage& stage, QSize) {
+        RoomPage page(stage, { 1280, 720 }, 1);
         stage.click("room-identity");
         stage.settle(400);
     });
@@ -310,12 +311,16 @@ void palindorvex::paintScreens(Screens& screens)
         page.send("تا پایان هفته، ارسال رایگان است.");
         std::ignore = QTest::qWaitFor(
             [&] {
-                return page.page->messages()->list()->rows().first().message.hasRetryableDelivery();
+                return page.page->messages()
+                    ->list()
+                    ->rows()
+                    .value(0)
+                    .message.hasRetryableDelivery();
             },
             15'000);
         page.composer().editor()->insertAtCursor("نیمه‌کاره");
         stage.settle(400);
-        const auto id = page.page->messages()->list()->rows().first().id();
+        const auto id = page.page->messages()->list()->rows().value(0).id();
         const auto* bubble = stage.await("message-" + QString::number(id));
         // Telegram's chip is the first one below it.
         const auto corner = bubble->mapToScene({ bubble->width(), bubble->height() });
@@ -352,7 +357,7 @@ void palindorvex::paintScreens(Screens& screens)
         RoomPage page(stage, size);
         QVERIFY(QTest::qWaitFor([&] { return page.page->messages()->askedAt() > 0; }));
         auto& composer = page.composer();
-        composer.answer(page.page->messages()->list()->rows().first().message);
+        composer.answer(page.page->messages()->list()->rows().value(0).message);
         composer.attach({ cover("#4F46E5"), cover("#0F9D6B"), cover("#D97706") });
         message::SendTimeChoice time;
         composer.offerTime(&time);
@@ -433,7 +438,7 @@ void palindorvex::paintScreens(Screens& screens)
         send({});
         composer.sendPoll({ "کی برسم؟", { "صبح", "عصر" } });
         std::ignore = QTest::qWaitFor(
-            [&] { return page.page->messages()->list()->rows().first().message.type == "poll"; },
+            [&] { return page.page->messages()->list()->rows().value(0).message.type == "poll"; },
             15'000);
         stage.settle(400);
     });

@@ -146,10 +146,15 @@ void SendScreenTest::leavesTheMessengersInPlace()
     const auto* row = stage.await("sending-status-bale")->parentItem()->parentItem();
     stage.settle(400);
     const auto place = row->mapToScene({});
+    const auto* onward = stage.await("sending-view-message");
+    const auto next = onward->mapToScene(onward->boundingRect().center()).toPoint();
     stage.service.release();
-    stage.await("sending-retry-bale");
+    // It comes where the way onward was.
+    const auto* retry = stage.await("sending-retry-all");
+    QTest::mouseClick(&stage.window(), Qt::LeftButton, {}, next);
     stage.settle(400);
-    QVERIFY(stage.find("sending-retry-all"));
+    QVERIFY(retry->contains(retry->mapFromScene(next)));
+    QVERIFY(stage.service.requests("POST */retry").isEmpty());
     QCOMPARE(row->mapToScene({}), place);
 }
 

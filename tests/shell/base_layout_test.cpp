@@ -24,6 +24,7 @@ private Q_SLOTS:
     void fillsAWindowThatGetsLow();
     void growsWithTheUsersTexts();
     void opensTheAccountMenu();
+    void turnsAnOpenMenuIntoASheet();
     void asksBeforeSigningOut();
     void tellsUnreadNotifications();
 };
@@ -208,6 +209,23 @@ void BaseLayoutTest::opensTheAccountMenu()
     QTRY_VERIFY(!stage.find("openSettings"));
 
     stage.click("accountMenu");
+    stage.click("openSettings");
+    QTRY_COMPARE(stage.container.read(goRouterProvider)->path(), "/setting");
+}
+
+void BaseLayoutTest::turnsAnOpenMenuIntoASheet()
+{
+    Stage stage;
+    openFrame(stage);
+    QTRY_VERIFY(stage.find("accountMenu")->isEnabled());
+    stage.click("accountMenu");
+    stage.await("openSettings");
+    stage.window().resize(420, 720);
+    const auto isLow = [&] {
+        const auto* settings = stage.find("openSettings");
+        return settings && settings->mapToScene({}).y() > 360;
+    };
+    QTRY_VERIFY(isLow());
     stage.click("openSettings");
     QTRY_COMPARE(stage.container.read(goRouterProvider)->path(), "/setting");
 }

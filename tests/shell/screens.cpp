@@ -43,10 +43,9 @@ void palindorvex::paintScreens(Screens& screens)
         openFrame(stage, "/", size);
         stage.click("notificationsBell");
     });
-    screens.paint("frame-drawer", [](Stage& stage, QSize size) {
-        openFrame(stage, "/", size);
-        if (stage.find("bar-more"))
-            stage.click("bar-more");
+    screens.paint("frame-drawer", [](Stage& stage, QSize) {
+        openFrame(stage, "/", { 420, 800 });
+        stage.click("bar-more");
     });
     screens.paint("frame-failure", [](Stage& stage, QSize size) {
         stage.service.next("GET /api/v1/me", Fault::refused(503));

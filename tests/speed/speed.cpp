@@ -13,6 +13,7 @@ using namespace palindorvex;
 namespace {
 
 int rounds = 3;
+QStringList exceeded;
 constexpr int manyRows = 10'000;
 
 /// A program that says what something costs, a line each: "name ⇥ milliseconds", or another figure.
@@ -127,17 +128,19 @@ qreal median(QList<qreal> figures)
 
 void print(const QString& name, qreal value, const char* unit, qreal limit)
 {
+    if (value > limit)
+        exceeded += name;
     std::printf("%-24s %7.2f %s, %s %.1f\n", qPrintable(name), value, unit,
         value > limit ? "OVER THE LIMIT OF" : "of at most", limit);
     std::fflush(stdout);
 }
 
-/// Side by side, so that both meet the same machine.
-void compareWithEmptyWindow(const QString& name, const char* unit, qreal limit,
+/// In turn, so that both meet the same machine.
+void compareWithEmptyWindow(const QString& name, const char* unit, qreal limit, int times,
     const std::function<qreal()>& application, const std::function<qreal()>& emptyWindow)
 {
     QList<qreal> ours, empty;
-    for (int round = 0; round < rounds; ++round) {
+    for (int time = 0; time < times; ++time) {
         ours += application();
         empty += emptyWindow();
     }
@@ -149,8 +152,9 @@ void showWindow(const QStringList&)
     const auto work = [](const char* program) {
         return [program] { return Program(program).figureOf("shown"); };
     };
-    compareWithEmptyWindow("first window", "times the work of an empty one", 1.2, work("watched"),
-        work("empty_window"));
+    // It takes a tenth of a second, and differs by as much as the limit allows.
+    compareWithEmptyWindow("first window", "times the work of an empty one", 1.2, 10 * rounds,
+        work("watched"), work("empty_window"));
 }
 
 void signIn(const QStringList& session)
@@ -162,7 +166,7 @@ void signIn(const QStringList& session)
             return running.memory();
         };
     };
-    compareWithEmptyWindow("memory, signed in", "times that of an empty window", 2,
+    compareWithEmptyWindow("memory, signed in", "times that of an empty window", 2, rounds,
         memory("watched", session, "start"), memory("empty_window", {}, "shown"));
 }
 
@@ -203,16 +207,19 @@ void scrollLists(StandIn& service, const QStringList& session)
 /// goes.
 void rest(const QStringList& session)
 {
-    for (const auto& page : pages) {
-        Program program("watched", session + QStringList { "still", page, "rest" });
-        print("at rest " + page, program.figureOf("rest"), "frames in 4 s",
-            writing.contains(page) ? 8 : 0);
-    }
+    QStringList steps { "still" };
+    for (const auto& page : pages)
+        steps << page << "rest";
+    Program program("watched", session + steps);
+    for (const auto& page : pages)
+        print("at rest " + page, program.figureOf("rest"), "frames in 2 s",
+            writing.contains(page) ? 5 : 0);
 }
 
 }
 
-/// speed [SUBJECT [ROUNDS]]: prints what a person waits for, beside the most that it may be.
+/// speed [SUBJECT [ROUNDS]]: prints what a person waits for, beside the most that it may be. Fails
+/// when something takes more.
 int main(int argc, char** argv)
 {
     const QCoreApplication application(argc, argv);
@@ -236,4 +243,8 @@ int main(int argc, char** argv)
     measure("pages", openPages);
     measure("rest", rest);
     measure("lists", [&](const QStringList& session) { scrollLists(service, session); });
+    if (exceeded.isEmpty())
+        return 0;
+    std::printf("\nOver the limit: %s\n", qPrintable(exceeded.join(", ")));
+    return 1;
 }

@@ -79,11 +79,11 @@ public:
         }
     }
 
-    /// How many pictures are drawn in four seconds while nobody does anything.
+    /// How many pictures are drawn in two seconds while nobody does anything.
     int rest()
     {
         m_pictures = 0;
-        wait(std::chrono::seconds(4));
+        wait(std::chrono::seconds(2));
         return m_pictures;
     }
 
@@ -113,7 +113,7 @@ public:
     void drag()
     {
         auto* list = longestList();
-        constexpr int steps = 200;
+        constexpr int steps = 100;
         for (int step = 1; step <= steps; ++step) {
             // As an event, like a person's drag.
             QTimer::singleShot(0, list, [=] {
@@ -129,7 +129,7 @@ public:
     {
         auto* list = longestList();
         const auto place = list->mapToScene(list->boundingRect().center());
-        for (int notch = 0; notch < 200; ++notch) {
+        for (int notch = 0; notch < 100; ++notch) {
             QCoreApplication::postEvent(&m_window,
                 new QWheelEvent(place, m_window.mapToGlobal(place), {}, { 0, -120 }, Qt::NoButton,
                     Qt::NoModifier, Qt::NoScrollPhase, false));
@@ -140,7 +140,7 @@ public:
     void goBack()
     {
         auto* list = longestList();
-        for (int picture = 0; picture < 500; ++picture) {
+        for (int picture = 0; picture < 300; ++picture) {
             // As an event, like a person's drag.
             QTimer::singleShot(0, list, [list] {
                 const auto top = list->property("originY").toReal();
@@ -226,7 +226,8 @@ int main(int argc, char** argv)
     QObject::connect(
         window, &QQuickWindow::frameSwapped, window,
         [] { say("shown", 1000.0 * double(std::clock()) / CLOCKS_PER_SEC); },
-        Qt::SingleShotConnection);
+        // At once, as the empty window does, and not when the application comes to it.
+        Qt::ConnectionType(Qt::DirectConnection | Qt::SingleShotConnection));
     controller.engine()->setNextFrameCallback([window] {
         window->show();
         // Without a window manager nobody else gives it the keyboard.

@@ -26,6 +26,7 @@ private Q_SLOTS:
     void aSheetComesAndGoesWithoutAWarning();
     void aNoticeOverADialogClosesAlone();
     void aNoticeLeavesByItselfUnlessThePointerRestsOnIt();
+    void anEqualNoticeTakesThePlaceOfTheFormer();
     void aTextReadsInTheInterfacesDirection_data();
     void aTextReadsInTheInterfacesDirection();
     void aFieldStaysInOrderWhileSomebodyWrites();
@@ -181,6 +182,26 @@ void ControlsTest::aNoticeLeavesByItselfUnlessThePointerRestsOnIt()
 
     QTest::mouseMove(&stage.window(), outsideEveryDialog);
     QTRY_COMPARE(toasts->rowCount(), 0);
+}
+
+void ControlsTest::anEqualNoticeTakesThePlaceOfTheFormer()
+{
+    Stage stage;
+    const auto toasts = stage.container.read(toastsProvider);
+    const auto dismissFormer = infoDialog("در حال آماده‌سازی");
+    const auto dismiss = infoDialog("در حال آماده‌سازی");
+    QCOMPARE(toasts->rowCount(), 1);
+    dismissFormer();
+    QCOMPARE(toasts->rowCount(), 1);
+    dismiss();
+    QCOMPARE(toasts->rowCount(), 0);
+
+    int undone = 0;
+    for (int removal : { 1, 2 })
+        successDialog("پاک شد", "برگردان", [&, removal] { undone += removal; });
+    while (toasts->rowCount())
+        toasts->runAction(toasts->index(0).data(Toasts::IdRole).toInt());
+    QCOMPARE(undone, 3);
 }
 
 void ControlsTest::aTextReadsInTheInterfacesDirection_data()

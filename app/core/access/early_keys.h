@@ -9,14 +9,16 @@ class QQuickWindow;
 
 namespace palindorvex {
 
-/// Whether keys have to wait: a popup opens or closes, a page isn't there yet, a step is busy or on
-/// its way, or the last key has only just come.
-bool keepsKeysWaiting(const QQuickWindow& window);
-
-/// Whoever knows the way is faster than what opens. Keys that come while a popup opens or closes,
-/// or before a page or the next step of a task is there, wait for them, and do then what they would
-/// have done later. So does one that acts, such as Enter, until the page knows what was written
-/// before it.
+/// Whoever knows the way is faster than what opens. Each key does what it would have done had the
+/// user waited for what the keys before it lead to:
+///
+/// - While a popup opens or closes, or a page or the next step of a task isn't there yet, keys wait
+///   in a queue.
+/// - As soon as it is there, they all go to it, at once and in their order.
+/// - They go to nothing else. When the user presses the mouse, goes back or comes to another page
+///   meanwhile, or when the step doesn't lead on, none of them goes anywhere.
+///
+/// Nobody waits for ever: what takes too long gets its keys as it is.
 class EarlyKeys : public QObject {
     Q_OBJECT
 
@@ -24,26 +26,31 @@ public:
     /// One for the whole program.
     explicit EarlyKeys(QObject* parent);
 
+    /// Whether a key would have to wait, or any does.
+    bool keepsWaiting(QQuickWindow& window) const;
+
     bool eventFilter(QObject* receiver, QEvent* event) override;
 
 protected:
     void timerEvent(QTimerEvent* event) override;
 
 private:
-    bool waits(const QQuickWindow& window, const QKeyEvent& key);
-    void keep(const QQuickWindow& window, const QKeyEvent& key);
-    void stayAt(QQuickItem* place);
-    QQuickItem* place() const;
-    void beginTurn(const QKeyEvent& key);
-    void dropImpatience(const QQuickWindow& window);
-    void deliver(QQuickWindow& receiver);
+    bool keep(QQuickWindow& window, const QKeyEvent& key);
+    bool isTooEarly(const QQuickWindow& window, const QKeyEvent& key);
+    bool turnsAway(const QQuickWindow& window, const QKeyEvent& key) const;
+    void aim(const QQuickWindow& window, const QKeyEvent& first);
+    void deliver();
+    void send(QQuickWindow& window, const QKeyEvent& key);
 
     QList<std::shared_ptr<QKeyEvent>> m_waiting;
-    /// Where they were pressed: in a page that is being made, or else anywhere in the window.
-    QList<QPointer<QQuickItem>> m_places;
-    QBasicTimer m_turns;
-    int m_turnsWaited = 0;
-    bool m_isDelivering = false;
+    /// For which page they are. They go to it only as long as it has the keyboard.
+    QPointer<QQuickItem> m_page;
+    /// The first of them looks again and again whether it can go.
+    QBasicTimer m_looks;
+    int m_looksInVain = 0;
+    /// The last key did more than write.
+    bool m_hasActed = false;
+    bool m_isSending = false;
 };
 
 }

@@ -1,5 +1,7 @@
 #include "core/access/focus_heir.h"
 
+#include "core/access/popups.h"
+
 #include <QGuiApplication>
 #include <QQuickWindow>
 #include <QStyleHints>
@@ -26,6 +28,12 @@ QList<QQuickItem*> controlsIn(const QQuickItem& place)
     return controls;
 }
 
+/// It shows something else now, which has a beginning of its own.
+bool hasNewContent(const QQuickItem& place)
+{
+    return place.inherits("QQuickLoader") && !place.property("showsTheRest").toBool();
+}
+
 QPointF middleOf(const QQuickItem& item) { return item.mapToScene(item.boundingRect().center()); }
 
 }
@@ -41,44 +49,49 @@ void FocusHeir::follow(QObject* focused)
     auto* control = qobject_cast<QQuickItem*>(focused);
     if (!control || !control->window())
         return;
-    if (!control->activeFocusOnTab()) {
-        // The last one may be on its way out. Its neighbours have their new places when they are
-        // painted.
-        connect(control->window(), &QQuickWindow::afterAnimating, this, &FocusHeir::handOn,
-            Qt::ConnectionType(Qt::UniqueConnection | Qt::SingleShotConnection));
+    disconnect(m_painting);
+    if (control->activeFocusOnTab()) {
+        auto& last = m_last[popupOf(*control)];
+        last = { .kind = control->metaObject()->className(), .place = middleOf(*control) };
+        for (auto* item = control; item; item = item->parentItem())
+            last.control.append(item);
         return;
     }
-    m_control.clear();
-    for (auto* item = control; item; item = item->parentItem())
-        m_control.append(item);
-    m_kind = control->metaObject()->className();
-    m_place = middleOf(*control);
+    // The last one may be on its way out. Its neighbours have their new places when they are
+    // painted.
+    const auto look = [this, control] { handOn(m_last[popupOf(*control)]); };
+    m_painting = connect(control->window(), &QQuickWindow::afterAnimating, control, look);
 }
 
-QQuickItem* FocusHeir::leftPlace() const
+QQuickItem* FocusHeir::leftPlace(const Last& last)
 {
-    const auto place
-        = std::ranges::find_if(m_control, [](const auto& item) { return item && item->window(); });
-    // A Loader shows something else now, which has a beginning of its own.
-    const bool isTakenOut = place != m_control.begin() && place != m_control.end()
-        && (*place)->isVisible() && (*place)->parentItem() && !(*place)->inherits("QQuickLoader");
+    const auto place = std::ranges::find_if(
+        last.control, [](const auto& item) { return item && item->window(); });
+    const bool isTakenOut = place != last.control.begin() && place != last.control.end()
+        && (*place)->isVisible() && (*place)->parentItem() && !hasNewContent(**place);
     return isTakenOut ? place->get() : nullptr;
 }
 
-void FocusHeir::handOn()
+void FocusHeir::handOn(const Last& last)
 {
-    auto* place = leftPlace();
+    // While the service is asked to take it out, it can't be pressed.
+    const auto* control = last.control.isEmpty() ? nullptr : last.control.first().get();
+    if (control && control->window() && !control->isEnabled())
+        return;
+    disconnect(m_painting);
+    auto* place = leftPlace(last);
     auto* focused = place ? place->window()->activeFocusItem() : nullptr;
     // Somebody else has taken it meanwhile.
-    if (!focused || focused->activeFocusOnTab() || !focused->isAncestorOf(place))
+    if (!focused || focused->activeFocusOnTab()
+        || (focused != place && !focused->isAncestorOf(place)))
         return;
     auto heirs = controlsIn(*place);
     // Not beyond its list or page: what closes over them gives the keyboard back by itself.
     for (; heirs.isEmpty() && !place->isFocusScope(); place = place->parentItem())
         heirs = controlsIn(*place->parentItem());
-    const auto distance = [this](const QQuickItem* item) {
-        return std::pair(item->metaObject()->className() != m_kind,
-            (middleOf(*item) - m_place).manhattanLength());
+    const auto distance = [&last](const QQuickItem* item) {
+        return std::pair(item->metaObject()->className() != last.kind,
+            (middleOf(*item) - last.place).manhattanLength());
     };
     const auto heir = std::ranges::min_element(heirs, {}, distance);
     if (heir == heirs.end())

@@ -4,6 +4,8 @@
 #include <QPointer>
 #include <QQuickItem>
 
+#include <map>
+
 namespace palindorvex {
 
 /// What is taken out of a page while it has the keyboard, as a row by its own button, leaves it to
@@ -19,15 +21,22 @@ public:
     bool eventFilter(QObject* heir, QEvent* event) override;
 
 private:
-    void follow(QObject* focused);
-    void handOn();
-    /// What the control was taken out of; null when it is still there, or went with its page.
-    QQuickItem* leftPlace() const;
+    /// The control that had the keyboard last.
+    struct Last {
+        /// With what it stood in.
+        QList<QPointer<QQuickItem>> control;
+        QByteArray kind;
+        QPointF place;
+    };
 
-    /// The control that had the keyboard last, and what it stood in.
-    QList<QPointer<QQuickItem>> m_control;
-    QByteArray m_kind;
-    QPointF m_place;
+    void follow(QObject* focused);
+    void handOn(const Last& last);
+    /// What the control was taken out of; null when it is still there, or went with its page.
+    static QQuickItem* leftPlace(const Last& last);
+
+    /// In each popup, and in the page below them: a question may come before the removal.
+    std::map<const QObject*, Last> m_last;
+    QMetaObject::Connection m_painting;
     QPointer<QQuickItem> m_heir;
     QElapsedTimer m_sinceHandedOn;
 };

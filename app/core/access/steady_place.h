@@ -24,6 +24,9 @@ public:
 
     bool eventFilter(QObject* receiver, QEvent* event) override;
 
+    /// In a window of another size, or in another step of a task, everything has another place.
+    void letGo();
+
 private:
     /// Something that was pressed, or that holds it.
     struct Part {
@@ -47,8 +50,6 @@ private:
 
     void follow(QQuickItem* pressed);
     void followFocus(QQuickItem* focused);
-    /// In a window of another size, everything has another place.
-    void letGo();
     /// Before each picture is painted.
     void hold();
     void holdIn(const View& view) const;

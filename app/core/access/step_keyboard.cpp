@@ -3,7 +3,9 @@
 #include "core/access/accessible.h"
 #include "core/access/keys.h"
 #include "core/access/rows.h"
+#include "core/access/steady_place.h"
 
+#include <QGuiApplication>
 #include <QQuickWindow>
 
 namespace palindorvex {
@@ -41,6 +43,9 @@ void StepKeyboard::setOn(bool isOn)
         return;
     m_awaitsKeyboard = isOn;
     m_wasBusy = m_isBusy;
+    // It is seen from its beginning, wherever the button that has led to it stands now.
+    if (auto* places = qGuiApp->findChild<SteadyPlace*>(); places && isOn && isComponentComplete())
+        places->letGo();
     beginOnceThere();
     Q_EMIT changed();
 }

@@ -13,7 +13,8 @@ T.AbstractButton {
                                  : isAlarming ? checked ? Theme.onError : Theme.error
                                  : checked ? Theme.onPrimaryContainer : Theme.onSurfaceVariant
 
-    implicitWidth: row.implicitWidth + leftPadding + rightPadding
+    // Whole pixels: those that follow in a row stay sharp.
+    implicitWidth: Math.ceil(row.implicitWidth + leftPadding + rightPadding)
     implicitHeight: 34
     horizontalPadding: 12
     spacing: 6

@@ -30,6 +30,10 @@ Item {
 
     anchors.fill: parent
     onPendingChanged: if (pending) toggle()
+    onIsSheetChanged: if (opened) {
+        opened.close();
+        isSheet ? sheet.open() : panel.open();
+    }
 
     OnDemand {
         id: panel

@@ -1,7 +1,8 @@
 import QtQuick
 import Palindorvex.Core
 
-// The notices at the upper end corner of the window, over everything else, dialogs included.
+// The notices at the upper end corner of the window, over everything else, dialogs included. They begin in
+// the frame's bar, beside its buttons, and so leave the page's own ones free.
 Item {
     id: root
 
@@ -10,8 +11,8 @@ Item {
 
         parent: root.Window.contentItem
         z: 2000000
-        anchors { right: parent?.right; top: parent?.top; margins: 12; topMargin: PageInsets.top + 12 }
-        width: Math.min(400, (parent?.width ?? 0) - 24)
+        anchors { right: parent?.right; top: parent?.top; margins: 8; rightMargin: PageInsets.corner + 12 }
+        width: Math.min(400, (parent?.width ?? 0) - anchors.rightMargin - 12)
         height: Math.min(contentHeight, (parent?.height ?? 0) - anchors.topMargin)
         spacing: 8
         interactive: false

@@ -54,6 +54,12 @@ QHash<int, QByteArray> Toasts::roleNames() const
 
 int Toasts::show(Toast toast)
 {
+    // One that says the same gives its place to it, unless its button does something of its own.
+    const auto same = std::ranges::find_if(m_toasts, [&](const Toast& other) {
+        return other.kind == toast.kind && other.message == toast.message && !other.action;
+    });
+    if (same != m_toasts.end())
+        dismiss(same->id);
     toast.id = ++m_lastId;
     beginInsertRows({}, 0, 0);
     m_toasts.prepend(std::move(toast));

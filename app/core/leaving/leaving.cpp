@@ -16,6 +16,7 @@ Leaving::Standing sumOf(const QList<Leaving::Watch>& watches)
         sum.isUnclear |= standing.isUnclear;
         sum.failed += standing.failed;
         sum.refused += standing.refused;
+        sum.hasDrafts |= standing.hasDrafts;
     }
     return sum;
 }
@@ -151,6 +152,10 @@ void Leaving::stay()
 
 void Leaving::look()
 {
+    const auto now = Leaving::standing();
+    const bool hasUnsent = now.hasDrafts || now.refused;
+    if (std::exchange(m_hasUnsent, hasUnsent) != hasUnsent)
+        touch();
     if (!isHeldUp())
         return;
     const auto standing = sumOf(m_watches);
@@ -171,6 +176,14 @@ Leaving::Standing Leaving::standing() const
     for (const auto& sender : m_senders)
         watches.append(sender());
     return sumOf(watches);
+}
+
+QString Leaving::unsentNotice() const
+{
+    if (!m_hasUnsent)
+        return {};
+    return text("هر چی نوشتی و هنوز نرفته هم پاک می‌شه.",
+        "What you have written and not sent is deleted too.");
 }
 
 void Leaving::setLosses(const Standing& standing)

@@ -22,6 +22,9 @@ class Leaving : public Controller {
     Q_PROPERTY(QString anyway MEMBER m_anyway NOTIFY changed)
     /// What the service has cut off when it ended the last session; empty when that was nothing.
     Q_PROPERTY(QString losses READ losses NOTIFY changed)
+    /// For whoever asks before a sign-out: it deletes what is written and not sent. Empty when
+    /// nothing is.
+    Q_PROPERTY(QString unsentNotice READ unsentNotice NOTIFY changed)
 
 public:
     enum Way { Close, Update, SignOut };
@@ -35,6 +38,8 @@ public:
         int failed = 0;
         /// The same before that. They hold nobody up.
         int refused = 0;
+        /// Something is half written.
+        bool hasDrafts = false;
     };
     /// Tells how it stands with what is on its way now.
     using Watch = std::function<Standing()>;
@@ -56,6 +61,7 @@ public:
     /// Says at the next sign-in how many messages have not gone out.
     void setLosses(const Standing& standing);
     const QString& losses() const { return m_losses; }
+    QString unsentNotice() const;
 
 private:
     void onReset() override { stay(); }
@@ -72,6 +78,7 @@ private:
     QString m_explanation;
     QString m_anyway;
     QString m_losses;
+    bool m_hasUnsent = false;
 };
 
 inline const Provider<Leaving> leavingProvider { "leavingProvider", Lifetime::Session,

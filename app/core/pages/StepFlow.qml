@@ -69,6 +69,7 @@ FocusScope {
         anchors { top: strip.bottom; topMargin: root.isForm ? 0 : 12; bottom: foot.top }
         width: parent.width
         contentHeight: main.height + 20
+        boundsBehavior: Flickable.StopAtBounds
         clip: true
         focus: true
 

@@ -4,8 +4,8 @@ import QtQuick
 
 // What the frame takes of the window.
 QtObject {
-    // The height of its header: notices stand below it.
-    property real top
+    // The width of the buttons at the upper end corner: notices stand beside them.
+    property real corner
     // How much of the page's edge it covers: scrolling content ends that much earlier.
     property real bottom
 }

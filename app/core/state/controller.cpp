@@ -1,8 +1,11 @@
 #include "core/state/controller.h"
 
 #include <QQmlEngine>
+#include <QTimer>
 
 namespace palindorvex {
+
+using namespace std::chrono_literals;
 
 Controller::Controller()
 {
@@ -22,7 +25,8 @@ void Controller::reset()
     ++m_session;
     m_busy.clear();
     onReset();
-    touch();
+    // What stands on the user's pages stays until they have gone. Whoever is left hears of it then.
+    QTimer::singleShot(1s, this, &Controller::changed);
 }
 
 bool Controller::begin(const QString& key)

@@ -5,7 +5,9 @@
 #include <QNetworkAccessManager>
 #include <QNetworkDiskCache>
 #include <QQmlEngine>
+#include <QQmlError>
 #include <QQmlNetworkAccessManagerFactory>
+#include <QRegularExpression>
 #include <QStandardPaths>
 #include <QUrlQuery>
 
@@ -121,6 +123,26 @@ private:
     PictureCache* m_cache;
 };
 
+/// Of those that come from elsewhere. They have a face of their own on the page.
+bool isPictureFailure(const QQmlError& warning)
+{
+    static const QRegularExpression failure("^QML \\w*Image: (?!.*(qrc:|image:))");
+    return failure.match(warning.description()).hasMatch();
+}
+
+/// Without the failures of pictures, among which nobody would see a fault of ours.
+void writeWarnings(QQmlEngine& engine)
+{
+    engine.setOutputWarningsToStandardError(false);
+    QObject::connect(&engine, &QQmlEngine::warnings, &engine, [](const QList<QQmlError>& warnings) {
+        for (const auto& warning : warnings) {
+            if (!isPictureFailure(warning))
+                QMessageLogger(qPrintable(warning.url().toString()), warning.line(), nullptr)
+                    .warning("%s", qPrintable(warning.toString()));
+        }
+    });
+}
+
 /// The engine asks for one in each of its threads.
 class PictureNetwork : public QQmlNetworkAccessManagerFactory {
 public:
@@ -152,6 +174,7 @@ void Pictures::serve(QQmlEngine& engine)
 {
     static PictureNetwork network;
     engine.setNetworkAccessManagerFactory(&network);
+    writeWarnings(engine);
     // In megabytes. A phone's photo takes up to 800 unpacked, and Qt refuses more than 128.
     QImageReader::setAllocationLimit(1024);
 }

@@ -79,6 +79,12 @@ AutosendController::AutosendController(Container& container)
         [this](const Json& settings) { saveInstagram(settings); });
 }
 
+void AutosendController::onDispose()
+{
+    if (m_auth->hasUser())
+        m_options.addDrafts();
+}
+
 bool AutosendController::isConfigured() const
 {
     const auto& feed = m_feed->feed();

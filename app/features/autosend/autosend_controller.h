@@ -125,6 +125,8 @@ public:
     QCoro::Task<Outcome> updateFilters(qint64 rule, Json filters);
 
 private:
+    void onDispose() override;
+
     AutosendTask<ShowData> store(Action& action, AutosendSetup setup);
     /// `part` gives what of a rule the changes are for, and `save` that part as the service has it.
     template <class Part, class Save>

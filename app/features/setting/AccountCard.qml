@@ -11,6 +11,7 @@ Card {
     required property BaseController account
 
     readonly property AuthController auth: App.watch(root, "authControllerProvider")
+    readonly property Leaving leaving: App.watch(root, "leavingProvider")
     readonly property accountUser user: account.state.user
     readonly property bool isBusy: account.loading.isRunning || auth.isLogoutLoading
 
@@ -91,7 +92,14 @@ Card {
             busy: root.isBusy
             icon.name: "logout_rounded"
             text: App.text("خروج", "Sign Out")
-            onClicked: root.auth.logout()
+            onClicked: root.leaving.unsentNotice ? signOut.open() : root.auth.logout()
+        }
+    }
+    OnDemand {
+        id: signOut
+
+        SignOutDialog {
+            onAccepted: root.auth.logout()
         }
     }
 }

@@ -94,14 +94,7 @@ T.AbstractButton {
     OnDemand {
         id: signOut
 
-        ConfirmDialog {
-            objectName: "confirmSignOut"
-            implicitWidth: Math.min(380, parent.width - 32)
-            icon: "logout_rounded"
-            title: App.text("از حسابت خارج می‌شی؟", "Log out?")
-            message: App.text("برای ورود دوباره باید کد تأیید جدید بگیری.", "To sign back in you will need a new verification code.")
-            confirmText: App.text("خروج", "Sign Out")
-            cancelText: App.text("انصراف", "Cancel")
+        SignOutDialog {
             onAccepted: root.frame.signOut()
         }
     }

@@ -12,6 +12,7 @@ FocusScope {
     readonly property PresenceTracker presence: App.watch(root, "presenceTrackerProvider")
     readonly property UpdatePrompts prompts: App.watch(root, "updatePromptsProvider")
     readonly property AppUpdate appUpdate: App.watch(root, "appUpdateProvider")
+    readonly property Leaving leaving: App.watch(root, "leavingProvider")
     readonly property int navigation: Navigation.layoutFor(width)
     readonly property bool hasBottomBar: navigation === Navigation.BottomBar && !Navigation.hidesBottomBar(Router.path) && !Qt.inputMethod.visible
 
@@ -46,9 +47,8 @@ FocusScope {
     }
     Binding {
         target: PageInsets
-        property: "top"
-        value: header.height
-        when: root.enabled
+        property: "corner"
+        value: header.actionsWidth
     }
     Binding {
         target: PageInsets
@@ -96,7 +96,15 @@ FocusScope {
             visible: root.frame.failure
             message: root.frame.failure
             onRetry: root.frame.loadAccount()
-            onSignOut: root.frame.signOut()
+            onSignOut: root.leaving.unsentNotice ? signOut.open() : root.frame.signOut()
+        }
+    }
+    OnDemand {
+        id: signOut
+
+        SignOutDialog {
+            onAccepted: root.frame.signOut()
+            onRejected: root.frame.loadAccount()
         }
     }
 

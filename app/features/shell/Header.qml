@@ -11,6 +11,7 @@ Rectangle {
 
     required property FrameController frame
     required property int navigation
+    readonly property alias actionsWidth: actions.width
 
     implicitHeight: 61
     color: Theme.surfaceContainerHighest

@@ -20,8 +20,10 @@ QImage readSquare(QByteArray bytes)
     reader.setAutoTransform(true);
     if (const auto size = reader.size(); size.width() > side && size.height() > side)
         reader.setScaledSize(size.scaled(side, side, Qt::KeepAspectRatioByExpanding));
-    const auto picture = reader.read().scaled(
-        side, side, Qt::KeepAspectRatioByExpanding, Qt::SmoothTransformation);
+    auto picture = reader.read();
+    if (picture.isNull())
+        return {};
+    picture = picture.scaled(side, side, Qt::KeepAspectRatioByExpanding, Qt::SmoothTransformation);
     return picture.copy((picture.width() - side) / 2, (picture.height() - side) / 2, side, side);
 }
 

@@ -39,12 +39,12 @@ FocusScope {
         spacing: 8
 
         PageHeader {
-            // A month or a week without messages says nothing about the next one.
+            // A month or a week without messages says nothing about the next one, and the line stays empty.
             readonly property bool isNothingQueued: root.schedule.loading.isLoaded && !root.schedule.isCalendar
 
             width: parent.width
             title: App.text("زمان‌بندی‌ها", "Scheduled")
-            subtitle: root.schedule.queued ? App.text("%1 پیام در صف ارسال", "%1 messages queued").arg(App.digits(root.schedule.queued)) : isNothingQueued ? App.text("پیامی در صف ارسال نیست", "Nothing queued") : ""
+            subtitle: root.schedule.queued ? App.text("%1 پیام در صف ارسال", "%1 messages queued").arg(App.digits(root.schedule.queued)) : isNothingQueued ? App.text("پیامی در صف ارسال نیست", "Nothing queued") : " "
             isNews: root.schedule.queued > 0
 
             Button {
@@ -109,7 +109,8 @@ FocusScope {
         }
     }
     ProgressBar {
-        anchors.top: body.top
+        // Above the body: its first line stays free.
+        anchors { bottom: body.top; bottomMargin: 3 }
         width: parent.width
         height: 2
         visible: root.schedule.loading.isRunning

@@ -63,6 +63,8 @@ SectionCard {
         active: root.editing.isOpen
         visible: active
         onLoaded: item.forceActiveFocus()
+        // Back to where it was opened.
+        onActiveChanged: if (!active && activeFocus) edit.forceActiveFocus()
         sourceComponent: FocusScope {
             implicitHeight: column.height
 

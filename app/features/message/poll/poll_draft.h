@@ -25,8 +25,6 @@ public:
     bool isEmpty() const { return question.isEmpty(); }
     /// As the service takes it.
     Json toJson() const;
-    /// As a message shows it while it is sent: the question and the numbered options.
-    QString text() const;
     bool operator==(const PollDraft&) const = default;
 };
 

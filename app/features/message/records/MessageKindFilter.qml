@@ -15,8 +15,9 @@ ListView {
     implicitHeight: 46
     orientation: ListView.Horizontal
     boundsBehavior: Flickable.StopAtBounds
-    leftMargin: 12
-    rightMargin: 12
+    // A view that is moved to its beginning leaves out margins.
+    header: Item { width: 12 }
+    footer: Item { width: 12 }
     spacing: 6
     model: [
         { kind: "mine", icon: "user", title: App.text("پیام‌های من", "My messages") },
@@ -29,7 +30,7 @@ ListView {
     // Keeps the chosen kind in sight.
     currentIndex: model.findIndex(entry => entry.kind === selected)
     highlightMoveDuration: Theme.duration(250)
-    onWidthChanged: if (contentWidth + leftMargin + rightMargin > width) positionViewAtIndex(currentIndex, ListView.Contain)
+    onWidthChanged: if (contentWidth > width) currentIndex ? positionViewAtIndex(currentIndex, ListView.Contain) : positionViewAtBeginning()
 
     delegate: ChoiceChip {
         required property var modelData

@@ -97,8 +97,11 @@ bool SentLikeness::isLike(const Message& found) const
 
 bool SentLikeness::isEarlier(const Message& found) const
 {
-    return found.id <= m_reference.newestBefore
-        || found.createdAt.addSecs(clockDifference.count()) < m_reference.since;
+    // The service writes its times by a clock that may be hours away: they count only where nothing
+    // better is known, and nobody plans the same twice for one minute.
+    if (m_reference.newestBefore || !m_sendAt.isEmpty())
+        return found.id <= m_reference.newestBefore;
+    return found.createdAt.addSecs(clockDifference.count()) < m_reference.since;
 }
 
 QCoro::Task<ServiceResult<std::optional<Message>>> findLost(

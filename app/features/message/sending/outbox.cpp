@@ -26,6 +26,15 @@ bool isOverdue(const ClientReference& reference)
     return waited < 0 || waited >= 60;
 }
 
+/// The same words, sent again by then, are another message: whatever the service has taken in
+/// meanwhile must not stand for it.
+bool isOfAnotherDay(const ClientReference& reference)
+{
+    constexpr std::chrono::seconds sameDay = 12h;
+    return !reference.isOpen
+        && reference.postedAt.addSecs(sameDay.count()) < QDateTime::currentDateTime();
+}
+
 /// Earlier versions kept the references of all messages in one list.
 void attachReference(WrittenMessage& message, const QList<ClientReference>& references)
 {
@@ -157,6 +166,10 @@ Outbox::Outbox(Container& container)
     , m_place(container.read(preferencesProvider))
 {
     connect(m_auth.get(), &Controller::changed, this, &Outbox::begin);
+    // The last run may still be ending.
+    connect(&m_others, &QTimer::timeout, this, &Outbox::takeOver);
+    if (m_place.hasOthers())
+        m_others.start(1s);
     load();
 }
 
@@ -170,11 +183,16 @@ void Outbox::onReset()
             state.error = state.isAccepted ? QString() : unauthorised().message;
         });
     }
+    m_waiting.clear();
+    m_openForms.clear();
+    m_left.clear();
+    m_newest = 0;
     load();
 }
 
 void Outbox::onDispose()
 {
+    m_others.stop();
     for (const auto& outgoing : std::as_const(m_outgoing))
         outgoing->m_stream.cancel();
     m_place.release();
@@ -196,7 +214,7 @@ Leaving::Watch Outbox::watch() const
             if (outgoing->state().isOnItsWay() && !watched.contains(outgoing))
                 watched.append(outgoing);
         }
-        Leaving::Standing standing { .refused = refused };
+        Leaving::Standing standing { .refused = refused, .hasDrafts = hasDrafts() };
         for (const auto& outgoing : std::as_const(watched)) {
             if (outgoing->state().isOnItsWay()) {
                 ++standing.onTheirWay;
@@ -209,10 +227,18 @@ Leaving::Watch Outbox::watch() const
     };
 }
 
+bool Outbox::hasDrafts() const
+{
+    return std::ranges::any_of(m_openForms, &OpenForm::hasContent)
+        || std::ranges::any_of(m_waiting, &WrittenMessage::hasContent);
+}
+
 // Sending
 
-std::shared_ptr<Outgoing> Outbox::store(const WrittenMessage& message, qint64 newestThere)
+std::shared_ptr<Outgoing> Outbox::store(WrittenMessage message, qint64 newestThere)
 {
+    if (message.reference && isOfAnotherDay(*message.reference))
+        message.reference.reset();
     const auto outgoing = std::make_shared<Outgoing>(message, m_sent);
     m_outgoing.append(outgoing);
     auto& reference = outgoing->reference();
@@ -269,15 +295,26 @@ QCoro::Task<Outbox::Refusal> Outbox::post(std::shared_ptr<Outgoing> outgoing, Js
     setOpen(*outgoing, true);
     outgoing->change([](auto& state) { state.isPosted = true; });
     body.get_object()["client_ref"] = toJsonString(outgoing->reference().name);
+    // The same words, written twice and both without an answer: what went out under this name was
+    // found for the other one.
+    const auto isOfOther = [&](std::optional<qint64> id) {
+        return id && outgoing->reference().others.contains(*id);
+    };
+    bool isOfTwin = false;
     const auto outcome = co_await m_immediateSend->post(
-        std::move(body), *token,
+        body, *token,
         [&](const SendProgress& progress) {
-            if (!call.isOver())
+            isOfTwin |= isOfOther(progress.messageId);
+            if (!call.isOver() && !isOfTwin)
                 follow(*outgoing, progress);
         },
         outgoing->m_stream);
     if (call.isOver())
         co_return std::nullopt;
+    if (isOfTwin || isOfOther(queuedSendMessageId(outcome.queued))) {
+        outgoing->reference().name = newName();
+        co_return co_await post(outgoing, std::move(body));
+    }
 
     if (outcome.kind == SendOutcome::Unreached)
         outgoing->change([](auto& state) { state.isPosted = false; });
@@ -357,6 +394,7 @@ void Outbox::accept(Outgoing& outgoing, qint64 messageId)
             reference.others.append(messageId);
     }
     save();
+    Q_EMIT accepted(outgoing.written());
 }
 
 // The end
@@ -433,12 +471,25 @@ QCoro::Task<ServiceResult<bool>> Outbox::isThere(std::shared_ptr<Outgoing> outgo
             co_return found.error();
         if (call.isOver() || !*found)
             co_return false;
+        // It may be the one that the service is about to name.
+        if (hasTwinUnderWay(*outgoing))
+            co_return Failure { interruptionNotice(), nullptr };
         // By now it may have turned out to be another one, with the same words.
         if (outgoing->reference().others.contains((*found)->id))
             continue;
         takeFound(*outgoing, **found);
         co_return true;
     }
+}
+
+bool Outbox::hasTwinUnderWay(const Outgoing& outgoing) const
+{
+    const auto& own = *outgoing.written().reference;
+    return std::ranges::any_of(m_outgoing, [&](const auto& other) {
+        const auto& reference = other->reference();
+        return reference.digest == own.digest && reference.name != own.name && reference.isOpen
+            && !other->state().isFinished;
+    });
 }
 
 void Outbox::takeFound(Outgoing& outgoing, const Message& found)
@@ -525,12 +576,16 @@ void Outbox::saveDrafts(const void* form, const QList<WrittenMessage>& messages)
     boost::json::array drafts;
     for (const auto& message : messages)
         drafts.push_back(storedMessage(message));
+    const bool hadDrafts = hasDrafts();
     const bool wasStored
-        = m_openForms.removeIf([=](const auto& open) { return open.first == form; });
+        = m_openForms.removeIf([=](const auto& open) { return open.form == form; });
     if (!drafts.empty())
-        m_openForms.append({ form, drafts });
+        m_openForms.append(
+            { form, drafts, std::ranges::any_of(messages, &WrittenMessage::hasContent) });
     if (wasStored || !drafts.empty())
         saveOpenForms();
+    if (hasDrafts() != hadDrafts)
+        touch();
 }
 
 void Outbox::saveOpenForms()
@@ -538,8 +593,8 @@ void Outbox::saveOpenForms()
     if (!m_auth->hasUser() || isDisposed())
         return;
     boost::json::array drafts;
-    for (const auto& [form, stored] : std::as_const(m_openForms))
-        drafts.insert(drafts.end(), stored.get_array().begin(), stored.get_array().end());
+    for (const auto& open : std::as_const(m_openForms))
+        drafts.insert(drafts.end(), open.drafts.begin(), open.drafts.end());
     m_place.write(OutboxPlace::draftKey,
         drafts.empty()           ? Json()
             : drafts.size() == 1 ? drafts[0]
@@ -562,24 +617,26 @@ void Outbox::save()
     m_place.write(OutboxPlace::outboxKey, { { "messages", messages }, { "newest", m_newest } });
 }
 
+void Outbox::takeOver()
+{
+    if (m_place.takeOver())
+        load();
+    if (!m_place.hasOthers())
+        m_others.stop();
+}
+
 void Outbox::load()
 {
     m_hasBegun = false;
-    m_waiting.clear();
-    m_openForms.clear();
-    m_untold.clear();
-    m_newest = 0;
-    // The program has ended over open forms.
-    for (const auto* key : { OutboxPlace::outboxKey, OutboxPlace::draftKey }) {
-        for (const auto& stored : m_place.readAll(key)) {
-            m_newest = std::max(m_newest, valueAt<qint64>(stored, "newest"));
-            for (const auto& message : messagesFrom(stored)) {
-                const auto outgoing = take(message);
-                if (!outgoing || outgoing->reference().isOpen || !message.problem.isEmpty())
-                    continue;
+    for (const auto& stored : m_place.read()) {
+        m_newest = std::max(m_newest, valueAt<qint64>(stored, "newest"));
+        for (const auto& message : messagesFrom(stored)) {
+            const auto outgoing = take(message);
+            if (!outgoing)
+                continue;
+            m_left.append(outgoing);
+            if (!outgoing->reference().isOpen && message.problem.isEmpty())
                 outgoing->change([](auto& state) { state.error = endedNotice(); });
-                m_untold.append(nameOf(message));
-            }
         }
     }
     QMetaObject::invokeMethod(this, &Outbox::begin, Qt::QueuedConnection);
@@ -613,15 +670,18 @@ void Outbox::begin()
 {
     if (!m_auth->hasUser() || std::exchange(m_hasBegun, true))
         return;
-    for (const auto& outgoing : QList(m_outgoing)) {
-        if (outgoing->reference().isOpen && !outgoing->state().isFinished)
+    QStringList unsent;
+    for (const auto& outgoing : std::exchange(m_left, {})) {
+        if (outgoing->reference().isOpen)
             settle(outgoing, interruptionNotice(), firstPause);
+        else if (outgoing->written().problem.isEmpty())
+            unsent.append(nameOf(outgoing->written()));
     }
     save();
     saveOpenForms();
     m_place.forgetOthers();
-    if (const auto names = std::exchange(m_untold, {}); !names.isEmpty())
-        failedDialog(unsentNotice(names));
+    if (!unsent.isEmpty())
+        failedDialog(unsentNotice(unsent));
 }
 
 }

@@ -6,6 +6,8 @@
 #include "features/message/sending/outbox_place.h"
 #include "features/message/sending/outgoing.h"
 
+#include <QTimer>
+
 namespace palindorvex::message {
 
 /// Every message that leaves this device, from whatever page. The end of that page doesn't stop it,
@@ -23,7 +25,7 @@ public:
     /// Sends the message, or plans it. However often the same one is tried, it goes out once; the
     /// same words written twice are two messages. What is written to a room goes out one after the
     /// other. `newestThere` is the newest message that its page knows at the service.
-    std::shared_ptr<Outgoing> store(const WrittenMessage& message, qint64 newestThere = 0);
+    std::shared_ptr<Outgoing> store(WrittenMessage message, qint64 newestThere = 0);
 
     // Until the service has a message, either its page or the outbox looks after it.
 
@@ -46,7 +48,17 @@ public:
     /// What stands in an open form, for the case that the program ends. Several may be open.
     void saveDrafts(const void* form, const QList<WrittenMessage>& messages);
 
+Q_SIGNALS:
+    /// The service has named the message.
+    void accepted(const palindorvex::message::WrittenMessage& message);
+
 private:
+    struct OpenForm {
+        const void* form;
+        /// As they are stored.
+        boost::json::array drafts;
+        bool hasContent;
+    };
     /// Why the service has not taken the message; nothing when it has.
     using Refusal = std::optional<QString>;
 
@@ -70,11 +82,17 @@ private:
     void tell(const Outgoing& outgoing, const Refusal& refusal);
     /// Whether an earlier attempt got through.
     QCoro::Task<ServiceResult<bool>> isThere(std::shared_ptr<Outgoing> outgoing);
+    /// One with the same words has left, and the service has not answered yet.
+    bool hasTwinUnderWay(const Outgoing& outgoing) const;
     void takeFound(Outgoing& outgoing, const Message& found);
     void setOpen(Outgoing& outgoing, bool isOpen);
 
+    bool hasDrafts() const;
+
     void save();
     void saveOpenForms();
+    /// Another program has ended: what it has left is this one's from now on.
+    void takeOver();
     void load();
     /// The user is there: what an earlier run has left is told, or looked for.
     void begin();
@@ -93,13 +111,13 @@ private:
     QList<std::shared_ptr<Outgoing>> m_outgoing;
     /// Half-written.
     QList<WrittenMessage> m_waiting;
-    /// By their forms, as they are stored.
-    QList<std::pair<const void*, Json>> m_openForms;
+    QList<OpenForm> m_openForms;
     /// The newest message that the service has named to this device.
     qint64 m_newest = 0;
-    /// The names of those that an earlier run has not sent.
-    QStringList m_untold;
+    /// Those of an earlier run, until the user is there.
+    QList<std::shared_ptr<Outgoing>> m_left;
     bool m_hasBegun = false;
+    QTimer m_others;
 };
 
 inline const Provider<Outbox> outboxProvider { "outboxProvider", Lifetime::Session,

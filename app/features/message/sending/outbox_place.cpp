@@ -35,25 +35,46 @@ OutboxPlace::OutboxPlace(std::shared_ptr<Preferences> preferences)
     while (!m_own.lock->tryLock(0) && m_own.lock->error() == QLockFile::LockFailedError
         && m_own.number + 1 < places)
         m_own = { m_own.number + 1, lockOf(m_own.number + 1) };
-
+    m_unread.append(m_own.number);
     for (int number = 0; number < places; ++number) {
-        const bool isUsed = m_preferences->value(keyIn(number, outboxKey)).isValid()
-            || m_preferences->value(keyIn(number, draftKey)).isValid();
-        if (number == m_own.number || !isUsed)
-            continue;
-        if (auto lock = lockOf(number); lock->tryLock(0))
-            m_abandoned.push_back({ number, std::move(lock) });
+        if (number < m_own.number || (number > m_own.number && isUsed(number)))
+            m_others.append(number);
     }
+    takeOver();
 }
 
-QList<Json> OutboxPlace::readAll(const char* key) const
+bool OutboxPlace::isUsed(int number) const
 {
-    QList<int> numbers { m_own.number };
-    for (const auto& place : m_abandoned)
-        numbers.append(place.number);
+    return m_preferences->value(keyIn(number, outboxKey)).isValid()
+        || m_preferences->value(keyIn(number, draftKey)).isValid();
+}
+
+bool OutboxPlace::takeOver()
+{
+    const auto known = m_abandoned.size();
+    m_others.removeIf([this](int number) {
+        auto lock = lockOf(number);
+        if (!lock->tryLock(0))
+            return lock->error() != QLockFile::LockFailedError;
+        // What it has stored at its end.
+        QSettings().sync();
+        if (isUsed(number)) {
+            m_abandoned.push_back({ number, std::move(lock) });
+            m_unread.append(number);
+        }
+        return true;
+    });
+    return m_abandoned.size() > known;
+}
+
+QList<Json> OutboxPlace::read()
+{
+    const auto unread = std::exchange(m_unread, {});
     QList<Json> all;
-    for (const int number : std::as_const(numbers))
-        all.append(parseJson(m_preferences->value(keyIn(number, key)).toString().toUtf8()));
+    for (const auto* key : { outboxKey, draftKey }) {
+        for (const int number : unread)
+            all.append(parseJson(m_preferences->value(keyIn(number, key)).toString().toUtf8()));
+    }
     return all;
 }
 

@@ -8,7 +8,8 @@
 namespace palindorvex::message {
 
 /// Where this program keeps its outbox on the device. A second program that runs beside it has a
-/// place of its own; what one has left behind when it ended, the next to start takes over.
+/// place of its own; what one has left behind when it ended, the next to start takes over, or one
+/// that had started before the end.
 class OutboxPlace {
 public:
     static constexpr auto outboxKey = "outbox_v1";
@@ -16,11 +17,15 @@ public:
 
     explicit OutboxPlace(std::shared_ptr<Preferences> preferences);
 
-    /// What is stored under this key, here and by programs that have ended.
-    QList<Json> readAll(const char* key) const;
+    /// Another program still holds its place.
+    bool hasOthers() const { return !m_others.isEmpty(); }
+    /// Looks whether some of them have ended; true when they have left something.
+    bool takeOver();
+    /// What an earlier run has stored here, and what was taken over; each once.
+    QList<Json> read();
     /// Null takes it away.
     void write(const char* key, const Json& json);
-    /// All that was read from other places is here now.
+    /// All that was taken over is stored here now.
     void forgetOthers();
     /// The next to start may have it.
     void release() { m_own.lock->unlock(); }
@@ -31,9 +36,13 @@ private:
         std::unique_ptr<QLockFile> lock;
     };
 
+    bool isUsed(int number) const;
+
     std::shared_ptr<Preferences> m_preferences;
     Place m_own;
+    QList<int> m_others;
     std::vector<Place> m_abandoned;
+    QList<int> m_unread;
 };
 
 }

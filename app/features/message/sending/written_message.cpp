@@ -153,15 +153,14 @@ StoreRequest storeRequest(const WrittenMessage& message)
     return request;
 }
 
+QString newName() { return QUuid::createUuid().toString(QUuid::WithoutBraces); }
+
 ClientReference referenceOf(const WrittenMessage& message)
 {
     if (message.isUnchanged())
         return *message.reference;
     const auto now = QDateTime::currentDateTime();
-    return { .name = QUuid::createUuid().toString(QUuid::WithoutBraces),
-        .digest = digestOf(message),
-        .since = now,
-        .postedAt = now };
+    return { .name = newName(), .digest = digestOf(message), .since = now, .postedAt = now };
 }
 
 Json storedMessage(const WrittenMessage& message)

@@ -66,6 +66,8 @@ struct WrittenMessage {
 
 /// As the service takes it.
 StoreRequest storeRequest(const WrittenMessage& message);
+/// No other message has it.
+QString newName();
 /// Its reference; a new one for a message that has none or has changed.
 ClientReference referenceOf(const WrittenMessage& message);
 

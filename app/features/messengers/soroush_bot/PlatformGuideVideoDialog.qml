@@ -61,12 +61,21 @@ Dialog {
             text: clip.isPlaying ? App.text("توقف", "Pause") : App.text("پخش", "Play")
             onClicked: clip.toggle()
 
-            AppIcon {
+            // Seen on any picture.
+            Rectangle {
                 anchors.centerIn: parent
                 visible: !clip.isPlaying
-                icon: "play_circle_rounded"
-                size: 64
-                color: "#D9FFFFFF"
+                width: 64
+                height: 64
+                radius: 32
+                color: "#99000000"
+
+                AppIcon {
+                    anchors.centerIn: parent
+                    icon: "play_arrow_rounded"
+                    size: 40
+                    color: "white"
+                }
             }
         }
         ToolButton {

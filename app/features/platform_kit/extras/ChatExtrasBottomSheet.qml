@@ -23,9 +23,11 @@ FormSheet {
     isChanged: extras.isChanged
     submitText: isSaving ? App.text("در حال ذخیره…", "Saving…") : App.text("ذخیره تغییرات", "Save changes")
     submit: () => extras.submit()
+    onAboutToShow: tabs.focus = true
 
     // Each chat begins at the top of the first tab.
     Loader {
+        id: tabs
         width: parent.width
         height: root.room
         active: root.visible
@@ -49,7 +51,7 @@ FormSheet {
                 text: root.extras.pausedNote
             }
             TabBar {
-                id: tabs
+                id: bar
                 Layout.fillWidth: true
 
                 TabButton { objectName: "replacements-tab"; text: App.text("جایگزینی متن", "Text replacements") }
@@ -58,7 +60,7 @@ FormSheet {
             StackLayout {
                 Layout.fillWidth: true
                 Layout.fillHeight: true
-                currentIndex: tabs.currentIndex
+                currentIndex: bar.currentIndex
 
                 Item {
                     ReplacementsTab { anchors.fill: parent; extras: root.extras }

@@ -51,6 +51,7 @@ Card {
             id: from
             objectName: "from-" + root.place
             width: parent.width
+            focus: true
             implicitHeight: contentHeight + topPadding + bottomPadding
             label: root.row.isPattern ? App.text("الگوی جستجو", "Search pattern") : App.text("متن فعلی در پیام", "Text to replace")
             placeholderText: root.row.isPattern ? "مثلا: " + App.leftToRight("@(\\w+)") : "مثلا: @old_channel"

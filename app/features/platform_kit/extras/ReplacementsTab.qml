@@ -16,6 +16,9 @@ ListView {
     }
 
     model: extras.replacements
+    focus: true
+    // Otherwise the next one would take the keyboard when the first is removed.
+    currentIndex: -1
     clip: true
     boundsBehavior: Flickable.StopAtBounds
     cacheBuffer: 1200
@@ -24,6 +27,12 @@ ListView {
         parent: root.parent
         x: mirrored ? -width - 4 : root.width + 4
         height: root.height
+    }
+
+    // Writing begins in the first one.
+    Component.onCompleted: {
+        forceLayout();
+        itemAtIndex(0).focus = true;
     }
 
     header: Label {
@@ -36,7 +45,7 @@ ListView {
         lineHeight: 1.2
         wrapMode: Text.Wrap
     }
-    delegate: Item {
+    delegate: FocusScope {
         id: entry
 
         required property ReplacementEntry row

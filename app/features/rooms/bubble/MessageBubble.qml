@@ -22,9 +22,9 @@ T.AbstractButton {
     signal quotedPressed(id: real)
 
     objectName: row.isPending ? "pending-" + row.number : "message-" + row.id
-    // A picture is as wide as may be, whatever stands beside it.
+    // A picture is as wide as may be, whatever stands beside it. An emptied Loader keeps the width of what it showed.
     implicitWidth: content.implicitWidth >= room ? room
-                   : Math.min(room, Math.max(88, reply.implicitWidth, notes.implicitWidth, content.implicitWidth,
+                   : Math.min(room, Math.max(88, reply.item?.implicitWidth ?? 0, notes.item?.implicitWidth ?? 0, content.implicitWidth,
                                              Math.ceil(words.implicitWidth) + 24, hasMeta ? meta.implicitWidth + 24 : 0))
     implicitHeight: column.height
     // A press leaves the keyboard with the text that is being written, here and within.

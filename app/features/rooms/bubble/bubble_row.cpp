@@ -194,11 +194,17 @@ BubbleRow pendingRow(const message::Outgoing& outgoing, const QDateTime& since)
 {
     const auto& written = outgoing.written();
     const auto& state = outgoing.state();
-    const auto content
-        = written.poll.isEmpty() ? quillDeltaToMarkdown(written.text) : written.poll.text();
-    BubbleRow row { .id = state.messageId, .content = messageText(content) };
+    const bool isPoll = !written.poll.isEmpty();
+    const auto content = isPoll ? written.poll.question : quillDeltaToMarkdown(written.text);
+    BubbleRow row { .id = state.messageId };
     row.isPending = true;
-    row.carries = written.files.isEmpty() ? "" : "files";
+    if (isPoll) {
+        row.message = message::Message { .type = "poll", .poll = written.poll.toJson() };
+        row.kind = row.carries = "poll";
+    } else {
+        row.content = messageText(content);
+        row.carries = written.files.isEmpty() ? "" : "files";
+    }
     row.isScheduled = written.sendAt.has_value();
     row.time = faClock(since.time().hour(), since.time().minute());
     if (written.reply)

@@ -47,8 +47,12 @@ void MessageWords::followKeyboard()
     const auto* focused = window() ? window()->activeFocusItem() : nullptr;
     const bool isReached
         = focused && m_message && (focused == m_message || m_message->isAncestorOf(focused));
-    if (std::exchange(m_isReached, isReached) != isReached)
-        Q_EMIT reached();
+    if (std::exchange(m_isReached, isReached) == isReached)
+        return;
+    Q_EMIT reached();
+    if (isReached && focused->property("focusReason").toInt() == Qt::BacktabFocusReason
+        && focused->mapToItem(this, {}).y() < 0)
+        Q_EMIT passedBackwards();
 }
 
 void MessageWords::geometryChange(const QRectF& now, const QRectF& before)

@@ -46,6 +46,8 @@ Q_SIGNALS:
     void laidOut();
     void messageChanged();
     void reached();
+    /// By Shift+Tab, at something above the text: its links are next.
+    void passedBackwards();
     void linkActivated(const QString& link);
 
 protected:

@@ -14,6 +14,8 @@ Item {
     property real topPadding
     required property Item message
 
+    function reachLastLink() { links.itemAt(links.count - 1)?.forceActiveFocus(Qt.BacktabFocusReason); }
+
     implicitWidth: words.implicitWidth
     implicitHeight: topPadding + words.implicitHeight
 
@@ -28,9 +30,12 @@ Item {
         linkColor: ChatTokens.accent
         message: root.message
         onLinkActivated: link => App.open(link)
+        // They are there only now.
+        onPassedBackwards: Qt.callLater(root.reachLastLink)
     }
     // Tab leads from the message that has the keyboard through its links.
     Repeater {
+        id: links
         model: words.isReached ? words.links : null
 
         T.AbstractButton {

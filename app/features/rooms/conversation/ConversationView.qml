@@ -46,8 +46,9 @@ FocusScope {
         MessageList {
             id: list
             anchors.horizontalCenter: parent.horizontalCenter
+            y: notices.height && notices.height + 16
             width: Math.min(parent.width, root.widest)
-            height: parent.height
+            height: parent.height - y
             clip: true
             enabled: !viewers.isOpen && !actions.isOpen
             Shown.keepsLook: true
@@ -62,6 +63,7 @@ FocusScope {
                              ? loading : root.messages.loading.error ? failed : empty
         }
         Column {
+            id: notices
             anchors { top: parent.top; topMargin: 8; horizontalCenter: parent.horizontalCenter }
             width: Math.min(parent.width - 24, 560)
             spacing: 8
@@ -70,7 +72,7 @@ FocusScope {
                 width: parent.width
                 visible: !root.isEmpty && root.messages.loading.error && !root.messages.loading.isRunning
                 kind: Notice.Warning
-                // Messages lie below it.
+                // The ground lies below it.
                 color: Qt.tint(Theme.surface, Theme.alpha(tone, 26))
                 text: root.messages.isGrowing ? App.text("پیام‌های قدیمی‌تر دریافت نشد", "Couldn't load older messages")
                                               : App.text("پیام‌ها تازه نشد", "Couldn't refresh the messages")

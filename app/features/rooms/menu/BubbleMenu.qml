@@ -25,9 +25,10 @@ Menu {
         bubble = of;
         actions = offered;
         isByKeyboard = of.visualFocus;
-        start = of.mapToItem(null, 0, 0, of.width, of.height);
+        measure();
         open();
     }
+    function measure() { start = bubble?.mapToItem(null, 0, 0, bubble.width, bubble.height) ?? start; }
 
     // Whether that is where the bubble was pressed.
     function isFirstPress(place: point): bool {
@@ -90,6 +91,17 @@ Menu {
         }
     }
 
+    // In a window of another size, the bubble is elsewhere once the page is laid out.
+    Connections {
+        target: root.parent
+        function onWidthChanged() { layout.restart() }
+        function onHeightChanged() { layout.restart() }
+    }
+    Timer {
+        id: layout
+        interval: 50
+        onTriggered: root.measure()
+    }
     Instantiator {
         model: root.actions
         onObjectAdded: (index, object) => root.insertItem(index, object)

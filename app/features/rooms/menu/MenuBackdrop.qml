@@ -15,6 +15,12 @@ Item {
     // From the one to the other.
     required property real way
 
+    // The window has another size.
+    onPlaceChanged: {
+        page.scheduleUpdate();
+        light.restart();
+    }
+
     Behavior on opacity { NumberAnimation { duration: Theme.duration(180) } }
 
     Rectangle {
@@ -25,6 +31,7 @@ Item {
         anchors.fill: parent
         radius: 32
         source: ShaderEffectSource {
+            id: page
             sourceItem: MessageMenus.pageUnder(root.bubble)
             textureSize: Qt.size(root.width / 2, root.height / 2)
             live: false

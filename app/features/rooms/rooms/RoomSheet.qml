@@ -154,7 +154,7 @@ FormSheet {
         }
         Notice {
             width: parent.width
-            visible: root.form.loading.isLoaded && !root.form.offered.length
+            visible: root.form.loading.isLoaded && !offered.count
             text: App.text("هیچ پلتفرم متصلی وجود ندارد.", "No messenger is connected.")
         }
         Flow {
@@ -166,13 +166,14 @@ FormSheet {
             spacing: 8
 
             Repeater {
+                id: offered
                 model: root.form.offered
 
                 PlatformChatCheckbox {
-                    required property string modelData
+                    required property string row
 
                     width: messengers.isWide && !isUnfolded ? (messengers.width - 8) / 2 : messengers.width
-                    messenger: modelData
+                    messenger: row
                     selection: root.form.selection
                 }
             }

@@ -1,5 +1,7 @@
 #include "features/rooms/rooms/chat_rooms.h"
 
+#include "features/rooms/bubble/bubble_row.h"
+
 namespace palindorvex::rooms {
 
 namespace {
@@ -18,6 +20,8 @@ ChatRooms::ChatRooms(Container& container)
     , m_cache(container)
 {
     list(m_cache.rooms());
+    connect(container.read(message::outboxProvider).get(), &message::Outbox::accepted, this,
+        &ChatRooms::noteSent);
 }
 
 void ChatRooms::onReset()
@@ -51,6 +55,21 @@ void ChatRooms::change(const ChatRoom& room)
     ++m_changes;
     m_loading.outdate();
     take(room);
+}
+
+void ChatRooms::noteSent(const message::WrittenMessage& message)
+{
+    const auto id = message.chatRoomId.value_or(0);
+    auto room = find(id);
+    if (!room || !m_listed.contains(id))
+        return;
+    const auto type = message.files.size() == 1 ? message.files.first().type : message.kind();
+    const auto words = message.poll.isEmpty()
+        ? message.text.plainText().trimmed().section('\n', 0, 0)
+        : QString();
+    room->lastMessage = { words.isEmpty() ? kindLabel(type) : words, type,
+        QDateTime::currentDateTime().toString(Qt::ISODate) };
+    change(*room);
 }
 
 void ChatRooms::take(const ChatRoom& room)

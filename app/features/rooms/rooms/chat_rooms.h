@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/state/operations.h"
+#include "features/message/sending/outbox.h"
 #include "features/rooms/rooms/room_cache.h"
 #include "features/rooms/rooms/room_service.h"
 
@@ -56,6 +57,8 @@ private:
     void list(const QList<ChatRoom>& rooms);
     /// What the user has changed: an answer that was asked for before knows nothing of it.
     void change(const ChatRoom& room);
+    /// It is the newest message of its room.
+    void noteSent(const message::WrittenMessage& message);
     /// One room as it is now, here and on this device; a new one comes last.
     void take(const ChatRoom& room);
 

@@ -53,14 +53,15 @@ void RoomForm::begin(qint64 room)
 void RoomForm::follow()
 {
     QSet<QString> working;
-    m_offered.clear();
+    QStringList offered;
     for (const auto& messenger : m_selection->offered()) {
         if (messenger.status != true)
             continue;
         working.insert(messenger.name);
         if (!messenger.chats.isEmpty())
-            m_offered.append(messenger.name);
+            offered.append(messenger.name);
     }
+    m_offered.update(offered);
     // A messenger that is back decides on its chats from here on, beginning with those of the room.
     if (std::exchange(m_working, working) != working)
         m_selection->applySelectionByIds(m_keys);

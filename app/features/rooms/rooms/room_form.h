@@ -35,7 +35,7 @@ class RoomForm : public Controller {
     /// As ChatsOfMessenger.
     Q_PROPERTY(QAbstractItemModel* chats READ chats CONSTANT)
     /// The messengers whose chats can be chosen.
-    Q_PROPERTY(QStringList offered READ offered NOTIFY changed)
+    Q_PROPERTY(QAbstractItemModel* offered READ offered CONSTANT)
     Q_PROPERTY(palindorvex::LoadState loading READ loading NOTIFY changed)
 
     /// There are as many rooms as there can be.
@@ -58,7 +58,7 @@ public:
     message::ChatSelection* selection() const { return m_selection.get(); }
     int chatCount() const { return int(m_keys.size()); }
     QAbstractItemModel* chats() { return &m_chats; }
-    const QStringList& offered() const { return m_offered; }
+    QAbstractItemModel* offered() { return &m_offered; }
     const LoadState& loading() const { return m_sendable->loading().state(); }
     bool isFull() const;
     bool isChanged() const;
@@ -92,10 +92,10 @@ private:
     bool m_applyReplacements = true;
     /// The room's chats as they would be saved.
     QStringList m_keys;
-    QStringList m_offered;
     /// Those whose chats the selection decides on.
     QSet<QString> m_working;
     RowModel<ChatsOfMessenger> m_chats { &ChatsOfMessenger::messenger };
+    RowModel<QString> m_offered { std::identity() };
 };
 
 inline const Provider<RoomForm> roomFormProvider { "roomFormProvider", Lifetime::Own,
