@@ -45,7 +45,9 @@ private Q_SLOTS:
     void steadyClicksLeadOn();
     void aStepBeginsAtItsTop();
     void keysWaitForTheNextStep();
+    void keysWaitForTheStepAfterAClick();
     void keysForAStepThatDoesNotComeAreDropped();
+    void keysBehindASkippedStepAreDropped();
 };
 
 void StepsTest::enterGoesOnAndAnswersNothing()
@@ -157,6 +159,27 @@ void StepsTest::keysWaitForTheNextStep()
     QCOMPARE(task.await("code")->property("text").toString(), "345");
 }
 
+/// Also when "next" was clicked, and the program was too busy for a turn in between.
+void StepsTest::keysWaitForTheStepAfterAClick()
+{
+    Task task;
+    task.typeAtOnce("\n0912");
+    QTRY_COMPARE(task.text("written"), "0912");
+    task.settle();
+    const auto* next = task.await("nextStep");
+    const auto place = next->mapToScene(next->boundingRect().center()).toPoint();
+    QTest::mousePress(&task.window(), Qt::LeftButton, {}, place);
+    QMouseEvent release(QEvent::MouseButtonRelease, place, task.window().mapToGlobal(place),
+        Qt::LeftButton, Qt::NoButton, Qt::NoModifier);
+    QCoreApplication::sendEvent(&task.window(), &release);
+    task.typeAtOnce("345");
+    QCOMPARE(task.text("sent"), "0912");
+    QCOMPARE(task.text("written"), "0912");
+    task.page->setProperty("isSending", false);
+    task.go(2);
+    QCOMPARE(task.await("code")->property("text").toString(), "345");
+}
+
 void StepsTest::keysForAStepThatDoesNotComeAreDropped()
 {
     Task task;
@@ -168,6 +191,21 @@ void StepsTest::keysForAStepThatDoesNotComeAreDropped()
     QCOMPARE(task.focused(), "number");
     task.typeAtOnce("3");
     QTRY_COMPARE(task.text("written"), "09123");
+}
+
+/// The first of two answers that are written ahead is entered by a "next" that isn't there yet.
+void StepsTest::keysBehindASkippedStepAreDropped()
+{
+    Task task;
+    task.typeAtOnce("\n0912\n345");
+    QTRY_COMPARE(task.text("sent"), "0912");
+    task.click("nextStep");
+    task.typeAtOnce("678");
+    task.page->setProperty("isSending", false);
+    task.go(2);
+    QCOMPARE(task.await("code")->property("text").toString(), "");
+    task.typeAtOnce("9");
+    QCOMPARE(task.await("code")->property("text").toString(), "9");
 }
 
 PALINDORVEX_TEST(StepsTest)

@@ -2,6 +2,8 @@
 #include "harness/test.h"
 #include "shell/frame.h"
 
+#include <QQmlIncubator>
+
 using namespace palindorvex;
 
 namespace {
@@ -131,8 +133,10 @@ private:
         QSet<QQuickItem*> reached;
         QString stop;
         do {
-            // Rows that have just come into sight make some of their controls later.
-            QTRY_VERIFY(!isLoading(*m_stage->window().contentItem()));
+            // Rows that have just come into sight make some of their controls later, and a list the
+            // rows around them. One that comes above those that Tab has passed is left out.
+            QTRY_VERIFY(!isLoading(*m_stage->window().contentItem())
+                && !m_stage->window().incubationController()->incubatingObjectCount());
             m_stage->press(Qt::Key_Tab);
             auto* focused = m_stage->window().activeFocusItem();
             QVERIFY2(focused && focused->activeFocusOnTab(), qPrintable("lost after " + stop));

@@ -46,6 +46,12 @@ private:
             press(key);
     }
     void type(const QString& text) { m_stage->typeAtOnce(text); }
+    /// Of the page that is being opened: empty before its editor is there.
+    QString text() const
+    {
+        const auto* editor = m_stage->find("editorText");
+        return editor ? editor->property("text").toString() : QString();
+    }
     QString written() const
     {
         const auto* room
@@ -74,10 +80,6 @@ void HurryTest::writesIntoAPageThatIsStillOpening()
     m_stage->container.read(goRouterProvider)->goNamed("send");
     type("سلام");
     press(Qt::Key_Tab);
-    const auto text = [this] {
-        const auto* editor = m_stage->find("editorText");
-        return editor ? editor->property("text").toString() : QString();
-    };
     QTRY_VERIFY_WITH_TIMEOUT(text().contains("سلام"), 15'000);
     // On to the first button of the text, and not into the frame around the page.
     QTRY_COMPARE(m_stage->window().activeFocusItem()->objectName(), "editorRefine");
@@ -119,7 +121,6 @@ void HurryTest::takesNothingAlongToAnotherPage()
     m_stage->container.read(goRouterProvider)->goNamed("send");
     QTRY_VERIFY_WITH_TIMEOUT(m_stage->find("editorText"), 15'000);
     type("برای همه");
-    const auto text = [this] { return m_stage->find("editorText")->property("text").toString(); };
     QTRY_VERIFY(!text().isEmpty());
     m_stage->settle();
     QCOMPARE(text(), "برای همه");

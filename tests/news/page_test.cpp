@@ -98,11 +98,12 @@ void NewsPageTest::makesAWatchByKeyboardAlone()
     stage.await("news-legal-checkbox");
     page.reach("news-legal-checkbox");
     stage.press(Qt::Key_Space);
+    stage.service.next("POST /api/v1/news/legal/*", Fault::none().late(200));
     page.pressAt("news-legal-submit");
 
-    // Whoever goes on typing writes its name.
+    // Whoever goes on typing writes its name, also while the answer is on its way.
+    stage.typeAtOnce("\nرمان تازه");
     stage.await("news-title");
-    stage.type("رمان");
     page.reach("news-keywords-field");
     stage.type("داستان");
     stage.press(Qt::Key_Return);
@@ -119,7 +120,7 @@ void NewsPageTest::makesAWatchByKeyboardAlone()
 
     QVERIFY(stage.service.waitFor(create));
     const auto body = stage.service.requests(create).first().json();
-    QCOMPARE(body.at("title"), toJsonString("رمان"));
+    QCOMPARE(body.at("title"), toJsonString("رمان تازه"));
     QCOMPARE(body.at("keywords"), toJson(QStringList { "داستان", "رمان" }));
     QCOMPARE(body.at("chat_ids"), toJson(QList<qint64> { chat }));
     // The last field went as a whole.

@@ -57,16 +57,20 @@ void InstagramTest::loadsByItselfAndForEachUser()
     QCOMPARE(shop.page().name, "instagram");
     const auto loads = shop.service.requests("GET /api/v1/platforms/instagram").size();
 
-    // The user becomes known, who is somebody else than nobody.
+    // The account, which arrives later, takes nothing away that is under way.
+    auto pausing = shop.instagram->toggle(false);
     await(shop.account->base());
-    QVERIFY(shop.service.waitFor("GET /api/v1/platforms/instagram", loads + 1));
-    shop.settleLoads();
+    QVERIFY(await(std::move(pausing)).isSuccessful);
+    QCOMPARE(shop.page().status, false);
     await(shop.account->base());
     // Nor is there anything to load once they have signed out.
     shop.account->reset();
     QTRY_VERIFY(shop.page().name.isEmpty());
     QTest::qWait(50);
     QCOMPARE(shop.service.requests("GET /api/v1/platforms/instagram").size(), loads + 1);
+    // Whoever comes then has a page of their own.
+    await(shop.account->base());
+    QTRY_COMPARE(shop.page().name, "instagram");
 }
 
 void InstagramTest::tellsTheOthersWhatItLearns()

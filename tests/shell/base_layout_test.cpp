@@ -157,10 +157,13 @@ void BaseLayoutTest::goesBackByKeyAndMouse()
 void BaseLayoutTest::showsWhatTheKeyboardReaches()
 {
     Stage stage;
-    openFrame(stage, "/", { 800, 500 });
-    auto* last = stage.await("rail-tickets");
+    openFrame(stage, "/tickets", { 800, 500 });
+    const auto* last = stage.await("rail-tickets");
     const auto bottom = [last] { return last->mapToScene({ 0, last->height() }).y(); };
-    QVERIFY(bottom() > 500);
+    // The open page is marked there.
+    QTRY_VERIFY(bottom() <= 500);
+    stage.container.read(goRouterProvider)->go("/");
+    QTRY_VERIFY(bottom() > 500);
     for (int presses = 0; presses < 30 && !last->hasActiveFocus(); ++presses)
         stage.press(Qt::Key_Tab);
     QVERIFY(last->hasActiveFocus());

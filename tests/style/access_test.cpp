@@ -276,10 +276,14 @@ private Q_SLOTS:
         work.stage.settle();
         work.doubleClick("fold");
         QCOMPARE(work.pressed(), "!2o");
+        // And what it ticks stays ticked.
+        work.stage.settle();
+        work.doubleClick("row");
+        QCOMPARE(work.pressed(), "!2or");
         // What stays as it is takes both.
         work.stage.settle();
         work.doubleClick("send");
-        QCOMPARE(work.pressed(), "!2oss");
+        QCOMPARE(work.pressed(), "!2orss");
     }
 
     void aDisabledRowStaysDark()

@@ -120,7 +120,8 @@ void TicketsScreenTest::sendsATicket()
     m_stage->click("newTicket");
     m_stage->click("topic:payment");
     m_stage->click("subject");
-    m_stage->type(" فاکتور ");
+    m_stage->type(" فاکتور \n");
+    QVERIFY(m_stage->find("details")->hasActiveFocus());
     m_stage->click("sendTicket");
     QTRY_COMPARE(m_stage->notice(), "موضوع و پیام رو بنویس.");
     QVERIFY(service().requests("POST *").isEmpty());

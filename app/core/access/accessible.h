@@ -14,4 +14,10 @@ inline QVariant accessible(const QQuickItem& item, const char* property)
     return {};
 }
 
+/// Whether somebody can write into it.
+inline bool isText(const QQuickItem* item)
+{
+    return item && item->flags().testFlag(QQuickItem::ItemAcceptsInputMethod);
+}
+
 }

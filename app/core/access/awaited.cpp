@@ -69,8 +69,17 @@ QQuickItem* awaited(const QQuickWindow& window, bool isAllNeeded)
         return step;
     if (auto* loading = outermostLoading(focused))
         return loading;
+    if (isAllNeeded && isButtonAtWork(window))
+        return focused;
     const bool isEnough = !isAllNeeded && hasControls(*focused) && saysSomething(*focused);
     return !isEnough && (isEmpty(*focused) || isUnfinished(*focused)) ? focused : nullptr;
+}
+
+bool isButtonAtWork(const QQuickWindow& window)
+{
+    const auto* focused = window.activeFocusItem();
+    const auto* pressed = focused ? focused->scopedFocusItem() : nullptr;
+    return pressed && pressed->property("busy").toBool();
 }
 
 QQuickItem* pageAround(QQuickItem& item)

@@ -1,5 +1,6 @@
 #include "core/access/early_keys.h"
 
+#include "core/access/accessible.h"
 #include "core/access/awaited.h"
 #include "core/access/keys.h"
 #include "core/access/popups.h"
@@ -65,6 +66,11 @@ bool EarlyKeys::eventFilter(QObject* receiver, QEvent* event)
     }
     case QEvent::MouseButtonPress:
     case QEvent::TouchBegin:
+        m_hasActed = true;
+        deliver();
+        skipStep(*window);
+        m_waiting.clear();
+        return false;
     case QEvent::FocusOut:
         deliver();
         m_waiting.clear();
@@ -97,6 +103,8 @@ bool EarlyKeys::keep(QQuickWindow& window, const QKeyEvent& key)
     // Each press is announced before it comes, to find out whether it is a shortcut.
     if (!isEarly || key.type() == QEvent::ShortcutOverride)
         return isEarly;
+    if (isForControl(key) && isSkipped(window))
+        return true;
     if (m_waiting.isEmpty()) {
         aim(window, key);
         m_looks.start(lookMilliseconds, this);
@@ -121,11 +129,27 @@ bool EarlyKeys::turnsAway(const QQuickWindow& window, const QKeyEvent& key) cons
     return (isBack(key) || goesOn) && !isAnyMoving(window);
 }
 
+/// Whoever has written an answer and presses the mouse goes on with the one after it.
+void EarlyKeys::skipStep(const QQuickWindow& window)
+{
+    if (!m_waiting.isEmpty())
+        m_skipped = StepKeyboard::around(window.activeFocusItem());
+    else if (!isSkipped(window))
+        m_skipped = nullptr;
+}
+
+bool EarlyKeys::isSkipped(const QQuickWindow& window) const
+{
+    return m_skipped && m_skipped->isBusy()
+        && m_skipped == StepKeyboard::around(window.activeFocusItem());
+}
+
 /// At the page that is to come, and past the step that is busy.
 void EarlyKeys::aim(const QQuickWindow& window, const QKeyEvent& first)
 {
     auto* place = awaited(window, isForControl(first));
     m_page = place ? pageAround(*place) : window.contentItem();
+    m_areForText = isForControl(first) && isButtonAtWork(window);
     if (auto* step = StepKeyboard::around(window.activeFocusItem()))
         step->forgetBusy();
 }
@@ -138,15 +162,16 @@ void EarlyKeys::deliver()
     while (!m_waiting.isEmpty()) {
         auto& window = *m_page->window();
         auto* step = StepKeyboard::around(window.activeFocusItem());
-        if (step && step->isBusy() && isEnter(*m_waiting.first())) {
+        const bool isBusy = (step && step->isBusy()) || isButtonAtWork(window);
+        if (isBusy && isEnter(*m_waiting.first())) {
             // It only enters the same once more.
             m_waiting.removeFirst();
             continue;
         }
         if (isTooEarly(window, *m_waiting.first()))
             return;
-        if (step && step->forgetBusy()) {
-            // They were for the next step, which hasn't come.
+        if ((step && step->forgetBusy()) || (m_areForText && !isText(window.activeFocusItem()))) {
+            // They were for the next step or text, which hasn't come.
             m_waiting.clear();
             return;
         }

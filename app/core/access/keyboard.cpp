@@ -1,5 +1,6 @@
 #include "core/access/keyboard.h"
 
+#include "core/access/accessible.h"
 #include "core/access/keys.h"
 #include "core/access/popups.h"
 #include "core/access/rows.h"
@@ -12,11 +13,6 @@
 namespace palindorvex {
 
 namespace {
-
-bool isText(const QQuickItem* item)
-{
-    return item && item->flags().testFlag(QQuickItem::ItemAcceptsInputMethod);
-}
 
 void press(QQuickWindow& window, Qt::Key key)
 {

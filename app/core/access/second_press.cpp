@@ -1,5 +1,6 @@
 #include "core/access/second_press.h"
 
+#include "core/access/accessible.h"
 #include "core/access/keys.h"
 #include "core/access/popups.h"
 
@@ -14,7 +15,8 @@ namespace {
 /// What it says of itself, and of what the next press would do.
 QVariantList meaningOf(const QQuickItem& control)
 {
-    return { control.property("text"), control.property("checked") };
+    return { control.property("text"), control.property("checked"),
+        accessible(control, "checked") };
 }
 
 }

@@ -14,7 +14,7 @@ namespace {
 
 QQuickItem* whereWritingBegins(QQuickItem& room)
 {
-    if (room.hasFocus() && room.flags().testFlag(QQuickItem::ItemAcceptsInputMethod))
+    if (room.hasFocus() && isText(&room))
         return &room;
     for (auto* child : room.childItems()) {
         if (auto* text = whereWritingBegins(*child))

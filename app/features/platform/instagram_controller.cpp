@@ -47,10 +47,14 @@ InstagramController::InstagramController(Container& container)
 
 void InstagramController::followUser()
 {
-    if (m_user == m_account->state().user.id)
+    const auto former = std::exchange(m_user, m_account->state().user.id);
+    if (former == m_user)
         return;
-    m_user = m_account->state().user.id;
-    reset();
+    // Whoever has only just become known is the one for whom the page was loaded.
+    if (former)
+        reset();
+    else if (!m_page.isLinked())
+        loadSoon();
 }
 
 void InstagramController::onReset()

@@ -11,6 +11,7 @@ Rectangle {
     color: Theme.surfaceContainerHighest
 
     NavScroll {
+        id: view
         anchors { fill: parent; rightMargin: 1 }
         contentHeight: list.height
         Accessible.role: Accessible.PageTabList
@@ -59,6 +60,11 @@ Rectangle {
                         ToolTip.text: entry.modelData.label
                         ToolTip.delay: 600
                         ToolTip.visible: hovered && !down
+
+                        // The open page is marked where it can be seen.
+                        IntoSight {
+                            visible: item.selected && view.height
+                        }
                     }
                 }
             }

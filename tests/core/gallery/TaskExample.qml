@@ -14,6 +14,8 @@ StepFlow {
     property bool isSending
     property string ticked
 
+    function beginSending() { isSending = true; }
+
     isForm: true
     current: 0
     onBack: current -= 1
@@ -46,7 +48,8 @@ StepFlow {
         isBusy: root.isSending
         onFinished: {
             root.sent = root.written;
-            root.isSending = true;
+            // As controllers tell it.
+            Qt.callLater(root.beginSending);
         }
 
         Column {

@@ -60,8 +60,10 @@ private:
         auto& place = m_places[name];
         place.isExpected = false;
         const int number = place.next++;
-        const auto& [type, title, error]
-            = startedChats[std::size_t(number) % std::size(startedChats)];
+        // The first to find Telegram's bot is a person.
+        const auto chat
+            = std::size_t(number) + (name == "telegram" ? std::size(startedChats) - 1 : 0);
+        const auto& [type, title, error] = startedChats[chat % std::size(startedChats)];
         if (*error) {
             m_account.messengers.find(name)->logs.push_back(
                 { { "id", 100 + number }, { "event_type", "register" },

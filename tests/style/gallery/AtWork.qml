@@ -19,7 +19,13 @@ Item {
         TextField { id: field; objectName: "field"; width: parent.width; label: "پیام" }
         Button { objectName: "send"; text: "ارسال"; onClicked: root.pressed += "s" }
         CheckBox { objectName: "tick"; text: "بی‌صدا"; onToggled: root.pressed += "t" }
-        ItemDelegate { objectName: "row"; width: parent.width; text: "کانال"; onClicked: root.pressed += "r" }
+        ItemDelegate {
+            objectName: "row"
+            width: parent.width
+            text: "کانال"
+            Accessible.checked: root.pressed.endsWith("r")
+            onClicked: root.pressed += "r"
+        }
         ItemDelegate { objectName: "disabled"; width: parent.width; enabled: false; text: "غیرفعال" }
         ToolButton {
             objectName: "more"

@@ -16,6 +16,7 @@ T.AbstractButton {
     objectName: "autosend-messenger-" + row.face.platform
     implicitHeight: Math.max(64, texts.height + 20)
     enabled: row.isUsable
+    checked: row.isOpen
     text: row.title
     Accessible.description: row.subtitle
     onClicked: opened(!row.isOpen)

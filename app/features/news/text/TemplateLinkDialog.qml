@@ -34,7 +34,7 @@ NewsDialog {
             placeholderText: App.text("مثلاً: متن کامل خبر", "E.g. Read the full story")
             text: root.form.text
             error: root.form.textError
-            onAccepted: root.submit()
+            onAccepted: toAddress.checked ? address.forceActiveFocus(Qt.TabFocusReason) : root.submit()
         }
         Row {
             spacing: 8

@@ -77,6 +77,7 @@ Card {
                     "What's the problem or question about?")
                 text: root.ticket.subject
                 onTextChanged: root.ticket.subject = text
+                onAccepted: details.forceActiveFocus(Qt.TabFocusReason)
             }
             ScrollView {
                 width: parent.width

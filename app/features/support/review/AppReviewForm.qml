@@ -45,6 +45,7 @@ Column {
         icon: "user"
         label: App.text("نام نمایشی", "Display name")
         placeholderText: App.text("نامی که کنار نظرت نمایش داده می‌شه", "The name shown with your review")
+        onAccepted: body.forceActiveFocus(Qt.TabFocusReason)
     }
     ScrollView {
         width: parent.width
