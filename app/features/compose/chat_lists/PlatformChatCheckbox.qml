@@ -48,6 +48,7 @@ Rectangle {
         width: parent.width
         height: 64
         enabled: service.isOn
+        checked: root.isOpen
         Accessible.name: Messengers.name(root.messenger)
         Accessible.description: service.label
         onClicked: root.isOpen = !root.isOpen

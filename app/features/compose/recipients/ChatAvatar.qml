@@ -16,7 +16,7 @@ Rectangle {
 
     Label {
         anchors.centerIn: parent
-        visible: picture.status !== Loader.Ready || picture.item.status !== Image.Ready
+        visible: picture.status !== Loader.Ready || picture.item?.status !== Image.Ready
         text: root.row.initial
         font: Theme.font(13, 700)
         color: root.row.color

@@ -31,6 +31,7 @@ Column {
         width: parent.width
         implicitHeight: Math.max(64, texts.height + 20)
         enabled: root.row.isSelectable
+        checked: root.row.isOpen
         Accessible.name: Messengers.name(root.row.messenger)
         Accessible.description: root.row.summary
         onClicked: root.opened(!root.row.isOpen)
