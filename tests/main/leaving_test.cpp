@@ -218,6 +218,14 @@ void LeavingTest::saysWhatASignOutDeletes()
     m_stage->press(Qt::Key_Escape);
     QTRY_VERIFY(!m_stage->find(question));
     QVERIFY(!hasLeft());
+    // Whoever stays there has something to work with.
+    m_stage->service.next("GET /api/v1/me", Fault::refused(500));
+    m_stage->container.read(account::baseControllerProvider)->base();
+    m_stage->await("retry");
+    m_stage->click("signOut");
+    QVERIFY(m_stage->await(question));
+    m_stage->press(Qt::Key_Escape);
+    QVERIFY(m_stage->service.waitFor("GET /api/v1/me", 3));
     m_stage->click("accountMenu");
     m_stage->click("signOut");
     QVERIFY(m_stage->await(question));

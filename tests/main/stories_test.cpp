@@ -1,4 +1,5 @@
 #include "core/startup/logout.h"
+#include "features/send/send_controller.h"
 #include "harness/shifted_clock.h"
 #include "harness/test.h"
 #include "rooms/room.h"
@@ -12,8 +13,8 @@ namespace {
 constexpr auto post = "POST /api/v1/messages";
 constexpr auto list = "GET /api/v1/messages";
 
-/// What somebody writes to one room through a run of bad luck, which is the same each time for the
-/// same number.
+/// What somebody writes to one room and in the sending form through a run of bad luck, which is the
+/// same each time for the same number.
 class Story {
 public:
     explicit Story(int number)
@@ -22,15 +23,16 @@ public:
     {
         m_stage.signIn();
         open();
+        m_before = total();
     }
-    ~Story() { m_room.reset(); }
+    ~Story() { leave(); }
 
     void goOn()
     {
         switch (m_chance.bounded(16)) {
         case 0:
             note("away");
-            m_room.reset();
+            leave();
             wait();
             return open();
         case 1:
@@ -41,6 +43,10 @@ public:
         case 3:
             return signOut();
         case 4:
+            if (m_chance.bounded(3) == 0) {
+                note("a night passes");
+                return passMinutes(13 * 60);
+            }
             note("a minute passes");
             return passMinutes(1);
         case 5:
@@ -56,8 +62,8 @@ public:
             if (m_chance.bounded(3))
                 service().next(post, mishap());
             if (m_chance.bounded(3) == 0)
-                service().next(list, Fault::refused(500));
-            write();
+                service().next(list, Fault::refused(500), 1 + int(m_chance.bounded(4)));
+            m_chance.bounded(3) ? write() : writeInForm();
             wait();
         }
     }
@@ -71,7 +77,7 @@ public:
         for (int quiet = 0, turn = 0; quiet < 3 && turn < 60; ++turn) {
             if (turn % 8 == 2)
                 passMinutes(1);
-            const bool wasIdle = !sendWhatIsThere() && !isAnythingPending();
+            const bool wasIdle = isFormFree() && !sendWhatIsThere() && !isAnythingPending();
             quiet = wasIdle ? quiet + 1 : 0;
             QTest::qWait(wasIdle ? 400 : 200);
         }
@@ -79,8 +85,10 @@ public:
 
     void checkTheService()
     {
+        qsizetype known = 0;
         for (const auto& written : std::as_const(m_written)) {
             const auto same = atTheService(written.text);
+            known += same.size();
             const auto told = written.text + ": " + m_events;
             QVERIFY2(same.size() <= written.times && same.size() >= written.times - written.lost,
                 qPrintable(QString("%1 of %2, %3").arg(same.size()).arg(written.times).arg(told)));
@@ -92,8 +100,11 @@ public:
                 QVERIFY2(message.sendAt.has_value() == written.isPlanned, qPrintable(told));
                 if (written.isPlanned)
                     QVERIFY2(*message.sendAt == m_time, qPrintable(told));
+                QVERIFY2(message.chats.size() == (written.isOfForm ? 1 : 3), qPrintable(told));
             }
         }
+        // Nothing else went out, to whatever chats.
+        QVERIFY2(total() == m_before + known, qPrintable(m_events));
     }
 
 private:
@@ -102,6 +113,7 @@ private:
         int times = 1;
         /// With a session that the user has ended all the same.
         int lost = 0;
+        bool isOfForm = false;
         bool isPoll = false;
         bool isPlanned = false;
         int files = 0;
@@ -109,9 +121,14 @@ private:
     };
 
     StandIn& service() { return m_stage.service; }
+    qint64 total()
+    {
+        return find(*find(service().data("/api/v1/messages"), "meta"), "total")
+            ->to_number<qint64>();
+    }
     QList<message::Message> atTheService(const QString& text)
     {
-        const auto found = service().data("/api/v1/messages?per_page=200&chat_room_id=2");
+        const auto found = service().data("/api/v1/messages?per_page=200");
         QList<message::Message> same;
         for (const auto& message : fromJson<QList<message::Message>>(*find(found, "data"))) {
             const auto words = message.poll.is_object()
@@ -130,12 +147,19 @@ private:
     {
         service().clearFaults();
         m_room = std::make_unique<Room>(m_stage);
+        m_form = m_stage.container.read(send::sendControllerProvider);
+        m_form->start();
+    }
+    void leave()
+    {
+        m_room.reset();
+        m_form.reset();
     }
     void restart()
     {
         m_stage.restart([this] {
             m_stage.container.read(message::outboxProvider)->dispose();
-            m_room.reset();
+            leave();
         });
         open();
     }
@@ -176,6 +200,19 @@ private:
         }
         return hasSent;
     }
+    /// What stands in the form goes on its way first.
+    bool isFormFree()
+    {
+        if (m_form->isAccepted())
+            m_form->startAnew();
+        else if (m_form->outgoing() && !m_form->isBusy())
+            m_form->returnToForm();
+        if (m_form->outgoing() || m_form->editor()->isEmpty())
+            return !m_form->outgoing();
+        note("form again " + m_form->editor()->plainText().trimmed());
+        m_form->submit();
+        return false;
+    }
     bool isAnythingPending()
     {
         return std::ranges::any_of(m_room->rows(), &rooms::BubbleRow::isPending);
@@ -188,7 +225,7 @@ private:
         const bool isRepeated = !m_written.isEmpty() && m_chance.bounded(6) == 0;
         if (isRepeated) {
             auto& last = m_written.last();
-            if (!last.isPoll && !last.files && !last.reply) {
+            if (!last.isPoll && !last.files && !last.reply && !last.isOfForm) {
                 ++last.times;
                 return send(last);
             }
@@ -203,6 +240,29 @@ private:
         }
         m_written.append(next);
         send(next);
+    }
+
+    void writeInForm()
+    {
+        if (!isFormFree())
+            return;
+        const bool isPlanned = m_chance.bounded(3) == 0;
+        // A shop writes the same each morning.
+        const auto text
+            = isPlanned ? QString("فرم %1-%2").arg(m_number).arg(m_written.size()) : "امروز بازیم";
+        note((isPlanned ? "form later " : "form ") + text);
+        const auto same = std::ranges::find(m_written, text, &Written::text);
+        if (same != m_written.end())
+            ++same->times;
+        else
+            m_written.append({ .text = text, .isOfForm = true, .isPlanned = isPlanned });
+        const auto chat = service().chats("telegram").first();
+        m_form->selection()->applySelectionByIds({ "telegram:" + QString::number(chat) });
+        m_form->editor()->insertAtCursor(text);
+        m_form->setScheduled(isPlanned);
+        if (isPlanned)
+            m_form->time()->start(m_time);
+        m_form->submit();
     }
 
     void send(const Written& next)
@@ -247,7 +307,6 @@ private:
             note("anyway");
             leaving->leaveAnyway();
         }
-        m_room.reset();
         restart();
     }
 
@@ -255,7 +314,8 @@ private:
     {
         note("sign out");
         const auto leaving = m_stage.container.read(leavingProvider);
-        const int unsent = leaving->standing().refused + composer().canSend();
+        const int unsent
+            = leaving->standing().refused + composer().canSend() + !m_form->editor()->isEmpty();
         const bool hasPoll = !composer().poll().isEmpty();
         bool hasLeft = false;
         leaving->leave(Leaving::SignOut, [&] { hasLeft = true; });
@@ -276,7 +336,7 @@ private:
         }
         QVERIFY2(!hasWaited || hasPoll || lost <= unsent, qPrintable(m_events));
         await(m_stage.container.read(logoutProvider)->run());
-        m_room.reset();
+        leave();
         m_stage.signIn();
         open();
     }
@@ -285,10 +345,12 @@ private:
     QRandomGenerator m_chance;
     Stage m_stage;
     std::unique_ptr<Room> m_room;
+    std::shared_ptr<send::SendController> m_form;
     std::unique_ptr<ShiftedClock> m_clock;
     int m_minutes = 0;
     bool m_isDown = false;
-    const WrittenTime m_time = message::scheduleInHour(QDateTime::currentDateTime().addDays(1));
+    const WrittenTime m_time = message::scheduleInHour(QDateTime::currentDateTime().addDays(30));
+    qint64 m_before = 0;
     QList<Written> m_written;
     QString m_events;
 };
@@ -304,7 +366,7 @@ private Q_SLOTS:
     void everyMessageGoesOutOnce_data()
     {
         QTest::addColumn<int>("number");
-        // STORIES=500 looks further.
+        // STORIES=500 QTEST_FUNCTION_TIMEOUT=9999999 looks further.
         const int first = qEnvironmentVariableIntValue("FIRST");
         const int stories = std::max(4, qEnvironmentVariableIntValue("STORIES"));
         for (int number = first; number < first + stories; ++number)

@@ -16,6 +16,7 @@ private Q_SLOTS:
     void looksForWhatWasPosted();
     void leavesTheOtherProgramItsOwn();
     void tellsAsSoonAsTheLastRunHasEnded();
+    void keepsTheOtherProgramsUserToItself();
     void readsWhatAnEarlierVersionHasStored();
 };
 
@@ -148,6 +149,23 @@ void RestartTest::tellsAsSoonAsTheLastRunHasEnded()
     QTRY_VERIFY(form.stage.notice().contains("نرفته"));
     QVERIFY(next->resume({}));
     next->dispose();
+}
+
+/// One program still has the user who has signed out in the other.
+void RestartTest::keepsTheOtherProgramsUserToItself()
+{
+    for (const QString user : { "1", "2" }) {
+        SendForm form;
+        const auto auth = form.stage.container.read(authStateProvider);
+        auth->setSignedIn("1");
+        form.outbox->keep(form.written("راز"));
+        auth->setSignedIn(user);
+        const auto next = std::make_shared<Outbox>(form.stage.container);
+        form.outbox->dispose();
+        const auto isTold = [&] { return next->takeWaiting({}).has_value(); };
+        QCOMPARE(QTest::qWaitFor(isTold, user == "1" ? 5000 : 1500), user == "1");
+        next->dispose();
+    }
 }
 
 void RestartTest::readsWhatAnEarlierVersionHasStored()

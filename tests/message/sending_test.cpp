@@ -20,10 +20,12 @@ private Q_SLOTS:
     void followsABrokenStream();
     void findsTheMessageWhoseAnswerWasLost_data();
     void findsTheMessageWhoseAnswerWasLost();
+    void findsAnEarlierAttemptBehindARefusal();
     void tellsWhenTheServiceDoesNotHaveIt();
     void namesEachMessageOnce_data();
     void namesEachMessageOnce();
     void namesItAnewOnAnotherDay();
+    void takesNoMessageOfTheDayBeforeForIt();
     void sendsBothOfTwoEqualMessages_data();
     void sendsBothOfTwoEqualMessages();
     void findsAPlanOfAnotherTimeZone();
@@ -205,6 +207,17 @@ void SendingTest::findsTheMessageWhoseAnswerWasLost()
     QCOMPARE(form.count("پیام بی‌پاسخ"), 2);
 }
 
+void SendingTest::findsAnEarlierAttemptBehindARefusal()
+{
+    SendForm form;
+    form.stage.service.next("POST /api/v1/messages", Fault::answerLost());
+    form.stage.service.next("GET /api/v1/messages", Fault::refused(500));
+    QVERIFY(!form.send("رفته"));
+    form.stage.service.next("POST /api/v1/messages", Fault::refused(422, "نه"));
+    QVERIFY(form.sendAgain());
+    QCOMPARE(form.stage.notice(), interruptionNotice());
+}
+
 void SendingTest::tellsWhenTheServiceDoesNotHaveIt()
 {
     SendForm form;
@@ -268,6 +281,22 @@ void SendingTest::namesItAnewOnAnotherDay()
     clock.reset();
     clock = std::make_unique<ShiftedClock>(std::chrono::hours(24));
     form.stage.service.clearFaults();
+    QVERIFY(form.sendAgain());
+    QCOMPARE(form.count("امروز بازیم"), 2);
+}
+
+void SendingTest::takesNoMessageOfTheDayBeforeForIt()
+{
+    SendForm form;
+    QVERIFY(form.send("بازیم؟"));
+    // From another device: this one knows nothing of it.
+    const auto message = form.written("امروز بازیم");
+    await(form.stage.container.read(immediateSendProvider)
+              ->post(toJson(storeRequest(message)), form.stage.secureStore->items["access_token"],
+                  [](auto&) {}, {}));
+    const ShiftedClock tomorrow(std::chrono::hours(23));
+    form.stage.service.next("POST /api/v1/messages", Fault::brokenOff());
+    QVERIFY(!form.send(message));
     QVERIFY(form.sendAgain());
     QCOMPARE(form.count("امروز بازیم"), 2);
 }
@@ -456,6 +485,14 @@ void SendingTest::schedules()
     QVERIFY(form.state().message && form.state().message->canCancel);
     QCOMPARE(form.state().message->sendAt, message.sendAt);
     QCOMPARE(form.count("برای فردا"), 1);
+
+    // The same, and nobody can look before it is sent again.
+    message.text = markdownToQuillDocument("برای پس‌فردا");
+    form.stage.service.next("POST /api/v1/messages", Fault::answerLost());
+    form.stage.service.next("GET /api/v1/messages", Fault::refused(500));
+    QVERIFY(!form.send(message));
+    QVERIFY(form.sendAgain());
+    QCOMPARE(form.count("برای پس‌فردا"), 1);
 
     // It has nothing of this one, and says why.
     message.sendAt = message.sendAt->addSecs(24 * 60 * 60);

@@ -60,9 +60,12 @@ void NotificationsScreenTest::showsOnlyUnreadOnes()
     stage.click("showUnread");
     stage.click("دیدن همه");
     QVERIFY(stage.await("دیدن پیام"));
-    const auto requests = stage.service.requests(list);
-    QCOMPARE(requests.size(), 3);
-    QCOMPARE(requests[1].value("unread"), "1");
+    // What was asked for before the service knew of "read all" is asked for again.
+    QStringList asked;
+    for (const auto& request : stage.service.requests(list))
+        asked.append(request.value("unread"));
+    asked.removeDuplicates();
+    QCOMPARE(asked, QStringList({ "", "1" }));
 }
 
 void NotificationsScreenTest::loadsOlderOnesAtTheEnd()

@@ -100,6 +100,18 @@ void ConversationTest::staysAtTheNewestMessage()
     QVERIFY2(below() < 1, qPrintable(QString::number(below())));
     QVERIFY(placeOf(newest) > 0);
 
+    // So does a notice above it, which gives it back.
+    const auto covered = [this] { return m_list->property("covered").toReal(); };
+    m_stage->service.next("GET /api/v1/messages", Fault::refused(500));
+    m_room->messages()->list()->refresh();
+    QTRY_VERIFY(covered() > 0);
+    m_stage->settle();
+    QVERIFY2(below() < 1, qPrintable(QString::number(below())));
+    m_room->messages()->list()->refresh();
+    QTRY_VERIFY(covered() == 0);
+    m_stage->settle();
+    QVERIFY2(below() < 1, qPrintable(QString::number(below())));
+
     m_room->composer()->editor()->insertAtCursor("تازه");
     m_room->composer()->send();
     m_stage->settle(300);

@@ -46,6 +46,7 @@ private Q_SLOTS:
     void replacesWhatIsLeftOfAnAlbum();
     void keepsWhatIsWrittenForTheNextVisit();
     void knowsEachMessageAfterTheEndOfTheProgram();
+    void takesUpWhatTheLastRunLeavesLate();
     void tellsOfMissingFilesBesideTheReason();
     void tellsElsewhereWhichMessageFailed();
     void losesNothingToAPageThatStillLoads();
@@ -386,6 +387,18 @@ void SendingTest::knowsEachMessageAfterTheEndOfTheProgram()
     room->composer().send();
     QTRY_COMPARE(room->destinations("روباه").size(), 1);
     QCOMPARE(room->destinations("زاغچه").size() + room->destinations("سنجاب").size(), 2);
+}
+
+void SendingTest::takesUpWhatTheLastRunLeavesLate()
+{
+    const auto lastRun = std::make_shared<message::Outbox>(m_stage->container);
+    service().next("GET /api/v1/comments/my", Fault::none().held());
+    lastRun->store({ .text = markdownToQuillDocument("زاغچه"), .chatRoomId = Room::id });
+    lastRun->keep({ .text = markdownToQuillDocument("سنجاب"), .chatRoomId = Room::id });
+    Room room(*m_stage);
+    lastRun->dispose();
+    QTRY_COMPARE(room.text(), "سنجاب");
+    QTRY_COMPARE(room.shown("زاغچه"), 1);
 }
 
 void SendingTest::tellsOfMissingFilesBesideTheReason()

@@ -103,12 +103,12 @@ void FrameControllerTest::catchesUpWhenTheWindowComesBack()
     // It is active before the system shows it.
     frame.isInSight = false;
     frame.comeBackAfter(15min);
-    QCOMPARE(frame.stage.service.requests(directory).size(), 1);
+    QVERIFY(frame.stage.service.waitFor(directory));
     QCOMPARE(frame.stage.service.requests(accountLoad).size(), 0);
 
     frame.comeBackAfter(1ms);
-    QCOMPARE(frame.stage.service.requests(directory).size(), 2);
-    QCOMPARE(frame.stage.service.requests(accountLoad).size(), 1);
+    QVERIFY(frame.stage.service.waitFor(directory, 2));
+    QVERIFY(frame.stage.service.waitFor(accountLoad));
 
     // The check has just been made.
     frame.comeBackAfter(1min);
@@ -120,7 +120,7 @@ void FrameControllerTest::interruptsOnlyForAForcedUpdate()
     Frame frame;
     frame.offer("1.0.0");
     frame.comeBackAfter(16min);
-    QCOMPARE(frame.account().state().updateInfo.version, "1.10.0");
+    QTRY_COMPARE(frame.account().state().updateInfo.version, "1.10.0");
     QVERIFY(!frame.updates().isPromptOpen());
 
     // A load of the account offers it, unless the user has said "later" to this version.
@@ -135,7 +135,7 @@ void FrameControllerTest::interruptsOnlyForAForcedUpdate()
     frame.stage.service.clearFaults();
     frame.offer("1.10.0");
     frame.comeBackAfter(16min);
-    QVERIFY(frame.updates().isForcedOpen());
+    QTRY_VERIFY(frame.updates().isForcedOpen());
 }
 
 void FrameControllerTest::endsWithTheFrame()

@@ -23,8 +23,10 @@ QCoro::Task<> StartUp::start()
     if (m_tokens->hasLeftovers())
         std::ignore = co_await m_tokens->forgetSession();
     // An expired token is found out by the first request.
-    if (*token)
-        m_auth->setSignedIn();
+    if (*token) {
+        const auto user = co_await m_tokens->getUserId();
+        m_auth->setSignedIn(user ? user->value_or(QString()) : QString());
+    }
     m_isDone = true;
     m_router->start();
     touch();

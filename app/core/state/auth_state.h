@@ -22,6 +22,8 @@ public:
     /// Whether the service may be asked in somebody's name.
     bool hasUser() const { return m_hasUser; }
     quint64 session() const { return m_session; }
+    /// The id of whoever is signed in; empty where it isn't known.
+    const QString& user() const { return m_user; }
 
     /// As the user of that id, where it is known.
     void setSignedIn(const QString& user = {});

@@ -96,11 +96,11 @@ FocusScope {
             visible: root.frame.failure
             message: root.frame.failure
             onRetry: root.frame.loadAccount()
-            onSignOut: root.leaving.unsentNotice ? signOut.open() : root.frame.signOut()
+            onSignOut: root.leaving.unsentNotice ? signOutDialog.open() : root.frame.signOut()
         }
     }
     OnDemand {
-        id: signOut
+        id: signOutDialog
 
         SignOutDialog {
             onAccepted: root.frame.signOut()

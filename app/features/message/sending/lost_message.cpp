@@ -15,8 +15,9 @@ using namespace std::chrono_literals;
 constexpr int pageSize = 50;
 /// As many as the calendar of scheduled messages asks for.
 constexpr int mostPlanned = 200;
-/// This device's clock need not be the service's.
+/// This device's clock need not be the service's, which may write its times in another zone.
 constexpr std::chrono::seconds clockDifference = 1h;
+constexpr std::chrono::seconds zoneDifference = 12h;
 
 QStringList destinations(const auto& messengers)
 {
@@ -97,11 +98,14 @@ bool SentLikeness::isLike(const Message& found) const
 
 bool SentLikeness::isEarlier(const Message& found) const
 {
-    // The service writes its times by a clock that may be hours away: they count only where nothing
-    // better is known, and nobody plans the same twice for one minute.
-    if (m_reference.newestBefore || !m_sendAt.isEmpty())
-        return found.id <= m_reference.newestBefore;
-    return found.createdAt.addSecs(clockDifference.count()) < m_reference.since;
+    if (found.id <= m_reference.newestBefore)
+        return true;
+    // Nobody plans the same twice for one minute.
+    if (!m_sendAt.isEmpty())
+        return false;
+    // Another device may have sent the same words the day before.
+    const auto difference = m_reference.newestBefore ? zoneDifference : clockDifference;
+    return found.createdAt.addSecs(difference.count()) < m_reference.since;
 }
 
 QCoro::Task<ServiceResult<std::optional<Message>>> findLost(

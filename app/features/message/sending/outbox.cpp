@@ -47,7 +47,8 @@ void attachReference(WrittenMessage& message, const QList<ClientReference>& refe
     message.reference.reset();
 }
 
-QList<WrittenMessage> messagesFrom(const Json& stored)
+QList<WrittenMessage> messagesFrom(
+    const Json& stored, const std::function<bool(const Json&)>& isOfOtherUser)
 {
     const auto* list = find(stored, "messages");
     const auto& all = list ? *list : stored;
@@ -55,7 +56,7 @@ QList<WrittenMessage> messagesFrom(const Json& stored)
     QList<WrittenMessage> messages;
     for (const auto& json : all.is_array() ? all.get_array() : boost::json::array { all }) {
         auto message = messageFromStored(json);
-        if (!message)
+        if (!message || isOfOtherUser(json))
             continue;
         if (!message->reference)
             attachReference(*message, references);
@@ -186,7 +187,7 @@ void Outbox::onReset()
     m_waiting.clear();
     m_openForms.clear();
     m_left.clear();
-    m_newest = 0;
+    m_formerNewest = std::exchange(m_newest, 0);
     load();
 }
 
@@ -327,11 +328,9 @@ QCoro::Task<Outbox::Refusal> Outbox::post(std::shared_ptr<Outgoing> outgoing, Js
             state.messengers = queuedSendPlatforms(state.messengers, outcome.queued);
         });
     }
-    // What did not get out of this device says nothing about an earlier attempt.
+    // This attempt's end says nothing about an earlier one.
     if (!outgoing->state().messageId)
-        setOpen(*outgoing,
-            outcome.kind == SendOutcome::Unreached ? wasOpen
-                                                   : outcome.message == interruptionNotice());
+        setOpen(*outgoing, wasOpen || outcome.message == interruptionNotice());
     co_return outcome.isAccepted() ? Refusal() : outcome.message;
 }
 
@@ -404,13 +403,15 @@ QCoro::Task<> Outbox::settle(
 {
     const Call call(this);
     const bool wasSought = outgoing->state().isUnconfirmed;
+    const bool isRefused
+        = outgoing->state().isPosted && refusal && *refusal != interruptionNotice();
     if (outgoing->reference().isOpen) {
         const auto hasArrived = co_await isThere(outgoing);
         if (call.isOver())
             co_return;
         if (hasArrived && *hasArrived) {
             refusal.reset();
-        } else if (hasArrived && isOverdue(outgoing->reference())) {
+        } else if (hasArrived && (isRefused || isOverdue(outgoing->reference()))) {
             refusal = refusal == interruptionNotice() ? missingNotice() : refusal;
             setOpen(*outgoing, false);
         }
@@ -571,11 +572,24 @@ std::optional<WrittenMessage> Outbox::takeWaiting(std::optional<qint64> chatRoom
 
 // On this device
 
+Json Outbox::stored(const WrittenMessage& message) const
+{
+    auto json = storedMessage(message);
+    json.get_object()["user"] = toJsonString(m_auth->user());
+    return json;
+}
+
+bool Outbox::isOfOtherUser(const Json& stored) const
+{
+    const auto user = valueAt<QString>(stored, "user");
+    return !user.isEmpty() && !m_auth->user().isEmpty() && user != m_auth->user();
+}
+
 void Outbox::saveDrafts(const void* form, const QList<WrittenMessage>& messages)
 {
     boost::json::array drafts;
     for (const auto& message : messages)
-        drafts.push_back(storedMessage(message));
+        drafts.push_back(stored(message));
     const bool hadDrafts = hasDrafts();
     const bool wasStored
         = m_openForms.removeIf([=](const auto& open) { return open.form == form; });
@@ -609,10 +623,10 @@ void Outbox::save()
         return;
     boost::json::array messages;
     for (const auto& message : std::as_const(m_waiting))
-        messages.push_back(storedMessage(message));
+        messages.push_back(stored(message));
     for (const auto& outgoing : std::as_const(m_outgoing)) {
         if (!outgoing->state().isAccepted)
-            messages.push_back(storedMessage(outgoing->unsent()));
+            messages.push_back(stored(outgoing->unsent()));
     }
     m_place.write(OutboxPlace::outboxKey, { { "messages", messages }, { "newest", m_newest } });
 }
@@ -628,9 +642,18 @@ void Outbox::takeOver()
 void Outbox::load()
 {
     m_hasBegun = false;
+    read();
+    QMetaObject::invokeMethod(this, &Outbox::begin, Qt::QueuedConnection);
+}
+
+void Outbox::read()
+{
+    if (!m_auth->hasUser())
+        return;
+    const auto isOther = [this](const Json& message) { return isOfOtherUser(message); };
     for (const auto& stored : m_place.read()) {
         m_newest = std::max(m_newest, valueAt<qint64>(stored, "newest"));
-        for (const auto& message : messagesFrom(stored)) {
+        for (const auto& message : messagesFrom(stored, isOther)) {
             const auto outgoing = take(message);
             if (!outgoing)
                 continue;
@@ -639,7 +662,6 @@ void Outbox::load()
                 outgoing->change([](auto& state) { state.error = endedNotice(); });
         }
     }
-    QMetaObject::invokeMethod(this, &Outbox::begin, Qt::QueuedConnection);
 }
 
 std::shared_ptr<Outgoing> Outbox::take(const WrittenMessage& message)
@@ -670,6 +692,10 @@ void Outbox::begin()
 {
     if (!m_auth->hasUser() || std::exchange(m_hasBegun, true))
         return;
+    // Whoever has signed out only to come back still has the same messages.
+    if (!m_auth->isNextUser())
+        m_newest = std::max(m_newest, m_formerNewest);
+    read();
     QStringList unsent;
     for (const auto& outgoing : std::exchange(m_left, {})) {
         if (outgoing->reference().isOpen)

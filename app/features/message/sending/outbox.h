@@ -89,11 +89,16 @@ private:
 
     bool hasDrafts() const;
 
+    Json stored(const WrittenMessage& message) const;
+    /// Another program may have gone on for a user who has signed out here.
+    bool isOfOtherUser(const Json& stored) const;
     void save();
     void saveOpenForms();
     /// Another program has ended: what it has left is this one's from now on.
     void takeOver();
     void load();
+    /// Waits for the user whose it is.
+    void read();
     /// The user is there: what an earlier run has left is told, or looked for.
     void begin();
     /// What was sent before is such a message again; the rest is half-written.
@@ -114,6 +119,8 @@ private:
     QList<OpenForm> m_openForms;
     /// The newest message that the service has named to this device.
     qint64 m_newest = 0;
+    /// The same before the last sign-out.
+    qint64 m_formerNewest = 0;
     /// Those of an earlier run, until the user is there.
     QList<std::shared_ptr<Outgoing>> m_left;
     bool m_hasBegun = false;

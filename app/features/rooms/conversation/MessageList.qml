@@ -57,9 +57,10 @@ ListView {
     model: room.rows
     // A bar above the composer must not cover the newest message: at its end, a ListView that gets lower stays.
     onHeightChanged: {
-        // Only by what the height has changed: rows that are still being made have no end yet.
+        // Only by what the height has changed: rows that are still being made have no end yet. One that gets
+        // higher may have moved there by itself.
         const change = lastHeight - height;
-        if (below < change + 1 && below > Math.min(0, change) - 1)
+        if (below < Math.max(0, change) + 1 && below > Math.min(0, change) - 1)
             contentY += below;
         lastHeight = height;
     }

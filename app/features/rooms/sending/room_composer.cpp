@@ -72,6 +72,7 @@ RoomComposer::RoomComposer(Container& container, std::shared_ptr<RoomSends> send
     // Also those of a messenger that is back.
     connect(m_chats.get(), &Controller::changed, this,
         [this] { m_selection->applySelectionByIds(m_room.chatIds); });
+    connect(m_outbox.get(), &Controller::changed, this, &RoomComposer::takeUp);
     connect(m_selection.get(), &Controller::changed, this, &RoomComposer::touch);
     connect(m_sends.get(), &Controller::changed, this, &RoomComposer::touch);
     connect(m_voice.get(), &Controller::changed, this, &RoomComposer::touch);

@@ -36,7 +36,17 @@ void RoomSends::open(qint64 room)
     // In the same turn, so that no message is seen twice, and only here, behind whoever shows both:
     // a row that goes while another one is still coming is counted wrongly there.
     connect(m_messages->list(), &QAbstractItemModel::rowsInserted, this, &RoomSends::follow);
-    while (const auto left = m_outbox->resume(room))
+    m_room = room;
+    // Another page may leave something, or an earlier run that was still ending.
+    connect(m_outbox.get(), &Controller::changed, this, &RoomSends::takeUp);
+    takeUp();
+}
+
+void RoomSends::takeUp()
+{
+    if (isDisposed())
+        return;
+    while (const auto left = m_outbox->resume(m_room))
         add(left);
 }
 

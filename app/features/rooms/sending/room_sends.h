@@ -38,6 +38,7 @@ private:
 
     void onDispose() override;
 
+    void takeUp();
     void add(std::shared_ptr<message::Outgoing> outgoing);
     void follow();
     void end(Send& send);
@@ -50,6 +51,7 @@ private:
     std::shared_ptr<Outage> m_outage;
     std::shared_ptr<RoomMessages> m_messages;
 
+    qint64 m_room = 0;
     QList<Send> m_sends;
     int m_lastNumber = 0;
     RowModel<BubbleRow> m_rows { &BubbleRow::number };
