@@ -101,14 +101,14 @@ void ConversationTest::staysAtTheNewestMessage()
     QVERIFY(placeOf(newest) > 0);
 
     // So does a notice above it, which gives it back.
-    const auto covered = [this] { return m_list->property("covered").toReal(); };
+    const auto hasNotice = [this] { return !!m_stage->find("پیام‌ها تازه نشد"); };
     m_stage->service.next("GET /api/v1/messages", Fault::refused(500));
     m_room->messages()->list()->refresh();
-    QTRY_VERIFY(covered() > 0);
+    QTRY_VERIFY(hasNotice());
     m_stage->settle();
     QVERIFY2(below() < 1, qPrintable(QString::number(below())));
     m_room->messages()->list()->refresh();
-    QTRY_VERIFY(covered() == 0);
+    QTRY_VERIFY(!hasNotice());
     m_stage->settle();
     QVERIFY2(below() < 1, qPrintable(QString::number(below())));
 
