@@ -37,8 +37,8 @@ namespace palindorvex {
 
 namespace {
 
-/// After much has moved, JavaScript's garbage is collected as soon as all stands still. Qt would do
-/// it in the middle of a scroll, which then misses a picture.
+/// After much has moved, JavaScript's garbage is collected as soon as all stands still, and what it
+/// leaves is given back. Qt would do it in the middle of a scroll, which then misses a picture.
 void collectGarbageAtRest(QQmlEngine& qml, QQuickWindow& window)
 {
     using namespace std::chrono_literals;
@@ -52,8 +52,12 @@ void collectGarbageAtRest(QQmlEngine& qml, QQuickWindow& window)
         rest->start();
     });
     rest->callOnTimeout([=, &qml] {
-        if (std::exchange(*pictures, 0) >= many)
-            qml.collectGarbage();
+        if (std::exchange(*pictures, 0) < many)
+            return;
+        qml.collectGarbage();
+#ifdef __GLIBC__
+        malloc_trim(0);
+#endif
     });
 }
 
