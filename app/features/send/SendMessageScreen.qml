@@ -38,6 +38,11 @@ FocusScope {
         sourceComponent: [skeleton, loadError, form, sending, scheduled][root.send.view]
         onLoaded: isStill ? entrance.complete() : entrance.restart()
     }
+    Loader {
+        anchors.fill: parent
+        active: root.send.view === SendController.Form && page.status === Loader.Loading
+        sourceComponent: skeleton
+    }
     ParallelAnimation {
         id: entrance
 
