@@ -92,6 +92,22 @@ private Q_SLOTS:
         QCOMPARE(work.pressed(), pressed.repeated(3));
     }
 
+    /// A button that is at work can't be pressed, and has the keyboard no more.
+    void tabGoesOnFromWhatIsBusy()
+    {
+        Work work;
+        for (const auto key : { Qt::Key_Tab, Qt::Key_Backtab }) {
+            work.reach("send");
+            work.press({ key });
+            const auto next = work.focus();
+            work.reach("send");
+            work.stage.find("send")->setEnabled(false);
+            work.press({ key });
+            QCOMPARE(work.focus(), next);
+            work.stage.find("send")->setEnabled(true);
+        }
+    }
+
     void aHeldKeyPressesOnce()
     {
         Work work;

@@ -28,6 +28,7 @@ private Q_SLOTS:
     void keepsTwoTicketsApart();
     void tellsTheListWhatWasRead();
     void keepsWhatIsWrittenWhileItSends();
+    void leavesTheCaretWhereSomebodyWrites();
     void keepsAReplyThatWasNotSent();
     void showsWhatHappensOnOtherPages();
     void staysWhileItIsReadAgain();
@@ -185,6 +186,21 @@ void ThreadTest::keepsWhatIsWrittenWhileItSends()
     QCOMPARE(requests.size(), 1);
     QCOMPARE(QString::fromUtf8(requests.first().form().value("message").value), "ممنون.");
     QCOMPARE(requests.first().form().values("attachments[]").size(), 1);
+}
+
+void ThreadTest::leavesTheCaretWhereSomebodyWrites()
+{
+    show(17);
+    m_stage->click("reply");
+    m_stage->type("ممنون.");
+    service().next("POST *", Fault::none().held());
+    m_stage->click("sendReply");
+    QVERIFY(service().waitFor("POST *"));
+    m_stage->type("یه چیز");
+    QVERIFY(service().release());
+    QTRY_COMPARE(m_stage->find("reply")->property("text"), "یه چیز");
+    m_stage->type(" دیگه");
+    QCOMPARE(m_stage->find("reply")->property("text"), "یه چیز دیگه");
 }
 
 void ThreadTest::keepsAReplyThatWasNotSent()

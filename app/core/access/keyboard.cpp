@@ -72,6 +72,18 @@ bool isRoom(const QQuickItem& item)
 
 QQuickItem& roomOf(QQuickItem& item) { return isRoom(item) ? item : roomOf(*item.parentItem()); }
 
+/// A button that is at work can't be pressed, and has left the keyboard to what is around it.
+bool leadOnFromDisabled(const QQuickItem& focused, const QKeyEvent& event)
+{
+    auto* left = focused.isFocusScope() ? focused.scopedFocusItem() : nullptr;
+    if (!left || left->isEnabled() || !left->isVisible() || !left->activeFocusOnTab())
+        return false;
+    const bool isForward = event.key() == Qt::Key_Tab;
+    left->nextItemInFocusChain(isForward)->forceActiveFocus(
+        isForward ? Qt::TabFocusReason : Qt::BacktabFocusReason);
+    return true;
+}
+
 /// What has no keyboard lets the writing go on below it.
 bool takeForCoveringPopup(QObject& popup, const QQuickItem* focused, const QKeyEvent& event)
 {
@@ -146,7 +158,9 @@ bool takeForWindow(QQuickWindow& window, const QKeyEvent& event)
         pressRightButton(window, *focused, event.timestamp());
         return true;
     }
-    return popup && !hasKeyboard(*popup) && takeForCoveringPopup(*popup, focused, event);
+    if (popup && !hasKeyboard(*popup))
+        return takeForCoveringPopup(*popup, focused, event);
+    return focused && leaves(event) && leadOnFromDisabled(*focused, event);
 }
 
 /// An arrow finds the first control of a popup that has nothing to scroll.

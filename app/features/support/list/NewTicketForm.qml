@@ -83,13 +83,13 @@ Card {
                 width: parent.width
                 height: Math.min(details.implicitHeight, 220)
 
-                TextArea {
+                MessageArea {
                     id: details
                     objectName: "details"
                     label: App.text("توضیحات", "Details")
                     placeholderText: App.text("مشکل یا سؤالت رو با جزئیات کامل بنویس",
                         "Describe the problem or question in detail")
-                    text: root.ticket.details
+                    message: root.ticket.details
                     onTextChanged: root.ticket.details = text
                 }
             }

@@ -103,7 +103,7 @@ FocusScope {
                     height: Math.min(130, field.implicitHeight)
                     focus: true
 
-                    TextArea {
+                    MessageArea {
                         id: field
                         objectName: "reply"
                         focus: true
@@ -112,7 +112,7 @@ FocusScope {
                         bottomPadding: 11
                         readOnly: root.thread.isClosed
                         placeholderText: App.text("پیام بنویس...", "Write a message...")
-                        text: root.thread.reply
+                        message: root.thread.reply
                         onTextChanged: root.thread.reply = text
                     }
                 }
