@@ -140,6 +140,10 @@ void HurryTest::losesNothingToAClick()
         for (const auto event : { QEvent::KeyPress, QEvent::KeyRelease })
             qt_handleKeyEvent(&m_stage->window(), event, Qt::Key_Return, Qt::ControlModifier);
     }
+    // Nor does it wait for a menu that closes.
+    m_stage->click("room-attach");
+    m_stage->settle();
+    press(Qt::Key_Escape);
     type("نیمه‌کاره");
     QTest::mouseClick(&m_stage->window(), Qt::LeftButton, {}, place);
     QTRY_COMPARE(m_stage->service.requests("POST /api/v1/messages").size(), expected.size());

@@ -34,6 +34,14 @@ void finishTurn(QQuickWindow& window)
     QQuickWindowPrivate::get(&window)->polishItems();
 }
 
+/// A text that has the keyboard again takes letters while what was open above it still closes.
+bool isBackInText(const QQuickWindow& window, const QKeyEvent& key)
+{
+    const auto* focused = window.activeFocusItem();
+    const auto* popup = focused ? popupOf(*focused) : nullptr;
+    return typesText(key) && isText(focused) && (!popup || popup->property("opened").toBool());
+}
+
 int patienceOf(const QKeyEvent& key) { return isForControl(key) ? longPatience : patience; }
 
 }
@@ -115,8 +123,8 @@ bool EarlyKeys::keep(QQuickWindow& window, const QKeyEvent& key)
 
 bool EarlyKeys::isTooEarly(const QQuickWindow& window, const QKeyEvent& key)
 {
-    const bool isEarly
-        = isAnyMoving(window) || (!isBack(key) && awaited(window, isForControl(key)));
+    const bool isEarly = (isAnyMoving(window) && !isBackInText(window, key))
+        || (!isBack(key) && awaited(window, isForControl(key)));
     if (!isEarly)
         m_looksInVain = 0;
     return isEarly && m_looksInVain <= patienceOf(key);
