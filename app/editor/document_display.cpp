@@ -48,10 +48,17 @@ DocumentDisplay::DocumentDisplay(QTextDocument* target, const TextLook& look)
 void DocumentDisplay::show(
     const RichText& document, qsizetype index, qsizetype formerLength, qsizetype length)
 {
+    // What was written may join the emoji beside it, which then looks different.
+    const auto text = document.plainText();
+    const auto mayJoin = [&text](qsizetype i) { return !text[i].isLetter() && !text[i].isSpace(); };
     // The last line break of both is always there.
-    const auto formerEnd
-        = std::min<qsizetype>(index + formerLength, m_target->characterCount() - 1);
-    const auto end = std::min(index + length, document.length() - 1);
+    const qsizetype formerLast = m_target->characterCount() - 1;
+    auto end = std::min(index + length, document.length() - 1);
+    while (mayJoin(end))
+        ++end;
+    const auto formerEnd = std::min(end - length + formerLength, formerLast);
+    while (index > 0 && mayJoin(index - 1))
+        --index;
     const auto piece = document.piece(index, end - index);
     QTextCursor whole(m_target);
     whole.beginEditBlock();

@@ -240,7 +240,7 @@ void RichTextView::takeTyped()
     const auto index = m_typed->index;
     const auto removed = std::min(m_typed->removed, document.length() - 1 - index);
     const auto added = std::min<qsizetype>(m_typed->added, target()->characterCount() - 1 - index);
-    const auto former = editor::shownText(plainTextOf(document.piece(index, removed)));
+    const auto former = editor::shownText(document.plainText()).mid(index, removed);
     const auto text = shownText(index, added);
     // With an input method, Qt reports whole lines: what stands behind the caret and before the
     // first difference is as it was.
@@ -251,6 +251,8 @@ void RichTextView::takeTyped()
     m_typed = { index + before, removed - before - behind, added - before - behind };
     if (m_typed->removed == 0 && m_typed->added == 0) {
         m_typed.reset();
+        // The same letters in place of those selected: only the selection has gone.
+        takeSelection();
         return;
     }
     m_controller->replaceText(

@@ -1,6 +1,7 @@
 #include "core/design/theme.h"
 #include "core/rich_text/markdown.h"
 #include "core/text/isolation.h"
+#include "core/text/whole_emoji.h"
 #include "harness/stage.h"
 #include "harness/test.h"
 #include "harness/work_clock.h"
@@ -171,6 +172,37 @@ private Q_SLOTS:
         committed.setCommitString("د");
         QCoreApplication::sendEvent(desk.field(), &committed);
         QCOMPARE(desk.markdown(), "a👍🏽1️⃣د **b** c a");
+    }
+
+    void anEmojiStaysAsItWasWritten()
+    {
+        Desk desk;
+        QString text;
+        // In parts, as some keyboards send it.
+        for (const auto* part : { "🏳️", "\u200D", "🌈", "1️⃣", "\u20E3", "د" }) {
+            QInputMethodEvent committed;
+            committed.setCommitString(part);
+            QCoreApplication::sendEvent(desk.field(), &committed);
+            text += part;
+            QCOMPARE(desk.text->plainText(), text + "\n");
+            QCOMPARE(desk.shown(), withWholeEmoji(text));
+        }
+        desk.stage.press(Qt::Key_Home);
+        desk.stage.press(Qt::Key_Delete);
+        QCOMPARE(desk.text->plainText(), text.mid(6) + "\n");
+        desk.stage.press(Qt::Key_Z, Qt::ControlModifier);
+        QCOMPARE(desk.text->plainText(), text + "\n");
+    }
+
+    void sameLettersTakeThePlaceOfThoseSelected()
+    {
+        Desk desk("یک کتاب");
+        desk.select(3, 7);
+        QInputMethodEvent committed;
+        committed.setCommitString("کتاب");
+        QCoreApplication::sendEvent(desk.field(), &committed);
+        desk.stage.press(Qt::Key_Backspace);
+        QCOMPARE(desk.markdown(), "یک کتا");
     }
 
     void showsWhatOthersWrite()

@@ -78,7 +78,8 @@ private Q_SLOTS:
 
     void copiesWhatWasWritten()
     {
-        const QString text = "سفارش با @shop_1 یا https://x.ir/a-b/c";
+        const QString text = "سفارش با @shop_1 یا https://x.ir/a-b/c 1️⃣ 🏳️\u200D🌈 👩\u200D⚕️ "
+                             "👩\u200D❤️\u200D💋\u200D👨 👁️\u200D🗨️";
         Stage stage;
         auto* reader = stage.open("Core/MarkdownReader", { { "markdown", text } });
         reader->forceActiveFocus();
@@ -87,7 +88,10 @@ private Q_SLOTS:
         const auto* clipboard = QGuiApplication::clipboard();
         QCOMPARE(clipboard->text(), text);
         QCOMPARE(clipboard->text(QClipboard::Selection), text);
-        QCOMPARE(withoutIsolates(clipboard->mimeData()->html()), clipboard->mimeData()->html());
+        // Other programs, and the editor, take this one.
+        const auto html = clipboard->mimeData()->html();
+        QCOMPARE(withoutIsolates(html), html);
+        QCOMPARE(fromHtml(html).plainText(), text + "\n");
     }
 
     void runsAsItsFirstLetter_data()
@@ -119,13 +123,6 @@ private Q_SLOTS:
             { "\u200f Tea", "T" }, { " ", "" } };
         for (const auto& [title, character] : cases)
             QCOMPARE(firstCharacter(title), character);
-    }
-
-    void copiesKeysAsTheyWereWritten()
-    {
-        const QString text = "1️⃣ و #️⃣";
-        QVERIFY(withWholeEmoji(text) != text);
-        QCOMPARE(withKeysAsWritten(withWholeEmoji(text)), text);
     }
 
     void isolatesTokens_data()

@@ -24,6 +24,7 @@ TextEdit {
 
     CopiedWords {
         reader: root
+        written: root.markdown
     }
     HoverHandler {
         cursorShape: root.hoveredLink ? Qt.PointingHandCursor : Qt.IBeamCursor

@@ -29,12 +29,12 @@ void CopiedWords::clean(QClipboard::Mode mode)
     if (!m_reader || !m_reader->hasActiveFocus() || !isOurs(*clipboard, mode))
         return;
     const auto* copied = clipboard->mimeData(mode);
-    const auto words = withKeysAsWritten(withoutIsolates(copied->text()));
+    const auto words = withEmojiAsIn(m_written, withoutIsolates(copied->text()));
     if (words == copied->text())
         return;
     auto* clean = new QMimeData;
     clean->setText(words);
-    clean->setHtml(withKeysAsWritten(withoutIsolates(copied->html())));
+    clean->setHtml(withEmojiAsIn(m_written, withoutIsolates(copied->html())));
     clipboard->setMimeData(clean, mode);
 }
 

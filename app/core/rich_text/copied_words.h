@@ -12,6 +12,8 @@ class CopiedWords : public QObject {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QQuickItem* reader MEMBER m_reader NOTIFY readerChanged)
+    /// What it shows, as it was written.
+    Q_PROPERTY(QString written MEMBER m_written NOTIFY readerChanged)
 
 public:
     explicit CopiedWords(QObject* parent = nullptr);
@@ -24,6 +26,7 @@ private:
     void clean(QClipboard::Mode mode);
 
     QPointer<QQuickItem> m_reader;
+    QString m_written;
 };
 
 }

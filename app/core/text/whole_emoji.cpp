@@ -6,20 +6,31 @@
 
 namespace palindorvex {
 
+namespace {
+
+/// What may follow within the same emoji.
+const QString joined = "\\x{200D}[\\x{2190}-\\x{2BFF}\\x{1F000}-\\x{1FAFF}]"
+                       "[\\x{1F3FB}-\\x{1F3FF}]?";
+
+}
+
 QString withWholeEmoji(QString text)
 {
-    static const QRegularExpression markWithin(
-        "(\\x{FE0F}+)(\\x{20E3}|\\x{200D}[\\x{2190}-\\x{2BFF}\\x{1F000}-\\x{1FAFF}]"
-        "[\\x{1F3FB}-\\x{1F3FF}]?)");
+    static const QRegularExpression markWithin("(\\x{FE0F}+)(\\x{20E3}|" + joined + ")");
     while (text.contains(markWithin))
         text.replace(markWithin, "\\2\\1");
     return text;
 }
 
-QString withKeysAsWritten(QString text)
+QString withEmojiAsIn(const QString& written, QString text)
 {
-    static const QRegularExpression markBehind("([0-9#*])(\\x{20E3})(\\x{FE0F})");
-    return text.replace(markBehind, "\\1\\3\\2");
+    static const QRegularExpression composed(
+        ".\\x{FE0F}+(?:\\x{20E3}|(?:" + joined + "\\x{FE0F}*)+)");
+    for (auto emoji = composed.globalMatch(written); emoji.hasNext();) {
+        const auto found = emoji.next().captured();
+        text.replace(withWholeEmoji(found), found);
+    }
+    return text;
 }
 
 QList<QTextLayout::FormatRange> keyFormats(const QString& text)
@@ -38,7 +49,8 @@ QString htmlWithWholeEmoji(const QString& html)
 {
     // An address within a tag stays as it is.
     static const QRegularExpression words("(?<=>)[^<]+");
-    static const QRegularExpression key("([0-9#*]\\x{20E3})");
+    // Its mark belongs to it when it is copied.
+    static const QRegularExpression key("([0-9#*]\\x{20E3}\\x{FE0F}*)");
     static const QString drawn
         = "<span style=\"font-family:'" + emojiFamilies().join("','") + "'\">\\1</span>";
     QString whole;

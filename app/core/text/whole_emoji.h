@@ -8,8 +8,8 @@ namespace palindorvex {
 
 /// The text to be shown, as long as before: those marks stand behind their emoji.
 QString withWholeEmoji(QString text);
-/// Such a text with its keys as they were written, as it may leave the screen.
-QString withKeysAsWritten(QString text);
+/// Such a text, or a part of it, with its emoji as they were written, as it may leave the screen.
+QString withEmojiAsIn(const QString& written, QString text);
 /// The typeface of the keys in such a text.
 QList<QTextLayout::FormatRange> keyFormats(const QString& text);
 /// The HTML to be shown, with both.
