@@ -1,4 +1,6 @@
+#include "config/store_config.h"
 #include "core/updates/processes.h"
+#include "features/account/updates/app_update.h"
 #include "features/shell/frame_controller.h"
 #include "harness/shifted_clock.h"
 #include "harness/test.h"
@@ -48,6 +50,7 @@ private Q_SLOTS:
     void saysWhatTheEndOfASessionCutsOff();
     void letsTheUserDecide();
     void saysWhatASignOutDeletes();
+    void updatesOnceTheServiceHasAll();
 
 private:
     void leave(const QString& way)
@@ -199,6 +202,16 @@ void LeavingTest::letsTheUserDecide()
     QTRY_VERIFY(!m_stage->find("به هر حال خارج شو"));
     QVERIFY(!m_leaving->isHeldUp() && !hasLeft());
 
+    // Whoever wanted to go because there was no account gets it when they stay.
+    service.next("GET /api/v1/me", Fault::refused(500));
+    m_stage->container.read(account::baseControllerProvider)->base();
+    m_stage->await("retry");
+    m_stage->click("signOut");
+    m_stage->await("به هر حال خارج شو");
+    service.forgetRequests();
+    m_stage->press(Qt::Key_Escape);
+    QVERIFY(service.waitFor("GET /api/v1/me"));
+
     signOut();
     m_stage->click("به هر حال خارج شو");
     m_stage->await("phone");
@@ -231,6 +244,31 @@ void LeavingTest::saysWhatASignOutDeletes()
     QVERIFY(m_stage->await(question));
     m_stage->click("platform-unlink-confirm");
     QTRY_VERIFY(hasLeft());
+}
+
+void LeavingTest::updatesOnceTheServiceHasAll()
+{
+    StoreConfig::setType(StoreType::Windows);
+    const auto restore = qScopeGuard([] { StoreConfig::setType(StoreType::Web); });
+    auto& service = m_stage->service;
+    m_stage->container.replace(
+        account::downloadSiteProvider, std::make_shared<account::DownloadSite>(service.url()));
+    openApplication(*m_stage, "/chat-rooms/2");
+    service.next(post, Fault::none().held(), 2);
+    for (const auto* text : { "یکی", "دیگری" }) {
+        m_stage->click("room-text");
+        m_stage->type(text);
+        m_stage->press(Qt::Key_Return, Qt::ControlModifier);
+    }
+    m_stage->container.read(account::appUpdateProvider)->startUpdate({ .version = "1.9.2" });
+    m_stage->click("بستن و به‌روزرسانی");
+    m_stage->await("به هر حال به‌روز کن");
+    for (int sent = 1; sent <= 2; ++sent) {
+        QVERIFY(service.waitFor(post, sent));
+        QVERIFY(!m_processes->hasEnded);
+        service.release();
+    }
+    QTRY_VERIFY(m_processes->hasEnded);
 }
 
 PALINDORVEX_TEST(LeavingTest)

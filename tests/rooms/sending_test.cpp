@@ -34,6 +34,7 @@ private Q_SLOTS:
     void keepsTheOrderAndBothOfTwoEqualMessages();
     void givesEverythingBackAfterAFailure();
     void waitsWithTheFailedOneUntilTheComposerIsFree();
+    void keepsTheNextFailedOneOutOfWhatFollowsAClearedOne();
     void asksTheRoomAfterALostAnswer_data();
     void asksTheRoomAfterALostAnswer();
     void asksTheRoomOnTheNextVisit_data();
@@ -164,6 +165,21 @@ void SendingTest::waitsWithTheFailedOneUntilTheComposerIsFree()
     room.composer().send();
     QTRY_COMPARE(room.text(), "زاغچه");
     QTRY_COMPARE(room.destinations("سنجاب").size(), 1);
+}
+
+void SendingTest::keepsTheNextFailedOneOutOfWhatFollowsAClearedOne()
+{
+    Room room(*m_stage);
+    service().next("POST /api/v1/messages", Fault::refused(500), 2);
+    room.send("زاغچه");
+    room.send("سنجاب");
+    QTRY_COMPARE(room.text(), "زاغچه");
+    room.composer().editor()->clear();
+    QTest::qWait(1500);
+    room.write("لاک‌پشت");
+    QCOMPARE(room.text(), "لاک‌پشت");
+    room.composer().send();
+    QTRY_COMPARE(room.text(), "سنجاب");
 }
 
 void SendingTest::asksTheRoomAfterALostAnswer_data()

@@ -124,7 +124,7 @@ bool Leaving::holdsUp(Way way, std::function<void()> go)
     if (isHeldUp() && !hasFailed() && way == m_way)
         return true;
     // Who goes another way, or is asked and goes again, has answered.
-    stay();
+    forget();
     if (!standing().onTheirWay)
         return false;
     for (const auto& sender : std::as_const(m_senders))
@@ -144,6 +144,12 @@ void Leaving::leaveAnyway()
 }
 
 void Leaving::stay()
+{
+    forget();
+    Q_EMIT stayed();
+}
+
+void Leaving::forget()
 {
     m_watches.clear();
     m_go = {};

@@ -63,8 +63,13 @@ public:
     const QString& losses() const { return m_losses; }
     QString unsentNotice() const;
 
+Q_SIGNALS:
+    /// The user has chosen to.
+    void stayed();
+
 private:
-    void onReset() override { stay(); }
+    void onReset() override { forget(); }
+    void forget();
     void look();
 
     QList<std::function<Watch()>> m_senders;

@@ -45,6 +45,11 @@ FrameController::FrameController(Container& container, Surroundings surroundings
     , m_lastUpdateCheck(m_surroundings.now())
 {
     connect(m_account.get(), &Controller::changed, this, &FrameController::followAccount);
+    // Whoever wanted to go because it could not be loaded needs it after all.
+    connect(m_leaving.get(), &Leaving::stayed, this, [this] {
+        if (!m_account->loading().error.isEmpty())
+            loadAccount();
+    });
     connect(qGuiApp, &QGuiApplication::applicationStateChanged, this,
         [this](Qt::ApplicationState state) {
             if (state == Qt::ApplicationActive)
@@ -60,6 +65,7 @@ void FrameController::onDispose()
 {
     disconnect(qGuiApp, nullptr, this, nullptr);
     disconnect(m_account.get(), nullptr, this, nullptr);
+    disconnect(m_leaving.get(), nullptr, this, nullptr);
     m_updateTimer.stop();
     m_connectionTimer.stop();
 }

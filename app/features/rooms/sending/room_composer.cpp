@@ -15,6 +15,10 @@ using namespace std::chrono_literals;
 
 namespace {
 
+constexpr auto pauseInWriting = 1s;
+/// Whoever empties the composer by hand is about to write something else.
+constexpr auto pauseAfterEmptying = 5s;
+
 void tellOfRefusal(compose::Attachments::Refusal refusal)
 {
     switch (refusal) {
@@ -63,10 +67,9 @@ RoomComposer::RoomComposer(Container& container, std::shared_ptr<RoomSends> send
     QQmlEngine::setObjectOwnership(m_editor.get(), QQmlEngine::CppOwnership);
     compose::Attachments::takeTurns(*m_file, *m_album);
     m_writing.setSingleShot(true);
-    m_writing.setInterval(1s);
     connect(&m_writing, &QTimer::timeout, this, &RoomComposer::takeUp);
     connect(m_editor.get(), &RichTextController::documentChanged, this, [this] {
-        m_writing.start();
+        m_writing.start(m_editor->isEmpty() ? pauseAfterEmptying : pauseInWriting);
         touch();
     });
     // Also those of a messenger that is back.
@@ -360,8 +363,8 @@ void RoomComposer::send()
         return;
     }
     m_sends->send(message);
-    m_writing.start();
     m_editor->setDocument({});
+    m_writing.start(pauseInWriting);
     next()->clear();
     m_reply.reset();
     m_choices = {};
