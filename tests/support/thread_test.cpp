@@ -6,6 +6,8 @@
 #include "harness/stage.h"
 #include "harness/test.h"
 
+#include <QClipboard>
+#include <QGuiApplication>
 #include <QSignalSpy>
 
 using namespace palindorvex;
@@ -35,6 +37,7 @@ private Q_SLOTS:
     void asksBeforeAnAnswerIsLost();
     void keepsTheNewestMessageInSight();
 
+    void copiesWhatWasWritten();
     void opensLinksOfMessages();
     void opensFilesOfMessages();
     void isUsedByKeyboard();
@@ -325,6 +328,18 @@ void ThreadTest::keepsTheNewestMessageInSight()
     m_stage->click("sendReply");
     QTRY_COMPARE(m_stage->find("reply")->property("text"), "");
     QCOMPARE(distance(), 12);
+}
+
+void ThreadTest::copiesWhatWasWritten()
+{
+    const QString text = "مرحلهٔ 1️⃣ 🏳️\u200D🌈";
+    auto* words = m_stage->open("Support/LinkedText", { { "html", text } });
+    // Its emoji are drawn whole.
+    QVERIFY(words->property("text").toString().contains("font-family"));
+    words->forceActiveFocus();
+    m_stage->press(Qt::Key_A, Qt::ControlModifier);
+    m_stage->press(Qt::Key_C, Qt::ControlModifier);
+    QCOMPARE(QGuiApplication::clipboard()->text(), text);
 }
 
 void ThreadTest::opensLinksOfMessages()

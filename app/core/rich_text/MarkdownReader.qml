@@ -9,7 +9,7 @@ TextEdit {
     property color linkColor: Theme.primary
     readonly property string html: Markdown.html(markdown)
 
-    text: Markdown.inkedLinks(html, linkColor)
+    text: Markdown.shown(html, linkColor)
     textFormat: TextEdit.RichText
     readOnly: true
     selectByMouse: true

@@ -45,12 +45,12 @@ QString markdownToHtml(const QString& markdown)
                                  " b{font-weight:800} code{white-space:pre-wrap}</style>";
     const QString direction = directionOf(markdown) == Qt::RightToLeft ? "rtl" : "ltr";
     const auto text = readMarkdown(isolateMarkdownText(markdown));
-    return style + "<div dir=\"" + direction + "\">" + htmlWithWholeEmoji(toHtml(text)) + "</div>";
+    return style + "<div dir=\"" + direction + "\">" + toHtml(text) + "</div>";
 }
 
-QString Markdown::inkedLinks(const QString& html, const QColor& color) const
+QString Markdown::shown(const QString& html, const QColor& linkColor) const
 {
-    return "<style>a{color:" + color.name() + "}</style>" + html;
+    return htmlWithWholeEmoji("<style>a{color:" + linkColor.name() + "}</style>" + html);
 }
 
 }

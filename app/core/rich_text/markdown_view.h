@@ -27,8 +27,8 @@ class Markdown : public QObject {
 public:
     Q_INVOKABLE QString plain(const QString& markdown) const { return stripMd(markdown); }
     Q_INVOKABLE QString html(const QString& markdown) const { return markdownToHtml(markdown); }
-    /// The HTML with its links in that colour.
-    Q_INVOKABLE QString inkedLinks(const QString& html, const QColor& color) const;
+    /// The HTML as a reader shows it: its links in that colour, its emoji whole.
+    Q_INVOKABLE QString shown(const QString& html, const QColor& linkColor) const;
 };
 
 }

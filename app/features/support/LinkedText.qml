@@ -15,7 +15,7 @@ TextEdit {
 
     function openLink() { SupportLinks.open(linkAtCursor || SupportLinks.firstIn(html)); }
 
-    text: Markdown.inkedLinks(html, linkColor)
+    text: Markdown.shown(html, linkColor)
     textFormat: TextEdit.RichText
     readOnly: true
     selectByMouse: true
@@ -32,6 +32,10 @@ TextEdit {
     Keys.onReturnPressed: openLink()
     Keys.onEnterPressed: openLink()
 
+    CopiedWords {
+        reader: root
+        written: root.html
+    }
     HoverHandler {
         cursorShape: root.hoveredLink ? Qt.PointingHandCursor : Qt.IBeamCursor
     }

@@ -9,7 +9,7 @@ Text {
     // Of a SignaturePreview or a ReplacementEntry.
     required property string html
 
-    text: Markdown.inkedLinks(html, Theme.primary)
+    text: Markdown.shown(html, Theme.primary)
     textFormat: Text.RichText
     font: Theme.bodyMedium
     color: Theme.onSurface

@@ -3,7 +3,6 @@
 #include "core/rich_text/html.h"
 #include "core/text/direction.h"
 #include "core/text/isolation.h"
-#include "core/text/whole_emoji.h"
 #include "features/platform_kit/design/formatting.h"
 #include "features/platform_kit/extras/extras_markdown.h"
 
@@ -59,7 +58,7 @@ QString previewHtml(const QString& markdown)
     for (const auto& insert : document.inserts())
         pieces += withLinks(insert, isRightToLeft);
     return QString("<style>p{margin:0} b{font-weight:800}</style><div dir=\"%1\">%2</div>")
-        .arg(isRightToLeft ? "rtl" : "ltr", htmlWithWholeEmoji(toHtml(RichText(pieces))));
+        .arg(isRightToLeft ? "rtl" : "ltr", toHtml(RichText(pieces)));
 }
 
 QString MarkdownPreviews::spoken(const QString& html)
