@@ -35,6 +35,8 @@ private Q_SLOTS:
     void givesEverythingBackAfterAFailure();
     void waitsWithTheFailedOneUntilTheComposerIsFree();
     void keepsTheNextFailedOneOutOfWhatFollowsAClearedOne();
+    void keepsWhatIsBegunApartFromWhatHasJustComeBack_data();
+    void keepsWhatIsBegunApartFromWhatHasJustComeBack();
     void asksTheRoomAfterALostAnswer_data();
     void asksTheRoomAfterALostAnswer();
     void asksTheRoomOnTheNextVisit_data();
@@ -180,6 +182,50 @@ void SendingTest::keepsTheNextFailedOneOutOfWhatFollowsAClearedOne()
     QCOMPARE(room.text(), "لاک‌پشت");
     room.composer().send();
     QTRY_COMPARE(room.text(), "سنجاب");
+}
+
+void SendingTest::keepsWhatIsBegunApartFromWhatHasJustComeBack_data()
+{
+    QTest::addColumn<std::function<void(Room&)>>("begin");
+    QTest::addColumn<QString>("text");
+    QTest::newRow("a text") << std::function([](Room& room) {
+        room.write("ل");
+        room.write("اک‌پشت");
+    }) << "لاک‌پشت";
+    QTest::newRow("a file") << std::function([](Room& room) { room.composer().attach({ photo }); })
+                            << "";
+    QTest::newRow("a reply") << std::function([](Room& room) {
+        room.composer().answer(room.page->messages()->list()->rows().first().message);
+    }) << "";
+}
+
+/// Whoever begins in that moment has not seen it: both would go out as one message.
+void SendingTest::keepsWhatIsBegunApartFromWhatHasJustComeBack()
+{
+    QFETCH(std::function<void(Room&)>, begin);
+    QFETCH(QString, text);
+    Room room(*m_stage);
+    room.composer().attach({ video });
+    QTRY_VERIFY(!room.composer().attachments()->isUploading());
+    service().next("POST /api/v1/messages", Fault::refused(500));
+    room.composer().editor()->formatSelection(Attribute::bold, true);
+    room.send("زاغچه");
+    QTRY_COMPARE(room.text(), "زاغچه");
+
+    begin(room);
+    QTRY_COMPARE(room.rows().first().state, DeliveryState::Failed);
+    QCOMPARE(room.text(), text);
+    QVERIFY(room.composer().problem().isEmpty());
+    QVERIFY(room.composer().attachments()->fileName() != video.name);
+    room.write(" آهو");
+    QVERIFY(!room.composer().editor()->document().attributesAt(0).contains(Attribute::bold));
+    QTRY_VERIFY(!room.composer().attachments()->isUploading());
+    room.composer().send();
+    QTRY_COMPARE(room.text(), "زاغچه");
+    QCOMPARE(room.composer().attachments()->fileName(), video.name);
+    room.composer().send();
+    QTRY_COMPARE(room.destinations("**زاغچه**").size(), 1);
+    QCOMPARE(room.destinations(text + " آهو").size(), 1);
 }
 
 void SendingTest::asksTheRoomAfterALostAnswer_data()

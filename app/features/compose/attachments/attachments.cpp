@@ -117,6 +117,7 @@ QCoro::Task<> Attachments::pick()
 {
     const Call call(this);
     m_isAsking = true;
+    touch();
     const auto paths = co_await chooseFiles(*m_selector, text("افزودن فایل", "Add file"),
         { text("فایل‌ها", "Files"), acceptedExtensions() }, true);
     m_isAsking = false;

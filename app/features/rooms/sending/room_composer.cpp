@@ -2,6 +2,7 @@
 
 #include "core/design/toasts.h"
 #include "core/rich_text/markdown.h"
+#include "core/rich_text/styling.h"
 #include "core/text/text.h"
 #include "editor/clipboard.h"
 #include "features/rooms/sending/room_objection.h"
@@ -18,6 +19,8 @@ namespace {
 constexpr auto pauseInWriting = 1s;
 /// Whoever empties the composer by hand is about to write something else.
 constexpr auto pauseAfterEmptying = 5s;
+/// Most people look at the keyboard while they begin.
+constexpr auto timeToNotice = 2s;
 
 void tellOfRefusal(compose::Attachments::Refusal refusal)
 {
@@ -68,7 +71,17 @@ RoomComposer::RoomComposer(Container& container, std::shared_ptr<RoomSends> send
     compose::Attachments::takeTurns(*m_file, *m_album);
     m_writing.setSingleShot(true);
     connect(&m_writing, &QTimer::timeout, this, &RoomComposer::takeUp);
+    connect(m_editor.get(), &RichTextController::replaced, this,
+        [this](qsizetype place, qsizetype removed) {
+            // The editor is still busy with it.
+            if (removed == 0 && !m_unseen.hasExpired())
+                QMetaObject::invokeMethod(
+                    this, [=, this] { makeWayForText(place); }, Qt::QueuedConnection);
+            else
+                m_unseen = {};
+        });
     connect(m_editor.get(), &RichTextController::documentChanged, this, [this] {
+        m_isUsed = true;
         m_writing.start(m_editor->isEmpty() ? pauseAfterEmptying : pauseInWriting);
         touch();
     });
@@ -123,8 +136,15 @@ void RoomComposer::noteChange()
     // An answer that still comes keeps the controllers of a page that has gone.
     if (isDisposed())
         return;
-    if (m_reference && !written().hasContent())
+    if (m_file->isPicking() || m_album->isPicking())
+        makeWay();
+    const bool hadContent = std::exchange(m_hadContent, canSend());
+    if (!m_hadContent)
         m_reference.reset();
+    if (hadContent && !m_hadContent) {
+        m_problem.clear();
+        m_lacksFiles = false;
+    }
     m_drafts.noteChange();
     takeUp();
 }
@@ -215,6 +235,7 @@ void RoomComposer::answer(const message::Message& message)
 {
     if (message.removedAt)
         return;
+    makeWay();
     m_reply = message;
     touch();
 }
@@ -281,6 +302,7 @@ void RoomComposer::closePollProblem()
 
 void RoomComposer::attach(const QList<compose::Attachments::File>& files)
 {
+    makeWay();
     // What is left of an album is a single file like any other.
     if (m_album->hasFile() && m_file->isEmpty())
         std::swap(m_album, m_file);
@@ -417,7 +439,11 @@ void RoomComposer::takeUp()
         return;
     // One that failed stands in the conversation meanwhile.
     if (const auto waiting = m_outbox->takeWaiting(m_id)) {
+        // What stands there from the beginning is seen, and gone on with.
+        const bool isNews = m_isUsed;
         fill(*waiting);
+        if (!isNews)
+            m_unseen = {};
         m_drafts.save();
     } else if (const auto failed = m_sends->takeBack()) {
         fill(failed->unsent());
@@ -450,7 +476,42 @@ void RoomComposer::fill(message::WrittenMessage message)
     m_choices = { .applySignature = message.applySignature,
         .applyReplacements = message.applyReplacements,
         .sendAt = message.sendAt };
+    m_returned = message.text;
+    if (canSend())
+        m_unseen.setRemainingTime(timeToNotice);
     touch();
+}
+
+void RoomComposer::makeWay(const TextPiece& begun)
+{
+    if (std::exchange(m_unseen, {}).hasExpired())
+        return;
+    auto returned = written();
+    returned.text = m_returned;
+    returned.problem = m_problem;
+    returned.lacksFiles = m_lacksFiles;
+    next()->clear();
+    m_reply.reset();
+    m_choices = {};
+    m_reference.reset();
+    closeProblem();
+    m_editor->setDocument(RichText(begun));
+    m_outbox->keep(returned);
+    m_drafts.save();
+}
+
+void RoomComposer::makeWayForText(qsizetype place)
+{
+    if (m_unseen.hasExpired())
+        return;
+    const auto& text = m_editor->document();
+    auto begun = text.piece(place, text.length() - m_returned.length());
+    // It goes on as bold as what it was written behind.
+    const auto inherited = typedStyle(m_returned, place, 0);
+    for (auto& insert : begun)
+        insert.attributes.removeIf(
+            [&](const auto& style) { return inherited.value(style.key()) == style.value(); });
+    makeWay(begun);
 }
 
 }

@@ -11,6 +11,7 @@
 #include "features/rooms/sending/room_sends.h"
 #include "features/rooms/sending/voice/voice_recorder.h"
 
+#include <QDeadlineTimer>
 #include <QTimer>
 
 namespace palindorvex::rooms {
@@ -184,6 +185,10 @@ private:
     /// What did not go out, as soon as there is room for it.
     void takeUp();
     void fill(message::WrittenMessage message);
+    /// Whoever begins something right behind what came back has not seen it: that goes back to the
+    /// conversation, and returns once the new message has left.
+    void makeWay(const TextPiece& begun = {});
+    void makeWayForText(qsizetype place);
 
     std::shared_ptr<message::Outbox> m_outbox;
     std::shared_ptr<message::SendableChats> m_chats;
@@ -207,6 +212,12 @@ private:
     QString m_pollProblem;
     /// Of the message that is back here, until it is changed, sent or given up.
     std::optional<message::ClientReference> m_reference;
+    /// Its text, and how long nobody can have seen it.
+    RichText m_returned;
+    QDeadlineTimer m_unseen;
+    /// Something was written here since the page opened.
+    bool m_isUsed = false;
+    bool m_hadContent = false;
     QString m_problem;
     bool m_lacksFiles = false;
     bool m_isHeld = false;
