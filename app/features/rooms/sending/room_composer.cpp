@@ -19,8 +19,8 @@ namespace {
 constexpr auto pauseInWriting = 1s;
 /// Whoever empties the composer by hand is about to write something else.
 constexpr auto pauseAfterEmptying = 5s;
-/// Most people look at the keyboard while they begin.
-constexpr auto timeToNotice = 2s;
+/// Many people look at the keyboard while they begin.
+constexpr auto timeToNotice = 4s;
 
 void tellOfRefusal(compose::Attachments::Refusal refusal)
 {
@@ -73,12 +73,13 @@ RoomComposer::RoomComposer(Container& container, std::shared_ptr<RoomSends> send
     connect(&m_writing, &QTimer::timeout, this, &RoomComposer::takeUp);
     connect(m_editor.get(), &RichTextController::replaced, this,
         [this](qsizetype place, qsizetype removed) {
-            // The editor is still busy with it.
-            if (removed == 0 && !m_unseen.hasExpired())
-                QMetaObject::invokeMethod(
-                    this, [=, this] { makeWayForText(place); }, Qt::QueuedConnection);
-            else
+            // Whoever has put the caret into it has seen it.
+            if (removed > 0 || place < m_returned.length() - 1)
                 m_unseen = {};
+            // The editor is still busy.
+            else if (!m_unseen.hasExpired())
+                QMetaObject::invokeMethod(
+                    this, &RoomComposer::makeWayForText, Qt::QueuedConnection);
         });
     connect(m_editor.get(), &RichTextController::documentChanged, this, [this] {
         m_isUsed = true;
@@ -500,11 +501,12 @@ void RoomComposer::makeWay(const TextPiece& begun)
     m_drafts.save();
 }
 
-void RoomComposer::makeWayForText(qsizetype place)
+void RoomComposer::makeWayForText()
 {
     if (m_unseen.hasExpired())
         return;
     const auto& text = m_editor->document();
+    const auto place = m_returned.length() - 1;
     auto begun = text.piece(place, text.length() - m_returned.length());
     // It goes on as bold as what it was written behind.
     const auto inherited = typedStyle(m_returned, place, 0);

@@ -188,7 +188,7 @@ private:
     /// Whoever begins something right behind what came back has not seen it: that goes back to the
     /// conversation, and returns once the new message has left.
     void makeWay(const TextPiece& begun = {});
-    void makeWayForText(qsizetype place);
+    void makeWayForText();
 
     std::shared_ptr<message::Outbox> m_outbox;
     std::shared_ptr<message::SendableChats> m_chats;
