@@ -163,6 +163,8 @@ void LeavingTest::saysWhatTheEndOfASessionCutsOff()
     room.send("اولی");
     room.send("دومی");
     QVERIFY(service.waitFor(post));
+    room.write("نیمه‌کاره");
+    QTRY_VERIFY(!m_leaving->unsentNotice().isEmpty());
     leave("closing the window");
     service.expireAccessTokens();
     service.next("POST /api/v1/auth/refresh", Fault::refused(498, "دوباره وارد شوید."));
@@ -170,7 +172,9 @@ void LeavingTest::saysWhatTheEndOfASessionCutsOff()
         = await(m_stage->container.read(networkServiceProvider)->send({ .path = "/api/v1/me" }));
 
     // The first one may still arrive.
-    QVERIFY2(m_leaving->losses().contains("معلوم نیست ۲ پیام"), qPrintable(m_leaving->losses()));
+    QVERIFY2(m_leaving->losses().contains("معلوم نیست ۲ پیام")
+            && m_leaving->losses().contains("پیام نیمه‌کاره‌ت هم"),
+        qPrintable(m_leaving->losses()));
     // The user reads that first.
     QTest::qWait(100);
     QVERIFY(!m_leaving->isHeldUp() && !m_hasClosed);

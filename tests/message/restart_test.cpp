@@ -1,3 +1,4 @@
+#include "core/full_disk.h"
 #include "features/message/schedule/schedule.h"
 #include "harness/test.h"
 #include "send_form.h"
@@ -14,9 +15,13 @@ private Q_SLOTS:
     void bringsBackWhatDidNotGoOut();
     void looksForWhatWasPosted_data();
     void looksForWhatWasPosted();
+    void namesTheFilesThatAreNotKept();
+    void saysWhenNothingCanBeKept();
     void leavesTheOtherProgramItsOwn();
+    void goesOnWithWhatALaterProgramHasLeft();
     void tellsAsSoonAsTheLastRunHasEnded();
     void keepsTheOtherProgramsUserToItself();
+    void sendsNothingInTheNameOfTheOtherProgramsUser();
     void readsWhatAnEarlierVersionHasStored();
 };
 
@@ -117,6 +122,32 @@ void RestartTest::looksForWhatWasPosted()
     QCOMPARE(form.count("رفته"), 1);
 }
 
+void RestartTest::namesTheFilesThatAreNotKept()
+{
+    SendForm form;
+    // Nothing else was written, and they have not been uploaded yet.
+    const QList<WrittenFile> files { { "a.jpg", "bytes", "photo", std::nullopt },
+        { "b.ogg", "bytes", "audio", std::nullopt, "voice" } };
+    form.outbox->keep({ .files = files, .chatRoomId = 2 });
+    form.restart();
+    const auto notice = form.stage.notice();
+    QVERIFY2(notice.contains("a.jpg") && notice.contains("پیام صوتی"), qPrintable(notice));
+    form.restart();
+    QCOMPARE(form.stage.notice(), "");
+    const auto left = form.outbox->takeWaiting(2);
+    QVERIFY(left && left->lacksFiles && !left->isBlank());
+}
+
+void RestartTest::saysWhenNothingCanBeKept()
+{
+    SendForm form;
+    {
+        const FullDisk disk;
+        form.outbox->keep(form.written("یکی"));
+    }
+    QVERIFY2(form.stage.notice().contains("دیسک"), qPrintable(form.stage.notice()));
+}
+
 void RestartTest::leavesTheOtherProgramItsOwn()
 {
     SendForm form;
@@ -135,6 +166,26 @@ void RestartTest::leavesTheOtherProgramItsOwn()
     QCOMPARE(form.outbox->takeWaiting({}).value().text.plainText().trimmed(), "از دومی");
     form.restart();
     QVERIFY(!form.outbox->takeWaiting({}));
+}
+
+void RestartTest::goesOnWithWhatALaterProgramHasLeft()
+{
+    SendForm form;
+    const auto later = std::make_shared<Outbox>(form.stage.container);
+    QCoreApplication::processEvents();
+    later->keep(form.written("از دومی"));
+    Q_EMIT qGuiApp->applicationStateChanged(Qt::ApplicationActive);
+    QTest::qWait(1200);
+    QVERIFY(!form.outbox->takeWaiting({}));
+    // What the next user has written there waits for their own program.
+    form.stage.container.read(authStateProvider)->setSignedIn("1");
+    form.stage.secureStore->items["user_id"] = "2";
+    later->dispose();
+    const auto isTaken = [&] { return form.outbox->takeWaiting({}).has_value(); };
+    QVERIFY(!QTest::qWaitFor(isTaken, 1500));
+    form.stage.secureStore->items["user_id"] = "1";
+    Q_EMIT qGuiApp->applicationStateChanged(Qt::ApplicationActive);
+    QVERIFY(QTest::qWaitFor(isTaken));
 }
 
 void RestartTest::tellsAsSoonAsTheLastRunHasEnded()
@@ -166,6 +217,21 @@ void RestartTest::keepsTheOtherProgramsUserToItself()
         QCOMPARE(QTest::qWaitFor(isTold, user == "1" ? 5000 : 1500), user == "1");
         next->dispose();
     }
+}
+
+void RestartTest::sendsNothingInTheNameOfTheOtherProgramsUser()
+{
+    SendForm form;
+    form.stage.container.read(authStateProvider)->setSignedIn("1");
+    form.stage.secureStore->items["user_id"] = "2";
+    auto message = form.written("راز");
+    for (const auto& time : { std::optional<WrittenTime>(), std::optional(scheduleInHour()) }) {
+        message.sendAt = time;
+        QVERIFY(!form.send(message));
+        QVERIFY2(form.state().error.contains("کاربر دیگه‌ای"),
+            qPrintable(form.state().error));
+    }
+    QVERIFY(form.posted().isEmpty());
 }
 
 void RestartTest::readsWhatAnEarlierVersionHasStored()

@@ -29,6 +29,7 @@ private Q_SLOTS:
     void sendsBothOfTwoEqualMessages_data();
     void sendsBothOfTwoEqualMessages();
     void findsAPlanOfAnotherTimeZone();
+    void findsWhatWasSentWhileTheClockWasWrong();
     void takesAQueuedMessage();
     void renewsAnExpiredToken();
     void sendsNothingWithoutASession();
@@ -347,6 +348,17 @@ void SendingTest::findsAPlanOfAnotherTimeZone()
     form.stage.service.next("POST /api/v1/messages", Fault::answerLost());
     QVERIFY(form.send(message));
     QCOMPARE(form.count("بعداً"), 1);
+}
+
+void SendingTest::findsWhatWasSentWhileTheClockWasWrong()
+{
+    SendForm form;
+    form.stage.service.setComputerAhead(std::chrono::hours(5));
+    // Any answer tells the service's time.
+    await(form.stage.container.read(sendableChatsProvider)->load());
+    form.stage.service.next("POST /api/v1/messages", Fault::answerLost());
+    QVERIFY(form.send("ساعت خراب"));
+    QCOMPARE(form.count("ساعت خراب"), 1);
 }
 
 void SendingTest::takesAQueuedMessage()

@@ -254,6 +254,18 @@ void DraftTest::tellsThatFilesAreNotKept()
     form.reopen();
     QCOMPARE(form.send->draftNote(),
         "پیام نیمه‌کاره‌ت برگشت، ولی بدون فایل‌هاش.");
+    // Also where it was all that there was, until the user has read it.
+    form.send->discardDraft();
+    form.send->attachments()->attach({ { "image", "a.jpg" } });
+    QCoreApplication::processEvents();
+    for (int visit = 0; visit < 2; ++visit) {
+        form.reopen();
+        QVERIFY(form.send->isDraftRestored()
+            && form.send->draftNote().contains("بدون فایل‌هاش"));
+    }
+    form.send->closeDraftNote();
+    form.reopen();
+    QVERIFY(!form.send->isDraftRestored());
 
     // Added again, the file comes back with a message that was refused.
     form.send->attachments()->attach({ { "image", "a.jpg" } });
@@ -291,7 +303,9 @@ void DraftTest::staysAwayOnceErased()
     for (int press = 0; press < 2; ++press)
         form.send->returnToForm();
     QCOMPARE(form.text(), "سلام");
+    QVERIFY(!form.send->error().isEmpty());
     form.send->editor()->clear();
+    QVERIFY(form.send->error().isEmpty());
     form.send->selection()->deselectAllChats();
     QCoreApplication::processEvents();
     form.reopen();

@@ -82,7 +82,7 @@ QString anywayOf(Leaving::Way way)
     Q_UNREACHABLE();
 }
 
-QString lossesOf(const Leaving::Standing& standing)
+QString lostMessages(const Leaving::Standing& standing)
 {
     const int messages = standing.onTheirWay + standing.refused;
     const auto number = localizedDigits(messages);
@@ -103,6 +103,19 @@ QString lossesOf(const Leaving::Standing& standing)
     return text("%1 پیامت ارسال نشد و متنشون هم پاک شد.",
         "%1 of your messages weren't sent, and their texts are gone.")
         .arg(number);
+}
+
+QString lossesOf(const Leaving::Standing& standing)
+{
+    const auto messages = lostMessages(standing);
+    if (!standing.hasDrafts)
+        return messages;
+    if (messages.isEmpty())
+        return text(
+            "پیام نیمه‌کاره‌ت پاک شد.", "Your half-written message is gone.");
+    return messages + "\n"
+        + text("پیام نیمه‌کاره‌ت هم پاک شد.",
+            "Your half-written message is gone too.");
 }
 
 }

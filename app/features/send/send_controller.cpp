@@ -17,7 +17,8 @@ message::WrittenMessage draftOf(const message::WrittenMessage& message)
         .recipients = message.recipients,
         .sendAt = message.sendAt,
         .lacksFiles = message.lacksFiles || !message.files.isEmpty(),
-        .lacksPoll = message.lacksPoll || !message.poll.isEmpty() };
+        .lacksPoll = message.lacksPoll || !message.poll.isEmpty(),
+        .lostFiles = message.lostFiles + fileNames(message) };
 }
 
 /// The message has not left this device.
@@ -135,8 +136,11 @@ void SendController::deselect(const QStringList& messengers)
 
 void SendController::noteChange()
 {
-    if (m_returned && !written().hasContent())
+    // Whoever empties the form has read why the message was back.
+    if (std::exchange(m_hasContent, written().hasContent()) && !m_hasContent) {
         m_returned.reset();
+        forgetProblem();
+    }
     m_drafts.noteChange();
     touch();
 }
@@ -270,7 +274,17 @@ QString SendController::draftNote() const
 void SendController::closeDraftNote()
 {
     m_isDraftRestored = false;
-    touch();
+    m_lacksFiles = false;
+    m_lacksPoll = false;
+    takeUp();
+}
+
+void SendController::forgetProblem()
+{
+    m_error.clear();
+    m_problem.clear();
+    m_lacksFiles = false;
+    m_lacksPoll = false;
 }
 
 // Sending
@@ -390,11 +404,8 @@ void SendController::startAnew()
     m_applySignature = true;
     m_applyReplacements = true;
     m_scheduled = false;
-    m_error.clear();
     m_isWhole = false;
-    m_problem.clear();
-    m_lacksFiles = false;
-    m_lacksPoll = false;
+    forgetProblem();
     m_isDraftRestored = false;
     m_returned.reset();
     m_drafts.resume();

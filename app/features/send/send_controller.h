@@ -116,6 +116,7 @@ private:
     void fill(const message::WrittenMessage& message);
     /// Why the message is back here, and what has become of its time.
     void showProblem(const message::WrittenMessage& message);
+    void forgetProblem();
     message::WrittenMessage written() const;
 
     /// Why the form can't be sent as it stands; empty when it can.
@@ -149,6 +150,7 @@ private:
 
     /// It has been on its way, or leads to another page itself: all of it is kept.
     bool m_isWhole = false;
+    bool m_hasContent = false;
     /// Why it came back.
     QString m_problem;
     bool m_lacksFiles = false;

@@ -13,8 +13,9 @@ struct ClientReference {
     QString digest;
     /// It was posted, and nobody knows what became of it.
     bool isOpen = false;
-    /// When it was first sent, and last posted.
+    /// When it was first sent, by the service's clock.
     QDateTime since;
+    /// When it was last posted.
     QDateTime postedAt;
     /// The newest message that was at the service before it; 0 when none was known.
     qint64 newestBefore = 0;

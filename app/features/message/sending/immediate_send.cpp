@@ -207,6 +207,17 @@ ImmediateSend::ImmediateSend(Container& container)
 {
 }
 
+QCoro::Task<QString> ImmediateSend::objectionToUser()
+{
+    const auto stored = co_await m_tokens->getUserId();
+    const auto user = stored ? stored->value_or(QString()) : QString();
+    if (user.isEmpty() || m_auth->user().isEmpty() || user == m_auth->user())
+        co_return QString();
+    co_return text(
+        "توی یه پنجره‌ی دیگه‌ی برنامه، کاربر دیگه‌ای وارد شده. از اینجا نمی‌شه پیامی فرستاد.",
+        "Somebody else has signed in in another window of the application. Nothing can be sent from this one.");
+}
+
 QCoro::Task<ServiceResult<QString>> ImmediateSend::freshToken()
 {
     const auto session = m_auth->session();
@@ -218,8 +229,11 @@ QCoro::Task<ServiceResult<QString>> ImmediateSend::freshToken()
         co_return mapTransportErrorToFailure(answer.error());
     const auto token = co_await m_tokens->getAccessToken();
     // The next user's token must not carry this one's message.
+    const auto objection = co_await objectionToUser();
     if (!token || !*token || session != m_auth->session())
         co_return unauthorised();
+    if (!objection.isEmpty())
+        co_return Failure { objection, nullptr };
     co_return **token;
 }
 

@@ -7,6 +7,7 @@
 #include "features/message/sending/send_rules.h"
 
 #include <QCoroSignal>
+#include <QGuiApplication>
 #include <QTimer>
 
 namespace palindorvex::message {
@@ -98,18 +99,23 @@ bool has(const SendingState& state, Delivery delivery)
         state.messengers, [=](const auto& messenger) { return messenger.status == delivery; });
 }
 
-/// By which its writer knows it again.
-QString nameOf(const WrittenMessage& message)
+QString shortened(QString name)
 {
     constexpr qsizetype longest = 40;
-    auto name
-        = message.poll.isEmpty() ? message.text.plainText().simplified() : message.poll.question;
-    if (name.isEmpty() && !message.files.isEmpty())
-        name = message.files.first().name;
     if (name.size() > longest)
         name = name.left(longest) + "…";
     return name.isRightToLeft() ? name : isolateLtr(name);
 }
+
+/// By which its writer knows it again.
+QString nameOf(const WrittenMessage& message)
+{
+    const auto name
+        = message.poll.isEmpty() ? message.text.plainText().simplified() : message.poll.question;
+    return shortened(name.isEmpty() ? fileNames(message).value(0) : name);
+}
+
+QString listed(const QStringList& names) { return names.join(text("»، «", "”, “")); }
 
 /// After its answer was lost.
 QString missingNotice()
@@ -128,7 +134,7 @@ QString endedNotice()
 /// For a user who may be on any page.
 QString unsentNotice(const QStringList& names)
 {
-    const auto all = names.join(text("»، «", "”, “"));
+    const auto all = listed(names);
     return names.size() == 1
         ? text("پیام «%1» ارسال نشد و توی فرمش منتظرته.",
             "The message “%1” wasn't sent; it waits in its form.")
@@ -137,6 +143,22 @@ QString unsentNotice(const QStringList& names)
             "پیام‌های «%1» ارسال نشدن و توی فرمشون منتظرتن.",
             "The messages “%1” weren't sent; they wait in their forms.")
               .arg(all);
+}
+
+/// They were not at the service yet when the program ended.
+QString lostFilesNotice(const QStringList& names)
+{
+    return text(
+        "این فایل‌ها همراه پیام نیمه‌کاره‌ت نموندن؛ دوباره اضافه‌شون کن: «%1»",
+        "These files are no longer with your unsent message; add them again: “%1”")
+        .arg(listed(names));
+}
+
+QString forgetfulnessNotice()
+{
+    return text(
+        "این دستگاه نمی‌تونه پیامت رو نگه داره؛ شاید دیسک پره. تا ارسال نشده، برنامه رو نبند.",
+        "This device can't keep your message; perhaps its disk is full. Don't close the application before it is sent.");
 }
 
 /// For a user who is on another page by now; empty when all is well.
@@ -171,6 +193,14 @@ Outbox::Outbox(Container& container)
     connect(&m_others, &QTimer::timeout, this, &Outbox::takeOver);
     if (m_place.hasOthers())
         m_others.start(1s);
+    // Whoever has closed another program's window goes on in this one.
+    connect(qGuiApp, &QGuiApplication::applicationStateChanged, this, [this](auto state) {
+        if (state != Qt::ApplicationActive || isDisposed())
+            return;
+        m_place.lookForOthers();
+        if (m_place.hasOthers())
+            m_others.start(1s);
+    });
     load();
 }
 
@@ -353,6 +383,11 @@ QCoro::Task<Outbox::Refusal> Outbox::plan(std::shared_ptr<Outgoing> outgoing, St
         if (!isPlanned)
             co_return interruptionNotice();
     }
+    const auto objection = co_await m_immediateSend->objectionToUser();
+    if (call.isOver())
+        co_return std::nullopt;
+    if (!objection.isEmpty())
+        co_return objection;
     setOpen(*outgoing, true);
     const auto answer = co_await m_service->store(std::move(request));
     if (call.isOver())
@@ -609,10 +644,11 @@ void Outbox::saveOpenForms()
     boost::json::array drafts;
     for (const auto& open : std::as_const(m_openForms))
         drafts.insert(drafts.end(), open.drafts.begin(), open.drafts.end());
-    m_place.write(OutboxPlace::draftKey,
+    write(OutboxPlace::draftKey,
         drafts.empty()           ? Json()
             : drafts.size() == 1 ? drafts[0]
-                                 : Json(drafts));
+                                 : Json(drafts),
+        !drafts.empty());
 }
 
 void Outbox::save()
@@ -628,15 +664,32 @@ void Outbox::save()
         if (!outgoing->state().isAccepted)
             messages.push_back(stored(outgoing->unsent()));
     }
-    m_place.write(OutboxPlace::outboxKey, { { "messages", messages }, { "newest", m_newest } });
+    write(OutboxPlace::outboxKey, { { "messages", messages }, { "newest", m_newest } },
+        !messages.empty());
 }
 
-void Outbox::takeOver()
+void Outbox::write(const char* key, const Json& json, bool hasMessages)
 {
-    if (m_place.takeOver())
-        load();
+    const bool isKept = m_place.write(key, json);
+    if (hasMessages && std::exchange(m_isKept, isKept) && !isKept)
+        warningDialog(forgetfulnessNotice());
+}
+
+QCoro::Task<> Outbox::takeOver()
+{
+    const Call call(this);
+    const bool hasLeftSomething = m_place.takeOver();
     if (!m_place.hasOthers())
         m_others.stop();
+    if (!hasLeftSomething)
+        co_return;
+    const auto objection = co_await m_immediateSend->objectionToUser();
+    if (call.isOver())
+        co_return;
+    if (objection.isEmpty())
+        load();
+    else
+        m_place.giveBack();
 }
 
 void Outbox::load()
@@ -703,9 +756,16 @@ void Outbox::begin()
         else if (outgoing->written().problem.isEmpty())
             unsent.append(nameOf(outgoing->written()));
     }
+    QStringList lostFiles;
+    for (auto& message : m_waiting) {
+        for (const auto& name : std::exchange(message.lostFiles, {}))
+            lostFiles.append(shortened(name));
+    }
     save();
     saveOpenForms();
     m_place.forgetOthers();
+    if (!lostFiles.isEmpty())
+        warningDialog(lostFilesNotice(lostFiles));
     if (!unsent.isEmpty())
         failedDialog(unsentNotice(unsent));
 }

@@ -94,8 +94,10 @@ private:
     bool isOfOtherUser(const Json& stored) const;
     void save();
     void saveOpenForms();
+    /// Says when this device doesn't keep what is written.
+    void write(const char* key, const Json& json, bool hasMessages);
     /// Another program has ended: what it has left is this one's from now on.
-    void takeOver();
+    QCoro::Task<> takeOver();
     void load();
     /// Waits for the user whose it is.
     void read();
@@ -124,6 +126,7 @@ private:
     /// Those of an earlier run, until the user is there.
     QList<std::shared_ptr<Outgoing>> m_left;
     bool m_hasBegun = false;
+    bool m_isKept = true;
     QTimer m_others;
 };
 

@@ -36,11 +36,25 @@ OutboxPlace::OutboxPlace(std::shared_ptr<Preferences> preferences)
         && m_own.number + 1 < places)
         m_own = { m_own.number + 1, lockOf(m_own.number + 1) };
     m_unread.append(m_own.number);
+    for (int number = 0; number < m_own.number; ++number)
+        m_others.append(number);
+    lookForOthers();
+    takeOver();
+}
+
+void OutboxPlace::lookForOthers()
+{
+    QSettings().sync();
     for (int number = 0; number < places; ++number) {
-        if (number < m_own.number || (number > m_own.number && isUsed(number)))
+        if (!isTaken(number) && !m_others.contains(number) && isUsed(number))
             m_others.append(number);
     }
-    takeOver();
+}
+
+bool OutboxPlace::isTaken(int number) const
+{
+    const auto isIt = [=](const Place& place) { return place.number == number; };
+    return isIt(m_own) || std::ranges::any_of(m_abandoned, isIt);
 }
 
 bool OutboxPlace::isUsed(int number) const
@@ -78,13 +92,18 @@ QList<Json> OutboxPlace::read()
     return all;
 }
 
-void OutboxPlace::write(const char* key, const Json& json)
+bool OutboxPlace::write(const char* key, const Json& json)
 {
     const auto place = keyIn(m_own.number, key);
     if (!json.is_null())
-        m_preferences->setValue(place, QString::fromUtf8(toBytes(json)));
-    else if (m_preferences->value(place).isValid())
-        m_preferences->remove(place);
+        return m_preferences->setValue(place, QString::fromUtf8(toBytes(json)));
+    return !m_preferences->value(place).isValid() || m_preferences->remove(place);
+}
+
+void OutboxPlace::giveBack()
+{
+    m_unread.clear();
+    m_abandoned.clear();
 }
 
 void OutboxPlace::forgetOthers()

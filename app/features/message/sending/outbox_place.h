@@ -8,8 +8,7 @@
 namespace palindorvex::message {
 
 /// Where this program keeps its outbox on the device. A second program that runs beside it has a
-/// place of its own; what one has left behind when it ended, the next to start takes over, or one
-/// that had started before the end.
+/// place of its own; what one has left behind when it ended, another one takes over.
 class OutboxPlace {
 public:
     static constexpr auto outboxKey = "outbox_v1";
@@ -17,14 +16,18 @@ public:
 
     explicit OutboxPlace(std::shared_ptr<Preferences> preferences);
 
-    /// Another program still holds its place.
+    /// Another program still holds its place, or has left something there.
     bool hasOthers() const { return !m_others.isEmpty(); }
+    /// Some may have started since.
+    void lookForOthers();
     /// Looks whether some of them have ended; true when they have left something.
     bool takeOver();
     /// What an earlier run has stored here, and what was taken over; each once.
     QList<Json> read();
-    /// Null takes it away.
-    void write(const char* key, const Json& json);
+    /// Null takes it away. False when this device doesn't keep it.
+    bool write(const char* key, const Json& json);
+    /// It is for the next user's program.
+    void giveBack();
     /// All that was taken over is stored here now.
     void forgetOthers();
     /// The next to start may have it.
@@ -37,6 +40,7 @@ private:
     };
 
     bool isUsed(int number) const;
+    bool isTaken(int number) const;
 
     std::shared_ptr<Preferences> m_preferences;
     Place m_own;

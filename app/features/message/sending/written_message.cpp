@@ -1,7 +1,9 @@
 #include "features/message/sending/written_message.h"
 
+#include "core/network/service_clock.h"
 #include "core/rich_text/markdown.h"
 #include "core/text/digits.h"
+#include "core/text/text.h"
 #include "features/message/schedule/schedule.h"
 
 #include <QCryptographicHash>
@@ -113,7 +115,7 @@ bool WrittenMessage::hasContent() const
 
 bool WrittenMessage::isBlank() const
 {
-    return !hasContent() && (recipients.isEmpty() || chatRoomId);
+    return !hasContent() && !lacksFiles && !lacksPoll && (recipients.isEmpty() || chatRoomId);
 }
 
 bool WrittenMessage::isUnchanged() const
@@ -153,14 +155,24 @@ StoreRequest storeRequest(const WrittenMessage& message)
     return request;
 }
 
+QStringList fileNames(const WrittenMessage& message)
+{
+    QStringList names;
+    for (const auto& file : message.files)
+        names.append(file.kind == "voice" ? text("پیام صوتی", "Voice message") : file.name);
+    return names;
+}
+
 QString newName() { return QUuid::createUuid().toString(QUuid::WithoutBraces); }
 
 ClientReference referenceOf(const WrittenMessage& message)
 {
     if (message.isUnchanged())
         return *message.reference;
-    const auto now = QDateTime::currentDateTime();
-    return { .name = newName(), .digest = digestOf(message), .since = now, .postedAt = now };
+    return { .name = newName(),
+        .digest = digestOf(message),
+        .since = serviceTime().toLocalTime(),
+        .postedAt = QDateTime::currentDateTime() };
 }
 
 Json storedMessage(const WrittenMessage& message)
@@ -183,6 +195,7 @@ Json storedMessage(const WrittenMessage& message)
     json["force_document"] = message.forceDocument;
     json["had_files"] = message.lacksFiles || !keepsFiles;
     json["had_poll"] = message.lacksPoll;
+    json["lost_files"] = toJson(keepsFiles ? message.lostFiles : fileNames(message));
     json["reference"] = toJson(message.reference);
     json["saved_at"] = toJsonString(QDateTime::currentDateTime().toString(Qt::ISODateWithMs));
     return json;
@@ -208,7 +221,8 @@ std::optional<WrittenMessage> messageFromStored(const Json& json)
         .reference = valueAt<std::optional<ClientReference>>(json, "reference"),
         .problem = valueAt<QString>(json, "problem"),
         .lacksFiles = valueAt<bool>(json, "had_files"),
-        .lacksPoll = valueAt<bool>(json, "had_poll") };
+        .lacksPoll = valueAt<bool>(json, "had_poll"),
+        .lostFiles = valueAt<QStringList>(json, "lost_files") };
 }
 
 }

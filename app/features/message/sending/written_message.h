@@ -52,6 +52,8 @@ struct WrittenMessage {
     /// This device has not kept them.
     bool lacksFiles = false;
     bool lacksPoll = false;
+    /// The names of those files, until the user has been told.
+    QStringList lostFiles = {};
 
     /// "text", "document", "album" or "poll".
     QString kind() const;
@@ -66,6 +68,8 @@ struct WrittenMessage {
 
 /// As the service takes it.
 StoreRequest storeRequest(const WrittenMessage& message);
+/// As the user knows them.
+QStringList fileNames(const WrittenMessage& message);
 /// No other message has it.
 QString newName();
 /// Its reference; a new one for a message that has none or has changed.
