@@ -71,16 +71,7 @@ RoomComposer::RoomComposer(Container& container, std::shared_ptr<RoomSends> send
     compose::Attachments::takeTurns(*m_file, *m_album);
     m_writing.setSingleShot(true);
     connect(&m_writing, &QTimer::timeout, this, &RoomComposer::takeUp);
-    connect(m_editor.get(), &RichTextController::replaced, this,
-        [this](qsizetype place, qsizetype removed) {
-            // Whoever has put the caret into it has seen it.
-            if (removed > 0 || place < m_returned.length() - 1)
-                m_unseen = {};
-            // The editor is still busy.
-            else if (!m_unseen.hasExpired())
-                QMetaObject::invokeMethod(
-                    this, &RoomComposer::makeWayForText, Qt::QueuedConnection);
-        });
+    connect(m_editor.get(), &RichTextController::replaced, this, &RoomComposer::noteEdit);
     connect(m_editor.get(), &RichTextController::documentChanged, this, [this] {
         m_isUsed = true;
         m_writing.start(m_editor->isEmpty() ? pauseAfterEmptying : pauseInWriting);
@@ -431,7 +422,8 @@ bool RoomComposer::isWriting() const
 
 bool RoomComposer::isFree() const
 {
-    return !isWriting() && !m_choices.sendAt && !m_isHeld && !m_writing.isActive();
+    return !isWriting() && !m_choices.sendAt && !m_isHeld && !m_writing.isActive()
+        && problem().isEmpty();
 }
 
 void RoomComposer::takeUp()
@@ -501,14 +493,26 @@ void RoomComposer::makeWay(const TextPiece& begun)
     m_drafts.save();
 }
 
+void RoomComposer::noteEdit(qsizetype place, qsizetype removed)
+{
+    if (m_begunAt || m_unseen.hasExpired())
+        return;
+    // Whoever has put the caret into it has seen it.
+    if (removed > 0 || (place > 0 && place < m_returned.length() - 1)) {
+        m_unseen = {};
+        return;
+    }
+    m_begunAt = place;
+    // The editor is still busy.
+    QMetaObject::invokeMethod(this, &RoomComposer::makeWayForText, Qt::QueuedConnection);
+}
+
 void RoomComposer::makeWayForText()
 {
-    if (m_unseen.hasExpired())
-        return;
+    const auto place = *std::exchange(m_begunAt, {});
     const auto& text = m_editor->document();
-    const auto place = m_returned.length() - 1;
-    auto begun = text.piece(place, text.length() - m_returned.length());
-    // It goes on as bold as what it was written behind.
+    auto begun = text.piece(place, std::max<qsizetype>(0, text.length() - m_returned.length()));
+    // It goes on as bold as what it was written beside.
     const auto inherited = typedStyle(m_returned, place, 0);
     for (auto& insert : begun)
         insert.attributes.removeIf(

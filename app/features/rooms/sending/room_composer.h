@@ -189,6 +189,7 @@ private:
     /// conversation, and returns once the new message has left.
     void makeWay(const TextPiece& begun = {});
     void makeWayForText();
+    void noteEdit(qsizetype place, qsizetype removed);
 
     std::shared_ptr<message::Outbox> m_outbox;
     std::shared_ptr<message::SendableChats> m_chats;
@@ -215,6 +216,8 @@ private:
     /// Its text, and how long nobody can have seen it.
     RichText m_returned;
     QDeadlineTimer m_unseen;
+    /// Where somebody has begun to write all the same.
+    std::optional<qsizetype> m_begunAt;
     /// Something was written here since the page opened.
     bool m_isUsed = false;
     bool m_hadContent = false;
