@@ -50,7 +50,7 @@ Item {
             x: 12
             y: root.wide ? 0 : 41
             width: root.wide ? length.x + length.width : root.width - 24
-            height: root.wide ? 42 : 36
+            height: root.wide ? 42 : 34
 
             RefineChip {
                 id: chip

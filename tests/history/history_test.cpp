@@ -76,6 +76,26 @@ private Q_SLOTS:
         QCOMPARE(rows->property("contentY"), rows->property("originY"));
     }
 
+    void keepsTheChoicesWhereTheyArePressed()
+    {
+        Shop shop;
+        shop.stage.service.next(list, Fault::none().held());
+        shop.stage.open("History/HistoryScreen");
+        const auto* choice = shop.stage.await("kind-failed");
+        QVERIFY(choice);
+        shop.stage.settle();
+        const auto place = choice->mapToScene({});
+        shop.stage.service.release();
+        QVERIFY(shop.stage.await("nextPage"));
+        shop.stage.settle();
+        QCOMPARE(choice->mapToScene({}), place);
+        shop.stage.service.next(list, Fault::none().held());
+        shop.press("kind-failed");
+        shop.stage.settle();
+        QCOMPARE(choice->mapToScene({}), place);
+        shop.stage.service.release();
+    }
+
     void triesThePageAgainThatFailed()
     {
         Shop shop;

@@ -13,7 +13,7 @@ T.AbstractButton {
     implicitWidth: label.implicitWidth + iconSpace + leftPadding + rightPadding
     implicitHeight: Math.max(minimumHeight, implicitContentHeight + topPadding + bottomPadding)
     horizontalPadding: 20
-    verticalPadding: 10
+    verticalPadding: 12
     spacing: 8
     font: Theme.font(14, 700)
 
@@ -29,7 +29,7 @@ T.AbstractButton {
     }
 
     contentItem: Item {
-        implicitHeight: 20
+        implicitHeight: Math.max(20, label.implicitHeight - 2)
 
         Row {
             anchors.centerIn: parent
@@ -50,6 +50,8 @@ T.AbstractButton {
                 textFormat: Text.PlainText
                 font: control.font
                 color: "white"
+                fontSizeMode: Text.HorizontalFit
+                minimumPixelSize: 11
                 elide: Text.ElideRight
             }
         }

@@ -10,7 +10,7 @@ Rectangle {
 
     property string icon
     property string messenger
-    property color tint: messenger ? Messengers.color(messenger) : Theme.primary
+    property color tint: messenger ? Messengers.color(messenger) : filled ? Theme.brand : Theme.primary
     property real size: 42
     property real iconSize: Math.round((messenger ? 0.56 : 0.48) * size)
     // White on the full colour, for what is to be chosen.

@@ -63,7 +63,8 @@ Rectangle {
         visible: root.action
         implicitHeight: 36
         flat: true
-        accent: root.tone
+        // On a light ground, the tone of a warning is too pale for words.
+        accent: root.kind === Notice.Warning && !Theme.dark ? Theme.tertiary : root.tone
         text: root.action
         onClicked: root.triggered()
     }

@@ -96,7 +96,7 @@ bool Icons::directional(const QString& name)
     static const QRegularExpression glyphs(QRegularExpression::anchoredPattern(
         u"(arrow_(back|forward|left|right)|keyboard_arrow_(left|right)|chevron_(left|right)"
         "|navigate_(before|next)|(cancel_schedule_|schedule_)?send|reply|forward|undo|redo"
-        "|login|logout|input|open_in_new|format_list_).*"_s));
+        "|fast_forward|login|logout|input|open_in_new|format_list_).*"_s));
     return isGlyph(name) ? glyphs.match(name).hasMatch() : lineIcons.contains(name);
 }
 

@@ -11,7 +11,7 @@ ListPage {
 
     list: feed.list
     title: App.text("اعلان‌ها", "Notifications")
-    subtitle: feed.summary
+    subtitle: feed.summary || (list.loading.isRunning ? " " : "")
     isNews: feed.unreadCount > 0
     failure: App.text("اعلان‌ها دریافت نشد", "Couldn't load notifications")
     failureText: App.text("اینترنتت رو چک کن و دوباره امتحان کن.", "Check your internet and try again.")

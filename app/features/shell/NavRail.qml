@@ -50,6 +50,7 @@ Rectangle {
                         objectName: "rail-" + entry.modelData.name
                         width: parent.width
                         height: Math.max(60, implicitHeight + 8)
+                        horizontalPadding: 8
                         selected: Router.destination === entry.modelData.path
                         maximumLines: 2
                         icon.name: selected ? entry.modelData.selectedIcon : entry.modelData.icon

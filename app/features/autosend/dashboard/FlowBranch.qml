@@ -71,6 +71,9 @@ Item {
                 text: root.row.face.title
                 font: Theme.font(14, 800)
                 color: root.row.isPaused ? Theme.onSurfaceVariant : Theme.onSurface
+                // Many names differ only at their end.
+                wrapMode: Text.Wrap
+                maximumLineCount: 2
                 elide: Text.ElideRight
                 Accessible.ignored: true
             }

@@ -49,6 +49,8 @@ Rectangle {
             text: root.row.face.title
             font: Theme.font(root.isCompact ? 14 : 15, 900)
             color: root.row.isIdle ? Theme.onSurfaceVariant : Theme.onSurface
+            wrapMode: Text.Wrap
+            maximumLineCount: 2
             elide: Text.ElideRight
             Accessible.ignored: true
         }
@@ -92,6 +94,8 @@ Rectangle {
             }
             Label {
                 anchors.verticalCenter: parent.verticalCenter
+                // A narrow card needs the place for its name.
+                visible: !root.isCompact || root.width >= 320
                 text: App.text("پست تازه", "New post")
                 font: Theme.font(11, 800)
                 color: badge.ink

@@ -46,7 +46,14 @@ T.AbstractButton {
             opacity: root.Shown.enabled ? 1 : 0.4
         }
         Column {
-            anchors { left: logo.right; leftMargin: 10; right: mark.left; rightMargin: 4; verticalCenter: parent.verticalCenter }
+            // What can't be chosen needs no place for the mark.
+            anchors {
+                left: logo.right
+                leftMargin: 10
+                right: root.Shown.enabled ? mark.left : parent.right
+                rightMargin: root.Shown.enabled ? 4 : 8
+                verticalCenter: parent.verticalCenter
+            }
 
             Label {
                 width: parent.width

@@ -73,8 +73,9 @@ FocusScope {
             }
             Label {
                 width: parent.width
-                visible: root.hasRooms
-                text: App.text(App.digits(root.page.count) + " اتاق", App.digits(root.page.count) + (root.page.count === 1 ? " room" : " rooms"))
+                // Its line is there while they load: they come where their outlines are.
+                visible: root.hasRooms || root.isWaiting
+                text: root.isWaiting ? " " : App.text(App.digits(root.page.count) + " اتاق", App.digits(root.page.count) + (root.page.count === 1 ? " room" : " rooms"))
                 font: Theme.font(12, 700)
                 color: Theme.onSurfaceVariant
             }

@@ -84,6 +84,17 @@ FocusScope {
                 }
             }
         }
+        // A card that goes on below fades out there, and doesn't look cut off.
+        Rectangle {
+            anchors { left: start.left; right: start.right; rightMargin: root.gap; bottom: start.bottom }
+            height: 32
+            visible: root.isWide && opacity > 0
+            opacity: Math.min(1, (start.contentHeight - start.contentY - start.height) / height)
+            gradient: Gradient {
+                GradientStop { position: 0; color: Theme.alpha(Theme.surface, 0) }
+                GradientStop { position: 1; color: Theme.surface }
+            }
+        }
         Flickable {
             id: end
             anchors { right: parent.right; top: heading.bottom; bottom: parent.bottom }
