@@ -21,6 +21,7 @@ private Q_SLOTS:
     void leavesNothingWhenItEndsDuringARenewal();
     void neverRepeatsARequestWithTheNextUsersToken();
     void sendsOnlySignInRequestsForNobody();
+    void leavesTheUserOfAnotherProgramAlone();
 };
 
 void SessionTest::namesThisClient()
@@ -200,6 +201,31 @@ void SessionTest::sendsOnlySignInRequestsForNobody()
     code.body = Json { { "phone", "09121234567" } };
     QVERIFY(await(network->send(code)));
     QCOMPARE(stage.service.requests().size(), 1);
+}
+
+/// The key ring is one for all programs: somebody else has signed in in another window.
+void SessionTest::leavesTheUserOfAnotherProgramAlone()
+{
+    Stage stage;
+    stage.signIn();
+    const auto auth = stage.container.read(authStateProvider);
+    auth->setSignedIn("1");
+    const auto network = stage.container.read(networkServiceProvider);
+    QVERIFY(await(network->send({ .path = "/api/v1/me" })));
+
+    auto& keys = stage.secureStore->items;
+    keys["user_id"] = "2";
+    keys["access_token"] = "next";
+    const auto answer = await(network->fetch<Answer<Nothing>>({ .method = "PATCH", .path = "/a" }));
+    QVERIFY(answer.error().message.contains("کاربر دیگه‌ای"));
+    QVERIFY(!isUnanswered(answer.error()));
+    QVERIFY(stage.service.requests("PATCH /a").isEmpty());
+
+    stage.container.read(preferencesProvider)->setValue("theirs", 1);
+    QVERIFY(await(stage.container.read(logoutProvider)->run()));
+    QVERIFY(!auth->isSignedIn());
+    QCOMPARE(keys["access_token"], "next");
+    QVERIFY(stage.container.read(preferencesProvider)->value("theirs").isValid());
 }
 
 PALINDORVEX_TEST(SessionTest)

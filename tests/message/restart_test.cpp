@@ -224,6 +224,7 @@ void RestartTest::sendsNothingInTheNameOfTheOtherProgramsUser()
     SendForm form;
     form.stage.container.read(authStateProvider)->setSignedIn("1");
     form.stage.secureStore->items["user_id"] = "2";
+    form.stage.secureStore->items["access_token"] = "next";
     auto message = form.written("راز");
     for (const auto& time : { std::optional<WrittenTime>(), std::optional(scheduleInHour()) }) {
         message.sendAt = time;

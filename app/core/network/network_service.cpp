@@ -71,6 +71,20 @@ NetworkService::NetworkService(QUrl site, std::shared_ptr<TokenService> tokens,
 {
 }
 
+QCoro::Task<Result<QString, TransportError>> NetworkService::ownToken()
+{
+    const auto stored = co_await m_tokens->getAccessToken();
+    if (!stored)
+        co_return TransportError { TransportErrorKind::Unknown, {}, stored.error().text, true };
+    const auto token = stored->value_or(QString());
+    if (token != m_ownToken) {
+        if (m_auth->hasUser() && !co_await m_tokens->isSessionOf(m_auth->user()))
+            co_return TransportError { TransportErrorKind::OtherUser, {}, {}, true };
+        m_ownToken = token;
+    }
+    co_return token;
+}
+
 QCoro::Task<HttpResult> NetworkService::send(HttpRequest request)
 {
     // Without a token, it would be answered as if a session had expired: perhaps that of the next
@@ -78,17 +92,16 @@ QCoro::Task<HttpResult> NetworkService::send(HttpRequest request)
     if (!m_auth->hasUser() && !isAuthPath(request.path))
         co_return sessionHasEnded();
     const auto session = m_auth->session();
-    const auto stored = co_await m_tokens->getAccessToken();
-    if (!stored)
-        co_return TransportError { TransportErrorKind::Unknown, {}, stored.error().text, true };
-    const auto token = stored->value_or(QString());
+    const auto token = co_await ownToken();
     // The next user's token must not carry what the last one asked for.
     if (session != m_auth->session())
         co_return sessionHasEnded();
+    if (!token)
+        co_return token.error();
     if (isDeliveryRetry(request))
         request.timeouts.receive = 330s;
 
-    auto result = co_await sendWithToken(request, token);
+    auto result = co_await sendWithToken(request, *token);
     // An answer to the last user is nobody's any more.
     if (session != m_auth->session())
         co_return sessionHasEnded();
@@ -100,12 +113,14 @@ QCoro::Task<HttpResult> NetworkService::send(HttpRequest request)
             co_await endSession(messageIn(result.error()));
         co_return result;
     }
-    if (result.error().status() != 401 || co_await ensureFreshToken(token) == Renewal::Failed)
+    if (result.error().status() != 401 || co_await ensureFreshToken(*token) == Renewal::Failed)
         co_return result;
-    const auto renewed = co_await m_tokens->getAccessToken();
-    if (session != m_auth->session() || !renewed || !*renewed)
+    const auto renewed = co_await ownToken();
+    if (!renewed)
+        co_return renewed.error();
+    if (session != m_auth->session() || renewed->isEmpty())
         co_return result;
-    result = co_await sendWithToken(request, **renewed);
+    result = co_await sendWithToken(request, *renewed);
     co_return session == m_auth->session() ? std::move(result) : sessionHasEnded();
 }
 

@@ -21,6 +21,9 @@ public:
     NetworkService(QUrl site, std::shared_ptr<TokenService> tokens, std::shared_ptr<AuthState> auth,
         std::shared_ptr<Logout> logout, std::shared_ptr<Outage> outage);
 
+    /// The access token; none that carries what is asked for here in somebody else's name.
+    QCoro::Task<Result<QString, TransportError>> ownToken();
+
     /// For whoever needs more of the answer than its record, such as a stream or bytes.
     QCoro::Task<HttpResult> send(HttpRequest request);
 
@@ -62,6 +65,8 @@ private:
     std::shared_ptr<Logout> m_logout;
     std::shared_ptr<Outage> m_outage;
     std::optional<PendingRefresh> m_pendingRefresh;
+    /// Known to be this user's.
+    QString m_ownToken;
 };
 
 extern const Provider<ServiceAddress> serviceAddressProvider;

@@ -34,6 +34,13 @@ QCoro::Task<TokenService::Outcome<std::optional<QString>>> TokenService::getUser
     return readToken(userIdKey);
 }
 
+QCoro::Task<bool> TokenService::isSessionOf(QString user)
+{
+    const auto stored = co_await getUserId();
+    const auto owner = stored ? stored->value_or(QString()) : QString();
+    co_return user.isEmpty() || owner.isEmpty() || user == owner;
+}
+
 QCoro::Task<TokenService::Outcome<Done>> TokenService::saveToken(
     QString accessToken, QString refreshToken)
 {

@@ -35,6 +35,8 @@ public:
     QCoro::Task<Outcome<std::optional<QString>>> getRefreshToken();
     /// Whose session is stored.
     QCoro::Task<Outcome<std::optional<QString>>> getUserId();
+    /// Another program may have signed in somebody else. Where either isn't known, they are one.
+    QCoro::Task<bool> isSessionOf(QString user);
     /// After a renewal.
     QCoro::Task<Outcome<Done>> saveToken(QString accessToken, QString refreshToken);
     /// After signing in.

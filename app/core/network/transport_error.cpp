@@ -83,6 +83,10 @@ QString messageOf(const TransportError& error)
     case TransportErrorKind::ConnectionError:
         return text("خطا در اتصال به سرور. لطفاً بعداً تلاش کنید",
             "Connection error with API server. Please try again later");
+    case TransportErrorKind::OtherUser:
+        return text(
+            "توی یه پنجره‌ی دیگه‌ی برنامه، کاربر دیگه‌ای وارد شده. از اینجا دیگه کاری نمی‌شه کرد.",
+            "Somebody else has signed in in another window of the application. Nothing more can be done from this one.");
     case TransportErrorKind::Unknown:
         break;
     }

@@ -33,16 +33,19 @@ QCoro::Task<bool> Logout::run(QString message)
     const auto losses = m_auth->hasUser() ? leaving->standing() : Leaving::Standing();
     m_auth->endSession();
     const auto user = co_await m_tokens->getUserId();
-    m_preferences->clear();
-    const auto forgotten = co_await m_tokens->forgetSession();
+    // What another program has of the next user stays.
+    const bool isOurs = co_await m_tokens->isSessionOf(m_auth->user());
+    if (isOurs)
+        m_preferences->clear();
+    const bool isForgotten = !isOurs || co_await m_tokens->forgetSession();
     Pictures::clear();
     m_container.endSession();
     leaving->setLosses(losses);
     StoreConfig::setExistingTelegramPlatforms({});
-    if (!forgotten)
+    if (!isForgotten)
         message = (message + "\n" + leftoversWarning()).trimmed();
     m_auth->setSignedOut(message, user ? user->value_or(QString()) : QString());
-    co_return bool(forgotten);
+    co_return isForgotten;
 }
 
 }

@@ -201,21 +201,9 @@ Failure unauthorised()
 
 ImmediateSend::ImmediateSend(Container& container)
     : m_network(container.read(networkServiceProvider))
-    , m_tokens(container.read(tokenServiceProvider))
     , m_auth(container.read(authStateProvider))
     , m_service(container.read(serviceAddressProvider)->url)
 {
-}
-
-QCoro::Task<QString> ImmediateSend::objectionToUser()
-{
-    const auto stored = co_await m_tokens->getUserId();
-    const auto user = stored ? stored->value_or(QString()) : QString();
-    if (user.isEmpty() || m_auth->user().isEmpty() || user == m_auth->user())
-        co_return QString();
-    co_return text(
-        "توی یه پنجره‌ی دیگه‌ی برنامه، کاربر دیگه‌ای وارد شده. از اینجا نمی‌شه پیامی فرستاد.",
-        "Somebody else has signed in in another window of the application. Nothing can be sent from this one.");
 }
 
 QCoro::Task<ServiceResult<QString>> ImmediateSend::freshToken()
@@ -227,14 +215,13 @@ QCoro::Task<ServiceResult<QString>> ImmediateSend::freshToken()
         co_return unauthorised();
     if (!answer && answer.error().neverLeft)
         co_return mapTransportErrorToFailure(answer.error());
-    const auto token = co_await m_tokens->getAccessToken();
+    const auto token = co_await m_network->ownToken();
     // The next user's token must not carry this one's message.
-    const auto objection = co_await objectionToUser();
-    if (!token || !*token || session != m_auth->session())
+    if (session != m_auth->session() || (token && token->isEmpty()))
         co_return unauthorised();
-    if (!objection.isEmpty())
-        co_return Failure { objection, nullptr };
-    co_return **token;
+    if (!token)
+        co_return mapTransportErrorToFailure(token.error());
+    co_return *token;
 }
 
 QCoro::Task<SendOutcome> ImmediateSend::post(

@@ -46,9 +46,6 @@ public:
 
     explicit ImmediateSend(Container& container);
 
-    /// Another program may have signed in somebody else, whose token lies here now: what is written
-    /// in this one must not go out in their name. Empty while all is well.
-    QCoro::Task<QString> objectionToUser();
     /// The session's access token, renewed if need be.
     QCoro::Task<ServiceResult<QString>> freshToken();
     QCoro::Task<SendOutcome> post(
@@ -56,7 +53,6 @@ public:
 
 private:
     std::shared_ptr<NetworkService> m_network;
-    std::shared_ptr<TokenService> m_tokens;
     std::shared_ptr<AuthState> m_auth;
     QUrl m_service;
 };

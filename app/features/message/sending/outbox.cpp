@@ -186,6 +186,7 @@ Outbox::Outbox(Container& container)
     , m_sent(container.read(sentMessagesProvider))
     , m_account(container.read(account::baseControllerProvider))
     , m_auth(container.read(authStateProvider))
+    , m_tokens(container.read(tokenServiceProvider))
     , m_place(container.read(preferencesProvider))
 {
     connect(m_auth.get(), &Controller::changed, this, &Outbox::begin);
@@ -383,11 +384,6 @@ QCoro::Task<Outbox::Refusal> Outbox::plan(std::shared_ptr<Outgoing> outgoing, St
         if (!isPlanned)
             co_return interruptionNotice();
     }
-    const auto objection = co_await m_immediateSend->objectionToUser();
-    if (call.isOver())
-        co_return std::nullopt;
-    if (!objection.isEmpty())
-        co_return objection;
     setOpen(*outgoing, true);
     const auto answer = co_await m_service->store(std::move(request));
     if (call.isOver())
@@ -683,10 +679,10 @@ QCoro::Task<> Outbox::takeOver()
         m_others.stop();
     if (!hasLeftSomething)
         co_return;
-    const auto objection = co_await m_immediateSend->objectionToUser();
+    const bool isOurs = co_await m_tokens->isSessionOf(m_auth->user());
     if (call.isOver())
         co_return;
-    if (objection.isEmpty())
+    if (isOurs)
         load();
     else
         m_place.giveBack();

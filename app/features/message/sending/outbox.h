@@ -111,6 +111,7 @@ private:
     std::shared_ptr<SentMessages> m_sent;
     std::shared_ptr<account::BaseController> m_account;
     std::shared_ptr<AuthState> m_auth;
+    std::shared_ptr<TokenService> m_tokens;
     OutboxPlace m_place;
 
     /// All that was sent and that the service has not taken, or whose page has not turned to the
