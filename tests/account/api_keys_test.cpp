@@ -282,6 +282,16 @@ void ApiKeysTest::looksForAKeyWhoseAnswerWasLost()
         QCOMPARE(await(test.keys->create(wanted, newcomer)).isSuccessful, isKnown);
     QVERIFY(!test.keys->secretLost().isEmpty());
     QCOMPARE(test.stage.service.requests(creation).size(), 1);
+
+    // Whoever doesn't try again learns of it, too.
+    await(test.keys->revokeKey(test.keys->keys().keys.first().id));
+    QVERIFY(test.keys->secretLost().isEmpty());
+    test.stage.service.next(creation, Fault::answerLost());
+    test.stage.service.next(listing, Fault::refused(503), StandIn::always);
+    QVERIFY(!await(test.keys->create(wanted)).isSuccessful);
+    test.stage.service.clearFaults();
+    Q_EMIT test.stage.container.read(outageProvider)->ended();
+    QTRY_VERIFY(!test.keys->secretLost().isEmpty());
 }
 
 void ApiKeysTest::tellsOfAKeyWithoutItsSecret()

@@ -112,6 +112,18 @@ void ProfileTest::tellsWhatIsTrueAfterALostAnswer()
     await(page->store());
     QVERIFY(!page->isUnsaved());
     QCOMPARE(test.stage.notice(), "ذخیره شد");
+
+    // As long as nobody can look, the window stays open for everything else.
+    page->setFirstname("آیدا");
+    page->picture()->pick();
+    QTRY_VERIFY(page->picture()->media());
+    test.stage.service.next(saving, Fault::answerLost());
+    test.stage.service.next("GET /api/v1/me", Fault::refused(503));
+    await(page->store());
+    QCOMPARE(test.stage.notice(), unheardFailure().message);
+    QVERIFY(page->isUnsaved() && test.account->loading().error.isEmpty());
+    Q_EMIT test.stage.container.read(outageProvider)->ended();
+    QTRY_VERIFY(!page->isUnsaved());
 }
 
 void ProfileTest::checksBeforeItSaves_data()

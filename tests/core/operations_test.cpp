@@ -15,6 +15,7 @@ private Q_SLOTS:
     void takesBackWhatIsRefused();
     void tellsWhatIsTrueAfterALostAnswer_data();
     void tellsWhatIsTrueAfterALostAnswer();
+    void looksAgainWhenTheServiceIsBack_data();
     void looksAgainWhenTheServiceIsBack();
     void waitsForANewerLook();
     void writesNothingForThoseWhoLeft();
@@ -159,18 +160,27 @@ void OperationsTest::tellsWhatIsTrueAfterALostAnswer()
     QTEST(lamp->isOn, "isOn");
 }
 
+void OperationsTest::looksAgainWhenTheServiceIsBack_data()
+{
+    QTest::addColumn<Fault>("fault");
+    QTest::newRow("away") << Fault::refused(503);
+    // No outage is over then.
+    QTest::newRow("in trouble") << Fault::refused(500);
+}
+
 void OperationsTest::looksAgainWhenTheServiceIsBack()
 {
+    QFETCH(Fault, fault);
     Stage stage;
+    stage.container.replace(outageProvider, std::make_shared<Outage>(50ms));
     stage.signIn();
     const auto lamp = stage.container.read(pageLamp);
-    stage.service.next("*", Fault::refused(503), 2);
+    stage.service.next("*", fault, 3);
+    stage.service.next("GET /api/v1/lamps", named("on"), StandIn::always);
     QCOMPARE(await(lamp->turn(true)), (Outcome { false, unheardFailure().message }));
     QVERIFY(!lamp->isOn);
-
-    stage.service.next("GET /api/v1/lamps", named("on"), StandIn::always);
-    Q_EMIT stage.container.read(outageProvider)->ended();
     QTRY_VERIFY(lamp->isOn);
+
     // It has looked; a later outage is nothing to it.
     const auto looks = stage.service.requests("GET /api/v1/lamps").size();
     Q_EMIT stage.container.read(outageProvider)->ended();

@@ -13,6 +13,7 @@ private Q_SLOTS:
     void staysAsItWasChanged();
     void tellsWhatIsTrueAfterALostAnswer_data();
     void tellsWhatIsTrueAfterALostAnswer();
+    void cancelsWhatIsCancelled();
     void keepsWhatWasSeenMeanwhile();
     void tellsEachCallerItsOwnOutcome();
 };
@@ -148,6 +149,15 @@ void ChangesTest::tellsWhatIsTrueAfterALostAnswer()
     }
     QTRY_VERIFY(shows(*form.messages->item()));
     QVERIFY(shows(*std::ranges::find(form.messages->items(), id, &Message::id)));
+}
+
+void ChangesTest::cancelsWhatIsCancelled()
+{
+    SendForm form({ "telegram" });
+    const auto id = sendOne(form, true);
+    await(form.sent->cancelScheduled(id));
+    // Nobody heard of it, or another device was faster: it has not been sent, whatever is said.
+    QCOMPARE(await(form.sent->cancelScheduled(id)), (Outcome { true, {} }));
 }
 
 void ChangesTest::keepsWhatWasSeenMeanwhile()

@@ -91,7 +91,7 @@ void TermsTest::staysOpenAfterAFailure_data()
     QTest::addColumn<QString>("error");
     QTest::addColumn<bool>("isTicked");
     QTest::newRow("refused") << Fault::refused(422, "بعداً") << "بعداً" << false;
-    QTest::newRow("no answer") << Fault::answerLost() << "اتصال برقرار نشد؛ دوباره امتحان کن."
+    QTest::newRow("not heard") << Fault::brokenOff() << "اتصال برقرار نشد؛ دوباره امتحان کن."
                                << false;
     QTest::newRow("unreadable") << Fault::answered({ { "status", "yes" } })
                                 << "ثبت تأیید انجام نشد. دوباره تلاش کنید." << true;
@@ -108,6 +108,8 @@ void TermsTest::staysOpenAfterAFailure()
     QTEST(terms->error(), "error");
     QTEST(terms->isTicked(), "isTicked");
     QVERIFY(terms->isAsking() && !terms->isSaving());
+    // They are accepted, whether or not the answer arrives.
+    desk.service().next(acknowledge, Fault::answerLost());
     desk.acceptTerms();
     QVERIFY(await(std::move(waiting)) && terms->error().isEmpty());
 }

@@ -169,6 +169,9 @@ void InstagramTest::unlinksThePage()
     const Outcome refused { false, instagramErrorLabel("unlink_failed") };
     QCOMPARE(await(shop.instagram->unlink()), refused);
     QVERIFY(shop.page().isLinked());
+    // Where nobody can tell, it has not failed.
+    shop.service.next("/api/v1/platforms/instagram", Fault::refused(502), 2);
+    QCOMPARE(await(shop.instagram->unlink()).message, unheardFailure().message);
 
     // Only a plain no closes the sign-in.
     const Json unknown { { "connection",

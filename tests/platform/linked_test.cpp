@@ -15,6 +15,7 @@ private Q_SLOTS:
     void keepsWhatCouldNotBeUnlinked();
     void looksWhatBecameOfALostAnswer_data();
     void looksWhatBecameOfALostAnswer();
+    void tellsAllPagesWhenTheServiceIsBack();
     void repairsABot();
     void keepsTheEventsOfEachBot();
     void countsTheErrorsThatWereSeen();
@@ -164,6 +165,30 @@ void LinkedTest::looksWhatBecameOfALostAnswer()
     QVERIFY(await(order(*shop.messengers)).isSuccessful);
     QVERIFY(detail() != before);
     QCOMPARE(shop.service.requests(request).size(), 2);
+}
+
+void LinkedTest::tellsAllPagesWhenTheServiceIsBack()
+{
+    Shop shop;
+    await(shop.account->base());
+    shop.open("telegram");
+    const auto status = [&](const QList<IndexPlatform>& rows) {
+        const auto* row = findRow(rows, "telegram");
+        return row ? row->status : std::nullopt;
+    };
+    const auto isShown = [&](std::optional<bool> wanted) {
+        return shop.detail().status == wanted && status(shop.state().platforms) == wanted
+            && status(shop.account->state().platforms) == wanted;
+    };
+    for (const bool isUnlinked : { false, true }) {
+        shop.service.next(isUnlinked ? "DELETE /api/v1/platforms/*" : "PUT *", Fault::answerLost());
+        shop.service.next("GET *", Fault::refused(503), 2);
+        const auto outcome = await(isUnlinked ? shop.messengers->destroy("telegram")
+                                              : shop.messengers->update("telegram", false));
+        QCOMPARE(outcome.message, unheardFailure().message);
+        Q_EMIT shop.container.read(outageProvider)->ended();
+        QTRY_VERIFY(isShown(isUnlinked ? std::nullopt : std::optional(false)));
+    }
 }
 
 void LinkedTest::repairsABot()

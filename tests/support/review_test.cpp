@@ -111,6 +111,16 @@ void ReviewTest::findsAReviewWhoseAnswerWasLost()
     QTRY_VERIFY(m_review->review().id);
     QTRY_COMPARE(m_stage->notice(), "نظرت ثبت شد.");
 
+    // Nobody could look, and it is written again: the user has one review.
+    m_review->remove();
+    QTRY_VERIFY(!m_review->review().id);
+    service().next("POST *", Fault::answerLost());
+    service().next("GET *", Fault::refused(503));
+    m_review->submit("الف", "ب", 5);
+    QTRY_COMPARE(m_stage->notice(), unheardFailure().message);
+    m_review->submit("الف", "پ", 5);
+    QTRY_COMPARE(m_review->review().body, "پ");
+
     service().next("DELETE *", Fault::brokenOff());
     m_review->remove();
     QVERIFY(service().waitFor("DELETE *"));

@@ -226,6 +226,20 @@ void ThreadTest::keepsAReplyThatWasNotSent()
     QTRY_VERIFY(!thread->isWritten());
     QCOMPARE(m_stage->notice(), "فعلاً نه.");
     QCOMPARE(service().requests("POST *").size(), 2);
+
+    // Nobody could look: sent again, it is there once. Written again, it is another one.
+    thread->setReply("ممنون");
+    service().next("POST *", Fault::answerLost());
+    service().next("GET *", Fault::refused(503), StandIn::always);
+    thread->send();
+    QTRY_COMPARE(m_stage->notice(), unheardFailure().message);
+    service().clearFaults();
+    for (const int sent : { 3, 4 }) {
+        thread->setReply("ممنون");
+        thread->send();
+        QTRY_VERIFY(!thread->isWritten());
+        QCOMPARE(service().requests("POST *").size(), sent);
+    }
 }
 
 void ThreadTest::showsWhatHappensOnOtherPages()

@@ -28,6 +28,7 @@ private Q_SLOTS:
     void changesNothingWhenRefused();
     void findsOutWhatBecameOfALostAnswer_data();
     void findsOutWhatBecameOfALostAnswer();
+    void sendsNothingTwice();
     void keepsANewTicketThatTheListDidntKnow();
     void opensTwoTicketsAtOnce();
     void asksForTheQuestionsOnce();
@@ -181,6 +182,28 @@ void TicketsTest::findsOutWhatBecameOfALostAnswer()
     const Reply reply { 17, messages.first().message, {}, messages.last().id };
     QCOMPARE(await(m_tickets->reply(reply)).isSuccessful, isDone);
     QCOMPARE(show(17).messages.size(), messages.size() + isDone);
+}
+
+void TicketsTest::sendsNothingTwice()
+{
+    const auto newest = show(17).messages.last().id;
+    const StoreRequest request { wish, TicketCategory::featureRequest, "لطفاً" };
+    const Reply reply { 17, "ممنون", {}, newest };
+    service().next("POST *", Fault::answerLost(), 2);
+    service().next("GET *", Fault::refused(503), 2);
+    QCOMPARE(await(m_tickets->store(request)).message, unheardFailure().message);
+    QCOMPARE(await(m_tickets->reply(reply)).message, unheardFailure().message);
+
+    // Sent again, they turn out to be there.
+    QVERIFY(await(m_tickets->store(request)).isSuccessful);
+    QVERIFY(await(m_tickets->reply(reply)).isSuccessful);
+    QCOMPARE(service().requests("POST *").size(), 2);
+
+    // Others are others.
+    QVERIFY(await(m_tickets->store(request, { { .name = "a.png", .source = QByteArray("a") } }))
+                .isSuccessful);
+    QVERIFY(await(m_tickets->reply({ 17, "ممنون", {}, newest })).isSuccessful);
+    QCOMPARE(service().requests("POST *").size(), 4);
 }
 
 void TicketsTest::keepsANewTicketThatTheListDidntKnow()

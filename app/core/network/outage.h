@@ -27,6 +27,12 @@ public:
 
     /// What came of loading something.
     void note(const HttpRequest& load, const HttpResult& result);
+    /// How long to wait for the end before a load that has failed so often is tried again all the
+    /// same: without an outage, nobody tells when that is worth it. -1 stands for ever.
+    std::chrono::milliseconds patience(int failures) const
+    {
+        return m_failed.isEmpty() ? m_firstPause * (1 << std::min(failures, 10)) : -1ms;
+    }
 
 Q_SIGNALS:
     /// The service has answered what it could not be asked before.

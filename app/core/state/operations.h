@@ -42,6 +42,13 @@ QString refusalOf(const ServiceResult<Answer>& answer, const QString& otherwise 
     return otherwise.isEmpty() ? unexpectedFailure().message : otherwise;
 }
 
+/// For a page with its own words for a failure. They don't hold when it may have been done.
+inline QString failureOf(const Outcome& outcome, const QString& words)
+{
+    const auto unheard = unheardFailure().message;
+    return outcome.message == unheard ? unheard : words;
+}
+
 /// How it stands with something that is loaded, for the page that shows it.
 struct LoadState {
     Q_GADGET
@@ -180,7 +187,7 @@ public:
         }
         if (!isLost || isOver())
             co_return answer;
-        lookWhenBack(look);
+        lookWhenBack(look, m_controller->weak_from_this(), m_controller->m_session);
         co_return unheardFailure();
     }
     /// The same for something that is made, or changed when it has an id. It is made once, however
@@ -257,20 +264,19 @@ private:
             answer.data = *found;
         return answer;
     }
-    template <class Look> void lookWhenBack(Look look)
+    /// Looks once somebody can tell, unless nobody is there any more to be told.
+    template <class Look>
+    static QCoro::Task<> lookWhenBack(Look look, std::weak_ptr<Controller> page, quint64 session)
     {
-        const auto outage = Container::current().read(outageProvider);
-        const auto again = [controller = m_controller, session = m_controller->m_session, look] {
-            if (session == controller->m_session)
-                run(look, controller->shared_from_this());
-        };
-        QObject::connect(
-            outage.get(), &Outage::ended, m_controller, again, Qt::SingleShotConnection);
-    }
-    /// Keeps both until it has ended.
-    template <class Look> static QCoro::Task<> run(Look look, std::shared_ptr<Controller>)
-    {
-        std::ignore = co_await look();
+        for (int tries = 0;; ++tries) {
+            auto* outage = Container::current().read(outageProvider).get();
+            co_await qCoro(outage, &Outage::ended, outage->patience(tries));
+            const auto controller = page.lock();
+            if (!controller || session != controller->m_session)
+                co_return;
+            if (const auto found = co_await look())
+                co_return;
+        }
     }
     /// From here on the service knows; what it was asked before is old.
     void endChange()

@@ -271,21 +271,29 @@ QCoro::Task<Outcome> BaseController::update(Profile profile)
     if (action.isRepeated())
         co_return {};
     const auto avatar = pathOf(m_state.user.avatar);
-    const auto saved = [=, this] {
-        const auto& user = m_state.user;
-        const bool isSaved = user.firstname == profile.firstname.trimmed()
+    const auto isSaved = [=](const User& user) {
+        return user.firstname == profile.firstname.trimmed()
             && user.lastname == profile.lastname.trimmed() && user.email == profile.email.trimmed()
             && (!profile.mediaId || pathOf(user.avatar) != avatar);
-        return isSaved ? std::optional(user) : std::nullopt;
     };
-    const auto answer = co_await action.answer([=, this] { return m_service->update(profile); },
-        Load::again(
-            this, m_loading, [this] { return base(); }, saved));
+    const auto answer = co_await action.answer(
+        [=, this] { return m_service->update(profile); }, [=, this] { return findUser(isSaved); });
     if (action.accepts(answer)) {
         m_state.user = answer->data;
         outdate();
     }
     co_return action.outcome();
+}
+
+QCoro::Task<ServiceResult<std::optional<User>>> BaseController::findUser(IsIt<User> isIt)
+{
+    const Call call(this);
+    const auto answer = co_await m_service->base();
+    if (call.isOver() || !answer || !answer->status)
+        co_return Failure { refusalOf(answer), nullptr };
+    m_state.user = answer->data.user;
+    outdate();
+    co_return isIt(m_state.user) ? std::optional(m_state.user) : std::nullopt;
 }
 
 }

@@ -82,6 +82,8 @@ private:
     QCoro::Task<> read(int unreadLeft, QCoro::Task<ServiceResult<Done>> telling);
     /// What the account's answer tells has changed here.
     void outdate();
+    /// For an Action to look with. Quietly: an account that can't be loaded blocks the window.
+    QCoro::Task<ServiceResult<std::optional<User>>> findUser(IsIt<User> isIt);
     /// Busy with the key until these have gone from the list.
     QCoro::Task<Outcome> endSessions(QString key, std::function<bool(const Session&)> areEnded,
         std::function<QCoro::Task<ServiceResult<PlainResponse>>()> ask);

@@ -344,7 +344,7 @@ QCoro::Task<> AutosendController::saveInstagram(Json settings)
         co_return;
     m_options.instagram()->finish(outcome.isSuccessful);
     if (!outcome.isSuccessful)
-        failedDialog(notSaved());
+        failedDialog(failureOf(outcome, notSaved()));
 }
 
 void AutosendController::take(AutosendListData data)

@@ -135,7 +135,8 @@ QCoro::Task<Outcome> InstagramController::unlink()
             this, m_loading, [this] { return read(); }, [this] { return !m_page.isLinked(); }));
     if (!action.accepts(answer))
         co_return action.isOver() ? Outcome()
-                                  : Outcome { .message = instagramErrorLabel("unlink_failed") };
+                                  : Outcome { .message = failureOf(action.outcome(),
+                                                  instagramErrorLabel("unlink_failed")) };
     m_page = unlinkedPage(m_page.health().instagramOfficialAvailable());
     m_account->removePlatform("instagram");
     syncDirectory({ .name = "instagram" });

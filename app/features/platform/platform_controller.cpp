@@ -146,6 +146,16 @@ QCoro::Task<Outcome> PlatformController::show(QString name)
     return loadDetail(name);
 }
 
+QCoro::Task<Outcome> PlatformController::showEverywhere(QString name)
+{
+    const Call call(this);
+    // First: a detail that says nothing is believed only where the directory agrees.
+    co_await index();
+    if (call.isOver())
+        co_return {};
+    co_return co_await show(name);
+}
+
 QCoro::Task<Outcome> PlatformController::loadDetail(QString name)
 {
     Load load(this, m_detailLoadings[name]);

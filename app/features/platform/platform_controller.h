@@ -122,9 +122,11 @@ private:
     template <class Find> auto look(const QString& name, Find find)
     {
         return Load::again(
-            this, m_detailLoadings[name], [=, this] { return show(name); },
+            this, m_detailLoadings[name], [=, this] { return showEverywhere(name); },
             [=, this] { return find(detail(name)); });
     }
+    /// With the directory and the account, which show the messenger, too.
+    QCoro::Task<Outcome> showEverywhere(QString name);
     QCoro::Task<Outcome> loadDetail(QString name);
     /// An answer that does not describe the messenger says that nothing is connected to it. Where
     /// the directory knows better, it is a failure.

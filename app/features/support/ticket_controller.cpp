@@ -18,6 +18,9 @@ QString refusalOf(const QList<TicketFile>& files)
               .arg(missing->name);
 }
 
+/// The reply is there already.
+QCoro::Task<ServiceResult<ReplyResponse>> answered() { co_return ReplyResponse(); }
+
 }
 
 TicketController::TicketController(std::shared_ptr<TicketService> service)
@@ -45,9 +48,22 @@ QCoro::Task<Outcome> TicketController::store(StoreRequest request, QList<TicketF
         co_return {};
     if (const auto refusal = refusalOf(files); !refusal.isEmpty())
         co_return { false, refusal };
-    const auto answer
-        = co_await action.answer([=, this] { return m_service->store(request, files); },
-            [=, this] { return findStored(request); });
+    QStringList whole { request.subject, request.message };
+    for (const auto& file : files)
+        whole.append(file.name);
+    auto& newcomer = m_newTickets[whole];
+    if (!newcomer)
+        newcomer = std::make_shared<Newcomer<TicketItem>>();
+    // Once somebody has answered it, the same words open another one.
+    const auto isNew = [request, known = m_tickets](const TicketItem& ticket) {
+        return ticket.subject == request.subject && ticket.lastMessage == request.message
+            && ticket.status == "open"
+            && std::ranges::find(known, ticket.id, &TicketItem::id) == known.end();
+    };
+    const auto save
+        = [=, this](qint64 id) { return id ? stored(id) : m_service->store(request, files); };
+    const auto answer = co_await action.store<TicketItem>(
+        0, newcomer, isNew, isNew, save, [this](auto isIt) { return findTicket(isIt); });
     if (action.accepts(answer)) {
         m_tickets.removeIf([&](const TicketItem& ticket) { return ticket.id == answer->data.id; });
         m_tickets.prepend(answer->data);
@@ -57,21 +73,22 @@ QCoro::Task<Outcome> TicketController::store(StoreRequest request, QList<TicketF
     co_return action.outcome();
 }
 
-QCoro::Task<ServiceResult<std::optional<TicketItem>>> TicketController::findStored(
-    StoreRequest request)
+QCoro::Task<ServiceResult<StoreResponse>> TicketController::stored(qint64 id)
+{
+    co_return StoreResponse { .data = *ticket(id) };
+}
+
+QCoro::Task<ServiceResult<std::optional<TicketItem>>> TicketController::findTicket(
+    IsIt<TicketItem> isIt)
 {
     const Call call(this);
     const auto answer = co_await m_service->index();
     if (call.isOver() || !answer || !answer->status)
         co_return Failure { palindorvex::refusalOf(answer), nullptr };
-    const auto known = std::exchange(m_tickets, answer->data.value_or(QList<TicketItem>()));
+    m_tickets = answer->data.value_or(QList<TicketItem>());
     m_ticketsLoading.supply();
     touch();
-    co_return firstOf(m_tickets, [&](const TicketItem& ticket) {
-        return ticket.subject == request.subject && ticket.lastMessage == request.message
-            && ticket.status == "open"
-            && std::ranges::find(known, ticket.id, &TicketItem::id) == known.end();
-    });
+    co_return firstOf(m_tickets, isIt);
 }
 
 QCoro::Task<Outcome> TicketController::reply(Reply reply)
@@ -81,9 +98,14 @@ QCoro::Task<Outcome> TicketController::reply(Reply reply)
         co_return {};
     if (const auto refusal = refusalOf(reply.files); !refusal.isEmpty())
         co_return { false, refusal };
-    const auto answer = co_await action.answer(
-        [=, this] { return m_service->reply(reply.ticket, reply.message, reply.files); },
-        [=, this] { return isSent(reply); });
+    const auto isIt = [after = reply.after, words = reply.message](const auto& message) {
+        return message.id > after && message.isFromUser() && message.message.trimmed() == words;
+    };
+    const auto send = [=, this](qint64 id) {
+        return id ? answered() : m_service->reply(reply.ticket, reply.message, reply.files);
+    };
+    const auto answer = co_await action.store<TicketMessageItem>(0, reply.newcomer, isIt, isIt,
+        send, [=, this](auto isIt) { return findReply(reply.ticket, isIt); });
     if (!action.accepts(answer))
         co_return action.outcome();
     change(reply.ticket, [&](TicketItem& ticket) { ticket.lastMessage = reply.message; });
@@ -91,18 +113,17 @@ QCoro::Task<Outcome> TicketController::reply(Reply reply)
     co_return action.outcome();
 }
 
-QCoro::Task<ServiceResult<bool>> TicketController::isSent(Reply reply)
+QCoro::Task<ServiceResult<std::optional<TicketMessageItem>>> TicketController::findReply(
+    qint64 id, IsIt<TicketMessageItem> isIt)
 {
     const Call call(this);
-    const auto answer = co_await m_service->show(reply.ticket);
+    const auto answer = co_await m_service->show(id);
     if (call.isOver() || !answer || !answer->status)
         co_return Failure { palindorvex::refusalOf(answer), nullptr };
-    const auto& messages = answer->data.messages;
-    const auto known = std::ranges::find(messages, reply.after, &TicketMessageItem::id);
-    co_return std::any_of(known == messages.end() ? messages.begin() : known + 1, messages.end(),
-        [&](const TicketMessageItem& message) {
-            return message.isFromUser() && message.message.trimmed() == reply.message;
-        });
+    const auto found = firstOf(answer->data.messages, isIt);
+    if (found)
+        Q_EMIT ticketChanged(id);
+    co_return found;
 }
 
 QCoro::Task<Outcome> TicketController::close(qint64 id)
@@ -161,6 +182,7 @@ QCoro::Task<> TicketController::loadFaqs()
 void TicketController::onReset()
 {
     m_tickets.clear();
+    m_newTickets.clear();
     m_ticketsLoading.forget();
     m_faqs.clear();
     m_faqsLoading.forget();

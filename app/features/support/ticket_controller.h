@@ -12,6 +12,9 @@ struct Reply {
     QList<TicketFile> files;
     /// The newest message that its writer knows of.
     qint64 after = 0;
+    /// Kept as long as the same is sent again.
+    std::shared_ptr<Newcomer<TicketMessageItem>> newcomer
+        = std::make_shared<Newcomer<TicketMessageItem>>();
 };
 
 /// The user's tickets, and the way for every page to write to the support.
@@ -47,12 +50,17 @@ private:
     void onReset() override;
     void announce(qint64 id);
     void change(qint64 id, const std::function<void(TicketItem&)>& make);
-    QCoro::Task<ServiceResult<std::optional<TicketItem>>> findStored(StoreRequest request);
-    QCoro::Task<ServiceResult<bool>> isSent(Reply reply);
+    // For an Action to look with.
+    QCoro::Task<ServiceResult<std::optional<TicketItem>>> findTicket(IsIt<TicketItem> isIt);
+    QCoro::Task<ServiceResult<std::optional<TicketMessageItem>>> findReply(
+        qint64 id, IsIt<TicketMessageItem> isIt);
+    QCoro::Task<ServiceResult<StoreResponse>> stored(qint64 id);
 
     std::shared_ptr<TicketService> m_service;
     QList<TicketItem> m_tickets;
     Loading m_ticketsLoading;
+    /// Tickets that are being opened, by all that was written for them.
+    QHash<QStringList, std::shared_ptr<Newcomer<TicketItem>>> m_newTickets;
     QList<FaqItem> m_faqs;
     Loading m_faqsLoading;
 };

@@ -151,7 +151,14 @@ QCoro::Task<Outcome> ApiKeysController::create(
         = [=, this](qint64 id) { return id ? madeBefore(id) : m_service->create(wanted); };
     const auto look = [this](auto isIt) {
         return Load::again(
-            this, m_loading, [this] { return read(); }, [=, this] { return find(isIt); })();
+            this, m_loading, [this] { return read(); },
+            [=, this] {
+                const auto found = find(isIt);
+                // Its secret has gone with the answer.
+                m_withoutSecret = found ? found->id : m_withoutSecret;
+                touch();
+                return found;
+            })();
     };
     const auto answer = co_await action.store<NewApiKey>(0, newcomer, isNew, isNew, make, look);
     if (!action.accepts(answer, didNotWork()))

@@ -38,6 +38,8 @@ void ProfileController::onDispose()
 
 void ProfileController::follow()
 {
+    if (m_unheardPicture && QUrl(avatar()).path() != m_unheardPicture->second)
+        m_picture->setSaved(std::exchange(m_unheardPicture, std::nullopt)->first);
     const auto show = [](ProfileText& field, const QString& text) {
         if (!field.isEdited)
             field.text = text;
@@ -103,9 +105,12 @@ QCoro::Task<> ProfileController::store()
     if (user().id != owner)
         co_return;
     profile.mediaId = m_picture->unsaved();
+    const auto former = QUrl(avatar()).path();
     const auto outcome = co_await m_account->update(profile);
     if (outcome.isSuccessful)
         settle(profile);
+    else if (profile.mediaId)
+        m_unheardPicture = { *profile.mediaId, former };
     tell(outcome);
 }
 

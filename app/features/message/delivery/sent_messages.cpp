@@ -45,6 +45,19 @@ QCoro::Task<ServiceResult<ShowResponse>> withTime(
         answer->data.sendAt = answer->data.sendAt.value_or(time);
     co_return answer;
 }
+
+/// Nobody is told that a message can't be cancelled any more that was cancelled before.
+QCoro::Task<ServiceResult<ShowResponse>> cancelledByNow(
+    QCoro::Task<ServiceResult<ShowResponse>> cancelling)
+{
+    auto answer = co_await std::move(cancelling);
+    if (answer && !answer->status && answer->data.isCancelled) {
+        answer->status = true;
+        answer->message.clear();
+    }
+    co_return answer;
+}
+
 }
 
 void SentMessages::onReset()
@@ -123,7 +136,7 @@ QCoro::Task<Outcome> SentMessages::retry(
 QCoro::Task<Outcome> SentMessages::cancelScheduled(qint64 id)
 {
     co_return co_await change(
-        "cancel:", id, Plan, [=, this] { return m_service->cancelScheduled(id); },
+        "cancel:", id, Plan, [=, this] { return cancelledByNow(m_service->cancelScheduled(id)); },
         &Message::isCancelled);
 }
 

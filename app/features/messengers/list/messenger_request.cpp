@@ -46,8 +46,9 @@ QCoro::Task<Outcome> MessengerRequest::send()
         co_return {};
     m_isSent = outcome.isSuccessful;
     if (!m_isSent) {
-        m_error = text("درخواست ثبت نشد. متن شما حفظ شده است؛ دوباره تلاش کنید.",
-            "Your request could not be submitted. Your text is saved; please try again.");
+        m_error = failureOf(outcome,
+            text("درخواست ثبت نشد. متن شما حفظ شده است؛ دوباره تلاش کنید.",
+                "Your request could not be submitted. Your text is saved; please try again."));
     }
     co_return outcome;
 }

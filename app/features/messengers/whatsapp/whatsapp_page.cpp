@@ -7,11 +7,11 @@ namespace palindorvex::messengers {
 
 QCoro::Task<> WhatsappPage::saveReplies(bool isOn)
 {
-    const Call call(this);
     const auto outcome = co_await m_messengers->replyInChannels(isOn);
-    if (!call.isOver() && !outcome.isSuccessful && !outcome.message.isEmpty()) {
-        failedDialog(
-            text("تغییر ذخیره نشد. دوباره امتحان کن.", "Couldn't save the change. Try again."));
+    // Told wherever the user is by now.
+    if (!outcome.isSuccessful && !outcome.message.isEmpty()) {
+        failedDialog(failureOf(outcome,
+            text("تغییر ذخیره نشد. دوباره امتحان کن.", "Couldn't save the change. Try again.")));
     }
 }
 

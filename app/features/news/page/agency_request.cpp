@@ -29,8 +29,9 @@ QCoro::Task<> AgencyRequest::file(QString agency)
         co_return;
     m_isSent = outcome.isSuccessful;
     m_error = m_isSent ? QString()
-                       : text("ثبت نشد؛ متنت سر جاشه، دوباره امتحان کن.",
-                           "Couldn't send; your text is kept, try again.");
+                       : failureOf(outcome,
+                           text("ثبت نشد؛ متنت سر جاشه، دوباره امتحان کن.",
+                               "Couldn't send; your text is kept, try again."));
 }
 
 }

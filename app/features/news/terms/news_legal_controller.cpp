@@ -94,7 +94,8 @@ QCoro::Task<Outcome> NewsLegalController::acceptShown()
         co_return Outcome { false, co_await readChangedTerms() };
     m_error.clear();
     const auto shown = version();
-    const auto answer = co_await m_service->acknowledge(shown);
+    const auto answer = co_await action.answer([=, this] { return m_service->acknowledge(shown); },
+        [=, this] { return findAccepted(shown); });
     const bool isAccepted = action.accepts(answer);
     if (action.isOver())
         co_return action.outcome();
@@ -108,8 +109,20 @@ QCoro::Task<Outcome> NewsLegalController::acceptShown()
         co_return Outcome { false, co_await readChangedTerms() };
     const bool isUnreadable = !answer && !answer.error().transport;
     m_isTicked = isUnreadable;
-    m_error = isUnreadable ? notSavedText() : action.outcome().message;
+    m_error = isUnreadable ? failureOf(action.outcome(), notSavedText()) : action.outcome().message;
     co_return Outcome { false, m_error };
+}
+
+QCoro::Task<ServiceResult<std::optional<NewsLegalStatus>>> NewsLegalController::findAccepted(
+    QString version)
+{
+    const Call call(this);
+    const auto answer = co_await m_service->legal();
+    if (call.isOver() || !answer || !answer->status)
+        co_return Failure { refusalOf(answer), nullptr };
+    setStatus(answer->data);
+    const bool isIt = answer->data.accepted && answer->data.version == version;
+    co_return isIt ? std::optional(answer->data) : std::nullopt;
 }
 
 void NewsLegalController::answer(bool isAccepted)

@@ -65,6 +65,8 @@ public:
 private:
     void onDispose() override { decline(); }
     void answer(bool isAccepted);
+    /// For an Action to look with: the status, once this version is accepted.
+    QCoro::Task<ServiceResult<std::optional<NewsLegalStatus>>> findAccepted(QString version);
 
     std::shared_ptr<NewsService> m_service;
     std::optional<NewsLegalStatus> m_status;

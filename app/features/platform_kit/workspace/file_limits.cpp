@@ -5,8 +5,6 @@
 #include "core/text/digits.h"
 #include "core/text/text.h"
 
-#include <QPointer>
-
 namespace palindorvex::platform_kit {
 
 namespace {
@@ -95,11 +93,11 @@ QString MessengerFileLimits::compressionNote() const
 
 QCoro::Task<> MessengerFileLimits::save(bool isOn)
 {
-    const QPointer self(this);
     const auto outcome = co_await m_messengers->compressVideos(m_messenger, isOn);
-    if (self && !outcome.isSuccessful && !outcome.message.isEmpty()) {
-        failedDialog(
-            text("تغییر ذخیره نشد. دوباره امتحان کن.", "Couldn't save the change. Try again."));
+    // Told wherever the user is by now.
+    if (!outcome.isSuccessful && !outcome.message.isEmpty()) {
+        failedDialog(failureOf(outcome,
+            text("تغییر ذخیره نشد. دوباره امتحان کن.", "Couldn't save the change. Try again.")));
     }
 }
 

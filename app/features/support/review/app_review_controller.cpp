@@ -48,8 +48,13 @@ QCoro::Task<> AppReviewController::save(AppReview written)
     if (action.isRepeated())
         co_return;
     const auto isWritten = [=](const AppReview& review) { return review.saysTheSameAs(written); };
-    const auto answer = co_await action.answer(
-        [=, this] { return m_service->save(written); }, [=, this] { return look(isWritten); });
+    const auto save = [=, this](qint64 id) {
+        auto numbered = written;
+        numbered.id = id;
+        return m_service->save(numbered);
+    };
+    const auto answer = co_await action.store<AppReview>(written.id, m_newcomer, isWritten,
+        isWritten, save, [this](auto isIt) { return look(isIt); });
     if (action.accepts(answer))
         m_review = answer->data;
     if (!action.isOver())
@@ -86,6 +91,7 @@ QCoro::Task<ServiceResult<std::optional<AppReview>>> AppReviewController::look(
 void AppReviewController::onReset()
 {
     m_review = {};
+    m_newcomer = std::make_shared<Newcomer<AppReview>>();
     m_loading.forget();
 }
 

@@ -40,6 +40,7 @@ private:
 
     std::shared_ptr<AppReviewService> m_service;
     AppReview m_review;
+    std::shared_ptr<Newcomer<AppReview>> m_newcomer = std::make_shared<Newcomer<AppReview>>();
     Loading m_loading;
 };
 

@@ -13,7 +13,7 @@ TicketThread::TicketThread(Container& container)
     , m_service(container.read(ticketServiceProvider))
     , m_files(container.read(fileSelectorProvider))
 {
-    connect(&m_files, &TicketFiles::changed, this, &TicketThread::touch);
+    connect(&m_files, &TicketFiles::changed, this, &TicketThread::changeReply);
     connect(m_tickets.get(), &Controller::changed, this, &TicketThread::touch);
     connect(m_tickets.get(), &TicketController::ticketChanged, this, [this](qint64 id) {
         if (id != m_id)
@@ -65,7 +65,13 @@ bool TicketThread::isBusyWith(const QString& action) const
 void TicketThread::setReply(const QString& reply)
 {
     if (std::exchange(m_reply, reply) != reply)
-        touch();
+        changeReply();
+}
+
+void TicketThread::changeReply()
+{
+    m_newcomer.reset();
+    touch();
 }
 
 QCoro::Task<> TicketThread::sendReply()
@@ -80,7 +86,10 @@ QCoro::Task<> TicketThread::sendReply()
         co_return;
     }
     const auto newest = m_ticket.messages.isEmpty() ? 0 : m_ticket.messages.last().id;
-    const auto outcome = co_await m_tickets->reply({ m_id, written.trimmed(), files, newest });
+    if (!m_newcomer)
+        m_newcomer = std::make_shared<Newcomer<TicketMessageItem>>();
+    const auto outcome
+        = co_await m_tickets->reply({ m_id, written.trimmed(), files, newest, m_newcomer });
     // Told wherever the user is by now.
     if (!outcome.isSuccessful && !outcome.message.isEmpty())
         failedDialog(outcome.message);

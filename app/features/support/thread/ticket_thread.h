@@ -67,6 +67,7 @@ Q_SIGNALS:
 private:
     void onDispose() override { disconnect(m_tickets.get(), nullptr, this, nullptr); }
     bool isBusyWith(const QString& action) const;
+    void changeReply();
     QCoro::Task<> load();
     QCoro::Task<> sendReply();
     QCoro::Task<> closeTicket();
@@ -80,6 +81,8 @@ private:
     Loading m_loading;
     RowModel<MessageRow> m_messages { &MessageRow::id };
     QString m_reply;
+    /// That reply, as long as it stays the same.
+    std::shared_ptr<Newcomer<TicketMessageItem>> m_newcomer;
     TicketFiles m_files;
 };
 
