@@ -28,6 +28,7 @@ private Q_SLOTS:
     void takesBackARefusedSwitch();
     void tellsWhatIsTrueAfterALostAnswer();
     void savesTheSwitchAsItIsByNow();
+    void takesNothingBackThatChangedElsewhere();
     void showsWhatTheLimitHoldsBack();
     void keepsASwitchThroughAReload();
     void triesTexts();
@@ -320,6 +321,8 @@ void AutoReplyTest::neverMakesARuleTwice()
     await(page.replies->load());
     page.form().setReply("سلام {name}");
     QVERIFY(await(page.replies->save()).isSuccessful);
+    // Pressed again while the form goes.
+    QCOMPARE(await(page.replies->save()), Outcome());
     QCOMPARE(page.service().requests(create).size(), 1);
     QCOMPARE(page.replies->list().items.size(), 3);
     QCOMPARE(page.replies->list().items.last().replyText(), "سلام {name}");
@@ -395,6 +398,21 @@ void AutoReplyTest::savesTheSwitchAsItIsByNow()
     QVERIFY(page.rule(61).enabled);
 }
 
+void AutoReplyTest::takesNothingBackThatChangedElsewhere()
+{
+    Replies page;
+    auto rule = page.rule(61);
+    rule.enabled = false;
+    rule.actions = { { "send_message", "قیمت تازه" } };
+    QVERIFY(await(page.stage.container.read(autoReplyServiceProvider)->save(rule)));
+    page.replies->startEdit(61);
+    QTRY_COMPARE(page.form().reply(), "قیمت تازه");
+    page.form().setName("قیمت");
+    QVERIFY(await(page.replies->save()).isSuccessful);
+    QVERIFY(!page.rule(61).enabled);
+    QCOMPARE(page.rule(61).replyText(), "قیمت تازه");
+}
+
 void AutoReplyTest::takesBackARefusedSwitch()
 {
     Replies page;
@@ -422,6 +440,8 @@ void AutoReplyTest::showsWhatTheLimitHoldsBack()
     QVERIFY(page.replies->status().text.startsWith("۱ پاسخ روشن"));
     // Where nothing else is on, nobody reads that all are off.
     QCOMPARE(autoReplyStatus({}, {}, { { .id = 1, .paused = true } }).text, held.heldBack);
+    // Nor does anything answer while the account sends nothing.
+    QVERIFY(!autoReplyStatus({}, { .sending = false }, { { .id = 1 } }).isOn);
     // As soon as there is room, it answers.
     QVERIFY(await(page.replies->setEnabled(63, false)).isSuccessful);
     QTRY_VERIFY(rowsOf(page.replies).first().isOn);

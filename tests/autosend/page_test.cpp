@@ -22,6 +22,7 @@ private Q_SLOTS:
     void introducesItselfOnce();
     void triesAgain();
     void deletesTheRuleThatWasAskedAbout();
+    void changesNoRuleThatHasJustComeThere();
     void savesInstagramRules();
     void savesADestinationsReplacements();
     void forgetsAHalfWrittenWord();
@@ -320,6 +321,23 @@ void AutosendPageTest::deletesTheRuleThatWasAskedAbout()
     page.click("platform-unlink-confirm");
     QVERIFY(page.service.waitFor("DELETE /api/v1/auto-sends/*"));
     QCOMPARE(page.service.requests("DELETE /api/v1/auto-sends/21").size(), 1);
+}
+
+void AutosendPageTest::changesNoRuleThatHasJustComeThere()
+{
+    OpenPage page;
+    const auto* toggle = page.await("autosend-toggle");
+    const auto press = [&] {
+        const auto place = toggle->mapToScene({ toggle->width() / 2, toggle->height() / 2 });
+        QTest::mouseClick(&page.window(), Qt::LeftButton, {}, place.toPoint());
+    };
+    await(page.autosend->destroy(21));
+    QCoreApplication::processEvents();
+    press();
+    QTest::qWait(1000);
+    QVERIFY(page.service.requests("POST */toggle").isEmpty());
+    press();
+    QVERIFY(page.service.waitFor("POST */22/toggle"));
 }
 
 void AutosendPageTest::savesInstagramRules()

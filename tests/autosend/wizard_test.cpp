@@ -22,6 +22,7 @@ private Q_SLOTS:
     void listsDestinations();
     void choosesOnlyWhatIsListed();
     void keepsWhatCanNotBeOffered();
+    void followsWhatChangesElsewhere();
     void asksForAnotherReportChat();
     void staysOpenWhenRefused_data();
     void staysOpenWhenRefused();
@@ -189,6 +190,8 @@ void AutosendWizardTest::namesSourcesBeyondTheLimit()
     shop.autosend->startEdit();
     auto& wizard = shop.wizard();
     wizard.goToStep(AutosendWizard::Options);
+    const auto idle = shop.rule(21).sources().last();
+    QVERIFY(!shop.autosend->statusText().contains(idle.title));
     QVERIFY(!await(shop.autosend->save()).isSuccessful);
     QCOMPARE(wizard.step(), AutosendWizard::Source);
     QVERIFY(wizard.error().contains("۱") && shop.service().requests("PUT *").isEmpty());
@@ -278,6 +281,39 @@ void AutosendWizardTest::keepsWhatCanNotBeOffered()
     expected.filters.textOnly = true;
     QCOMPARE(fromJson<StoreRequest>(shop.sent("PUT */21")), expected);
     QVERIFY(!shop.autosend->isWizardShown());
+}
+
+void AutosendWizardTest::followsWhatChangesElsewhere()
+{
+    {
+        // Of the chosen chats, one was removed, and the bot may no longer write to another one.
+        Shop shop(Shop::withoutRules);
+        shop.setUp({ { "bale", 3 } });
+        const auto chosen = shop.wizard().setup().destinations;
+        auto platforms = shop.autosend->state().platforms;
+        for (auto& platform : platforms) {
+            platform.chats.removeIf([&](const auto& chat) { return chat.id == chosen[0].id; });
+            for (auto& chat : platform.chats)
+                chat.canSend = chat.canSend && chat.id != chosen[1].id;
+        }
+        shop.service().next(
+            Shop::list, Fault::changed({ { "data", { { "platforms", toJson(platforms) } } } }));
+        await(shop.autosend->load());
+        QTRY_COMPARE(shop.wizard().setup().destinations.size(), 2);
+        // It can still be given up.
+        shop.wizard().targets()->setSearch(chosen[1].title);
+        QVERIFY(shop.wizard().targets()->noMatch().isEmpty());
+    }
+    // An edit takes nothing back that another device has changed since the page was loaded.
+    Shop shop;
+    const auto elsewhere = shop.stage.container.read(autosendServiceProvider);
+    QVERIFY(await(elsewhere->updateFiltersById(21, { { "delay_seconds", 90 } })));
+    shop.autosend->startEdit();
+    QTRY_COMPARE(shop.wizard().setup().filters.delaySeconds, 90);
+    QVERIFY(!shop.wizard().isChanged());
+    shop.wizard().options()->setTextOnly(true);
+    QVERIFY(await(shop.autosend->save()).isSuccessful);
+    QCOMPARE(shop.rule(21).filters.delaySeconds, 90);
 }
 
 void AutosendWizardTest::asksForAnotherReportChat()

@@ -20,6 +20,7 @@ private Q_SLOTS:
     void takesBackARefusedSwitch();
     void tellsWhatIsTrueAfterALostAnswer();
     void keepsASwitchThroughAReload();
+    void keepsWhatWasSavedWhileItSwitched();
     void readsTheTermsAgainWhenTheyChanged();
     void removesASiteFromAllWatches();
     void searchesWholeStories();
@@ -228,6 +229,18 @@ void NewsTest::keepsASwitchThroughAReload()
     await(std::move(loading));
     QVERIFY(!desk.news->state().watch(31)->isActive);
     QCOMPARE(desk.service().requests(watchesPath).size(), 4);
+}
+
+void NewsTest::keepsWhatWasSavedWhileItSwitched()
+{
+    Desk desk;
+    desk.service().next("POST */toggle", Fault::none().held());
+    auto switching = desk.news->toggle(31, false);
+    QVERIFY(desk.service().waitFor("POST */toggle"));
+    QVERIFY(await(desk.news->save({ { "title", "تازه" } }, 31)));
+    QVERIFY(desk.service().release());
+    QVERIFY(await(std::move(switching)).isSuccessful);
+    QCOMPARE(desk.news->state().watch(31)->title, "تازه");
 }
 
 void NewsTest::readsTheTermsAgainWhenTheyChanged()

@@ -16,6 +16,7 @@ private Q_SLOTS:
     void keepsWhatWasWritten();
     void leadsToWhatIsWrong();
     void showsWhatIsBeingDeleted();
+    void switchesNoWatchThatHasJustComeThere();
     void managesSites();
     void pagesToTheEndOfTheFoundNews();
     void unfoldsBelowWhatWasPressed();
@@ -185,6 +186,27 @@ void NewsPageTest::showsWhatIsBeingDeleted()
     QTRY_VERIFY(!canBeDeleted());
     stage.service.release();
     QTRY_VERIFY(canBeDeleted());
+}
+
+void NewsPageTest::switchesNoWatchThatHasJustComeThere()
+{
+    NewsPage page;
+    auto& stage = page.stage;
+    stage.await("news-switch-31");
+    stage.settle(50);
+    const auto* first = stage.find("news-switch-31");
+    bringIntoSight(*first, first->boundingRect());
+    stage.settle();
+    const auto place = first->mapToScene({ first->width() / 2, first->height() / 2 }).toPoint();
+    const auto press = [&] { QTest::mouseClick(&stage.window(), Qt::LeftButton, {}, place); };
+    await(page.news().deleteWatch(31));
+    QCoreApplication::processEvents();
+    stage.picture();
+    press();
+    QTest::qWait(1000);
+    QVERIFY(stage.service.requests("POST */toggle").isEmpty());
+    press();
+    QVERIFY(stage.service.waitFor("POST */toggle"));
 }
 
 void NewsPageTest::managesSites()

@@ -23,6 +23,7 @@ private Q_SLOTS:
     void showsWhereTheServiceObjects();
     void asksAgainWhenTheTermsChanged();
     void knowsWhenSomethingWouldBeLost();
+    void takesNothingBackThatChangedElsewhere();
     void makesOneWatchOnly();
     void makesNoSecondWatchAfterALostAnswer();
     void keepsWhatWasWritten();
@@ -47,6 +48,8 @@ struct FormDesk : Desk {
         : form(stage.container.read(newsWatchFormProvider))
     {
         form->begin(watch);
+        // It reads the watch again.
+        [this] { QTRY_VERIFY(!news->isLoading()); }();
     }
     /// The page loads again with these keys changed in the answer.
     void reload(const char* pattern, const Json& data)
@@ -287,6 +290,16 @@ void WatchFormTest::knowsWhenSomethingWouldBeLost()
     QVERIFY(await(std::move(saving)).isSuccessful && !form.isChanged());
 }
 
+void WatchFormTest::takesNothingBackThatChangedElsewhere()
+{
+    FormDesk desk;
+    const Json change { { "keywords", list({ "کاغذ" }) } };
+    QVERIFY(await(desk.stage.container.read(newsServiceProvider)->save(change, 31)));
+    desk.form->begin(31);
+    QTRY_COMPARE(desk.form->keywords()->list(), QStringList { "کاغذ" });
+    QVERIFY(!desk.form->isChanged());
+}
+
 void WatchFormTest::makesOneWatchOnly()
 {
     FormDesk desk;
@@ -302,6 +315,10 @@ void WatchFormTest::makesNoSecondWatchAfterALostAnswer()
 {
     FormDesk desk;
     desk.write();
+    const auto& chats = desk.news->state().platforms.first().chats;
+    desk.form->chooseChat(chats.first().id, false);
+    for (const int place : { 2, 1 })
+        desk.form->chooseChat(chats[place].id, true);
     // It never arrived, so it is sent again.
     desk.service().next(create, Fault::brokenOff());
     QVERIFY(!await(desk.form->save()).isSuccessful);

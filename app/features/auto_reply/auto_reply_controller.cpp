@@ -129,8 +129,11 @@ void AutoReplyController::startFromTemplate(int place)
 void AutoReplyController::startEdit(qint64 id)
 {
     const auto* known = rule(id);
-    if (current() && known && !busy().contains(keyOf("delete", id)))
-        m_form.open(*current(), *known);
+    if (!current() || !known || busy().contains(keyOf("delete", id)))
+        return;
+    m_form.open(*current(), *known);
+    // Saved, it replaces the whole rule, which another device may have changed since.
+    loadRules();
 }
 
 void AutoReplyController::cancelForm()
@@ -161,7 +164,7 @@ QCoro::Task<> AutoReplyController::load()
 QCoro::Task<Outcome> AutoReplyController::save()
 {
     Action action(this, "save");
-    if (action.isRepeated() || !m_form.validate())
+    if (action.isRepeated() || !m_form.isOpen() || !m_form.validate())
         co_return {};
     const int opening = m_form.opening();
     auto written = m_form.rule();
@@ -305,6 +308,8 @@ const AutoReplyRule* AutoReplyController::rule(qint64 id) const
 void AutoReplyController::take(AutoReplyList list)
 {
     m_list = std::move(list);
+    if (const auto* known = rule(m_form.rule().id))
+        m_form.renew(*known);
     touch();
 }
 

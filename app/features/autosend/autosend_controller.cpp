@@ -45,6 +45,16 @@ Json together(const Json& changes, const Json& later)
     return both;
 }
 
+/// The service lists chats in an order of its own.
+StoreRequest withSortedChats(StoreRequest request)
+{
+    std::ranges::sort(request.sourceChatIds);
+    auto chats = request.chatIds.split(',');
+    chats.sort();
+    request.chatIds = chats.join(',');
+    return request;
+}
+
 void tellDone(const QString& message)
 {
     if (!message.isEmpty())
@@ -117,7 +127,7 @@ QString AutosendController::statusText() const
             "تا روشنش نکنی پستی فرستاده نمی‌شه. تنظیماتت سر جاش می‌مونه.",
             "Nothing is forwarded until you turn it on. Your setup stays as it is.");
     QStringList sources;
-    for (const auto& chat : rule->sources())
+    for (const auto& chat : rule->sources().mid(0, m_state.limits.sources))
         sources.append(chat.title);
     return text(
         "هر پست تازه‌ی «%1» خودکار به %2 مقصد فرستاده می‌شه.",
@@ -177,8 +187,12 @@ void AutosendController::dismissSecondRule() { m_features->markSeen(secondRuleFe
 
 void AutosendController::startEdit()
 {
-    if (const auto* rule = m_state.shown())
-        m_wizard.open(setupOf(*rule));
+    const auto* rule = m_state.shown();
+    if (!rule)
+        return;
+    m_wizard.open(setupOf(*rule));
+    // Saved, it replaces the whole rule, which another device may have changed since.
+    load();
 }
 
 void AutosendController::cancelWizard()
@@ -202,6 +216,7 @@ QCoro::Task<Outcome> AutosendController::save()
     if (action.isRepeated() || !m_wizard.validate())
         co_return {};
     const int opening = m_wizard.opening();
+    ++m_saves;
     const auto answer = co_await store(action, m_wizard.setup());
     if (action.accepts(answer)) {
         put(answer->data);
@@ -222,8 +237,9 @@ AutosendTask<ShowData> AutosendController::store(Action& action, AutosendSetup s
     // No two rules share a source.
     const auto isNew = [source = request.sourceChatIds.value(0)](
                            const ShowData& rule) { return rule.sourceIds().contains(source); };
-    const auto isSaved
-        = [request](const ShowData& rule) { return setupOf(rule).toRequest() == request; };
+    const auto isSaved = [saved = withSortedChats(request)](const ShowData& rule) {
+        return withSortedChats(setupOf(rule).toRequest()) == saved;
+    };
     const auto save = [=, this](qint64 id) {
         return id ? m_service->update(id, request) : m_service->create(request);
     };
@@ -304,6 +320,7 @@ QCoro::Task<Outcome> AutosendController::saveInTurn(
         co_return {};
     }
     const auto session = m_auth->session();
+    const int saves = m_saves;
     Outcome failure;
     // Also when the page has been left.
     while (m_next.contains(key) && session == m_auth->session()) {
@@ -324,6 +341,9 @@ QCoro::Task<Outcome> AutosendController::saveInTurn(
             failure = action.outcome();
         }
     }
+    // A whole rule was saved meanwhile, and nobody knows which of the two came last.
+    if (saves != m_saves && !action.isOver())
+        load();
     co_return failure == Outcome() ? action.outcome() : failure;
 }
 
@@ -401,6 +421,7 @@ void AutosendController::remember()
 void AutosendController::showAll()
 {
     m_rules.update(autosendRuleRows(m_state));
+    m_wizard.follow();
     const auto* rule = m_state.shown();
     if (!rule)
         return;

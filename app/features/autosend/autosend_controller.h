@@ -163,6 +163,8 @@ private:
     Loading m_loading;
     /// What the next save takes, by the key of the one that runs.
     QHash<QString, Json> m_next;
+    /// How often the wizard's rule was sent.
+    int m_saves = 0;
     RowModel<AutosendRuleRow> m_rules { &AutosendRuleRow::id };
     AutosendFlow m_flow;
     AutosendOptions m_options;

@@ -19,11 +19,22 @@ bool isEmpty(const Json* value)
         || (value->is_string() && value->get_string().empty());
 }
 
+/// The service lists chats and sources in an order of its own.
+bool areSame(const Json& one, const Json& other)
+{
+    if (!one.is_array() || !other.is_array())
+        return one == other;
+    const auto& ones = one.get_array();
+    const auto& others = other.get_array();
+    return std::is_permutation(ones.begin(), ones.end(), others.begin(), others.end());
+}
+
 bool holdsAll(const Json& record, const Json& fields)
 {
     return std::ranges::all_of(fields.as_object(), [&](const auto& field) {
         const auto* value = find(record, field.key());
-        return (isEmpty(value) && isEmpty(&field.value())) || (value && *value == field.value());
+        return (isEmpty(value) && isEmpty(&field.value()))
+            || (value && areSame(*value, field.value()));
     });
 }
 
@@ -111,15 +122,19 @@ QCoro::Task<Outcome> NewsController::toggle(qint64 id, bool isOn)
     const auto show = [this, id](bool isOn) {
         change(id, [isOn](NewsWatch& watch) { watch.isActive = isOn; });
     };
+    const auto* known = m_state.watch(id);
     action.change(
-        m_loading, [=] { show(isOn); }, [=] { show(!isOn); });
+        m_loading, [=] { show(isOn); }, [=, wasOn = known && known->isActive] { show(wasOn); });
     const auto isSwitched
         = [=](const NewsWatch& watch) { return watch.id == id && watch.isActive == isOn; };
     const auto answer
         = co_await action.answer([=, this] { return withTerms(m_service->toggle(id, isOn)); },
             look([=, this] { return firstOf(m_state.watches, isSwitched); }));
-    if (action.accepts(answer))
-        put(answer->data);
+    if (action.accepts(answer)) {
+        // The rest of it may have been saved since.
+        show(answer->data.isActive);
+        noteChange();
+    }
     co_return action.outcome();
 }
 
@@ -205,7 +220,8 @@ NewsTask<NewsWatch> NewsController::save(
     Action action(this, keyOf("save", id));
     // Its texts may come back a little different.
     const auto isNew = [body, before = m_state](const NewsWatch& watch) {
-        return !before.watch(watch.id) && toJson(watch.chatIds) == orNull(find(body, "chat_ids"));
+        return !before.watch(watch.id)
+            && areSame(toJson(watch.chatIds), orNull(find(body, "chat_ids")));
     };
     const auto isSaved = [body](const NewsWatch& watch) { return holdsAll(toJson(watch), body); };
     const auto save = [=, this](qint64 id) {

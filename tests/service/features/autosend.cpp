@@ -194,6 +194,8 @@ private:
         rule.sources = idsIn(body.at("source_chat_ids"));
         rule.reports = number(body, "status_chat_id");
         rule.targets = idsIn(text(body, "chat_ids"));
+        // It keeps them in an order of its own.
+        std::ranges::sort(rule.targets);
         for (const auto* key : { "status_notify", "split_long_messages", "split_long_captions" })
             rule.settings[key] = body.at(key);
         rule.filters = body.at("filters").as_object();

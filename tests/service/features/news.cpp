@@ -75,6 +75,11 @@ public:
             return *objection;
         if (!isTrue(watch, "only_feeds") && listIn(watch, "sources").empty())
             watch["sources"] = nullptr;
+        // It keeps them in an order of its own.
+        auto& chats = listIn(watch, "chat_ids");
+        std::sort(chats.begin(), chats.end(), [](const Json& one, const Json& other) {
+            return one.to_number<qint64>() < other.to_number<qint64>();
+        });
         if (known)
             return done("پایش ذخیره شد.", *known = watch);
         watch["id"] = ++m_news.lastId;

@@ -31,9 +31,23 @@ void AutoReplyForm::open(const AutoReplyPlatform& platform, const AutoReplyRule&
 {
     ++m_opening;
     m_platform = platform;
+    m_newcomer = std::make_shared<Newcomer<AutoReplyRule>>();
+    m_isOpen = true;
+    fill(rule);
+    goToStep(When);
+}
+
+void AutoReplyForm::renew(const AutoReplyRule& rule)
+{
+    if (m_isOpen && !isChanged())
+        fill(rule);
+}
+
+void AutoReplyForm::fill(const AutoReplyRule& rule)
+{
     m_start = rule;
     m_draft = { .trigger
-        = platform.hasTrigger(rule.trigger) ? rule.trigger : platform.triggers.value(0).key,
+        = m_platform.hasTrigger(rule.trigger) ? rule.trigger : m_platform.triggers.value(0).key,
         .needsKeyword = rule.match == "keywords",
         .keywords = rule.keywords,
         .oncePerPerson = rule.oncePerPerson,
@@ -46,9 +60,6 @@ void AutoReplyForm::open(const AutoReplyPlatform& platform, const AutoReplyRule&
     m_initial = m_draft;
     m_keywords.begin();
     m_keywords.show(m_draft.keywords);
-    m_newcomer = std::make_shared<Newcomer<AutoReplyRule>>();
-    m_isOpen = true;
-    goToStep(When);
 }
 
 void AutoReplyForm::close()

@@ -58,6 +58,8 @@ public:
 
     void open(const AutoReplyPlatform& platform, const AutoReplyRule& rule);
     void close();
+    /// The rule as it is by now, unless it is changed here.
+    void renew(const AutoReplyRule& rule);
     /// Tells one opening from the next.
     int opening() const { return m_opening; }
     /// As it would be stored.
@@ -137,6 +139,7 @@ private:
         if (std::exchange(field, value) != value)
             Q_EMIT changed();
     }
+    void fill(const AutoReplyRule& rule);
     /// What is missing in a step; empty when nothing is.
     QString objection(int step) const;
     QList<AutoReplyAction> actions() const;

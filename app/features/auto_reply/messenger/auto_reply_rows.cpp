@@ -152,8 +152,14 @@ AutoReplyStatus autoReplyStatus(const AutoReplyPlatform& platform, const AutoRep
     const QList<AutoReplyRule>& rules)
 {
     const auto on = std::ranges::count_if(rules, &AutoReplyRule::isAnswering);
-    AutoReplyStatus status { .isOn = on > 0 };
-    if (status.isOn) {
+    AutoReplyStatus status { .isOn = on > 0 && account.sending };
+    if (on > 0 && !account.sending) {
+        status.title = text("فعلاً جواب نمی‌ده", "Not answering for now");
+        status.text = text(
+            "%1 پاسخ روشن داری؛ ارسال که روشن بشه، دوباره جواب می‌دن.",
+            "%1 are on; they answer again once sending is on.")
+                          .arg(localizedDigits(on));
+    } else if (status.isOn) {
         const auto who
             = account.username.isEmpty() ? platform.title : isolateLtr("@" + account.username);
         status.title = text("روشنه و داره جواب می‌ده", "Auto replies are on");

@@ -46,10 +46,16 @@ Column {
         id: rule
 
         readonly property real shownId: root.autosend.shownId
+        property bool isThere
 
         width: parent.width
         spacing: 16
-        onShownIdChanged: change.restart()
+        onShownIdChanged: {
+            change.restart();
+            if (isThere)
+                arrival.restart();
+        }
+        Component.onCompleted: isThere = true
         transform: Translate { y: 10 * (1 - rule.opacity) }
 
         NumberAnimation {
@@ -103,6 +109,18 @@ Column {
                 Later { sourceComponent: timing },
                 Later { sourceComponent: TipsCard { } }
             ]
+        }
+    }
+    // Whoever presses just then means the rule that was there before.
+    MouseArea {
+        parent: root.parent
+        anchors.fill: parent
+        acceptedButtons: Qt.AllButtons
+        visible: arrival.running
+
+        Timer {
+            id: arrival
+            interval: 300
         }
     }
     OnDemand {

@@ -120,12 +120,38 @@ void AutosendDraft::toggleAllSelection(const QString& name, bool isSelected)
     }
 }
 
+bool AutosendDraft::follow()
+{
+    const auto before = std::pair(m_original, m_setup);
+    const auto* rule = m_state.rule(m_setup.id);
+    if (rule && !isChanged())
+        begin(setupOf(*rule));
+    const auto stillUsed = rule ? rule->usedIds() : QSet<qint64>();
+    const auto isGone = [&](const AutosendChatWithPlatform& chat) {
+        const auto known
+            = std::ranges::find(m_state.platforms, chat.platformName, &AutosendPlatform::name);
+        // A messenger without a connection tells nothing of its chats.
+        return known != m_state.platforms.end() && known->status && !contains(known->chats, chat.id)
+            && !stillUsed.contains(chat.id);
+    };
+    for (auto* setup : { &m_original, &m_setup }) {
+        setup->sources.removeIf(isGone);
+        setup->destinations.removeIf(isGone);
+        if (setup->statusChat && isGone(*setup->statusChat))
+            setup->statusChat.reset();
+    }
+    return before != std::pair(m_original, m_setup);
+}
+
 QList<AutosendPlatform> AutosendDraft::platforms() const
 {
     auto platforms = m_state.platforms;
-    auto used = m_original.sources + m_original.destinations;
-    if (m_original.statusChat)
-        used.append(*m_original.statusChat);
+    auto used
+        = m_original.sources + m_original.destinations + m_setup.sources + m_setup.destinations;
+    for (const auto& statusChat : { m_original.statusChat, m_setup.statusChat }) {
+        if (statusChat)
+            used.append(*statusChat);
+    }
     for (const auto& chat : used) {
         auto platform = std::ranges::find(platforms, chat.platformName, &AutosendPlatform::name);
         if (platform == platforms.end())
@@ -140,7 +166,8 @@ QList<AutosendChat> AutosendDraft::sourceChats() const
 {
     auto chats = platform(m_setup.platform).chats;
     chats.removeIf([this](const AutosendChat& chat) {
-        return !m_original.isSource(chat.id) && !canUseChatAsSource(m_setup.platform, chat);
+        return !m_original.isSource(chat.id) && !m_setup.isSource(chat.id)
+            && !canUseChatAsSource(m_setup.platform, chat);
     });
     return chats;
 }
@@ -157,7 +184,7 @@ QList<AutosendChat> AutosendDraft::statusChats() const
     chats.removeIf([&](const AutosendChat& chat) {
         if (m_setup.isSource(chat.id) || m_setup.isDestination(chat.id))
             return true;
-        return !m_original.isStatusChat(chat.id)
+        return !m_original.isStatusChat(chat.id) && !m_setup.isStatusChat(chat.id)
             && (otherSources.contains(chat.id) || !canUseChatAsDestination(m_setup.platform, chat));
     });
     return chats;
@@ -171,7 +198,7 @@ QList<AutosendChat> AutosendDraft::destinationChats(const AutosendPlatform& plat
     chats.removeIf([&](const AutosendChat& chat) {
         if (m_setup.isSource(chat.id) || m_setup.isStatusChat(chat.id))
             return true;
-        return !m_original.isDestination(chat.id)
+        return !m_original.isDestination(chat.id) && !m_setup.isDestination(chat.id)
             && (!isOn || otherSources.contains(chat.id) || !destinationTypes().contains(chat.type)
                 || !canUseChatAsDestination(platform.name, chat));
     });

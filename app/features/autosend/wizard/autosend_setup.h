@@ -28,8 +28,8 @@ AutosendSetup setupOf(const ShowData& rule);
 /// A rule while it is made or changed: which chats it may use, and in which role. Nothing of it has
 /// reached the service.
 ///
-/// What the rule uses already stays possible, also while its messenger can't offer it: an hour
-/// without a connection costs no destinations.
+/// What the rule uses already, or was chosen, stays possible, also while its messenger can't offer
+/// it: an hour without a connection costs no destinations.
 class AutosendDraft {
 public:
     explicit AutosendDraft(const AutosendState& state)
@@ -56,6 +56,9 @@ public:
     {
         static_cast<AutosendSettings&>(m_setup) = settings;
     }
+    /// Takes the rule as it is by now, unless it is changed here, and drops chats that were
+    /// removed: the service takes no rule with them. Whether anything is different.
+    bool follow();
     void change(const Json& filters) { m_setup.filters = withChanges(m_setup.filters, filters); }
 
     /// All messengers, also those of which only this rule still knows chats.

@@ -72,6 +72,12 @@ void AutosendWizard::resume(const KeptWizard& kept)
     update();
 }
 
+void AutosendWizard::follow()
+{
+    if (m_draft.follow())
+        update();
+}
+
 void AutosendWizard::update()
 {
     QList<AutosendChoice> sources;

@@ -65,6 +65,8 @@ public:
     /// To go on with later: until then, leaving it loses nothing.
     KeptWizard keep();
     void resume(const KeptWizard& kept);
+    /// Takes over what was changed of its rule and of the chats; see AutosendDraft.
+    void follow();
     /// What the service knows has changed.
     void update();
     /// Tells one opening from the next.

@@ -25,32 +25,42 @@ Column {
             news: root.news
         }
     }
-    GridLayout {
+    Item {
         width: parent.width
+        height: grid.height
         visible: cards.count > 0
-        columns: root.columns
-        columnSpacing: 16
-        rowSpacing: 16
 
-        Repeater {
-            id: cards
-            model: root.news.watches
+        GridLayout {
+            id: grid
+            width: parent.width
+            columns: root.columns
+            columnSpacing: 16
+            rowSpacing: 16
 
-            WatchCard {
-                id: card
+            Repeater {
+                id: cards
+                model: root.news.watches
 
-                required property int index
+                WatchCard {
+                    id: card
 
-                Layout.preferredWidth: (root.width - (root.columns - 1) * 16) / root.columns
-                Layout.fillHeight: true
-                transform: Entrance {
-                    item: card
-                    place: card.index
+                    required property int index
+
+                    Layout.preferredWidth: (root.width - (root.columns - 1) * 16) / root.columns
+                    Layout.fillHeight: true
+                    transform: Entrance {
+                        item: card
+                        place: card.index
+                    }
+                    onClicked: root.chosen(row)
+                    onSwitched: isOn => root.news.switchWatch(row.id, isOn)
+                    onRemoveWanted: root.removeWanted(row)
                 }
-                onClicked: root.chosen(row)
-                onSwitched: isOn => root.news.switchWatch(row.id, isOn)
-                onRemoveWanted: root.removeWanted(row)
             }
+        }
+        RowsGuard {
+            anchors.fill: parent
+            rows: root.news.watches
         }
     }
     Column {

@@ -69,6 +69,25 @@ void NewsWatchForm::begin(qint64 watch)
     if (const auto kept = m_kept->take(m_draft.id))
         fill(*kept);
     showChats();
+    if (!isNew())
+        readAgain();
+}
+
+/// Saved, the form replaces the whole watch, which another device may have changed since the page
+/// was loaded.
+QCoro::Task<> NewsWatchForm::readAgain()
+{
+    const Call call(this);
+    const auto opening = m_opening;
+    const auto before = stored(m_draft.id).watch;
+    co_await m_news->load();
+    if (call.isOver() || opening != m_opening || isChanged() || isSaving())
+        co_return;
+    const auto now = stored(before.id);
+    if (now.watch.id && now.watch != before) {
+        fill(now);
+        m_initial = written();
+    }
 }
 
 NewsWatchDraft NewsWatchForm::stored(qint64 id) const

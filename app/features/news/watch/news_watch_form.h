@@ -193,6 +193,7 @@ private:
     /// The key of a request for words: each opening has its own.
     QString suggesting() const { return QString("suggest:%1").arg(m_opening); }
     NewsWatchDraft stored(qint64 id) const;
+    QCoro::Task<> readAgain();
     void fill(const NewsWatchDraft& draft);
     NewsWatchDraft written() const;
     void showChats();
