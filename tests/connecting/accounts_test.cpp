@@ -16,12 +16,14 @@ private Q_SLOTS:
     void signsInByKeyboardAlone_data();
     void signsInByKeyboardAlone();
     void takesAPastedNumberAsItIs();
+    void showsItsFieldInALowWindow();
     void refusesANumberThatIsNone();
     void leadsBackToTheNumber_data();
     void leadsBackToTheNumber();
     void staysWhileItIsAnswered();
     void showsNoErrorsOfOthers();
     void goesOnWithWhatEitaaWaitsFor();
+    void staysAtItsCodeWhenAnotherPageOpens();
     void signsInAgainWithItsOwnNumber_data();
     void signsInAgainWithItsOwnNumber();
     void asksForThePasswordOfAnAccountThatWasSignedOut();
@@ -85,6 +87,20 @@ void AccountsTest::takesAPastedNumberAsItIs()
     host.press(Qt::Key_Return);
     QVERIFY(host.service.waitFor("POST /api/v1/platforms"));
     QCOMPARE(host.lastValue("POST /api/v1/platforms", "value"), "09121234567");
+}
+
+void AccountsTest::showsItsFieldInALowWindow()
+{
+    Host host;
+    host.show(
+        "Connecting/AccountSetup", "splus", { { "start", AccountSignIn::AtNumber } }, { 900, 350 });
+    host.await("account-phone");
+    host.type("09121234560");
+    host.click("nextStep");
+    const auto* field = host.await("account-code");
+    host.settle();
+    QVERIFY(field->mapToScene({ 0, field->height() }).y()
+        <= host.await("nextStep")->mapToScene({ 0, 0 }).y());
 }
 
 void AccountsTest::refusesANumberThatIsNone()
@@ -189,6 +205,21 @@ void AccountsTest::goesOnWithWhatEitaaWaitsFor()
         if (messenger == "eitaa_account")
             QCOMPARE(signIn->phone(), "09121234567");
     }
+}
+
+/// The page below may open its own steps when it hears that the account is signed out.
+void AccountsTest::staysAtItsCodeWhenAnotherPageOpens()
+{
+    Host host;
+    await(host.messengers->show("splus"));
+    const auto signIn = host.container.read(accountSignInProvider);
+    signIn->open("splus", AccountSignIn::AtNumber);
+    signIn->setPhone("09121234560");
+    await(signIn->takeStep());
+    const auto below = host.container.read(accountSignInProvider);
+    below->open("splus", AccountSignIn::AtNumber);
+    QCOMPARE(below->step(), AccountSignIn::Number);
+    QCOMPARE(signIn->step(), AccountSignIn::Code);
 }
 
 void AccountsTest::signsInAgainWithItsOwnNumber_data()

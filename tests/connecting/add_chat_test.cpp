@@ -442,6 +442,15 @@ void AddChatTest::findsAChatOfWhichNobodyHeard()
     QCOMPARE(adding.face(), ChatAdding::Done);
     QCOMPARE(shop.detail().chats->size(), count + 2);
     QCOMPARE(shop.service.requests(added).size(), 2);
+
+    // This one was not added, but another one was sent /start.
+    const auto service = shop.container.read(platform::platformServiceProvider);
+    QVERIFY(await(service->storeChat("telegram", {}, "narges")));
+    adding.choose("direct");
+    adding.setIdentifier("nastaran");
+    shop.service.next(added, Fault::brokenOff());
+    await(adding.findChat());
+    QCOMPARE(adding.face(), ChatAdding::Steps);
 }
 
 PALINDORVEX_TEST(AddChatTest)

@@ -19,6 +19,7 @@ private Q_SLOTS:
     void addsAChat();
     void addsAChatOnceWhenTheAnswerIsLost_data();
     void addsAChatOnceWhenTheAnswerIsLost();
+    void addsAChatThatNeverArrivedBesideAnother();
     void reportsAnAddOfAnotherMessenger();
     void removesAChat();
     void savesTheExtrasOfAChat();
@@ -230,6 +231,29 @@ void ChatsTest::addsAChatOnceWhenTheAnswerIsLost()
     QCOMPARE(shop.detail().chats->size(), count + 2);
 }
 
+void ChatsTest::addsAChatThatNeverArrivedBesideAnother()
+{
+    Shop shop;
+    shop.open("eitaa");
+    shop.service.next("POST /api/v1/chats", Fault::brokenOff());
+    shop.service.next("GET /api/v1/platforms/eitaa", Fault::refused(503));
+    QCOMPARE(
+        await(shop.messengers->storeChat("eitaa", {}, "100200")).message, unheardFailure().message);
+    const auto other = await(shop.messengers->storeChat("eitaa", {}, "100300"));
+    QVERIFY(other.value);
+
+    const auto added = await(shop.messengers->storeChat("eitaa", {}, "100200"));
+    QVERIFY(added.value && added.value->id != other.value->id);
+    QCOMPARE(shop.lastBody("POST /api/v1/chats").at("value"), "100200");
+
+    // Nor is one that arrived without a word taken for the next one, which did not.
+    shop.service.next("POST /api/v1/chats", Fault::answerLost());
+    shop.service.next("GET /api/v1/platforms/eitaa", Fault::refused(503));
+    QVERIFY(!await(shop.messengers->storeChat("eitaa", {}, "100400")).isSuccessful);
+    shop.service.next("POST /api/v1/chats", Fault::brokenOff());
+    QVERIFY(!await(shop.messengers->storeChat("eitaa", {}, "100500")).isSuccessful);
+}
+
 void ChatsTest::reportsAnAddOfAnotherMessenger()
 {
     Shop shop;
@@ -242,6 +266,10 @@ void ChatsTest::reportsAnAddOfAnotherMessenger()
     QVERIFY(outcome.isSuccessful && !outcome.message.isEmpty());
     QVERIFY(shop.state().whatsappChatsByType["group"].chats.first().alreadyAdded);
     QCOMPARE(shop.detail().chats, chats);
+
+    // Of this one nothing is known yet.
+    shop.service.next("POST /api/v1/chats", Fault::answerLost());
+    QVERIFY(await(shop.messengers->storeChat("eitaa", {}, "100200")).isSuccessful);
 }
 
 void ChatsTest::removesAChat()

@@ -14,6 +14,7 @@ private Q_SLOTS:
     void signsInToRubikaWithAPassKey_data();
     void signsInToRubikaWithAPassKey();
     void signsInToEitaaWithAPassword();
+    void goesOnWhenAnswersAreLost();
     void staysAtItsStepWhenRefused_data();
     void staysAtItsStepWhenRefused();
     void keepsASignInThatWasLeft();
@@ -136,6 +137,32 @@ void ConnectingTest::signsInToEitaaWithAPassword()
         shop.detail().isSending() && !shop.detail().login && shop.row("eitaa_account").isSending());
     QVERIFY(findRow(shop.account->state().platforms, "eitaa_account")->isSending());
     QVERIFY(shop.account->state().platformConnected);
+}
+
+void ConnectingTest::goesOnWhenAnswersAreLost()
+{
+    Shop shop(Shop::newcomer);
+    auto& messengers = *shop.messengers;
+    for (const auto* name : { "splus", "rubika_plus", "eitaa_account" })
+        shop.open(name);
+    shop.service.next("POST *", Fault::answerLost(), StandIn::always);
+
+    QVERIFY(await(messengers.store("splus", "09121234560")).isSuccessful);
+    QCOMPARE(shop.state().splusPhone, "989121234560");
+    QVERIFY(await(messengers.splusVerify("12345")).isSuccessful);
+
+    QVERIFY(await(messengers.store("rubika_plus", "09121234567")).isSuccessful);
+    QVERIFY(shop.detail("rubika_plus").passKeyRequired);
+    QVERIFY(!await(messengers.submitRubikaPlusPasskey("989121234567", "0000")).isSuccessful);
+    QVERIFY(await(messengers.submitRubikaPlusPasskey("989121234567", "1234")).isSuccessful);
+    QCOMPARE(shop.state().rubikaPlusPhone, "989121234567");
+    QVERIFY(await(messengers.rubikaPlusVerify("12345")).isSuccessful);
+
+    QVERIFY(await(messengers.store("eitaa_account", "09121234567")).isSuccessful);
+    QVERIFY(!await(messengers.eitaaAccountVerify("00000", false)).isSuccessful);
+    QVERIFY(await(messengers.eitaaAccountVerify("12345", false)).isSuccessful);
+    QVERIFY(!await(messengers.eitaaAccountVerify("0000", true)).isSuccessful);
+    QVERIFY(await(messengers.eitaaAccountVerify("1234", true)).isSuccessful);
 }
 
 void ConnectingTest::staysAtItsStepWhenRefused_data()

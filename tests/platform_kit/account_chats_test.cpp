@@ -26,6 +26,7 @@ private Q_SLOTS:
     void saysThatNothingIsThereOnlyWhenTheServiceHas();
     void loadsASearchedListAnew();
     void asksAnewOnEachPage();
+    void keepsItsPlacesBelowThePointer();
     void refreshes_data();
     void refreshes();
     void goesOnInALongList();
@@ -222,6 +223,27 @@ void AccountChatsTest::loadsASearchedListAnew()
     QCOMPARE(account.searches(), QStringList({ "", "ناشر", "" }));
 }
 
+void AccountChatsTest::keepsItsPlacesBelowThePointer()
+{
+    Account account("splus");
+    QTRY_VERIFY(account.titles().size() > 3);
+    const auto before = account.titles();
+    account.picker->setHeld(true);
+    auto list = account.service.data("/api/v1/chats/splus?type=group").as_array();
+    std::ranges::reverse(list);
+    const auto gone = toQString(list.back().at("title").as_string());
+    list.pop_back();
+    account.service.next(
+        "GET /api/v1/chats/splus", Fault::answered({ { "status", true }, { "data", list } }));
+    account.picker->refresh();
+    QTRY_VERIFY(!account.picker->rows().first().isAddable);
+    QCOMPARE(account.titles(), before);
+
+    account.picker->setHeld(false);
+    QCOMPARE(account.titles().first(), before.last());
+    QVERIFY(!account.titles().contains(gone));
+}
+
 void AccountChatsTest::refreshes_data()
 {
     QTest::addColumn<QString>("messenger");
@@ -330,6 +352,7 @@ void AccountChatsTest::tellsWhyAChatWasNotAdded()
     const auto chat = account.picker->rows().first();
     // It was added, but nobody has heard of it.
     account.service.next("POST /api/v1/chats", Fault::answerLost());
+    account.service.next("GET /api/v1/platforms/whatsapp", Fault::refused(503), 2);
     QVERIFY(!await(account.picker->add(chat.value)).isSuccessful);
     QVERIFY(!account.picker->refusal().isEmpty());
     QTRY_VERIFY(account.picker->rows().first().isAdded);

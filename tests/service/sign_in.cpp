@@ -38,8 +38,7 @@ Answer sendCode(const QString& phone, SentCodes& codes, const QDateTime& now)
             return refused(429,
                 QString(
                     "کد قبلاً ارسال شده است. %1 ثانیهٔ دیگر می‌توانید کد تازه بگیرید.")
-                    .arg(persian(int(wait))),
-                { { "Retry-After", seconds(wait) } });
+                    .arg(persian(int(wait))));
     }
     codes[phone] = { now };
     return done("کد تأیید برای شما پیامک شد.");

@@ -95,8 +95,10 @@ public:
     /// Looks a chat up by its link, name or number, for whoever asks. A success brings the chat.
     QCoro::Task<OutcomeWith<PreviewChat>> previewChat(QString name, QString identifier);
     /// "addChat:NAME:VALUE". The value is what a look-up or the account's list calls the chat.
-    /// Gives the chat as it was saved.
-    QCoro::Task<OutcomeWith<Chat>> storeChat(QString name, QString title, QString value);
+    /// Gives the chat as it was saved. When that answer is lost, `knows` tells it from others that
+    /// have come meanwhile.
+    QCoro::Task<OutcomeWith<Chat>> storeChat(
+        QString name, QString title, QString value, IsIt<Chat> knows = {});
     /// "removeChat:ID".
     QCoro::Task<Outcome> destroyChat(QString name, qint64 id);
     /// "chatExtras:ID".
@@ -175,6 +177,8 @@ private:
     Loadings m_botLogsLoadings;
     /// Chats that are being added, by "NAME:VALUE".
     QHash<QString, std::shared_ptr<Newcomer<Chat>>> m_newChats;
+    /// Those that were added here: none of them is another one whose answer was lost.
+    QSet<qint64> m_addedChats;
     /// By messenger and type.
     std::map<std::pair<QString, QString>, Loading> m_chatsLoading;
 };

@@ -46,18 +46,25 @@ QCoro::Task<OutcomeWith<PreviewChat>> PlatformController::previewChat(
 }
 
 QCoro::Task<OutcomeWith<Chat>> PlatformController::storeChat(
-    QString name, QString title, QString value)
+    QString name, QString title, QString value, IsIt<Chat> knows)
 {
     Action action(this, "addChat:" + name + ":" + value);
     if (action.isRepeated())
         co_return {};
-    auto& newcomer = m_newChats[name + ":" + value];
-    if (!newcomer)
-        newcomer = std::make_shared<Newcomer<Chat>>();
+    auto& kept = m_newChats[name + ":" + value];
+    if (!kept)
+        kept = std::make_shared<Newcomer<Chat>>();
+    const auto newcomer = kept;
+    // Those whose answers were lost may be there by now, and none of them is this one.
+    const auto isUnclear = [&](const auto& other) { return other != newcomer && other->isIt; };
+    if (!detail(name).chats || std::ranges::any_of(m_newChats, isUnclear))
+        std::ignore = co_await look(name, chatsOf)();
+    if (action.isOver())
+        co_return {};
     const auto before = detail(name).chats;
-    const auto isNew = [=](const Chat& chat) {
-        return before && !firstOf(*before, isChat(chat.id))
-            && (title.isEmpty() || chat.title == title);
+    const auto isNew = [=, this](const Chat& chat) {
+        return before && !firstOf(*before, isChat(chat.id)) && !m_addedChats.contains(chat.id)
+            && (title.isEmpty() || chat.title == title) && (!knows || knows(chat));
     };
     const auto save = [=, this](qint64 id) {
         return id ? addedChat(name, id) : m_service->storeChat(name, title, value);
@@ -72,6 +79,7 @@ QCoro::Task<OutcomeWith<Chat>> PlatformController::storeChat(
         open.chats = open.chats.value_or(QList<Chat>());
         put(*open.chats, answer->data);
     });
+    m_addedChats.insert(answer->data.id);
     markAsAdded(name, value);
     m_account->updateIntro("chat");
     co_return OutcomeWith<Chat> { action.outcome(), answer->data };
@@ -97,6 +105,7 @@ QCoro::Task<Outcome> PlatformController::destroyChat(QString name, qint64 id)
                 open.chats->removeIf(isChat(id));
         });
         forgetAccountChats(name);
+        m_addedChats.remove(id);
     }
     co_return action.outcome();
 }

@@ -56,6 +56,14 @@ bool isSignInStep(const Platform& detail)
         || (accounts.contains(detail.name) && !detail.phone.isEmpty() && !detail.status);
 }
 
+/// The code has gone out to that number since, or its pass key was right.
+bool isNextStep(const Platform& now, const Platform& before, const QString& phone)
+{
+    return isSignInStep(now) && localPhone(now.phone) == localPhone(phone)
+        && (now.phone != before.phone || now.passKeyRequired != before.passKeyRequired
+            || now.login.has_value() != before.login.has_value());
+}
+
 /// The account when its code was right.
 std::optional<std::optional<Platform>> signedInAccount(const Platform& now)
 {
@@ -93,8 +101,9 @@ QCoro::Task<Outcome> PlatformController::requestConnection(
     const auto before = detail(name);
     const auto connected = [=](const Platform& now) {
         // Only a bot is connected in one step.
-        const bool isTaken = isBot(name) && now.isLinked()
-            && (!before.isLinked() || (answers(now) && !answers(before)));
+        const bool isTaken = isBot(name)
+            ? now.isLinked() && (!before.isLinked() || (answers(now) && !answers(before)))
+            : isNextStep(now, before, value);
         return isTaken ? std::optional(std::optional(now)) : std::nullopt;
     };
     auto answer = co_await action.answer(
@@ -231,9 +240,14 @@ QCoro::Task<Outcome> PlatformController::eitaaAccountVerify(QString value, bool 
     if (isChanging(eitaaAccount))
         co_return {};
     Action action(this, QString("connect:") + eitaaAccount);
+    const auto taken = [isPassword](const Platform& now) {
+        const bool asksForPassword = now.login && now.login->state == "awaiting_password";
+        return asksForPassword && !isPassword ? std::optional(std::optional(now))
+                                              : signedInAccount(now);
+    };
     const auto answer = co_await action.answer(
         [=, this] { return m_service->eitaaAccountVerify(value, isPassword); },
-        look(eitaaAccount, signedInAccount));
+        look(eitaaAccount, taken));
     if (action.accepts(answer))
         takeConnection(eitaaAccount, answer->data);
     co_return action.outcome();

@@ -28,9 +28,7 @@ void AccountSignIn::open(const QString& messenger, Start start, const QString& r
     m_start = start;
     m_isPrepared = start != AtPreparation;
     m_error = reason.isEmpty() ? QString() : stepError(reason);
-    // Eitaa waits for days.
-    if (messenger != eitaa)
-        forgetPending();
+    m_hasBegun = false;
     follow();
 }
 
@@ -38,7 +36,8 @@ std::optional<AccountSignIn::Step> AccountSignIn::pendingStep() const
 {
     const auto& state = m_messengers->state();
     const auto known = detail();
-    // Their codes are soon too old: what was begun on another page does not go on here.
+    // Eitaa waits for days. The others' codes are soon too old: what was begun on another page does
+    // not go on here, but may still go on there.
     if (m_messenger != eitaa && !m_hasBegun)
         return std::nullopt;
     if (m_messenger == rubika && known.passKeyRequired)

@@ -40,6 +40,14 @@ QString nameOf(const platform::Platform& bot, bool isBale)
     return isBale ? text("بازوی من", "My bot") : text("ربات من", "My Bot");
 }
 
+bool isSame(const platform::Chat& saved, const platform::PreviewChat& found)
+{
+    const auto name = [](QString handle) { return handle.remove('@').toLower(); };
+    return saved.username.isEmpty() || found.username.isEmpty()
+        ? saved.title == found.title
+        : name(saved.username) == name(found.username);
+}
+
 /// As the look-up told: what was saved says less.
 platform::Chat asFound(platform::Chat saved, const platform::PreviewChat& found)
 {
@@ -263,7 +271,10 @@ QCoro::Task<> ChatAdding::add(QString value, std::optional<platform::PreviewChat
         co_await qCoro(m_messengers.get(), &Controller::changed);
     if (call.isOver())
         co_return;
-    const auto outcome = co_await m_messengers->storeChat(m_bot.messenger, {}, value);
+    // Another one may have been sent /start at the same time.
+    const auto knows
+        = [found](const platform::Chat& chat) { return !found || isSame(chat, *found); };
+    const auto outcome = co_await m_messengers->storeChat(m_bot.messenger, {}, value, knows);
     if (call.isOver())
         co_return;
     if (outcome.isSuccessful && outcome.value) {
@@ -318,7 +329,8 @@ void ChatAdding::finish(const QList<platform::Chat>& added)
     clearAnswers();
     m_added = added;
     m_haveRegistered = false;
-    m_known = chatIds();
+    m_known.reset();
+    follow();
     m_face = Done;
 }
 

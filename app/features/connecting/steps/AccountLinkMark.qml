@@ -10,6 +10,11 @@ Row {
     required property string messenger
     required property string icon
 
+    // In a low window, what the step asks for needs its place.
+    readonly property bool isLow: Window.height - PageInsets.bottom < 520
+
+    height: isLow ? 0 : implicitHeight
+    opacity: isLow ? 0 : 1
     spacing: 10
 
     IconTile {

@@ -19,6 +19,9 @@ Item {
 
     function showBeginning() { view.positionViewAtBeginning(); }
 
+    HoverHandler {
+        onHoveredChanged: root.picker.isHeld = hovered
+    }
     ListView {
         id: view
         objectName: "account-list"

@@ -17,7 +17,7 @@ AccountChatPicker::AccountChatPicker(
     m_typing.setSingleShot(true);
     m_typing.setInterval(600);
     connect(&m_typing, &QTimer::timeout, this, [this] { ask({ m_search.trimmed() }); });
-    connect(m_messengers.get(), &Controller::changed, this, &AccountChatPicker::update);
+    connect(m_messengers.get(), &Controller::changed, this, [this] { update(m_isHeld); });
 }
 
 const AccountChats& AccountChatPicker::list() const
@@ -105,7 +105,28 @@ QCoro::Task<Outcome> AccountChatPicker::request(Query query)
     return m_messengers->loadEitaaAccount(m_type, query.search);
 }
 
-void AccountChatPicker::update()
+void AccountChatPicker::setHeld(bool isHeld)
+{
+    if (std::exchange(m_isHeld, isHeld) != isHeld)
+        update(isHeld);
+}
+
+QList<AccountChat> AccountChatPicker::inPlace(const QList<AccountChat>& chats) const
+{
+    QHash<QString, const AccountChat*> known;
+    for (const auto& chat : chats)
+        known.insert(chat.value, &chat);
+    auto placed = rows();
+    for (auto& row : placed) {
+        if (const auto* chat = known.value(row.value))
+            row = *chat;
+        else
+            row.isAddable = false;
+    }
+    return placed + chats;
+}
+
+void AccountChatPicker::update(bool isHeld)
 {
     if (m_messenger.isEmpty())
         return;
@@ -119,7 +140,8 @@ void AccountChatPicker::update()
         rows.append(accountChat(chat, m_messenger));
         rows.last().isBeingAdded = m_messengers->busy().contains(adding + chat.value);
     }
-    m_rows.update(rows);
+    // Of a chat that comes twice, the first place counts.
+    m_rows.update(isHeld ? inPlace(rows) : rows);
     touch();
 }
 

@@ -33,6 +33,9 @@ class AccountChatPicker : public Controller {
     Q_PROPERTY(QString refusal READ refusal NOTIFY changed)
     Q_PROPERTY(bool isAdding READ isAdding NOTIFY changed)
     Q_PROPERTY(bool hasMore READ hasMore NOTIFY changed)
+    /// The pointer is among the chats: whatever the service answers, they keep their places until
+    /// it has left. A press adds the one below it without another question.
+    Q_PROPERTY(bool isHeld MEMBER m_isHeld WRITE setHeld)
 
 public:
     /// What stands in the place of the list.
@@ -62,6 +65,7 @@ public:
     const QString& refusal() const { return m_refusal; }
     bool isAdding() const;
     bool hasMore() const { return list().hasMore; }
+    void setHeld(bool isHeld);
 
     QCoro::Task<OutcomeWith<platform::Chat>> add(QString value);
     Q_INVOKABLE void pick(const QString& value) { add(value); }
@@ -81,7 +85,8 @@ private:
     /// Unless it still answers.
     void askNext();
     QCoro::Task<Outcome> request(Query query);
-    void update();
+    void update(bool isHeld = false);
+    QList<AccountChat> inPlace(const QList<AccountChat>& chats) const;
 
     std::shared_ptr<platform::PlatformController> m_messengers;
     std::shared_ptr<AuthState> m_auth;
@@ -94,6 +99,7 @@ private:
     /// What the service shall be asked next.
     std::optional<Query> m_next;
     QString m_refusal;
+    bool m_isHeld = false;
     RowModel<AccountChat> m_rows { &AccountChat::value };
 };
 
