@@ -201,7 +201,12 @@ void OperationsTest::waitsForANewerLook()
     stage.service.next("GET /api/v1/lamps", named("on").held());
     auto refreshing = lamp->load();
     QVERIFY(stage.service.waitFor("GET /api/v1/lamps", 2));
-    QVERIFY(stage.service.release() && stage.service.release());
+    QVERIFY(stage.service.release());
+    QTest::qWait(100);
+    // Two changes in one turn.
+    Q_EMIT lamp->changed();
+    Q_EMIT lamp->changed();
+    QVERIFY(stage.service.release());
     QVERIFY(await(std::move(turning)).isSuccessful);
     await(std::move(refreshing));
 }

@@ -1,12 +1,11 @@
 #include "core/network/http_client.h"
 
 #include "core/network/body_device.h"
+#include "core/state/next_signal.h"
 
 #include <QLoggingCategory>
 #include <QNetworkReply>
 #include <QTimer>
-
-#include <QCoroSignal>
 
 namespace palindorvex {
 
@@ -312,7 +311,7 @@ QCoro::Task<HttpResult> HttpClient::sendOnce(HttpRequest request, QUrl address)
         network.sendCustomRequest(message, request.method, body.get()));
     Exchange exchange(reply.get(), request, body ? body->length() : 0);
     if (!reply->isFinished())
-        co_await qCoro(reply.get(), &QNetworkReply::finished);
+        co_await NextSignal { reply.get(), &QNetworkReply::finished };
     co_return exchange.result();
 }
 

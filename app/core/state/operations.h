@@ -3,8 +3,8 @@
 #include "core/network/outage.h"
 #include "core/network/transport_error.h"
 #include "core/state/controller.h"
+#include "core/state/next_signal.h"
 
-#include <QCoroSignal>
 #include <QCoroTask>
 #include <QtQml/qqmlregistration.h>
 
@@ -270,7 +270,7 @@ private:
     {
         for (int tries = 0;; ++tries) {
             auto* outage = Container::current().read(outageProvider).get();
-            co_await qCoro(outage, &Outage::ended, outage->patience(tries));
+            co_await NextSignal { outage, &Outage::ended, outage->patience(tries) };
             const auto controller = page.lock();
             if (!controller || session != controller->m_session)
                 co_return;
@@ -368,7 +368,7 @@ private:
         co_await reload();
         // A newer load counts in place of this one. Whoever has gone tells of no change.
         while (loading->isRunning() && !call.isOver())
-            co_await qCoro(controller, &Controller::changed, 1s);
+            co_await NextSignal { controller, &Controller::changed, 1s };
         if (call.isOver() || !loading->error().isEmpty())
             co_return Failure { loading->error(), nullptr };
         co_return find();

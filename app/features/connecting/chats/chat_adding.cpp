@@ -5,7 +5,6 @@
 #include "features/connecting/chats/bot_chat_texts.h"
 #include "features/platform_kit/design/setup_texts.h"
 
-#include <QCoroSignal>
 #include <QRegularExpression>
 
 namespace palindorvex::connecting {
@@ -268,7 +267,7 @@ QCoro::Task<> ChatAdding::add(QString value, std::optional<platform::PreviewChat
     // A page that was left may still add the same chat; after it, the service tells that.
     const auto same = "addChat:" + m_bot.messenger + ":" + value;
     while (!call.isOver() && m_messengers->busy().contains(same))
-        co_await qCoro(m_messengers.get(), &Controller::changed);
+        co_await NextSignal { m_messengers.get(), &Controller::changed };
     if (call.isOver())
         co_return;
     // Another one may have been sent /start at the same time.
@@ -296,7 +295,7 @@ QCoro::Task<> ChatAdding::checkForChats()
     co_await m_messengers->show(m_bot.messenger);
     // Somebody else may have asked anew meanwhile: then that answer counts.
     while (!action.isOver() && m_messengers->loading(m_bot.messenger).isRunning)
-        co_await qCoro(m_messengers.get(), &Controller::changed);
+        co_await NextSignal { m_messengers.get(), &Controller::changed };
     if (action.isOver())
         co_return;
     m_error = platform_kit::platformSetupDisplayText(m_messengers->loading(m_bot.messenger).error);

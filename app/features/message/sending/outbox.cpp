@@ -6,7 +6,6 @@
 #include "features/message/sending/lost_message.h"
 #include "features/message/sending/send_rules.h"
 
-#include <QCoroSignal>
 #include <QGuiApplication>
 #include <QTimer>
 
@@ -289,7 +288,7 @@ QCoro::Task<> Outbox::send(std::shared_ptr<Outgoing> outgoing)
     const Call call(this);
     save();
     while (const auto earlier = predecessor(outgoing)) {
-        co_await qCoro(earlier.get(), &Controller::changed);
+        co_await NextSignal { earlier.get(), &Controller::changed };
         if (call.isOver())
             co_return;
     }

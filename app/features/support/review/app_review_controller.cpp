@@ -3,8 +3,6 @@
 #include "core/text/text.h"
 #include "features/support/telling.h"
 
-#include <QCoroSignal>
-
 namespace palindorvex::support {
 
 AppReviewController::AppReviewController(std::shared_ptr<AppReviewService> service)
@@ -29,7 +27,7 @@ QCoro::Task<ServiceResult<AppReviewService::Own>> AppReviewController::ask()
 {
     // A card that was left may still have one on its way.
     while (isSubmitting())
-        co_await qCoro(this, &Controller::changed);
+        co_await NextSignal { this, &Controller::changed };
     co_return co_await m_service->own();
 }
 
