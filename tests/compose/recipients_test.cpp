@@ -592,7 +592,7 @@ void RecipientsTest::showsTheChatsThatItChooses()
             const auto rows = rowsInSight();
             const auto* row = rows[rows.size() / 2];
             const auto place = row->mapToScene(row->boundingRect().center()).toPoint();
-            QTest::mouseClick(&m_stage->window(), Qt::LeftButton, {}, place);
+            m_stage->click(place);
             if (row->isEnabled())
                 meant.toggle(row->objectName().section('-', 1).toLongLong());
         },

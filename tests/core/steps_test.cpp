@@ -120,7 +120,7 @@ void StepsTest::steadyClicksLeadOn()
             event.setTimestamp(time);
             QCoreApplication::sendEvent(&task.window(), &event);
         }
-        QTest::qWait(50);
+        QTest::qWait(300);
     }
     QCOMPARE(task.step(), 3);
     QCOMPARE(task.text("sent"), sent);

@@ -1,6 +1,7 @@
 #include "harness/stage.h"
 
 #include "core/access/early_keys.h"
+#include "core/access/newcomers.h"
 #include "core/access/popups.h"
 #include "core/design/icon_provider.h"
 #include "core/design/look.h"
@@ -47,11 +48,26 @@ QQuickItem* findIn(QQuickItem* item, const QString& name)
     return isNamed(item, name) ? item : nullptr;
 }
 
-/// As somebody who sees what opens. A test in a hurry sends keys of its own.
+// As somebody who sees what opens and what comes. A test in a hurry has presses of its own.
+
+void awaitEnter(QQuickWindow& window)
+{
+    auto* newcomers = qApp->findChild<Newcomers*>();
+    std::ignore = QTest::qWaitFor([&] { return !newcomers->takesNoEnter(window); }, 2000);
+}
+
 void awaitKeyboard(QQuickWindow& window)
 {
     const auto* keys = qApp->findChild<EarlyKeys*>();
     std::ignore = QTest::qWaitFor([&] { return !keys->keepsWaiting(window); }, 2000);
+    awaitEnter(window);
+}
+
+void awaitTurn(QQuickWindow& window, QPoint place)
+{
+    auto* newcomers = qApp->findChild<Newcomers*>();
+    const auto isHeard = [&] { return !newcomers->takesNoPress(window, place); };
+    std::ignore = QTest::qWaitFor(isHeard, 2000);
 }
 
 }
@@ -217,7 +233,13 @@ std::optional<QPoint> Stage::placeToPress(const QString& name)
 void Stage::click(const QString& name)
 {
     if (const auto place = placeToPress(name))
-        QTest::mouseClick(m_window.get(), Qt::LeftButton, {}, *place);
+        click(*place);
+}
+
+void Stage::click(QPoint place)
+{
+    awaitTurn(*m_window, place);
+    QTest::mouseClick(m_window.get(), Qt::LeftButton, {}, place);
 }
 
 void Stage::doubleClick(const QString& name)
@@ -225,6 +247,7 @@ void Stage::doubleClick(const QString& name)
     const auto place = placeToPress(name);
     if (!place)
         return;
+    awaitTurn(*m_window, *place);
     // QTest's own clicks are never near enough in time, or nothing happens between them.
     static quint64 time = 0;
     time += 10'000;
@@ -257,7 +280,8 @@ void Stage::typeAtOnce(const QString& text)
         const int key = character == '\n' ? int(Qt::Key_Return)
             : character == '\t'           ? int(Qt::Key_Tab)
                                           : 0;
-        for (const auto type : { QEvent::KeyPress, QEvent::KeyRelease }) {
+        // Each press is announced, as the system does it.
+        for (const auto type : { QEvent::ShortcutOverride, QEvent::KeyPress, QEvent::KeyRelease }) {
             QKeyEvent event(type, key, Qt::NoModifier, QString(character));
             QCoreApplication::sendEvent(m_window.get(), &event);
         }
@@ -292,9 +316,10 @@ void Stage::settle(int quietMilliseconds)
         QTest::qWait(quietMilliseconds);
         auto now = picture();
         if (now == last)
-            return;
+            break;
         last = std::move(now);
     }
+    awaitEnter(*m_window);
 }
 
 QImage Stage::picture() { return m_window->grabWindow(); }

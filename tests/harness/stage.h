@@ -59,7 +59,9 @@ public:
     QQuickItem* find(const QString& name);
     /// Waits until there is such an item; fails the test otherwise.
     QQuickItem* await(const QString& name, int milliseconds = 15'000);
+    /// As somebody who has seen what lies there.
     void click(const QString& name);
+    void click(QPoint place);
     /// Twice in the same place, as fast as a hand does: what the first press has led to is there by
     /// then.
     void doubleClick(const QString& name);

@@ -19,6 +19,7 @@ private Q_SLOTS:
     void losesNothingToAClick();
     void sendsAPollAndNothingElse();
     void mixesNothingWithTheMessageThatFailed();
+    void sendsNothingThatHasJustComeBack();
     void deletesTheRoomThatWasChosen();
     void closesOneThingWithEachEscape();
 
@@ -195,6 +196,24 @@ void HurryTest::mixesNothingWithTheMessageThatFailed()
     for (const auto& message : sent())
         contents.append(toQString(message.at("content").as_string()));
     QCOMPARE(contents, expected);
+}
+
+/// The button for a voice message sends again once the text is back.
+void HurryTest::sendsNothingThatHasJustComeBack()
+{
+    open("/chat-rooms/2", "room-text");
+    m_stage->service.next("POST /api/v1/messages", Fault::refused(422).late(200));
+    type("یک");
+    m_stage->click("room-send");
+    const auto* button = m_stage->find("room-send");
+    const auto place = button->mapToScene(button->boundingRect().center()).toPoint();
+    QTRY_COMPARE(button->property("text"), "ضبط پیام صوتی");
+    QVERIFY(QTest::qWaitFor([button] { return button->property("text") == "ارسال"; }));
+    QTest::mouseClick(&m_stage->window(), Qt::LeftButton, {}, place);
+    QCOMPARE(sent().size(), 1);
+    QCOMPARE(written(), "یک");
+    m_stage->click("room-send");
+    QTRY_COMPARE(written(), "");
 }
 
 void HurryTest::deletesTheRoomThatWasChosen()

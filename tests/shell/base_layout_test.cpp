@@ -20,6 +20,7 @@ private Q_SLOTS:
     void loadsEverythingAfterAnOutage_data();
     void loadsEverythingAfterAnOutage();
     void goesBackByKeyAndMouse();
+    void showsWhatTheKeyboardReaches_data();
     void showsWhatTheKeyboardReaches();
     void fillsAWindowThatGetsLow();
     void growsWithTheUsersTexts();
@@ -154,11 +155,21 @@ void BaseLayoutTest::goesBackByKeyAndMouse()
     }
 }
 
+void BaseLayoutTest::showsWhatTheKeyboardReaches_data()
+{
+    QTest::addColumn<int>("width");
+    QTest::addColumn<QString>("entry");
+    QTest::newRow("rail") << 800 << "rail-tickets";
+    QTest::newRow("sidebar") << 1280 << "sidebar-tickets";
+}
+
 void BaseLayoutTest::showsWhatTheKeyboardReaches()
 {
+    QFETCH(int, width);
+    QFETCH(QString, entry);
     Stage stage;
-    openFrame(stage, "/tickets", { 800, 500 });
-    const auto* last = stage.await("rail-tickets");
+    openFrame(stage, "/tickets", { width, 500 });
+    const auto* last = stage.await(entry);
     const auto bottom = [last] { return last->mapToScene({ 0, last->height() }).y(); };
     // The open page is marked there.
     QTRY_VERIFY(bottom() <= 500);

@@ -31,8 +31,7 @@ struct Work {
     }
     void doubleClick(const QString& name)
     {
-        const auto place = placeOf(stage.find(name)).center().toPoint();
-        QTest::mouseDClick(&stage.window(), Qt::LeftButton, {}, place);
+        stage.doubleClick(name);
         stage.settle();
     }
     void press(std::initializer_list<Qt::Key> keys)
@@ -300,6 +299,72 @@ private Q_SLOTS:
         work.stage.settle();
         work.doubleClick("send");
         QCOMPARE(work.pressed(), "!2orss");
+    }
+
+    /// Whoever presses in that moment means what was there before.
+    void whatHasJustComeTakesNoPress()
+    {
+        Work work;
+        const auto placeIn = [&](const QString& name) {
+            return placeOf(work.stage.find(name)).center().toPoint();
+        };
+        const auto press = [&](QPoint place) {
+            QTest::mouseClick(&work.stage.window(), Qt::LeftButton, {}, place);
+        };
+        const auto send = placeIn("send");
+        work.stage.settle(500);
+        // All below it moves up.
+        work.stage.find("field")->setVisible(false);
+        work.stage.picture();
+        press(send);
+        QCOMPARE(work.pressed(), "");
+        press(placeIn("row-3"));
+        QCOMPARE(work.pressed(), "3");
+
+        const auto fold = placeIn("fold");
+        work.stage.settle(500);
+        work.page->setProperty("isOpen", true);
+        press(fold);
+        QCOMPARE(work.pressed(), "3");
+        work.stage.click(fold);
+        QCOMPARE(work.pressed(), "3o");
+        // What the user has opened is ready.
+        work.stage.settle(500);
+        press(placeIn("more"));
+        QTRY_VERIFY(work.stage.find("دو"));
+        press(placeIn("دو"));
+        QTRY_COMPARE(work.pressed(), "3o2");
+    }
+
+    void whatHasJustChangedTakesNoEnter()
+    {
+        Work work;
+        auto& window = work.stage.window();
+        work.reach("fold");
+        QTest::qWait(500);
+        work.page->setProperty("isOpen", true);
+        QTest::keyClick(&window, Qt::Key_Return);
+        QCOMPARE(work.pressed(), "");
+        QTest::qWait(350);
+        QTest::keyClick(&window, Qt::Key_Return);
+        QCOMPARE(work.pressed(), "o");
+        // The keys have gone there themselves.
+        QTest::keyClick(&window, Qt::Key_Tab);
+        QTest::keyClick(&window, Qt::Key_Return);
+        QCOMPARE(work.pressed(), "oh");
+    }
+
+    /// To which the keyboard comes when the button beside it is taken out.
+    void aTextTakesItsFirstBlank()
+    {
+        Work work;
+        work.reach("send");
+        for (const auto* other : { "tick", "row", "more", "fold" })
+            work.stage.find(other)->setVisible(false);
+        delete work.stage.find("send");
+        QTRY_COMPARE(work.focus(), "field");
+        QTest::keyClick(&work.stage.window(), Qt::Key_Space);
+        QCOMPARE(work.written(), " ");
     }
 
     void aDisabledRowStaysDark()

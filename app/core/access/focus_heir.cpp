@@ -1,5 +1,6 @@
 #include "core/access/focus_heir.h"
 
+#include "core/access/accessible.h"
 #include "core/access/popups.h"
 
 #include <QGuiApplication>
@@ -96,10 +97,12 @@ void FocusHeir::handOn(const Last& last)
     const auto heir = std::ranges::min_element(heirs, {}, distance);
     if (heir == heirs.end())
         return;
-    m_heir = *heir;
-    m_heir->installEventFilter(this);
-    m_sinceHandedOn.start();
-    m_heir->forceActiveFocus(Qt::OtherFocusReason);
+    // What is typed into a text is meant for it.
+    if (!isText(*heir)) {
+        (*heir)->installEventFilter(this);
+        m_sinceHandedOn.start();
+    }
+    (*heir)->forceActiveFocus(Qt::OtherFocusReason);
 }
 
 bool FocusHeir::eventFilter(QObject* heir, QEvent* event)

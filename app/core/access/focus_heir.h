@@ -37,7 +37,6 @@ private:
     /// In each popup, and in the page below them: a question may come before the removal.
     std::map<const QObject*, Last> m_last;
     QMetaObject::Connection m_painting;
-    QPointer<QQuickItem> m_heir;
     QElapsedTimer m_sinceHandedOn;
 };
 

@@ -3,6 +3,7 @@
 #include "core/access/accessible.h"
 #include "core/access/keys.h"
 #include "core/access/popups.h"
+#include "core/access/step_keyboard.h"
 
 #include <QGuiApplication>
 #include <QQuickWindow>
@@ -67,7 +68,7 @@ bool SecondPress::onKey(const QQuickWindow& window, QKeyEvent& key)
 {
     const bool isAnnounced = key.type() == QEvent::ShortcutOverride;
     if (isAnnounced)
-        m_isKeyHeldBack = isSecondEnter(key);
+        m_isKeyHeldBack = isSecondEnter(window, key);
     rememberKey(window, key);
     const bool isTaken = isAnnounced ? m_isKeyHeldBack : std::exchange(m_isKeyHeldBack, false);
     if (isTaken)
@@ -108,24 +109,30 @@ bool SecondPress::meansAnother() const
     return meaningOf(*m_pressed) != m_meaning || m_pressed->property("leadsOn").toBool();
 }
 
-bool SecondPress::isSecondEnter(const QKeyEvent& press) const
+bool SecondPress::isSecondEnter(const QQuickWindow& window, const QKeyEvent& press) const
 {
+    const auto* step = StepKeyboard::around(window.activeFocusItem());
+    const bool endsRun = step && step->endsRun() && step != m_keyStep;
     const auto interval = quint64(QGuiApplication::styleHints()->mouseDoubleClickInterval());
     const bool isRepeated = press.isAutoRepeat() || press.timestamp() - m_keyTime < interval;
     const bool isClosed
         = m_wasInPopup && (!m_keyPopup || !m_keyPopup->property("visible").toBool());
-    return isEnter(press) && press.keyCombination().toCombined() == m_key && isRepeated && isClosed;
+    return isEnter(press) && press.keyCombination().toCombined() == m_key && isRepeated
+        && (isClosed || endsRun);
 }
 
 void SecondPress::rememberKey(const QQuickWindow& window, const QKeyEvent& press)
 {
-    if (press.isAutoRepeat() || isModifier(press) || m_isKeyHeldBack)
+    if (press.isAutoRepeat() || isModifier(press))
         return;
-    const auto* pressed = window.activeFocusItem();
+    m_keyTime = press.timestamp();
+    if (m_isKeyHeldBack)
+        return;
+    auto* pressed = window.activeFocusItem();
     m_keyPopup = pressed ? popupOf(*pressed) : nullptr;
     m_wasInPopup = m_keyPopup;
+    m_keyStep = StepKeyboard::around(pressed);
     m_key = press.keyCombination().toCombined();
-    m_keyTime = press.timestamp();
 }
 
 }

@@ -9,11 +9,14 @@ class QQuickWindow;
 
 namespace palindorvex {
 
+class StepKeyboard;
+
 /// Many people double-click on buttons. When the first press has closed, moved, left or covered
 /// what it hit, the second one would press something else in its place, such as the row below a
 /// sheet; when it has opened or switched something, the second one would take that back: it does
 /// nothing. A button with the property `leadsOn` stays for the next step, and leads on once. Nor
-/// does a second Enter when the first one has closed what it was for.
+/// does a second Enter when the first one has closed what it was for, or has led to a step
+/// that ends a run.
 class SecondPress : public QObject {
     Q_OBJECT
 
@@ -25,7 +28,7 @@ public:
 
 private:
     bool onKey(const QQuickWindow& window, QKeyEvent& key);
-    bool isSecondEnter(const QKeyEvent& press) const;
+    bool isSecondEnter(const QQuickWindow& window, const QKeyEvent& press) const;
     void rememberKey(const QQuickWindow& window, const QKeyEvent& press);
     void remember(const QQuickWindow& window, const QMouseEvent& release);
     bool isSecond(const QMouseEvent& press) const;
@@ -48,6 +51,7 @@ private:
     /// Where the last key went, if that was over the page.
     QPointer<QObject> m_keyPopup;
     bool m_wasInPopup = false;
+    QPointer<StepKeyboard> m_keyStep;
     int m_key = 0;
     quint64 m_keyTime = 0;
     bool m_isKeyHeldBack = false;

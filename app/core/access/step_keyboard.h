@@ -21,6 +21,8 @@ class StepKeyboard : public QQuickItem {
     Q_PROPERTY(bool isInTheMaking READ isInTheMaking WRITE setInTheMaking NOTIFY changed)
     /// What was entered is on its way. What is written meanwhile is for the next step.
     Q_PROPERTY(bool isBusy READ isBusy WRITE setBusy NOTIFY changed)
+    /// A run of quick Enters that leads through the steps does nothing here, until it pauses.
+    Q_PROPERTY(bool endsRun MEMBER m_endsRun NOTIFY changed)
 
 public:
     explicit StepKeyboard(QQuickItem* parent = nullptr);
@@ -34,6 +36,7 @@ public:
     void setInTheMaking(bool isInTheMaking);
     bool isBusy() const { return m_isBusy; }
     void setBusy(bool isBusy);
+    bool endsRun() const { return m_endsRun; }
 
     /// Whether it was busy since it came on or was last asked, and has not led on.
     bool forgetBusy() { return std::exchange(m_wasBusy, m_isBusy); }
@@ -62,6 +65,7 @@ private:
     bool m_wasBusy = false;
     bool m_awaitsKeyboard = false;
     bool m_hasBegun = false;
+    bool m_endsRun = false;
 };
 
 }

@@ -3,6 +3,7 @@
 #include "core/access/early_keys.h"
 #include "core/access/focus_heir.h"
 #include "core/access/keyboard.h"
+#include "core/access/newcomers.h"
 #include "core/access/reading_aloud.h"
 #include "core/access/second_press.h"
 #include "core/access/steady_place.h"
@@ -54,6 +55,7 @@ void applyLook()
     // The last one gets each event first: a key that comes too early must not count yet, and a
     // second press must not act.
     new Keyboard(qApp);
+    new Newcomers(qApp);
     new SecondPress(qApp);
     new EarlyKeys(qApp);
     new FocusHeir(qApp);

@@ -22,7 +22,8 @@ StepKeyboard {
     isOn: isCurrent
     isInTheMaking: content.status === Loader.Loading
     isBusy: step.isBusy
-    onEntered: if (step.takesEnter && step.next && step.canGoOn && !step.isBusy) step.finished()
+    endsRun: step.endsRun
+    onEntered: if (step.next && step.canGoOn && !step.isBusy) step.finished()
 
     Behavior on presence {
         SoftAnimation {

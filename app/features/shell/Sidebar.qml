@@ -23,6 +23,7 @@ Rectangle {
         onClosed: root.navigated()
     }
     NavScroll {
+        id: view
         anchors { left: parent.left; right: parent.right; rightMargin: 1; top: head.visible ? head.bottom : parent.top; bottom: fixedFooter.top }
         contentHeight: content.height
 
@@ -35,6 +36,7 @@ Rectangle {
             SidebarList {
                 x: 12
                 width: parent.width - 24
+                isLaidOut: view.height
                 onNavigated: root.navigated()
             }
             Loader {

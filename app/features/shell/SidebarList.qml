@@ -5,6 +5,9 @@ import Palindorvex.Shell
 Column {
     id: root
 
+    // Whether what it scrolls in has its size.
+    property bool isLaidOut
+
     signal navigated
 
     Accessible.role: Accessible.PageTabList
@@ -26,9 +29,15 @@ Column {
                 text: entry.modelData.groupTitle
             }
             SidebarTile {
+                id: tile
                 width: parent.width
                 destination: entry.modelData
                 onClicked: (Router.goNamed(destination.name), root.navigated())
+
+                // The open page is marked where it can be seen.
+                IntoSight {
+                    visible: tile.selected && root.isLaidOut
+                }
             }
         }
     }

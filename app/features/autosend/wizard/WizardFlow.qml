@@ -13,8 +13,6 @@ StepFlow {
     readonly property bool isSaving: autosend.isSaving
     readonly property string backText: App.text("قبلی", "Back")
 
-    readonly property Timer arrival: Timer { interval: 1000 }
-
     signal cancelled
 
     // What is done there serves this rule: the user comes back to go on with it.
@@ -29,7 +27,6 @@ StepFlow {
     canReach: step => !isSaving && wizard.canReach(step)
     onBack: isSaving || wizard.goBack()
     onChosen: step => wizard.goToStep(step)
-    onCurrentChanged: Qt.callLater(arrival.restart)
     heading: WizardHead {
         autosend: root.autosend
         onCancelled: root.cancelled()
@@ -93,11 +90,10 @@ StepFlow {
         error: root.wizard.error
         next: root.wizard.isEditing ? App.text("ذخیره‌ی تغییرات", "Save changes") : App.text("روشن کردن ارسال خودکار", "Turn on auto-send")
         nextIcon: root.wizard.isEditing ? "check" : "zap"
+        endsRun: !root.wizard.isEditing
         isBusy: root.isSaving
         side: root.backText
         sideIcon: "arrow_back_rounded"
-        // A run of quick Enters that leads through the steps turns nothing on.
-        takesEnter: root.wizard.isEditing || !root.arrival.running
         onFinished: root.autosend.submit()
         onTurnedAside: root.wizard.goBack()
 

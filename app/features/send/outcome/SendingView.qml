@@ -65,41 +65,23 @@ Item {
                 }
             }
         }
-        Item {
+        Column {
             width: parent.width
-            height: buttons.height
+            spacing: 16
 
-            Column {
-                id: buttons
-                width: parent.width
-                spacing: 16
-
-                Button {
-                    objectName: "sending-retry-all"
-                    anchors.horizontalCenter: parent.horizontalCenter
-                    visible: course.canRetry || course.isRetrying
-                    outlined: true
-                    busy: course.isRetrying
-                    icon.name: "refresh"
-                    text: App.text("تلاش دوباره برای همه‌ی ناموفق‌ها", "Retry all failed")
-                    onVisibleChanged: shift.restart()
-                    onClicked: course.retry()
-                }
-                WaysOnward {
-                    send: root.send
-                    outcome: course
-                }
+            Button {
+                objectName: "sending-retry-all"
+                anchors.horizontalCenter: parent.horizontalCenter
+                visible: course.canRetry || course.isRetrying
+                outlined: true
+                busy: course.isRetrying
+                icon.name: "refresh"
+                text: App.text("تلاش دوباره برای همه‌ی ناموفق‌ها", "Retry all failed")
+                onClicked: course.retry()
             }
-            // Whoever presses just when the first of them comes or goes means what lay there before.
-            MouseArea {
-                anchors.fill: parent
-                acceptedButtons: Qt.AllButtons
-                visible: shift.running
-
-                Timer {
-                    id: shift
-                    interval: 300
-                }
+            WaysOnward {
+                send: root.send
+                outcome: course
             }
         }
     }
