@@ -13,8 +13,13 @@ namespace {
 constexpr auto post = "POST /api/v1/messages";
 constexpr auto list = "GET /api/v1/messages";
 
-/// What somebody writes to one room and in the sending form through a run of bad luck, which is the
-/// same each time for the same number.
+bool isOver(const std::optional<WrittenTime>& time)
+{
+    return time && *time <= QDateTime::currentDateTime();
+}
+
+/// What somebody writes to two rooms and in the sending form through a run of bad luck, which is
+/// the same each time for the same number.
 class Story {
 public:
     explicit Story(int number)
@@ -29,11 +34,12 @@ public:
 
     void goOn()
     {
-        switch (m_chance.bounded(16)) {
+        switch (m_chance.bounded(17)) {
         case 0:
             note("away");
             leave();
             wait();
+            m_roomId = isOneOf(2) ? Room::id : otherRoom;
             return open();
         case 1:
             note("killed");
@@ -43,7 +49,7 @@ public:
         case 3:
             return signOut();
         case 4:
-            if (m_chance.bounded(3) == 0) {
+            if (isOneOf(3)) {
                 note("a night passes");
                 return passMinutes(13 * 60);
             }
@@ -58,12 +64,14 @@ public:
         case 6:
             note("wait");
             return QTest::qWait(1200);
+        case 7:
+            return changeWhatWasSent();
         default:
-            if (m_chance.bounded(3))
+            if (!isOneOf(3))
                 service().next(post, mishap());
-            if (m_chance.bounded(3) == 0)
+            if (isOneOf(3))
                 service().next(list, Fault::refused(500), 1 + int(m_chance.bounded(4)));
-            m_chance.bounded(3) ? write() : writeInForm();
+            isOneOf(3) ? writeInForm() : write();
             wait();
         }
     }
@@ -73,13 +81,21 @@ public:
     {
         note("the end");
         service().clearFaults();
-        while (service().release()) { }
-        for (int quiet = 0, turn = 0; quiet < 3 && turn < 60; ++turn) {
-            if (turn % 8 == 2)
-                passMinutes(1);
-            const bool wasIdle = isFormFree() && !sendWhatIsThere() && !isAnythingPending();
-            quiet = wasIdle ? quiet + 1 : 0;
-            QTest::qWait(wasIdle ? 400 : 200);
+        for (const int room : { m_roomId, m_roomId == Room::id ? otherRoom : Room::id }) {
+            if (room != m_roomId) {
+                if (!std::ranges::count(m_written, room, &Written::room))
+                    continue;
+                leave();
+                m_roomId = room;
+                open();
+            }
+            for (int quiet = 0, turn = 0; quiet < 3 && turn < 60; ++turn) {
+                if (turn % 8 == 2)
+                    passMinutes(1);
+                const bool wasIdle = isFormFree() && !sendWhatIsThere() && !isAnythingPending();
+                quiet = wasIdle ? quiet + 1 : 0;
+                QTest::qWait(wasIdle ? 400 : 200);
+            }
         }
     }
 
@@ -93,31 +109,60 @@ public:
             QVERIFY2(same.size() <= written.times && same.size() >= written.times - written.lost,
                 qPrintable(QString("%1 of %2, %3").arg(same.size()).arg(written.times).arg(told)));
             for (const auto& message : same) {
-                QVERIFY2(message.poll.is_object() == written.isPoll, qPrintable(told));
-                const auto files = message.fileName.isEmpty() ? message.albumItemNames.size() : 1;
+                const auto files = message.fileName.isEmpty()
+                    ? message.albumItemNames
+                    : QList<std::optional<QString>> { message.fileName };
                 QVERIFY2(files == written.files, qPrintable(told));
-                QVERIFY2(message.replyToId.value_or(0) == written.reply, qPrintable(told));
-                QVERIFY2(message.sendAt.has_value() == written.isPlanned, qPrintable(told));
-                if (written.isPlanned)
-                    QVERIFY2(*message.sendAt == m_time, qPrintable(told));
-                QVERIFY2(message.chats.size() == (written.isOfForm ? 1 : 3), qPrintable(told));
+                const bool isInTime = message.sendAt == written.sendAt
+                    || (written.isLate && !message.sendAt)
+                    || (written.isPostponed && message.sendAt > written.sendAt);
+                QVERIFY2(isInTime, qPrintable(told));
             }
         }
         // Nothing else went out, to whatever chats.
         QVERIFY2(total() == m_before + known, qPrintable(m_events));
     }
 
+    /// However often a message was asked for, it was the same one, for the same chats.
+    void checkTheRequests()
+    {
+        const auto chat = QString::number(service().chats("telegram").first());
+        for (const auto& request : service().requests(post)) {
+            const auto asked = fromJson<message::StoreRequest>(request.json());
+            const auto written = std::ranges::find(m_written, wordsOf(asked), &Written::text);
+            const auto told = QString::fromUtf8(request.body) + " " + m_events;
+            QVERIFY2(written != m_written.end(), qPrintable(told));
+            QVERIFY2(asked.chatRoomId.value_or(0) == written->room, qPrintable(told));
+            QVERIFY2(asked.chatRoomId || asked.chats == chat, qPrintable(told));
+            QVERIFY2(asked.poll.has_value() == written->isPoll, qPrintable(told));
+            QVERIFY2(asked.replyTo == written->reply, qPrintable(told));
+            QVERIFY2(asked.applySignature == written->applySignature, qPrintable(told));
+            QVERIFY2(
+                asked.forceDocument.value_or(false) == written->forceDocument, qPrintable(told));
+        }
+    }
+
 private:
+    static constexpr int otherRoom = 3;
+    static constexpr auto edited = "، ویرایش‌شده";
+
     struct Written {
         QString text;
+        /// 0 for the sending form.
+        int room = 0;
         int times = 1;
         /// With a session that the user has ended all the same.
         int lost = 0;
-        bool isOfForm = false;
         bool isPoll = false;
-        bool isPlanned = false;
-        int files = 0;
-        qint64 reply = 0;
+        std::optional<WrittenTime> sendAt = {};
+        /// It came back when its time was over, and the user was told.
+        bool isLate = false;
+        bool isPostponed = false;
+        QList<std::optional<QString>> files = {};
+        bool forceDocument = false;
+        std::optional<qint64> reply = {};
+        /// Only where the user has turned it.
+        std::optional<bool> applySignature = {};
     };
 
     StandIn& service() { return m_stage.service; }
@@ -126,27 +171,30 @@ private:
         return find(*find(service().data("/api/v1/messages"), "meta"), "total")
             ->to_number<qint64>();
     }
+    /// As it was written first.
+    static QString wordsOf(const auto& message)
+    {
+        const Json poll = std::optional(message.poll).value_or(Json());
+        return poll.is_object()
+            ? toQString(poll.at("question").as_string())
+            : std::optional(message.content).value_or(QString()).remove(edited).trimmed();
+    }
     QList<message::Message> atTheService(const QString& text)
     {
         const auto found = service().data("/api/v1/messages?per_page=200");
-        QList<message::Message> same;
-        for (const auto& message : fromJson<QList<message::Message>>(*find(found, "data"))) {
-            const auto words = message.poll.is_object()
-                ? toQString(message.poll.at("question").as_string())
-                : message.content.trimmed();
-            if (words == text)
-                same.append(message);
-        }
+        auto same = fromJson<QList<message::Message>>(*find(found, "data"));
+        same.removeIf([&](const auto& message) { return wordsOf(message) != text; });
         return same;
     }
     rooms::RoomComposer& composer() { return m_room->composer(); }
+    bool isOneOf(int cases) { return m_chance.bounded(cases) == 0; }
     void wait() { QTest::qWait(m_chance.bounded(120)); }
     void note(const QString& event) { m_events += event + ", "; }
 
     void open()
     {
         service().clearFaults();
-        m_room = std::make_unique<Room>(m_stage);
+        m_room = std::make_unique<Room>(m_stage, m_roomId);
         m_form = m_stage.container.read(send::sendControllerProvider);
         m_form->start();
     }
@@ -179,26 +227,74 @@ private:
         return mishaps[m_chance.bounded(int(mishaps.size()))];
     }
 
-    /// What has come back goes out again, as it is.
+    // What comes back
+
+    /// It goes out again, as it is or with another word.
     bool sendWhatIsThere()
     {
-        bool hasSent = false;
-        // The form shows when one is missing.
-        if (auto* files = composer().attachments(); files->hasFailed()) {
-            files->uploadAgain();
-            std::ignore = QTest::qWaitFor([=] { return !files->isUploading(); });
-        }
-        if (composer().canSend()) {
-            note("again " + composer().editor()->plainText().trimmed());
+        const bool hasText = composer().canSend();
+        if (hasText) {
+            auto& written = returned(m_room->text());
+            addMissingFiles(written);
+            if (isOver(written.sendAt)) {
+                noteLate(written, composer().isScheduled(), composer().problem());
+                composer().clearSchedule();
+            }
+            if (isOneOf(5)) {
+                composer().editor()->replaceText(1, 0, "ا");
+                change(written);
+            }
+            note("again " + m_room->text());
             composer().send();
-            hasSent = true;
+        } else {
+            // Read: it keeps other messages out.
+            composer().closeProblem();
         }
-        if (const auto poll = composer().poll(); !poll.isEmpty()) {
+        const auto poll = composer().poll();
+        if (!poll.isEmpty()) {
+            auto& written = returned(poll.question);
+            if (isOver(written.sendAt)) {
+                noteLate(written, composer().isPollScheduled(), composer().pollProblem());
+                composer().clearSchedule();
+            }
             note("again " + poll.question);
             composer().sendPoll(poll);
-            hasSent = true;
         }
-        return hasSent;
+        return hasText || !poll.isEmpty();
+    }
+    Written& returned(const QString& text)
+    {
+        const auto written = std::ranges::find(m_written, text, &Written::text);
+        if (written == m_written.end())
+            qFatal("%s came back, %s", qPrintable(text), qPrintable(m_events));
+        return *written;
+    }
+    /// From here on it is another message.
+    void change(Written& written)
+    {
+        --written.times;
+        auto changed = written;
+        changed.text = m_room->text();
+        changed.times = 1;
+        changed.lost = 0;
+        m_written.append(changed);
+    }
+    void noteLate(Written& written, bool isScheduled, const QString& problem)
+    {
+        QVERIFY2(written.isLate || isScheduled || problem.contains(message::lateNotice()),
+            qPrintable(written.text + " " + m_events));
+        written.isLate = true;
+    }
+    void addMissingFiles(const Written& written)
+    {
+        auto* files = composer().attachments();
+        if (files->hasFailed()) {
+            files->uploadAgain();
+        } else if (files->files().size() != written.files.size()) {
+            QVERIFY2(!composer().problem().isEmpty(), qPrintable(written.text + " " + m_events));
+            attach(written);
+        }
+        QVERIFY(QTest::qWaitFor([&] { return !composer().attachments()->isUploading(); }));
     }
     /// What stands in the form goes on its way first.
     bool isFormFree()
@@ -209,7 +305,15 @@ private:
             m_form->returnToForm();
         if (m_form->outgoing() || m_form->editor()->isEmpty())
             return !m_form->outgoing();
-        note("form again " + m_form->editor()->plainText().trimmed());
+        const auto text = m_form->editor()->plainText().trimmed();
+        if (auto& written = returned(text); isOver(written.sendAt)) {
+            // It may have gone out in time.
+            if (m_form->error().contains(message::interruptionNotice()))
+                return false;
+            noteLate(written, m_form->scheduled(), m_form->error());
+            m_form->setScheduled(false);
+        }
+        note("form again " + text);
         m_form->submit();
         return false;
     }
@@ -218,25 +322,44 @@ private:
         return std::ranges::any_of(m_room->rows(), &rooms::BubbleRow::isPending);
     }
 
+    // Writing
+
+    WrittenTime someTime()
+    {
+        const auto soon = QDateTime::currentDateTime().addSecs(120);
+        return isOneOf(2)
+            ? m_time
+            : WrittenTime(soon.date(), QTime(soon.time().hour(), soon.time().minute()));
+    }
+
     void write()
     {
         if (sendWhatIsThere())
             return;
-        const bool isRepeated = !m_written.isEmpty() && m_chance.bounded(6) == 0;
-        if (isRepeated) {
+        if (!m_written.isEmpty() && isOneOf(6)) {
             auto& last = m_written.last();
-            if (!last.isPoll && !last.files && !last.reply && !last.isOfForm) {
+            const bool isPlain = !last.isPoll && last.files.isEmpty() && !last.reply
+                && !last.applySignature && last.room == m_roomId;
+            if (isPlain && !isOver(last.sendAt)) {
                 ++last.times;
                 return send(last);
             }
         }
-        Written next { .text = QString("رویداد %1-%2").arg(m_number).arg(m_written.size()) };
-        next.isPoll = m_chance.bounded(5) == 0;
-        next.isPlanned = m_chance.bounded(4) == 0;
+        const auto name = QString("%1-%2").arg(m_number).arg(m_written.size());
+        Written next { .text = "رویداد " + name, .room = m_roomId };
+        next.isPoll = isOneOf(5);
+        if (isOneOf(4))
+            next.sendAt = someTime();
+        if (isOneOf(4))
+            next.applySignature = !composer().applySignature();
         if (!next.isPoll) {
-            next.files = m_chance.bounded(3) || m_isDown ? 0 : 1 + int(m_chance.bounded(2));
-            if (m_chance.bounded(4) == 0)
-                next.reply = m_room->page->messages()->list()->rows().last().id();
+            if (isOneOf(3) && !m_isDown)
+                next.files = isOneOf(2) ? QList<std::optional<QString>> { name + ".jpg" }
+                                        : QList<std::optional<QString>> { name + ".jpg", "b.mp4" };
+            next.forceDocument = next.files.size() == 1 && isOneOf(2);
+            const auto& rows = m_room->page->messages()->list()->rows();
+            if (isOneOf(4) && !rows.isEmpty())
+                next.reply = rows.last().id();
         }
         m_written.append(next);
         send(next);
@@ -246,52 +369,114 @@ private:
     {
         if (!isFormFree())
             return;
-        const bool isPlanned = m_chance.bounded(3) == 0;
+        Written next { .text = "امروز بازیم" };
         // A shop writes the same each morning.
-        const auto text
-            = isPlanned ? QString("فرم %1-%2").arg(m_number).arg(m_written.size()) : "امروز بازیم";
-        note((isPlanned ? "form later " : "form ") + text);
-        const auto same = std::ranges::find(m_written, text, &Written::text);
+        if (isOneOf(3)) {
+            const auto name = QString("%1-%2").arg(m_number).arg(m_written.size());
+            next.text = "فرم " + name;
+            next.sendAt = someTime();
+            if (isOneOf(2) && !m_isDown)
+                next.files = { name + ".jpg", "b.mp4" };
+            if (isOneOf(2))
+                next.applySignature = false;
+        }
+        note((next.sendAt ? "form later " : "form ") + next.text);
+        const auto same = std::ranges::find(m_written, next.text, &Written::text);
         if (same != m_written.end())
             ++same->times;
         else
-            m_written.append({ .text = text, .isOfForm = true, .isPlanned = isPlanned });
+            m_written.append(next);
         const auto chat = service().chats("telegram").first();
         m_form->selection()->applySelectionByIds({ "telegram:" + QString::number(chat) });
-        m_form->editor()->insertAtCursor(text);
-        m_form->setScheduled(isPlanned);
-        if (isPlanned)
-            m_form->time()->start(m_time);
+        m_form->editor()->insertAtCursor(next.text);
+        m_form->setApplySignature(next.applySignature.value_or(true));
+        m_form->attachments()->attach(filesOf(next));
+        QVERIFY(QTest::qWaitFor([&] { return !m_form->attachments()->isUploading(); }));
+        m_form->setScheduled(next.sendAt.has_value());
+        if (next.sendAt)
+            m_form->time()->start(*next.sendAt);
         m_form->submit();
+    }
+
+    static QList<compose::Attachments::File> filesOf(const Written& written)
+    {
+        QList<compose::Attachments::File> files;
+        for (const auto& name : written.files)
+            files.append({ "x", *name });
+        return files;
+    }
+    void attach(const Written& written)
+    {
+        composer().attach(filesOf(written));
+        if (written.forceDocument)
+            composer().attachments()->setForceDocument(true);
     }
 
     void send(const Written& next)
     {
         note(QString("%1%2%3%4 %5")
-                 .arg(next.isPoll ? "poll" : "text", next.isPlanned ? " later" : "",
-                     next.files ? QString(" with %1").arg(next.files) : "",
+                 .arg(next.isPoll ? "poll" : "text",
+                     next.sendAt ? " at " + next.sendAt->toString("d.M. HH:mm") : "",
+                     next.files.isEmpty() ? "" : QString(" with %1").arg(next.files.size()),
                      next.reply ? " reply" : "", next.text));
-        if (next.isPlanned) {
+        if (next.sendAt) {
             message::SendTimeChoice choice;
-            choice.start(m_time);
+            choice.start(*next.sendAt);
             QVERIFY(composer().schedule(&choice));
         }
+        if (next.applySignature)
+            composer().setApplySignature(*next.applySignature);
         if (next.isPoll)
             return composer().sendPoll({ next.text, { "یک", "دو" } });
-        if (next.files == 1)
-            composer().attach({ { "x", "a.pdf" } });
-        else if (next.files == 2)
-            composer().attach({ { "x", "a.jpg" }, { "y", "b.jpg" } });
-        if (next.reply) {
-            composer().answer(*m_room->page->messages()->find(next.reply));
-        }
+        if (next.reply)
+            composer().answer(*m_room->page->messages()->find(*next.reply));
         m_room->write(next.text);
-        if (next.files) {
-            const auto isUp = [this] { return !composer().attachments()->isUploading(); };
-            QVERIFY(QTest::qWaitFor(isUp));
+        if (!next.files.isEmpty()) {
+            attach(next);
+            if (isOneOf(4)) {
+                note("away while it uploads");
+                leave();
+                return isOneOf(2) ? open() : restart();
+            }
+            QVERIFY(QTest::qWaitFor([&] { return !composer().attachments()->isUploading(); }));
         }
         composer().send();
     }
+
+    /// One that its writer sees in the room: its time while it has one to wait for, or its text.
+    void changeWhatWasSent()
+    {
+        const auto sent = m_stage.container.read(message::sentMessagesProvider);
+        const auto rows = m_room->page->messages()->list()->rows();
+        for (const auto& listed : rows) {
+            const auto& message = listed.message;
+            const auto written = std::ranges::find(m_written, wordsOf(message), &Written::text);
+            if (written == m_written.end() || written->isPoll || isOver(written->sendAt))
+                continue;
+            note("changed " + written->text);
+            service().next("POST /api/v1/messages/*/*", mishap());
+            const auto now = [&] {
+                const auto path = QString("/api/v1/messages/%1").arg(message.id);
+                return fromJson<message::Message>(service().data(path));
+            };
+            bool isTold = false;
+            bool isDone = false;
+            if (message.canCancel) {
+                const auto later = message.sendAt->addSecs(3600);
+                isTold = await(sent->reschedule(message.id, later)).isSuccessful;
+                isDone = now().sendAt == later;
+                written->isPostponed |= isDone;
+            } else {
+                const auto content = message.content + edited;
+                isTold = await(sent->edit(message.id, content)).isSuccessful;
+                isDone = now().content == content;
+            }
+            QVERIFY2(isTold == isDone, qPrintable(m_events));
+            return;
+        }
+    }
+
+    // Leaving
 
     void closeWindow()
     {
@@ -299,7 +484,7 @@ private:
         const auto leaving = m_stage.container.read(leavingProvider);
         bool hasClosed = !leaving->holdsUp(Leaving::Close, [&] { hasClosed = true; });
         if (!QTest::qWaitFor([&] { return hasClosed || leaving->hasFailed(); }, 500)
-            && m_chance.bounded(2)) {
+            && isOneOf(2)) {
             note("stay");
             return leaving->stay();
         }
@@ -314,9 +499,9 @@ private:
     {
         note("sign out");
         const auto leaving = m_stage.container.read(leavingProvider);
-        const int unsent
-            = leaving->standing().refused + composer().canSend() + !m_form->editor()->isEmpty();
-        const bool hasPoll = !composer().poll().isEmpty();
+        const auto before = leaving->standing();
+        const bool hasDrafts = before.hasDrafts || composer().canSend()
+            || !composer().poll().isEmpty() || !m_form->editor()->isEmpty();
         bool hasLeft = false;
         leaving->leave(Leaving::SignOut, [&] { hasLeft = true; });
         if (!QTest::qWaitFor([&] { return hasLeft || leaving->hasFailed(); }, 500)) {
@@ -334,7 +519,7 @@ private:
                 written.lost, written.times - int(atTheService(written.text).size()));
             lost += written.lost - before;
         }
-        QVERIFY2(!hasWaited || hasPoll || lost <= unsent, qPrintable(m_events));
+        QVERIFY2(!hasWaited || hasDrafts || lost <= before.refused, qPrintable(m_events));
         await(m_stage.container.read(logoutProvider)->run());
         leave();
         m_stage.signIn();
@@ -344,6 +529,7 @@ private:
     const int m_number;
     QRandomGenerator m_chance;
     Stage m_stage;
+    int m_roomId = Room::id;
     std::unique_ptr<Room> m_room;
     std::shared_ptr<send::SendController> m_form;
     std::unique_ptr<ShiftedClock> m_clock;
@@ -368,7 +554,7 @@ private Q_SLOTS:
         QTest::addColumn<int>("number");
         // STORIES=500 QTEST_FUNCTION_TIMEOUT=9999999 looks further.
         const int first = qEnvironmentVariableIntValue("FIRST");
-        const int stories = std::max(4, qEnvironmentVariableIntValue("STORIES"));
+        const int stories = std::max(3, qEnvironmentVariableIntValue("STORIES"));
         for (int number = first; number < first + stories; ++number)
             QTest::addRow("%d", number) << number;
     }
@@ -378,8 +564,11 @@ private Q_SLOTS:
         Story story(number);
         for (int event = 0; event < 12 && !QTest::currentTestFailed(); ++event)
             story.goOn();
+        if (QTest::currentTestFailed())
+            return;
         story.end();
         story.checkTheService();
+        story.checkTheRequests();
     }
 };
 

@@ -25,6 +25,7 @@ private Q_SLOTS:
     void takesATimeOffARefusedPoll();
     void saysThatADraftsTimeHasPassed_data();
     void saysThatADraftsTimeHasPassed();
+    void tellsOfEachPollWhyItIsBack();
     void answersWhatIsDraggedFarEnough();
 
 private:
@@ -188,6 +189,28 @@ void PollTest::saysThatADraftsTimeHasPassed()
     QTRY_VERIFY(problem().contains("زمان ارسالش گذشته"));
     QVERIFY(problem().contains(draft.problem));
     QVERIFY(!room.composer().isScheduled());
+}
+
+/// Without the first one's notice, it would go out at once unseen.
+void PollTest::tellsOfEachPollWhyItIsBack()
+{
+    message::WrittenMessage draft {
+        .poll = poll, .chatRoomId = Room::id, .sendAt = QDateTime::currentDateTime().addSecs(-60)
+    };
+    const auto outbox = m_stage->container.read(message::outboxProvider);
+    outbox->keep(draft);
+    draft.poll.question = "کجا برسیم؟";
+    draft.sendAt.reset();
+    draft.problem = "سقف امروز پر شده است.";
+    outbox->keep(draft);
+    Room room(*m_stage);
+    const auto preferences = m_stage->container.read(preferencesProvider);
+    QTRY_VERIFY(!preferences->value(message::OutboxPlace::outboxKey)
+                     .toString()
+                     .contains(draft.poll.question));
+    QVERIFY(room.composer().pollProblem().contains("زمان ارسالش گذشته"));
+    room.composer().sendPoll(poll);
+    QVERIFY(room.composer().pollProblem().contains(draft.problem));
 }
 
 void PollTest::answersWhatIsDraggedFarEnough()

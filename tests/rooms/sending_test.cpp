@@ -48,6 +48,7 @@ private Q_SLOTS:
     void sendsAnAlbumBeforeTheFileBesideIt();
     void replacesWhatIsLeftOfAnAlbum();
     void keepsWhatIsWrittenForTheNextVisit();
+    void storesWhatIsWrittenWhileFilesAreUploaded();
     void knowsEachMessageAfterTheEndOfTheProgram();
     void takesUpWhatTheLastRunLeavesLate();
     void tellsOfMissingFilesBesideTheReason();
@@ -421,6 +422,19 @@ void SendingTest::keepsWhatIsWrittenForTheNextVisit()
     QTRY_COMPARE(room.text(), "نیمه‌کاره");
     room.composer().send();
     QTRY_COMPARE(room.text(), "در راه");
+}
+
+void SendingTest::storesWhatIsWrittenWhileFilesAreUploaded()
+{
+    Room room(*m_stage);
+    room.write("نیمه‌کاره");
+    const auto preferences = m_stage->container.read(preferencesProvider);
+    const auto isStored = [&] {
+        // As the upload does each time that it has got further.
+        Q_EMIT room.composer().attachments()->changed();
+        return preferences->value(message::OutboxPlace::draftKey).isValid();
+    };
+    QVERIFY(QTest::qWaitFor(isStored, 10'000));
 }
 
 void SendingTest::knowsEachMessageAfterTheEndOfTheProgram()

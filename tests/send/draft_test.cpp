@@ -1,4 +1,5 @@
 #include "form.h"
+#include "harness/shifted_clock.h"
 #include "harness/test.h"
 
 using namespace palindorvex;
@@ -18,6 +19,8 @@ private Q_SLOTS:
     void takesWhatIsStored();
     void isSettledWhenTheScreenWasLeft_data();
     void isSettledWhenTheScreenWasLeft();
+    void staysTheSameWhenItsTimeHasPassed_data();
+    void staysTheSameWhenItsTimeHasPassed();
     void goesOutOnceWhenTheProgramWasClosed();
     void stopsAtTheSignOut();
     void tellsThatFilesAreNotKept();
@@ -188,6 +191,40 @@ void DraftTest::isSettledWhenTheScreenWasLeft()
     QTEST(!form.text().isEmpty(), "isUnsent");
     // The service's own words, and no doubt whether it has the message.
     QCOMPARE(form.send->error(), form.text().isEmpty() ? "" : "این چت بسته است.");
+}
+
+void DraftTest::staysTheSameWhenItsTimeHasPassed_data()
+{
+    QTest::addColumn<Fault>("fault");
+    QTest::addColumn<bool>("isThere");
+    QTest::newRow("the service has it") << Fault::answerLost() << true;
+    QTest::newRow("the service doesn't have it") << Fault::brokenOff() << false;
+}
+
+/// Otherwise it would go out at once, or a second time.
+void DraftTest::staysTheSameWhenItsTimeHasPassed()
+{
+    QFETCH(Fault, fault);
+    Form form;
+    auto& service = form.stage.service;
+    form.write("سلام");
+    form.choose({ "bale" });
+    form.send->setScheduled(true);
+    service.next("POST /api/v1/messages", fault);
+    service.next("GET /api/v1/messages", Fault::refused(500), StandIn::always);
+    form.send->submit();
+    QTRY_COMPARE(form.send->error(), message::interruptionNotice());
+    form.leave();
+    const ShiftedClock nextDay(24h);
+    for (int visit = 0; visit < 2; ++visit) {
+        form.reopen();
+        QTRY_VERIFY(!form.send->isBusy());
+        QVERIFY(form.send->error().contains(message::lateNotice()));
+    }
+    service.clearFaults();
+    QTRY_VERIFY(!form.send->error().contains(message::interruptionNotice()));
+    QTEST(form.send->isAccepted(), "isThere");
+    QTEST(!form.send->error().contains(message::lateNotice()), "isThere");
 }
 
 void DraftTest::goesOutOnceWhenTheProgramWasClosed()

@@ -110,6 +110,7 @@ void SendController::setSplitLong(bool split)
 void SendController::setScheduled(bool scheduled)
 {
     m_scheduled = scheduled;
+    m_missedTime.reset();
     // The time that was chosen for an earlier message may be over.
     const bool isOver = m_time.picked() <= QDateTime::currentDateTime();
     if (scheduled && (isOver || !m_isTimeChosen))
@@ -219,6 +220,7 @@ void SendController::fill(const message::WrittenMessage& message)
         m_isTimeChosen = true;
         m_scheduled = true;
     }
+    m_missedTime = m_scheduled ? std::nullopt : message.sendAt;
     showProblem(message);
     m_isWhole = message != draftOf(message);
     m_lacksFiles = message.lacksFiles;
@@ -228,7 +230,7 @@ void SendController::fill(const message::WrittenMessage& message)
 void SendController::showProblem(const message::WrittenMessage& message)
 {
     m_error = m_problem = message.problem;
-    if (message.sendAt && !m_scheduled)
+    if (m_missedTime)
         m_error = (m_problem + "\n" + message::lateNotice()).trimmed();
 }
 
@@ -245,7 +247,7 @@ message::WrittenMessage SendController::written() const
         .applySignature = unlessOn(m_applySignature),
         .applyReplacements = unlessOn(m_applyReplacements),
         .splitLong = m_splitLong,
-        .sendAt = m_scheduled ? m_time.picked() : std::nullopt,
+        .sendAt = m_scheduled ? m_time.picked() : m_missedTime,
         .reference = m_returned ? m_returned->written().reference : std::nullopt,
         .problem = m_problem,
         // They may have been added again since.
@@ -281,6 +283,7 @@ void SendController::closeDraftNote()
 
 void SendController::forgetProblem()
 {
+    m_missedTime.reset();
     m_error.clear();
     m_problem.clear();
     m_lacksFiles = false;
@@ -327,6 +330,7 @@ void SendController::submit()
         return;
     m_isDraftRestored = false;
     m_problem.clear();
+    m_missedTime.reset();
     const auto message = written();
     m_returned.reset();
     show(m_outbox->store(message));
@@ -378,9 +382,8 @@ void SendController::followReturned()
 {
     if (!m_returned || m_returned->state().isUnconfirmed)
         return;
-    const auto& state = m_returned->state();
-    if (!state.isAccepted) {
-        m_error = m_problem = state.error;
+    if (!m_returned->state().isAccepted) {
+        showProblem(m_returned->unsent());
     } else if (const auto found = std::exchange(m_returned, nullptr); !m_outgoing) {
         // Changed since, the form holds another message.
         auto message = written();

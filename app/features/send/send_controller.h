@@ -146,6 +146,9 @@ private:
     bool m_splitLong = true;
     bool m_scheduled = false;
     bool m_isTimeChosen = false;
+    /// The message that is back was to go out then: until something is chosen, it is still the
+    /// same.
+    std::optional<WrittenTime> m_missedTime;
     QString m_error;
 
     /// It has been on its way, or leads to another page itself: all of it is kept.

@@ -6,6 +6,14 @@ namespace palindorvex::message {
 
 using namespace std::chrono_literals;
 
+namespace {
+
+constexpr std::chrono::milliseconds pauseInWriting = 600ms;
+/// No pause comes while an upload or a message on its way tells how far it is.
+constexpr std::chrono::milliseconds longestDelay = 3s;
+
+}
+
 QString lateNotice()
 {
     return text(
@@ -20,7 +28,6 @@ DraftKeeper::DraftKeeper(Container& container, std::function<QList<WrittenMessag
     , m_session(m_auth->session())
 {
     m_timer.setSingleShot(true);
-    m_timer.setInterval(600ms);
     m_timer.callOnTimeout([this] { save(); });
 }
 
@@ -33,8 +40,12 @@ QList<WrittenMessage> DraftKeeper::drafts() const
 
 void DraftKeeper::noteChange()
 {
-    if (isKeeping())
-        m_timer.start();
+    if (!isKeeping())
+        return;
+    if (!m_timer.isActive())
+        m_latest.setRemainingTime(longestDelay);
+    m_timer.start(std::min<std::chrono::milliseconds>(
+        pauseInWriting, std::chrono::milliseconds(m_latest.remainingTime())));
 }
 
 void DraftKeeper::save()

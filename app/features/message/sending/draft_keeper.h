@@ -3,6 +3,7 @@
 #include "core/state/auth_state.h"
 #include "features/message/sending/outbox.h"
 
+#include <QDeadlineTimer>
 #include <QTimer>
 
 namespace palindorvex::message {
@@ -37,6 +38,7 @@ private:
     quint64 m_session;
     QList<WrittenMessage> m_saved;
     QTimer m_timer;
+    QDeadlineTimer m_latest;
     bool m_isPaused = false;
 };
 

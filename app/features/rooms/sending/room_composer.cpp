@@ -405,8 +405,7 @@ void RoomComposer::sendPoll(const message::PollDraft& poll)
     // The text that is being written keeps its time and options.
     if (!isWriting())
         m_choices = {};
-    if (m_polls.isEmpty())
-        m_pollProblem.clear();
+    m_pollProblem = m_polls.isEmpty() ? QString() : pollNotice(m_polls.first().problem);
     m_drafts.save();
     Q_EMIT sent();
     touch();
@@ -452,8 +451,9 @@ void RoomComposer::fill(message::WrittenMessage message)
         message.problem = (message.problem + "\n" + message::lateNotice()).trimmed();
     }
     if (!message.poll.isEmpty()) {
-        m_pollProblem = pollNotice(message.problem);
         m_polls.append(message);
+        // Of the one that opens: another one may have come before.
+        m_pollProblem = pollNotice(m_polls.first().problem);
         touch();
         return;
     }
