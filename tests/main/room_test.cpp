@@ -218,7 +218,13 @@ void RoomTest::worksWithSentMessages()
     QTRY_VERIFY(!m_stage->find("submit"));
 
     const auto answered = newest().id;
-    pick("reply");
+    if (m_isByKeyboard) {
+        pick("reply");
+    } else {
+        m_stage->settle();
+        const auto* bubble = m_stage->find("message-" + QString::number(answered));
+        m_stage->drag(bubble->mapToScene({ 40, bubble->height() - 8 }).toPoint(), { -90, 0 });
+    }
     QTRY_VERIFY(m_stage->find("room-text")->hasActiveFocus());
     m_stage->type("و پس‌فردا هم");
     send();

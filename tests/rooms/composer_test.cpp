@@ -111,6 +111,16 @@ void ComposerTest::saysWhyThereIsNoNote()
     QCOMPARE(m_stage->notice(), "پیام صوتی خیلی کوتاه بود.");
     QVERIFY(!voice.isRecording());
 
+    // Another page was opened in the middle of one.
+    {
+        Room left(*m_stage, 1);
+        left.composer().voice()->start();
+        QTRY_VERIFY(left.composer().voice()->isRecording());
+        QTest::qWait(850);
+        left.page->dispose();
+    }
+    QCOMPARE(m_stage->notice(), "پیام صوتی نیمه‌کاره ماند و پاک شد.");
+
     m_microphone->hasMicrophone = false;
     voice.start();
     QCOMPARE(m_stage->notice(), "ضبط صدا ممکن نشد.");

@@ -39,6 +39,8 @@ private Q_SLOTS:
     void sendsByKeyboardAlone();
     void staysAtTheNewestMessage();
     void staysWhereTheReaderIs();
+    void staysWhileTheNewestMessageChanges();
+    void keepsItsHeaderInALowWindow();
     void keepsTheFirstMessageInSight();
     void reachesOlderMessagesWithoutAGap();
     void sendsAgainThroughOneMessenger();
@@ -68,6 +70,8 @@ private:
         auto* bubble = m_stage->find("message-" + QString::number(id));
         return bubble ? bubble->mapToScene({ 0, bubble->height() }).y() : -1;
     }
+    /// A list comes to rest at whole pixels, and its rows have halves.
+    bool isStillAt(qint64 id, qreal place) { return std::abs(placeOf(id) - place) < 2; }
 
     std::unique_ptr<Stage> m_stage;
     QQuickItem* m_page = nullptr;
@@ -151,7 +155,7 @@ void ConversationTest::staysWhereTheReaderIs()
     m_room->refresh();
     QTRY_VERIFY(m_room->messages()->list()->rowCount() > count);
     m_stage->settle();
-    QCOMPARE(placeOf(read), place);
+    QVERIFY(isStillAt(read, place));
 
     // A notice takes its room from the oldest messages in sight.
     for (const bool isRefused : { true, false }) {
@@ -160,8 +164,45 @@ void ConversationTest::staysWhereTheReaderIs()
         m_room->refresh();
         QTRY_COMPARE(!!m_stage->find("پیام‌ها تازه نشد"), isRefused);
         m_stage->settle();
-        QCOMPARE(placeOf(read), place);
+        QVERIFY(isStillAt(read, place));
     }
+}
+
+void ConversationTest::staysWhileTheNewestMessageChanges()
+{
+    m_stage->service.failDeliveries("telegram", "پاسخی نیامد.");
+    open(1);
+    const auto read = m_room->messages()->list()->rows()[3].id();
+    m_room->composer()->editor()->insertAtCursor("تازه");
+    m_room->composer()->send();
+    QTRY_VERIFY(m_room->rows()->rowCount() > m_room->messages()->list()->rowCount());
+    m_stage->settle(30);
+    scrollTo(m_list->property("contentY").toReal() - 500);
+    m_stage->settle(30);
+    const auto place = placeOf(read);
+    QVERIFY(place > 0 && m_room->messages()->list()->rows().first().id() != read);
+
+    // It takes its place in the list, and can be sent again.
+    QTRY_VERIFY_WITH_TIMEOUT(
+        m_room->messages()->list()->rows().first().message.content == "تازه", 10'000);
+    m_stage->settle();
+    QVERIFY(isStillAt(read, place));
+    // Texts above and below break elsewhere.
+    m_stage->window().resize(700, 720);
+    m_stage->settle();
+    m_stage->window().resize(1280, 720);
+    m_stage->settle();
+    QVERIFY(isStillAt(read, place));
+}
+
+void ConversationTest::keepsItsHeaderInALowWindow()
+{
+    open(Room::id, { 700, 200 });
+    m_room->composer()->answer(m_room->messages()->list()->rows().first().message);
+    const auto* reply = m_stage->await("reply-bar");
+    m_stage->settle();
+    const auto* kinds = m_stage->find("kind-mine");
+    QVERIFY(reply->mapToScene({}).y() >= kinds->mapToScene({ 0, kinds->height() }).y());
 }
 
 void ConversationTest::keepsTheFirstMessageInSight()
@@ -173,6 +214,9 @@ void ConversationTest::keepsTheFirstMessageInSight()
     QTRY_COMPARE_WITH_TIMEOUT(listed.rowCount(), 1, 10'000);
     QTRY_COMPARE(m_list->property("count").toInt(), 1);
     m_stage->await("message-" + QString::number(listed.rows().first().id()));
+    // Nobody is told that there is none.
+    m_room->messages()->show("scheduled");
+    m_stage->await("پیامی از این نوع نیست");
 }
 
 void ConversationTest::reachesOlderMessagesWithoutAGap()

@@ -43,6 +43,7 @@ private Q_SLOTS:
     void keepsTheChatsThatCanNotBeChosen_data();
     void keepsTheChatsThatCanNotBeChosen();
     void takesUpAMessengerThatIsBack();
+    void keepsWhatAnotherDeviceHasChanged();
     void takesThePictureOfItsOwnRoomOnly();
     void saysWhatIsMissing();
 
@@ -143,6 +144,23 @@ void RoomFormTest::takesUpAMessengerThatIsBack()
     QVERIFY(await(m_form->save()).isSuccessful);
     QCOMPARE(saved().size(), before.size() - 1);
     QVERIFY(saved().filter("bale:").isEmpty());
+}
+
+void RoomFormTest::keepsWhatAnotherDeviceHasChanged()
+{
+    const auto before = m_rooms->find(2)->chatIds;
+    const auto added = "rubika:" + QString::number(m_stage->service.chats("rubika").first());
+    const Json there { { "title", "نام دیگر" },
+        { "chat_ids", toJson(QStringList { before[0], before[1], added }) } };
+    m_stage->service.next("GET /api/v1/chat-rooms/2", Fault::changed({ { "data", there } }).held());
+    m_form->begin(2);
+    QTRY_VERIFY(m_form->loading().isLoaded);
+    m_form->selection()->toggleMessenger("bale", false);
+    QVERIFY(m_stage->service.waitFor("GET /api/v1/chat-rooms/2"));
+    m_stage->service.release();
+    QTRY_COMPARE(m_form->property("title").toString(), "نام دیگر");
+    QVERIFY(await(m_form->save()).isSuccessful);
+    QCOMPARE(saved(), (QStringList { before[0], added }));
 }
 
 void RoomFormTest::takesThePictureOfItsOwnRoomOnly()

@@ -16,6 +16,8 @@ FocusScope {
     // Of what is read and written, where there is more room than that.
     readonly property real widest: ChatTokens.isWide(Window.width) ? 900 : width
     readonly property bool isEmpty: list.count === 0
+    // There may be others.
+    readonly property bool isFiltered: !["mine", ""].includes(room.messages.kind)
 
     function write() { writing.write(); }
 
@@ -88,7 +90,7 @@ FocusScope {
         }
         NewestButton {
             anchors { right: list.right; bottom: parent.bottom; margins: 12 }
-            isShown: list.below > 300
+            isShown: list.below > 300 && area.height > height
             onClicked: list.glideToNewest()
         }
     }
@@ -102,13 +104,25 @@ FocusScope {
             ? App.text("برخی فایل‌ها بزرگ‌تر از ۵۰ مگابایت بودند", "Some files were over 50 MB")
             : App.text("حجم فایل نباید بیش از ۵۰ مگابایت باشد", "Files can be up to 50 MB"))
     }
-    ComposerBars {
+    // In a low window they scroll, rather than lie over the header.
+    Flickable {
         id: bars
         anchors { bottom: writing.top; horizontalCenter: parent.horizontalCenter }
         width: Math.min(parent.width, root.widest) - 24
-        composer: root.room.composer
-        onScheduleWanted: schedule.open()
-        onPollWanted: writing.writePoll()
+        height: Math.max(0, Math.min(contentHeight, writing.y - kinds.y - kinds.height))
+        contentHeight: parts.height
+        clip: height < contentHeight
+        interactive: clip
+        boundsBehavior: Flickable.StopAtBounds
+        ScrollBar.vertical: ScrollBar { }
+
+        ComposerBars {
+            id: parts
+            width: bars.width
+            composer: root.room.composer
+            onScheduleWanted: schedule.open()
+            onPollWanted: writing.writePoll()
+        }
     }
     Composer {
         id: writing
@@ -200,8 +214,9 @@ FocusScope {
             EmptyState {
                 anchors.centerIn: parent
                 icon: "assets/icons/chatroom.svg"
-                title: App.text("هنوز پیامی نیست", "No messages yet")
-                text: App.text("اولین پیام را بنویسید تا چت آغاز شود", "Write the first one to start the conversation")
+                title: root.isFiltered ? App.text("پیامی از این نوع نیست", "No messages of this kind") : App.text("هنوز پیامی نیست", "No messages yet")
+                text: root.isFiltered ? App.text("بقیهٔ پیام‌ها را با «همه» ببینید", "Choose “All” to see the others")
+                                      : App.text("اولین پیام را بنویسید تا چت آغاز شود", "Write the first one to start the conversation")
             }
         }
     }

@@ -16,8 +16,8 @@ ListView {
     readonly property real below: originY + contentHeight - contentY - height
     readonly property bool isNearOldest: contentY - originY < 2 * height
     readonly property bool wantsMore: isNearOldest && messages.hasMore && !messages.loading.isRunning && !messages.loading.error
-    // Drags in a popup reach the handlers of what it covers.
-    readonly property bool isCovered: Overlay.overlay?.visible ?? false
+    // Drags in a popup reach the handlers of what it covers. The overlay itself stays visible for a Drawer.
+    readonly property bool isCovered: Overlay.overlay?.children.length > 0
     property real highlighted: 0
     property real lastHeight
 
@@ -65,12 +65,14 @@ ListView {
         lastHeight = height;
     }
     onWantsMoreChanged: if (wantsMore) messages.loadMore()
+    onContentYChanged: reading.follow()
 
     component Row: MessageRow {
         width: root.width
         room: root.room
         isCovered: root.isCovered
         isHighlighted: root.highlighted !== 0 && root.highlighted === row.id
+        onYChanged: reading.follow()
         onMenuWanted: bubble => root.menuWanted(row, bubble)
         onDetailWanted: messenger => root.detailWanted(row, messenger)
         onQuotedPressed: id => root.showMessage(id)
@@ -93,6 +95,10 @@ ListView {
 
     onMovementStarted: gliding.stop()
 
+    ReadingPlace {
+        id: reading
+        list: root
+    }
     NumberAnimation {
         id: gliding
 

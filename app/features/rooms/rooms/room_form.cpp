@@ -19,7 +19,7 @@ RoomForm::RoomForm(Container& container)
     , m_selection(std::make_shared<message::ChatSelection>(container))
     , m_picture(std::make_shared<RoomPicture>(container))
 {
-    connect(m_rooms.get(), &Controller::changed, this, &Controller::changed);
+    connect(m_rooms.get(), &Controller::changed, this, &RoomForm::takeFresh);
     connect(m_picture.get(), &Controller::changed, this, &Controller::changed);
     connect(m_sendable.get(), &Controller::changed, this, &RoomForm::follow);
     connect(m_selection.get(), &Controller::changed, this, &RoomForm::follow);
@@ -47,6 +47,36 @@ void RoomForm::begin(qint64 room)
     m_selection->applySelectionByIds(m_keys);
     if (!m_sendable->loading().isLoaded() && !m_sendable->loading().isRunning())
         loadChats();
+    follow();
+    if (!m_isNew)
+        m_rooms->show(room);
+}
+
+void RoomForm::takeFresh()
+{
+    follow();
+    const auto fresh = m_isNew ? std::nullopt : m_rooms->find(m_id);
+    if (!fresh || *fresh == m_room)
+        return;
+    const auto former = std::exchange(m_room, *fresh);
+    const auto take = [&](auto& own, auto field) {
+        if (own == former.*field)
+            own = m_room.*field;
+    };
+    take(m_title, &ChatRoom::title);
+    take(m_applySignature, &ChatRoom::applySignature);
+    take(m_applyReplacements, &ChatRoom::applyReplacements);
+    if (m_room.chatIds == former.chatIds)
+        return;
+    auto keys = m_room.chatIds;
+    keys.removeIf(
+        [&](const QString& key) { return former.chatIds.contains(key) && !m_keys.contains(key); });
+    for (const auto& key : std::as_const(m_keys)) {
+        if (!former.chatIds.contains(key) && !keys.contains(key))
+            keys.append(key);
+    }
+    m_keys = keys;
+    m_selection->applySelectionByIds(m_keys);
     follow();
 }
 

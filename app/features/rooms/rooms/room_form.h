@@ -73,6 +73,8 @@ public:
 private:
     void onDispose() override;
     void follow();
+    /// Another device may have changed the room: what is changed here stays, the rest follows.
+    void takeFresh();
     /// Why it can't be saved as it is; empty when it can.
     QString objection() const;
 
@@ -84,7 +86,7 @@ private:
     qint64 m_id = 0;
     bool m_isNew = true;
     std::shared_ptr<Newcomer<ChatRoom>> m_newcomer;
-    /// As it was when the form was opened.
+    /// As the service has it.
     ChatRoom m_room;
     QString m_title;
     QString m_titleError;

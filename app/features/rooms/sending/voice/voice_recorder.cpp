@@ -43,6 +43,15 @@ VoiceRecorder::VoiceRecorder(Container& container)
     m_seconds.callOnTimeout([this] { touch(); });
 }
 
+void VoiceRecorder::onDispose()
+{
+    // Whoever has left in the middle of it may not have meant to.
+    if (isRecording() && m_note->length() >= shortest)
+        warningDialog(text("پیام صوتی نیمه‌کاره ماند و پاک شد.",
+            "The voice message wasn't finished and is gone."));
+    cancel();
+}
+
 QString VoiceRecorder::elapsed() const { return faDuration(m_note ? m_note->length() : 0ms); }
 
 void VoiceRecorder::start()

@@ -56,7 +56,7 @@ private:
         }
     };
 
-    void onDispose() override { cancel(); }
+    void onDispose() override;
     void open();
     void record();
     void setLevel(double level);
