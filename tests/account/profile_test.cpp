@@ -231,6 +231,18 @@ void ProfileTest::takesTheNewestPicture()
     test.stage.service.release();
     await(std::move(storing));
     QVERIFY(test.account->state().user.avatar.endsWith(".jpg"));
+
+    // One was refused, and the next one taken.
+    for (const auto* name : { "refused.png", "taken.png" }) {
+        const auto before = page->picture()->media();
+        test.prepare(name);
+        page->picture()->pick();
+        QTRY_VERIFY(page->picture()->media() && page->picture()->media() != before);
+        if (QString(name) == "refused.png")
+            test.stage.service.next(saving, Fault::refused(422));
+        await(page->store());
+    }
+    QVERIFY(!page->isUnsaved());
 }
 
 void ProfileTest::savesEvenWhenThePageIsLeft()

@@ -26,6 +26,7 @@ private Q_SLOTS:
     void asksForAnotherReportChat();
     void staysOpenWhenRefused_data();
     void staysOpenWhenRefused();
+    void tellsARefusalAfterThePageWasLeft();
     void countsAWordThatWasOnlyTyped();
     void neverMakesARuleTwice();
     void makesItAgainWhenItWasNotMade();
@@ -364,6 +365,23 @@ void AutosendWizardTest::staysOpenWhenRefused()
     shop.service().forgetRequests();
     QVERIFY(await(shop.autosend->save()).isSuccessful);
     QVERIFY(shop.service().requests(Shop::list).isEmpty());
+}
+
+void AutosendWizardTest::tellsARefusalAfterThePageWasLeft()
+{
+    for (const bool isSignedOut : { false, true }) {
+        Shop shop;
+        shop.autosend->startEdit();
+        shop.service().next("PUT *", Fault::refused(422, "نمی‌شه").held());
+        auto saving = shop.autosend->save();
+        QVERIFY(shop.service().waitFor("PUT *"));
+        shop.autosend.reset();
+        if (isSignedOut)
+            shop.stage.container.read(authStateProvider)->endSession();
+        QVERIFY(shop.service().release());
+        await(std::move(saving));
+        QCOMPARE(shop.stage.notice(), isSignedOut ? "" : "نمی‌شه");
+    }
 }
 
 void AutosendWizardTest::countsAWordThatWasOnlyTyped()

@@ -21,6 +21,7 @@ private Q_SLOTS:
     void saysWhatIsMissing();
     void showsWhereTheServiceObjects_data();
     void showsWhereTheServiceObjects();
+    void tellsARefusalAfterThePageWasLeft();
     void asksAgainWhenTheTermsChanged();
     void knowsWhenSomethingWouldBeLost();
     void takesNothingBackThatChangedElsewhere();
@@ -252,6 +253,20 @@ void WatchFormTest::showsWhereTheServiceObjects()
     QVERIFY(!desk.form->isSaving());
     QCOMPARE(desk.form->title(), "پایش تازه");
     QVERIFY(await(desk.form->save()).isSuccessful && desk.form->error().isEmpty());
+}
+
+void WatchFormTest::tellsARefusalAfterThePageWasLeft()
+{
+    FormDesk desk;
+    desk.write();
+    desk.service().next(create, refusedFor("news_no_source").held());
+    auto saving = desk.form->save();
+    QVERIFY(desk.service().waitFor(create));
+    desk.form.reset();
+    desk.news.reset();
+    QVERIFY(desk.service().release());
+    await(std::move(saving));
+    QCOMPARE(desk.stage.notice(), "نشد");
 }
 
 void WatchFormTest::asksAgainWhenTheTermsChanged()

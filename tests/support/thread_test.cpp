@@ -32,6 +32,7 @@ private Q_SLOTS:
     void keepsWhatIsWrittenWhileItSends();
     void leavesTheCaretWhereSomebodyWrites();
     void keepsAReplyThatWasNotSent();
+    void sendsTheSameWordsTwice();
     void showsWhatHappensOnOtherPages();
     void staysWhileItIsReadAgain();
     void asksBeforeAnAnswerIsLost();
@@ -240,6 +241,24 @@ void ThreadTest::keepsAReplyThatWasNotSent()
         QTRY_VERIFY(!thread->isWritten());
         QCOMPARE(service().requests("POST *").size(), sent);
     }
+}
+
+void ThreadTest::sendsTheSameWordsTwice()
+{
+    const auto thread = open(17);
+    QTRY_VERIFY(thread->loading().isLoaded);
+    // The first one isn't on the page yet.
+    service().next("GET /api/v1/tickets/17", Fault::none().held());
+    thread->setReply("سلام");
+    thread->send();
+    QTRY_VERIFY(!thread->isWritten());
+    service().next("POST *", Fault::brokenOff());
+    thread->setReply("سلام");
+    thread->send();
+    QVERIFY(service().waitFor("POST *", 2));
+    QTRY_VERIFY(!thread->isSending());
+    QCOMPARE(thread->property("reply"), "سلام");
+    QVERIFY(service().release());
 }
 
 void ThreadTest::showsWhatHappensOnOtherPages()

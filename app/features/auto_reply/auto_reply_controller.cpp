@@ -32,6 +32,7 @@ AutoReplyController::AutoReplyController(Container& container)
     : m_service(container.read(autoReplyServiceProvider))
     , m_trial(container.read(autoReplyTrialProvider))
     , m_features(container.read(newFeaturesProvider))
+    , m_auth(container.read(authStateProvider))
 {
     connect(this, &Controller::changed, this, &AutoReplyController::showRows);
     connect(m_features.get(), &Controller::changed, this, &Controller::changed);
@@ -167,6 +168,7 @@ QCoro::Task<Outcome> AutoReplyController::save()
     if (action.isRepeated() || !m_form.isOpen() || !m_form.validate())
         co_return {};
     const int opening = m_form.opening();
+    const auto session = m_auth->session();
     auto written = m_form.rule();
     // A switch that was on its way when the form opened may have been refused since.
     if (const auto* known = rule(written.id))
@@ -177,7 +179,7 @@ QCoro::Task<Outcome> AutoReplyController::save()
         if (m_form.opening() == opening)
             m_form.close();
         successDialog(text("ذخیره شد", "Saved"));
-    } else if (!action.isOver()) {
+    } else if (!action.outcome().isSuccessful && session == m_auth->session()) {
         tellNotSaved(opening, action.outcome().message);
     }
     // It can free others that the limit held back.
@@ -293,7 +295,7 @@ QCoro::Task<> AutoReplyController::loadHistory()
 
 void AutoReplyController::tellNotSaved(int opening, const QString& message)
 {
-    if (m_form.opening() == opening)
+    if (!isDisposed() && m_form.opening() == opening)
         m_form.fail(message);
     else
         failedDialog(message);

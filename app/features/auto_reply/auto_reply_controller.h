@@ -147,6 +147,7 @@ private:
     std::shared_ptr<AutoReplyService> m_service;
     std::shared_ptr<AutoReplyTrial> m_trial;
     std::shared_ptr<NewFeaturesNotifier> m_features;
+    std::shared_ptr<AuthState> m_auth;
     QString m_platform;
     AutoReplyCatalog m_catalog;
     AutoReplyList m_list;

@@ -216,6 +216,7 @@ QCoro::Task<Outcome> AutosendController::save()
     if (action.isRepeated() || !m_wizard.validate())
         co_return {};
     const int opening = m_wizard.opening();
+    const auto session = m_auth->session();
     ++m_saves;
     const auto answer = co_await store(action, m_wizard.setup());
     if (action.accepts(answer)) {
@@ -225,7 +226,7 @@ QCoro::Task<Outcome> AutosendController::save()
             m_wizard.close();
         }
         tellDone(answer->message);
-    } else if (!action.isOver()) {
+    } else if (!action.outcome().isSuccessful && session == m_auth->session()) {
         tellNotSaved(opening, action.outcome().message);
     }
     co_return action.outcome();
@@ -349,7 +350,7 @@ QCoro::Task<Outcome> AutosendController::saveInTurn(
 
 void AutosendController::tellNotSaved(int opening, const QString& message)
 {
-    if (m_wizard.opening() == opening)
+    if (!isDisposed() && m_wizard.opening() == opening)
         m_wizard.fail(message);
     else
         failedDialog(message);

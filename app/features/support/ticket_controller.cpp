@@ -19,7 +19,10 @@ QString refusalOf(const QList<TicketFile>& files)
 }
 
 /// The reply is there already.
-QCoro::Task<ServiceResult<ReplyResponse>> answered() { co_return ReplyResponse(); }
+QCoro::Task<ServiceResult<ReplyResponse>> answered(qint64 id)
+{
+    co_return ReplyResponse { .data = { .id = id } };
+}
 
 }
 
@@ -98,22 +101,25 @@ QCoro::Task<Outcome> TicketController::reply(Reply reply)
         co_return {};
     if (const auto refusal = refusalOf(reply.files); !refusal.isEmpty())
         co_return { false, refusal };
-    const auto isIt = [after = reply.after, words = reply.message](const auto& message) {
+    // The same words may have been sent a moment ago.
+    const auto after = std::max(reply.after, m_lastReply);
+    const auto isIt = [after, words = reply.message](const auto& message) {
         return message.id > after && message.isFromUser() && message.message.trimmed() == words;
     };
     const auto send = [=, this](qint64 id) {
-        return id ? answered() : m_service->reply(reply.ticket, reply.message, reply.files);
+        return id ? answered(id) : m_service->reply(reply.ticket, reply.message, reply.files);
     };
     const auto answer = co_await action.store<TicketMessageItem>(0, reply.newcomer, isIt, isIt,
         send, [=, this](auto isIt) { return findReply(reply.ticket, isIt); });
     if (!action.accepts(answer))
         co_return action.outcome();
+    m_lastReply = answer->data.id;
     change(reply.ticket, [&](TicketItem& ticket) { ticket.lastMessage = reply.message; });
     announce(reply.ticket);
     co_return action.outcome();
 }
 
-QCoro::Task<ServiceResult<std::optional<TicketMessageItem>>> TicketController::findReply(
+QCoro::Task<ServiceResult<std::optional<ReplyData>>> TicketController::findReply(
     qint64 id, IsIt<TicketMessageItem> isIt)
 {
     const Call call(this);
@@ -123,7 +129,7 @@ QCoro::Task<ServiceResult<std::optional<TicketMessageItem>>> TicketController::f
     const auto found = firstOf(answer->data.messages, isIt);
     if (found)
         Q_EMIT ticketChanged(id);
-    co_return found;
+    co_return found ? std::optional(ReplyData { found->id, found->createdAt }) : std::nullopt;
 }
 
 QCoro::Task<Outcome> TicketController::close(qint64 id)
@@ -183,6 +189,7 @@ void TicketController::onReset()
 {
     m_tickets.clear();
     m_newTickets.clear();
+    m_lastReply = 0;
     m_ticketsLoading.forget();
     m_faqs.clear();
     m_faqsLoading.forget();

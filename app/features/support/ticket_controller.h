@@ -52,7 +52,7 @@ private:
     void change(qint64 id, const std::function<void(TicketItem&)>& make);
     // For an Action to look with.
     QCoro::Task<ServiceResult<std::optional<TicketItem>>> findTicket(IsIt<TicketItem> isIt);
-    QCoro::Task<ServiceResult<std::optional<TicketMessageItem>>> findReply(
+    QCoro::Task<ServiceResult<std::optional<ReplyData>>> findReply(
         qint64 id, IsIt<TicketMessageItem> isIt);
     QCoro::Task<ServiceResult<StoreResponse>> stored(qint64 id);
 
@@ -61,6 +61,8 @@ private:
     Loading m_ticketsLoading;
     /// Tickets that are being opened, by all that was written for them.
     QHash<QStringList, std::shared_ptr<Newcomer<TicketItem>>> m_newTickets;
+    /// The newest one that was sent from here; its ticket may not show it yet.
+    qint64 m_lastReply = 0;
     QList<FaqItem> m_faqs;
     Loading m_faqsLoading;
 };

@@ -107,9 +107,10 @@ QCoro::Task<> ProfileController::store()
     profile.mediaId = m_picture->unsaved();
     const auto former = QUrl(avatar()).path();
     const auto outcome = co_await m_account->update(profile);
+    m_unheardPicture.reset();
     if (outcome.isSuccessful)
         settle(profile);
-    else if (profile.mediaId)
+    else if (profile.mediaId && outcome.message == unheardFailure().message)
         m_unheardPicture = { *profile.mediaId, former };
     tell(outcome);
 }

@@ -48,6 +48,7 @@ NewsWatchForm::NewsWatchForm(Container& container)
     : m_news(container.read(newsControllerProvider))
     , m_service(container.read(newsServiceProvider))
     , m_kept(container.read(keptNewsWatchProvider))
+    , m_auth(container.read(authStateProvider))
     , m_sources(m_news)
 {
     connect(this, &Controller::changed, this, &NewsWatchForm::showChats);
@@ -159,6 +160,7 @@ QCoro::Task<Outcome> NewsWatchForm::save()
         co_return show(*problem);
     closeError();
     const auto body = this->body();
+    const auto session = m_auth->session();
     if (!co_await m_news->terms()->ensureAcknowledged() || action.isOver())
         co_return {};
     const auto answer = co_await m_news->save(body, m_draft.id, m_newcomer);
@@ -170,6 +172,9 @@ QCoro::Task<Outcome> NewsWatchForm::save()
     } else if (!action.isOver()) {
         const auto code = answer ? QString() : newsFailureCode(answer.error());
         show({ sectionFor(code), action.outcome().message });
+    } else if (!action.outcome().isSuccessful && session == m_auth->session()) {
+        // Nobody sees the form any more.
+        failedDialog(action.outcome().message);
     }
     co_return action.outcome();
 }

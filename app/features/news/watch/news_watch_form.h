@@ -209,6 +209,7 @@ private:
     std::shared_ptr<NewsController> m_news;
     std::shared_ptr<NewsService> m_service;
     std::shared_ptr<KeptNewsWatch> m_kept;
+    std::shared_ptr<AuthState> m_auth;
 
     /// Words, sources and text are in their own objects while they are edited.
     NewsWatch m_draft;
