@@ -198,8 +198,8 @@ void SendingTest::findsTheMessageWhoseAnswerWasLost()
     form.store(message);
     QTRY_VERIFY(form.state().isFinished);
     QCOMPARE(form.state().isAccepted, !isOutOfReach);
-    // Nobody hears of it when it is found at once.
-    QCOMPARE(form.stage.notice(), isOutOfReach ? interruptionNotice() : "");
+    // Nobody hears of it when it is found at once, and a room shows it itself.
+    QCOMPARE(form.stage.notice(), isOutOfReach && !isRoom ? interruptionNotice() : "");
     QCOMPARE(form.state().error, isOutOfReach ? interruptionNotice() : "");
     form.stage.service.clearFaults();
     QTRY_VERIFY(form.state().isAccepted && !form.state().isUnconfirmed);

@@ -33,6 +33,7 @@ private Q_SLOTS:
     void keepsWhatComesBackWhileFilesArePicked();
     void keepsWhatComesBackBehindASheet_data();
     void keepsWhatComesBackBehindASheet();
+    void tellsOfAFailureWhereTheUserLooks();
     void widensForMoreThanALine_data();
     void widensForMoreThanALine();
     void changesTheMessageOnlyOnceTheLargerTextIsConfirmed();
@@ -47,7 +48,7 @@ private:
     Json lastPosted() { return m_stage->service.requests("POST /api/v1/messages").last().json(); }
     RoomComposer& openPage()
     {
-        m_stage->open("Rooms/RoomScreen", { { "roomId", Room::id } });
+        m_page = m_stage->open("Rooms/RoomScreen", { { "roomId", Room::id } });
         if (!QTest::qWaitFor([&] { return hasKeyboard("room-text"); }, 15'000))
             qFatal("the page did not come");
         return *qvariant_cast<RoomController*>(m_stage->find("conversation")->property("room"))
@@ -71,6 +72,7 @@ private:
     }
 
     std::unique_ptr<Stage> m_stage;
+    QQuickItem* m_page = nullptr;
     std::shared_ptr<PreparedRecording> m_microphone;
 };
 
@@ -241,6 +243,33 @@ void ComposerTest::keepsWhatComesBackBehindASheet()
         composer.send();
         QTRY_COMPARE(composer.editor()->plainText(), "first\n");
     }
+}
+
+void ComposerTest::tellsOfAFailureWhereTheUserLooks()
+{
+    auto& composer = openPage();
+    m_stage->service.next("POST /api/v1/messages", Fault::refused(500), 2);
+    m_stage->type("نرفت");
+    composer.send();
+    QTRY_COMPARE(composer.editor()->plainText(), "نرفت\n");
+    QVERIFY(!composer.problem().isEmpty());
+    QCOMPARE(m_stage->notice(), "");
+
+    // Another page lies over it.
+    composer.send();
+    m_page->setVisible(false);
+    QTRY_VERIFY(!m_stage->notice().isEmpty());
+    QTest::qWait(1200);
+    QVERIFY(composer.editor()->isEmpty());
+    m_page->setVisible(true);
+    QTRY_COMPARE(composer.editor()->plainText(), "نرفت\n");
+
+    // It came back right before the next page, which stays for a while.
+    m_page->setVisible(false);
+    QTest::qWait(4500);
+    m_page->setVisible(true);
+    composer.editor()->insertAtCursor("تازه");
+    QTRY_COMPARE(composer.editor()->plainText(), "تازه\n");
 }
 
 void ComposerTest::widensForMoreThanALine_data()

@@ -128,6 +128,17 @@ void ConversationTest::staysAtTheNewestMessage()
 void ConversationTest::staysWhereTheReaderIs()
 {
     open(1);
+    // A bar below the list doesn't lead to the newest message whoever reads right above it.
+    scrollTo(m_list->property("contentY").toReal() - 40);
+    m_stage->settle();
+    const auto height = m_list->height();
+    m_room->composer()->answer(m_room->messages()->list()->rows().first().message);
+    QTRY_VERIFY(m_list->height() < height);
+    m_stage->settle();
+    QVERIFY(below() > 30);
+    m_room->composer()->clearReply();
+    QTRY_COMPARE(m_list->height(), height);
+
     scrollTo(m_list->property("contentY").toReal() - 1500);
     m_stage->settle();
     const auto end = m_list->mapToScene({ 0, m_list->height() }).y();

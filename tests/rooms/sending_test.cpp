@@ -37,6 +37,9 @@ private Q_SLOTS:
     void keepsTheNextFailedOneOutOfWhatFollowsAClearedOne();
     void keepsWhatIsBegunApartFromWhatHasJustComeBack_data();
     void keepsWhatIsBegunApartFromWhatHasJustComeBack();
+    void sendsAHurriedMessageWithoutWhatHasJustComeBack();
+    void goesOnWithWhatWasSeenToComeBack_data();
+    void goesOnWithWhatWasSeenToComeBack();
     void asksTheRoomAfterALostAnswer_data();
     void asksTheRoomAfterALostAnswer();
     void asksTheRoomOnTheNextVisit_data();
@@ -227,6 +230,49 @@ void SendingTest::keepsWhatIsBegunApartFromWhatHasJustComeBack()
     room.composer().send();
     QTRY_COMPARE(room.destinations("**زاغچه**").size(), 1);
     QCOMPARE(room.destinations(text + " آهو").size(), 1);
+}
+
+void SendingTest::sendsAHurriedMessageWithoutWhatHasJustComeBack()
+{
+    Room room(*m_stage);
+    service().next("POST /api/v1/messages", Fault::refused(500), 2);
+    room.send("زاغچه");
+    QTest::qWait(10);
+    room.send("سنجاب");
+    QTRY_COMPARE(room.text(), "زاغچه");
+    // In one turn, as a busy window gets it.
+    room.send("لاک‌پشت");
+    for (const auto* text : { "زاغچه", "سنجاب" }) {
+        QTRY_COMPARE(room.text(), text);
+        room.composer().send();
+    }
+    QTRY_COMPARE(room.destinations("سنجاب").size(), 1);
+    QCOMPARE(room.destinations("زاغچه").size(), 1);
+    QCOMPARE(room.destinations("لاک‌پشت").size(), 1);
+}
+
+void SendingTest::goesOnWithWhatWasSeenToComeBack_data()
+{
+    QTest::addColumn<std::function<void(RoomComposer&)>>("notice");
+    QTest::newRow("its problem is closed")
+        << std::function([](RoomComposer& composer) { composer.closeProblem(); });
+    QTest::newRow("it gets an option") << std::function(
+        [](RoomComposer& composer) { composer.setApplySignature(!composer.applySignature()); });
+}
+
+void SendingTest::goesOnWithWhatWasSeenToComeBack()
+{
+    QFETCH(std::function<void(RoomComposer&)>, notice);
+    Room room(*m_stage);
+    service().next("POST /api/v1/messages", Fault::refused(500));
+    room.send("زاغچه");
+    QTRY_COMPARE(room.text(), "زاغچه");
+    notice(room.composer());
+    const bool applySignature = room.composer().applySignature();
+    room.write("!");
+    QTest::qWait(20);
+    QCOMPARE(room.text(), "زاغچه!");
+    QCOMPARE(room.composer().applySignature(), applySignature);
 }
 
 void SendingTest::asksTheRoomAfterALostAnswer_data()

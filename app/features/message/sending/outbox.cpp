@@ -484,7 +484,8 @@ void Outbox::finish(const std::shared_ptr<Outgoing>& outgoing, const Refusal& re
 void Outbox::tell(const Outgoing& outgoing, const Refusal& refusal)
 {
     QString news;
-    if (!outgoing.m_isLeft && !outgoing.state().isAccepted)
+    // A room that is open shows it itself.
+    if (!outgoing.m_isLeft && !outgoing.state().isAccepted && !outgoing.written().chatRoomId)
         news = refusal.value_or(QString());
     // One that is still looked for is told of when that has ended.
     else if (outgoing.m_isLeft && !outgoing.written().reference->isOpen)

@@ -136,7 +136,7 @@ FocusScope {
     Binding {
         target: root.room.composer
         property: "isHeld"
-        value: writing.isCovered || (schedule.made?.visible ?? false)
+        value: !root.visible || writing.isCovered || (schedule.made?.visible ?? false)
     }
     OnDemand {
         id: schedule

@@ -60,7 +60,7 @@ ListView {
         // Only by what the height has changed: rows that are still being made have no end yet. One that gets
         // higher may have moved there by itself.
         const change = lastHeight - height;
-        if (below < Math.max(0, change) + 1 && below > Math.min(0, change) - 1)
+        if (below < (reading.wasAtNewest() ? Math.max(0, change) : 0) + 1 && below > Math.min(0, change) - 1)
             contentY += below;
         lastHeight = height;
     }

@@ -16,6 +16,8 @@ class ReadingPlace : public QQuickItem {
 public:
     /// The list has scrolled, or a row has another place.
     Q_INVOKABLE void follow() { polish(); }
+    /// When it was last painted.
+    Q_INVOKABLE bool wasAtNewest() const { return m_edges.isEmpty(); }
 
 protected:
     void updatePolish() override;

@@ -83,6 +83,11 @@ RoomComposer::RoomComposer(Container& container, std::shared_ptr<RoomSends> send
     connect(m_outbox.get(), &Controller::changed, this, &RoomComposer::takeUp);
     connect(m_selection.get(), &Controller::changed, this, &RoomComposer::touch);
     connect(m_sends.get(), &Controller::changed, this, &RoomComposer::touch);
+    // Otherwise the conversation shows it, and then the composer.
+    connect(m_sends.get(), &RoomSends::failed, this, [this](const QString& problem) {
+        if (m_isHeld)
+            failedDialog(problem);
+    });
     connect(m_voice.get(), &Controller::changed, this, &RoomComposer::touch);
     connect(m_voice.get(), &VoiceRecorder::recorded, this, &RoomComposer::attachVoice);
     connect(this, &Controller::changed, this, &RoomComposer::noteChange);
@@ -186,6 +191,7 @@ void RoomComposer::choose(
     Choice<Value> choice, const std::type_identity_t<std::optional<Value>>& value)
 {
     m_choices.*choice = value;
+    m_unseen = {};
     // Taken back, it is not to show again.
     if (!value && !m_polls.isEmpty() && !isWriting())
         m_polls.first().*choice = value;
@@ -262,6 +268,9 @@ void RoomComposer::clearSchedule() { choose(&Choices::sendAt, std::nullopt); }
 void RoomComposer::setHeld(bool isHeld)
 {
     m_isHeld = isHeld;
+    // What came back right before isn't seen meanwhile.
+    if (!m_unseen.hasExpired())
+        m_unseen = isHeld ? QDeadlineTimer(QDeadlineTimer::Forever) : QDeadlineTimer(timeToNotice);
     touch();
 }
 
@@ -279,6 +288,7 @@ QString RoomComposer::problem() const
 
 void RoomComposer::closeProblem()
 {
+    m_unseen = {};
     m_problem.clear();
     m_lacksFiles = false;
     touch();
@@ -368,6 +378,7 @@ message::WrittenMessage RoomComposer::written(const message::PollDraft& poll) co
 
 void RoomComposer::send()
 {
+    makeWayForText();
     const auto message = written();
     if (message.isBlank() || !m_room.id)
         return;
@@ -475,10 +486,12 @@ void RoomComposer::fill(message::WrittenMessage message)
     touch();
 }
 
-void RoomComposer::makeWay(const TextPiece& begun)
+void RoomComposer::makeWay()
 {
+    const auto begunAt = std::exchange(m_begunAt, {});
     if (std::exchange(m_unseen, {}).hasExpired())
         return;
+    const RichText begun(begunAt ? begunText(*begunAt) : TextPiece());
     auto returned = written();
     returned.text = m_returned;
     returned.problem = m_problem;
@@ -488,7 +501,7 @@ void RoomComposer::makeWay(const TextPiece& begun)
     m_choices = {};
     m_reference.reset();
     closeProblem();
-    m_editor->setDocument(RichText(begun));
+    m_editor->setDocument(begun);
     m_outbox->keep(returned);
     m_drafts.save();
 }
@@ -509,7 +522,13 @@ void RoomComposer::noteEdit(qsizetype place, qsizetype removed)
 
 void RoomComposer::makeWayForText()
 {
-    const auto place = *std::exchange(m_begunAt, {});
+    // More may have happened in the same turn.
+    if (m_begunAt)
+        makeWay();
+}
+
+TextPiece RoomComposer::begunText(qsizetype place) const
+{
     const auto& text = m_editor->document();
     auto begun = text.piece(place, std::max<qsizetype>(0, text.length() - m_returned.length()));
     // It goes on as bold as what it was written beside.
@@ -517,7 +536,7 @@ void RoomComposer::makeWayForText()
     for (auto& insert : begun)
         insert.attributes.removeIf(
             [&](const auto& style) { return inherited.value(style.key()) == style.value(); });
-    makeWay(begun);
+    return begun;
 }
 
 }

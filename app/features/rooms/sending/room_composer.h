@@ -67,7 +67,7 @@ class RoomComposer : public Controller {
     Q_PROPERTY(QString problem READ problem NOTIFY changed)
     /// The same for a poll, which is seen only once its sheet opens.
     Q_PROPERTY(QString pollProblem READ pollProblem NOTIFY changed)
-    /// A sheet over the page is writing for it: nothing comes back meanwhile.
+    /// Another page or a sheet covers it: nothing comes back meanwhile, unseen.
     Q_PROPERTY(bool isHeld MEMBER m_isHeld WRITE setHeld NOTIFY changed)
 
 public:
@@ -187,8 +187,9 @@ private:
     void fill(message::WrittenMessage message);
     /// Whoever begins something right behind what came back has not seen it: that goes back to the
     /// conversation, and returns once the new message has left.
-    void makeWay(const TextPiece& begun = {});
+    void makeWay();
     void makeWayForText();
+    TextPiece begunText(qsizetype place) const;
     void noteEdit(qsizetype place, qsizetype removed);
 
     std::shared_ptr<message::Outbox> m_outbox;

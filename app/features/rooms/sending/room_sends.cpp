@@ -65,8 +65,11 @@ void RoomSends::add(std::shared_ptr<message::Outgoing> outgoing)
 
 std::shared_ptr<message::Outgoing> RoomSends::takeBack()
 {
-    const auto failed = std::ranges::find_if(m_sends, &Send::hasFailed);
-    if (failed == m_sends.end())
+    // Not the first one here: the composer may have given some back.
+    const auto failed = std::ranges::min_element(m_sends, {}, [](const Send& send) {
+        return std::pair(!send.hasFailed(), send.outgoing->written().reference->since);
+    });
+    if (failed == m_sends.end() || !failed->hasFailed())
         return nullptr;
     const auto outgoing = m_sends.takeAt(failed - m_sends.begin()).outgoing;
     outgoing->disconnect(this);
@@ -91,8 +94,10 @@ void RoomSends::follow()
 void RoomSends::end(Send& send)
 {
     send.endedAt = m_sent->changes().now();
-    if (!send.state().isAccepted)
+    if (!send.state().isAccepted) {
+        Q_EMIT failed(send.state().error);
         return;
+    }
     const auto pause = send.outgoing->written().sendAt ? sightOfPlan : sightOfOutcome;
     QTimer::singleShot(pause, this, &RoomSends::reload);
 }

@@ -24,6 +24,10 @@ public:
     /// Newest first.
     RowModel<BubbleRow>* rows() { return &m_rows; }
 
+Q_SIGNALS:
+    /// One did not go out.
+    void failed(const QString& problem);
+
 private:
     struct Send {
         int number = 0;
