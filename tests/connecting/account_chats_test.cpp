@@ -10,6 +10,7 @@ class AccountChatsTest : public QObject {
 
 private Q_SLOTS:
     void addsAChat();
+    void reloadsWhatWasSearchedFor();
     void staysWhenRefused();
     void dropsAnAnswerThatComesLate();
 
@@ -58,6 +59,22 @@ void AccountChatsTest::addsAChat()
     QCOMPARE(host->detail("splus").chats->size(), 1);
     host->click("sideStep");
     host->await("account-add-type-group");
+}
+
+/// It may be far down in the whole list, of which the service gives only the beginning.
+void AccountChatsTest::reloadsWhatWasSearchedFor()
+{
+    const auto host = openPage();
+    host->click("account-add-type-group");
+    host->await("account-list-count");
+    host->click("account-list-search");
+    host->type("کوه");
+    QTRY_COMPARE(host->messengers->state().splusChatsByType["group"].search, "کوه");
+    host->settle();
+    host->service.forgetRequests();
+    host->click("nextStep");
+    QVERIFY(host->service.waitFor("GET /api/v1/chats/splus"));
+    QCOMPARE(host->service.requests("GET /api/v1/chats/splus").last().value("search"), "کوه");
 }
 
 void AccountChatsTest::staysWhenRefused()

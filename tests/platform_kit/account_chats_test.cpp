@@ -27,6 +27,7 @@ private Q_SLOTS:
     void loadsASearchedListAnew();
     void asksAnewOnEachPage();
     void keepsItsPlacesBelowThePointer();
+    void showsWhatWasSearchedForBelowARestingPointer();
     void refreshes_data();
     void refreshes();
     void goesOnInALongList();
@@ -242,6 +243,27 @@ void AccountChatsTest::keepsItsPlacesBelowThePointer()
     account.picker->setHeld(false);
     QCOMPARE(account.titles().first(), before.last());
     QVERIFY(!account.titles().contains(gone));
+}
+
+/// The pointer has moved among the chats and was left there.
+void AccountChatsTest::showsWhatWasSearchedForBelowARestingPointer()
+{
+    Shop shop;
+    shop.Stage::open(
+        "PlatformKit/ServerDrivenChatTab", { { "messenger", "splus" }, { "chatType", "group" } });
+    const auto* list = shop.Stage::await("account-list");
+    const auto count = [&] { return shop.find("account-list-count")->property("text").toString(); };
+    shop.settle();
+    auto chats = shop.service.data("/api/v1/chats/splus?type=group").as_array();
+    QVERIFY(chats.size() > 1);
+    chats.resize(1);
+    shop.service.next(
+        "GET /api/v1/chats/splus", Fault::answered({ { "status", true }, { "data", chats } }));
+    shop.click("account-list-search");
+    shop.type(" ");
+    for (const int step : { 0, 1 })
+        QTest::mouseMove(&shop.window(), list->mapToScene({ 200, 300.0 + step }).toPoint());
+    QTRY_COMPARE(count(), "۱ مورد پیدا شد");
 }
 
 void AccountChatsTest::refreshes_data()

@@ -91,6 +91,23 @@ private Q_SLOTS:
         QCOMPARE(work.pressed(), pressed.repeated(3));
     }
 
+    void tabSelectsWhatAFieldHolds()
+    {
+        Work work;
+        work.stage.click("field");
+        work.stage.type("یاس");
+        work.press({ Qt::Key_Tab, Qt::Key_Backtab });
+        QCOMPARE(work.focus(), "field");
+        work.stage.type("نرگس");
+        QCOMPARE(work.written(), "نرگس");
+
+        work.press({ Qt::Key_Tab });
+        work.stage.click("field");
+        work.press({ Qt::Key_End });
+        work.stage.type("ها");
+        QCOMPARE(work.written(), "نرگسها");
+    }
+
     /// A button that is at work can't be pressed, and has the keyboard no more.
     void tabGoesOnFromWhatIsBusy()
     {

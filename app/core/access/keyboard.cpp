@@ -22,6 +22,17 @@ void press(QQuickWindow& window, Qt::Key key)
     QCoreApplication::sendEvent(&window, &release);
 }
 
+/// As in every desktop program: what is typed next takes the place of what stands there. Not in a
+/// code's cells, where nobody would see that it is selected.
+void selectReached(QObject& reached, const QFocusEvent& event)
+{
+    const bool isByTab
+        = event.reason() == Qt::TabFocusReason || event.reason() == Qt::BacktabFocusReason;
+    if (isByTab && reached.inherits("QQuickTextInput")
+        && reached.property("selectByMouse").toBool())
+        QMetaObject::invokeMethod(&reached, "selectAll");
+}
+
 /// The caret of a text, the current cell of a grid, otherwise the whole control.
 QRectF placeOf(const QQuickItem& focused)
 {
@@ -210,6 +221,8 @@ Keyboard::Keyboard(QObject* parent)
 
 bool Keyboard::eventFilter(QObject* receiver, QEvent* event)
 {
+    if (event->type() == QEvent::FocusIn)
+        selectReached(*receiver, static_cast<const QFocusEvent&>(*event));
     if (!isKey(*event) && !isPress(*event))
         return false;
     bool isTaken = false;

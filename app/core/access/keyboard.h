@@ -14,6 +14,7 @@ namespace palindorvex {
 ///   and what is out of sight is shown first.
 /// - Tab goes through lists as they are read, and arrows lead from row to row. Where there is none,
 ///   they scroll, as Page Up, Page Down, Home and End do.
+/// - A field that Tab reaches is selected, to be written anew.
 /// - "Back", on the keyboard and the mouse, is Escape while anything is open over the page.
 /// - The menu key is a press of the right mouse button.
 /// - What the keys have reached has its ring and comes into sight.

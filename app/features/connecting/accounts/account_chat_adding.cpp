@@ -69,14 +69,17 @@ void AccountChatAdding::reload()
 {
     if (isReloading())
         return;
+    // What somebody has searched for may be far down in the whole list.
+    const auto* lists = std::as_const(*m_messengers).state().accountChats(m_messenger);
+    const auto search = lists ? lists->value(m_kind.type).search : QString();
     if (m_messenger == "whatsapp")
-        m_messengers->loadWhatsappChats(m_kind.type);
+        m_messengers->loadWhatsappChats(m_kind.type, search);
     else if (m_messenger == "splus")
-        m_messengers->loadSplus(m_kind.type, {}, true);
+        m_messengers->loadSplus(m_kind.type, search, true);
     else if (m_messenger == "rubika_plus")
-        m_messengers->loadRubikaPlus(m_kind.type, {}, true);
+        m_messengers->loadRubikaPlus(m_kind.type, search, true);
     else
-        m_messengers->loadEitaaAccount(m_kind.type);
+        m_messengers->loadEitaaAccount(m_kind.type, search);
 }
 
 void AccountChatAdding::finish(const platform::Chat& chat)

@@ -20,7 +20,19 @@ Item {
     function showBeginning() { view.positionViewAtBeginning(); }
 
     HoverHandler {
-        onHoveredChanged: root.picker.isHeld = hovered
+        readonly property point place: point.scenePosition
+
+        onPlaceChanged: {
+            root.picker.isHeld = hovered;
+            aiming.restart();
+        }
+        onHoveredChanged: if (!hovered) root.picker.isHeld = false
+    }
+    // A pointer that was left there aims at nothing.
+    Timer {
+        id: aiming
+        interval: 1500
+        onTriggered: root.picker.isHeld = false
     }
     ListView {
         id: view

@@ -33,8 +33,8 @@ class AccountChatPicker : public Controller {
     Q_PROPERTY(QString refusal READ refusal NOTIFY changed)
     Q_PROPERTY(bool isAdding READ isAdding NOTIFY changed)
     Q_PROPERTY(bool hasMore READ hasMore NOTIFY changed)
-    /// The pointer is among the chats: whatever the service answers, they keep their places until
-    /// it has left. A press adds the one below it without another question.
+    /// The pointer is on its way to a chat: whatever the service answers, all keep their places
+    /// until it has come to rest or left. A press adds the one below it without another question.
     Q_PROPERTY(bool isHeld MEMBER m_isHeld WRITE setHeld)
 
 public:
