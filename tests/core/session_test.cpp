@@ -22,6 +22,7 @@ private Q_SLOTS:
     void neverRepeatsARequestWithTheNextUsersToken();
     void sendsOnlySignInRequestsForNobody();
     void leavesTheUserOfAnotherProgramAlone();
+    void renewsNothingOverTheUserOfAnotherProgram();
 };
 
 void SessionTest::namesThisClient()
@@ -226,6 +227,23 @@ void SessionTest::leavesTheUserOfAnotherProgramAlone()
     QVERIFY(!auth->isSignedIn());
     QCOMPARE(keys["access_token"], "next");
     QVERIFY(stage.container.read(preferencesProvider)->value("theirs").isValid());
+}
+
+void SessionTest::renewsNothingOverTheUserOfAnotherProgram()
+{
+    Stage stage;
+    stage.signIn();
+    stage.container.read(authStateProvider)->setSignedIn("1");
+    stage.service.expireAccessTokens();
+    stage.service.next("POST /api/v1/auth/refresh", Fault::none().held());
+    auto request = stage.container.read(networkServiceProvider)->send({ .path = "/api/v1/me" });
+    QVERIFY(stage.service.waitFor("POST /api/v1/auth/refresh"));
+    auto& keys = stage.secureStore->items;
+    keys["user_id"] = "2";
+    keys["access_token"] = "next";
+    stage.service.release();
+    QCOMPARE(await(std::move(request)).error().kind, TransportErrorKind::OtherUser);
+    QCOMPARE(keys["access_token"], "next");
 }
 
 PALINDORVEX_TEST(SessionTest)

@@ -28,6 +28,7 @@ private Q_SLOTS:
     void takesNoMessageOfTheDayBeforeForIt();
     void sendsBothOfTwoEqualMessages_data();
     void sendsBothOfTwoEqualMessages();
+    void findsAPlanBeforeItIsMoved();
     void findsAPlanOfAnotherTimeZone();
     void findsWhatWasSentWhileTheClockWasWrong();
     void takesAQueuedMessage();
@@ -337,6 +338,24 @@ void SendingTest::sendsBothOfTwoEqualMessages()
     form.outgoing = isAccepted(first) ? second : first;
     QVERIFY(form.sendAgain());
     QCOMPARE(form.count("امروز بازیم"), 2);
+}
+
+/// On a page that has it already. Later, nothing would be there at its old time.
+void SendingTest::findsAPlanBeforeItIsMoved()
+{
+    SendForm form;
+    auto& service = form.stage.service;
+    auto message = form.written("فردا بازیم");
+    message.sendAt = QDateTime::currentDateTime().addDays(1);
+    service.next("POST /api/v1/messages", Fault::answerLost());
+    service.next("GET /api/v1/messages", Fault::refused(503), 3);
+    form.store(message);
+    QVERIFY(service.waitFor("GET /api/v1/messages", 3));
+    QVERIFY(!form.state().isAccepted);
+
+    await(form.messages->index(true, {}));
+    QTRY_VERIFY_WITH_TIMEOUT(form.state().isAccepted, 2000);
+    QCOMPARE(form.posted().size(), 1);
 }
 
 void SendingTest::findsAPlanOfAnotherTimeZone()

@@ -22,6 +22,7 @@ private Q_SLOTS:
     void staysTheSameWhenItsTimeHasPassed_data();
     void staysTheSameWhenItsTimeHasPassed();
     void goesOutOnceWhenTheProgramWasClosed();
+    void stopsAtTheSignOut_data();
     void stopsAtTheSignOut();
     void tellsThatFilesAreNotKept();
     void canBeDiscarded();
@@ -197,8 +198,11 @@ void DraftTest::staysTheSameWhenItsTimeHasPassed_data()
 {
     QTest::addColumn<Fault>("fault");
     QTest::addColumn<bool>("isThere");
-    QTest::newRow("the service has it") << Fault::answerLost() << true;
-    QTest::newRow("the service doesn't have it") << Fault::brokenOff() << false;
+    QTest::addColumn<bool>("isPressed");
+    QTest::newRow("the service has it") << Fault::answerLost() << true << false;
+    QTest::newRow("the service doesn't have it") << Fault::brokenOff() << false << false;
+    QTest::newRow("it has it, sent now") << Fault::answerLost() << true << true;
+    QTest::newRow("it doesn't have it, sent now") << Fault::brokenOff() << false << true;
 }
 
 /// Otherwise it would go out at once, or a second time.
@@ -222,8 +226,13 @@ void DraftTest::staysTheSameWhenItsTimeHasPassed()
         QVERIFY(form.send->error().contains(message::lateNotice()));
     }
     service.clearFaults();
-    QTRY_VERIFY(!form.send->error().contains(message::interruptionNotice()));
+    QFETCH(bool, isPressed);
+    if (isPressed)
+        form.send->submit();
+    QTRY_VERIFY(
+        !form.send->isBusy() && !form.send->error().contains(message::interruptionNotice()));
     QTEST(form.send->isAccepted(), "isThere");
+    QVERIFY(!form.send->isAccepted() || form.posted().size() == 1);
     QTEST(!form.send->error().contains(message::lateNotice()), "isThere");
 }
 
@@ -263,9 +272,20 @@ void DraftTest::goesOutOnceWhenTheProgramWasClosed()
     QCOMPARE(*find(form.posted().last(), "client_ref"), *find(form.posted().first(), "client_ref"));
 }
 
+void DraftTest::stopsAtTheSignOut_data()
+{
+    QTest::addColumn<QString>("stored");
+    QTest::newRow("of the only user") << "1";
+    QTest::newRow("beside another one in another window") << "2";
+}
+
 void DraftTest::stopsAtTheSignOut()
 {
+    QFETCH(QString, stored);
     Form form;
+    form.leave();
+    form.stage.container.read(authStateProvider)->setSignedIn("1");
+    form.reopen();
     form.write("راز این کاربر");
     form.send->attachments()->attach({ { "image", "a.jpg" } });
     QTRY_VERIFY(!form.send->attachments()->isUploading());
@@ -273,7 +293,9 @@ void DraftTest::stopsAtTheSignOut()
     form.stage.service.next("POST /api/v1/messages", Fault::refused(422));
     form.send->submit();
     QTRY_VERIFY(!form.send->isBusy());
+    form.stage.secureStore->items["user_id"] = stored;
     await(form.stage.container.read(logoutProvider)->run());
+    QVERIFY(form.storedDraft().isEmpty());
     form.stage.signIn("09351112233");
     form.restart();
     QVERIFY(form.storedDraft().isEmpty());

@@ -24,7 +24,7 @@ struct Room {
         }
         stage.service.openRoom(int(id), chats);
         selection->applySelectionByIds(keys);
-        if (const auto failed = outbox->resume(id)) {
+        if (const auto failed = outbox->resume(id); failed && !failed->state().isAccepted) {
             editor.setDocument(failed->written().text);
             files->restore(failed->written().files);
             problem = failed->state().error;
@@ -169,7 +169,8 @@ void TwoPagesTest::goesOutAfterItsPage()
     }
     QTRY_COMPARE(
         destinations(form.stage.service, "شتاب‌زده"), QStringList("telegram,eitaa"));
-    QTest::qWait(300);
+    auto standing = form.stage.container.read(message::outboxProvider)->watch();
+    QTRY_COMPARE(standing().onTheirWay, 0);
     QCOMPARE(form.posted().size(), 1);
     // Back in the room, nobody finds it unsent.
     const Room room(form.stage);

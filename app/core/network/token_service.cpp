@@ -10,6 +10,9 @@ constexpr auto userIdKey = "user_id";
 /// In the preferences: the secure store still holds tokens of a session that has ended.
 constexpr auto leftoversKey = "ended_session_remains";
 
+/// By their names: a system's key ring can't list what it holds.
+QStringList sessionKeys() { return { accessTokenKey, refreshTokenKey, userIdKey }; }
+
 }
 
 TokenService::TokenService(
@@ -53,29 +56,21 @@ QCoro::Task<TokenService::Outcome<Done>> TokenService::saveToken(
 QCoro::Task<TokenService::Outcome<Done>> TokenService::storeToken(
     QString accessToken, QString refreshToken, int userId)
 {
-    const auto stored = co_await m_storage->writeAll({ { accessTokenKey, accessToken },
-        { refreshTokenKey, refreshToken }, { userIdKey, QString::number(userId) } });
+    // The user first: another program that finds the new tokens must know whose they are.
+    const auto stored = co_await m_storage->writeAll({ { userIdKey, QString::number(userId) },
+        { accessTokenKey, accessToken }, { refreshTokenKey, refreshToken } });
     if (stored)
         m_preferences->remove(leftoversKey);
     else
-        co_await clearToken(); // Half a session would open the application without its user.
+        // Half a session would open the application without its user.
+        std::ignore = co_await m_storage->removeAll(sessionKeys());
     co_return stored;
-}
-
-QCoro::Task<> TokenService::clearToken()
-{
-    auto access = m_storage->remove(accessTokenKey);
-    auto refresh = m_storage->remove(refreshTokenKey);
-    std::ignore = co_await access;
-    std::ignore = co_await refresh;
 }
 
 QCoro::Task<TokenService::Outcome<Done>> TokenService::forgetSession()
 {
     m_preferences->setValue(leftoversKey, true);
-    // By their names: a system's key ring can't list what it holds.
-    const auto removed
-        = co_await m_storage->removeAll({ accessTokenKey, refreshTokenKey, userIdKey });
+    const auto removed = co_await m_storage->removeAll(sessionKeys());
     if (removed)
         m_preferences->remove(leftoversKey);
     co_return removed;

@@ -41,7 +41,6 @@ public:
     QCoro::Task<Outcome<Done>> saveToken(QString accessToken, QString refreshToken);
     /// After signing in.
     QCoro::Task<Outcome<Done>> storeToken(QString accessToken, QString refreshToken, int userId);
-    QCoro::Task<> clearToken();
     /// A sign-out: empties the secure store. Whatever it refuses to give up counts as none from now
     /// on.
     QCoro::Task<Outcome<Done>> forgetSession();

@@ -85,8 +85,8 @@ QString messageOf(const TransportError& error)
             "Connection error with API server. Please try again later");
     case TransportErrorKind::OtherUser:
         return text(
-            "توی یه پنجره‌ی دیگه‌ی برنامه، کاربر دیگه‌ای وارد شده. از اینجا دیگه کاری نمی‌شه کرد.",
-            "Somebody else has signed in in another window of the application. Nothing more can be done from this one.");
+            "توی یه پنجره‌ی دیگه‌ی برنامه، کاربر دیگه‌ای وارد شده. برای ادامه، اینجا از حساب خارج و دوباره وارد شو.",
+            "Somebody else has signed in in another window of the application. To go on here, sign out and in again.");
     case TransportErrorKind::Unknown:
         break;
     }

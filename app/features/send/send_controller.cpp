@@ -330,8 +330,13 @@ void SendController::submit()
         return;
     m_isDraftRestored = false;
     m_problem.clear();
-    m_missedTime.reset();
-    const auto message = written();
+    auto message = written();
+    // What may have gone out at its time is looked for before it goes out now.
+    const bool isSought = m_returned && m_returned->state().isUnconfirmed && message.isUnchanged();
+    if (m_missedTime && !isSought) {
+        m_missedTime.reset();
+        message.sendAt.reset();
+    }
     m_returned.reset();
     show(m_outbox->store(message));
 }

@@ -218,6 +218,9 @@ void Outbox::onReset()
     m_openForms.clear();
     m_left.clear();
     m_formerNewest = std::exchange(m_newest, 0);
+    // The sign-out leaves it there when somebody else has signed in in another window.
+    m_place.write(OutboxPlace::outboxKey, {});
+    m_place.write(OutboxPlace::draftKey, {});
     load();
 }
 
@@ -454,11 +457,21 @@ QCoro::Task<> Outbox::settle(
 
 void Outbox::seekLater(const std::shared_ptr<Outgoing>& outgoing, std::chrono::milliseconds pause)
 {
-    QTimer::singleShot(pause, this, [=, this] {
+    const auto timer = new QTimer(this);
+    timer->setSingleShot(true);
+    timer->callOnTimeout([=, this] {
+        timer->deleteLater();
         if (!isDisposed() && outgoing->state().isUnconfirmed && !outgoing->state().isAccepted)
             settle(outgoing, interruptionNotice(),
                 std::min<std::chrono::milliseconds>(2 * pause, longestPause));
     });
+    // From there, the user may change it: then it would not be known again.
+    connect(m_sent.get(), &SentMessages::messageShown, timer,
+        [timer, lost = SentLikeness(outgoing->written())](const Message& shown) {
+            if (lost.isLike(shown))
+                timer->start(0);
+        });
+    timer->start(pause);
 }
 
 void Outbox::finish(const std::shared_ptr<Outgoing>& outgoing, const Refusal& refusal)
