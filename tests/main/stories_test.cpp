@@ -1,6 +1,8 @@
 #include "core/startup/logout.h"
+#include "features/send/outcome/sending_outcome.h"
 #include "features/send/send_controller.h"
 #include "harness/shifted_clock.h"
+#include "harness/short_pauses.h"
 #include "harness/test.h"
 #include "rooms/room.h"
 
@@ -34,7 +36,7 @@ public:
 
     void goOn()
     {
-        switch (m_chance.bounded(17)) {
+        switch (m_chance.bounded(18)) {
         case 0:
             note("away");
             leave();
@@ -66,6 +68,8 @@ public:
             return QTest::qWait(1200);
         case 7:
             return changeWhatWasSent();
+        case 8:
+            return setTrouble(!m_isInTrouble);
         default:
             if (!isOneOf(3))
                 service().next(post, mishap());
@@ -81,6 +85,7 @@ public:
     {
         note("the end");
         service().clearFaults();
+        setTrouble(false);
         for (const int room : { m_roomId, m_roomId == Room::id ? otherRoom : Room::id }) {
             if (room != m_roomId) {
                 if (!std::ranges::count(m_written, room, &Written::room))
@@ -181,14 +186,29 @@ private:
     }
     QList<message::Message> atTheService(const QString& text)
     {
-        const auto found = service().data("/api/v1/messages?per_page=200");
+        const auto found = service().data("/api/v1/messages?per_page=50");
         auto same = fromJson<QList<message::Message>>(*find(found, "data"));
         same.removeIf([&](const auto& message) { return wordsOf(message) != text; });
         return same;
     }
+    message::Message atTheService(qint64 id)
+    {
+        return fromJson<message::Message>(service().data(QString("/api/v1/messages/%1").arg(id)));
+    }
     rooms::RoomComposer& composer() { return m_room->composer(); }
     bool isOneOf(int cases) { return m_chance.bounded(cases) == 0; }
     void wait() { QTest::qWait(m_chance.bounded(120)); }
+    QString nameOfNext(const char* kind)
+    {
+        return QString("%1%2-%3").arg(kind).arg(m_number).arg(m_written.size());
+    }
+    /// Nothing reaches the chats of one messenger.
+    void setTrouble(bool isInTrouble)
+    {
+        note(isInTrouble ? "trouble" : "no trouble");
+        service().failDeliveries("telegram", isInTrouble ? "نه" : "");
+        m_isInTrouble = isInTrouble;
+    }
     void note(const QString& event) { m_events += event + ", "; }
 
     void open()
@@ -269,10 +289,36 @@ private:
             qFatal("%s came back, %s", qPrintable(text), qPrintable(m_events));
         return *written;
     }
+    /// Somebody begins to write when a message comes back: that one waits until theirs has left.
+    bool writeOverWhatIsThere()
+    {
+        if (m_room->text().isEmpty() || !isOneOf(3))
+            return false;
+        auto& back = returned(m_room->text());
+        const auto text = nameOfNext("رویداد ");
+        note("begins " + text + " over " + back.text);
+        m_room->write(text);
+        QTest::qWait(1);
+        // Whoever has seen it for a while goes on with it.
+        if (m_room->text() != text) {
+            change(back);
+            return false;
+        }
+        m_written.append({ .text = text, .room = m_roomId });
+        composer().send();
+        return true;
+    }
     /// From here on it is another message.
     void change(Written& written)
     {
         --written.times;
+        // Of two alike, both may have got the same letter.
+        const auto same = std::ranges::find(m_written, m_room->text(), &Written::text);
+        if (same != m_written.end()) {
+            ++same->times;
+            same->isLate |= written.isLate;
+            return;
+        }
         auto changed = written;
         changed.text = m_room->text();
         changed.times = 1;
@@ -299,9 +345,10 @@ private:
     /// What stands in the form goes on its way first.
     bool isFormFree()
     {
-        if (m_form->isAccepted())
+        if (m_form->isAccepted()) {
+            sendAgainWhereItFailed();
             m_form->startAnew();
-        else if (m_form->outgoing() && !m_form->isBusy())
+        } else if (m_form->outgoing() && !m_form->isBusy())
             m_form->returnToForm();
         if (m_form->outgoing() || m_form->editor()->isEmpty())
             return !m_form->outgoing();
@@ -316,6 +363,24 @@ private:
         note("form again " + text);
         m_form->submit();
         return false;
+    }
+    /// On the page that tells so. It stays the same message.
+    void sendAgainWhereItFailed()
+    {
+        send::SendingOutcome outcome;
+        outcome.setOutgoing(m_form->outgoing());
+        if (!m_isInTrouble || !QTest::qWaitFor([&] { return outcome.canRetry(); }, 1000))
+            return;
+        note("retry");
+        setTrouble(isOneOf(2));
+        service().next("POST /api/v1/messages/*/retry", mishap());
+        outcome.retry();
+        QVERIFY(QTest::qWaitFor([&] { return !outcome.isRetrying(); }));
+        const auto id = outcome.messageId();
+        await(
+            m_stage.container.read(message::sentMessagesProvider)->refreshDeliveryStatuses({ id }));
+        QVERIFY2(
+            atTheService(id).hasRetryableDelivery() || !outcome.canRetry(), qPrintable(m_events));
     }
     bool isAnythingPending()
     {
@@ -334,7 +399,7 @@ private:
 
     void write()
     {
-        if (sendWhatIsThere())
+        if (writeOverWhatIsThere() || sendWhatIsThere())
             return;
         if (!m_written.isEmpty() && isOneOf(6)) {
             auto& last = m_written.last();
@@ -443,7 +508,8 @@ private:
         composer().send();
     }
 
-    /// One that its writer sees in the room: its time while it has one to wait for, or its text.
+    /// One that its writer sees in the room is taken back, or gets another text, or another time
+    /// while it waits for its own.
     void changeWhatWasSent()
     {
         const auto sent = m_stage.container.read(message::sentMessagesProvider);
@@ -453,23 +519,26 @@ private:
             const auto written = std::ranges::find(m_written, wordsOf(message), &Written::text);
             if (written == m_written.end() || written->isPoll || isOver(written->sendAt))
                 continue;
-            note("changed " + written->text);
-            service().next("POST /api/v1/messages/*/*", mishap());
-            const auto now = [&] {
-                const auto path = QString("/api/v1/messages/%1").arg(message.id);
-                return fromJson<message::Message>(service().data(path));
-            };
+            const bool isGiveUp = isOneOf(4);
+            note((isGiveUp ? "gone " : "changed ") + written->text);
+            service().next("* /api/v1/messages/*/*", mishap());
             bool isTold = false;
             bool isDone = false;
-            if (message.canCancel) {
+            if (isGiveUp) {
+                isTold = message.canCancel
+                    ? await(sent->cancelScheduled(message.id)).isSuccessful
+                    : await(sent->removeFromMessengers(message.id, false)).isSuccessful;
+                const auto now = atTheService(message.id);
+                isDone = now.isCancelled || now.removalRequested || now.removedAt;
+            } else if (message.canCancel) {
                 const auto later = message.sendAt->addSecs(3600);
                 isTold = await(sent->reschedule(message.id, later)).isSuccessful;
-                isDone = now().sendAt == later;
+                isDone = atTheService(message.id).sendAt == later;
                 written->isPostponed |= isDone;
             } else {
                 const auto content = message.content + edited;
                 isTold = await(sent->edit(message.id, content)).isSuccessful;
-                isDone = now().content == content;
+                isDone = atTheService(message.id).content == content;
             }
             QVERIFY2(isTold == isDone, qPrintable(m_events));
             return;
@@ -535,6 +604,7 @@ private:
     std::unique_ptr<ShiftedClock> m_clock;
     int m_minutes = 0;
     bool m_isDown = false;
+    bool m_isInTrouble = false;
     const WrittenTime m_time = message::scheduleInHour(QDateTime::currentDateTime().addDays(30));
     qint64 m_before = 0;
     QList<Written> m_written;
@@ -561,6 +631,7 @@ private Q_SLOTS:
     void everyMessageGoesOutOnce()
     {
         QFETCH(int, number);
+        const ShortPauses pauses;
         Story story(number);
         for (int event = 0; event < 12 && !QTest::currentTestFailed(); ++event)
             story.goOn();

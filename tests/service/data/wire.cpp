@@ -4,23 +4,37 @@
 
 namespace palindorvex::service {
 
-QString text(const Json& json, std::string_view key)
+namespace {
+
+const json::object& objectIn(const Json& json)
 {
-    const auto* value = find(json, key);
+    static const json::object none;
+    return json.is_object() ? json.get_object() : none;
+}
+
+}
+
+QString text(const json::object& object, std::string_view key)
+{
+    const auto* value = object.if_contains(key);
     return value && value->is_string() ? toQString(value->get_string()) : QString();
 }
 
-int number(const Json& json, std::string_view key)
+int number(const json::object& object, std::string_view key)
 {
-    const auto* value = find(json, key);
+    const auto* value = object.if_contains(key);
     return value && value->is_number() ? value->to_number<int>() : 0;
 }
 
-bool isTrue(const Json& json, std::string_view key)
+bool isTrue(const json::object& object, std::string_view key)
 {
-    const auto* value = find(json, key);
+    const auto* value = object.if_contains(key);
     return value && value->is_bool() && value->get_bool();
 }
+
+QString text(const Json& json, std::string_view key) { return text(objectIn(json), key); }
+int number(const Json& json, std::string_view key) { return number(objectIn(json), key); }
+bool isTrue(const Json& json, std::string_view key) { return isTrue(objectIn(json), key); }
 
 Json orNull(const QString& text) { return text.isEmpty() ? Json() : toJsonString(text); }
 

@@ -8,10 +8,14 @@ namespace palindorvex::service {
 namespace json = boost::json;
 
 /// The text under the key; empty when there is none.
-QString text(const Json& json, std::string_view key);
+QString text(const json::object& object, std::string_view key);
 /// The number under the key; 0 when there is none.
-int number(const Json& json, std::string_view key);
+int number(const json::object& object, std::string_view key);
 /// True only for the JSON true.
+bool isTrue(const json::object& object, std::string_view key);
+// The same for any value. With these alone, each object would be copied into one.
+QString text(const Json& json, std::string_view key);
+int number(const Json& json, std::string_view key);
 bool isTrue(const Json& json, std::string_view key);
 Json orNull(const QString& text);
 
