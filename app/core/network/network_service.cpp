@@ -110,7 +110,7 @@ QCoro::Task<HttpResult> NetworkService::send(HttpRequest request)
 
     if (isAuthPath(request.path)) {
         if (result.error().status() == 498)
-            co_await endSession(messageIn(result.error()));
+            co_await m_logout->run(messageIn(result.error()));
         co_return result;
     }
     if (result.error().status() != 401 || co_await ensureFreshToken(*token) == Renewal::Failed)
@@ -168,13 +168,15 @@ QCoro::Task<NetworkService::Renewal> NetworkService::refreshIfNeeded(QString use
         co_return Renewal::Failed;
     const auto refreshToken = stored->value_or(QString());
     if (refreshToken.isEmpty()) {
-        co_await endSession({});
+        co_await m_logout->run();
         co_return Renewal::Failed;
     }
 
     const auto renewed = co_await m_tokens->refreshToken(refreshToken, m_refreshClient);
-    // Signed out meanwhile: the old user's tokens must not come back.
-    if (session != m_auth->session())
+    const bool isOurs = co_await m_tokens->isSessionOf(m_auth->user());
+    // Signed out meanwhile, or replaced by another program: the old user's tokens must not come
+    // back.
+    if (session != m_auth->session() || !isOurs)
         co_return Renewal::Failed;
     if (renewed) {
         const auto saved
@@ -189,7 +191,7 @@ QCoro::Task<NetworkService::Renewal> NetworkService::refreshIfNeeded(QString use
     if (replaced && *replaced && !(*replaced)->isEmpty() && **replaced != refreshToken)
         co_return Renewal::Renewed;
     if (session == m_auth->session())
-        co_await endSession(messageIn(renewed.error()));
+        co_await m_logout->run(messageIn(renewed.error()));
     co_return Renewal::Failed;
 }
 
@@ -203,12 +205,6 @@ QCoro::Task<TokenService::Outcome<std::optional<QString>>> NetworkService::refre
     pause.start(200ms);
     co_await pause;
     co_return co_await m_tokens->getRefreshToken();
-}
-
-QCoro::Task<> NetworkService::endSession(QString message)
-{
-    co_await m_tokens->clearToken();
-    co_await m_logout->run(message);
 }
 
 Failure NetworkService::unreadable(const ParseError& error)

@@ -55,7 +55,6 @@ private:
     QCoro::Task<Renewal> ensureFreshToken(QString usedToken);
     QCoro::Task<Renewal> refreshIfNeeded(QString usedToken);
     QCoro::Task<TokenService::Outcome<std::optional<QString>>> refreshTokenWithRetry();
-    QCoro::Task<> endSession(QString message);
 
     HttpClient m_client;
     /// Carries only the renewal, which needs no session.

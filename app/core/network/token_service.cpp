@@ -53,8 +53,9 @@ QCoro::Task<TokenService::Outcome<Done>> TokenService::saveToken(
 QCoro::Task<TokenService::Outcome<Done>> TokenService::storeToken(
     QString accessToken, QString refreshToken, int userId)
 {
-    const auto stored = co_await m_storage->writeAll({ { accessTokenKey, accessToken },
-        { refreshTokenKey, refreshToken }, { userIdKey, QString::number(userId) } });
+    // The user first: another program that reads meanwhile must not take the token for its own.
+    const auto stored = co_await m_storage->writeAll({ { userIdKey, QString::number(userId) },
+        { refreshTokenKey, refreshToken }, { accessTokenKey, accessToken } });
     if (stored)
         m_preferences->remove(leftoversKey);
     else
