@@ -153,18 +153,18 @@ void RouterTest::followsTheSession()
     QCOMPARE(router.location(), "/auth?from=%2Fmessages%2F42");
     QCOMPARE(openPages(*router.rootPages()), QStringList { "Auth" });
 
-    session->setSignedIn();
+    session->setSignedIn("7");
     QTRY_COMPARE(router.location(), "/messages/42");
     QCOMPARE(openPages(*router.rootPages()), QStringList { "Frame" });
 
-    session->setSignedOut({}, "7");
+    session->setSignedOut();
     QTRY_COMPARE(router.path(), "/auth");
     QCOMPARE(openPages(*router.framePages()), QStringList());
 
     // Only that user goes on there.
     session->setSignedIn("7");
     QTRY_COMPARE(router.location(), "/messages/42");
-    session->setSignedOut({}, "7");
+    session->setSignedOut();
     QTRY_COMPARE(router.path(), "/auth");
     session->setSignedIn("8");
     QTRY_COMPARE(router.location(), "/");

@@ -214,9 +214,22 @@ void SessionTest::leavesTheUserOfAnotherProgramAlone()
     const auto network = stage.container.read(networkServiceProvider);
     QVERIFY(await(network->send({ .path = "/api/v1/me" })));
 
-    auto& keys = stage.secureStore->items;
-    keys["user_id"] = "2";
-    keys["access_token"] = "next";
+    // They sign in while this one's session is renewed.
+    stage.service.expireAccessTokens();
+    stage.service.next("POST /api/v1/auth/refresh", Fault::none().held());
+    auto request = network->send({ .path = "/api/v1/me" });
+    QVERIFY(stage.service.waitFor("POST /api/v1/auth/refresh"));
+    TokenService others(std::make_shared<SecureStorage>(stage.secureStore),
+        stage.container.read(preferencesProvider));
+    auto signingIn = others.storeToken("next", "refresh", 2);
+    const auto token = await(network->ownToken());
+    QVERIFY(token && *token != "next");
+    await(std::move(signingIn));
+    stage.service.release();
+    QVERIFY(!await(std::move(request)));
+    const auto& keys = stage.secureStore->items;
+    QCOMPARE(keys["access_token"], "next");
+
     const auto answer = await(network->fetch<Answer<Nothing>>({ .method = "PATCH", .path = "/a" }));
     QVERIFY(answer.error().message.contains("کاربر دیگه‌ای"));
     QVERIFY(!isUnanswered(answer.error()));
@@ -225,8 +238,13 @@ void SessionTest::leavesTheUserOfAnotherProgramAlone()
     stage.container.read(preferencesProvider)->setValue("theirs", 1);
     QVERIFY(await(stage.container.read(logoutProvider)->run()));
     QVERIFY(!auth->isSignedIn());
+    stage.service.next("POST /api/v1/auth/send", Fault::refused(498));
+    QVERIFY(!await(network->send({ .method = "POST", .path = "/api/v1/auth/send" })));
     QCOMPARE(keys["access_token"], "next");
     QVERIFY(stage.container.read(preferencesProvider)->value("theirs").isValid());
+    // This window's pages were not theirs.
+    auth->setSignedIn("2");
+    QVERIFY(auth->isNextUser());
 }
 
 void SessionTest::renewsNothingOverTheUserOfAnotherProgram()

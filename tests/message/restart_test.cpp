@@ -60,13 +60,14 @@ void RestartTest::bringsBackWhatDidNotGoOut()
     form.stage.service.next("GET /api/v1/comments/my", Fault::none().held(), 2);
     form.store(message);
     auto second = message;
-    second.text = markdownToQuillDocument("دومی");
+    // Its name is shortened at the emoji.
+    second.text = markdownToQuillDocument("دومی" + QString(35, u'آ') + "😀");
     second.poll = {};
     form.outbox->store(second);
     form.restart();
 
     const auto notice = form.stage.notice();
-    QVERIFY2(notice.contains("دومی")
+    QVERIFY2(notice.isValidUtf16() && notice.contains("دومی")
             && notice.contains(message.poll.isEmpty() ? "نرفته" : message.poll.question),
         qPrintable(notice));
     QCOMPARE(form.outbox->watch()().onTheirWay, 0);

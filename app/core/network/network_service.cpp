@@ -168,18 +168,19 @@ QCoro::Task<NetworkService::Renewal> NetworkService::refreshIfNeeded(QString use
         co_return Renewal::Failed;
     const auto refreshToken = stored->value_or(QString());
     if (refreshToken.isEmpty()) {
-        co_await m_logout->run({});
+        co_await m_logout->run();
         co_return Renewal::Failed;
     }
 
     const auto renewed = co_await m_tokens->refreshToken(refreshToken, m_refreshClient);
+    const bool isOurs = co_await m_tokens->isSessionOf(m_auth->user());
     // Signed out meanwhile: the old user's tokens must not come back.
     if (session != m_auth->session())
         co_return Renewal::Failed;
+    // Nor replace those of somebody who has signed in in another window: the next request says so.
+    if (!isOurs)
+        co_return Renewal::Renewed;
     if (renewed) {
-        // Nor do they replace those of somebody who has signed in in another window.
-        if (!co_await m_tokens->isSessionOf(m_auth->user()))
-            co_return Renewal::Renewed;
         const auto saved
             = co_await m_tokens->saveToken(renewed->accessToken, renewed->refreshToken);
         co_return saved ? Renewal::Renewed : Renewal::Failed;

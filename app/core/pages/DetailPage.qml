@@ -27,6 +27,7 @@ FocusScope {
 
     property alias title: header.title
     property alias subtitle: header.subtitle
+    property alias keepsSubtitle: header.keepsSubtitle
     property alias subtitleIcon: header.subtitleIcon
     property alias hasBack: header.hasBack
     property alias messenger: header.messenger

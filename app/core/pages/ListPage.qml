@@ -24,6 +24,7 @@ FocusScope {
 
     property alias title: header.title
     property alias subtitle: header.subtitle
+    property alias keepsSubtitle: header.keepsSubtitle
     property alias isNews: header.isNews
     property alias isLive: header.isLive
     property alias hasBack: header.hasBack

@@ -9,6 +9,8 @@ Item {
     property string title
     property string subtitle
     property string subtitleIcon
+    // Its line stays while the subtitle says nothing, such as before the page has loaded.
+    property bool keepsSubtitle
     // Something in it waits for the user.
     property bool isNews
     // Somebody is there: a green dot stands before the subtitle.
@@ -55,7 +57,7 @@ Item {
         Item {
             width: parent.width
             height: subtitle.height
-            visible: root.subtitle
+            visible: root.subtitle || root.keepsSubtitle
 
             Row {
                 id: sign

@@ -32,7 +32,6 @@ QCoro::Task<bool> Logout::run(QString message)
     // Whoever signs out by themselves was asked before.
     const auto losses = m_auth->hasUser() ? leaving->standing() : Leaving::Standing();
     m_auth->endSession();
-    const auto user = co_await m_tokens->getUserId();
     // What another program has of the next user stays.
     const bool isOurs = co_await m_tokens->isSessionOf(m_auth->user());
     if (isOurs)
@@ -44,7 +43,7 @@ QCoro::Task<bool> Logout::run(QString message)
     StoreConfig::setExistingTelegramPlatforms({});
     if (!isForgotten)
         message = (message + "\n" + leftoversWarning()).trimmed();
-    m_auth->setSignedOut(message, user ? user->value_or(QString()) : QString());
+    m_auth->setSignedOut(message);
     co_return isForgotten;
 }
 

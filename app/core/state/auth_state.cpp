@@ -17,10 +17,10 @@ void AuthState::endSession()
     m_hasUser = false;
 }
 
-void AuthState::setSignedOut(const QString& message, const QString& user)
+void AuthState::setSignedOut(const QString& message)
 {
     m_signedIn = false;
-    m_formerUser = user;
+    m_formerUser = m_user;
     touch();
     if (message.isEmpty())
         return;

@@ -30,9 +30,8 @@ public:
     /// The first step of every sign-out: from here on, nothing of the old session is written or
     /// sent.
     void endSession();
-    /// The last step. The message is the service's reason, for the sign-in screen; the user is the
-    /// one whose session has ended.
-    void setSignedOut(const QString& message = {}, const QString& user = {});
+    /// The last step. The message is the service's reason, for the sign-in screen.
+    void setSignedOut(const QString& message = {});
     /// Whether it was somebody else who signed out last, since the program began.
     bool isNextUser() const { return m_formerUser && *m_formerUser != m_user; }
 

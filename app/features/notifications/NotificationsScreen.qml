@@ -11,7 +11,8 @@ ListPage {
 
     list: feed.list
     title: App.text("اعلان‌ها", "Notifications")
-    subtitle: feed.summary || (list.loading.isRunning ? " " : "")
+    subtitle: feed.summary
+    keepsSubtitle: true
     isNews: feed.unreadCount > 0
     failure: App.text("اعلان‌ها دریافت نشد", "Couldn't load notifications")
     failureText: App.text("اینترنتت رو چک کن و دوباره امتحان کن.", "Check your internet and try again.")

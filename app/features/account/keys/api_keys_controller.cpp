@@ -155,7 +155,8 @@ QCoro::Task<Outcome> ApiKeysController::create(
             [=, this] {
                 const auto found = find(isIt);
                 // Its secret has gone with the answer.
-                m_withoutSecret = found ? found->id : m_withoutSecret;
+                if (found)
+                    m_withoutSecret = found->id;
                 touch();
                 return found;
             })();
@@ -164,8 +165,6 @@ QCoro::Task<Outcome> ApiKeysController::create(
     if (!action.accepts(answer, didNotWork()))
         co_return action.outcome();
     m_secret = answer->data.secret;
-    if (m_secret.isEmpty())
-        m_withoutSecret = answer->data.id;
     read();
     co_return action.outcome();
 }

@@ -39,12 +39,13 @@ FocusScope {
         spacing: 8
 
         PageHeader {
-            // A month or a week without messages says nothing about the next one, and the line stays empty.
+            // A month or a week without messages says nothing about the next one.
             readonly property bool isNothingQueued: root.schedule.loading.isLoaded && !root.schedule.isCalendar
 
             width: parent.width
             title: App.text("زمان‌بندی‌ها", "Scheduled")
-            subtitle: root.schedule.queued ? App.text("%1 پیام در صف ارسال", "%1 messages queued").arg(App.digits(root.schedule.queued)) : isNothingQueued ? App.text("پیامی در صف ارسال نیست", "Nothing queued") : " "
+            subtitle: root.schedule.queued ? App.text("%1 پیام در صف ارسال", "%1 messages queued").arg(App.digits(root.schedule.queued)) : isNothingQueued ? App.text("پیامی در صف ارسال نیست", "Nothing queued") : ""
+            keepsSubtitle: true
             isNews: root.schedule.queued > 0
 
             Button {

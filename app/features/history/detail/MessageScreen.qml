@@ -18,7 +18,8 @@ DetailPage {
 
     loading: page.loading
     title: App.text("جزئیات پیام", "Message details")
-    subtitle: hasContent && !isGone ? page.summary.origin : loading.isRunning ? " " : ""
+    subtitle: hasContent && !isGone ? page.summary.origin : ""
+    keepsSubtitle: true
     subtitleIcon: hasContent && !isGone ? page.summary.originIcon : ""
     failure: App.text("این پیام باز نشد", "Couldn't open this message")
     goneTitle: App.text("این پیام پیدا نشد", "Message not found")

@@ -17,8 +17,8 @@ ListPage {
 
     list: history.list
     title: App.text("تاریخچه ارسال", "Send history")
-    // Its line stays while another choice loads, so that what was pressed does, too.
-    subtitle: history.summary || (isFiltered || list.loading.isRunning ? " " : "")
+    subtitle: history.summary
+    keepsSubtitle: true
     failure: App.text("پیام‌ها بارگذاری نشد.", "Couldn't load your messages.")
     skeleton: HistorySkeleton { }
     emptyState: isFiltered ? nothingFound : nothingSent

@@ -1,6 +1,7 @@
 #include "features/message/sending/outbox.h"
 
 #include "core/design/toasts.h"
+#include "core/rich_text/characters.h"
 #include "core/text/isolation.h"
 #include "core/text/text.h"
 #include "features/message/sending/lost_message.h"
@@ -102,7 +103,7 @@ QString shortened(QString name)
 {
     constexpr qsizetype longest = 40;
     if (name.size() > longest)
-        name = name.left(longest) + "…";
+        name = name.left(wholeCharacters(name, longest)) + "…";
     return name.isRightToLeft() ? name : isolateLtr(name);
 }
 

@@ -215,7 +215,7 @@ FocusScope {
                 anchors.centerIn: parent
                 icon: "assets/icons/chatroom.svg"
                 title: root.isFiltered ? App.text("پیامی از این نوع نیست", "No messages of this kind") : App.text("هنوز پیامی نیست", "No messages yet")
-                text: root.isFiltered ? App.text("بقیهٔ پیام‌ها را با «همه» ببینید", "Choose “All” to see the others")
+                text: root.isFiltered ? App.text("بقیه‌ی پیام‌ها را با «همه» ببینید", "Choose “All” to see the others")
                                       : App.text("اولین پیام را بنویسید تا چت آغاز شود", "Write the first one to start the conversation")
             }
         }
