@@ -37,6 +37,8 @@ private Q_SLOTS:
     void keepsTheNextFailedOneOutOfWhatFollowsAClearedOne();
     void keepsWhatIsBegunApartFromWhatHasJustComeBack_data();
     void keepsWhatIsBegunApartFromWhatHasJustComeBack();
+    void keepsWhatIsSentOrLeftAtOnceApartFromIt_data();
+    void keepsWhatIsSentOrLeftAtOnceApartFromIt();
     void asksTheRoomAfterALostAnswer_data();
     void asksTheRoomAfterALostAnswer();
     void asksTheRoomOnTheNextVisit_data();
@@ -227,6 +229,37 @@ void SendingTest::keepsWhatIsBegunApartFromWhatHasJustComeBack()
     room.composer().send();
     QTRY_COMPARE(room.destinations("**زاغچه**").size(), 1);
     QCOMPARE(room.destinations(text + " آهو").size(), 1);
+}
+
+void SendingTest::keepsWhatIsSentOrLeftAtOnceApartFromIt_data()
+{
+    QTest::addColumn<bool>("isSent");
+    QTest::newRow("sent") << true;
+    QTest::newRow("left") << false;
+}
+
+/// A busy program takes the letter and the press behind it in one turn.
+void SendingTest::keepsWhatIsSentOrLeftAtOnceApartFromIt()
+{
+    QFETCH(bool, isSent);
+    auto room = std::make_unique<Room>(*m_stage);
+    service().next("POST /api/v1/messages", Fault::refused(500));
+    room->send("زاغچه");
+    QTRY_COMPARE(room->text(), "زاغچه");
+
+    room->write("سنجاب");
+    if (isSent) {
+        room->composer().send();
+    } else {
+        room.reset();
+        room = std::make_unique<Room>(*m_stage);
+        QTRY_VERIFY(!room->text().isEmpty());
+        room->composer().send();
+    }
+    QTRY_VERIFY(!room->text().isEmpty());
+    room->composer().send();
+    QTRY_COMPARE(room->shown("سنجاب"), 1);
+    QTRY_COMPARE(room->shown("زاغچه"), 1);
 }
 
 void SendingTest::asksTheRoomAfterALostAnswer_data()
@@ -524,12 +557,17 @@ void SendingTest::leavesNothingToTheNextUser()
 {
     {
         Room room(*m_stage);
-        room.write("راز");
+        service().next("POST /api/v1/messages", Fault::refused(500));
+        room.send("راز");
+        QTRY_COMPARE(room.text(), "راز");
         m_stage->container.read(authStateProvider)->endSession();
         room.page->messages()->list()->refresh();
+        m_stage->container.endSession();
+        m_stage->container.read(preferencesProvider)->clear();
+        // The page is still on its way out.
+        room.write("ر");
+        QTest::qWait(20);
     }
-    m_stage->container.endSession();
-    m_stage->container.read(preferencesProvider)->clear();
     m_stage->signIn();
     Room room(*m_stage);
     QTest::qWait(50);

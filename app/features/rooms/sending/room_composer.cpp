@@ -99,6 +99,7 @@ std::shared_ptr<compose::Attachments> RoomComposer::attachmentsOfItsOwn(Containe
 
 void RoomComposer::onDispose()
 {
+    makeWayForText();
     m_drafts.leave();
     m_file->dispose();
     m_album->dispose();
@@ -368,6 +369,7 @@ message::WrittenMessage RoomComposer::written(const message::PollDraft& poll) co
 
 void RoomComposer::send()
 {
+    makeWayForText();
     const auto message = written();
     if (message.isBlank() || !m_room.id)
         return;
@@ -503,12 +505,14 @@ void RoomComposer::noteEdit(qsizetype place, qsizetype removed)
         return;
     }
     m_begunAt = place;
-    // The editor is still busy.
+    // The editor is still busy. Whoever sends or leaves before that has it done at once.
     QMetaObject::invokeMethod(this, &RoomComposer::makeWayForText, Qt::QueuedConnection);
 }
 
 void RoomComposer::makeWayForText()
 {
+    if (!m_begunAt)
+        return;
     const auto place = *std::exchange(m_begunAt, {});
     const auto& text = m_editor->document();
     auto begun = text.piece(place, std::max<qsizetype>(0, text.length() - m_returned.length()));
