@@ -224,7 +224,7 @@ void SessionTest::leavesTheUserOfAnotherProgramAlone()
     auto signingIn = others.storeToken("next", "refresh", 2);
     const auto token = await(network->ownToken());
     QVERIFY(token && *token != "next");
-    await(std::move(signingIn));
+    QVERIFY(await(std::move(signingIn)));
     stage.service.release();
     QVERIFY(!await(std::move(request)));
     const auto& keys = stage.secureStore->items;

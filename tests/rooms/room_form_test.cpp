@@ -154,7 +154,7 @@ void RoomFormTest::keepsWhatAnotherDeviceHasChanged()
         { "chat_ids", toJson(QStringList { before[0], before[1], added }) } };
     m_stage->service.next("GET /api/v1/chat-rooms/2", Fault::changed({ { "data", there } }).held());
     m_form->begin(2);
-    QTRY_VERIFY(m_form->loading().isLoaded);
+    QTRY_VERIFY(m_form->offered()->rowCount() > 0);
     m_form->selection()->toggleMessenger("bale", false);
     QVERIFY(m_stage->service.waitFor("GET /api/v1/chat-rooms/2"));
     m_stage->service.release();

@@ -40,6 +40,7 @@ private Q_SLOTS:
     void sendsAHurriedMessageWithoutWhatHasJustComeBack();
     void goesOnWithWhatWasSeenToComeBack_data();
     void goesOnWithWhatWasSeenToComeBack();
+    void keepsWhatIsLeftAtOnceApartFromWhatHasJustComeBack();
     void asksTheRoomAfterALostAnswer_data();
     void asksTheRoomAfterALostAnswer();
     void asksTheRoomOnTheNextVisit_data();
@@ -273,6 +274,25 @@ void SendingTest::goesOnWithWhatWasSeenToComeBack()
     QTest::qWait(20);
     QCOMPARE(room.text(), "زاغچه!");
     QCOMPARE(room.composer().applySignature(), applySignature);
+}
+
+/// A busy program takes the letter and the way out in one turn.
+void SendingTest::keepsWhatIsLeftAtOnceApartFromWhatHasJustComeBack()
+{
+    auto room = std::make_unique<Room>(*m_stage);
+    service().next("POST /api/v1/messages", Fault::refused(500));
+    room->send("زاغچه");
+    QTRY_COMPARE(room->text(), "زاغچه");
+    room->write("سنجاب");
+    room.reset();
+
+    room = std::make_unique<Room>(*m_stage);
+    for (int i = 0; i < 2; ++i) {
+        QTRY_VERIFY(!room->text().isEmpty());
+        room->composer().send();
+    }
+    QTRY_COMPARE(room->shown("سنجاب"), 1);
+    QTRY_COMPARE(room->shown("زاغچه"), 1);
 }
 
 void SendingTest::asksTheRoomAfterALostAnswer_data()
@@ -570,12 +590,17 @@ void SendingTest::leavesNothingToTheNextUser()
 {
     {
         Room room(*m_stage);
-        room.write("راز");
+        service().next("POST /api/v1/messages", Fault::refused(500));
+        room.send("راز");
+        QTRY_COMPARE(room.text(), "راز");
         m_stage->container.read(authStateProvider)->endSession();
         room.page->messages()->list()->refresh();
+        m_stage->container.endSession();
+        m_stage->container.read(preferencesProvider)->clear();
+        // The page is still on its way out.
+        room.write("ر");
+        QTest::qWait(20);
     }
-    m_stage->container.endSession();
-    m_stage->container.read(preferencesProvider)->clear();
     m_stage->signIn();
     Room room(*m_stage);
     QTest::qWait(50);

@@ -93,7 +93,8 @@ FocusScope {
         duration: root.transition === PageTransitions.None ? 0 : Theme.duration(260)
     }
     NumberAnimation {
-        running: root.isTop && !root.isOpen && !!root.wanted?.isMade
+        // When nothing comes in its place, it goes with the frame around it.
+        running: root.isTop && !root.isOpen && root.wanted !== root && !!root.wanted?.isMade
         target: root
         property: "progress"
         to: 0

@@ -586,6 +586,9 @@ void Outbox::takeBack(const std::shared_ptr<Outgoing>& outgoing)
 
 void Outbox::keep(const WrittenMessage& message)
 {
+    // A page may outlive its user for a moment.
+    if (!m_auth->hasUser())
+        return;
     const auto outgoing = take(message);
     save();
     if (outgoing && outgoing->reference().isOpen)

@@ -104,6 +104,7 @@ std::shared_ptr<compose::Attachments> RoomComposer::attachmentsOfItsOwn(Containe
 
 void RoomComposer::onDispose()
 {
+    makeWayForText();
     m_drafts.leave();
     m_file->dispose();
     m_album->dispose();
@@ -516,7 +517,7 @@ void RoomComposer::noteEdit(qsizetype place, qsizetype removed)
         return;
     }
     m_begunAt = place;
-    // The editor is still busy.
+    // The editor is still busy. Whoever sends or leaves before that has it done at once.
     QMetaObject::invokeMethod(this, &RoomComposer::makeWayForText, Qt::QueuedConnection);
 }
 
