@@ -63,11 +63,12 @@ void awaitKeyboard(QQuickWindow& window)
     awaitEnter(window);
 }
 
-void awaitTurn(QQuickWindow& window, QPoint place)
+/// False when it was there already.
+bool awaitTurn(QQuickWindow& window, QPoint place)
 {
     auto* newcomers = qApp->findChild<Newcomers*>();
     const auto isHeard = [&] { return !newcomers->takesNoPress(window, place); };
-    std::ignore = QTest::qWaitFor(isHeard, 2000);
+    return !isHeard() && QTest::qWaitFor(isHeard, 2000);
 }
 
 }
@@ -222,17 +223,27 @@ std::optional<QPoint> Stage::placeToPress(const QString& name)
     // Where it is once it has stopped moving. What has loaded meanwhile may have replaced it.
     settle(30);
     const QQuickItem* item = nullptr;
-    const auto takesPresses = [&] { return (item = find(name)) && item->isEnabled(); };
+    const auto place = [&] {
+        return item->mapToScene(QPointF(item->width() / 2, item->height() / 2)).toPoint();
+    };
+    // What is being laid out may lie outside for a moment.
+    const QRect sight({}, m_window->size());
+    const auto takesPresses
+        = [&] { return (item = find(name)) && item->isEnabled() && sight.contains(place()); };
     if (!QTest::qWaitFor(takesPresses, 1000) && !item) {
         QTest::qFail(qPrintable(name + " went before it was pressed"), __FILE__, __LINE__);
         return {};
     }
-    return item->mapToScene(QPointF(item->width() / 2, item->height() / 2)).toPoint();
+    return place();
 }
 
 void Stage::click(const QString& name)
 {
-    if (const auto place = placeToPress(name))
+    auto place = placeToPress(name);
+    // Meanwhile it may have moved.
+    if (place && awaitTurn(*m_window, *place))
+        place = placeToPress(name);
+    if (place)
         click(*place);
 }
 

@@ -11,6 +11,7 @@ private Q_SLOTS:
     void leadsToWhereAThingWasOpened_data();
     void leadsToWhereAThingWasOpened();
     void leadsToTheRuleThatWasBeingWritten();
+    void leadsOnAtOnce();
 };
 
 void WayBackTest::leadsToWhereAThingWasOpened_data()
@@ -59,6 +60,24 @@ void WayBackTest::leadsToTheRuleThatWasBeingWritten()
     // It is as it was, and still asks before it is lost.
     stage.container.read(goRouterProvider)->go("/");
     QVERIFY(stage.await("platform-unlink-cancel"));
+}
+
+/// Each page has a button of its own there.
+void WayBackTest::leadsOnAtOnce()
+{
+    Stage stage;
+    openApplication(stage, "/messages", { 1280, 720 });
+    const auto router = stage.container.read(goRouterProvider);
+    router->push("/tickets");
+    QVERIFY(stage.await("newTicket"));
+    awaitPages(stage);
+    const auto* back = stage.find("back");
+    const auto place = back->mapToScene({ back->width() / 2, back->height() / 2 }).toPoint();
+    stage.click(place);
+    QCOMPARE(router->location(), "/messages");
+    QTRY_VERIFY(!stage.find("newTicket"));
+    QTest::mouseClick(&stage.window(), Qt::LeftButton, {}, place);
+    QCOMPARE(router->location(), "/");
 }
 
 PALINDORVEX_TEST(WayBackTest)

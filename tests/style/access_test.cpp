@@ -353,6 +353,42 @@ private Q_SLOTS:
         QTRY_COMPARE(work.pressed(), "3o2");
     }
 
+    void whatIsMeantIsPressed()
+    {
+        Work work;
+        auto& window = work.stage.window();
+        const auto placeIn = [&](const QString& name) {
+            return placeOf(work.stage.find(name)).center().toPoint();
+        };
+        const auto press
+            = [&](QPoint place) { QTest::mouseClick(&window, Qt::LeftButton, {}, place); };
+        // It is the same row, with news.
+        work.stage.settle(500);
+        work.stage.find("row")->setProperty("text", "کانال، یک پیام");
+        press(placeIn("row"));
+        QCOMPARE(work.pressed(), "r");
+
+        // Slow fingers open a menu when they let go.
+        const auto more = placeIn("more");
+        QTest::mousePress(&window, Qt::LeftButton, {}, more);
+        QTest::qWait(500);
+        QTest::mouseRelease(&window, Qt::LeftButton, {}, more);
+        QTRY_VERIFY(work.stage.find("دو"));
+        press(placeIn("دو"));
+        QTRY_COMPARE(work.pressed(), "r2");
+
+        // A page takes its time.
+        const auto send = placeIn("send");
+        press(placeIn("row-3"));
+        work.page->setProperty("opened", "page");
+        work.stage.picture();
+        QTest::qWait(500);
+        work.page->setProperty("isPageThere", true);
+        work.stage.picture();
+        press(send);
+        QCOMPARE(work.pressed(), "r23p");
+    }
+
     void whatHasJustChangedTakesNoEnter()
     {
         Work work;

@@ -1,6 +1,7 @@
 #include "core/access/newcomers.h"
 
 #include "core/access/accessible.h"
+#include "core/access/awaited.h"
 #include "core/access/keys.h"
 #include "core/access/popups.h"
 
@@ -22,17 +23,34 @@ constexpr int newMilliseconds = 300;
 /// Only while something is painted.
 constexpr int lookMilliseconds = 50;
 
-bool isButton(const QQuickItem* item) { return item && item->inherits("QQuickAbstractButton"); }
+/// What all buttons are; null for anything else.
+const QMetaObject* buttonType(const QQuickItem* item)
+{
+    const auto* type = item ? item->metaObject() : nullptr;
+    while (type && qstrcmp(type->className(), "QQuickAbstractButton") != 0)
+        type = type->superClass();
+    return type;
+}
+
+bool isComma(QChar character) { return character == u'،' || character == u','; }
 
 Control seen(QQuickItem* item, const QRectF& place = {})
 {
-    if (!isButton(item))
+    const auto* type = buttonType(item);
+    if (!type)
         return { .item = item, .place = place };
-    auto words = item->property("text").toString();
-    // Figures may run on.
+    // Every button is asked at every look: to find these by name would take most of it.
+    static const auto text = type->property(type->indexOfProperty("text"));
+    static const auto checked = type->property(type->indexOfProperty("checked"));
+    // Figures may run on, and what stands behind a comma only tells how it is.
+    auto words = text.read(item).toString();
+    words.truncate(std::ranges::find_if(words, isComma) - words.begin());
     words.removeIf([](QChar character) { return character.isDigit(); });
-    return { item, words, item->property("checked").toBool(), place };
+    return { item, words, checked.read(item).toBool(), place };
 }
+
+/// Each page has its own, in the same place and for the same thing.
+bool leadsBack(const QQuickItem* item) { return item && item->property("leadsBack").toBool(); }
 
 /// All controls of a window that are in sight and not covered, busy ones too.
 class Scene {
@@ -50,23 +68,26 @@ private:
     /// False when nothing below it can be pressed.
     bool add(QQuickItem& item, const QTransform& way, QRectF room)
     {
-        if (!item.isVisible())
+        const auto parts = QQuickItemPrivate::get(&item)->paintOrderChildItems();
+        if (!item.isVisible() || (parts.isEmpty() && !item.activeFocusOnTab()))
             return true;
         const auto place = way.mapRect(item.boundingRect()) & room;
         if (item.clip())
             room = place;
         if (room.isEmpty())
             return true;
-        const auto* flickable = qobject_cast<const QQuickFlickable*>(&item);
-        isScrolling |= flickable && flickable->isMoving();
-        const auto parts = QQuickItemPrivate::get(&item)->paintOrderChildItems();
+        if (item.filtersChildMouseEvents()) {
+            const auto* flickable = qobject_cast<const QQuickFlickable*>(&item);
+            isScrolling |= flickable && flickable->isMoving();
+        }
         for (auto part = parts.rbegin(); part != parts.rend(); ++part) {
             QTransform wayToPart;
             QQuickItemPrivate::get(*part)->itemToParentTransform(wayToPart);
             if (!add(**part, wayToPart * way, room))
                 return false;
         }
-        if (item.activeFocusOnTab() && !place.isEmpty())
+        // A page only holds what can be pressed.
+        if (item.activeFocusOnTab() && !item.isFocusScope() && !place.isEmpty())
             controls.append(seen(&item, place));
         const auto* popup = m_overlay && item.parentItem() == m_overlay ? popupOf(item) : nullptr;
         return !popup || !isModal(*popup);
@@ -90,9 +111,10 @@ bool isSamePlace(QPointF place, QPointF other)
 
 }
 
-bool Newcomers::Control::isSameAs(const Control& other) const
+bool Newcomers::Control::isSameAs(const Control& former) const
 {
-    return item == other.item && words == other.words && isChecked == other.isChecked;
+    return words == former.words && isChecked == former.isChecked
+        && (item == former.item || leadsBack(item));
 }
 
 Newcomers::Newcomers(QObject* parent)
@@ -109,7 +131,7 @@ bool Newcomers::takesNoPress(QQuickWindow& window, QPointF place)
     // A text only takes the keyboard.
     return !isText(now.item) && std::ranges::any_of(m_formers, [&](const Former& former) {
         const auto before = controlAt(former.controls, place);
-        return !before.place.isEmpty() && !before.isSameAs(now)
+        return !before.place.isEmpty() && !now.isSameAs(before)
             && (!former.pressPlace || isSamePlace(*former.pressPlace, place));
     });
 }
@@ -118,7 +140,7 @@ bool Newcomers::takesNoEnter(QQuickWindow& window)
 {
     watch(window);
     look();
-    return isButton(m_focused.item) && m_sinceFocusMoved.isValid()
+    return buttonType(m_focused.item) && m_sinceFocusMoved.isValid()
         && !m_sinceFocusMoved.hasExpired(newMilliseconds);
 }
 
@@ -141,7 +163,11 @@ bool Newcomers::eventFilter(QObject* receiver, QEvent* event)
     case QEvent::MouseButtonDblClick:
         return m_isHeldBack;
     case QEvent::MouseButtonRelease:
-        return std::exchange(m_isHeldBack, false);
+        if (std::exchange(m_isHeldBack, false))
+            return true;
+        // Most buttons do their work only now.
+        act(static_cast<const QMouseEvent&>(*event).scenePosition());
+        return false;
     case QEvent::Wheel:
         act({});
         return false;
@@ -176,6 +202,7 @@ void Newcomers::watch(QQuickWindow& window)
     m_formers.clear();
     m_focused = seen(window.activeFocusItem());
     m_sinceFocusMoved.invalidate();
+    m_isAwaited = false;
     m_painting = connect(&window, &QQuickWindow::afterAnimating, this, &Newcomers::lookSoon);
 }
 
@@ -190,6 +217,8 @@ void Newcomers::look()
     Scene scene(*m_window);
     if (scene.isScrolling)
         act({});
+    if (m_isAwaited)
+        m_sinceAct.start();
     m_formers.removeIf(
         [](const Former& former) { return former.sinceReplaced.hasExpired(newMilliseconds); });
     if (scene.controls != m_controls)
@@ -200,6 +229,7 @@ void Newcomers::look()
         if (hasActed())
             m_sinceFocusMoved.invalidate();
     }
+    m_isAwaited = hasActed() && !scene.isScrolling && awaited(*m_window, false);
     m_hasActedSince = false;
 }
 

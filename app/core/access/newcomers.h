@@ -16,7 +16,8 @@ namespace palindorvex {
 /// presses within so short a time: it was meant for what was there before.
 ///
 /// What the user's own key, wheel or press has brought takes the next press at once, but for the
-/// place of that press itself: there, the next one was for the same thing.
+/// place of that press itself: there, the next one was for the same thing. So does a page that it
+/// has led to, however long that took.
 class Newcomers : public QObject {
     Q_OBJECT
 
@@ -39,7 +40,8 @@ public:
         QRectF place;
 
         bool operator==(const Control&) const = default;
-        bool isSameAs(const Control& other) const;
+        /// For whoever presses there.
+        bool isSameAs(const Control& former) const;
     };
 
 protected:
@@ -75,6 +77,8 @@ private:
     bool m_hasActedSince = false;
     QElapsedTimer m_sinceAct;
     std::optional<QPointF> m_pressPlace;
+    /// It leads to a page that isn't there yet.
+    bool m_isAwaited = false;
     /// The press that is under way reaches nobody, until it ends.
     bool m_isHeldBack = false;
 };

@@ -9,6 +9,7 @@ Item {
     property string opened
     property string pressed
     property bool isOpen
+    property bool isPageThere
     property alias written: field.text
 
     Column {
@@ -76,6 +77,15 @@ Item {
         visible: root.opened === "failure"
         message: "سرویس جواب نمی‌دهد."
         onRetry: root.pressed += "!"
+    }
+    FocusScope {
+        anchors.left: controls.left
+        width: controls.width
+        visible: root.opened === "page"
+        onVisibleChanged: if (visible) forceActiveFocus()
+
+        LoadingSkeleton { visible: !root.isPageThere }
+        Button { y: controls.children[1].y; width: parent.width; visible: root.isPageThere; text: "صفحه"; onClicked: root.pressed += "p" }
     }
     ToastOverlay { }
 }
