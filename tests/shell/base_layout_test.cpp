@@ -264,7 +264,7 @@ void BaseLayoutTest::asksBeforeSigningOut()
     QVERIFY(stage.await("انصراف"));
     stage.click("خروج");
     QTRY_VERIFY(!session->isSignedIn());
-    QCOMPARE(stage.container.read(goRouterProvider)->path(), "/auth");
+    QTRY_COMPARE(stage.container.read(goRouterProvider)->path(), "/auth");
 }
 
 void BaseLayoutTest::tellsUnreadNotifications()
