@@ -212,10 +212,16 @@ void RestartTest::keepsTheOtherProgramsUserToItself()
         auth->setSignedIn("1");
         form.outbox->keep(form.written("راز"));
         auth->setSignedIn(user);
+        form.stage.secureStore->items["user_id"] = user;
         const auto next = std::make_shared<Outbox>(form.stage.container);
         form.outbox->dispose();
         const auto isTold = [&] { return next->takeWaiting({}).has_value(); };
         QCOMPARE(QTest::qWaitFor(isTold, user == "1" ? 5000 : 1500), user == "1");
+        // It waits until they sign in here, whoever signs out before.
+        await(form.stage.container.read(logoutProvider)->run());
+        next->reset();
+        auth->setSignedIn("1");
+        QCOMPARE(QTest::qWaitFor(isTold, user == "2" ? 5000 : 100), user == "2");
         next->dispose();
     }
 }

@@ -14,6 +14,8 @@ Item {
     implicitHeight: shown.implicitHeight
 
     Behavior on implicitHeight {
+        enabled: root.implicitHeight > 0
+
         NumberAnimation {
             duration: Theme.duration(200)
             easing.type: Easing.OutCubic

@@ -220,7 +220,7 @@ void Outbox::onReset()
     m_left.clear();
     m_formerNewest = std::exchange(m_newest, 0);
     // The sign-out leaves it there when somebody else has signed in in another window.
-    m_place.write(OutboxPlace::outboxKey, {});
+    m_place.write(OutboxPlace::outboxKey, m_ofOthers.empty() ? Json() : Json(m_ofOthers));
     m_place.write(OutboxPlace::draftKey, {});
     load();
 }
@@ -670,7 +670,7 @@ void Outbox::save()
     // From the first step of a sign-out on, nothing of the user is written any more.
     if (!m_auth->hasUser() || isDisposed())
         return;
-    boost::json::array messages;
+    auto messages = m_ofOthers;
     for (const auto& message : std::as_const(m_waiting))
         messages.push_back(stored(message));
     for (const auto& outgoing : std::as_const(m_outgoing)) {
@@ -678,7 +678,7 @@ void Outbox::save()
             messages.push_back(stored(outgoing->unsent()));
     }
     write(OutboxPlace::outboxKey, { { "messages", messages }, { "newest", m_newest } },
-        !messages.empty());
+        messages.size() > m_ofOthers.size());
 }
 
 void Outbox::write(const char* key, const Json& json, bool hasMessages)
@@ -716,8 +716,15 @@ void Outbox::read()
 {
     if (!m_auth->hasUser())
         return;
-    const auto isOther = [this](const Json& message) { return isOfOtherUser(message); };
-    for (const auto& stored : m_place.read()) {
+    auto left = m_place.read();
+    left.append(Json(std::exchange(m_ofOthers, {})));
+    const auto isOther = [this](const Json& message) {
+        const bool isIt = isOfOtherUser(message);
+        if (isIt)
+            m_ofOthers.push_back(message);
+        return isIt;
+    };
+    for (const auto& stored : std::as_const(left)) {
         m_newest = std::max(m_newest, valueAt<qint64>(stored, "newest"));
         for (const auto& message : messagesFrom(stored, isOther)) {
             const auto outgoing = take(message);

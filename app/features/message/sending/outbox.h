@@ -120,6 +120,8 @@ private:
     /// Half-written.
     QList<WrittenMessage> m_waiting;
     QList<OpenForm> m_openForms;
+    /// As they are stored: what other users have left on this device waits until they sign in.
+    boost::json::array m_ofOthers;
     /// The newest message that the service has named to this device.
     qint64 m_newest = 0;
     /// The same before the last sign-out.
