@@ -84,8 +84,10 @@ RoomComposer::RoomComposer(Container& container, std::shared_ptr<RoomSends> send
     connect(m_selection.get(), &Controller::changed, this, &RoomComposer::touch);
     connect(m_sends.get(), &Controller::changed, this, &RoomComposer::touch);
     // Otherwise the conversation shows it, and then the composer.
-    connect(m_sends.get(), &RoomSends::failed, this, [this](const QString& problem) {
-        if (m_isHeld)
+    const auto auth = container.read(authStateProvider);
+    connect(m_sends.get(), &RoomSends::failed, this, [this, auth](const QString& problem) {
+        // A sign-out tells by itself what is lost.
+        if (m_isHeld && auth->hasUser())
             failedDialog(problem);
     });
     connect(m_voice.get(), &Controller::changed, this, &RoomComposer::touch);
