@@ -177,6 +177,12 @@ void ConversationTest::staysWhereTheReaderIs()
         m_stage->settle();
         QVERIFY(isStillAt(read, place));
     }
+
+    // Another page comes over it, and goes.
+    m_page->setVisible(false);
+    m_stage->settle();
+    m_page->setVisible(true);
+    QTRY_VERIFY(isStillAt(read, place));
 }
 
 void ConversationTest::staysWhileTheNewestMessageChanges()

@@ -108,7 +108,7 @@ T.AbstractButton {
             }
             Item {
                 width: parent.width
-                height: visible ? meta.height + (root.hasText ? 8 : 14) : 0
+                height: meta.height + (root.hasText ? 8 : 14)
                 visible: root.hasMeta && !root.isMetaOver
             }
         }
