@@ -377,6 +377,21 @@ private Q_SLOTS:
         press(placeIn("دو"));
         QTRY_COMPARE(work.pressed(), "r2");
 
+        // A menu may open slowly.
+        work.stage.settle(500);
+        work.page->setProperty("openingTime", 1000);
+        press(more);
+        QTest::qWait(600);
+        press(placeOf(work.stage.find("یک")).bottomLeft().toPoint() + QPoint(30, -2));
+        QTRY_COMPARE(work.pressed(), "r21");
+
+        // In another size, everything lies elsewhere.
+        work.stage.settle(500);
+        window.resize(900, 720);
+        QTRY_COMPARE(window.contentItem()->width(), 900);
+        press(placeIn("send"));
+        QCOMPARE(work.pressed(), "r21s");
+
         // A page takes its time.
         const auto send = placeIn("send");
         press(placeIn("row-3"));
@@ -386,7 +401,7 @@ private Q_SLOTS:
         work.page->setProperty("isPageThere", true);
         work.stage.picture();
         press(send);
-        QCOMPARE(work.pressed(), "r23p");
+        QCOMPARE(work.pressed(), "r21s3p");
     }
 
     void whatHasJustChangedTakesNoEnter()

@@ -169,6 +169,7 @@ bool Newcomers::eventFilter(QObject* receiver, QEvent* event)
         act(static_cast<const QMouseEvent&>(*event).scenePosition());
         return false;
     case QEvent::Wheel:
+    case QEvent::Resize:
         act({});
         return false;
     case QEvent::KeyPress: {
@@ -229,7 +230,8 @@ void Newcomers::look()
         if (hasActed())
             m_sinceFocusMoved.invalidate();
     }
-    m_isAwaited = hasActed() && !scene.isScrolling && awaited(*m_window, false);
+    m_isAwaited
+        = hasActed() && !scene.isScrolling && (isAnyMoving(*m_window) || awaited(*m_window, false));
     m_hasActedSince = false;
 }
 

@@ -16,8 +16,8 @@ namespace palindorvex {
 /// presses within so short a time: it was meant for what was there before.
 ///
 /// What the user's own key, wheel or press has brought takes the next press at once, but for the
-/// place of that press itself: there, the next one was for the same thing. So does a page that it
-/// has led to, however long that took.
+/// place of that press itself: there, the next one was for the same thing. So does a page or menu
+/// that it has led to, however long that took, and what lies elsewhere in a window of another size.
 class Newcomers : public QObject {
     Q_OBJECT
 
@@ -77,7 +77,7 @@ private:
     bool m_hasActedSince = false;
     QElapsedTimer m_sinceAct;
     std::optional<QPointF> m_pressPlace;
-    /// It leads to a page that isn't there yet.
+    /// It leads to a page that isn't there yet, or to a menu that is still opening.
     bool m_isAwaited = false;
     /// The press that is under way reaches nobody, until it ends.
     bool m_isHeldBack = false;

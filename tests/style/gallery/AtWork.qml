@@ -10,6 +10,7 @@ Item {
     property string pressed
     property bool isOpen
     property bool isPageThere
+    property int openingTime
     property alias written: field.text
 
     Column {
@@ -36,6 +37,8 @@ Item {
 
             Menu {
                 id: menu
+                transformOrigin: Popup.Top
+                enter: Transition { NumberAnimation { property: "scale"; from: 0; to: 1; duration: root.openingTime } }
                 MenuItem { text: "یک"; onTriggered: root.pressed += "1" }
                 MenuItem { text: "دو"; onTriggered: root.pressed += "2" }
             }
