@@ -29,6 +29,8 @@ private Q_SLOTS:
     void sendsBothOfTwoEqualMessages_data();
     void sendsBothOfTwoEqualMessages();
     void findsAPlanBeforeItIsMoved();
+    void findsAPlanThatIsMovedDuringALook_data();
+    void findsAPlanThatIsMovedDuringALook();
     void findsAPlanOfAnotherTimeZone();
     void findsWhatWasSentWhileTheClockWasWrong();
     void takesAQueuedMessage();
@@ -356,6 +358,37 @@ void SendingTest::findsAPlanBeforeItIsMoved()
     await(form.messages->index(true, {}));
     QTRY_VERIFY_WITH_TIMEOUT(form.state().isAccepted, 2000);
     QCOMPARE(form.posted().size(), 1);
+}
+
+void SendingTest::findsAPlanThatIsMovedDuringALook_data()
+{
+    QTest::addColumn<Fault>("look");
+    QTest::newRow("that fails") << Fault::refused(503);
+    QTest::newRow("that comes too late")
+        << Fault::changed({ { "data", { { "data", boost::json::array() } } } });
+}
+
+void SendingTest::findsAPlanThatIsMovedDuringALook()
+{
+    QFETCH(Fault, look);
+    SendForm form;
+    auto& service = form.stage.service;
+    auto message = form.written("فردا بازیم");
+    message.sendAt = QDateTime::currentDateTime().addDays(1);
+    service.next("POST /api/v1/messages", Fault::answerLost());
+    service.next("GET /api/v1/messages", look.held());
+    form.store(message);
+    QVERIFY(service.waitFor("GET /api/v1/messages"));
+
+    // Its form may have it again by now.
+    form.outbox->takeBack(form.outgoing);
+    await(form.messages->index(true, {}));
+    const auto id = form.messages->items().first().id;
+    QVERIFY(await(form.sent->reschedule(id, message.sendAt->addSecs(24 * 60 * 60))).isSuccessful);
+    const ShiftedClock aMinuteLater(std::chrono::minutes(1));
+    service.release();
+    QTRY_VERIFY(form.state().isAccepted);
+    QCOMPARE(form.state().messageId, id);
 }
 
 void SendingTest::findsAPlanOfAnotherTimeZone()

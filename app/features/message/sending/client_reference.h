@@ -21,6 +21,8 @@ struct ClientReference {
     qint64 newestBefore = 0;
     /// Later ones that are known to be others.
     QList<qint64> others;
+    /// Those that a page has shown just as it was sent. From there, the user may have changed them.
+    QList<qint64> shown;
     bool operator==(const ClientReference&) const = default;
 };
 
@@ -34,8 +36,8 @@ template <> struct Schema<message::ClientReference> {
     static constexpr auto fields = std::tuple { required("name", &Reference::name),
         required("digest", &Reference::digest), optional("is_open", &Reference::isOpen),
         optional("since", &Reference::since), optional("posted_at", &Reference::postedAt),
-        optional("newest_before", &Reference::newestBefore),
-        optional("others", &Reference::others) };
+        optional("newest_before", &Reference::newestBefore), optional("others", &Reference::others),
+        optional("shown", &Reference::shown) };
 };
 
 }

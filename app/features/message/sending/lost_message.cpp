@@ -36,7 +36,9 @@ IndexRequest listThatHas(const WrittenMessage& lost)
     if (lost.sendAt) {
         list.perPage = mostPlanned;
         list.status = "scheduled";
-        list.sentFrom = list.sentUntil = sendTimeText(*lost.sendAt).section(' ', 0, 0);
+        // One that was shown may have got another day.
+        if (!lost.reference || lost.reference->shown.isEmpty())
+            list.sentFrom = list.sentUntil = sendTimeText(*lost.sendAt).section(' ', 0, 0);
     }
     return list;
 }
@@ -85,6 +87,8 @@ bool SentLikeness::isLike(const Message& found) const
 {
     if (isEarlier(found) || m_reference.others.contains(found.id) || found.isCancelled)
         return false;
+    if (m_reference.shown.contains(found.id))
+        return true;
     // One that still waits for its time was not to go out at once.
     const bool isInTime = m_sendAt.isEmpty()
         ? !found.canCancel

@@ -512,11 +512,18 @@ QCoro::Task<ServiceResult<bool>> Outbox::isThere(std::shared_ptr<Outgoing> outgo
 {
     const Call call(this);
     for (;;) {
+        const auto shown = outgoing->reference().shown;
         const auto found = co_await findLost(m_service, outgoing->written());
         if (!found)
             co_return found.error();
-        if (call.isOver() || !*found)
+        if (call.isOver())
             co_return false;
+        if (!*found) {
+            // It may have been shown and changed during the look.
+            if (outgoing->reference().shown != shown)
+                continue;
+            co_return false;
+        }
         // It may be the one that the service is about to name.
         if (hasTwinUnderWay(*outgoing))
             co_return Failure { interruptionNotice(), nullptr };

@@ -1,5 +1,7 @@
 #include "features/message/sending/outgoing.h"
 
+#include "features/message/sending/lost_message.h"
+
 namespace palindorvex::message {
 
 Outgoing::Outgoing(WrittenMessage written, std::shared_ptr<SentMessages> sent)
@@ -11,6 +13,7 @@ Outgoing::Outgoing(WrittenMessage written, std::shared_ptr<SentMessages> sent)
     for (const auto& platform : m_written.recipients)
         m_state.messengers.append({ platform.name });
     connect(m_sent.get(), &SentMessages::messageChanged, this, &Outgoing::take);
+    connect(m_sent.get(), &SentMessages::messageShown, this, &Outgoing::remember);
     connect(m_sent.get(), &Controller::changed, this, &Outgoing::follow);
 }
 
@@ -53,6 +56,14 @@ void Outgoing::take(const MessageChange& news)
             state.message = news.fresh;
         state.messengers.take(*state.message);
     });
+}
+
+void Outgoing::remember(const Message& shown)
+{
+    auto& known = reference().shown;
+    if (reference().isOpen && shown.id > reference().newestBefore && !known.contains(shown.id)
+        && SentLikeness(m_written).isLike(shown))
+        known.append(shown.id);
 }
 
 }

@@ -50,6 +50,8 @@ private:
     void change(const std::function<void(SendingState&)>& change);
     void follow();
     void take(const MessageChange& change);
+    /// A lost message that a page shows is known from then on, whatever the user makes of it.
+    void remember(const Message& shown);
 
     ClientReference& reference() { return *m_written.reference; }
 
