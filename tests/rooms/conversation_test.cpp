@@ -370,14 +370,17 @@ void ConversationTest::keepsTheShapeOfTexts()
         return seen > 5;
     };
     // Rows are used again for other texts.
-    for (const int way : { -700, 700 }) {
-        for (int step = 0; step < 40; ++step) {
-            scrollBy(way);
-            QTest::qWait(1);
-        }
+    for (int step = 0; step < 40; ++step) {
+        scrollBy(-700);
+        QTest::qWait(1);
+    }
+    // How far that was depends on what had loaded by then.
+    for (int step = 0; step < 200 && below() >= 1; ++step) {
+        scrollBy(700);
+        QTest::qWait(1);
     }
     m_stage->settle();
-    QVERIFY(below() < 1);
+    QVERIFY2(below() < 1, qPrintable(QString::number(below())));
     QVERIFY(keepTheirShape());
     // And when the window has been wider meanwhile.
     for (const int width : { 1280, 420 }) {
