@@ -100,6 +100,7 @@ void EarlyKeys::timerEvent(QTimerEvent*)
 bool EarlyKeys::keep(QQuickWindow& window, const QKeyEvent& key)
 {
     const bool isRelease = key.type() == QEvent::KeyRelease;
+    dropStrays();
     if (!isRelease) {
         // Letters need not wait for each other.
         if (std::exchange(m_hasActed, acts(key)) || m_hasActed)
@@ -162,11 +163,17 @@ void EarlyKeys::aim(const QQuickWindow& window, const QKeyEvent& first)
         step->forgetBusy();
 }
 
-/// As many as can go.
-void EarlyKeys::deliver()
+/// They were for a page that has gone; what is typed now is not.
+void EarlyKeys::dropStrays()
 {
     if (!m_page || !m_page->hasActiveFocus())
         m_waiting.clear();
+}
+
+/// As many as can go.
+void EarlyKeys::deliver()
+{
+    dropStrays();
     while (!m_waiting.isEmpty()) {
         auto& window = *m_page->window();
         auto* step = StepKeyboard::around(window.activeFocusItem());

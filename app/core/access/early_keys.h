@@ -44,6 +44,7 @@ private:
     void skipStep(const QQuickWindow& window);
     bool isSkipped(const QQuickWindow& window) const;
     void aim(const QQuickWindow& window, const QKeyEvent& first);
+    void dropStrays();
     void deliver();
     void send(QQuickWindow& window, const QKeyEvent& key);
 
