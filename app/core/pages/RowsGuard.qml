@@ -3,10 +3,14 @@ import QtQuick
 // Lies over rows. Whoever presses just when they have changed their places means the one that was there before.
 //
 //     RowsGuard { anchors.fill: list; rows: page.rows }      // a RowModel
+//
+// Where one thing takes the place of another without rows, the page calls start().
 MouseArea {
     id: root
 
-    required property var rows
+    property var rows: null
+
+    function start() { shift.restart(); }
 
     acceptedButtons: Qt.AllButtons
     visible: shift.running

@@ -53,7 +53,7 @@ Column {
         onShownIdChanged: {
             change.restart();
             if (isThere)
-                arrival.restart();
+                guard.start();
         }
         Component.onCompleted: isThere = true
         transform: Translate { y: 10 * (1 - rule.opacity) }
@@ -111,17 +111,10 @@ Column {
             ]
         }
     }
-    // Whoever presses just then means the rule that was there before.
-    MouseArea {
+    RowsGuard {
+        id: guard
         parent: root.parent
         anchors.fill: parent
-        acceptedButtons: Qt.AllButtons
-        visible: arrival.running
-
-        Timer {
-            id: arrival
-            interval: 300
-        }
     }
     OnDemand {
         id: extras

@@ -141,10 +141,8 @@ void RoomComposer::noteChange()
     const bool hadContent = std::exchange(m_hadContent, canSend());
     if (!m_hadContent)
         m_reference.reset();
-    if (hadContent && !m_hadContent) {
-        m_problem.clear();
-        m_lacksFiles = false;
-    }
+    if (hadContent && !m_hadContent)
+        closeProblem();
     m_drafts.noteChange();
     takeUp();
 }
