@@ -35,10 +35,11 @@ bool isNamed(QQuickItem* item, const QString& name)
     return (spoken.isEmpty() ? item->property("text").toString() : spoken) == name;
 }
 
-/// The topmost visible item of that name, for popups lie over the page.
+/// The topmost item of that name that a person sees, for popups lie over the page. The next page is
+/// made at opacity 0.
 QQuickItem* findIn(QQuickItem* item, const QString& name)
 {
-    if (!item->isVisible())
+    if (!item->isVisible() || item->opacity() == 0)
         return nullptr;
     const auto children = item->childItems();
     for (auto child = children.rbegin(); child != children.rend(); ++child) {

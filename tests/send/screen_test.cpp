@@ -92,7 +92,7 @@ void SendScreenTest::sendsWhatIsTyped()
     stage.type("سلام از نارون");
     send.selection()->applySelectionByIds(
         { "bale:" + QString::number(stage.service.chats("bale").first()) });
-    QTRY_COMPARE(stage.find("summary-recipients")->property("text").toString(),
+    QTRY_COMPARE(stage.await("summary-recipients")->property("text").toString(),
         "۱ چت در ۱ پیام‌رسان");
     stage.settle();
     stage.click("send-submit");

@@ -6,12 +6,19 @@ import Palindorvex.Core
 EmptyState {
     id: root
 
-    // Covered by another page, it is out of sight and still needed.
-    property bool isNeeded: visible
+    // False while another page covers it, or while something else is about to take its place.
+    readonly property bool isInUse: visible && enabled
+    // The service has come back meanwhile.
+    property bool isRetryDue
 
     signal retry
 
-    onVisibleChanged: isNeeded = visible || !parent?.visible
+    onIsInUseChanged: {
+        if (isInUse && isRetryDue) {
+            isRetryDue = false;
+            retry();
+        }
+    }
 
     icon: "cloudOff"
     tint: Theme.error
@@ -21,7 +28,11 @@ EmptyState {
 
     Connections {
         target: Outage
-        enabled: root.isNeeded
-        function onEnded() { root.retry() }
+        function onEnded() {
+            if (root.isInUse)
+                root.retry();
+            else
+                root.isRetryDue = !root.enabled;
+        }
     }
 }

@@ -87,20 +87,11 @@ FocusScope {
                 action: App.text("تلاش مجدد", "Try again")
                 onTriggered: root.refresh()
             }
-            Loader {
-                id: body
+            InTurn {
                 width: parent.width
-                // Half made, it takes presses that it can't answer yet, and all at once it would hold up the window.
-                visible: status !== Loader.Loading
                 focus: true
-                asynchronous: true
-                sourceComponent: root.isGone ? gone : root.hasContent ? root.content : root.hasFailed ? failed : null
-            }
-            Loader {
-                width: parent.width
-                visible: active
-                active: !body.item
-                sourceComponent: root.skeleton
+                content: root.isGone ? gone : root.hasContent ? root.content : root.hasFailed ? failed : null
+                skeleton: root.skeleton
             }
         }
         NumberAnimation {

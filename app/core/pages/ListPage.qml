@@ -41,11 +41,12 @@ FocusScope {
     property bool keepsEnding
 
     readonly property real side: Theme.side(Window.width, width)
-    readonly property bool isEmpty: !hasRows || view.count === 0
+    readonly property bool isEmpty: !hasRows || isHeld || view.count === 0
     readonly property bool hasFailed: list.loading.error && !list.loading.isRunning
     readonly property bool isWaiting: list.loading.isRunning || !list.loading.isLoaded && !list.loading.error
-    // The first rows have just come.
-    readonly property bool isFresh: arriving.running
+    readonly property bool hasSkeleton: hasRows && isEmpty && (isWaiting || isHeld)
+    // The rows are there, but their skeleton has only just come into sight.
+    property bool isHeld
 
     // What else the page shows is to come anew; the list does so by itself.
     signal refresh
@@ -58,10 +59,10 @@ FocusScope {
         enabled: root.hasFailed && !root.isEmpty
         function onEnded() { root.list.isGrowing ? root.list.loadMore() : root.list.refresh() }
     }
-    Timer {
-        id: arriving
-        interval: 300
-        running: !root.isEmpty
+    onHasSkeletonChanged: if (!hasSkeleton && view.count > 0 && SkeletonTime.running) isHeld = true
+    Connections {
+        target: SkeletonTime
+        function onRunningChanged() { root.isHeld = false }
     }
     ListView {
         id: view
@@ -90,8 +91,8 @@ FocusScope {
         cacheBuffer: 600
         reuseItems: true
         // Without any row it would return to its beginning at every change of what stands above.
-        model: root.hasRows ? root.list : 1
-        delegate: root.hasRows ? root.delegate : noRow
+        model: root.hasRows && !root.isHeld ? root.list : 1
+        delegate: root.hasRows && !root.isHeld ? root.delegate : noRow
         header: Item {
             width: view.width
             height: above.height
@@ -145,7 +146,7 @@ FocusScope {
             width: parent.width
             visible: active
             active: root.hasRows && root.isEmpty
-            sourceComponent: root.isWaiting ? root.skeleton : note
+            sourceComponent: root.hasSkeleton ? root.skeleton : note
         }
     }
     RowsGuard {

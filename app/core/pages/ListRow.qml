@@ -22,11 +22,6 @@ FocusScope {
     x: page?.side ?? 0
     width: (page?.width ?? 0) - 2 * x
     implicitHeight: column.height + 8
-    transform: Entrance {
-        item: root
-        place: root.index
-        active: root.page?.isFresh ?? false
-    }
     // Hidden while it takes its next content, so that nothing moves into place.
     ListView.onPooled: visible = false
     ListView.onReused: {

@@ -8,7 +8,7 @@ Item {
     required property PageModel pages
     property RoutePage topPage
     // There is something to look at.
-    readonly property bool isReady: topPage?.isMade ?? false
+    readonly property bool isReady: topPage?.isReady ?? false
 
     Repeater {
         model: root.pages
@@ -27,5 +27,13 @@ Item {
                 restoreMode: Binding.RestoreNone
             }
         }
+    }
+    // Nobody sees the new page yet, and the old one is on its way out: neither takes a press.
+    MouseArea {
+        anchors.fill: parent
+        visible: !root.isReady
+        acceptedButtons: Qt.AllButtons
+        hoverEnabled: true
+        onWheel: wheel => wheel.accepted = true
     }
 }

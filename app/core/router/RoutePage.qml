@@ -1,8 +1,8 @@
 import QtQuick
 import Palindorvex.Core
 
-// One page with its transition: progress runs from 0, away, to 1, in place. It comes in once it is made,
-// and until then the page before it stays in sight.
+// One page with its transition: progress runs from 0, away, to 1, in place. It comes in once it is whole, and
+// until then the page before it stays in sight.
 FocusScope {
     id: root
 
@@ -16,7 +16,8 @@ FocusScope {
     property RoutePage wanted
 
     property real progress
-    readonly property bool isMade: [Loader.Ready, Loader.Error].includes(content.status)
+    // It can be seen from now on.
+    property bool isReady
     readonly property bool isSettled: progress === 1
     readonly property bool isCovered: !isTop && !!wanted?.isSettled
     readonly property bool isOver: !isOpen && (isCovered || progress === 0)
@@ -57,14 +58,22 @@ FocusScope {
         focus: true
         active: false
         asynchronous: true
-        // Half made, a page takes presses that it can't answer yet, though nobody sees it.
-        visible: status !== Loader.Loading
 
         // A page that opens below another one is made when that one goes.
         Binding on active {
             when: root.isTop && root.isOpen
             value: true
             restoreMode: Binding.RestoreNone
+        }
+    }
+    Making {
+        item: content.active && !root.isReady ? content : null
+        onReadyChanged: {
+            if (!isReady)
+                return;
+            if (!isWhole)
+                SkeletonTime.restart();
+            root.isReady = true;
         }
     }
     Loader {
@@ -86,7 +95,7 @@ FocusScope {
     onIsOverChanged: if (isOver) leave()
 
     SoftAnimation {
-        running: root.isTop && root.isOpen && root.isMade
+        running: root.isTop && root.isOpen && root.isReady
         target: root
         property: "progress"
         to: 1
@@ -94,7 +103,7 @@ FocusScope {
     }
     NumberAnimation {
         // When nothing comes in its place, it goes with the frame around it.
-        running: root.isTop && !root.isOpen && root.wanted !== root && !!root.wanted?.isMade
+        running: root.isTop && !root.isOpen && root.wanted !== root && !!root.wanted?.isReady
         target: root
         property: "progress"
         to: 0

@@ -28,30 +28,15 @@ FocusScope {
             id: content
             x: root.side
             width: page.width - 2 * root.side
-            height: 52 + (cards.item ? cards.height : skeleton.height)
+            height: 52 + cards.height
 
-            Loader {
-                id: skeleton
-                y: 20
-                width: parent.width
-                active: !cards.item
-                visible: active
-                sourceComponent: DashboardSkeleton {
-                    isWide: root.isWide
-                }
-            }
-            Loader {
+            InTurn {
                 id: cards
                 y: 20
                 width: parent.width
-                active: root.home.isReady && root.width > 0
-                // All cards at once would hold up the window.
-                asynchronous: true
-                sourceComponent: DashboardCards {
-                    home: root.home
-                    // What is to be seen.
-                    fold: page.contentY + page.height
-                }
+                focus: true
+                content: root.home.isReady && root.width > 0 ? feed : null
+                skeleton: DashboardSkeleton { isWide: root.isWide }
             }
         }
         ScrollBar.vertical: ScrollBar { }
@@ -59,6 +44,15 @@ FocusScope {
             view: page
             busy: root.home.isRefreshing
             onRefresh: root.home.refresh()
+        }
+    }
+    Component {
+        id: feed
+
+        DashboardCards {
+            home: root.home
+            // What is to be seen.
+            fold: page.contentY + page.height
         }
     }
 }

@@ -13,7 +13,7 @@ PlatformSurface {
 
     Connections {
         target: Outage
-        enabled: root.visible
+        enabled: root.visible && root.enabled
         function onEnded() { root.retry() }
     }
     Column {

@@ -41,7 +41,7 @@ Flickable {
 
     Connections {
         target: Outage
-        enabled: root.visible && !root.isRetrying
+        enabled: root.visible && root.enabled && !root.isRetrying
         function onEnded() { root.retry() }
     }
     MessengerOrder {

@@ -1,0 +1,88 @@
+import QtQuick
+import Palindorvex.Core
+
+// Shows one thing after the other in the same place: a skeleton, then the page, then what takes its place. What
+// is in sight stays there, disabled, until the next one is whole.
+//
+//     InTurn {
+//         content: news.isLoaded ? page : news.error ? failed : null       // null while nothing is known
+//         skeleton: NewsSkeleton { }
+//     }
+FocusScope {
+    id: root
+
+    property Component content
+    property Component skeleton
+    // How long the next one takes to fade in over the last one, and from how far below it rises, in parts of its
+    // height.
+    property int fading
+    property real rise: 0.025
+
+    // What is in sight.
+    readonly property Item item: shown.item
+
+    property Loader shown: first
+    readonly property Loader next: shown === first ? second : first
+    readonly property Component wanted: content ?? skeleton
+    readonly property bool isSkeletonShown: !!skeleton && shown.sourceComponent === skeleton
+    readonly property bool isDue: making.isReady && !(isSkeletonShown && SkeletonTime.running)
+    // From 0, when the last one is still there, to 1.
+    property real arrival: 1
+
+    function prepare() {
+        entrance.complete();
+        // Nothing stands there yet: a skeleton does at once.
+        if (!shown.item && skeleton) {
+            shown.asynchronous = false;
+            shown.sourceComponent = skeleton;
+        }
+        next.asynchronous = true;
+        next.sourceComponent = wanted === shown.sourceComponent ? null : wanted;
+        making.item = next.sourceComponent ? next : null;
+    }
+
+    function change() {
+        if (!isDue)
+            return;
+        const fades = fading && shown.item && !isSkeletonShown;
+        if (!making.isWhole)
+            SkeletonTime.restart();
+        // In this order: the last one isn't to be used again.
+        shown = next;
+        making.item = null;
+        fades ? entrance.restart() : next.sourceComponent = null;
+    }
+
+    component Place: Loader {
+        readonly property bool isShown: root.shown === this
+
+        width: root.width
+        height: root.height
+        y: isShown ? (1 - root.arrival) * root.rise * root.height : 0
+        opacity: isShown ? root.arrival : 1 - root.arrival
+        focus: isShown
+        enabled: isShown && !making.item
+        Shown.keepsLook: true
+        // Whoever used the last one by keyboard goes on in the next.
+        onLoaded: if (item instanceof FocusScope) item.focus = true
+    }
+
+    implicitHeight: shown.implicitHeight
+    onWantedChanged: prepare()
+    Component.onCompleted: prepare()
+    onIsDueChanged: if (isDue) Qt.callLater(change)
+
+    Place { id: first }
+    Place { id: second }
+    Making { id: making }
+    NumberAnimation {
+        id: entrance
+        target: root
+        property: "arrival"
+        from: 0
+        to: 1
+        duration: Theme.duration(root.fading)
+        easing.type: Easing.OutQuad
+        onFinished: root.next.sourceComponent = null
+    }
+}

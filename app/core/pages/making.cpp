@@ -1,0 +1,77 @@
+#include "core/pages/making.h"
+
+#include "core/design/skeleton.h"
+
+#include <QQmlEngine>
+#include <QQmlIncubationController>
+
+#include <algorithm>
+
+namespace palindorvex {
+
+namespace {
+
+constexpr int lookMilliseconds = 2;
+/// Leaves each frame time to be painted.
+constexpr int makingMilliseconds = 12;
+/// After that long, people want to see that something happens.
+constexpr int patienceMilliseconds = 200;
+
+bool isLoading(const QQuickItem& item)
+{
+    constexpr int loading = 2;
+    return item.inherits("QQuickLoader") && item.property("status").toInt() == loading;
+}
+
+bool hasAllParts(const QQuickItem& item)
+{
+    if (isLoading(item))
+        return false;
+    // What is hidden is nobody's concern, but a Loader is hidden just while it loads.
+    if (!item.isVisible())
+        return true;
+    return !qobject_cast<const Skeleton*>(&item)
+        && std::ranges::all_of(
+            item.childItems(), [](const auto* child) { return hasAllParts(*child); });
+}
+
+}
+
+void Making::setItem(QQuickItem* item)
+{
+    m_item = item;
+    m_sinceMade.invalidate();
+    if (item)
+        m_looks.start(lookMilliseconds, this);
+    else
+        m_looks.stop();
+    m_isWhole = false;
+    if (std::exchange(m_isReady, false))
+        Q_EMIT readyChanged();
+    Q_EMIT itemChanged();
+}
+
+void Making::timerEvent(QTimerEvent*)
+{
+    if (auto* engine = qmlEngine(this); engine && engine->incubationController())
+        engine->incubationController()->incubateFor(makingMilliseconds);
+    // Making it may have changed what is waited for.
+    if (m_item && m_looks.isActive())
+        look();
+}
+
+void Making::look()
+{
+    if (isLoading(*m_item))
+        return;
+    if (!m_sinceMade.isValid())
+        m_sinceMade.start();
+    m_isWhole = hasAllParts(*m_item);
+    if (!m_isWhole && !m_sinceMade.hasExpired(patienceMilliseconds))
+        return;
+    m_looks.stop();
+    m_isReady = true;
+    Q_EMIT readyChanged();
+}
+
+}

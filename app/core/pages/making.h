@@ -1,0 +1,52 @@
+#pragma once
+
+#include <QBasicTimer>
+#include <QElapsedTimer>
+#include <QPointer>
+#include <QQuickItem>
+#include <QtQml/qqmlregistration.h>
+
+namespace palindorvex {
+
+/// Tells when something that is being made can be shown: as soon as it is whole, with nothing in it
+/// that still loads. If that takes longer than people wait without a sign, it can be shown with its
+/// skeletons.
+///
+/// Qt itself makes items in a small part of each frame while anything moves, be it a skeleton's
+/// shimmer. As long as somebody waits here, most of the time goes into making them.
+class Making : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    /// A Loader, or any item that holds some. Null while there is nothing to wait for.
+    Q_PROPERTY(QQuickItem* item MEMBER m_item WRITE setItem NOTIFY itemChanged)
+    Q_PROPERTY(bool isReady READ isReady NOTIFY readyChanged)
+    /// False when it is ready but still shows skeletons.
+    Q_PROPERTY(bool isWhole READ isWhole NOTIFY readyChanged)
+
+public:
+    using QObject::QObject;
+
+    /// Also begins anew for an item that has got something else to hold.
+    void setItem(QQuickItem* item);
+    bool isReady() const { return m_isReady; }
+    bool isWhole() const { return m_isWhole; }
+
+Q_SIGNALS:
+    void itemChanged();
+    void readyChanged();
+
+protected:
+    void timerEvent(QTimerEvent* event) override;
+
+private:
+    void look();
+
+    QPointer<QQuickItem> m_item;
+    QBasicTimer m_looks;
+    /// Runs from the moment at which only parts of the item are missing.
+    QElapsedTimer m_sinceMade;
+    bool m_isReady = false;
+    bool m_isWhole = false;
+};
+
+}
