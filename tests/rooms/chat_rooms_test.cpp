@@ -26,6 +26,7 @@ private Q_SLOTS:
     void remembersThemUntilTheServiceAnswers();
     void keepsAChangeThatAnEarlierAnswerDoesNotKnow();
     void showsWhatWasSentLast();
+    void takesTheUnsentMessagesOfADeletedRoomAlong();
     void makesOneRoomWhateverAnswerIsLost();
     void refusesAnAnswerThatIsNone();
     void writesNothingAfterASignOut();
@@ -98,6 +99,25 @@ void ChatRoomsTest::showsWhatWasSentLast()
     outbox->store({ .text = markdownToQuillDocument("رسید\nامروز"), .chatRoomId = 2 });
     QTRY_COMPARE(m_rooms->find(2)->lastMessage->preview, "رسید");
     QCOMPARE(service.requests("GET /api/v1/chat-rooms").size(), 1);
+}
+
+void ChatRoomsTest::takesTheUnsentMessagesOfADeletedRoomAlong()
+{
+    await(m_rooms->load());
+    const auto outbox = m_stage->container.read(message::outboxProvider);
+    m_stage->service.next("POST /api/v1/messages", Fault::refused(500));
+    const auto refused
+        = outbox->store({ .text = markdownToQuillDocument("زاغچه"), .chatRoomId = 2 });
+    QTRY_VERIFY(refused->state().isFinished);
+    outbox->leave(refused);
+    for (const int room : { 2, 2, 3 })
+        outbox->keep({ .text = markdownToQuillDocument("سنجاب"), .chatRoomId = room });
+    QVERIFY(await(m_rooms->remove(2)).isSuccessful);
+    QVERIFY(!outbox->takeWaiting(2));
+    QVERIFY(!outbox->resume(2));
+    QVERIFY(outbox->takeWaiting(3));
+    // A sign-out has nothing to warn of.
+    QVERIFY(!outbox->watch()().hasDrafts);
 }
 
 void ChatRoomsTest::makesOneRoomWhateverAnswerIsLost()

@@ -34,6 +34,7 @@ private Q_SLOTS:
     void keepsWhatComesBackBehindASheet_data();
     void keepsWhatComesBackBehindASheet();
     void tellsOfAFailureWhereTheUserLooks();
+    void typesOverARefusedText();
     void widensForMoreThanALine_data();
     void widensForMoreThanALine();
     void changesTheMessageOnlyOnceTheLargerTextIsConfirmed();
@@ -264,12 +265,39 @@ void ComposerTest::tellsOfAFailureWhereTheUserLooks()
     m_page->setVisible(true);
     QTRY_COMPARE(composer.editor()->plainText(), "نرفت\n");
 
-    // It came back right before the next page, which stays for a while.
+    // It is still selected after another page, and what is typed over it is another message.
     m_page->setVisible(false);
-    QTest::qWait(4500);
+    m_stage->settle();
     m_page->setVisible(true);
     composer.editor()->insertAtCursor("تازه");
     QTRY_COMPARE(composer.editor()->plainText(), "تازه\n");
+}
+
+void ComposerTest::typesOverARefusedText()
+{
+    auto& composer = openPage();
+    m_stage->service.next("POST /api/v1/messages", Fault::refused(500));
+    m_stage->type("سلام");
+    composer.send();
+    QTRY_COMPARE(composer.editor()->plainText(), "سلام\n");
+
+    // In the larger editor it is gone on with.
+    m_stage->click("room-expand");
+    QTRY_VERIFY(hasKeyboard("larger-text"));
+    m_stage->press(Qt::Key_End, Qt::ControlModifier);
+    m_stage->type("!");
+    m_stage->click("larger-confirm");
+    QTRY_VERIFY(hasKeyboard("room-text"));
+    QCOMPARE(composer.editor()->plainText(), "سلام!\n");
+
+    m_stage->service.next("POST /api/v1/messages", Fault::refused(500));
+    composer.send();
+    QTRY_COMPARE(composer.editor()->plainText(), "سلام!\n");
+    // Both begin with the same letter.
+    m_stage->type("ساعت نه");
+    QCOMPARE(composer.editor()->plainText(), "ساعت نه\n");
+    composer.send();
+    QTRY_COMPARE(composer.editor()->plainText(), "سلام!\n");
 }
 
 void ComposerTest::widensForMoreThanALine_data()

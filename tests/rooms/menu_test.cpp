@@ -33,7 +33,6 @@ private Q_SLOTS:
     void answersByKeyboardAlone();
     void opensOverALongMessage();
     void picksNothingWithADoubleClick();
-    void followsItsMessageIntoANarrowerWindow();
     void sendsAFailedMessageAgain();
     void followsARetryWhoseAnswerWasLost();
     void retriesOnlyWhereItMayHelp();
@@ -229,21 +228,6 @@ void MenuTest::picksNothingWithADoubleClick()
     QTest::mouseClick(&m_stage->window(), Qt::LeftButton, {}, middle.toPoint());
     m_stage->settle(300);
     QVERIFY(m_stage->find("message-show"));
-}
-
-void MenuTest::followsItsMessageIntoANarrowerWindow()
-{
-    open();
-    openMenu();
-    const auto inset = [this] {
-        const auto* action = m_stage->find("message-show");
-        return bubble()->mapToScene({ bubble()->width(), 0 }).x()
-            - action->mapToScene({ action->width(), 0 }).x();
-    };
-    const auto before = inset();
-    m_stage->window().resize(420, 720);
-    QTRY_COMPARE(m_stage->window().contentItem()->width(), 420);
-    QTRY_COMPARE(inset(), before);
 }
 
 void MenuTest::sendsAFailedMessageAgain()

@@ -43,7 +43,8 @@ private Q_SLOTS:
     void keepsTheChatsThatCanNotBeChosen_data();
     void keepsTheChatsThatCanNotBeChosen();
     void takesUpAMessengerThatIsBack();
-    void keepsWhatAnotherDeviceHasChanged();
+    void followsAnotherDeviceUntilSomethingIsChanged_data();
+    void followsAnotherDeviceUntilSomethingIsChanged();
     void takesThePictureOfItsOwnRoomOnly();
     void saysWhatIsMissing();
 
@@ -146,21 +147,36 @@ void RoomFormTest::takesUpAMessengerThatIsBack()
     QVERIFY(saved().filter("bale:").isEmpty());
 }
 
-void RoomFormTest::keepsWhatAnotherDeviceHasChanged()
+void RoomFormTest::followsAnotherDeviceUntilSomethingIsChanged_data()
 {
-    const auto before = m_rooms->find(2)->chatIds;
-    const auto added = "rubika:" + QString::number(m_stage->service.chats("rubika").first());
-    const Json there { { "title", "نام دیگر" },
-        { "chat_ids", toJson(QStringList { before[0], before[1], added }) } };
-    m_stage->service.next("GET /api/v1/chat-rooms/2", Fault::changed({ { "data", there } }).held());
+    QTest::addColumn<bool>("isChanged");
+    QTest::newRow("nothing is changed") << false;
+    QTest::newRow("a chat was taken out") << true;
+}
+
+void RoomFormTest::followsAnotherDeviceUntilSomethingIsChanged()
+{
+    QFETCH(bool, isChanged);
+    const auto before = *m_rooms->find(2);
+    const QStringList there { before.chatIds[0],
+        "rubika:" + QString::number(m_stage->service.chats("rubika").first()) };
+    m_stage->service.next("GET /api/v1/chat-rooms/2",
+        Fault::changed({ { "data", { { "title", "نام دیگر" }, { "chat_ids", toJson(there) } } } })
+            .held());
     m_form->begin(2);
     QTRY_VERIFY(m_form->offered()->rowCount() > 0);
-    m_form->selection()->toggleMessenger("bale", false);
+    if (isChanged)
+        m_form->selection()->toggleMessenger("bale", false);
     QVERIFY(m_stage->service.waitFor("GET /api/v1/chat-rooms/2"));
     m_stage->service.release();
-    QTRY_COMPARE(m_form->property("title").toString(), "نام دیگر");
+    QTRY_COMPARE(m_rooms->find(2)->title, "نام دیگر");
+    QTest::qWait(20);
+    QCOMPARE(m_form->isChanged(), isChanged);
+    QCOMPARE(m_form->property("title").toString(), isChanged ? before.title : "نام دیگر");
     QVERIFY(await(m_form->save()).isSuccessful);
-    QCOMPARE(saved(), (QStringList { before[0], added }));
+    auto own = before.chatIds;
+    own.removeIf([](const QString& key) { return key.startsWith("bale:"); });
+    QCOMPARE(saved(), isChanged ? own : there);
 }
 
 void RoomFormTest::takesThePictureOfItsOwnRoomOnly()

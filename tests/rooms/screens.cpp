@@ -434,7 +434,7 @@ void palindorvex::paintScreens(Screens& screens)
         composer.send();
         send({ cover("#4F46E5"), cover("#0F9D6B"), cover("#D97706") });
         send({ { "%PDF-", "catalogue.pdf" } });
-        composer.attachVoice("sound", "voice_1.m4a");
+        composer.attach({ { "sound", "voice_1.m4a", "voice" } });
         send({});
         composer.sendPoll({ "کی برسم؟", { "صبح", "عصر" } });
         std::ignore = QTest::qWaitFor(

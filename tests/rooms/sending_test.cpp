@@ -35,11 +35,10 @@ private Q_SLOTS:
     void givesEverythingBackAfterAFailure();
     void waitsWithTheFailedOneUntilTheComposerIsFree();
     void keepsTheNextFailedOneOutOfWhatFollowsAClearedOne();
-    void keepsWhatIsBegunApartFromWhatHasJustComeBack_data();
-    void keepsWhatIsBegunApartFromWhatHasJustComeBack();
+    void writesAnotherMessageOverARefusedOne();
+    void goesOnWithARefusedMessage_data();
+    void goesOnWithARefusedMessage();
     void sendsAHurriedMessageWithoutWhatHasJustComeBack();
-    void goesOnWithWhatWasSeenToComeBack_data();
-    void goesOnWithWhatWasSeenToComeBack();
     void keepsWhatIsLeftAtOnceApartFromWhatHasJustComeBack();
     void asksTheRoomAfterALostAnswer_data();
     void asksTheRoomAfterALostAnswer();
@@ -54,7 +53,6 @@ private Q_SLOTS:
     void keepsWhatIsWrittenForTheNextVisit();
     void storesWhatIsWrittenWhileFilesAreUploaded();
     void knowsEachMessageAfterTheEndOfTheProgram();
-    void takesUpWhatTheLastRunLeavesLate();
     void tellsOfMissingFilesBesideTheReason();
     void tellsElsewhereWhichMessageFailed();
     void losesNothingToAPageThatStillLoads();
@@ -189,48 +187,84 @@ void SendingTest::keepsTheNextFailedOneOutOfWhatFollowsAClearedOne()
     QTRY_COMPARE(room.text(), "سنجاب");
 }
 
-void SendingTest::keepsWhatIsBegunApartFromWhatHasJustComeBack_data()
+void SendingTest::writesAnotherMessageOverARefusedOne()
 {
-    QTest::addColumn<std::function<void(Room&)>>("begin");
-    QTest::addColumn<QString>("text");
-    QTest::newRow("a text") << std::function([](Room& room) {
-        room.write("ل");
-        room.write("اک‌پشت");
-    }) << "لاک‌پشت";
-    QTest::newRow("a file") << std::function([](Room& room) { room.composer().attach({ photo }); })
-                            << "";
-    QTest::newRow("a reply") << std::function([](Room& room) {
-        room.composer().answer(room.page->messages()->list()->rows().first().message);
-    }) << "";
+    Room room(*m_stage);
+    const auto answered = room.page->messages()->list()->rows().first().message;
+    room.composer().attach({ video });
+    QTRY_VERIFY(!room.composer().attachments()->isUploading());
+    room.composer().setApplySignature(false);
+    service().next("POST /api/v1/messages", Fault::refused(500));
+    room.send("زاغچه");
+    QTRY_COMPARE(room.text(), "زاغچه");
+
+    // The reply is chosen for what is written next.
+    room.composer().answer(answered);
+    room.write("لاک‌پشت");
+    QTRY_COMPARE(room.rows().first().state, DeliveryState::Failed);
+    QCOMPARE(room.rows().first().text(), "زاغچه");
+    QCOMPARE(room.text(), "لاک‌پشت");
+    QVERIFY(room.composer().problem().isEmpty());
+    QVERIFY(room.composer().attachments()->isEmpty());
+    QVERIFY(room.composer().applySignature());
+    // Otherwise the refused text would stand in both places.
+    room.composer().editor()->undo();
+    QCOMPARE(room.text(), "لاک‌پشت");
+
+    room.composer().send();
+    QTRY_COMPARE(room.text(), "زاغچه");
+    QCOMPARE(lastPosted().at("reply_to"), Json(answered.id));
+    QCOMPARE(room.composer().attachments()->fileName(), video.name);
+    QVERIFY(!room.composer().applySignature());
+    QCOMPARE(room.composer().reply().id, 0);
+    room.composer().send();
+    for (const auto* text : { "زاغچه", "لاک‌پشت" })
+        QTRY_COMPARE(room.destinations(text), QStringList { everywhere });
 }
 
-/// Whoever begins in that moment has not seen it: both would go out as one message.
-void SendingTest::keepsWhatIsBegunApartFromWhatHasJustComeBack()
+void SendingTest::goesOnWithARefusedMessage_data()
 {
-    QFETCH(std::function<void(Room&)>, begin);
-    QFETCH(QString, text);
+    using Change = std::function<void(Room&)>;
+    QTest::addColumn<QString>("refused");
+    QTest::addColumn<Change>("change");
+    QTest::addColumn<QString>("text");
+    QTest::addColumn<QStringList>("files");
+    QTest::newRow("a word behind its text") << "زاغچه" << Change([](Room& room) {
+        room.composer().editor()->updateSelection(5, 5);
+        room.write("!");
+    }) << "زاغچه!" << QStringList { video.name };
+    QTest::newRow("another look") << "زاغچه" << Change([](Room& room) {
+        room.composer().editor()->formatSelection(Attribute::bold, true);
+    }) << "**زاغچه**" << QStringList { video.name };
+    QTest::newRow("a caption for its file")
+        << "" << Change([](Room& room) { room.write("لاک‌پشت"); }) << "لاک‌پشت"
+        << QStringList { video.name };
+    QTest::newRow("another file") << "زاغچه"
+                                  << Change([](Room& room) { room.composer().attach({ photo }); })
+                                  << "زاغچه" << QStringList { video.name, photo.name };
+}
+
+void SendingTest::goesOnWithARefusedMessage()
+{
+    QFETCH(QString, refused);
+    QFETCH(std::function<void(Room&)>, change);
     Room room(*m_stage);
     room.composer().attach({ video });
     QTRY_VERIFY(!room.composer().attachments()->isUploading());
     service().next("POST /api/v1/messages", Fault::refused(500));
-    room.composer().editor()->formatSelection(Attribute::bold, true);
-    room.send("زاغچه");
-    QTRY_COMPARE(room.text(), "زاغچه");
-
-    begin(room);
-    QTRY_COMPARE(room.rows().first().state, DeliveryState::Failed);
-    QCOMPARE(room.text(), text);
-    QVERIFY(room.composer().problem().isEmpty());
-    QVERIFY(room.composer().attachments()->fileName() != video.name);
-    room.write(" آهو");
-    QVERIFY(!room.composer().editor()->document().attributesAt(0).contains(Attribute::bold));
+    room.send(refused);
+    QTRY_VERIFY(!room.composer().problem().isEmpty());
+    change(room);
     QTRY_VERIFY(!room.composer().attachments()->isUploading());
+    QTest::qWait(20);
+    QVERIFY(!room.rows().first().isPending);
+    QStringList files;
+    for (const auto& file : room.composer().attachments()->files())
+        files.append(file.name);
+    QTEST(files, "files");
     room.composer().send();
-    QTRY_COMPARE(room.text(), "زاغچه");
-    QCOMPARE(room.composer().attachments()->fileName(), video.name);
-    room.composer().send();
-    QTRY_COMPARE(room.destinations("**زاغچه**").size(), 1);
-    QCOMPARE(room.destinations(text + " آهو").size(), 1);
+    QVERIFY(service().waitFor("POST /api/v1/messages", 2));
+    QTEST(toQString(lastPosted().at("content").as_string()), "text");
 }
 
 void SendingTest::sendsAHurriedMessageWithoutWhatHasJustComeBack()
@@ -250,30 +284,6 @@ void SendingTest::sendsAHurriedMessageWithoutWhatHasJustComeBack()
     QTRY_COMPARE(room.destinations("سنجاب").size(), 1);
     QCOMPARE(room.destinations("زاغچه").size(), 1);
     QCOMPARE(room.destinations("لاک‌پشت").size(), 1);
-}
-
-void SendingTest::goesOnWithWhatWasSeenToComeBack_data()
-{
-    QTest::addColumn<std::function<void(RoomComposer&)>>("notice");
-    QTest::newRow("its problem is closed")
-        << std::function([](RoomComposer& composer) { composer.closeProblem(); });
-    QTest::newRow("it gets an option") << std::function(
-        [](RoomComposer& composer) { composer.setApplySignature(!composer.applySignature()); });
-}
-
-void SendingTest::goesOnWithWhatWasSeenToComeBack()
-{
-    QFETCH(std::function<void(RoomComposer&)>, notice);
-    Room room(*m_stage);
-    service().next("POST /api/v1/messages", Fault::refused(500));
-    room.send("زاغچه");
-    QTRY_COMPARE(room.text(), "زاغچه");
-    notice(room.composer());
-    const bool applySignature = room.composer().applySignature();
-    room.write("!");
-    QTest::qWait(20);
-    QCOMPARE(room.text(), "زاغچه!");
-    QCOMPARE(room.composer().applySignature(), applySignature);
 }
 
 /// A busy program takes the letter and the way out in one turn.
@@ -492,15 +502,17 @@ void SendingTest::keepsWhatIsWrittenForTheNextVisit()
 
 void SendingTest::storesWhatIsWrittenWhileFilesAreUploaded()
 {
-    Room room(*m_stage);
-    room.write("نیمه‌کاره");
-    const auto preferences = m_stage->container.read(preferencesProvider);
-    const auto isStored = [&] {
-        // As the upload does each time that it has got further.
-        Q_EMIT room.composer().attachments()->changed();
-        return preferences->value(message::OutboxPlace::draftKey).isValid();
-    };
-    QVERIFY(QTest::qWaitFor(isStored, 10'000));
+    auto room = std::make_unique<Room>(*m_stage);
+    room->write("نیمه‌کاره");
+    // As the upload does each time that it has got further, for longer than a draft may wait.
+    for (const QDeadlineTimer upload(3500); !upload.hasExpired(); QTest::qWait(100))
+        Q_EMIT room->composer().attachments()->changed();
+    m_stage->restart([&] {
+        m_stage->container.read(message::outboxProvider)->dispose();
+        room.reset();
+    });
+    room = std::make_unique<Room>(*m_stage);
+    QTRY_COMPARE(room->text(), "نیمه‌کاره");
 }
 
 void SendingTest::knowsEachMessageAfterTheEndOfTheProgram()
@@ -529,18 +541,6 @@ void SendingTest::knowsEachMessageAfterTheEndOfTheProgram()
     room->composer().send();
     QTRY_COMPARE(room->destinations("روباه").size(), 1);
     QCOMPARE(room->destinations("زاغچه").size() + room->destinations("سنجاب").size(), 2);
-}
-
-void SendingTest::takesUpWhatTheLastRunLeavesLate()
-{
-    const auto lastRun = std::make_shared<message::Outbox>(m_stage->container);
-    service().next("GET /api/v1/comments/my", Fault::none().held());
-    lastRun->store({ .text = markdownToQuillDocument("زاغچه"), .chatRoomId = Room::id });
-    lastRun->keep({ .text = markdownToQuillDocument("سنجاب"), .chatRoomId = Room::id });
-    Room room(*m_stage);
-    lastRun->dispose();
-    QTRY_COMPARE(room.text(), "سنجاب");
-    QTRY_COMPARE(room.shown("زاغچه"), 1);
 }
 
 void SendingTest::tellsOfMissingFilesBesideTheReason()

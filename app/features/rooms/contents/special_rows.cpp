@@ -1,9 +1,9 @@
 #include "features/rooms/contents/special_rows.h"
 
 #include "core/text/digits.h"
-#include "core/text/first_character.h"
 #include "core/text/isolation.h"
 #include "features/rooms/bubble/bubble_row.h"
+#include "features/rooms/rooms/room_face.h"
 
 #include <QLocale>
 #include <QRegularExpression>
@@ -11,12 +11,6 @@
 namespace palindorvex::rooms {
 
 namespace {
-
-QString initialsOf(const QString& name)
-{
-    const auto words = name.simplified().split(' ');
-    return firstCharacter(words.first()) + firstCharacter(words.value(1));
-}
 
 QString shortest(double number)
 {
@@ -50,7 +44,7 @@ ContactRow contactRow(const message::Message& message)
     const auto kind = kindLabel("contact");
     const auto name = message.path.trimmed();
     ContactRow contact { .name = name.isEmpty() ? kind : name, .details = kind };
-    contact.initials = initialsOf(contact.name);
+    contact.initials = RoomFace::initials(contact.name);
     if (const auto found = number.match(message.content); found.hasMatch()) {
         contact.phone = found.captured().trimmed();
         contact.details = isolateLtr(localizedDigits(contact.phone));

@@ -9,12 +9,12 @@ Menu {
     id: root
 
     property MessageBubble bubble: null
-    // Of messageAction.
+    // What the menu offers, as messageAction.
     property var actions: []
     property bool isByKeyboard
-    // Of the bubble on the page.
+    // Where the bubble stands on the page.
     property rect start
-    // From 0, with the bubble there, to 1.
+    // How far the bubble has moved from there to its place above the menu, from 0 to 1.
     property real way
     readonly property menuPlace place: MessageMenus.place(Qt.size(parent.width, parent.height), start,
                                                           52 * actions.length + 12, mirrored)
@@ -25,12 +25,11 @@ Menu {
         bubble = of;
         actions = offered;
         isByKeyboard = of.visualFocus;
-        measure();
+        start = of.mapToItem(null, 0, 0, of.width, of.height);
         open();
     }
-    function measure() { start = bubble?.mapToItem(null, 0, 0, bubble.width, bubble.height) ?? start; }
 
-    // Whether that is where the bubble was pressed.
+    // Whether a press at that place repeats the one that has opened the menu.
     function isFirstPress(place: point): bool {
         return Math.hypot(start.x + bubble.pressX - place.x, start.y + bubble.pressY - place.y) < 12;
     }
@@ -44,7 +43,7 @@ Menu {
     height: place.menu.height
     margins: -1
     modal: true
-    // The keys begin at the first action, and not where the pointer happens to rest.
+    // The arrow keys begin at the first action, and not where the pointer happens to rest.
     onOpened: if (isByKeyboard) currentIndex = 0
     transformOrigin: mirrored ? Popup.TopRight : Popup.TopLeft
     Overlay.modal: MenuBackdrop {
@@ -75,7 +74,7 @@ Menu {
             offset: 12
             color: Theme.alpha("black", 70)
         }
-        // It opens under the pointer: the second press of a double click picks nothing.
+        // The menu may open under the pointer. There, the second press of a double click picks nothing.
         MouseArea {
             parent: root.contentItem.parent
             anchors.fill: parent
@@ -91,16 +90,11 @@ Menu {
         }
     }
 
-    // In a window of another size, the bubble is elsewhere once the page is laid out.
+    // In a window of another size, the bubble stands elsewhere.
     Connections {
         target: root.parent
-        function onWidthChanged() { layout.restart() }
-        function onHeightChanged() { layout.restart() }
-    }
-    Timer {
-        id: layout
-        interval: 50
-        onTriggered: root.measure()
+        function onWidthChanged() { root.close() }
+        function onHeightChanged() { root.close() }
     }
     Instantiator {
         model: root.actions

@@ -9,17 +9,11 @@ Item {
     id: root
 
     required property MessageBubble bubble
-    // Where it stands on the page, and where before the picture.
+    // The height at which the bubble stands on the page, and its place while the menu is open.
     required property real start
     required property rect place
-    // From the one to the other.
+    // How far it has moved from the one to the other, from 0 to 1.
     required property real way
-
-    // The window has another size.
-    onPlaceChanged: {
-        page.scheduleUpdate();
-        light.restart();
-    }
 
     Behavior on opacity { NumberAnimation { duration: Theme.duration(180) } }
 
@@ -31,7 +25,6 @@ Item {
         anchors.fill: parent
         radius: 32
         source: ShaderEffectSource {
-            id: page
             sourceItem: MessageMenus.pageUnder(root.bubble)
             textureSize: Qt.size(root.width / 2, root.height / 2)
             live: false
@@ -48,7 +41,7 @@ Item {
         height: root.place.height
         clip: true
 
-        // The bubble lets through what is behind it, which is dark now.
+        // The bubble's own ground is half transparent, and the page behind it is dark now.
         BubbleGround {
             width: parent.width
             height: root.bubble?.height ?? 0
@@ -62,7 +55,7 @@ Item {
             anchors.fill: parent
             sourceItem: root.bubble
             sourceRect: Qt.rect(0, 0, width, height)
-            // Until the light under the pointer has gone out.
+            // The bubble still fades from its pressed look for a moment.
             live: light.running
 
             Timer {

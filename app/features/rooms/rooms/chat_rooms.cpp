@@ -17,11 +17,11 @@ bool isAsWished(const ChatRoom& room, const RoomWish& wish)
 
 ChatRooms::ChatRooms(Container& container)
     : m_service(container.read(roomServiceProvider))
+    , m_outbox(container.read(message::outboxProvider))
     , m_cache(container)
 {
     list(m_cache.rooms());
-    connect(container.read(message::outboxProvider).get(), &message::Outbox::accepted, this,
-        &ChatRooms::noteSent);
+    connect(m_outbox.get(), &message::Outbox::accepted, this, &ChatRooms::noteSent);
 }
 
 void ChatRooms::onReset()
@@ -108,7 +108,8 @@ QCoro::Task<ServiceResult<RoomAnswer>> ChatRooms::show(qint64 id)
     if (const auto known = find(id); known && isChanged) {
         answer->data = *known;
     } else if (isChanged || m_listed.isEmpty()) {
-        // It may have been deleted meanwhile, and alone it would pass for the whole list.
+        // The room may have been deleted meanwhile. And in an empty list, it would pass for the
+        // only one.
         m_known[id] = answer->data;
         touch();
     } else {
@@ -159,8 +160,23 @@ QCoro::Task<Outcome> ChatRooms::remove(qint64 id)
         list(answer->data);
         m_cache.saveRooms(answer->data);
         m_cache.forgetRoom(id);
+        forgetUnsent(id);
     }
     co_return action.outcome();
+}
+
+void ChatRooms::forgetUnsent(qint64 room)
+{
+    while (m_outbox->takeWaiting(room)) { }
+    QList<std::shared_ptr<message::Outgoing>> onTheirWay;
+    while (const auto outgoing = m_outbox->resume(room)) {
+        if (outgoing->state().isOnItsWay())
+            onTheirWay.append(outgoing);
+        else
+            m_outbox->takeBack(outgoing);
+    }
+    for (const auto& outgoing : std::as_const(onTheirWay))
+        m_outbox->leave(outgoing);
 }
 
 }

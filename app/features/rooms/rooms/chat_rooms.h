@@ -7,8 +7,8 @@
 
 namespace palindorvex::rooms {
 
-/// The user's rooms. They live once for the session: what the list, a sheet or an open room changes
-/// shows in all of them.
+/// The user's rooms. The session has one such object, so that a change made in the list, in a sheet
+/// or in an open room shows everywhere.
 class ChatRooms : public Controller {
     Q_OBJECT
     QML_ELEMENT
@@ -19,18 +19,19 @@ class ChatRooms : public Controller {
 public:
     explicit ChatRooms(Container& container);
 
-    /// As the list shows them; those that this device remembers until the service has answered.
+    /// In the order of the list. Until the service has answered, these are the rooms that this
+    /// device has stored.
     QList<ChatRoom> rooms() const;
     const LoadState& loading() const { return m_loading.state(); }
     Q_INVOKABLE void refresh() { load(); }
     QCoro::Task<Outcome> load();
 
-    /// As far as it is known already.
+    /// The room as this object knows it; nothing when it has never seen the room.
     std::optional<ChatRoom> find(qint64 id) const;
-    /// As the service has it now.
+    /// Asks the service for the room.
     QCoro::Task<ServiceResult<RoomAnswer>> show(qint64 id);
 
-    /// However often it is tried with this newcomer, one room comes of it.
+    /// Tried again with the same newcomer after a lost answer, this makes no second room.
     QCoro::Task<OutcomeWith<ChatRoom>> create(RoomWish wish,
         std::shared_ptr<Newcomer<ChatRoom>> newcomer = std::make_shared<Newcomer<ChatRoom>>())
     {
@@ -47,7 +48,7 @@ private:
 
     QCoro::Task<OutcomeWith<ChatRoom>> store(
         qint64 id, RoomWish wish, std::shared_ptr<Newcomer<ChatRoom>> newcomer);
-    /// For an Action to look with.
+    /// Reads the list again and searches it, for an Action whose answer was lost.
     template <class Find> auto look(Find find)
     {
         return Load::again(
@@ -55,18 +56,22 @@ private:
     }
 
     void list(const QList<ChatRoom>& rooms);
-    /// What the user has changed: an answer that was asked for before knows nothing of it.
+    /// Takes a change that the user has made. Answers that were asked for before don't know it yet,
+    /// and are dropped.
     void change(const ChatRoom& room);
-    /// It is the newest message of its room.
+    /// Shows a message that has just been sent as the newest one of its room.
     void noteSent(const message::WrittenMessage& message);
-    /// One room as it is now, here and on this device; a new one comes last.
+    /// Shows and stores the room as it is now; a new one comes last.
     void take(const ChatRoom& room);
+    /// No page shows the unsent messages of a deleted room any more, so the outbox drops them.
+    void forgetUnsent(qint64 room);
 
     std::shared_ptr<RoomService> m_service;
+    std::shared_ptr<message::Outbox> m_outbox;
     RoomCache m_cache;
     Loading m_loading;
     QList<qint64> m_listed;
-    /// With those that were opened without the list.
+    /// All rooms that were ever seen, also those that were opened without the list.
     QHash<qint64, ChatRoom> m_known;
     quint64 m_changes = 0;
 };

@@ -6,16 +6,16 @@
 
 namespace palindorvex::rooms {
 
-/// What stands for a room without a picture; see RoomAvatar.
+/// Initials and colours that stand for a room or a person without a picture.
 class RoomFace : public QObject {
     Q_OBJECT
     QML_ELEMENT
     QML_SINGLETON
 
 public:
-    /// The first characters of its first two words.
+    /// The first characters of the title's first two words.
     Q_INVOKABLE static QString initials(const QString& title);
-    /// The two ends of its colour run.
+    /// Where the gradient behind the initials begins and ends.
     Q_INVOKABLE static QColor from(const QString& title);
     Q_INVOKABLE static QColor to(const QString& title);
 };

@@ -36,15 +36,10 @@ void RoomForm::begin(qint64 room)
     m_id = room;
     m_isNew = room == 0;
     m_newcomer = std::make_shared<Newcomer<ChatRoom>>();
-    m_room = m_rooms->find(room).value_or(ChatRoom());
-    m_title = m_room.title;
     m_titleError.clear();
-    m_applySignature = m_room.applySignature;
-    m_applyReplacements = m_room.applyReplacements;
     m_picture->forget();
-    m_keys = m_room.chatIds;
     m_working.clear();
-    m_selection->applySelectionByIds(m_keys);
+    fill(m_rooms->find(room).value_or(ChatRoom()));
     if (!m_sendable->loading().isLoaded() && !m_sendable->loading().isRunning())
         loadChats();
     follow();
@@ -52,31 +47,23 @@ void RoomForm::begin(qint64 room)
         m_rooms->show(room);
 }
 
+void RoomForm::fill(const ChatRoom& room)
+{
+    m_room = room;
+    m_title = room.title;
+    m_applySignature = room.applySignature;
+    m_applyReplacements = room.applyReplacements;
+    m_keys = room.chatIds;
+    m_selection->applySelectionByIds(m_keys);
+}
+
 void RoomForm::takeFresh()
 {
     follow();
     const auto fresh = m_isNew ? std::nullopt : m_rooms->find(m_id);
-    if (!fresh || *fresh == m_room)
+    if (!fresh || isChanged())
         return;
-    const auto former = std::exchange(m_room, *fresh);
-    const auto take = [&](auto& own, auto field) {
-        if (own == former.*field)
-            own = m_room.*field;
-    };
-    take(m_title, &ChatRoom::title);
-    take(m_applySignature, &ChatRoom::applySignature);
-    take(m_applyReplacements, &ChatRoom::applyReplacements);
-    if (m_room.chatIds == former.chatIds)
-        return;
-    auto keys = m_room.chatIds;
-    keys.removeIf(
-        [&](const QString& key) { return former.chatIds.contains(key) && !m_keys.contains(key); });
-    for (const auto& key : std::as_const(m_keys)) {
-        if (!former.chatIds.contains(key) && !keys.contains(key))
-            keys.append(key);
-    }
-    m_keys = keys;
-    m_selection->applySelectionByIds(m_keys);
+    fill(*fresh);
     follow();
 }
 
@@ -92,7 +79,8 @@ void RoomForm::follow()
             offered.append(messenger.name);
     }
     m_offered.update(offered);
-    // A messenger that is back decides on its chats from here on, beginning with those of the room.
+    // The chats of a messenger that was just switched on can be chosen from here on: at first,
+    // those of the room are.
     if (std::exchange(m_working, working) != working)
         m_selection->applySelectionByIds(m_keys);
 

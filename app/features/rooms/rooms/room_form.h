@@ -10,10 +10,10 @@
 
 namespace palindorvex::rooms {
 
-/// A room as the user describes it: a new one, or a change of one.
+/// The form in which the user makes a room or changes one.
 ///
-/// What can't be chosen now stays in the room: the chats of a messenger that is off, not connected
-/// or not loaded yet. One to which a working messenger can't send leaves it.
+/// The chats of a messenger that is off, not connected or not loaded yet can't be chosen, and stay
+/// in the room. A chat to which a working messenger can't send any more leaves the room.
 class RoomForm : public Controller {
     Q_OBJECT
     QML_ELEMENT
@@ -21,7 +21,7 @@ class RoomForm : public Controller {
     /// 0 until a new room is saved.
     Q_PROPERTY(qint64 room READ room NOTIFY changed)
     Q_PROPERTY(bool isNew READ isNew NOTIFY changed)
-    /// The picture that it has already.
+    /// The address of the picture that the room has already.
     Q_PROPERTY(QString avatar READ avatar NOTIFY changed)
     Q_PROPERTY(palindorvex::rooms::RoomPicture* picture READ picture CONSTANT)
     Q_PROPERTY(QString title MEMBER m_title WRITE setTitle NOTIFY changed)
@@ -38,7 +38,7 @@ class RoomForm : public Controller {
     Q_PROPERTY(QAbstractItemModel* offered READ offered CONSTANT)
     Q_PROPERTY(palindorvex::LoadState loading READ loading NOTIFY changed)
 
-    /// There are as many rooms as there can be.
+    /// The form is for a new room, and the user has as many rooms as there can be.
     Q_PROPERTY(bool isFull READ isFull NOTIFY changed)
     Q_PROPERTY(bool isChanged READ isChanged NOTIFY changed)
 
@@ -63,17 +63,19 @@ public:
     bool isFull() const;
     bool isChanged() const;
 
-    /// With 0 for a new room.
+    /// Opens the form for that room, or with 0 for a new one.
     Q_INVOKABLE void begin(qint64 room);
     Q_INVOKABLE void loadChats() { m_sendable->load(); }
-    /// Nothing is sent while something is missing; the outcome says what.
+    /// Saves the room. When something is missing, nothing is sent and the outcome says what.
     Q_INVOKABLE QCoro::QmlTask submit() { return save(); }
     QCoro::Task<Outcome> save();
 
 private:
     void onDispose() override;
     void follow();
-    /// Another device may have changed the room: what is changed here stays, the rest follows.
+    void fill(const ChatRoom& room);
+    /// Another device may have changed the room. Once the user has changed something in the form,
+    /// it stays as it is.
     void takeFresh();
     /// Why it can't be saved as it is; empty when it can.
     QString objection() const;
@@ -86,7 +88,7 @@ private:
     qint64 m_id = 0;
     bool m_isNew = true;
     std::shared_ptr<Newcomer<ChatRoom>> m_newcomer;
-    /// As the service has it.
+    /// The room as it was when the user began to change it.
     ChatRoom m_room;
     QString m_title;
     QString m_titleError;
@@ -94,7 +96,7 @@ private:
     bool m_applyReplacements = true;
     /// The room's chats as they would be saved.
     QStringList m_keys;
-    /// Those whose chats the selection decides on.
+    /// The messengers that are connected and on: only their chats can be chosen.
     QSet<QString> m_working;
     RowModel<ChatsOfMessenger> m_chats { &ChatsOfMessenger::messenger };
     RowModel<QString> m_offered { std::identity() };

@@ -2,7 +2,6 @@
 
 #include "core/design/toasts.h"
 #include "core/rich_text/markdown.h"
-#include "core/rich_text/styling.h"
 #include "core/text/text.h"
 #include "editor/clipboard.h"
 #include "features/rooms/sending/room_objection.h"
@@ -16,29 +15,9 @@ using namespace std::chrono_literals;
 
 namespace {
 
+/// Whoever has just sent a message or emptied the composer may go on writing at once, or still hold
+/// the key down: no unsent message comes back before that.
 constexpr auto pauseInWriting = 1s;
-/// Whoever empties the composer by hand is about to write something else.
-constexpr auto pauseAfterEmptying = 5s;
-/// Many people look at the keyboard while they begin.
-constexpr auto timeToNotice = 4s;
-
-void tellOfRefusal(compose::Attachments::Refusal refusal)
-{
-    switch (refusal) {
-    case compose::Attachments::AllTooLarge:
-        failedDialog(text("حجم فایل نباید بیش از ۵۰ مگابایت باشد", "Files can be up to 50 MB"));
-        break;
-    case compose::Attachments::SomeTooLarge:
-        warningDialog(
-            text("برخی فایل‌ها بزرگ‌تر از ۵۰ مگابایت بودند",
-                "Some files were over 50 MB"));
-        break;
-    case compose::Attachments::NotAllowed:
-        warningDialog(
-            text("برخی فایل‌ها مجاز نبودند و اضافه نشدند",
-                "Some files aren't allowed and were left out"));
-    }
-}
 
 QString pollNotice(const QString& problem)
 {
@@ -60,56 +39,43 @@ RoomComposer::RoomComposer(Container& container, std::shared_ptr<RoomSends> send
     , m_selection(std::make_shared<message::ChatSelection>(container))
     , m_sends(std::move(sends))
     , m_editor(std::make_shared<RichTextController>())
-    , m_file(attachmentsOfItsOwn(container))
-    , m_album(attachmentsOfItsOwn(container))
+    , m_files(std::make_shared<ComposerFiles>(container))
     , m_voice(std::make_shared<VoiceRecorder>(container))
-    , m_recentFiles(container)
     , m_drafts(container, [this] { return drafts(); })
 {
-    // Otherwise QML deletes it.
+    // QML would delete the editor, since it gets it from a property without a parent.
     QQmlEngine::setObjectOwnership(m_editor.get(), QQmlEngine::CppOwnership);
-    compose::Attachments::takeTurns(*m_file, *m_album);
+    m_files->setTaker([this](const auto& files) { attach(files); });
+    connect(m_files.get(), &Controller::changed, this, &RoomComposer::touch);
     m_writing.setSingleShot(true);
     connect(&m_writing, &QTimer::timeout, this, &RoomComposer::takeUp);
     connect(m_editor.get(), &RichTextController::replaced, this, &RoomComposer::noteEdit);
     connect(m_editor.get(), &RichTextController::documentChanged, this, [this] {
-        m_isUsed = true;
-        m_writing.start(m_editor->isEmpty() ? pauseAfterEmptying : pauseInWriting);
+        m_writing.start(pauseInWriting);
         touch();
     });
-    // Also those of a messenger that is back.
+    // The chats of a messenger that was switched on again are selected, too.
     connect(m_chats.get(), &Controller::changed, this,
         [this] { m_selection->applySelectionByIds(m_room.chatIds); });
     connect(m_outbox.get(), &Controller::changed, this, &RoomComposer::takeUp);
     connect(m_selection.get(), &Controller::changed, this, &RoomComposer::touch);
     connect(m_sends.get(), &Controller::changed, this, &RoomComposer::touch);
-    // Otherwise the conversation shows it, and then the composer.
     const auto auth = container.read(authStateProvider);
     connect(m_sends.get(), &RoomSends::failed, this, [this, auth](const QString& problem) {
-        // A sign-out tells by itself what is lost.
+        // A user who sees the room sees the refused message there. A sign-out tells by itself what
+        // is lost.
         if (m_isHeld && auth->hasUser())
             failedDialog(problem);
     });
     connect(m_voice.get(), &Controller::changed, this, &RoomComposer::touch);
-    connect(m_voice.get(), &VoiceRecorder::recorded, this, &RoomComposer::attachVoice);
+    connect(m_voice.get(), &VoiceRecorder::recorded, m_files.get(), &ComposerFiles::attachVoice);
     connect(this, &Controller::changed, this, &RoomComposer::noteChange);
-}
-
-std::shared_ptr<compose::Attachments> RoomComposer::attachmentsOfItsOwn(Container& container)
-{
-    auto attachments = std::make_shared<compose::Attachments>(container);
-    attachments->setTaker([this](const auto& files) { attach(files); });
-    connect(attachments.get(), &Controller::changed, this, &RoomComposer::touch);
-    attachments->setTeller(tellOfRefusal);
-    return attachments;
 }
 
 void RoomComposer::onDispose()
 {
-    makeWayForText();
     m_drafts.leave();
-    m_file->dispose();
-    m_album->dispose();
+    m_files->dispose();
     m_voice->dispose();
 }
 
@@ -119,28 +85,25 @@ QList<message::WrittenMessage> RoomComposer::drafts() const
         return {};
     QList<message::WrittenMessage> drafts { written() };
     drafts.first().problem = m_problem;
-    drafts.first().lacksFiles = m_lacksFiles && next()->isEmpty();
+    drafts.first().lacksFiles = m_lacksFiles && attachments()->isEmpty();
     auto polls = m_polls;
     if (!polls.isEmpty()) {
         polls.first() = written(poll());
         polls.first().problem = m_polls.first().problem;
     }
     drafts += polls;
-    if (next() != m_file)
-        drafts.append({ .files = m_file->written(), .chatRoomId = m_id });
+    drafts.append({ .files = m_files->waiting(), .chatRoomId = m_id });
     return drafts;
 }
 
 void RoomComposer::noteChange()
 {
-    // An answer that still comes keeps the controllers of a page that has gone.
+    // A request that is still running keeps this composer alive after its page has closed.
     if (isDisposed())
         return;
-    if (m_file->isPicking() || m_album->isPicking())
-        makeWay();
     const bool hadContent = std::exchange(m_hadContent, canSend());
     if (!m_hadContent)
-        m_reference.reset();
+        m_refused.reset();
     if (hadContent && !m_hadContent)
         closeProblem();
     m_drafts.noteChange();
@@ -192,8 +155,7 @@ void RoomComposer::choose(
     Choice<Value> choice, const std::type_identity_t<std::optional<Value>>& value)
 {
     m_choices.*choice = value;
-    m_unseen = {};
-    // Taken back, it is not to show again.
+    // Otherwise the choice of the unsent poll would show again.
     if (!value && !m_polls.isEmpty() && !isWriting())
         m_polls.first().*choice = value;
     touch();
@@ -234,7 +196,6 @@ void RoomComposer::answer(const message::Message& message)
 {
     if (message.removedAt)
         return;
-    makeWay();
     m_reply = message;
     touch();
 }
@@ -269,9 +230,6 @@ void RoomComposer::clearSchedule() { choose(&Choices::sendAt, std::nullopt); }
 void RoomComposer::setHeld(bool isHeld)
 {
     m_isHeld = isHeld;
-    // What came back right before isn't seen meanwhile.
-    if (!m_unseen.hasExpired())
-        m_unseen = isHeld ? QDeadlineTimer(QDeadlineTimer::Forever) : QDeadlineTimer(timeToNotice);
     touch();
 }
 
@@ -289,7 +247,6 @@ QString RoomComposer::problem() const
 
 void RoomComposer::closeProblem()
 {
-    m_unseen = {};
     m_problem.clear();
     m_lacksFiles = false;
     touch();
@@ -305,32 +262,18 @@ void RoomComposer::closePollProblem()
 
 void RoomComposer::attach(const QList<compose::Attachments::File>& files)
 {
-    makeWay();
-    // What is left of an album is a single file like any other.
-    if (m_album->hasFile() && m_file->isEmpty())
-        std::swap(m_album, m_file);
-    (files.size() > 1 || m_album->hasFile() ? m_album : m_file)->attach(files);
-    if (files.size() == 1)
-        m_recentFiles.add(files.first().name, files.first().bytes.size());
-}
-
-void RoomComposer::attachVoice(const QByteArray& recording, const QString& name)
-{
-    m_album->clear();
-    m_file->attach({ { recording, name, "voice" } });
-}
-
-bool RoomComposer::isCompressible() const
-{
-    return next()->hasFile() && next()->files().first().kind.isEmpty()
-        && compose::isCompressible(next()->fileName());
+    // The files of a refused message were never sent: new ones don't take their place.
+    if (m_refused && !m_refused->files.isEmpty())
+        m_files->join(files);
+    else
+        m_files->attach(files);
 }
 
 // Sending
 
 message::SendFacts RoomComposer::facts() const
 {
-    auto facts = next()->facts();
+    auto facts = attachments()->facts();
     facts.recipients = m_selection->recipients();
     facts.textLength = int(quillDeltaToMarkdown(m_editor->document()).size());
     facts.codePoints = int(m_editor->plainText().trimmed().toUcs4().size());
@@ -350,8 +293,8 @@ QString RoomComposer::objection() const
 message::WrittenMessage RoomComposer::written() const
 {
     return { .text = m_editor->document(),
-        .files = next()->written(),
-        .forceDocument = next()->forceDocument(),
+        .files = attachments()->written(),
+        .forceDocument = attachments()->forceDocument(),
         .recipients = m_selection->recipients(),
         .chatRoomId = m_id,
         .reply = m_reply,
@@ -359,12 +302,12 @@ message::WrittenMessage RoomComposer::written() const
         .applyReplacements = m_choices.applyReplacements,
         .splitLong = m_splitLong,
         .sendAt = m_choices.sendAt,
-        .reference = m_reference };
+        .reference = m_refused ? m_refused->reference : std::nullopt };
 }
 
 message::WrittenMessage RoomComposer::written(const message::PollDraft& poll) const
 {
-    // What is chosen beside a text is the text's, and a new poll's.
+    // What the user chooses while a text is being written is for that text and for new polls.
     const bool keepsItsOwn = !m_polls.isEmpty() && isWriting();
     const auto taken
         = [&](auto choice) { return keepsItsOwn ? m_polls.first().*choice : chosen(choice); };
@@ -379,22 +322,19 @@ message::WrittenMessage RoomComposer::written(const message::PollDraft& poll) co
 
 void RoomComposer::send()
 {
-    makeWayForText();
     const auto message = written();
     if (message.isBlank() || !m_room.id)
         return;
     if (const auto words = objection(); !words.isEmpty()) {
-        const bool isLost = next()->hasFailed() && !next()->isUploading();
+        const bool isLost = attachments()->hasFailed() && !attachments()->isUploading();
         isLost ? failedDialog(words) : warningDialog(words);
         return;
     }
     m_sends->send(message);
     m_editor->setDocument({});
-    m_writing.start(pauseInWriting);
-    next()->clear();
+    attachments()->clear();
     m_reply.reset();
     m_choices = {};
-    m_reference.reset();
     closeProblem();
     m_drafts.save();
     Q_EMIT sent();
@@ -403,7 +343,7 @@ void RoomComposer::send()
 void RoomComposer::sendPoll(const message::PollDraft& poll)
 {
     const auto message = written(poll);
-    // What it began with was one of them.
+    // The sheet has opened with the first unsent poll.
     if (!m_polls.isEmpty())
         m_polls.removeFirst();
     if (const auto words = objectionToTime(message.sendAt); !words.isEmpty()) {
@@ -427,8 +367,8 @@ void RoomComposer::sendPoll(const message::PollDraft& poll)
 
 bool RoomComposer::isWriting() const
 {
-    return !m_editor->isEmpty() || !m_file->isEmpty() || !m_album->isEmpty() || m_file->isPicking()
-        || m_album->isPicking() || m_voice->isStarting() || m_voice->isRecording() || m_reply;
+    return !m_editor->isEmpty() || !m_files->isEmpty() || m_files->isPicking()
+        || m_voice->isStarting() || m_voice->isRecording() || m_reply;
 }
 
 bool RoomComposer::isFree() const
@@ -441,16 +381,18 @@ void RoomComposer::takeUp()
 {
     if (!m_id || isDisposed() || !isFree())
         return;
-    // One that failed stands in the conversation meanwhile.
+    // Half-written messages come first: they are seen nowhere else, while a refused one stands in
+    // the conversation until it comes back.
     if (const auto waiting = m_outbox->takeWaiting(m_id)) {
-        // What stands there from the beginning is seen, and gone on with.
-        const bool isNews = m_isUsed;
         fill(*waiting);
-        if (!isNews)
-            m_unseen = {};
         m_drafts.save();
     } else if (const auto failed = m_sends->takeBack()) {
-        fill(failed->unsent());
+        const auto refused = failed->unsent();
+        fill(refused);
+        if (refused.poll.isEmpty()) {
+            m_editor->updateSelection(0, int(refused.text.length()) - 1);
+            m_refused = refused;
+        }
         m_drafts.save();
         m_outbox->takeBack(failed);
     }
@@ -464,80 +406,59 @@ void RoomComposer::fill(message::WrittenMessage message)
     }
     if (!message.poll.isEmpty()) {
         m_polls.append(message);
-        // Of the one that opens: another one may have come before.
+        // The sheet opens with the first unsent poll.
         m_pollProblem = pollNotice(m_polls.first().problem);
         touch();
         return;
     }
     m_problem = message.problem;
     m_lacksFiles = message.lacksFiles;
-    m_reference = message.reference;
     m_editor->setDocument(message.text);
-    const auto& files = message.files.size() > 1 ? m_album : m_file;
-    files->restore(message.files);
-    files->setForceDocument(message.forceDocument);
+    m_files->restore(message);
     m_reply = message.reply;
     m_splitLong = message.splitLong;
     m_choices = { .applySignature = message.applySignature,
         .applyReplacements = message.applyReplacements,
         .sendAt = message.sendAt };
-    m_returned = message.text;
-    if (canSend())
-        m_unseen.setRemainingTime(timeToNotice);
     touch();
 }
 
-void RoomComposer::makeWay()
+void RoomComposer::noteEdit(qsizetype, qsizetype removed)
 {
-    const auto begunAt = std::exchange(m_begunAt, {});
-    if (std::exchange(m_unseen, {}).hasExpired())
+    const auto refused = std::exchange(m_refused, {});
+    // A confirmed text of the larger editor also replaces the whole text, but goes on with it.
+    if (!refused || m_isHeld)
         return;
-    const RichText begun(begunAt ? begunText(*begunAt) : TextPiece());
-    auto returned = written();
-    returned.text = m_returned;
-    returned.problem = m_problem;
-    returned.lacksFiles = m_lacksFiles;
-    next()->clear();
-    m_reply.reset();
-    m_choices = {};
-    m_reference.reset();
+    // During the edit, the editor still has the selection from before. Whoever deletes the text
+    // gives the message up.
+    const auto& selection = m_editor->selection();
+    const bool isAllReplaced = removed > 0 && m_editor->hasSelection() && selection.start() == 0
+        && selection.end() == refused->text.length() - 1 && !m_editor->isEmpty();
+    const bool isFormattedOnly = m_editor->plainText() == refused->text.plainText();
+    if (isAllReplaced && !isFormattedOnly)
+        giveBack(*refused);
+}
+
+void RoomComposer::giveBack(const message::WrittenMessage& refused)
+{
+    // Files, a reply or a time that the user has added since are for the new message.
+    m_files->remove(refused.files);
+    const auto leave = [](auto& own, const auto& itsOwn) {
+        if (own == itsOwn)
+            own.reset();
+    };
+    leave(m_reply, refused.reply);
+    leave(m_choices.sendAt, refused.sendAt);
+    leave(m_choices.applySignature, refused.applySignature);
+    leave(m_choices.applyReplacements, refused.applyReplacements);
     closeProblem();
-    m_editor->setDocument(begun);
-    m_outbox->keep(returned);
-    m_drafts.save();
-}
-
-void RoomComposer::noteEdit(qsizetype place, qsizetype removed)
-{
-    if (m_begunAt || m_unseen.hasExpired())
-        return;
-    // Whoever has put the caret into it has seen it.
-    if (removed > 0 || (place > 0 && place < m_returned.length() - 1)) {
-        m_unseen = {};
-        return;
-    }
-    m_begunAt = place;
-    // The editor is still busy. Whoever sends or leaves before that has it done at once.
-    QMetaObject::invokeMethod(this, &RoomComposer::makeWayForText, Qt::QueuedConnection);
-}
-
-void RoomComposer::makeWayForText()
-{
-    // More may have happened in the same turn.
-    if (m_begunAt)
-        makeWay();
-}
-
-TextPiece RoomComposer::begunText(qsizetype place) const
-{
-    const auto& text = m_editor->document();
-    auto begun = text.piece(place, std::max<qsizetype>(0, text.length() - m_returned.length()));
-    // It goes on as bold as what it was written beside.
-    const auto inherited = typedStyle(m_returned, place, 0);
-    for (auto& insert : begun)
-        insert.attributes.removeIf(
-            [&](const auto& style) { return inherited.value(style.key()) == style.value(); });
-    return begun;
+    m_outbox->keep(refused);
+    // "Undo" would write the refused text here a second time, so the editor forgets its steps: once
+    // the edit has ended.
+    QMetaObject::invokeMethod(
+        m_editor.get(),
+        [editor = m_editor.get()] { editor->setDocument(editor->document(), editor->selection()); },
+        Qt::QueuedConnection);
 }
 
 }

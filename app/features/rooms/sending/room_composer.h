@@ -1,53 +1,53 @@
 #pragma once
 
 #include "core/rich_text/rich_text_controller.h"
-#include "features/compose/attachments/attachments.h"
 #include "features/message/schedule/send_time_choice.h"
 #include "features/message/sending/chat_selection.h"
 #include "features/message/sending/draft_keeper.h"
 #include "features/message/sending/send_rules.h"
 #include "features/rooms/rooms/chat_room.h"
-#include "features/rooms/sending/attached/recent_files.h"
+#include "features/rooms/sending/attached/composer_files.h"
 #include "features/rooms/sending/room_sends.h"
 #include "features/rooms/sending/voice/voice_recorder.h"
 
-#include <QDeadlineTimer>
 #include <QTimer>
 
 namespace palindorvex::rooms {
 
-/// What is being written to one room. Once sent, a message is no longer here, and takes its files,
-/// its reply, its time and its options along; if it does not go out, all of that comes back as soon
-/// as nothing else is being written.
+/// What is being written to one room. A message that is sent takes its files, its reply, its time
+/// and its options along. If the service refuses it, all of that comes back as soon as nothing else
+/// is being written, with the text selected: whoever types over it writes another message, and the
+/// refused one stands in the conversation, as not sent, until that has left.
 class RoomComposer : public Controller {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Made by the page of the room")
     Q_PROPERTY(palindorvex::RichTextController* editor READ editor CONSTANT)
-    /// What the next message takes. A single file may wait behind an album, for the message after.
+    /// The files of the next message.
     Q_PROPERTY(palindorvex::compose::Attachments* attachments READ attachments NOTIFY changed)
-    /// Its note joins the files once it is finished.
+    /// A finished recording becomes the file of the next message.
     Q_PROPERTY(palindorvex::rooms::VoiceRecorder* voice READ voice CONSTANT)
-    /// The single file can go out as it is, not as a photo or video.
+    /// The next message's single file can go out as it is, not as a photo or video.
     Q_PROPERTY(bool isCompressible READ isCompressible NOTIFY changed)
-    /// The single file is a recorded note.
+    /// The next message's single file is a recording.
     Q_PROPERTY(bool isVoice READ isVoice NOTIFY changed)
     Q_PROPERTY(bool canSend READ canSend NOTIFY changed)
-    /// The message that this one answers; its id is 0 while there is none.
+    /// The message that the next one answers; its id is 0 while there is none.
     Q_PROPERTY(palindorvex::rooms::QuotedMessage reply READ reply NOTIFY changed)
 
-    /// The next message's own choice; without one, the room's.
+    /// Whether the next message gets the chats' signatures and replacements: as the user has chosen
+    /// for this message, or else as the room is set.
     Q_PROPERTY(bool applySignature READ applySignature WRITE setApplySignature NOTIFY changed)
     Q_PROPERTY(
         bool applyReplacements READ applyReplacements WRITE setApplyReplacements NOTIFY changed)
-    /// They differ from the room's.
+    /// The choice for the next message differs from the room's setting.
     Q_PROPERTY(bool hasOwnSignature READ hasOwnSignature NOTIFY changed)
     Q_PROPERTY(bool hasOwnReplacements READ hasOwnReplacements NOTIFY changed)
     Q_PROPERTY(bool hasOwnExtras READ hasOwnExtras NOTIFY changed)
     /// Chats of the room have a signature, or replace words.
     Q_PROPERTY(bool hasSignature READ hasSignature NOTIFY changed)
     Q_PROPERTY(bool hasReplacements READ hasReplacements NOTIFY changed)
-    /// Some messenger would get the text in pieces, and whether it may.
+    /// The text is too long for some messenger, which gets it in pieces if `splitLong` allows it.
     Q_PROPERTY(bool isLong READ isLong NOTIFY changed)
     Q_PROPERTY(bool splitLong READ splitLong WRITE setSplitLong NOTIFY changed)
 
@@ -55,37 +55,37 @@ class RoomComposer : public Controller {
     /// See sendTimeLabel.
     Q_PROPERTY(QString scheduleLabel READ scheduleLabel NOTIFY changed)
 
-    /// The room's messengers that take polls, and those that don't.
+    /// The room's messengers that take polls, and those that refuse them.
     Q_PROPERTY(QStringList pollTakers READ pollTakers NOTIFY changed)
     Q_PROPERTY(QStringList pollRefusers READ pollRefusers NOTIFY changed)
-    /// One that did not go out, until it has.
+    /// A poll that was not sent: the poll sheet opens with it.
     Q_PROPERTY(palindorvex::message::PollDraft poll READ poll NOTIFY changed)
-    /// The next one goes out later.
+    /// The next poll goes out later.
     Q_PROPERTY(bool isPollScheduled READ isPollScheduled NOTIFY changed)
 
-    /// Why a message is back here.
+    /// Why an unsent message is back in the composer.
     Q_PROPERTY(QString problem READ problem NOTIFY changed)
-    /// The same for a poll, which is seen only once its sheet opens.
+    /// Why an unsent poll is back. The poll itself is seen only in its sheet.
     Q_PROPERTY(QString pollProblem READ pollProblem NOTIFY changed)
-    /// Another page or a sheet covers it: nothing comes back meanwhile, unseen.
+    /// Another page or a sheet covers the composer: no unsent message comes back meanwhile.
     Q_PROPERTY(bool isHeld MEMBER m_isHeld WRITE setHeld NOTIFY changed)
 
 public:
     RoomComposer(Container& container, std::shared_ptr<RoomSends> sends);
 
     void open(qint64 room);
-    /// What the room's chats accept and add, as far as that isn't known yet.
+    /// Asks for the chats' signatures and limits, unless they are known.
     void loadChats();
     void setRoom(const ChatRoom& room);
 
     RichTextController* editor() const { return m_editor.get(); }
-    compose::Attachments* attachments() const { return next().get(); }
+    compose::Attachments* attachments() const { return m_files->next(); }
     VoiceRecorder* voice() const { return m_voice.get(); }
-    bool isCompressible() const;
-    bool isVoice() const { return next()->hasFile() && next()->files().first().kind == "voice"; }
+    bool isCompressible() const { return m_files->isCompressible(); }
+    bool isVoice() const { return m_files->isVoice(); }
     bool canSend() const
     {
-        return !next()->isEmpty() || !m_editor->plainText().trimmed().isEmpty();
+        return !attachments()->isEmpty() || !m_editor->plainText().trimmed().isEmpty();
     }
     QuotedMessage reply() const { return m_reply ? quoted(*m_reply) : QuotedMessage(); }
     bool applySignature() const
@@ -124,30 +124,27 @@ public:
 
     /// Sends or schedules the message, or says why not.
     Q_INVOKABLE void send();
-    /// The poll goes out on its own; what is being written stays.
+    /// Sends the poll alone: the text that is being written stays.
     Q_INVOKABLE void sendPoll(const palindorvex::message::PollDraft& poll);
 
     /// Writes the clipboard's text, without its formats.
     Q_INVOKABLE void paste();
     Q_INVOKABLE void answer(const palindorvex::message::Message& message);
     Q_INVOKABLE void clearReply();
-    /// Puts the wheels at the chosen time, or at a likely one.
+    /// Has the choice begin at the chosen send time, or in an hour.
     Q_INVOKABLE void offerTime(palindorvex::message::SendTimeChoice* choice) const;
-    /// False when nothing can go out then; the choice says why.
+    /// False when the chosen time can't be used; the choice says why.
     Q_INVOKABLE bool schedule(palindorvex::message::SendTimeChoice* choice);
     Q_INVOKABLE void clearSchedule();
     Q_INVOKABLE void resetExtras();
     Q_INVOKABLE void closeProblem();
-    /// The poll still waits.
+    /// Closes the notice alone: the poll still waits in its sheet.
     Q_INVOKABLE void closePollProblem();
 
-    /// One file stands alone, several are an album.
     void attach(const QList<compose::Attachments::File>& files);
-    /// In place of all other files.
-    void attachVoice(const QByteArray& recording, const QString& name);
 
 Q_SIGNALS:
-    /// A message has left for the conversation.
+    /// A message has left the composer and stands in the conversation.
     void sent();
 
 private:
@@ -156,17 +153,13 @@ private:
 
     void onDispose() override;
 
-    std::shared_ptr<compose::Attachments> attachmentsOfItsOwn(Container& container);
-    const std::shared_ptr<compose::Attachments>& next() const
-    {
-        return m_album->isEmpty() ? m_file : m_album;
-    }
     message::ChatsExtras extras() const;
     QStringList messengers(bool takingPolls) const;
     message::SendFacts facts() const;
     QString objection() const;
     bool isWriting() const;
-    /// What is chosen here. While nothing else is being written, a poll that is back shows its own.
+    /// The user's choice for the next message. While no text is being written, an unsent poll that
+    /// is back counts as the next message.
     template <class Value> const std::optional<Value>& chosen(Choice<Value> choice) const
     {
         const bool isOfPoll = !(m_choices.*choice) && !m_polls.isEmpty() && !isWriting();
@@ -174,59 +167,47 @@ private:
     }
     template <class Value>
     void choose(Choice<Value> choice, const std::type_identity_t<std::optional<Value>>& value);
-    /// The poll that is back, as it was changed since, or a new one.
+    /// The message that carries the poll; an unsent one that is back keeps its time and options.
     message::WrittenMessage written(const message::PollDraft& poll) const;
     message::WrittenMessage written() const;
-    /// All that is not sent yet.
+    /// All that stands in the composer and would be lost with it.
     QList<message::WrittenMessage> drafts() const;
     void noteChange();
-    /// Nothing is being written that another message could spoil.
+    /// An unsent message can come back without mixing with anything.
     bool isFree() const;
-    /// What did not go out, as soon as there is room for it.
+    /// Brings the next unsent message back if the composer is free.
     void takeUp();
     void fill(message::WrittenMessage message);
-    /// Whoever begins something right behind what came back has not seen it: that goes back to the
-    /// conversation, and returns once the new message has left.
-    void makeWay();
-    void makeWayForText();
-    TextPiece begunText(qsizetype place) const;
-    void noteEdit(qsizetype place, qsizetype removed);
+    /// Looks whether the user has typed over the whole text of the refused message.
+    void noteEdit(qsizetype index, qsizetype removed);
+    /// Puts the refused message back into the conversation, as not sent.
+    void giveBack(const message::WrittenMessage& refused);
 
     std::shared_ptr<message::Outbox> m_outbox;
     std::shared_ptr<message::SendableChats> m_chats;
     std::shared_ptr<message::ChatSelection> m_selection;
     std::shared_ptr<RoomSends> m_sends;
     std::shared_ptr<RichTextController> m_editor;
-    std::shared_ptr<compose::Attachments> m_file;
-    std::shared_ptr<compose::Attachments> m_album;
+    std::shared_ptr<ComposerFiles> m_files;
     std::shared_ptr<VoiceRecorder> m_voice;
-    RecentFiles m_recentFiles;
     message::DraftKeeper m_drafts;
 
     qint64 m_id = 0;
     ChatRoom m_room;
     std::optional<message::Message> m_reply;
-    /// The next message's time, signature and replacements.
+    /// Of the next message: only its time, signature and replacements are used.
     Choices m_choices;
     bool m_splitLong = true;
-    /// Those that did not go out, each with its own time and options.
+    /// Unsent polls, each with its own time and options.
     QList<message::WrittenMessage> m_polls;
     QString m_pollProblem;
-    /// Of the message that is back here, until it is changed, sent or given up.
-    std::optional<message::ClientReference> m_reference;
-    /// Its text, and how long nobody can have seen it.
-    RichText m_returned;
-    QDeadlineTimer m_unseen;
-    /// Where somebody has begun to write all the same.
-    std::optional<qsizetype> m_begunAt;
-    /// Something was written here since the page opened.
-    bool m_isUsed = false;
+    /// The refused message that is back in the composer, until its text is edited.
+    std::optional<message::WrittenMessage> m_refused;
     bool m_hadContent = false;
     QString m_problem;
     bool m_lacksFiles = false;
     bool m_isHeld = false;
-    /// Runs while the user is writing or has just sent something: the next words, or a second
-    /// press, are not for what comes back.
+    /// Runs for a moment after each edit and after "send".
     QTimer m_writing;
 };
 

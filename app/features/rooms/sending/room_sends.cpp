@@ -9,7 +9,7 @@ namespace palindorvex::rooms {
 
 namespace {
 
-/// The outcome is seen before the message takes its place.
+/// The user sees the outcome on the bubble before the list's own message takes the bubble's place.
 constexpr auto sightOfOutcome = 1800ms;
 constexpr auto sightOfPlan = 600ms;
 
@@ -33,11 +33,12 @@ void RoomSends::onDispose()
 
 void RoomSends::open(qint64 room)
 {
-    // In the same turn, so that no message is seen twice, and only here, behind whoever shows both:
-    // a row that goes while another one is still coming is counted wrongly there.
+    // The bubble goes in the same turn in which its message comes into the list, so that no message
+    // is seen twice. Connected only here, this runs after the model that joins both lists has noted
+    // the new row; otherwise that model would miscount.
     connect(m_messages->list(), &QAbstractItemModel::rowsInserted, this, &RoomSends::follow);
     m_room = room;
-    // Another page may leave something, or an earlier run that was still ending.
+    // The composer gives refused messages back, and the room's former page may still be closing.
     connect(m_outbox.get(), &Controller::changed, this, &RoomSends::takeUp);
     takeUp();
 }
@@ -65,7 +66,7 @@ void RoomSends::add(std::shared_ptr<message::Outgoing> outgoing)
 
 std::shared_ptr<message::Outgoing> RoomSends::takeBack()
 {
-    // Not the first one here: the composer may have given some back.
+    // The oldest one may stand behind younger ones here: the composer gives messages back.
     const auto failed = std::ranges::min_element(m_sends, {}, [](const Send& send) {
         return std::pair(!send.hasFailed(), send.outgoing->written().reference->since);
     });
@@ -114,7 +115,7 @@ bool RoomSends::isListed(const Send& send) const
 {
     if (send.state().messageId)
         return m_messages->find(send.state().messageId).has_value();
-    // The list may know it before the service has told its id.
+    // The list may have the message before the service has told its id.
     if (!send.state().isPosted)
         return false;
     const message::SentLikeness sent(send.outgoing->written());

@@ -6,26 +6,25 @@
 
 namespace palindorvex::rooms {
 
-/// What is on its way to one room. Each message stands at the end of the conversation until the
-/// room's list has it. One that the service has not taken waits here for the composer.
+/// The messages on their way to one room. Each stands at the end of the conversation until the
+/// room's list has it. A refused one waits here until the composer is free to take it back.
 class RoomSends : public Controller {
     Q_OBJECT
 
 public:
     RoomSends(Container& container, std::shared_ptr<RoomMessages> messages);
 
-    /// Takes up what an earlier visit has left on its way.
+    /// Goes on with the messages that an earlier visit to the room has left on their way.
     void open(qint64 room);
     void send(const message::WrittenMessage& message);
-    /// The oldest one that did not go out; null when there is none. It is the composer's from now
-    /// on.
+    /// Hands the oldest refused message over to the composer; null when there is none.
     std::shared_ptr<message::Outgoing> takeBack();
 
     /// Newest first.
     RowModel<BubbleRow>* rows() { return &m_rows; }
 
 Q_SIGNALS:
-    /// One did not go out.
+    /// The service has refused a message.
     void failed(const QString& problem);
 
 private:
@@ -33,7 +32,7 @@ private:
         int number = 0;
         std::shared_ptr<message::Outgoing> outgoing;
         QDateTime since;
-        /// When its fate was known; see MessageChanges.
+        /// When it was accepted or refused, by the count of MessageChanges; 0 before that.
         quint64 endedAt = 0;
 
         const message::SendingState& state() const { return outgoing->state(); }
