@@ -5,7 +5,7 @@ option(PALINDORVEX_SANITIZE "Build with AddressSanitizer and UBSan" OFF)
 # Each build folder has a stand-in port of its own, so that several can run side by side.
 string(MD5 folderHash "${CMAKE_BINARY_DIR}")
 string(SUBSTRING "${folderHash}" 0 6 folderHash)
-math(EXPR PALINDORVEX_STAND_IN_PORT "20000 + 0x${folderHash} % 20000")
+math(EXPR PALINDORVEX_STAND_IN_PORT "20000 + 0x${folderHash} % 12000")
 
 if(PALINDORVEX_STAND_IN)
     set(serviceDefault "http://127.0.0.1:${PALINDORVEX_STAND_IN_PORT}")

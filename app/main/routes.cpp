@@ -2,6 +2,7 @@
 
 #include "config/store_config.h"
 #include "core/system/addresses.h"
+#include "features/platform_data/platform_config.h"
 #include "features/shell/navigation.h"
 
 namespace palindorvex {
@@ -10,63 +11,55 @@ namespace {
 
 using namespace PageTransitions;
 
-/// Announced, but without a screen.
-bool isAnnouncedOnly(const QString& platform) { return platform == "soroush"; }
-
-/// The page that each messenger has; those without a line have none yet.
-QString platformPage(const QString& platform)
-{
-    static const QHash<QString, QString> pages {
-        { "bale", "Messengers/BotWorkspace" },
-        { "eitaa", "Messengers/EitaaWorkspace" },
-        { "eitaa_account", "Messengers/AccountScreen" },
-        { "instagram", "Messengers/InstagramWorkspace" },
-        { "rubika", "Messengers/BotWorkspace" },
-        { "rubika_plus", "Messengers/AccountScreen" },
-        { "splus", "Messengers/AccountScreen" },
-        { "telegram", "Messengers/BotWorkspace" },
-        { "whatsapp", "Messengers/WhatsappWorkspace" },
-    };
-    return pages.value(platform);
-}
-
 /// One messenger's page below the directory. A store may forbid it to this user.
-Route platformRoute(const QString& platform)
+Route messengerPage(const QString& messenger, const QString& page)
 {
     return {
-        .path = "/platforms/" + QString(platform).replace('_', '-'),
-        .name = platform,
+        .path = "/platforms/" + QString(messenger).replace('_', '-'),
+        .name = messenger,
         .parent = "/platforms",
-        .page = platformPage(platform),
-        .transition = isAnnouncedOnly(platform) ? Scale : Slide,
+        .page = page,
+        .transition = Slide,
         .arguments =
-            [platform](const RouteMatch&) {
-                return QVariantMap { { "messenger", platform } };
+            [messenger](const RouteMatch&) {
+                return QVariantMap { { "messenger", messenger } };
             },
-        .redirect = [platform]() -> std::optional<QString> {
-            return StoreConfig::hidesPlatform(platform) ? std::optional<QString>("/platforms")
-                                                        : std::nullopt;
+        .redirect = [messenger]() -> std::optional<QString> {
+            return StoreConfig::hidesPlatform(messenger) ? std::optional<QString>("/platforms")
+                                                         : std::nullopt;
         },
     };
 }
 
 /// A task at one messenger, over the frame: "splus-reconnect" at /platforms/splus/reconnect.
-Route platformTask(const QString& platform, const QString& task, const QString& page)
+Route messengerTask(const QString& messenger, const QString& task, const QString& page)
 {
-    const auto parent = platformRoute(platform);
-    return {
-        .path = parent.path + "/" + task,
-        .name = platform + "-" + task,
-        .parent = parent.path,
-        .page = page,
-        .transition = SlideUp,
-        .coversFrame = true,
-        .arguments =
-            [platform](const RouteMatch&) {
-                return QVariantMap { { "messenger", platform } };
-            },
-        .redirect = parent.redirect,
-    };
+    auto route = messengerPage(messenger, page);
+    route.parent = route.path;
+    route.path += "/" + task;
+    route.name += "-" + task;
+    route.transition = SlideUp;
+    route.coversFrame = true;
+    return route;
+}
+
+QList<Route> messengerRoutes(const platform::PlatformConfig& messenger)
+{
+    const auto& name = messenger.name;
+    if (messenger.accountLogin)
+        return { messengerPage(name, "Messengers/AccountScreen"),
+            messengerTask(name, "reconnect", "Connecting/AccountReconnect"),
+            messengerTask(name, "add-chat", "Connecting/AccountAddChat") };
+    if (name == "whatsapp")
+        return { messengerPage(name, "Messengers/WhatsappWorkspace"),
+            messengerTask(name, "reconnect", "Connecting/WhatsappReconnect"),
+            messengerTask(name, "add-chat", "Connecting/AccountAddChat") };
+    // It is announced, and has no page yet.
+    if (name == "soroush")
+        return { messengerPage(name, {}) };
+    return { messengerPage(
+                 name, name == "eitaa" ? "Messengers/EitaaWorkspace" : "Messengers/BotWorkspace"),
+        messengerTask(name, "add-chat", "Connecting/AddChatScreen") };
 }
 
 /// A page of the product's own site.
@@ -194,16 +187,9 @@ RouteTable appRoutes()
             .name = "notifications",
             .page = "Notifications/NotificationsScreen" },
     };
-    for (const auto* platform : { "instagram", "eitaa", "eitaa_account", "bale", "rubika",
-             "rubika_plus", "soroush", "splus", "telegram", "whatsapp" })
-        table.routes.append(platformRoute(platform));
-    for (const auto* account : { "eitaa_account", "rubika_plus", "splus" })
-        table.routes.append(platformTask(account, "reconnect", "Connecting/AccountReconnect"));
-    table.routes.append(platformTask("whatsapp", "reconnect", "Connecting/WhatsappReconnect"));
-    for (const auto* account : { "eitaa_account", "rubika_plus", "splus", "whatsapp" })
-        table.routes.append(platformTask(account, "add-chat", "Connecting/AccountAddChat"));
-    for (const auto* messenger : { "bale", "eitaa", "rubika", "telegram" })
-        table.routes.append(platformTask(messenger, "add-chat", "Connecting/AddChatScreen"));
+    table.routes.append(messengerPage("instagram", "Messengers/InstagramWorkspace"));
+    for (const auto& messenger : platform::platformConfigs())
+        table.routes.append(messengerRoutes(messenger));
     return table;
 }
 

@@ -50,6 +50,8 @@ void PushTest::opensWhatTheNotificationNames_data()
         R"({"action_type":"open_screen","action_payload":{"screen":"ticket"}})", "/tickets");
     row("another name", R"({"action_type":"open_screen","action_payload":{"screen":"api-keys"}})",
         "/api-keys");
+    row("a messenger", R"({"action_type":"open_screen","action_payload":{"screen":"bale"}})",
+        "/platforms/bale");
     row("an unknown screen", R"({"action_type":"open_screen","action_payload":{"screen":"x"}})",
         "/");
     row("no action", R"({"action_payload":"not json"})", "/notifications");
@@ -68,6 +70,8 @@ void PushTest::opensWhatTheNotificationNames()
                              { .path = "/start", .name = "start" },
                              { .path = "/notifications", .name = "notifications" },
                              { .path = "/api-keys", .name = "apiKeys" },
+                             { .path = "/platforms", .name = "platforms" },
+                             { .path = "/platforms/bale", .name = "bale", .parent = "/platforms" },
                              { .path = "/tickets", .name = "tickets" },
                              { .path = "/tickets/:id", .name = "ticket" },
                          } }));

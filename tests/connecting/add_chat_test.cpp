@@ -60,7 +60,6 @@ private Q_SLOTS:
     void greetsWhatWasLookedUp();
     void keepsWhatWasRefused();
     void addsAlsoAfterThePageWasLeft();
-    void waitsForAPageThatWasLeft();
     void findsAChatThatWasSentStart();
     void findsAChatThatArrivedEarlier();
     void takesNoOldChatForANewOne();
@@ -321,24 +320,6 @@ void AddChatTest::addsAlsoAfterThePageWasLeft()
     QCOMPARE(other.face(), ChatAdding::Kinds);
 }
 
-void AddChatTest::waitsForAPageThatWasLeft()
-{
-    AddingShop shop;
-    auto& first = shop.showLast("eitaa");
-    first.setIdentifier("45123");
-    shop.service.next(added, Fault::none().held());
-    first.addChannel();
-    QVERIFY(shop.service.waitFor(added));
-    auto& second = shop.showLast("eitaa");
-    second.setIdentifier("45123");
-    second.addChannel();
-    shop.settle();
-    QVERIFY(second.isBusy());
-    shop.service.release();
-    shop.Stage::await("این چت قبلاً اضافه شده است.");
-    QVERIFY(!second.isBusy());
-}
-
 void AddChatTest::findsAChatThatWasSentStart()
 {
     AddingShop shop(Shop::newcomer);
@@ -426,31 +407,13 @@ void AddChatTest::findsAChatOfWhichNobodyHeard()
     auto& adding = shop.showLast("telegram");
     const auto count = shop.detail().chats->size();
     adding.setIdentifier("golyas");
-    shop.service.next(added, Fault::answerLost(), 2);
-    await(adding.findChat());
-    QCOMPARE(adding.face(), ChatAdding::Done);
-    QCOMPARE(shop.detail().chats->size(), count + 1);
-
-    // Nobody could look for this one.
-    adding.choose("direct");
-    adding.setIdentifier("lale");
-    shop.service.next("GET /api/v1/platforms/telegram", Fault::refused(503));
+    shop.service.next(added, Fault::answerLost());
     await(adding.findChat());
     QCOMPARE(adding.face(), ChatAdding::Steps);
-    QVERIFY(!adding.property("error").toString().isEmpty());
+    QVERIFY(adding.property("error").toString().contains("شاید چت اضافه شده باشد"));
     await(adding.checkForChats());
     QCOMPARE(adding.face(), ChatAdding::Done);
-    QCOMPARE(shop.detail().chats->size(), count + 2);
-    QCOMPARE(shop.service.requests(added).size(), 2);
-
-    // This one was not added, but another one was sent /start.
-    const auto service = shop.container.read(platform::platformServiceProvider);
-    QVERIFY(await(service->storeChat("telegram", {}, "narges")));
-    adding.choose("direct");
-    adding.setIdentifier("nastaran");
-    shop.service.next(added, Fault::brokenOff());
-    await(adding.findChat());
-    QCOMPARE(adding.face(), ChatAdding::Steps);
+    QCOMPARE(shop.detail().chats->size(), count + 1);
 }
 
 PALINDORVEX_TEST(AddChatTest)

@@ -27,7 +27,7 @@ void InstagramTest::comesBackFromTheBrowser()
 {
     Host host(Host::newcomer, Pace::ByHand);
     const auto instagram = host.container.read(platform::instagramControllerProvider);
-    QTRY_VERIFY(instagram->loading().isLoaded);
+    await(instagram->load());
     auto* page = host.open("Connecting/InstagramSetup", {}, { 420, 800 });
     QSignalSpy connected(page, SIGNAL(connected()));
     host.click("nextStep");
@@ -48,7 +48,7 @@ void InstagramTest::goesOnWithASignInThatIsPending()
 {
     Host host(Host::newcomer, Pace::ByHand);
     const auto instagram = host.container.read(platform::instagramControllerProvider);
-    QTRY_VERIFY(instagram->loading().isLoaded);
+    await(instagram->load());
     await(instagram->officialAuthorize());
     await(instagram->load(true));
     const auto signIn = host.container.read(instagramSignInProvider);
@@ -64,7 +64,7 @@ void InstagramTest::returnsToTheLoginWhenTimeRanOut()
 {
     Host host(Host::newcomer, Pace::ByHand);
     const auto instagram = host.container.read(platform::instagramControllerProvider);
-    QTRY_VERIFY(instagram->loading().isLoaded);
+    await(instagram->load());
     const auto signIn = host.container.read(instagramSignInProvider);
     signIn->open(true);
     await(signIn->takeStep());
@@ -81,7 +81,7 @@ void InstagramTest::goesOnWhateverThisClockSays()
     Host host(Host::newcomer, Pace::ByHand);
     host.service.setComputerAhead(1h);
     const auto instagram = host.container.read(platform::instagramControllerProvider);
-    QTRY_VERIFY(instagram->loading().isLoaded);
+    await(instagram->load());
     const auto signIn = host.container.read(instagramSignInProvider);
     signIn->open(true);
     await(signIn->takeStep());
@@ -95,7 +95,7 @@ void InstagramTest::tellsWhyThePageWasNotTaken()
 {
     Host host(Host::newcomer, Pace::ByHand);
     const auto instagram = host.container.read(platform::instagramControllerProvider);
-    QTRY_VERIFY(instagram->loading().isLoaded);
+    await(instagram->load());
     const auto signIn = host.container.read(instagramSignInProvider);
     signIn->open(false);
     await(signIn->takeStep());
@@ -111,7 +111,7 @@ void InstagramTest::tellsWhatWentWrong()
 {
     Host host;
     const auto instagram = host.container.read(platform::instagramControllerProvider);
-    QTRY_VERIFY(instagram->loading().isLoaded);
+    await(instagram->load());
     const auto signIn = host.container.read(instagramSignInProvider);
     signIn->open(true);
     host.service.next("POST /api/v1/platforms/instagram/official/authorize", Fault::refused(503));
@@ -126,7 +126,7 @@ void InstagramTest::checksOnlyWhoSignsIn()
 {
     Host host;
     const auto instagram = host.container.read(platform::instagramControllerProvider);
-    QTRY_VERIFY(instagram->loading().isLoaded);
+    await(instagram->load());
     const auto signIn = host.container.read(instagramSignInProvider);
     signIn->open(false);
     Q_EMIT qGuiApp->applicationStateChanged(Qt::ApplicationActive);

@@ -152,7 +152,7 @@ void paintInstagram(Screens& screens)
         screens.paint("instagram-" + QString::number(step), [=](Stage& stage, QSize size) {
             stage.signIn(newcomer);
             const auto held = stage.container.read(platform::instagramControllerProvider);
-            QTRY_VERIFY(held->loading().isLoaded);
+            await(held->load());
             stage.open("Connecting/InstagramSetup", {}, narrowed(size));
             for (int place = 0; place < step; ++place) {
                 stage.click("nextStep");

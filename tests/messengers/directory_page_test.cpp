@@ -1,4 +1,5 @@
 #include "core/design/theme.h"
+#include "core/router/router.h"
 #include "platform/shop.h"
 
 using namespace palindorvex;
@@ -9,6 +10,7 @@ class DirectoryPageTest : public QObject {
 
 private Q_SLOTS:
     void loadsAnewWhenTheUserComesBack();
+    void takesNoPressThatWasMeantForAnother();
     void keepsTheListWhenItCantBeLoaded();
     void goesByKeyboardAlone();
     void asksForAnotherMessenger();
@@ -39,6 +41,22 @@ void DirectoryPageTest::loadsAnewWhenTheUserComesBack()
     shop.Stage::await("platform-attention-telegram");
     QVERIFY(!shop.find("platform-open-telegram"));
     QCOMPARE(shop.service.requests(list).size(), 2);
+}
+
+void DirectoryPageTest::takesNoPressThatWasMeantForAnother()
+{
+    Shop shop;
+    openPage(shop);
+    shop.Stage::await("platform-open-telegram");
+    shop.settle();
+    const auto* connected = shop.find("platform-open-telegram");
+    const auto place = connected->mapToScene({ 100, 20 }).toPoint();
+    shop.service.setCondition("telegram", "token_revoked");
+    shop.click("platform-refresh");
+    shop.Stage::await("platform-attention-telegram");
+    const auto before = shop.container.read(goRouterProvider)->location();
+    QTest::mouseClick(&shop.window(), Qt::LeftButton, {}, place);
+    QCOMPARE(shop.container.read(goRouterProvider)->location(), before);
 }
 
 void DirectoryPageTest::keepsTheListWhenItCantBeLoaded()

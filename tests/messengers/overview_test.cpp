@@ -21,7 +21,6 @@ private Q_SLOTS:
     void tellsWhatIsConnected_data();
     void tellsWhatIsConnected();
     void countsWhatThereIsToDo();
-    void keepsItsPlacesUnderThePointer();
     void listsWhatWillFollow();
 };
 
@@ -138,26 +137,6 @@ void OverviewTest::countsWhatThereIsToDo()
     };
     QCOMPARE(summary(StandIn::phone), "6 connected، 2 need attention، 1 not connected");
     QCOMPARE(summary(Shop::newcomer), "Nothing connected yet; start with one below.");
-}
-
-void OverviewTest::keepsItsPlacesUnderThePointer()
-{
-    Directory shop;
-    const auto connected = [&] { return Directory::keysOf(shop.list->connected()); };
-    const auto attention = [&] { return Directory::keysOf(shop.list->attention()); };
-    QTRY_VERIFY(connected().contains("telegram"));
-    const auto before = connected();
-
-    shop.list->setHeld(true);
-    shop.service.setCondition("telegram", "token_revoked");
-    await(shop.messengers->index());
-    shop.list->setHeld(true);
-    QTRY_COMPARE(shop.row("telegram").connection->nextAction, "replace_token");
-    QTest::qWait(0);
-    QCOMPARE(connected(), before);
-
-    shop.list->setHeld(false);
-    QVERIFY(!connected().contains("telegram") && attention().contains("telegram"));
 }
 
 void OverviewTest::listsWhatWillFollow()

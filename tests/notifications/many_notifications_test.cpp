@@ -45,8 +45,8 @@ void ManyNotificationsTest::opensWhateverItsNumber()
         { "action_type", "open_screen" }, { "action_payload", { { "screen", "bale" } } } };
     Stage stage;
     stage.container.replace(routeTableProvider,
-        std::make_shared<RouteTable>(
-            RouteTable { .routes = { { .path = "/bale", .name = "bale" } } }));
+        std::make_shared<RouteTable>(RouteTable {
+            .routes = { { .path = "/platforms/bale", .name = "bale", .parent = "/platforms" } } }));
     stage.signIn();
     stage.service.next("GET /api/v1/notifications",
         Fault::changed({ { "data",

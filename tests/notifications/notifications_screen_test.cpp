@@ -94,7 +94,7 @@ void NotificationsScreenTest::readsByKeyboard()
     Stage stage;
     const auto routes = std::make_shared<RouteTable>();
     routes->routes = { { .path = "/messages/:id", .name = "message" },
-        { .path = "/platforms/bale", .name = "bale" } };
+        { .path = "/platforms/bale", .name = "bale", .parent = "/platforms" } };
     stage.container.replace(routeTableProvider, routes);
     openScreen(stage);
     QVERIFY(stage.await("دیدن پیام"));

@@ -17,9 +17,7 @@ private Q_SLOTS:
     void givesEachLookUpToItsAsker();
     void addsAChat_data();
     void addsAChat();
-    void addsAChatOnceWhenTheAnswerIsLost_data();
-    void addsAChatOnceWhenTheAnswerIsLost();
-    void addsAChatThatNeverArrivedBesideAnother();
+    void tellsThatAChatMayHaveBeenAdded();
     void reportsAnAddOfAnotherMessenger();
     void removesAChat();
     void savesTheExtrasOfAChat();
@@ -199,59 +197,19 @@ void ChatsTest::addsAChat()
     QCOMPARE(shop.detail().chats->first(), known);
 }
 
-void ChatsTest::addsAChatOnceWhenTheAnswerIsLost_data()
+void ChatsTest::tellsThatAChatMayHaveBeenAdded()
 {
-    QTest::addColumn<QString>("name");
-    QTest::addColumn<QString>("title");
-    QTest::newRow("a bot's") << "telegram" << QString();
-    QTest::newRow("by its number") << "eitaa" << QString();
-    QTest::newRow("an account's") << "whatsapp"
-                                  << "گروه خبر";
-}
-
-void ChatsTest::addsAChatOnceWhenTheAnswerIsLost()
-{
-    QFETCH(QString, name);
-    QFETCH(QString, title);
-    const auto add = "POST /api/v1/chats";
     Shop shop;
-    shop.open(name);
+    shop.open("telegram");
     const auto count = shop.detail().chats->size();
-    shop.service.next(add, Fault::answerLost(), 2);
-    const auto heard = await(shop.messengers->storeChat(name, title, "100200"));
-    QVERIFY(heard.isSuccessful && heard.value);
+    shop.service.next("POST /api/v1/chats", Fault::answerLost());
+    const auto unheard = await(shop.messengers->storeChat("telegram", {}, "ketab_gilan"));
+    QVERIFY(!unheard.isSuccessful && unheard.message.contains("شاید چت اضافه شده باشد"));
     QCOMPARE(shop.detail().chats->size(), count + 1);
 
-    // Nobody could look: pressed again, it is found first.
-    shop.service.next("GET /api/v1/platforms/" + name, Fault::refused(503));
-    const auto unheard = await(shop.messengers->storeChat(name, title, "100300"));
-    QCOMPARE(unheard.message, unheardFailure().message);
-    QVERIFY(await(shop.messengers->storeChat(name, title, "100300")).isSuccessful);
-    QCOMPARE(shop.service.requests(add).size(), 2);
-    QCOMPARE(shop.detail().chats->size(), count + 2);
-}
-
-void ChatsTest::addsAChatThatNeverArrivedBesideAnother()
-{
-    Shop shop;
-    shop.open("eitaa");
-    shop.service.next("POST /api/v1/chats", Fault::brokenOff());
-    shop.service.next("GET /api/v1/platforms/eitaa", Fault::refused(503));
-    QCOMPARE(
-        await(shop.messengers->storeChat("eitaa", {}, "100200")).message, unheardFailure().message);
-    const auto other = await(shop.messengers->storeChat("eitaa", {}, "100300"));
-    QVERIFY(other.value);
-
-    const auto added = await(shop.messengers->storeChat("eitaa", {}, "100200"));
-    QVERIFY(added.value && added.value->id != other.value->id);
-    QCOMPARE(shop.lastBody("POST /api/v1/chats").at("value"), "100200");
-
-    // Nor is one that arrived without a word taken for the next one, which did not.
-    shop.service.next("POST /api/v1/chats", Fault::answerLost());
-    shop.service.next("GET /api/v1/platforms/eitaa", Fault::refused(503));
-    QVERIFY(!await(shop.messengers->storeChat("eitaa", {}, "100400")).isSuccessful);
-    shop.service.next("POST /api/v1/chats", Fault::brokenOff());
-    QVERIFY(!await(shop.messengers->storeChat("eitaa", {}, "100500")).isSuccessful);
+    const auto again = await(shop.messengers->storeChat("telegram", {}, "ketab_gilan"));
+    QCOMPARE(again.message, "این چت قبلاً اضافه شده است.");
+    QCOMPARE(shop.detail().chats->size(), count + 1);
 }
 
 void ChatsTest::reportsAnAddOfAnotherMessenger()
@@ -266,10 +224,6 @@ void ChatsTest::reportsAnAddOfAnotherMessenger()
     QVERIFY(outcome.isSuccessful && !outcome.message.isEmpty());
     QVERIFY(shop.state().whatsappChatsByType["group"].chats.first().alreadyAdded);
     QCOMPARE(shop.detail().chats, chats);
-
-    // Of this one nothing is known yet.
-    shop.service.next("POST /api/v1/chats", Fault::answerLost());
-    QVERIFY(await(shop.messengers->storeChat("eitaa", {}, "100200")).isSuccessful);
 }
 
 void ChatsTest::removesAChat()

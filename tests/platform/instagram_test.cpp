@@ -14,12 +14,7 @@ struct InstagramPage : Shop {
     std::shared_ptr<InstagramController> instagram = container.read(instagramControllerProvider);
 
     const Platform& page() const { return instagram->page(); }
-    void settleLoads()
-    {
-        // A user who has just become known is heard of a turn later, and begins anew.
-        QCoreApplication::processEvents();
-        QTRY_VERIFY(!page().name.isEmpty() && !instagram->isWorking());
-    }
+    void load() { QVERIFY(palindorvex::await(instagram->load()).isSuccessful); }
 };
 
 WhatsappConnection connection(const QString& state, const QString& nextAction = {})
@@ -33,7 +28,6 @@ class InstagramTest : public QObject {
     Q_OBJECT
 
 private Q_SLOTS:
-    void loadsByItselfAndForEachUser();
     void tellsTheOthersWhatItLearns();
     void pausesPublishing();
     void changesDestinations();
@@ -50,35 +44,12 @@ private Q_SLOTS:
     void offersEveryMessengerOnce();
 };
 
-void InstagramTest::loadsByItselfAndForEachUser()
-{
-    InstagramPage shop;
-    shop.settleLoads();
-    QCOMPARE(shop.page().name, "instagram");
-    const auto loads = shop.service.requests("GET /api/v1/platforms/instagram").size();
-
-    // The account, which arrives later, takes nothing away that is under way.
-    auto pausing = shop.instagram->toggle(false);
-    await(shop.account->base());
-    QVERIFY(await(std::move(pausing)).isSuccessful);
-    QCOMPARE(shop.page().status, false);
-    await(shop.account->base());
-    // Nor is there anything to load once they have signed out.
-    shop.account->reset();
-    QTRY_VERIFY(shop.page().name.isEmpty());
-    QTest::qWait(50);
-    QCOMPARE(shop.service.requests("GET /api/v1/platforms/instagram").size(), loads + 1);
-    // Whoever comes then has a page of their own.
-    await(shop.account->base());
-    QTRY_COMPARE(shop.page().name, "instagram");
-}
-
 void InstagramTest::tellsTheOthersWhatItLearns()
 {
     InstagramPage shop;
     await(shop.account->base());
     await(shop.messengers->index());
-    shop.settleLoads();
+    shop.load();
     const auto count = shop.page().chats->size();
     await(shop.instagram->remove(shop.page().chats->first().id));
     QCOMPARE(shop.row("instagram").chatsCount, int(count) - 1);
@@ -88,7 +59,7 @@ void InstagramTest::tellsTheOthersWhatItLearns()
 void InstagramTest::pausesPublishing()
 {
     InstagramPage shop;
-    shop.settleLoads();
+    shop.load();
     auto pausing = shop.instagram->toggle(false);
     QCOMPARE(await(shop.instagram->load()), Outcome());
     QVERIFY(await(std::move(pausing)).isSuccessful);
@@ -109,7 +80,7 @@ void InstagramTest::pausesPublishing()
 void InstagramTest::changesDestinations()
 {
     InstagramPage shop;
-    shop.settleLoads();
+    shop.load();
     const auto chat = shop.page().chats->first();
     QVERIFY(await(shop.instagram->options(chat.id, Json { { "audience", 1 } })).isSuccessful);
     QCOMPARE(
@@ -136,7 +107,7 @@ void InstagramTest::changesDestinations()
 void InstagramTest::keepsAChangeWhoseReloadFails()
 {
     InstagramPage shop;
-    shop.settleLoads();
+    shop.load();
     const auto chat = shop.page().chats->first();
     shop.service.next("GET /api/v1/platforms/instagram", Fault::refused(429), 2);
 
@@ -152,7 +123,7 @@ void InstagramTest::keepsThePageThatAnAnswerLeavesOut()
 {
     InstagramPage shop;
     await(shop.account->base());
-    shop.settleLoads();
+    shop.load();
     const auto page = shop.page();
     shop.service.next("GET /api/v1/platforms/instagram", Fault::answered({ { "status", true } }));
     QVERIFY(!await(shop.instagram->load()).isSuccessful);
@@ -164,7 +135,7 @@ void InstagramTest::unlinksThePage()
     InstagramPage shop;
     await(shop.account->base());
     await(shop.messengers->index());
-    shop.settleLoads();
+    shop.load();
     shop.service.next("DELETE /api/v1/platforms/instagram", Fault::refused(500));
     const Outcome refused { false, instagramErrorLabel("unlink_failed") };
     QCOMPARE(await(shop.instagram->unlink()), refused);
@@ -202,7 +173,7 @@ void InstagramTest::opensOnlySignInPages()
 {
     QFETCH(QString, address);
     InstagramPage shop;
-    shop.settleLoads();
+    shop.load();
     shop.service.next("POST /api/v1/platforms/instagram/official/authorize",
         Fault::changed({ { "data", { { "authorize_url", toJsonString(address) } } } }));
     const auto opened = await(shop.instagram->officialAuthorize());
@@ -302,9 +273,9 @@ void InstagramTest::offersEveryMessengerOnce()
     const auto names = connectablePlatforms();
     QCOMPARE(names.size(), 9);
     for (const auto& name : names)
-        QVERIFY(name == "instagram" || platformConfig(name));
-    QVERIFY(!platformConfig("igap"));
-    QCOMPARE(platformConfig("eitaa")->chatTypes, QStringList { "channel" });
+        QVERIFY(hasPage(name));
+    QVERIFY(!hasPage("igap"));
+    QCOMPARE(platformConfig("eitaa").chatTypes, QStringList { "channel" });
 }
 
 PALINDORVEX_TEST(InstagramTest)

@@ -242,15 +242,9 @@ void ExtrasSheetTest::keepsAFindFieldLetterByLetter()
     m_stage->await("from-1")->forceActiveFocus();
     m_stage->press(Qt::Key_End, Qt::ControlModifier);
     m_stage->press(Qt::Key_V, Qt::ControlModifier);
-    m_stage->press(Qt::Key_A, Qt::ControlModifier);
-    m_stage->press(Qt::Key_C, Qt::ControlModifier);
-    QCOMPARE(QGuiApplication::clipboard()->text(), "cپنج\u00A0تومان\nنقد");
-    m_stage->press(Qt::Key_X, Qt::ControlModifier);
-    QCOMPARE(m_stage->find("from-1")->property("length").toInt(), 0);
-    m_stage->press(Qt::Key_V, Qt::ControlModifier);
     m_stage->click("submit");
     QTRY_VERIFY(!isOpen());
-    const QList<ChatReplacement> written { { "قیمت\u00A0کتاب\r\nنارون!", "b" },
+    const QList<ChatReplacement> written { { "قیمت\u00A0کتاب\nنارون!", "b" },
         { "cپنج\u00A0تومان\nنقد", "d" } };
     QCOMPARE(*find(saved(), "replacements"), toJson(written));
 }

@@ -24,14 +24,17 @@ QString idIn(const Json& params)
     return id->is_string() ? toQString(id->get_string()) : toQString(serialize(*id));
 }
 
-/// Screens whose route has the same name.
+/// Whether a notification may open the route of that name: one of these, or a messenger's page.
 bool isRouteName(const QString& screen)
 {
     static const QSet<QString> names { "dashboard", "tickets", "messages", "send",
         "scheduled-messages", "chat-rooms", "notifications", "profile", "setting", "autosend",
-        "news", "platforms", "telegram", "eitaa_account", "eitaa", "bale", "rubika", "rubika_plus",
-        "soroush", "splus", "instagram", "whatsapp" };
-    return names.contains(screen);
+        "news", "platforms" };
+    return names.contains(screen)
+        || std::ranges::any_of(
+            Container::current().read(routeTableProvider)->routes, [&](const Route& route) {
+                return route.name == screen && route.parent == "/platforms";
+            });
 }
 
 }

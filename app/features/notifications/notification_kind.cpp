@@ -5,6 +5,7 @@
 #include "core/router/router.h"
 #include "core/text/digits.h"
 #include "core/text/text.h"
+#include "features/platform_data/platform_config.h"
 
 #include <QHash>
 
@@ -49,10 +50,7 @@ QString screenActionLabel(const QString& screen)
 
 QString notifPlatform(const account::IndexNotification& notification)
 {
-    static const QStringList platforms { "telegram", "whatsapp", "eitaa", "eitaa_account", "bale",
-        "rubika", "rubika_plus", "splus", "soroush" };
-    const auto screen = screenOf(notification);
-    return platforms.contains(screen) ? screen : QString();
+    return platform::platformConfig(screenOf(notification)).name;
 }
 
 NotifKind notifKindOf(const account::IndexNotification& notification)

@@ -1,6 +1,5 @@
 #include "features/platform/instagram_controller.h"
 
-#include "features/platform/platform_controller.h"
 #include "features/platform_data/instagram_presentation.h"
 
 namespace palindorvex::platform {
@@ -36,43 +35,16 @@ QCoro::Task<ServiceResult<Answer<Data>>> inWords(QCoro::Task<InstagramResult<Dat
 }
 
 InstagramController::InstagramController(Container& container)
-    : m_container(container)
-    , m_service(container.read(instagramServiceProvider))
+    : m_service(container.read(instagramServiceProvider))
     , m_account(container.read(account::baseControllerProvider))
-    , m_user(m_account->state().user.id)
+    , m_messengers(container.read(platformControllerProvider))
 {
-    connect(m_account.get(), &Controller::changed, this, &InstagramController::followUser);
-    loadSoon();
-}
-
-void InstagramController::followUser()
-{
-    const auto former = std::exchange(m_user, m_account->state().user.id);
-    if (former == m_user)
-        return;
-    // Whoever has only just become known is the one for whom the page was loaded.
-    if (former)
-        reset();
-    else if (!m_page.isLinked())
-        loadSoon();
 }
 
 void InstagramController::onReset()
 {
     m_page = {};
     m_loading.forget();
-    // After a sign-out there is nobody to load for.
-    if (m_user)
-        loadSoon();
-}
-
-void InstagramController::loadSoon()
-{
-    const auto loadFirst = [this] {
-        if (!isDisposed())
-            load();
-    };
-    QMetaObject::invokeMethod(this, loadFirst, Qt::QueuedConnection);
 }
 
 QCoro::Task<Outcome> InstagramController::load(bool live)
@@ -104,7 +76,7 @@ void InstagramController::take(const Platform& detail)
     m_page = detail;
     m_page.name = "instagram";
     m_account->syncInstagram(m_page);
-    syncDirectory(rowOf(m_page));
+    m_messengers->syncDirectoryEntry(rowOf(m_page));
 }
 
 QCoro::Task<Outcome> InstagramController::toggle(bool isOn)
@@ -139,7 +111,7 @@ QCoro::Task<Outcome> InstagramController::unlink()
                                                   instagramErrorLabel("unlink_failed")) };
     m_page = unlinkedPage(m_page.health().instagramOfficialAvailable());
     m_account->removePlatform("instagram");
-    syncDirectory({ .name = "instagram" });
+    m_messengers->syncDirectoryEntry({ .name = "instagram" });
     co_await read();
     co_return action.outcome();
 }
@@ -192,12 +164,6 @@ QCoro::Task<Outcome> InstagramController::changeChats(Ask ask, Find find, Change
     // The change has succeeded, whatever comes of this.
     co_await read();
     co_return action.outcome();
-}
-
-void InstagramController::syncDirectory(const IndexPlatform& row)
-{
-    if (const auto directory = m_container.existing(platformControllerProvider))
-        directory->syncDirectoryEntry(row);
 }
 
 }

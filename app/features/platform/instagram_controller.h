@@ -1,15 +1,14 @@
 #pragma once
 
 #include "core/state/operations.h"
-#include "features/account/base_controller.h"
 #include "features/platform/instagram_service.h"
+#include "features/platform/platform_controller.h"
 
 namespace palindorvex::platform {
 
 /// The user's Instagram page and its destinations.
 ///
-/// One operation runs at a time; another one that is asked for meanwhile does nothing. Loads by
-/// itself, and anew for another user.
+/// One operation runs at a time; another one that is asked for meanwhile does nothing.
 class InstagramController : public Controller {
     Q_OBJECT
 
@@ -36,7 +35,6 @@ public:
 
 private:
     void onReset() override;
-    void loadSoon();
     QCoro::Task<Outcome> read(bool live = false);
     /// An answer that says nothing is a failure where the user is known to have a page.
     QCoro::Task<ServiceResult<Answer<Platform>>> askForPage(bool live);
@@ -46,19 +44,16 @@ private:
     template <class Ask, class Find, class Change>
     QCoro::Task<Outcome> changeChats(Ask ask, Find find, Change change);
     QList<Chat> chats() const { return m_page.chats.value_or(QList<Chat>()); }
-    void followUser();
-    void syncDirectory(const IndexPlatform& row);
 
-    Container& m_container;
     std::shared_ptr<InstagramService> m_service;
     std::shared_ptr<account::BaseController> m_account;
-    qint64 m_user = 0;
+    std::shared_ptr<PlatformController> m_messengers;
     Platform m_page;
     Loading m_loading;
 };
 
 inline const Provider<InstagramController> instagramControllerProvider {
-    "instagramControllerProvider", Lifetime::Watched,
+    "instagramControllerProvider", Lifetime::Session,
     [](Container& container) { return std::make_shared<InstagramController>(container); }
 };
 

@@ -66,8 +66,6 @@ void PlatformController::onReset()
 {
     m_state = {};
     m_beforeSignIn.clear();
-    m_newChats.clear();
-    m_addedChats.clear();
     m_directoryLoading.forget();
     for (auto* loadings : { &m_detailLoadings, &m_botLogsLoadings }) {
         for (auto& [name, loading] : *loadings)

@@ -85,6 +85,8 @@ public:
     QCoro::Task<Outcome> loadRubikaPlus(QString type, QString search = {}, bool refresh = false);
     /// `more` asks for the next page of the same search.
     QCoro::Task<Outcome> loadEitaaAccount(QString type, QString search = {}, bool more = false);
+    /// The same for the account of any messenger; `refresh` has the service ask the messenger anew.
+    QCoro::Task<Outcome> loadAccountChats(QString name, QString type, QString search, bool refresh);
     Q_INVOKABLE palindorvex::LoadState accountChatsLoading(
         const QString& name, const QString& type);
 
@@ -95,10 +97,8 @@ public:
     /// Looks a chat up by its link, name or number, for whoever asks. A success brings the chat.
     QCoro::Task<OutcomeWith<PreviewChat>> previewChat(QString name, QString identifier);
     /// "addChat:NAME:VALUE". The value is what a look-up or the account's list calls the chat.
-    /// Gives the chat as it was saved. When that answer is lost, `knows` tells it from others that
-    /// have come meanwhile.
-    QCoro::Task<OutcomeWith<Chat>> storeChat(
-        QString name, QString title, QString value, IsIt<Chat> knows = {});
+    /// Gives the chat as it was saved.
+    QCoro::Task<OutcomeWith<Chat>> storeChat(QString name, QString title, QString value);
     /// "removeChat:ID".
     QCoro::Task<Outcome> destroyChat(QString name, qint64 id);
     /// "chatExtras:ID".
@@ -158,11 +158,8 @@ private:
     /// Clears what was known of a messenger that is unlinked.
     void forget(const QString& name);
 
-    /// As the service has answered, or would have.
-    QCoro::Task<ServiceResult<StoreChatResponse>> addedChat(QString name, qint64 id);
-
     Loading& chatsLoading(const QString& name, const QString& type);
-    QCoro::Task<Outcome> loadAccountChats(QString name, ChatRequest request, ChatQuery query);
+    QCoro::Task<Outcome> loadWholeList(QString name, ChatRequest request, ChatQuery query);
     void markAsAdded(const QString& name, const QString& value);
     void forgetAccountChats(const QString& name);
 
@@ -175,10 +172,6 @@ private:
     Loading m_directoryLoading;
     Loadings m_detailLoadings;
     Loadings m_botLogsLoadings;
-    /// Chats that are being added, by "NAME:VALUE".
-    QHash<QString, std::shared_ptr<Newcomer<Chat>>> m_newChats;
-    /// Those that were added here: none of them is another one whose answer was lost.
-    QSet<qint64> m_addedChats;
     /// By messenger and type.
     std::map<std::pair<QString, QString>, Loading> m_chatsLoading;
 };

@@ -39,21 +39,31 @@ LoadState PlatformController::accountChatsLoading(const QString& name, const QSt
 
 QCoro::Task<Outcome> PlatformController::loadWhatsappChats(QString type, QString search)
 {
-    return loadAccountChats("whatsapp", &PlatformService::showChats, { type, search });
+    return loadWholeList("whatsapp", &PlatformService::showChats, { type, search });
 }
 
 QCoro::Task<Outcome> PlatformController::loadSplus(QString type, QString search, bool refresh)
 {
-    return loadAccountChats("splus", &PlatformService::showSplus, { type, search, refresh });
+    return loadWholeList("splus", &PlatformService::showSplus, { type, search, refresh });
 }
 
 QCoro::Task<Outcome> PlatformController::loadRubikaPlus(QString type, QString search, bool refresh)
 {
-    return loadAccountChats(
+    return loadWholeList(
         "rubika_plus", &PlatformService::showRubikaPlus, { type, search, refresh });
 }
 
 QCoro::Task<Outcome> PlatformController::loadAccountChats(
+    QString name, QString type, QString search, bool refresh)
+{
+    if (name == "whatsapp")
+        return loadWhatsappChats(type, search);
+    if (name == "rubika_plus")
+        return loadRubikaPlus(type, search, refresh);
+    return name == "splus" ? loadSplus(type, search, refresh) : loadEitaaAccount(type, search);
+}
+
+QCoro::Task<Outcome> PlatformController::loadWholeList(
     QString name, ChatRequest request, ChatQuery query)
 {
     Load load(this, chatsLoading(name, query.type));

@@ -1,5 +1,6 @@
 // The chats that the user sends to.
 
+#include "core/text/text.h"
 #include "features/platform/platform_controller.h"
 
 namespace palindorvex::platform {
@@ -21,6 +22,15 @@ void put(QList<Chat>& chats, const Chat& chat)
         chats.append(chat);
     else
         *known = chat;
+}
+
+/// The service refuses a chat that it has already: the user can safely add it again.
+QString perhapsAdded()
+{
+    return text(
+        "پاسخ سرویس نرسید و شاید چت اضافه شده باشد. اگر بین چت‌ها نیست، دوباره اضافه‌اش کنید.",
+        "The service's answer never arrived, so the chat may have been added. If it isn't among your "
+        "chats, add it again.");
 }
 
 }
@@ -46,48 +56,23 @@ QCoro::Task<OutcomeWith<PreviewChat>> PlatformController::previewChat(
 }
 
 QCoro::Task<OutcomeWith<Chat>> PlatformController::storeChat(
-    QString name, QString title, QString value, IsIt<Chat> knows)
+    QString name, QString title, QString value)
 {
     Action action(this, "addChat:" + name + ":" + value);
-    if (action.isRepeated())
-        co_return {};
-    auto& kept = m_newChats[name + ":" + value];
-    if (!kept)
-        kept = std::make_shared<Newcomer<Chat>>();
-    const auto newcomer = kept;
-    // Those whose answers were lost may be there by now, and none of them is this one.
-    const auto isUnclear = [&](const auto& other) { return other != newcomer && other->isIt; };
-    if (!detail(name).chats || std::ranges::any_of(m_newChats, isUnclear))
-        std::ignore = co_await look(name, chatsOf)();
-    if (action.isOver())
-        co_return {};
-    const auto before = detail(name).chats;
-    const auto isNew = [=, this](const Chat& chat) {
-        return before && !firstOf(*before, isChat(chat.id)) && !m_addedChats.contains(chat.id)
-            && (title.isEmpty() || chat.title == title) && (!knows || knows(chat));
-    };
-    const auto save = [=, this](qint64 id) {
-        return id ? addedChat(name, id) : m_service->storeChat(name, title, value);
-    };
-    const auto find = [=, this](auto isIt) {
-        return look(name, [=](const Platform& now) { return firstOf(chatsOf(now), isIt); })();
-    };
-    const auto answer = co_await action.store<Chat>(0, newcomer, isNew, isNew, save, find);
+    auto answer = co_await m_service->storeChat(name, title, value);
+    if (!answer && isUnanswered(answer.error()) && !action.isOver()) {
+        co_await show(name);
+        answer = Failure { perhapsAdded(), nullptr };
+    }
     if (!action.accepts(answer))
         co_return OutcomeWith<Chat> { action.outcome() };
     changeDetail(name, [&](Platform& open) {
         open.chats = open.chats.value_or(QList<Chat>());
         put(*open.chats, answer->data);
     });
-    m_addedChats.insert(answer->data.id);
     markAsAdded(name, value);
     m_account->updateIntro("chat");
     co_return OutcomeWith<Chat> { action.outcome(), answer->data };
-}
-
-QCoro::Task<ServiceResult<StoreChatResponse>> PlatformController::addedChat(QString name, qint64 id)
-{
-    co_return StoreChatResponse { .data = *firstOf(chatsOf(detail(name)), isChat(id)) };
 }
 
 QCoro::Task<Outcome> PlatformController::destroyChat(QString name, qint64 id)
@@ -105,7 +90,6 @@ QCoro::Task<Outcome> PlatformController::destroyChat(QString name, qint64 id)
                 open.chats->removeIf(isChat(id));
         });
         forgetAccountChats(name);
-        m_addedChats.remove(id);
     }
     co_return action.outcome();
 }

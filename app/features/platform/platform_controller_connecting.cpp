@@ -36,12 +36,6 @@ bool asksForPassKey(const std::optional<Platform>& detail)
         && !detail->phone.isEmpty();
 }
 
-bool isBot(const QString& name)
-{
-    const auto* config = platformConfig(name);
-    return config && !config->accountLogin;
-}
-
 bool answers(const Platform& bot)
 {
     return bot.isLinked() && (!bot.botConnection || bot.botConnection->connected);
@@ -51,9 +45,8 @@ bool answers(const Platform& bot)
 /// its status until then.
 bool isSignInStep(const Platform& detail)
 {
-    static const QStringList accounts { "rubika_plus", "splus", eitaaAccount };
     return asksForPassKey(detail)
-        || (accounts.contains(detail.name) && !detail.phone.isEmpty() && !detail.status);
+        || (platformConfig(detail.name).accountLogin && !detail.phone.isEmpty() && !detail.status);
 }
 
 /// The code has gone out to that number since, or its pass key was right.
@@ -101,9 +94,9 @@ QCoro::Task<Outcome> PlatformController::requestConnection(
     const auto before = detail(name);
     const auto connected = [=](const Platform& now) {
         // Only a bot is connected in one step.
-        const bool isTaken = isBot(name)
-            ? now.isLinked() && (!before.isLinked() || (answers(now) && !answers(before)))
-            : isNextStep(now, before, value);
+        const bool isTaken = platformConfig(name).accountLogin
+            ? isNextStep(now, before, value)
+            : now.isLinked() && (!before.isLinked() || (answers(now) && !answers(before)));
         return isTaken ? std::optional(std::optional(now)) : std::nullopt;
     };
     auto answer = co_await action.answer(

@@ -10,8 +10,7 @@
 
 namespace palindorvex::platform {
 
-// A messenger is named by its key. Bots: "telegram", "bale", "rubika", "soroush", "eitaa".
-// Accounts: "whatsapp", "instagram", "eitaa_account", "splus", "rubika_plus".
+// A messenger is named by its key, such as "telegram". They are listed in platform_config.cpp.
 
 /// The largest video that a messenger plays, and whether larger ones are compressed for it.
 struct VideoCompression {

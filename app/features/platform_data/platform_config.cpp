@@ -4,39 +4,44 @@
 
 namespace palindorvex::platform {
 
-namespace {
-
-const QStringList allChatTypes { "private", "group", "channel" };
-
-}
-
 const QList<PlatformConfig>& platformConfigs()
 {
+    static const QStringList all { "private", "group", "channel" };
+    // AutoSend offers the messengers that can receive as sources, in this order.
     static const QList<PlatformConfig> configs {
-        { "whatsapp", allChatTypes },
-        { "telegram", allChatTypes },
-        { "splus", allChatTypes, true },
-        { "soroush", allChatTypes },
-        { "rubika_plus", allChatTypes, true },
-        { "rubika", allChatTypes },
-        { "bale", allChatTypes },
-        { "eitaa_account", allChatTypes, true },
+        { "telegram", all, true },
+        { "rubika", all, true },
+        { "bale", all, true },
+        { "whatsapp", all, true },
+        { "soroush", all, true },
+        { "eitaa_account", all, true, true },
         { "eitaa", { "channel" } },
+        { "rubika_plus", all, false, true },
+        { "splus", all, false, true },
     };
     return configs;
 }
 
-const PlatformConfig* platformConfig(const QString& name)
+const PlatformConfig& platformConfig(const QString& name)
 {
+    static const PlatformConfig none;
     const auto& configs = platformConfigs();
     const auto config = std::ranges::find(configs, name, &PlatformConfig::name);
-    return config == configs.end() ? nullptr : &*config;
+    return config == configs.end() ? none : *config;
+}
+
+bool hasPage(const QString& messenger)
+{
+    return messenger == "instagram" || !platformConfig(messenger).name.isEmpty();
 }
 
 QStringList connectablePlatforms()
 {
-    QStringList names { "telegram", "bale", "eitaa", "eitaa_account", "rubika", "rubika_plus",
-        "splus", "whatsapp", "instagram" };
+    QStringList names { "instagram" };
+    for (const auto& config : platformConfigs())
+        names.append(config.name);
+    // Bots on Soroush Plus are only announced.
+    names.removeAll("soroush");
     names.removeIf([](const QString& name) { return StoreConfig::hidesPlatform(name); });
     return names;
 }

@@ -1,31 +1,34 @@
 #pragma once
 
-#include <QObject>
 #include <QStringList>
 
 namespace palindorvex::platform {
 
 /// What is fixed of one messenger's page. Its name and logo are in `core/design/messengers.h`.
 struct PlatformConfig {
-    Q_GADGET
-    Q_PROPERTY(QString name MEMBER name)
-    Q_PROPERTY(QStringList chatTypes MEMBER chatTypes)
-    Q_PROPERTY(bool accountLogin MEMBER accountLogin)
-public:
     /// The messenger's key.
     QString name;
     /// "private", "group" and "channel", as far as it has them.
     QStringList chatTypes;
+    /// The service receives the messages of its chats, and can forward them.
+    bool canReceive = false;
     /// The user signs in with a phone number and a code.
     bool accountLogin = false;
-    bool operator==(const PlatformConfig&) const = default;
+
+    /// The user's own account is connected, with all its chats. The other messengers are connected
+    /// by a bot, or by the gateway to Eitaa's channels.
+    bool isAccount() const { return accountLogin || name == "whatsapp"; }
 };
 
-/// The messenger's row, or null for one without a page of this kind.
-const PlatformConfig* platformConfig(const QString& name);
+/// One row for each messenger that has a page, except Instagram, which shares nothing with them.
 const QList<PlatformConfig>& platformConfigs();
+/// The messenger's row; one without a name for any other messenger.
+const PlatformConfig& platformConfig(const QString& name);
 
-/// The messengers that the user may connect in this build, in the order in which they are offered.
+/// Whether there is a route with the messenger's key as its name.
+bool hasPage(const QString& messenger);
+
+/// The messengers that the user may connect in this build.
 QStringList connectablePlatforms();
 
 /// The section of the directory in which a messenger is listed.

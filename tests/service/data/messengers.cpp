@@ -6,6 +6,7 @@ namespace palindorvex::service {
 
 namespace {
 
+/// A messenger, and how large its files may be.
 struct Limits {
     const char* name;
     const char* label;
@@ -24,6 +25,7 @@ constexpr Limits limits[] = {
     { "rubika", "روبیکا", 50, 30, 50 },
     { "rubika_plus", "روبیکا", 50, 50, 0 },
     { "splus", "سروش‌پلاس", 50, 20, 0 },
+    { "soroush", "سروش‌پلاس", 50, 50, 50 },
     { "whatsapp", "واتساپ", 50, 16, 50 },
     { "instagram", "اینستاگرام", 50, 50, 0 },
 };
@@ -78,9 +80,8 @@ Messengers::Messengers(Clock& clock, Media& media, bool established)
     : m_clock(clock)
     , m_media(media)
 {
-    for (const auto* name : { "telegram", "bale", "eitaa", "eitaa_account", "rubika", "rubika_plus",
-             "splus", "soroush", "whatsapp", "instagram" })
-        m_messengers.push_back({ .name = name });
+    for (const auto& limit : limits)
+        m_messengers.push_back({ .name = limit.name });
     if (!established)
         return;
     seedMessengers(*this, clock.now());

@@ -1,6 +1,7 @@
 #include "features/autosend/records/autosend_chat.h"
 
 #include "core/text/text.h"
+#include "features/platform_data/platform_config.h"
 
 namespace palindorvex::autosend {
 
@@ -44,22 +45,27 @@ QString autosendChatTypeLabel(const QString& type)
 
 const QStringList& sourceMessengers()
 {
-    static const QStringList messengers { "telegram", "rubika", "bale", "whatsapp", "soroush",
-        "eitaa_account" };
+    static const QStringList messengers = [] {
+        QStringList names;
+        for (const auto& config : platform::platformConfigs()) {
+            if (config.canReceive)
+                names.append(config.name);
+        }
+        return names;
+    }();
     return messengers;
 }
 
 bool canSelectAutosendSource(const AutosendPlatform& platform)
 {
-    if (!sourceMessengers().contains(platform.name))
-        return false;
-    const bool isAccount = platform.name == "whatsapp" || platform.name == "eitaa_account";
-    return platform.canReceive.value_or(!isAccount && platform.status.value_or(false));
+    const auto& config = platform::platformConfig(platform.name);
+    return config.canReceive
+        && platform.canReceive.value_or(!config.isAccount() && platform.status.value_or(false));
 }
 
 bool canUseChatAsSource(const QString& platform, const AutosendChat& chat)
 {
-    if (!sourceMessengers().contains(platform))
+    if (!platform::platformConfig(platform).canReceive)
         return false;
     if (platform == "rubika")
         return true;

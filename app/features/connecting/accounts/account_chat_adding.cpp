@@ -1,7 +1,6 @@
 #include "features/connecting/accounts/account_chat_adding.h"
 
 #include "core/text/text.h"
-#include "features/platform_data/platform_config.h"
 
 namespace palindorvex::connecting {
 
@@ -37,9 +36,9 @@ void AccountChatAdding::open(const QString& messenger)
     m_kinds = addableKinds();
     for (auto& kind : m_kinds)
         kind.subtitle = subtitleOf(kind.type, addsAnyChat());
-    const auto* config = platform::platformConfig(messenger);
-    m_kinds.removeIf(
-        [&](const AddableKind& kind) { return !config || !config->chatTypes.contains(kind.type); });
+    m_kinds.removeIf([&](const AddableKind& kind) {
+        return !platform::platformConfig(messenger).chatTypes.contains(kind.type);
+    });
     restart();
 }
 
@@ -72,14 +71,7 @@ void AccountChatAdding::reload()
     // What somebody has searched for may be far down in the whole list.
     const auto* lists = std::as_const(*m_messengers).state().accountChats(m_messenger);
     const auto search = lists ? lists->value(m_kind.type).search : QString();
-    if (m_messenger == "whatsapp")
-        m_messengers->loadWhatsappChats(m_kind.type, search);
-    else if (m_messenger == "splus")
-        m_messengers->loadSplus(m_kind.type, search, true);
-    else if (m_messenger == "rubika_plus")
-        m_messengers->loadRubikaPlus(m_kind.type, search, true);
-    else
-        m_messengers->loadEitaaAccount(m_kind.type, search);
+    m_messengers->loadAccountChats(m_messenger, m_kind.type, search, true);
 }
 
 void AccountChatAdding::finish(const platform::Chat& chat)

@@ -2,6 +2,7 @@
 
 #include "features/connecting/steps/addable_kind.h"
 #include "features/platform/platform_controller.h"
+#include "features/platform_data/platform_config.h"
 
 namespace palindorvex::connecting {
 
@@ -19,7 +20,7 @@ class AccountChatAdding : public Controller {
     Q_PROPERTY(bool isReloading READ isReloading NOTIFY changed)
     /// A chat is on its way to the service.
     Q_PROPERTY(bool isAdding READ isAdding NOTIFY changed)
-    /// The account may add chats of which it is no administrator.
+    /// Chats in which the account can't write can be added too: AutoSend forwards their messages.
     Q_PROPERTY(bool addsAnyChat READ addsAnyChat NOTIFY changed)
 
 public:
@@ -33,7 +34,7 @@ public:
     Step step() const { return m_step; }
     bool isReloading() const;
     bool isAdding() const;
-    bool addsAnyChat() const { return m_messenger == "eitaa_account" || m_messenger == "whatsapp"; }
+    bool addsAnyChat() const { return platform::platformConfig(m_messenger).canReceive; }
 
     Q_INVOKABLE void choose(const QString& type);
     /// Asks the messenger for its chats anew.

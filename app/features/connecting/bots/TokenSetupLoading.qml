@@ -1,12 +1,14 @@
 import QtQuick
 import Palindorvex.Core
+import Palindorvex.Connecting
 
-// A TokenSetup whose messenger is still loading, with that many steps.
+// A TokenSetup whose messenger is still loading.
 Item {
     id: root
 
-    property int steps: 3
+    required property string messenger
 
+    readonly property int steps: guide.length
     readonly property bool isWide: width >= 860
     readonly property real side: Math.max(Theme.gutter(Window.width), (width - (isWide ? 980 : 560)) / 2)
     // As high as the drawn phone will be.
@@ -17,6 +19,10 @@ Item {
     Accessible.role: Accessible.StaticText
     Accessible.name: App.text("در حال بررسی اتصال", "Checking connection")
 
+    TokenGuide {
+        id: guide
+        messenger: root.messenger
+    }
     Skeleton {
         x: root.side
         width: parent.width - 2 * x

@@ -64,6 +64,8 @@ class TokenGuide : public QObject {
     /// As many as the longest way has; what is left over is empty.
     Q_PROPERTY(QList<palindorvex::connecting::TokenStep> steps READ steps NOTIFY changed)
     Q_PROPERTY(palindorvex::connecting::TokenPlace place READ place NOTIFY changed)
+    /// How many there are, with the last one, in which the token is written.
+    Q_PROPERTY(int length READ length NOTIFY changed)
     /// A scenes::SceneBrand.
     Q_PROPERTY(int brand READ brand NOTIFY changed)
     /// Where tokens are made: the messenger's account for it, or the gateway's site.
@@ -84,6 +86,7 @@ public:
     const QString& messenger() const { return m_messenger; }
     void setMessenger(const QString& messenger);
     const QList<TokenStep>& steps() const { return m_steps; }
+    int length() const { return m_length + 1; }
     TokenPlace place() const { return tokenPlace(m_messenger); }
     int brand() const { return scenes::sceneBrand(m_messenger); }
     QString site() const;

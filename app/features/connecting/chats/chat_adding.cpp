@@ -39,14 +39,6 @@ QString nameOf(const platform::Platform& bot, bool isBale)
     return isBale ? text("بازوی من", "My bot") : text("ربات من", "My Bot");
 }
 
-bool isSame(const platform::Chat& saved, const platform::PreviewChat& found)
-{
-    const auto name = [](QString handle) { return handle.remove('@').toLower(); };
-    return saved.username.isEmpty() || found.username.isEmpty()
-        ? saved.title == found.title
-        : name(saved.username) == name(found.username);
-}
-
 /// As the look-up told: what was saved says less.
 platform::Chat asFound(platform::Chat saved, const platform::PreviewChat& found)
 {
@@ -264,16 +256,7 @@ QCoro::Task<> ChatAdding::addByNumber()
 QCoro::Task<> ChatAdding::add(QString value, std::optional<platform::PreviewChat> found)
 {
     const Call call(this);
-    // A page that was left may still add the same chat; after it, the service tells that.
-    const auto same = "addChat:" + m_bot.messenger + ":" + value;
-    while (!call.isOver() && m_messengers->busy().contains(same))
-        co_await NextSignal { m_messengers.get(), &Controller::changed };
-    if (call.isOver())
-        co_return;
-    // Another one may have been sent /start at the same time.
-    const auto knows
-        = [found](const platform::Chat& chat) { return !found || isSame(chat, *found); };
-    const auto outcome = co_await m_messengers->storeChat(m_bot.messenger, {}, value, knows);
+    const auto outcome = co_await m_messengers->storeChat(m_bot.messenger, {}, value);
     if (call.isOver())
         co_return;
     if (outcome.isSuccessful && outcome.value) {
@@ -293,9 +276,6 @@ QCoro::Task<> ChatAdding::checkForChats()
     Action action(this, "check");
     const auto known = m_known;
     co_await m_messengers->show(m_bot.messenger);
-    // Somebody else may have asked anew meanwhile: then that answer counts.
-    while (!action.isOver() && m_messengers->loading(m_bot.messenger).isRunning)
-        co_await NextSignal { m_messengers.get(), &Controller::changed };
     if (action.isOver())
         co_return;
     m_error = platform_kit::platformSetupDisplayText(m_messengers->loading(m_bot.messenger).error);

@@ -2,6 +2,7 @@
 
 #include "core/text/text.h"
 #include "features/connecting/steps/step_texts.h"
+#include "features/platform_data/platform_config.h"
 #include "features/platform_kit/design/formatting.h"
 #include "features/platform_kit/design/setup_texts.h"
 
@@ -14,9 +15,7 @@ constexpr auto gateway = "eitaa";
 
 bool isAccount(const QString& messenger)
 {
-    static const QStringList accounts { "rubika_plus", "splus", "eitaa_account", "whatsapp",
-        instagram };
-    return accounts.contains(messenger);
+    return messenger == instagram || platform::platformConfig(messenger).isAccount();
 }
 
 QString firstOf(std::initializer_list<QString> texts)

@@ -5,6 +5,7 @@
 #include "core/text/isolation.h"
 #include "core/text/text.h"
 #include "features/platform_data/instagram_presentation.h"
+#include "features/platform_data/platform_config.h"
 
 namespace palindorvex::home {
 
@@ -17,8 +18,7 @@ bool needsReconnect(const platform::IndexPlatform& platform)
     const auto& connection = platform.connection;
     if (platform.name == "instagram")
         return !connection || !connection->connected;
-    static const QStringList accounts { "eitaa_account", "splus", "rubika_plus" };
-    return accounts.contains(platform.name) && connection
+    return platform::platformConfig(platform.name).accountLogin && connection
         && (connection->state == "auth_required" || connection->state == "unauthenticated");
 }
 
@@ -59,13 +59,6 @@ QString identity(const platform::IndexPlatform& platform, const QString& own,
     return (isElsewhere ? (*connection->account).*ofAccount : own).trimmed();
 }
 
-QString routeOf(const QString& messenger)
-{
-    static const QStringList routed { "telegram", "whatsapp", "instagram", "eitaa", "eitaa_account",
-        "bale", "rubika", "rubika_plus", "splus", "soroush" };
-    return routed.contains(messenger) ? messenger : "platforms";
-}
-
 }
 
 int urgency(const platform::IndexPlatform& platform, const MessengerHealth* health)
@@ -88,7 +81,7 @@ MessengerRow messengerRow(const platform::IndexPlatform& platform, const Messeng
         .isSending = platform.isSending(),
         .needsReconnect = needsReconnect(platform),
         .isServiceDown = health && health->service == "down",
-        .route = routeOf(platform.name) };
+        .route = platform::hasPage(platform.name) ? platform.name : "platforms" };
     const bool isUrgent = row.needsReconnect || hasState(health, MessengerState::Action);
     if (isUrgent || hasState(health, MessengerState::Unavailable)) {
         row.tone = int(isUrgent ? DashTone::Danger : DashTone::Warning);

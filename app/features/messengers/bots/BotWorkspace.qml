@@ -34,9 +34,7 @@ MessengerScreen {
     onGuide: StepTexts.openLink(bot.texts.article)
     onVideo: StepTexts.openLink(bot.texts.video)
 
-    loadingSetup: TokenSetupLoading {
-        steps: ({ bale: 5, eitaa: 4, rubika: 4 })[root.messenger] ?? 3
-    }
+    loadingSetup: TokenSetupLoading { messenger: root.messenger }
     setup: TokenSetup {
         messenger: root.messenger
         isBusy: root.bot.isConnecting

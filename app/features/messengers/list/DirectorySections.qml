@@ -4,64 +4,75 @@ import Palindorvex.Core
 import Palindorvex.PlatformKit
 import Palindorvex.Messengers
 
-Column {
+Item {
     id: root
 
     required property DirectoryController directory
 
-    spacing: 24
+    implicitHeight: column.height
 
-    HoverHandler {
-        onHoveredChanged: root.directory.isHeld = hovered
-    }
-    DirectorySection {
+    Column {
+        id: column
         width: parent.width
-        visible: problems.count
-        title: App.text("نیاز به توجه", "Needs attention")
-        ink: PlatformDesign.error
+        spacing: 24
 
-        Repeater {
-            id: problems
-            model: root.directory.attention
-            AttentionCard { width: root.width }
-        }
-    }
-    DirectorySection {
-        width: parent.width
-        visible: connected.count
-        title: App.text("وصل‌شده", "Connected")
-
-        TileGrid {
-            id: rows
+        DirectorySection {
             width: parent.width
-            leastWidth: 340
+            visible: problems.count
+            title: App.text("نیاز به توجه", "Needs attention")
+            ink: PlatformDesign.error
 
             Repeater {
-                id: connected
-                model: root.directory.connected
-                ConnectedRow { Layout.preferredWidth: rows.tileWidth; Layout.fillHeight: true }
+                id: problems
+                model: root.directory.attention
+                AttentionCard { width: root.width }
+                onItemRemoved: guard.start()
             }
         }
-    }
-    DirectorySection {
-        width: parent.width
-        visible: notConnected.count
-        title: App.text("اضافه کن", "Add a messenger")
-
-        TileGrid {
-            id: tiles
+        DirectorySection {
             width: parent.width
-            leastWidth: 230
+            visible: connected.count
+            title: App.text("وصل‌شده", "Connected")
 
-            Repeater {
-                id: notConnected
-                model: root.directory.notConnected
-                ConnectTile { Layout.preferredWidth: tiles.tileWidth; Layout.fillHeight: true }
+            TileGrid {
+                id: rows
+                width: parent.width
+                leastWidth: 340
+
+                Repeater {
+                    id: connected
+                    model: root.directory.connected
+                    ConnectedRow { Layout.preferredWidth: rows.tileWidth; Layout.fillHeight: true }
+                    onItemRemoved: guard.start()
+                }
             }
         }
+        DirectorySection {
+            width: parent.width
+            visible: notConnected.count
+            title: App.text("اضافه کن", "Add a messenger")
+
+            TileGrid {
+                id: tiles
+                width: parent.width
+                leastWidth: 230
+
+                Repeater {
+                    id: notConnected
+                    model: root.directory.notConnected
+                    ConnectTile { Layout.preferredWidth: tiles.tileWidth; Layout.fillHeight: true }
+                    onItemRemoved: guard.start()
+                }
+            }
+        }
+        UpcomingMessengers {
+            width: parent.width
+            messengers: root.directory.upcoming
+        }
     }
-    UpcomingMessengers {
-        width: parent.width
-        messengers: root.directory.upcoming
+    // A messenger that leaves its section moves all that are below it.
+    RowsGuard {
+        id: guard
+        anchors.fill: parent
     }
 }

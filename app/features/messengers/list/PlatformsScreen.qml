@@ -13,9 +13,9 @@ FocusScope {
     readonly property bool hasFailed: loading.error && !loading.isRunning
     readonly property real side: Theme.side(Window.width, width)
 
-    Component.onCompleted: directory.visit()
+    Component.onCompleted: directory.load()
     // Whatever was done on another page shows here.
-    onEnabledChanged: if (enabled) directory.visit()
+    onEnabledChanged: if (enabled) directory.load()
 
     Flickable {
         id: view

@@ -50,52 +50,19 @@ QStringList DirectoryController::upcoming() const
     return upcoming;
 }
 
-QCoro::Task<> DirectoryController::arrive()
-{
-    const Call call(this);
-    m_isArriving = true;
-    co_await m_messengers->index();
-    if (call.isOver())
-        co_return;
-    update();
-    m_isArriving = false;
-}
-
-void DirectoryController::setHeld(bool isHeld)
-{
-    if (std::exchange(m_isHeld, isHeld) != isHeld)
-        update();
-}
-
-DirectoryController::Rows& DirectoryController::rowsOf(PlatformGroup group)
-{
-    if (group == PlatformGroup::Attention)
-        return m_attention;
-    return group == PlatformGroup::Connected ? m_connected : m_notConnected;
-}
-
-const DirectoryController::Rows* DirectoryController::placeOf(const QString& messenger) const
-{
-    for (const auto* rows : { &m_attention, &m_connected, &m_notConnected }) {
-        if (rows->placeOf(messenger) >= 0)
-            return rows;
-    }
-    return nullptr;
-}
-
 void DirectoryController::update()
 {
     const auto connectable = platform::connectablePlatforms();
-    std::map<const Rows*, QList<MessengerOverview>> listed;
+    std::map<PlatformGroup, QList<MessengerOverview>> listed;
     for (const auto& row : m_messengers->state().platforms) {
         if (!connectable.contains(row.name))
             continue;
         const auto overview = overviewOf(row);
-        const auto* held = m_isHeld && !m_isArriving ? placeOf(row.name) : nullptr;
-        listed[held ? held : &rowsOf(overview.group)].append(overview);
+        listed[overview.group].append(overview);
     }
-    for (auto* rows : { &m_attention, &m_connected, &m_notConnected })
-        rows->update(listed[rows]);
+    m_attention.update(listed[PlatformGroup::Attention]);
+    m_connected.update(listed[PlatformGroup::Connected]);
+    m_notConnected.update(listed[PlatformGroup::NotConnected]);
     touch();
 }
 

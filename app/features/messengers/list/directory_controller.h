@@ -21,8 +21,6 @@ class DirectoryController : public Controller {
     Q_PROPERTY(QStringList upcoming READ upcoming NOTIFY changed)
     Q_PROPERTY(palindorvex::LoadState loading READ loading NOTIFY changed)
     Q_PROPERTY(bool isEmpty READ isEmpty NOTIFY changed)
-    /// The pointer is among the messengers: they keep their places until it has left.
-    Q_PROPERTY(bool isHeld READ isHeld WRITE setHeld NOTIFY changed)
 
 public:
     explicit DirectoryController(std::shared_ptr<platform::PlatformController> messengers);
@@ -34,29 +32,19 @@ public:
     QStringList upcoming() const;
     const LoadState& loading() const { return m_messengers->directoryLoading(); }
     bool isEmpty() const { return m_messengers->state().platforms.isEmpty(); }
-    bool isHeld() const { return m_isHeld; }
-    void setHeld(bool isHeld);
 
     Q_INVOKABLE void load() { m_messengers->index(); }
-    /// Loads it for somebody who comes from another page: no place is held yet.
-    Q_INVOKABLE void visit() { arrive(); }
 
 private:
     using Rows = RowModel<MessengerOverview>;
 
     void onDispose() override;
-    QCoro::Task<> arrive();
     void update();
-    Rows& rowsOf(platform::PlatformGroup group);
-    /// Where the messenger is listed now, if it is.
-    const Rows* placeOf(const QString& messenger) const;
 
     std::shared_ptr<platform::PlatformController> m_messengers;
     Rows m_attention { &MessengerOverview::key };
     Rows m_connected { &MessengerOverview::key };
     Rows m_notConnected { &MessengerOverview::key };
-    bool m_isHeld = false;
-    bool m_isArriving = false;
 };
 
 inline const Provider<DirectoryController> messengersDirectoryProvider {

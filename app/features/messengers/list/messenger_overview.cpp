@@ -41,7 +41,6 @@ Health::Health(const IndexPlatform& row)
     : connection(row.connection.value_or(WhatsappConnection { .state = {} }))
 {
     static const QStringList pairing { "awaiting_pairing", "awaiting_code", "awaiting_password" };
-    static const QStringList accounts { "whatsapp", "eitaa_account", "splus", "rubika_plus" };
     const auto& state = connection.state;
     const bool isWhatsapp = row.name == "whatsapp";
     // Without a record of its link, a bot is judged by its status alone.
@@ -58,7 +57,8 @@ Health::Health(const IndexPlatform& row)
             || connection.reasonCode == "webhook_mismatch");
     canStillSend
         = !isWhatsapp && (isReceivingBroken || connection.reasonCode == "webhook_delivery_error");
-    isSignedOut = accounts.contains(row.name) && row.connection && connection.needsReconnect();
+    isSignedOut = platform::platformConfig(row.name).isAccount() && row.connection
+        && connection.needsReconnect();
     needsAttention = isLinked && !isHealthy && !isWaiting && !isPairing && !isUnavailable
         && (state == "action_required" || isReceivingBroken || isSignedOut);
 }
@@ -183,13 +183,6 @@ void describeInstagram(MessengerOverview& overview, const IndexPlatform& row)
         "refresh");
 }
 
-bool canReceive(const QString& messenger)
-{
-    static const QStringList receiving { "telegram", "rubika", "bale", "whatsapp", "soroush",
-        "eitaa_account" };
-    return receiving.contains(messenger);
-}
-
 QString onlySends() { return text("فقط ارسال", "Send only"); }
 
 QString methodOf(const QString& messenger)
@@ -200,7 +193,7 @@ QString methodOf(const QString& messenger)
         return text("با کد QR یا کد تلفن", "With a QR code or phone code");
     if (messenger == "eitaa")
         return text("با توومیرل", "With Tovmirel");
-    if (const auto* config = platform::platformConfig(messenger); config && config->accountLogin)
+    if (platform::platformConfig(messenger).accountLogin)
         return text("با شماره‌ی خودت", "With your number");
     return text("با ربات", "With a bot");
 }
@@ -214,7 +207,7 @@ QString detailsOf(const IndexPlatform& row)
         details.append(text("هنوز چتی اضافه نشده", "No chats yet"));
     else if (row.chatsCount)
         details.append(text("%1 چت", "%1 chats").arg(localizedDigits(*row.chatsCount)));
-    if (!canReceive(row.name))
+    if (!platform::platformConfig(row.name).canReceive)
         details.append(onlySends());
     return details.join("، ");
 }
@@ -223,8 +216,9 @@ QString detailsOf(const IndexPlatform& row)
 
 MessengerOverview overviewOf(const IndexPlatform& row)
 {
-    const auto capability
-        = canReceive(row.name) ? text("ارسال و دریافت", "Send and receive") : onlySends();
+    const auto capability = platform::platformConfig(row.name).canReceive
+        ? text("ارسال و دریافت", "Send and receive")
+        : onlySends();
     MessengerOverview overview { .key = row.name,
         .name = getPlatformName(row.name),
         .details = detailsOf(row),

@@ -19,21 +19,6 @@ Item {
 
     function showBeginning() { view.positionViewAtBeginning(); }
 
-    HoverHandler {
-        readonly property point place: point.scenePosition
-
-        onPlaceChanged: {
-            root.picker.isHeld = hovered;
-            aiming.restart();
-        }
-        onHoveredChanged: if (!hovered) root.picker.isHeld = false
-    }
-    // A pointer that was left there aims at nothing.
-    Timer {
-        id: aiming
-        interval: 1500
-        onTriggered: root.picker.isHeld = false
-    }
     ListView {
         id: view
         objectName: "account-list"
@@ -62,6 +47,10 @@ Item {
             busy: root.picker.isRefreshing
             onRefresh: root.picker.refresh()
         }
+    }
+    RowsGuard {
+        anchors.fill: view
+        rows: root.picker.chats
     }
     Rectangle {
         anchors { left: parent.left; right: parent.right; bottom: parent.bottom }

@@ -2,9 +2,9 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// Where the user picks a chat of one kind to add. The chats of "whatsapp", "rubika_plus", "splus" and
-// "eitaa_account" come from the service; for any other messenger it shows what to do there. It fills its
-// place and scrolls by itself.
+// Where the user picks a chat of one kind to add: one of those that the account has, as the service lists
+// them. Where it can't, the page gives the `steps` by which the user adds it in the messenger. The tab fills
+// its place and scrolls by itself.
 //
 //     ServerDrivenChatTab {
 //         anchors.fill: parent
@@ -22,11 +22,9 @@ FocusScope {
     property string label
     property color accent: Theme.primary
 
-    // For the others: the rows of a guide.
+    // The heading over the steps.
     property string title
     property list<guideRow> steps
-
-    readonly property bool isListed: ["whatsapp", "rubika_plus", "splus", "eitaa_account"].includes(messenger)
 
     signal added(var chat)
     signal closed
@@ -34,7 +32,7 @@ FocusScope {
     Loader {
         anchors.fill: parent
         focus: true
-        sourceComponent: root.isListed ? chats : guide
+        sourceComponent: root.steps.length ? guide : chats
     }
     Component {
         id: chats

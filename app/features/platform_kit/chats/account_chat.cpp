@@ -2,6 +2,7 @@
 
 #include "core/text/isolation.h"
 #include "core/text/text.h"
+#include "features/platform_data/platform_config.h"
 
 namespace palindorvex::platform_kit {
 
@@ -9,15 +10,15 @@ namespace {
 
 using platform::WhatsappChat;
 
-/// The account can be a source of messages: a chat that only gives some is of use too.
-bool countsReceiving(const QString& messenger)
+/// Whether AutoSend can forward its messages.
+bool canBeSource(const WhatsappChat& chat, const QString& messenger)
 {
-    return messenger == "whatsapp" || messenger == "eitaa_account";
+    return chat.canReceive && platform::platformConfig(messenger).canReceive;
 }
 
 bool isAddable(const WhatsappChat& chat, const QString& messenger)
 {
-    return chat.selectable && (chat.canSend || (chat.canReceive && countsReceiving(messenger)));
+    return chat.selectable && (chat.canSend || canBeSource(chat, messenger));
 }
 
 QString iconOf(const WhatsappChat& chat)
@@ -90,7 +91,7 @@ QList<ChatMark> marksOf(const WhatsappChat& chat, const QString& messenger)
 
 QList<ChatMark> abilitiesOf(const WhatsappChat& chat, const QString& messenger)
 {
-    const bool isSource = chat.canReceive && countsReceiving(messenger);
+    const bool isSource = canBeSource(chat, messenger);
     const bool canBeAdded = isAddable(chat, messenger);
     if (canBeAdded && chat.canSend && !chat.alreadyAdded && !isSource)
         return {};
@@ -147,7 +148,7 @@ AccountChat accountChat(const WhatsappChat& chat, const QString& messenger)
 
 QList<ChatMark> accountChatCounts(const QList<WhatsappChat>& chats, const QString& messenger)
 {
-    if (!countsReceiving(messenger) || chats.isEmpty())
+    if (!platform::platformConfig(messenger).canReceive || chats.isEmpty())
         return {};
     const auto added = std::ranges::count_if(chats, &WhatsappChat::alreadyAdded);
     const auto available = std::ranges::count_if(chats,

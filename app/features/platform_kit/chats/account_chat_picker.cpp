@@ -9,15 +9,13 @@ namespace palindorvex::platform_kit {
 using platform::AccountChats;
 using platform::WhatsappChat;
 
-AccountChatPicker::AccountChatPicker(
-    std::shared_ptr<platform::PlatformController> messengers, std::shared_ptr<AuthState> auth)
+AccountChatPicker::AccountChatPicker(std::shared_ptr<platform::PlatformController> messengers)
     : m_messengers(std::move(messengers))
-    , m_auth(std::move(auth))
 {
     m_typing.setSingleShot(true);
     m_typing.setInterval(600);
-    connect(&m_typing, &QTimer::timeout, this, [this] { ask({ m_search.trimmed() }); });
-    connect(m_messengers.get(), &Controller::changed, this, [this] { update(m_isHeld); });
+    connect(&m_typing, &QTimer::timeout, this, [this] { load(); });
+    connect(m_messengers.get(), &Controller::changed, this, &AccountChatPicker::update);
 }
 
 const AccountChats& AccountChatPicker::list() const
@@ -33,17 +31,8 @@ void AccountChatPicker::open(const QString& messenger, const QString& type)
     m_messenger = messenger;
     m_type = type;
     m_search.clear();
-    m_typing.stop();
-    m_next.reset();
     m_refusal.clear();
-    // What another page has loaded may be hours old, and the chats that somebody searched for are
-    // not all of them. Of the accounts, only Eitaa's is asked again by itself after a failure.
-    const bool hasFailed = !loading().error.isEmpty();
-    const bool isOld = loading().isLoaded && !m_opened.contains({ messenger, type });
-    m_opened.insert({ messenger, type });
-    if (isOld || !list().search.isEmpty() || (hasFailed && messenger == "eitaa_account"))
-        m_next = Query();
-    update();
+    load();
 }
 
 void AccountChatPicker::setSearch(const QString& search)
@@ -58,14 +47,14 @@ void AccountChatPicker::setSearch(const QString& search)
 void AccountChatPicker::clearSearch()
 {
     m_search.clear();
-    ask({});
+    load();
 }
 
 void AccountChatPicker::refresh()
 {
     m_search.clear();
     m_refusal.clear();
-    ask({ .isFresh = true });
+    load(true);
 }
 
 void AccountChatPicker::loadMore()
@@ -74,63 +63,15 @@ void AccountChatPicker::loadMore()
         m_messengers->loadEitaaAccount(m_type, {}, true);
 }
 
-void AccountChatPicker::ask(const Query& query)
+void AccountChatPicker::load(bool isFresh)
 {
     m_typing.stop();
-    m_next = query;
+    m_messengers->loadAccountChats(m_messenger, m_type, m_search.trimmed(), isFresh);
     update();
 }
 
-void AccountChatPicker::askNext()
+void AccountChatPicker::update()
 {
-    const auto state = loading();
-    // Signed out, it could only fail, and the next user would find that failure here.
-    if (state.isRunning || !m_auth->hasUser())
-        return;
-    // Nobody has loaded them yet, or they were forgotten since.
-    if (!m_next && !state.isLoaded && state.error.isEmpty())
-        m_next = Query { m_search.trimmed() };
-    if (m_next)
-        request(*std::exchange(m_next, std::nullopt));
-}
-
-QCoro::Task<Outcome> AccountChatPicker::request(Query query)
-{
-    if (m_messenger == "whatsapp")
-        return m_messengers->loadWhatsappChats(m_type, query.search);
-    if (m_messenger == "rubika_plus")
-        return m_messengers->loadRubikaPlus(m_type, query.search, query.isFresh);
-    if (m_messenger == "splus")
-        return m_messengers->loadSplus(m_type, query.search, query.isFresh);
-    return m_messengers->loadEitaaAccount(m_type, query.search);
-}
-
-void AccountChatPicker::setHeld(bool isHeld)
-{
-    if (std::exchange(m_isHeld, isHeld) != isHeld)
-        update(isHeld);
-}
-
-QList<AccountChat> AccountChatPicker::inPlace(const QList<AccountChat>& chats) const
-{
-    QHash<QString, const AccountChat*> known;
-    for (const auto& chat : chats)
-        known.insert(chat.value, &chat);
-    auto placed = rows();
-    for (auto& row : placed) {
-        if (const auto* chat = known.value(row.value))
-            row = *chat;
-        else
-            row.isAddable = false;
-    }
-    return placed + chats;
-}
-
-void AccountChatPicker::update(bool isHeld)
-{
-    if (m_messenger.isEmpty())
-        return;
-    askNext();
     const auto wanted = m_search.trimmed().toLower();
     const auto adding = "addChat:" + m_messenger + ":";
     QList<AccountChat> rows;
@@ -141,7 +82,7 @@ void AccountChatPicker::update(bool isHeld)
         rows.last().isBeingAdded = m_messengers->busy().contains(adding + chat.value);
     }
     // Of a chat that comes twice, the first place counts.
-    m_rows.update(isHeld ? inPlace(rows) : rows);
+    m_rows.update(rows);
     touch();
 }
 
@@ -152,7 +93,7 @@ AccountChatPicker::Face AccountChatPicker::face() const
     if (isAdding())
         return Adding;
     // Nothing is missing before the service has said so.
-    if (loading().isRunning || m_typing.isActive() || m_next)
+    if (loading().isRunning || m_typing.isActive())
         return Waiting;
     if (!loading().error.isEmpty())
         return Failed;
@@ -193,7 +134,7 @@ QCoro::Task<OutcomeWith<platform::Chat>> AccountChatPicker::add(QString value)
     } else {
         m_refusal = platformSetupError(stored.message);
         // It may have been added all the same: the list tells.
-        ask({ m_search.trimmed() });
+        load();
     }
     co_return stored;
 }

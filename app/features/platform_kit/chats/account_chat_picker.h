@@ -1,6 +1,5 @@
 #pragma once
 
-#include "core/state/auth_state.h"
 #include "core/state/operations.h"
 #include "core/state/row_model.h"
 #include "features/platform/platform_controller.h"
@@ -13,8 +12,7 @@ namespace palindorvex::platform_kit {
 /// Finds and adds chats of one of the user's accounts: "whatsapp", "rubika_plus", "splus" or
 /// "eitaa_account".
 ///
-/// What is typed narrows the list at once, and after a pause the service searches for it. That is
-/// asked one thing at a time; when its answer is there, it is asked for what was wanted last.
+/// What is typed narrows the list at once, and after a pause the service searches for it.
 class AccountChatPicker : public Controller {
     Q_OBJECT
     QML_ELEMENT
@@ -33,19 +31,16 @@ class AccountChatPicker : public Controller {
     Q_PROPERTY(QString refusal READ refusal NOTIFY changed)
     Q_PROPERTY(bool isAdding READ isAdding NOTIFY changed)
     Q_PROPERTY(bool hasMore READ hasMore NOTIFY changed)
-    /// The pointer is on its way to a chat: whatever the service answers, all keep their places
-    /// until it has come to rest or left. A press adds the one below it without another question.
-    Q_PROPERTY(bool isHeld MEMBER m_isHeld WRITE setHeld)
 
 public:
     /// What stands in the place of the list.
     enum Face { List, Waiting, Adding, Failed, NoMatch, Nothing };
     Q_ENUM(Face)
 
-    AccountChatPicker(
-        std::shared_ptr<platform::PlatformController> messengers, std::shared_ptr<AuthState> auth);
+    explicit AccountChatPicker(std::shared_ptr<platform::PlatformController> messengers);
 
-    /// Which chats are shown: those of a type, "channel", "group" or "private".
+    /// Shows the chats of one type, "channel", "group" or "private". What is known of them stands
+    /// there while they are loaded.
     Q_INVOKABLE void open(const QString& messenger, const QString& type);
 
     const QString& search() const { return m_search; }
@@ -65,7 +60,6 @@ public:
     const QString& refusal() const { return m_refusal; }
     bool isAdding() const;
     bool hasMore() const { return list().hasMore; }
-    void setHeld(bool isHeld);
 
     QCoro::Task<OutcomeWith<platform::Chat>> add(QString value);
     Q_INVOKABLE void pick(const QString& value) { add(value); }
@@ -74,40 +68,26 @@ Q_SIGNALS:
     void added(const palindorvex::platform::Chat& chat);
 
 private:
-    struct Query {
-        QString search;
-        bool isFresh = false;
-    };
-
     const platform::AccountChats& list() const;
     LoadState loading() const { return m_messengers->accountChatsLoading(m_messenger, m_type); }
-    void ask(const Query& query);
-    /// Unless it still answers.
-    void askNext();
-    QCoro::Task<Outcome> request(Query query);
-    void update(bool isHeld = false);
-    QList<AccountChat> inPlace(const QList<AccountChat>& chats) const;
+    /// Loads the chats that are searched for. The service may know them from before; for a fresh
+    /// list it asks the messenger.
+    void load(bool isFresh = false);
+    void update();
 
     std::shared_ptr<platform::PlatformController> m_messengers;
-    std::shared_ptr<AuthState> m_auth;
     QString m_messenger;
     QString m_type;
-    /// The lists that were opened here, by messenger and type.
-    QSet<std::pair<QString, QString>> m_opened;
     QString m_search;
     QTimer m_typing;
-    /// What the service shall be asked next.
-    std::optional<Query> m_next;
     QString m_refusal;
-    bool m_isHeld = false;
     RowModel<AccountChat> m_rows { &AccountChat::value };
 };
 
 inline const Provider<AccountChatPicker> accountChatPickerProvider { "accountChatPickerProvider",
     Lifetime::Own, [](Container& container) {
         return std::make_shared<AccountChatPicker>(
-            container.read(platform::platformControllerProvider),
-            container.read(authStateProvider));
+            container.read(platform::platformControllerProvider));
     } };
 
 }

@@ -113,8 +113,7 @@ bool SavedChats::isSearchable() const
 
 QList<ChatFilter> SavedChats::filters() const
 {
-    const auto* config = platform::platformConfig(m_detail.name);
-    if (config && config->chatTypes.size() < 2)
+    if (platform::platformConfig(m_detail.name).chatTypes.size() == 1)
         return {};
     const auto filter = [this](const QString& type, const QString& name) {
         const auto count = std::ranges::count_if(

@@ -60,23 +60,7 @@ Card {
             // Mirrored: a pattern begins at the left.
             horizontalAlignment: root.row.isPattern ? TextEdit.AlignRight : TextEdit.AlignLeft
 
-            function copy() { letters.copy(selectionStart, selectionEnd); }
-            function cut() {
-                copy();
-                from.remove(selectionStart, selectionEnd);
-            }
-            Keys.onPressed: event => {
-                event.accepted = true;
-                if (event.matches(StandardKey.Copy))
-                    copy();
-                else if (event.matches(StandardKey.Cut))
-                    cut();
-                else
-                    event.accepted = false;
-            }
-
             ExactText {
-                id: letters
                 document: from.textDocument
                 text: root.row.from
                 onEdited: root.row.from = text

@@ -1,29 +1,8 @@
 #include "features/platform_kit/extras/exact_text.h"
 
-#include <QClipboard>
-#include <QGuiApplication>
-#include <QRegularExpression>
-#include <QTextCursor>
-#include <QTextDocument>
+#include <utility>
 
 namespace palindorvex::platform_kit {
-
-namespace {
-
-/// A line knows by its block's state how it ends; the usual "\n" needs none.
-const QStringList lineEnds { "\r\n", "\r" };
-
-/// How each line of the text ends, as a state of its block.
-QList<int> lineEndsOf(const QString& text)
-{
-    QList<int> ends;
-    static const QRegularExpression lineEnd("\r\n|\r|\n");
-    for (auto found = lineEnd.globalMatch(text); found.hasNext();)
-        ends.append(int(lineEnds.indexOf(found.next().captured())));
-    return ends;
-}
-
-}
 
 void ExactText::setDocument(QQuickTextDocument* document)
 {
@@ -42,46 +21,23 @@ void ExactText::setText(const QString& text)
     Q_EMIT changed();
 }
 
-void ExactText::copy(int start, int end) const
-{
-    QTextCursor part(letters());
-    part.setPosition(start);
-    part.setPosition(end, QTextCursor::KeepAnchor);
-    if (part.hasSelection())
-        QGuiApplication::clipboard()->setText(
-            part.selectedText().replace(QChar::ParagraphSeparator, '\n'));
-}
-
 void ExactText::fill()
 {
     if (!m_document)
         return;
-    const QSignalBlocker quiet(this);
-    const auto text = m_text;
-    letters()->setPlainText(text);
-    auto line = letters()->begin();
-    for (const int end : lineEndsOf(text)) {
-        line.setUserState(end);
-        line = line.next();
-    }
-    m_shown = letters()->toRawText();
-    m_text = text;
+    m_isFilling = true;
+    letters()->setPlainText(m_text);
+    m_isFilling = false;
 }
 
 void ExactText::follow()
 {
-    // It is also told of a new font or direction.
-    const auto shown = letters()->toRawText();
-    if (std::exchange(m_shown, shown) == shown)
+    auto shown = letters()->toRawText();
+    shown.replace(QChar::ParagraphSeparator, '\n').replace(QChar::LineSeparator, '\n');
+    // The document also tells of a new font or direction.
+    if (std::exchange(m_shown, shown) == shown || m_isFilling)
         return;
-    m_text.clear();
-    for (auto line = letters()->begin(); line.isValid(); line = line.next()) {
-        m_text += line.text();
-        if (line.next().isValid())
-            m_text += lineEnds.value(line.userState(), "\n");
-    }
-    // Shift+Enter writes one of its own.
-    m_text.replace(QChar::LineSeparator, '\n');
+    m_text = shown;
     Q_EMIT changed();
     Q_EMIT edited();
 }

@@ -2,12 +2,12 @@
 
 #include <QPointer>
 #include <QQuickTextDocument>
-#include <QTextBlock>
+#include <QTextDocument>
 
 namespace palindorvex::platform_kit {
 
-/// What a TextArea holds, letter by letter. Its own `text` has plain spaces in place of no-break
-/// ones, and has lost which line ends it was given.
+/// What a TextArea holds, with its no-break spaces. Its own `text` has plain spaces in their place,
+/// and a text that is searched for with those would not be found in a message.
 class ExactText : public QObject {
     Q_OBJECT
     QML_ELEMENT
@@ -22,8 +22,6 @@ public:
     void setDocument(QQuickTextDocument* document);
     const QString& text() const { return m_text; }
     void setText(const QString& text);
-    /// A part of it, as its letters are.
-    Q_INVOKABLE void copy(int start, int end) const;
 
 Q_SIGNALS:
     void changed();
@@ -37,8 +35,9 @@ private:
 
     QPointer<QQuickTextDocument> m_document;
     QString m_text;
-    /// As the document has it since it was last in order with the text.
+    /// What the document held when it was last looked at.
     QString m_shown;
+    bool m_isFilling = false;
 };
 
 }

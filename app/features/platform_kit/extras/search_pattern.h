@@ -4,8 +4,7 @@
 
 namespace palindorvex::platform_kit {
 
-/// Whether the service can search by it: a regular expression of ECMAScript in Unicode mode. What
-/// only a newer edition of the language knows counts as valid.
+/// Whether the service can search by it: a regular expression of JavaScript in Unicode mode.
 bool validRegex(const QString& pattern);
 
 }

@@ -1,6 +1,7 @@
 #include "features/platform_kit/help/faq.h"
 
 #include "core/text/text.h"
+#include "features/platform_data/platform_config.h"
 #include "features/platform_kit/design/setup_texts.h"
 
 #include <QFile>
@@ -36,10 +37,9 @@ QList<Faq> faqs(const QString& messenger)
 
 QString PlatformFaqs::heading(const QString& messenger)
 {
-    static const QStringList general { "whatsapp", "telegram", "bale", "eitaa", "rubika",
-        "soroush" };
-    return general.contains(messenger) ? text("سوالات متداول", "Frequently asked questions")
-                                       : "رفع مشکل اتصال";
+    const bool isAboutSignIn
+        = messenger == "instagram" || platform::platformConfig(messenger).accountLogin;
+    return isAboutSignIn ? "رفع مشکل اتصال" : text("سوالات متداول", "Frequently asked questions");
 }
 
 }
