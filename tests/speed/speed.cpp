@@ -172,14 +172,19 @@ void signIn(const QStringList& session)
 
 void openPages(const QStringList& session)
 {
-    QMap<QString, QList<qreal>> stalls;
+    QMap<QString, QList<qreal>> stalls, whole;
     for (int round = 0; round < rounds; ++round) {
         Program program("watched", session + pages);
-        for (const auto& page : QStringList { "start" } + pages)
+        stalls["start"] += program.figureOf("start");
+        for (const auto& page : pages) {
             stalls[page] += program.figureOf(page);
+            whole[page] += program.figureOf("whole " + page);
+        }
     }
     for (auto page = stalls.begin(); page != stalls.end(); ++page)
         print("open " + page.key(), median(*page), "ms without a break", 30);
+    for (auto page = whole.begin(); page != whole.end(); ++page)
+        print("whole " + page.key(), median(*page), "ms after the press", 100);
 }
 
 void scrollLists(StandIn& service, const QStringList& session)

@@ -3,6 +3,7 @@
 #include "runner/plugin_registrant.h"
 #include "watched_application.h"
 
+#include <QElapsedTimer>
 #include <QQmlEngine>
 #include <QQuickItem>
 #include <QQuickWindow>
@@ -12,6 +13,7 @@
 #include <ctime>
 
 using namespace palindorvex;
+using namespace std::chrono_literals;
 
 namespace {
 
@@ -68,7 +70,6 @@ public:
     /// stand still.
     void settle()
     {
-        using namespace std::chrono_literals;
         for (int tries = 0; tries < 10; ++tries) {
             m_pictures = 0;
             m_application.takeWork();
@@ -87,12 +88,20 @@ public:
         return m_pictures;
     }
 
-    void open(const QString& location)
+    /// Gives the milliseconds until all of the page is there.
+    double open(const QString& location)
     {
+        QElapsedTimer clock;
+        clock.start();
         // As an event, like a person's press.
         QMetaObject::invokeMethod(
             core("Router"), "go", Qt::QueuedConnection, Q_ARG(QString, location));
+        do {
+            wait(1ms);
+        } while (isLoading(m_window.contentItem()) && !clock.hasExpired(5000));
+        const auto whole = double(clock.elapsed());
         settle();
+        return whole;
     }
     /// As somebody who wants no motion has it.
     void reduceMotion()
@@ -190,8 +199,9 @@ void take(const QString& step, WatchedApplication& application, Hand& hand)
         say(step, application.takeLate());
     } else if (step.startsWith('/')) {
         application.takeLongest();
-        hand.open(step);
+        const auto whole = hand.open(step);
         say(step, application.takeLongest());
+        say("whole " + step, whole);
     } else {
         const bool isRepeated = step.endsWith('*');
         while (hand.press(step.chopped(isRepeated)) && isRepeated) { }

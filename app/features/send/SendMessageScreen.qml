@@ -22,32 +22,13 @@ FocusScope {
         active: root.enabled && root.send.view === SendController.Sending
         onBackRequested: root.send.backFromSending()
     }
-    Loader {
-        id: page
-
-        readonly property bool isStill: root.send.view === SendController.Loading || root.send.view === SendController.LoadFailed
-
-        width: parent.width
-        height: parent.height
-        focus: true
-        asynchronous: true
-        // Half made, a view takes presses that it can't answer yet.
-        visible: status !== Loader.Loading
-        // Without a control that has the keyboard, Tab begins here and not at the window's frame.
-        activeFocusOnTab: [page, item].includes(Window.activeFocusItem)
-        sourceComponent: [skeleton, loadError, form, sending, scheduled][root.send.view]
-        onLoaded: isStill ? entrance.complete() : entrance.restart()
-    }
-    Loader {
+    InTurn {
         anchors.fill: parent
-        active: root.send.view === SendController.Form && page.status === Loader.Loading
-        sourceComponent: skeleton
-    }
-    ParallelAnimation {
-        id: entrance
-
-        NumberAnimation { target: page; property: "opacity"; from: 0; to: 1; duration: Theme.duration(400); easing.type: Easing.OutCubic }
-        NumberAnimation { target: page; property: "y"; from: 0.06 * root.height; to: 0; duration: Theme.duration(400); easing.type: Easing.OutCubic }
+        focus: true
+        fading: 400
+        rise: 0.06
+        content: [null, loadError, form, sending, scheduled][root.send.view]
+        skeleton: SendSkeleton { }
     }
     // Made with the first picture that is edited.
     Loader {
@@ -61,10 +42,6 @@ FocusScope {
         }
     }
 
-    Component {
-        id: skeleton
-        SendSkeleton { }
-    }
     Component {
         id: loadError
         Item {

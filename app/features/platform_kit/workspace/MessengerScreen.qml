@@ -45,22 +45,13 @@ FocusScope {
         onGuide: root.guide()
         onVideo: root.video()
     }
-    Loader {
+    InTurn {
         id: body
         anchors { top: toolbar.bottom; bottom: parent.bottom }
         width: parent.width
         focus: true
-        // Whoever used the last one by keyboard goes on in the next.
-        onLoaded: item.focus = true
-        // Half made, it takes presses that it can't answer yet, and all at once it would hold up the window.
-        visible: status !== Loader.Loading
-        asynchronous: true
-        sourceComponent: [null, null, failed, root.setup, root.welcome, root.workspace][root.page.face]
-    }
-    Loader {
-        anchors.fill: body
-        active: !body.item
-        sourceComponent: [loading, root.loadingSetup, null, root.loadingSetup, null, loading][root.page.face]
+        content: [null, null, failed, root.setup, root.welcome, root.workspace][root.page.face]
+        skeleton: [loading, root.loadingSetup, null, root.loadingSetup, null, loading][root.page.face]
     }
     Component {
         id: loading

@@ -16,19 +16,11 @@ FocusScope {
 
     Component.onCompleted: room.open(roomId)
 
-    Loader {
-        id: body
+    InTurn {
         anchors.fill: parent
-        // Half made, it takes presses that it can't answer yet, and all at once it would hold up the window.
-        visible: status !== Loader.Loading
         focus: true
-        asynchronous: true
-        sourceComponent: root.room.isKnown ? conversation : root.hasFailed ? failed : null
-    }
-    Loader {
-        anchors.fill: parent
-        active: !body.item
-        sourceComponent: loading
+        content: root.room.isKnown ? conversation : root.hasFailed ? failed : null
+        skeleton: loading
     }
 
     Component {
