@@ -225,7 +225,7 @@ void ChatsTest::addsAChatOnceWhenTheAnswerIsLost()
     // Nobody could look: pressed again, it is found first.
     shop.service.next("GET /api/v1/platforms/" + name, Fault::refused(503));
     const auto unheard = await(shop.messengers->storeChat(name, title, "100300"));
-    QCOMPARE(unheard.message, unheardFailure().message);
+    QCOMPARE(unheard.message, unheardStoreFailure().message);
     QVERIFY(await(shop.messengers->storeChat(name, title, "100300")).isSuccessful);
     QCOMPARE(shop.service.requests(add).size(), 2);
     QCOMPARE(shop.detail().chats->size(), count + 2);
@@ -237,8 +237,8 @@ void ChatsTest::addsAChatThatNeverArrivedBesideAnother()
     shop.open("eitaa");
     shop.service.next("POST /api/v1/chats", Fault::brokenOff());
     shop.service.next("GET /api/v1/platforms/eitaa", Fault::refused(503));
-    QCOMPARE(
-        await(shop.messengers->storeChat("eitaa", {}, "100200")).message, unheardFailure().message);
+    QCOMPARE(await(shop.messengers->storeChat("eitaa", {}, "100200")).message,
+        unheardStoreFailure().message);
     const auto other = await(shop.messengers->storeChat("eitaa", {}, "100300"));
     QVERIFY(other.value);
 
