@@ -73,6 +73,10 @@ private:
     std::unique_ptr<Private> m_private;
 };
 
+/// The program runs once for each user of the PC. Where it runs already, its window comes forward
+/// and this gives true: the host that was started second then ends.
+PALINDORVEX_ENGINE bool bringRunningProgramForward();
+
 /// The dots per inch of a monitor (an HMONITOR on Windows); 96 is unscaled.
 PALINDORVEX_ENGINE unsigned dpiForMonitor(void* monitor);
 

@@ -1,3 +1,4 @@
+#include "engine/running_program.h"
 #include "engine/services.h"
 
 #include <QDeadlineTimer>
@@ -23,28 +24,16 @@ namespace {
 
 Q_LOGGING_CATEGORY(log, "palindorvex.engine")
 
-/// One per process; a host without a loop of its own runs it.
-void ensureApplication()
-{
-    if (qApp)
-        return;
-    static int argumentCount = 1;
-    static char name[] = "palindorvex";
-    static char* arguments[] = { name, nullptr };
-    new QGuiApplication(argumentCount, arguments);
-}
-
 /// A window whose popups are mirrored too: the application reads right to left. To ask Qt for its
 /// direction here, in JavaScript, would hold up the first picture.
 QQuickWindow* createWindow(QQmlEngine& qml)
 {
     QQmlComponent component(&qml);
-    component.setData(
-        "import QtQuick\n"
-        "Window {\n"
-        "    LayoutMirroring.enabled: true\n"
-        "    LayoutMirroring.childrenInherit: true\n"
-        "}",
+    component.setData("import QtQuick\n"
+                      "Window {\n"
+                      "    LayoutMirroring.enabled: true\n"
+                      "    LayoutMirroring.childrenInherit: true\n"
+                      "}",
         QUrl());
     auto* window = qobject_cast<QQuickWindow*>(component.create());
     if (!window)
@@ -80,6 +69,7 @@ public:
         m_window->resize(width, height);
         m_window->installEventFilter(this);
         connect(qGuiApp, &QGuiApplication::commitDataRequest, this, &Private::letClose);
+        connect(&m_laterStarts, &LaterStarts::arrived, this, &Private::comeForward);
         // Without it, nothing is made asynchronously.
         m_qml.setIncubationController(m_window->incubationController());
 #ifdef Q_OS_WIN
@@ -127,19 +117,22 @@ public:
     /// Whether the window may close now. The application may have to ask the user first.
     bool mayClose()
     {
-        if (!m_application || !m_closing.hasExpired())
-            return true;
-        const bool mayClose = m_application->mayClose([this] {
+        const bool isAsked = m_application && m_closing.hasExpired();
+        const auto closeLater = [this] {
             letClose();
             close();
-        });
-        if (!mayClose)
+        };
+        if (isAsked && !m_application->mayClose(closeLater)) {
+            // It may be closed from the task bar, where no question is seen.
             comeForward();
-        return mayClose;
+            return false;
+        }
+        m_laterStarts.ignore();
+        return true;
     }
 
-    /// Whoever closes the window in the next moment is not the user, who was asked, or the system
-    /// ends and waits for nobody.
+    /// The window closes in the next moment, and nobody is asked: the user has answered, or the
+    /// system ends and waits for nobody.
     void letClose() { m_closing.setRemainingTime(std::chrono::minutes(1)); }
 
     bool eventFilter(QObject*, QEvent* event) override
@@ -154,7 +147,6 @@ private:
 #ifdef Q_OS_WIN
     HWND hostWindow() const { return GetAncestor(HWND(m_window->winId()), GA_ROOT); }
     void close() { PostMessageW(hostWindow(), WM_CLOSE, 0, 0); }
-    /// It may be closed from the task bar, where no question is seen.
     void comeForward()
     {
         if (IsIconic(hostWindow()))
@@ -163,11 +155,11 @@ private:
     }
 #else
     void close() { m_window->close(); }
-    /// It may be closed from the task bar, where no question is seen.
     void comeForward()
     {
         if (m_window->windowStates() & Qt::WindowMinimized)
             m_window->showNormal();
+        m_window->raise();
         m_window->requestActivate();
     }
 #endif
@@ -189,8 +181,9 @@ private:
     ApplicationEntry m_entry = nullptr;
     std::unique_ptr<Application> m_application;
     std::function<void()> m_nextFrame;
-    /// Until then, nobody is asked.
+    /// Until then, the window closes without asking the user; see letClose().
     QDeadlineTimer m_closing;
+    LaterStarts m_laterStarts;
 };
 
 ViewController::ViewController(int width, int height, const Project& project)

@@ -74,8 +74,6 @@ Application::Application(const engine::Context& context)
     mallopt(M_MMAP_THRESHOLD, 256 * 1024);
 #endif
 
-    QGuiApplication::setOrganizationName("Palindorvex");
-    QGuiApplication::setApplicationName("palindorvex");
     QGuiApplication::setApplicationVersion(BuildSettings::appVersion);
 
     StoreConfig::setType(StoreConfig::typeOf(BuildSettings::storeName()));

@@ -8,6 +8,9 @@ using namespace palindorvex;
 
 int main(int argc, char** argv)
 {
+    if (engine::bringRunningProgramForward())
+        return 0;
+
     engine::Project project("data");
     project.entryArguments.assign(argv + 1, argv + argc);
 

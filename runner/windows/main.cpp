@@ -28,6 +28,8 @@ int WINAPI wWinMain(HINSTANCE, HINSTANCE, wchar_t*, int)
 {
     runner::prepareConsole();
     CoInitializeEx(nullptr, COINIT_APARTMENTTHREADED);
+    if (engine::bringRunningProgramForward())
+        return EXIT_SUCCESS;
 
     engine::Project project("data");
     project.entryArguments = runner::commandLineArguments();

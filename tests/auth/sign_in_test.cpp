@@ -35,7 +35,6 @@ private Q_SLOTS:
     void reachesEverythingByTab();
     void saysWhyTheServiceEndedTheSession();
     void signsOutWithNothingLeftBehind();
-    void signsOutNobodyElse();
     void signsOutWithoutTheService();
 };
 
@@ -135,21 +134,6 @@ void SignInTest::signsOutWithNothingLeftBehind()
     QVERIFY(stage.service.waitFor("POST /api/v1/auth/logout"));
     const auto request = stage.service.requests("POST /api/v1/auth/logout")[0];
     QCOMPARE(request.headers["authorization"], "Bearer " + token.toUtf8());
-}
-
-/// Who has signed in in another window meanwhile.
-void SignInTest::signsOutNobodyElse()
-{
-    Stage stage;
-    stage.signIn();
-    stage.container.read(authStateProvider)->setSignedIn("1");
-    stage.secureStore->items["user_id"] = "2";
-
-    await(stage.container.read(auth::authControllerProvider)->signOut());
-
-    QTest::qWait(200);
-    QVERIFY(stage.service.requests("POST /api/v1/auth/logout").isEmpty());
-    QCOMPARE(stage.secureStore->items.size(), 3);
 }
 
 void SignInTest::signsOutWithoutTheService()

@@ -409,7 +409,7 @@ void AutosendWizardTest::neverMakesARuleTwice()
     shop.setUp();
     shop.service().next(Shop::create, Fault::answerLost());
     shop.service().next(Shop::list, Fault::refused(503), 2);
-    QCOMPARE(await(shop.autosend->save()).message, unheardFailure().message);
+    QCOMPARE(await(shop.autosend->save()).message, unheardStoreFailure().message);
     QVERIFY(shop.wizard().isOpen());
     // As long as nobody can tell, nothing is made.
     QVERIFY(!await(shop.autosend->save()).isSuccessful);

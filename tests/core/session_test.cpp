@@ -21,8 +21,6 @@ private Q_SLOTS:
     void leavesNothingWhenItEndsDuringARenewal();
     void neverRepeatsARequestWithTheNextUsersToken();
     void sendsOnlySignInRequestsForNobody();
-    void leavesTheUserOfAnotherProgramAlone();
-    void renewsNothingOverTheUserOfAnotherProgram();
 };
 
 void SessionTest::namesThisClient()
@@ -202,66 +200,6 @@ void SessionTest::sendsOnlySignInRequestsForNobody()
     code.body = Json { { "phone", "09121234567" } };
     QVERIFY(await(network->send(code)));
     QCOMPARE(stage.service.requests().size(), 1);
-}
-
-/// The key ring is one for all programs: somebody else has signed in in another window.
-void SessionTest::leavesTheUserOfAnotherProgramAlone()
-{
-    Stage stage;
-    stage.signIn();
-    const auto auth = stage.container.read(authStateProvider);
-    auth->setSignedIn("1");
-    const auto network = stage.container.read(networkServiceProvider);
-    QVERIFY(await(network->send({ .path = "/api/v1/me" })));
-
-    // They sign in while this one's session is renewed.
-    stage.service.expireAccessTokens();
-    stage.service.next("POST /api/v1/auth/refresh", Fault::none().held());
-    auto request = network->send({ .path = "/api/v1/me" });
-    QVERIFY(stage.service.waitFor("POST /api/v1/auth/refresh"));
-    TokenService others(std::make_shared<SecureStorage>(stage.secureStore),
-        stage.container.read(preferencesProvider));
-    auto signingIn = others.storeToken("next", "refresh", 2);
-    const auto token = await(network->ownToken());
-    QVERIFY(token && *token != "next");
-    QVERIFY(await(std::move(signingIn)));
-    stage.service.release();
-    QVERIFY(!await(std::move(request)));
-    const auto& keys = stage.secureStore->items;
-    QCOMPARE(keys["access_token"], "next");
-
-    const auto answer = await(network->fetch<Answer<Nothing>>({ .method = "PATCH", .path = "/a" }));
-    QVERIFY(answer.error().message.contains("کاربر دیگه‌ای"));
-    QVERIFY(!isUnanswered(answer.error()));
-    QVERIFY(stage.service.requests("PATCH /a").isEmpty());
-
-    stage.container.read(preferencesProvider)->setValue("theirs", 1);
-    QVERIFY(await(stage.container.read(logoutProvider)->run()));
-    QVERIFY(!auth->isSignedIn());
-    stage.service.next("POST /api/v1/auth/send", Fault::refused(498));
-    QVERIFY(!await(network->send({ .method = "POST", .path = "/api/v1/auth/send" })));
-    QCOMPARE(keys["access_token"], "next");
-    QVERIFY(stage.container.read(preferencesProvider)->value("theirs").isValid());
-    // This window's pages were not theirs.
-    auth->setSignedIn("2");
-    QVERIFY(auth->isNextUser());
-}
-
-void SessionTest::renewsNothingOverTheUserOfAnotherProgram()
-{
-    Stage stage;
-    stage.signIn();
-    stage.container.read(authStateProvider)->setSignedIn("1");
-    stage.service.expireAccessTokens();
-    stage.service.next("POST /api/v1/auth/refresh", Fault::none().held());
-    auto request = stage.container.read(networkServiceProvider)->send({ .path = "/api/v1/me" });
-    QVERIFY(stage.service.waitFor("POST /api/v1/auth/refresh"));
-    auto& keys = stage.secureStore->items;
-    keys["user_id"] = "2";
-    keys["access_token"] = "next";
-    stage.service.release();
-    QCOMPARE(await(std::move(request)).error().kind, TransportErrorKind::OtherUser);
-    QCOMPARE(keys["access_token"], "next");
 }
 
 PALINDORVEX_TEST(SessionTest)

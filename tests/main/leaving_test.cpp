@@ -1,8 +1,10 @@
 #include "config/store_config.h"
 #include "core/updates/processes.h"
 #include "features/account/updates/app_update.h"
+#include "features/autosend/autosend_controller.h"
 #include "features/shell/frame_controller.h"
 #include "harness/shifted_clock.h"
+#include "harness/short_pauses.h"
 #include "harness/test.h"
 #include "rooms/room.h"
 #include "shell/frame.h"
@@ -22,7 +24,7 @@ public:
 
 }
 
-/// The ways out of the program and the session, with messages on their way.
+/// The ways out of the program and the session, while something is being saved or sent.
 class LeavingTest : public QObject {
     Q_OBJECT
 
@@ -42,6 +44,9 @@ private Q_SLOTS:
         m_stage.reset();
     }
 
+    void savesWhatWasJustWritten_data();
+    void savesWhatWasJustWritten();
+    void waitsFiveSecondsAtMostForASaving();
     void waitsUntilTheServiceHasAll_data();
     void waitsUntilTheServiceHasAll();
     void asksWhenOneFails();
@@ -74,6 +79,55 @@ private:
     std::shared_ptr<Leaving> m_leaving;
     bool m_hasClosed = false;
 };
+
+void LeavingTest::savesWhatWasJustWritten_data()
+{
+    QTest::addColumn<QString>("way");
+    for (const auto* way : { "signing out", "closing the window" })
+        QTest::newRow(way) << way;
+}
+
+void LeavingTest::savesWhatWasJustWritten()
+{
+    QFETCH(QString, way);
+    constexpr auto save = "PATCH /api/v1/auto-sends/21/filters";
+    auto& service = m_stage->service;
+    const auto autosend = m_stage->container.read(autosend::autosendControllerProvider);
+    await(autosend->load());
+    QTRY_COMPARE(autosend->options()->rule(), 21);
+    auto& words = *autosend->options()->skipKeywords();
+    service.expireAccessTokens();
+    words.add("قرعه‌کشی");
+    // While the first one is being saved.
+    words.add("تخفیف");
+    // Nobody has pressed Enter after this one.
+    words.setDraft("جایزه");
+    leave(way);
+    QVERIFY(!hasLeft() && !m_leaving->isHeldUp());
+    QTRY_VERIFY(hasLeft());
+    const auto sent = toBytes(service.requests(save).last().json());
+    QVERIFY2(sent.contains("قرعه‌کشی") && sent.contains("تخفیف") && sent.contains("جایزه"),
+        sent);
+}
+
+void LeavingTest::waitsFiveSecondsAtMostForASaving()
+{
+    const ShortPauses shortPauses;
+    auto& service = m_stage->service;
+    const auto autosend = m_stage->container.read(autosend::autosendControllerProvider);
+    await(autosend->load());
+    QTRY_COMPARE(autosend->options()->rule(), 21);
+    service.next("PATCH *", Fault::none().held());
+    autosend->options()->setTextOnly(true);
+    leave("closing the window");
+    QTest::qWait(4000);
+    QVERIFY(!m_hasClosed);
+    // Whoever asks again doesn't begin anew.
+    leave("closing the window");
+    QTest::qWait(1500);
+    QVERIFY(m_hasClosed);
+    service.release();
+}
 
 void LeavingTest::waitsUntilTheServiceHasAll_data()
 {

@@ -1,5 +1,6 @@
 #include "core/startup/logout.h"
 #include "features/support/review/app_review_controller.h"
+#include "harness/short_pauses.h"
 #include "harness/stage.h"
 #include "harness/test.h"
 
@@ -24,6 +25,7 @@ private Q_SLOTS:
     void triesAgain();
     void keepsWhatWasRefused();
     void findsAReviewWhoseAnswerWasLost();
+    void keepsTheNewestOfTwoChanges();
     void waitsForWhatTheLastPageSent();
     void leavesNothingToTheNextUser();
 
@@ -117,7 +119,7 @@ void ReviewTest::findsAReviewWhoseAnswerWasLost()
     service().next("POST *", Fault::answerLost());
     service().next("GET *", Fault::refused(503));
     m_review->submit("الف", "ب", 5);
-    QTRY_COMPARE(m_stage->notice(), unheardFailure().message);
+    QTRY_COMPARE(m_stage->notice(), unheardStoreFailure().message);
     m_review->submit("الف", "پ", 5);
     QTRY_COMPARE(m_review->review().body, "پ");
 
@@ -126,6 +128,31 @@ void ReviewTest::findsAReviewWhoseAnswerWasLost()
     QVERIFY(service().waitFor("DELETE *"));
     QTRY_VERIFY(!m_review->isSubmitting());
     QVERIFY(m_review->review().id && m_stage->notice() != "نظرت حذف شد.");
+}
+
+void ReviewTest::keepsTheNewestOfTwoChanges()
+{
+    const ShortPauses shortPauses;
+    m_review->open();
+    QTRY_VERIFY(m_review->loading().isLoaded);
+    m_review->submit("الف", "ب", 5);
+    QTRY_VERIFY(m_review->review().id);
+    // Nobody knows whether this one was saved. It is looked for later, and found as it was then.
+    service().next("PATCH *", Fault::answerLost());
+    service().next(own, Fault::refused(500));
+    m_review->submit("الف", "پ", 5);
+    QTRY_COMPARE(m_stage->notice(), unheardStoreFailure().message);
+    const Json then { { "message", "" }, { "data", service().data("/api/v1/comments/my") } };
+    service().next(own, Fault::answered(then).held());
+    service().forgetRequests();
+    QVERIFY(service().waitFor(own));
+
+    m_review->submit("الف", "ت", 5);
+    QTRY_COMPARE(m_review->review().body, "ت");
+    service().release();
+    QVERIFY(service().waitFor(own, 2));
+    QTRY_VERIFY(!m_review->loading().isRunning);
+    QCOMPARE(m_review->review().body, "ت");
 }
 
 void ReviewTest::waitsForWhatTheLastPageSent()

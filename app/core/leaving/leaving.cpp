@@ -120,6 +120,14 @@ QString lossesOf(const Leaving::Standing& standing)
 
 }
 
+Leaving::Leaving()
+{
+    using namespace std::chrono_literals;
+    m_patience.setSingleShot(true);
+    m_patience.setInterval(5s);
+    m_patience.callOnTimeout(this, &Leaving::goOn);
+}
+
 void Leaving::addSender(const Controller& sender, std::function<Watch()> watch)
 {
     m_senders.append(std::move(watch));
@@ -136,6 +144,39 @@ bool Leaving::holdsUp(Way way, std::function<void()> go)
 {
     if (isHeldUp() && !hasFailed() && way == m_way)
         return true;
+    Q_EMIT wanted();
+    if (!m_actions)
+        return holdsUpForMessages(way, std::move(go));
+    m_afterActions = [=, this] {
+        if (!holdsUpForMessages(way, go))
+            go();
+    };
+    // The user who closes the window a second time doesn't wait longer for that.
+    if (!m_patience.isActive())
+        m_patience.start();
+    return true;
+}
+
+void Leaving::endAction()
+{
+    --m_actions;
+    // The end of one often begins the next.
+    const auto look = [this] {
+        if (!m_actions)
+            goOn();
+    };
+    QMetaObject::invokeMethod(this, look, Qt::QueuedConnection);
+}
+
+void Leaving::goOn()
+{
+    m_patience.stop();
+    if (const auto next = std::exchange(m_afterActions, {}))
+        next();
+}
+
+bool Leaving::holdsUpForMessages(Way way, std::function<void()> go)
+{
     // Who goes another way, or is asked and goes again, has answered.
     forget();
     if (!standing().onTheirWay)
@@ -160,6 +201,13 @@ void Leaving::stay()
 {
     forget();
     Q_EMIT stayed();
+}
+
+void Leaving::onReset()
+{
+    m_patience.stop();
+    m_afterActions = {};
+    forget();
 }
 
 void Leaving::forget()

@@ -2,12 +2,14 @@
 
 #include "core/state/controller.h"
 
+#include <QTimer>
 #include <QtQml/qqmlregistration.h>
 
 namespace palindorvex {
 
-/// Every way out of the program and out of the session. Messages that are on their way hold it up
-/// until the service has named them; the user is told, and may leave all the same.
+/// Every way out of the program and out of the session. What the user has just changed is saved
+/// first, without a question, but for five seconds at most. Messages that are on their way hold it
+/// up until the service has named them; the user is told, and may leave all the same.
 ///
 ///     leaving->leave(Leaving::SignOut, [=] { … });
 class Leaving : public Controller {
@@ -15,42 +17,44 @@ class Leaving : public Controller {
     QML_ELEMENT
     QML_UNCREATABLE("Given by leavingProvider")
     Q_PROPERTY(bool isHeldUp READ isHeldUp NOTIFY changed)
-    /// One did not go out: from here on, only the user decides.
+    /// A message did not go out: from here on, only the user decides.
     Q_PROPERTY(bool hasFailed READ hasFailed NOTIFY changed)
     Q_PROPERTY(QString title MEMBER m_title NOTIFY changed)
     Q_PROPERTY(QString explanation MEMBER m_explanation NOTIFY changed)
     Q_PROPERTY(QString anyway MEMBER m_anyway NOTIFY changed)
-    /// What the service has cut off when it ended the last session; empty when that was nothing.
+    /// Tells the user which messages were lost when the service ended the last session; empty when
+    /// none were.
     Q_PROPERTY(QString losses READ losses NOTIFY changed)
-    /// For whoever asks before a sign-out: it deletes what is written and not sent. Empty when
-    /// nothing is.
+    /// Warns before a sign-out, which deletes what is written and not sent; empty when nothing is.
     Q_PROPERTY(QString unsentNotice READ unsentNotice NOTIFY changed)
 
 public:
+    Leaving();
+
     enum Way { Close, Update, SignOut };
 
     struct Standing {
         /// How many messages the service has not named yet.
         int onTheirWay = 0;
-        /// It may have some of them.
+        /// The service may have some of those messages.
         bool isUnclear = false;
-        /// How many did not go out since the user wants to leave.
+        /// How many messages have failed since the user wants to leave.
         int failed = 0;
-        /// The same before that. They hold nobody up.
+        /// How many messages had failed before that. They hold nobody up.
         int refused = 0;
         /// Something is half written.
         bool hasDrafts = false;
     };
-    /// Tells how it stands with what is on its way now.
+    /// Tells how it stands now with the messages of one sender.
     using Watch = std::function<Standing()>;
 
-    /// For whoever has messages on their way, and tells each change by its `changed()`.
+    /// Adds a controller that has messages on their way, and tells each change by its `changed()`.
     void addSender(const Controller& sender, std::function<Watch()> watch);
 
-    /// Goes as soon as nothing is on its way any more. Another way takes the place of one that is
-    /// still held up.
+    /// Calls `go` as soon as nothing holds the user up any more. Another way takes the place of one
+    /// that is still held up.
     void leave(Way way, std::function<void()> go);
-    /// False when nothing is on its way: then whoever asks goes on by themselves.
+    /// The same, but when nothing holds the user up, this only gives false, and the caller goes.
     bool holdsUp(Way way, std::function<void()> go);
     Q_INVOKABLE void leaveAnyway();
     Q_INVOKABLE void stay();
@@ -58,26 +62,43 @@ public:
     bool isHeldUp() const { return bool(m_go); }
     bool hasFailed() const { return m_standing.failed > 0; }
     Standing standing() const;
-    /// Says at the next sign-in how many messages have not gone out.
+
+    // Each Action says when it begins and ends.
+    void beginAction() { ++m_actions; }
+    void endAction();
+
+    /// Has the next sign-in tell how many messages have not gone out.
     void setLosses(const Standing& standing);
     const QString& losses() const { return m_losses; }
     QString unsentNotice() const;
 
 Q_SIGNALS:
-    /// The user has chosen to.
+    /// The user wants to leave. A page that saves what stands in its fields when it is left does so
+    /// now.
+    void wanted();
+    /// The user has chosen to stay.
     void stayed();
 
 private:
-    void onReset() override { forget(); }
+    void onReset() override;
+    /// Goes on to the messages that are on their way, when nothing is being saved any more.
+    void goOn();
+    bool holdsUpForMessages(Way way, std::function<void()> go);
     void forget();
     void look();
+
+    int m_actions = 0;
+    /// What happens once all Actions have ended; empty while nobody wants to leave.
+    std::function<void()> m_afterActions;
+    /// How long the user waits for them.
+    QTimer m_patience;
 
     QList<std::function<Watch()>> m_senders;
     QList<Watch> m_watches;
     Way m_way = Close;
     std::function<void()> m_go;
 
-    // They stay while the dialog fades.
+    // What the dialog shows. It keeps that while it fades.
     Standing m_standing;
     QString m_title;
     QString m_explanation;

@@ -107,7 +107,6 @@ enum class TransportErrorKind {
     BadResponse, ///< the service answered with a status outside 200 to 299
     Cancelled,
     ConnectionError,
-    OtherUser, ///< another program has signed in somebody else
     Unknown,
 };
 

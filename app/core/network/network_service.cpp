@@ -76,19 +76,13 @@ QCoro::Task<Result<QString, TransportError>> NetworkService::ownToken()
     const auto stored = co_await m_tokens->getAccessToken();
     if (!stored)
         co_return TransportError { TransportErrorKind::Unknown, {}, stored.error().text, true };
-    const auto token = stored->value_or(QString());
-    if (token != m_ownToken) {
-        if (m_auth->hasUser() && !co_await m_tokens->isSessionOf(m_auth->user()))
-            co_return TransportError { TransportErrorKind::OtherUser, {}, {}, true };
-        m_ownToken = token;
-    }
-    co_return token;
+    co_return stored->value_or(QString());
 }
 
 QCoro::Task<HttpResult> NetworkService::send(HttpRequest request)
 {
-    // Without a token, it would be answered as if a session had expired: perhaps that of the next
-    // user.
+    // The service would answer a request without a token as if the session had expired, and that
+    // may be the next user's by then.
     if (!m_auth->hasUser() && !isAuthPath(request.path))
         co_return sessionHasEnded();
     const auto session = m_auth->session();
@@ -102,7 +96,7 @@ QCoro::Task<HttpResult> NetworkService::send(HttpRequest request)
         request.timeouts.receive = 330s;
 
     auto result = co_await sendWithToken(request, *token);
-    // An answer to the last user is nobody's any more.
+    // The user who asked has signed out: nobody may see the answer.
     if (session != m_auth->session())
         co_return sessionHasEnded();
     if (result)
@@ -173,13 +167,9 @@ QCoro::Task<NetworkService::Renewal> NetworkService::refreshIfNeeded(QString use
     }
 
     const auto renewed = co_await m_tokens->refreshToken(refreshToken, m_refreshClient);
-    const bool isOurs = co_await m_tokens->isSessionOf(m_auth->user());
     // Signed out meanwhile: the old user's tokens must not come back.
     if (session != m_auth->session())
         co_return Renewal::Failed;
-    // Nor replace those of somebody who has signed in in another window: the next request says so.
-    if (!isOurs)
-        co_return Renewal::Renewed;
     if (renewed) {
         const auto saved
             = co_await m_tokens->saveToken(renewed->accessToken, renewed->refreshToken);

@@ -21,10 +21,11 @@ public:
     NetworkService(QUrl site, std::shared_ptr<TokenService> tokens, std::shared_ptr<AuthState> auth,
         std::shared_ptr<Logout> logout, std::shared_ptr<Outage> outage);
 
-    /// The access token; none that carries what is asked for here in somebody else's name.
+    /// The access token of whoever is signed in; empty when nobody is.
     QCoro::Task<Result<QString, TransportError>> ownToken();
 
-    /// For whoever needs more of the answer than its record, such as a stream or bytes.
+    /// Sends the request, for callers that need more of the answer than its record, such as a
+    /// stream.
     QCoro::Task<HttpResult> send(HttpRequest request);
 
     /// Sends the request and reads the answer as a record, for example an Answer<Chat>.
@@ -64,8 +65,6 @@ private:
     std::shared_ptr<Logout> m_logout;
     std::shared_ptr<Outage> m_outage;
     std::optional<PendingRefresh> m_pendingRefresh;
-    /// Known to be this user's.
-    QString m_ownToken;
 };
 
 extern const Provider<ServiceAddress> serviceAddressProvider;

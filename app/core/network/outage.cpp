@@ -25,7 +25,6 @@ bool isOutOfReach(const TransportError& error)
         // it.
         return error.status() == 401 || (error.status() >= 502 && error.status() <= 504);
     case TransportErrorKind::Cancelled:
-    case TransportErrorKind::OtherUser:
     case TransportErrorKind::Unknown:
         return false;
     }

@@ -25,7 +25,7 @@ public:
     explicit Outage(std::chrono::milliseconds pause);
     static Outage* create(QQmlEngine*, QJSEngine*);
 
-    /// What came of loading something.
+    /// Takes note of what came of each load.
     void note(const HttpRequest& load, const HttpResult& result);
     /// How long to wait for the end before a load that has failed so often is tried again all the
     /// same: without an outage, nobody tells when that is worth it. -1 stands for ever.

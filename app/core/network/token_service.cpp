@@ -37,13 +37,6 @@ QCoro::Task<TokenService::Outcome<std::optional<QString>>> TokenService::getUser
     return readToken(userIdKey);
 }
 
-QCoro::Task<bool> TokenService::isSessionOf(QString user)
-{
-    const auto stored = co_await getUserId();
-    const auto owner = stored ? stored->value_or(QString()) : QString();
-    co_return user.isEmpty() || owner.isEmpty() || user == owner;
-}
-
 QCoro::Task<TokenService::Outcome<Done>> TokenService::saveToken(
     QString accessToken, QString refreshToken)
 {
@@ -56,9 +49,8 @@ QCoro::Task<TokenService::Outcome<Done>> TokenService::saveToken(
 QCoro::Task<TokenService::Outcome<Done>> TokenService::storeToken(
     QString accessToken, QString refreshToken, int userId)
 {
-    // The user first: another program that finds the new tokens must know whose they are.
-    const auto stored = co_await m_storage->writeAll({ { userIdKey, QString::number(userId) },
-        { accessTokenKey, accessToken }, { refreshTokenKey, refreshToken } });
+    const auto stored = co_await m_storage->writeAll({ { accessTokenKey, accessToken },
+        { refreshTokenKey, refreshToken }, { userIdKey, QString::number(userId) } });
     if (stored)
         m_preferences->remove(leftoversKey);
     else

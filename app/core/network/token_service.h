@@ -33,13 +33,11 @@ public:
 
     QCoro::Task<Outcome<std::optional<QString>>> getAccessToken();
     QCoro::Task<Outcome<std::optional<QString>>> getRefreshToken();
-    /// Whose session is stored.
+    /// The id of the user whose session is stored.
     QCoro::Task<Outcome<std::optional<QString>>> getUserId();
-    /// Another program may have signed in somebody else. Where either isn't known, they are one.
-    QCoro::Task<bool> isSessionOf(QString user);
-    /// After a renewal.
+    /// Stores the new pair after a renewal.
     QCoro::Task<Outcome<Done>> saveToken(QString accessToken, QString refreshToken);
-    /// After signing in.
+    /// Stores the session after signing in.
     QCoro::Task<Outcome<Done>> storeToken(QString accessToken, QString refreshToken, int userId);
     /// A sign-out: empties the secure store. Whatever it refuses to give up counts as none from now
     /// on.

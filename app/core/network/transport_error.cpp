@@ -83,10 +83,6 @@ QString messageOf(const TransportError& error)
     case TransportErrorKind::ConnectionError:
         return text("خطا در اتصال به سرور. لطفاً بعداً تلاش کنید",
             "Connection error with API server. Please try again later");
-    case TransportErrorKind::OtherUser:
-        return text(
-            "توی یه پنجره‌ی دیگه‌ی برنامه، کاربر دیگه‌ای وارد شده. برای ادامه، اینجا از حساب خارج و دوباره وارد شو.",
-            "Somebody else has signed in in another window of the application. To go on here, sign out and in again.");
     case TransportErrorKind::Unknown:
         break;
     }
@@ -124,6 +120,16 @@ Failure unheardFailure()
         text(
             "پاسخ سرویس نرسید و شاید این کار انجام شده باشد. وقتی ارتباط برگردد، وضعیت درستش را می‌بینید.",
             "The service's answer never arrived, so this may have been done. Once the connection is back, you'll see how it stands."),
+        nullptr
+    };
+}
+
+Failure unheardStoreFailure()
+{
+    return {
+        text(
+            "پاسخ سرویس نرسید و شاید این کار انجام شده باشد. دوباره تلاش کنید؛ دوبار انجام نمی‌شود.",
+            "The service's answer never arrived, so this may have been done. Try again: it won't be done twice."),
         nullptr
     };
 }

@@ -13,8 +13,12 @@ Failure unexpectedFailure();
 /// The service may have done what was asked, and only its answer is missing. Look before asking
 /// again for something that must not be there twice.
 bool isUnanswered(const Failure& failure);
-/// For when nobody can look either.
+/// What the user reads after a lost answer when looking fails too. Switches and lists look again by
+/// themselves once the service is back.
 Failure unheardFailure();
+/// The same for a form, which shows nothing new by itself. What it sends again is looked for first,
+/// and so never made twice.
+Failure unheardStoreFailure();
 
 /// The service has no such thing, or not any more.
 bool isMissing(const Failure& failure);

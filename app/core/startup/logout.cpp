@@ -32,19 +32,16 @@ QCoro::Task<bool> Logout::run(QString message)
     // Whoever signs out by themselves was asked before.
     const auto losses = m_auth->hasUser() ? leaving->standing() : Leaving::Standing();
     m_auth->endSession();
-    // What another program has of the next user stays.
-    const bool isOurs = co_await m_tokens->isSessionOf(m_auth->user());
-    if (isOurs)
-        m_preferences->clear();
-    const bool isForgotten = !isOurs || co_await m_tokens->forgetSession();
+    m_preferences->clear();
+    const auto forgotten = co_await m_tokens->forgetSession();
     Pictures::clear();
     m_container.endSession();
     leaving->setLosses(losses);
     StoreConfig::setExistingTelegramPlatforms({});
-    if (!isForgotten)
+    if (!forgotten)
         message = (message + "\n" + leftoversWarning()).trimmed();
     m_auth->setSignedOut(message);
-    co_return isForgotten;
+    co_return bool(forgotten);
 }
 
 }

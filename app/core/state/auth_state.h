@@ -25,7 +25,7 @@ public:
     /// The id of whoever is signed in; empty where it isn't known.
     const QString& user() const { return m_user; }
 
-    /// As the user of that id, where it is known.
+    /// Begins the session of the user with that id, where it is known.
     void setSignedIn(const QString& user = {});
     /// The first step of every sign-out: from here on, nothing of the old session is written or
     /// sent.

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/leaving/leaving.h"
 #include "core/network/outage.h"
 #include "core/network/transport_error.h"
 #include "core/state/controller.h"
@@ -27,7 +28,7 @@ public:
     bool operator==(const Outcome&) const = default;
 };
 
-/// With what came of it: the record as the service has saved it.
+/// An outcome that brings the record as the service has saved it.
 template <class Value> struct OutcomeWith : Outcome {
     std::optional<Value> value;
 };
@@ -42,11 +43,13 @@ QString refusalOf(const ServiceResult<Answer>& answer, const QString& otherwise 
     return otherwise.isEmpty() ? unexpectedFailure().message : otherwise;
 }
 
-/// For a page with its own words for a failure. They don't hold when it may have been done.
+/// The words with which a page tells a failure: its own, unless the answer was lost. Then it may
+/// have been done, and the outcome says that.
 inline QString failureOf(const Outcome& outcome, const QString& words)
 {
-    const auto unheard = unheardFailure().message;
-    return outcome.message == unheard ? unheard : words;
+    const bool isUnheard = outcome.message == unheardFailure().message
+        || outcome.message == unheardStoreFailure().message;
+    return isUnheard ? outcome.message : words;
 }
 
 /// How it stands with something that is loaded, for the page that shows it.
@@ -59,11 +62,11 @@ struct LoadState {
     Q_PROPERTY(bool isGone MEMBER isGone)
 public:
     bool isRunning = false;
-    /// It was there at least once, even if it was empty.
+    /// The service has answered at least once, even if it had nothing to show.
     bool isLoaded = false;
     /// Why the last load failed; empty when it didn't.
     QString error;
-    /// It failed because the service has no such thing.
+    /// The last load failed because the service has no such thing.
     bool isGone = false;
     bool operator==(const LoadState&) const = default;
 };
@@ -76,17 +79,18 @@ public:
     bool isLoaded() const { return m_state.isLoaded; }
     const QString& error() const { return m_state.error; }
 
-    /// What is being loaded has changed: an answer that was asked for before is old, and is asked
-    /// for again.
+    /// The thing has changed at the service. An answer that was asked for before the change is
+    /// dropped, and asked for again.
     void outdate() { ++m_outdated; }
-    /// It is there from elsewhere: what is still being loaded comes too late.
+    /// The controller has got the thing in another way: answers that are still on their way are
+    /// dropped.
     void supply()
     {
         m_loads.invalidate();
         m_state = { .isLoaded = true };
     }
-    /// Something else is wanted from here on: nothing is loaded, and no answer counts that is still
-    /// on its way.
+    /// The controller shows another thing from here on, which isn't loaded yet. Answers that are
+    /// still on their way are dropped.
     void forget()
     {
         m_loads.invalidate();
@@ -100,7 +104,7 @@ private:
 
     Tickets m_loads;
     quint64 m_outdated = 0;
-    /// Those that are shown before the service has agreed.
+    /// What running Actions show before the service has agreed; see Action::change().
     QList<Change> m_changes;
     LoadState m_state;
 };
@@ -113,7 +117,7 @@ template <class Answer> struct AnswerIn<QCoro::Task<ServiceResult<Answer>>> {
 template <class Ask, class... Arguments>
 using AnswerTo = typename AnswerIn<std::invoke_result_t<Ask, Arguments...>>::Type;
 
-/// The first one that is so, if any.
+/// The first item for which `isIt` is true, if any.
 template <class Item, class IsIt>
 std::optional<Item> firstOf(const QList<Item>& items, const IsIt& isIt)
 {
@@ -123,15 +127,16 @@ std::optional<Item> firstOf(const QList<Item>& items, const IsIt& isIt)
 
 template <class Item> using IsIt = std::function<bool(const Item&)>;
 
-/// Something new that was sent to the service while nobody knows whether it was made. Whoever may
-/// send it again keeps this, such as its form; see Action::store().
+/// A new record whose answer was lost: the service may have made it. The form that may send it
+/// again keeps this; see Action::store().
 template <class Item> struct Newcomer {
-    /// Tells it from all others; empty when nothing is unclear.
+    /// Finds that record among the others; empty when no answer was lost.
     IsIt<Item> isIt;
 };
 
 /// One thing that the user does, from the press to its outcome. Until then its key is among the
-/// controller's `busy` ones, and a second press does nothing.
+/// controller's `busy` ones, a second press does nothing, and whoever closes the window waits for
+/// it.
 ///
 ///     Action action(this, "toggle:" + QString::number(id));
 ///     if (action.isRepeated())
@@ -149,35 +154,38 @@ public:
         , m_key(key)
         , m_isFirst(controller->begin(key))
     {
+        m_leaving->beginAction();
     }
     ~Action()
     {
         endChange();
         if (m_isFirst && !m_call.isOver())
             m_controller->end(m_key);
+        m_leaving->endAction();
     }
     Action(const Action&) = delete;
 
     bool isRepeated() const { return !m_isFirst; }
 
-    /// The service's answer. When that is lost, or when the service has no such thing any more,
-    /// `look` reads again what the pages show, and what is true counts as the answer, without
-    /// words. It gives whether it is done, or the data that the service would have answered, if
-    /// any. When nobody can tell, it may have been done, and `look` is called again once the
-    /// service is back: it takes what it needs by value.
+    /// Asks the service and gives its answer. When that is lost, or when the service has no such
+    /// thing any more, `look` reads again what the pages show, and gives whether the change is
+    /// there, or the data that the service would have answered. That counts as the answer then.
+    /// When `look` fails too, the failure is `unheard`, and `look` is called again once the service
+    /// is back: it takes what it needs by value.
     ///
     ///     const auto answer = co_await action.answer([=, this] { return m_service->remove(id); },
     ///         Load::again(
     ///             this, m_loading, [this] { return load(); }, [=, this] { return !has(id); }));
     template <class Ask, class Look>
-    QCoro::Task<ServiceResult<AnswerTo<Ask>>> answer(Ask ask, Look look)
+    QCoro::Task<ServiceResult<AnswerTo<Ask>>> answer(
+        Ask ask, Look look, Failure unheard = unheardFailure())
     {
         const auto answer = co_await ask();
         const bool isLost = !answer && isUnanswered(answer.error());
         if (!isLost && (answer || !isMissing(answer.error())))
             co_return answer;
         if (isOver())
-            co_return isLost ? unheardFailure() : answer;
+            co_return isLost ? unheard : answer;
         endChange();
         const auto found = co_await look();
         if (found) {
@@ -188,11 +196,12 @@ public:
         if (!isLost || isOver())
             co_return answer;
         lookWhenBack(look, m_controller->weak_from_this(), m_controller->m_session);
-        co_return unheardFailure();
+        co_return unheard;
     }
-    /// The same for something that is made, or changed when it has an id. It is made once, however
-    /// often that answer is lost: before it is sent again, it is looked for, and changed if it is
-    /// there. `save` gets the id, and `look` finds the first one that is so.
+    /// Makes a new record, or changes the one with that id. A record is made once, however often
+    /// its answer is lost: before it is sent again, it is looked for, and changed if it is there.
+    /// So the user reads after a lost answer that they may simply try again. `save` gets the id,
+    /// and `look` finds the first record for which its argument is true.
     template <class Item, class Save, class Look>
     QCoro::Task<ServiceResult<AnswerTo<Save, qint64>>> store(qint64 id,
         std::shared_ptr<Newcomer<Item>> newcomer, IsIt<Item> isNew, IsIt<Item> isSaved, Save save,
@@ -201,7 +210,7 @@ public:
         if (!id && newcomer->isIt) {
             const auto found = co_await look(newcomer->isIt);
             if (!found || isOver())
-                co_return unheardFailure();
+                co_return unheardStoreFailure();
             id = *found ? (*found)->id : 0;
         }
         const auto hasId = [id](const Item& item) { return item.id == id; };
@@ -209,20 +218,20 @@ public:
             ? IsIt<Item>([=](const Item& item) { return hasId(item) && isSaved(item); })
             : isNew;
         newcomer->isIt = id ? IsIt<Item>(hasId) : isNew;
-        const auto answer
-            = co_await this->answer([=] { return save(id); }, [=] { return look(isIt); });
+        const auto answer = co_await this->answer(
+            [=] { return save(id); }, [=] { return look(isIt); }, unheardStoreFailure());
         // Refused, a new one was not made.
         if (answer ? answer->status || !id : !id && !isUnanswered(answer.error()))
             newcomer->isIt = nullptr;
         co_return answer;
     }
-    /// Shows a change before the service has agreed, whatever is loaded meanwhile. When it refuses,
-    /// the other one takes it back.
+    /// Shows a change before the service has agreed, whatever is loaded meanwhile. When the service
+    /// refuses, `undo` takes it back.
     void change(Loading& loading, std::function<void()> make, std::function<void()> undo)
     {
         change(QList { &loading }, std::move(make), std::move(undo));
     }
-    /// For what is loaded in several ways.
+    /// Does the same for a thing that is loaded in several ways.
     void change(
         const QList<Loading*>& loadings, std::function<void()> make, std::function<void()> undo)
     {
@@ -246,10 +255,10 @@ public:
             m_undo();
         return isAccepted && !m_call.isOver();
     }
-    /// Its page has gone, or its user.
+    /// The page of this action has gone, or the user has signed out.
     bool isOver() const { return m_call.isOver(); }
-    /// For whoever started it, its page gone or not. Empty after a sign-out: a failure of before is
-    /// nobody's any more.
+    /// What came of the action, for whoever started it, also when the page has gone. Empty after a
+    /// sign-out, since the next user must not read of it.
     const Outcome& outcome() const
     {
         static const Outcome none;
@@ -264,7 +273,7 @@ private:
             answer.data = *found;
         return answer;
     }
-    /// Looks once somebody can tell, unless nobody is there any more to be told.
+    /// Looks again and again until the service answers, or until the page has gone.
     template <class Look>
     static QCoro::Task<> lookWhenBack(Look look, std::weak_ptr<Controller> page, quint64 session)
     {
@@ -278,7 +287,8 @@ private:
                 co_return;
         }
     }
-    /// From here on the service knows; what it was asked before is old.
+    /// The service has decided on the change that is shown: answers that were asked for before are
+    /// old.
     void endChange()
     {
         for (auto* loading : std::exchange(m_changed, {})) {
@@ -287,6 +297,7 @@ private:
         }
     }
 
+    const std::shared_ptr<Leaving> m_leaving = Container::current().read(leavingProvider);
     const Controller::Call m_call;
     Controller* m_controller;
     const QString m_key;
@@ -297,7 +308,7 @@ private:
     Outcome m_outcome;
 };
 
-/// One load; of several at once only the newest counts.
+/// One load of a thing. When several run at once, only the newest counts.
 ///
 ///     Load load(this, m_loading);
 ///     const auto answer = co_await load.answer([this] { return m_service->index(); });
@@ -315,7 +326,8 @@ public:
         m_loading.m_state.isRunning = true;
         m_controller->touch();
     }
-    /// The answer is written now; what an Action shows before its time is shown again.
+    /// The controller has written the answer by now. What running Actions show before the service
+    /// has agreed is put over it again.
     ~Load()
     {
         if (!m_outcome.isSuccessful || m_call.isOver())
@@ -349,10 +361,10 @@ public:
     }
 
     bool isLate() const { return m_call.isOver() || !m_loading.m_loads.isNewest(m_ticket); }
-    /// For whoever started it. Empty when it came too late.
+    /// What came of the load, for whoever started it. Empty when the answer came too late.
     const Outcome& outcome() const { return m_outcome; }
 
-    /// For an Action to look with: loads it again, and gives what `find` sees in it then.
+    /// Gives an Action its `look`: loads the thing again, and gives what `find` sees in it then.
     template <class Reload, class Find>
     static auto again(Controller* controller, Loading& loading, Reload reload, Find find)
     {

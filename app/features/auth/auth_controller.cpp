@@ -117,9 +117,7 @@ QCoro::Task<> AuthController::signOut()
     // Before anything else that takes time: pages that are still open ask for nothing any more.
     m_session->endSession();
     const auto token = co_await m_tokens->getAccessToken();
-    // Somebody else who has signed in in another window stays.
-    const bool isOurs = co_await m_tokens->isSessionOf(m_session->user());
-    if (isOurs && token && !token->value_or(QString()).isEmpty())
+    if (token && !token->value_or(QString()).isEmpty())
         m_service->revoke(**token);
     m_state.isLogoutSuccess = co_await m_logout->run();
     m_state.isLogoutLoading = false;

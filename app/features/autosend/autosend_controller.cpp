@@ -76,6 +76,9 @@ AutosendController::AutosendController(Container& container)
     connect(m_features.get(), &Controller::changed, this, &Controller::changed);
     connect(m_account.get(), &Controller::changed, this, &Controller::changed);
     connect(&m_wizard, &AutosendWizard::changed, this, [this] { touch(); });
+    // Whoever closes the window leaves this page, too.
+    connect(container.read(leavingProvider).get(), &Leaving::wanted, this,
+        [this] { m_options.addDrafts(); });
     connect(&m_options, &AutosendOptions::settingsPicked, this,
         [this](const AutosendSettings& settings) {
             tellFailure(updateSettings(m_options.rule(), settings));

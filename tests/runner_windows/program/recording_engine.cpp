@@ -140,6 +140,14 @@ std::optional<std::intptr_t> ViewController::handleTopLevelWindowProc(
     return std::nullopt;
 }
 
+bool bringRunningProgramForward()
+{
+    const bool isRunning = setting("TEST_RUNNING", "") == "yes";
+    if (isRunning)
+        record("running program brought forward");
+    return isRunning;
+}
+
 unsigned dpiForMonitor(void*) { return std::stoul(setting("TEST_DPI", "96")); }
 
 void resyncOutputStreams() { record("output on a new console"); }

@@ -305,6 +305,15 @@ bool opensConsoleUnderDebugger()
     return recordHas("output on a new console");
 }
 
+void leavesItToTheProgramThatRuns()
+{
+    SetEnvironmentVariableW(L"TEST_RUNNING", L"yes");
+    const Program program;
+    expect("exit code of a second start", program.exitCode(), 0);
+    expect("second start", takeRecord(), Lines { "running program brought forward" });
+    SetEnvironmentVariableW(L"TEST_RUNNING", nullptr);
+}
+
 void opensConsoleOnlyWhereNoneIs()
 {
     SetEnvironmentVariableW(L"TEST_MISSING", L"engine"); // ends the program after its start
@@ -325,6 +334,7 @@ int wmain()
     answersTheSystem();
     followsTheTheme();
     failsWithoutEngineOrView();
+    leavesItToTheProgramThatRuns();
     opensConsoleOnlyWhereNoneIs();
     std::cout << (failures ? "failed" : "passed") << std::endl;
     return failures ? 1 : 0;

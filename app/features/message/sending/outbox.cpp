@@ -703,13 +703,7 @@ QCoro::Task<> Outbox::takeOver()
         m_others.stop();
     if (!hasLeftSomething)
         co_return;
-    const bool isOurs = co_await m_tokens->isSessionOf(m_auth->user());
-    if (call.isOver())
-        co_return;
-    if (isOurs)
-        load();
-    else
-        m_place.giveBack();
+    load();
 }
 
 void Outbox::load()

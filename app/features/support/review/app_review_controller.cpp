@@ -53,8 +53,10 @@ QCoro::Task<> AppReviewController::save(AppReview written)
     };
     const auto answer = co_await action.store<AppReview>(written.id, m_newcomer, isWritten,
         isWritten, save, [this](auto isIt) { return look(isIt); });
-    if (action.accepts(answer))
+    if (action.accepts(answer)) {
         m_review = answer->data;
+        m_loading.outdate();
+    }
     if (!action.isOver())
         tell(action.outcome(), text("نظرت ثبت شد.", "Your review was posted."));
 }
@@ -68,8 +70,10 @@ QCoro::Task<> AppReviewController::removeReview()
     const auto isGone = [](const AppReview& review) { return !review.id; };
     const auto answer = co_await action.answer(
         [=, this] { return m_service->remove(id); }, [=, this] { return look(isGone); });
-    if (action.accepts(answer))
+    if (action.accepts(answer)) {
         m_review = {};
+        m_loading.outdate();
+    }
     if (!action.isOver())
         tell(action.outcome(), text("نظرت حذف شد.", "Your review was deleted."));
 }
@@ -77,12 +81,12 @@ QCoro::Task<> AppReviewController::removeReview()
 QCoro::Task<ServiceResult<std::optional<AppReview>>> AppReviewController::look(
     IsIt<AppReview> isDone)
 {
-    const Call call(this);
-    const auto answer = co_await m_service->own();
-    if (call.isOver() || !answer || !answer->status)
-        co_return Failure { refusalOf(answer), nullptr };
+    // After a lost answer it may look much later: the user may have changed the review since.
+    Load load(this, m_loading);
+    const auto answer = co_await load.answer([this] { return m_service->own(); });
+    if (!answer)
+        co_return Failure { load.outcome().message, nullptr };
     m_review = answer->data.value_or(AppReview());
-    touch();
     co_return isDone(m_review) ? std::optional(m_review) : std::nullopt;
 }
 
