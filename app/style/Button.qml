@@ -14,6 +14,9 @@ T.Button {
     property color accent: Theme.primary
     property color accentInk: Qt.colorEqual(accent, Theme.error) ? Theme.onError : Theme.onPrimary
 
+    // Behind the words.
+    property bool isIconLast
+
     property real radius: flat ? 8 : 12
     // The line around an outlined button.
     property color edge: dimmed ? Theme.outline : Theme.alpha(accent, 120)
@@ -44,6 +47,7 @@ T.Button {
         control: control
         color: control.ink
         busy: control.busy
+        isIconLast: control.isIconLast
     }
     background: Rectangle {
         radius: control.radius

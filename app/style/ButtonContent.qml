@@ -9,6 +9,7 @@ Item {
     required property T.AbstractButton control
     property color color
     property bool busy
+    property bool isIconLast
 
     readonly property bool hasText: control.text && control.display !== T.AbstractButton.IconOnly
     readonly property bool hasIcon: busy || (control.icon.name && control.display !== T.AbstractButton.TextOnly)
@@ -20,6 +21,7 @@ Item {
     Row {
         anchors.centerIn: parent
         spacing: root.control.spacing
+        layoutDirection: root.isIconLast ? Qt.RightToLeft : Qt.LeftToRight
 
         Loader {
             anchors.verticalCenter: parent.verticalCenter

@@ -76,6 +76,8 @@ void AuthFormTest::explainsWhyNoCodeCame_data()
         << "Resend in 1:00";
     QTest::newRow("too often") << Fault::refused(429, {}, { { "Retry-After", "90" } })
                                << "Too many attempts" << none << false << "Wait 01:30";
+    QTest::newRow("too often for the web server")
+        << Fault::webServer(429) << "Too many attempts" << none << false << "Wait 01:00";
     QTest::newRow("not a number of theirs") << Fault::refused(422, "این شماره بسته است") << none
                                             << "این شماره بسته است" << false << none;
     QTest::newRow("not a number of theirs, wordless")

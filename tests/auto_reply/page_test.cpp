@@ -166,7 +166,8 @@ void AutoReplyPageTest::makesARuleByKeyboardAlone()
     press("auto-reply-insert-name");
     QCOMPARE(page.focused(), "auto-reply-text");
     page.type("!");
-    press("nextStep");
+    reach("auto-reply-name");
+    page.press(Qt::Key_Return);
     QVERIFY(page.await("auto-reply-card-61"));
 
     const auto made = page.sent(create);

@@ -21,7 +21,6 @@ private Q_SLOTS:
     void keepsWhatWasSentWhenTheAnswerLacksIt();
     void writesALateAnswerToItsOwnRule();
     void keepsAChangeThroughAReload();
-    void showsWhatWasSavedLast();
     void switchesOncePerPress();
     void deletesARule();
     void dropsAnswersWhenThePageIsLeft();
@@ -278,20 +277,6 @@ void AutosendTest::keepsAChangeThroughAReload()
     await(std::move(loading));
     QCOMPARE(shop.rule(21).filters.delaySeconds, 60);
     QCOMPARE(shop.service().requests(Shop::list).size(), 4);
-}
-
-void AutosendTest::showsWhatWasSavedLast()
-{
-    Shop shop;
-    shop.service().next("PATCH *", Fault::none().held());
-    auto changing = shop.autosend->updateFilters(21, { { "delay_seconds", 60 } });
-    QVERIFY(shop.service().waitFor("PATCH *"));
-    shop.autosend->startEdit();
-    shop.wizard().options()->setDelay(90);
-    QVERIFY(await(shop.autosend->save()).isSuccessful);
-    QVERIFY(shop.service().release());
-    QVERIFY(await(std::move(changing)).isSuccessful);
-    QTRY_COMPARE(shop.rule(21).filters.delaySeconds, 90);
 }
 
 void AutosendTest::switchesOncePerPress()

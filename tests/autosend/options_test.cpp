@@ -137,17 +137,19 @@ void AutosendOptionsTest::editsInstagramSettings()
     reel.setRequiresKeyword(true);
     reel.keywords()->remove("!reels");
     QVERIFY(editor.lacksKeyword() && reel.canRequireKeyword());
-    int submissions = 0;
-    connect(&editor, &InstagramAutosendEditor::submitted, this, [&] { ++submissions; });
-    editor.save();
-    QCOMPARE(submissions, 0);
     reel.setRequiresKeyword(false);
-    editor.save();
-    editor.save();
-    QCOMPARE(submissions, 1);
-    editor.finish(false);
-    editor.save();
-    QCOMPARE(submissions, 2);
+
+    // A word counts that was only typed; one that is refused is told, and nothing is stored.
+    QStringList stored;
+    editor.setStore([&stored](Json settings) -> QCoro::Task<Outcome> {
+        stored = textsIn({ settings.at("destinations").at("reel").as_object() }, "keywords");
+        co_return Outcome { .isSuccessful = true };
+    });
+    reel.keywords()->setDraft("sale!skip");
+    QVERIFY(!await(editor.save()).message.isEmpty() && stored.isEmpty());
+    reel.keywords()->setDraft("!reels");
+    QVERIFY(await(editor.save()).isSuccessful);
+    QCOMPARE(stored, QStringList { "!reels" });
 }
 
 PALINDORVEX_TEST(AutosendOptionsTest)

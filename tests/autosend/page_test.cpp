@@ -219,6 +219,11 @@ void AutosendPageTest::leadsBackToTheRule()
     const auto back = [&page] { page.container.read(goRouterProvider)->goBack(); };
     page.autosend->startEdit();
     QVERIFY(page.await("autosend-cancel"));
+    // Any step of a rule can be pressed, also the one that was left.
+    page.click("مرحله‌ی ۴: تنظیمات");
+    QTRY_COMPARE(page.autosend->wizard()->step(), AutosendWizard::Options);
+    page.click("مرحله‌ی ۱: منبع");
+    QTRY_COMPARE(page.autosend->wizard()->step(), AutosendWizard::Source);
     back();
     QVERIFY(page.await("autosend-flow"));
 
@@ -358,7 +363,7 @@ void AutosendPageTest::savesInstagramRules()
     page.service.next("PATCH *", Fault::refused(422, "نمی‌شه"));
     page.click("ig-auto-save");
     QTRY_VERIFY(!page.notice().isEmpty());
-    QTRY_VERIFY(!page.autosend->options()->instagram()->isSaving());
+    QTRY_VERIFY(page.find("ig-auto-save")->isEnabled());
     page.click("ig-auto-save");
     QTRY_VERIFY(!page.find("ig-auto-save"));
 

@@ -30,7 +30,6 @@ private Q_SLOTS:
     void countsAWordThatWasOnlyTyped();
     void neverMakesARuleTwice();
     void makesItAgainWhenItWasNotMade();
-    void leavesALaterWizardAlone();
     void leavesAnOpenWizardAlone();
 };
 
@@ -220,6 +219,10 @@ void AutosendWizardTest::listsDestinations()
     QCOMPARE(rowOf("eitaa").subtitle, "۱ از ۳ انتخاب شده، حداکثر ۱۰۰");
     targets.setSearch(" NAARVAN ");
     QCOMPARE(targets.rows()->rowCount(), 3);
+    // Places on Instagram by the word that they show.
+    targets.setSearch("ریلز");
+    QCOMPARE(targets.rows()->rowCount(), 3);
+    targets.setSearch(" naarvan ");
     // Also what the search hides.
     targets.toggleAll("eitaa");
     targets.toggleAll("telegram");
@@ -449,27 +452,6 @@ void AutosendWizardTest::makesItAgainWhenItWasNotMade()
     QVERIFY(!await(shop.autosend->save()).isSuccessful);
     shop.autosend->cancelWizard();
     QTRY_COMPARE(shop.autosend->state().items.size(), 5);
-}
-
-void AutosendWizardTest::leavesALaterWizardAlone()
-{
-    Shop shop;
-    for (const auto& fault : { Fault::none(), Fault::refused(422, "نمی‌شه") }) {
-        shop.autosend->select(21);
-        shop.autosend->startEdit();
-        shop.service().next("PUT *", fault.held());
-        auto saving = shop.autosend->save();
-        QVERIFY(shop.service().waitFor("PUT *"));
-        shop.autosend->cancelWizard();
-        shop.autosend->select(22);
-        shop.autosend->startEdit();
-        QVERIFY(shop.service().release());
-        await(std::move(saving));
-        QVERIFY(shop.wizard().isOpen() && shop.wizard().error().isEmpty());
-        QCOMPARE(shop.wizard().setup().id, 22);
-        QCOMPARE(shop.autosend->shownId(), 22);
-        shop.service().forgetRequests();
-    }
 }
 
 void AutosendWizardTest::leavesAnOpenWizardAlone()

@@ -47,6 +47,7 @@ private Q_SLOTS:
     void uploadsTheAlbumWhileItChanges();
     void leavesOneFileAlone();
     void uploadsOnlyTheNewestFile();
+    void saysWhyAFileIsRefused();
     void uploadsAgainWhatFailed_data();
     void uploadsAgainWhatFailed();
     void comesBackWithItsFiles();
@@ -203,6 +204,16 @@ void AttachmentsTest::uploadsOnlyTheNewestFile()
     page.stage.service.release();
     QTest::qWait(50);
     QVERIFY(files.isEmpty() && page.stage.notice().isEmpty());
+}
+
+void AttachmentsTest::saysWhyAFileIsRefused()
+{
+    FilesPage page;
+    // The web server in front of the service answers with a page, not in the service's words.
+    page.stage.service.next("POST /api/v1/media", Fault::webServer(413));
+    page.files->attach({ { "1", "a.jpg" } });
+    QTRY_VERIFY(page.stage.notice().startsWith("حجم فایل"));
+    QVERIFY(page.files->hasFailed());
 }
 
 void AttachmentsTest::uploadsAgainWhatFailed_data()

@@ -221,6 +221,8 @@ void HttpClientTest::knowsWhoAnswersInTheServicesPlace_data()
     QTest::newRow("a filter's page") << 403 << page << true;
     QTest::newRow("the service refuses") << 403 << QByteArray("{}") << false;
     QTest::newRow("a missing page of the service") << 404 << page << false;
+    QTest::newRow("a file too large for the service's web server") << 413 << page << false;
+    QTest::newRow("too many requests for it") << 429 << page << false;
     QTest::newRow("the service's gateway") << 502 << page << false;
 }
 

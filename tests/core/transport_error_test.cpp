@@ -30,6 +30,9 @@ void TransportErrorTest::tellsTheUserWhatFailed_data()
     QTest::newRow("a blank message") << 400 << QByteArray(R"({"message": "  ", "error": "other"})")
                                      << "Bad request. Please try again later";
     QTest::newRow("a page") << 404 << QByteArray("<html>") << "Not found. Please try again later";
+    QTest::newRow("a web server's page for a large file")
+        << 413 << QByteArray("<html>")
+        << "The file is larger than the service accepts. Please choose a smaller one";
     QTest::newRow("words about the session")
         << 401 << QByteArray(R"({"message": "token"})") << "Unauthorized. Please try again later";
     QTest::newRow("words of a crash") << 500 << QByteArray(R"({"message": "trace"})")

@@ -83,12 +83,15 @@ private Q_SLOTS:
         hand.openTool(ImageEditing::Text);
         stage.type("تخفیف");
         stage.click("toolBack");
+        // Only the text would be lost, not the drawing.
+        QVERIFY(stage.await("ابزار «متن» بسته شود؟"));
         stage.press(Qt::Key_Escape);
         stage.type(" ویژه");
         QCOMPARE(stage.find("writingField")->property("text").toString(), "تخفیف ویژه");
         stage.click("toolBack");
         stage.click("closeEditor");
         stage.click("editorCancel");
+        QVERIFY(stage.await("ویرایشگر بسته شود؟"));
         stage.click("keepEditing");
         QCOMPARE(hand.editing.edit().layers.size(), 1);
         stage.press(Qt::Key_Escape);

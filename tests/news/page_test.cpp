@@ -18,6 +18,7 @@ private Q_SLOTS:
     void showsWhatIsBeingDeleted();
     void switchesNoWatchThatHasJustComeThere();
     void managesSites();
+    void leadsAWatchWithoutASourceToTheEditor();
     void pagesToTheEndOfTheFoundNews();
     void unfoldsBelowWhatWasPressed();
     void keepsItsPlaceWhereSomethingUnfolds();
@@ -239,6 +240,33 @@ void NewsPageTest::managesSites()
     stage.click("platform-unlink-confirm");
     QTRY_VERIFY(!stage.find("news-feed-" + number));
     QCOMPARE(page.news().state().feeds.size(), 3);
+}
+
+void NewsPageTest::leadsAWatchWithoutASourceToTheEditor()
+{
+    NewsPage page;
+    auto& stage = page.stage;
+    page.acceptTerms();
+    // It reads only two of the user's own sites, and is on.
+    QVERIFY(await(page.news().toggle(33, true)).isSuccessful);
+    const auto isOn = [&] { return stage.find("news-switch-33")->property("checked").toBool(); };
+    QTRY_VERIFY(isOn());
+    const auto running = page.news().state().activeWatches().size();
+    for (const qint64 site : { 11, 12 })
+        QVERIFY(await(page.news().deleteFeed(site)).isSuccessful);
+    QVERIFY(stage.await("news-no-source-33"));
+    QVERIFY(!isOn());
+    QCOMPARE(page.news().state().activeWatches().size(), running - 1);
+
+    // It can't be switched on before it has a source, and runs as soon as it has one.
+    stage.service.forgetRequests();
+    page.click("news-switch-33");
+    QVERIFY(stage.await("news-title"));
+    QVERIFY(stage.service.requests("POST */toggle").isEmpty());
+    page.click("news-agency-kaj");
+    stage.click("submit");
+    QTRY_VERIFY(!stage.find("news-no-source-33"));
+    QTRY_VERIFY(isOn());
 }
 
 void NewsPageTest::pagesToTheEndOfTheFoundNews()

@@ -65,6 +65,11 @@ void palindorvex::paintScreens(Screens& screens)
     screens.paint("page", [](Stage& stage, QSize size) {
         showPage(stage, { size.width(), 1400 });
     });
+    screens.paint("no-source", [](Stage& stage, QSize size) {
+        const Json noFeeds { { "data", { { "feeds", boost::json::array() } } } };
+        stage.service.next("GET /api/v1/news/watches", Fault::changed(noFeeds));
+        showPage(stage, { size.width(), 1400 });
+    });
     screens.paint("found", [](Stage& stage, QSize size) {
         showPage(stage, { size.width(), 1400 });
         stage.click("news-tab-found");

@@ -290,6 +290,13 @@ void WatchFormTest::knowsWhenSomethingWouldBeLost()
     // Its field has an empty text for none.
     form.setAiFilter("");
     QVERIFY(!form.isChanged());
+    // Nor is a site that was added here and deleted again, or one that the watch has read.
+    QVERIFY(await(form.addSite("https://barg.example/rss", "")).isSuccessful);
+    QVERIFY(form.isChanged());
+    QVERIFY(await(desk.news->deleteFeed(desk.news->state().feeds.last().id)).isSuccessful);
+    QVERIFY(!form.isChanged());
+    QVERIFY(await(desk.news->deleteFeed(12)).isSuccessful);
+    QVERIFY(!form.isChanged());
     form.ownText()->insertAtCursor("x");
     QVERIFY(form.isChanged());
     form.ownText()->undo();

@@ -10,9 +10,9 @@
 //   curl localhost:PORT/stand-in/requests
 //
 // `fault` is none, refused (status, message, retry_after), declined (message, data), answered
-// (answer), changed (keys), not_json, broken_off, answer_lost or broken_after (events); fault.h
-// says what each does. Further: POST /stand-in/condition {messenger, condition}, POST
-// /stand-in/expire for the access tokens, POST /stand-in/clock {computer_ahead}, in seconds.
+// (answer), changed (keys), not_json, web_server (status), broken_off, answer_lost or broken_after
+// (events); fault.h says what each does. Further: POST /stand-in/condition {messenger, condition},
+// POST /stand-in/expire for the access tokens, POST /stand-in/clock {computer_ahead}, in seconds.
 
 namespace palindorvex {
 

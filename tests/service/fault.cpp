@@ -51,6 +51,15 @@ Fault Fault::page(int status, const QByteArray& html)
     return fault;
 }
 
+Fault Fault::webServer(int status)
+{
+    const auto title = QByteArray::number(status)
+        + (status == 413 ? " Request Entity Too Large" : " Too Many Requests");
+    return page(status,
+        "<html>\r\n<head><title>" + title + "</title></head>\r\n<body>\r\n<center><h1>" + title
+            + "</h1></center>\r\n<hr><center>nginx</center>\r\n</body>\r\n</html>\r\n");
+}
+
 Fault Fault::changed(const Json& keys)
 {
     Fault fault;
@@ -115,6 +124,8 @@ std::optional<Fault> Fault::fromJson(const Json& json)
         fault = changed(*keys);
     } else if (kind == "not_json") {
         fault = notJson();
+    } else if (kind == "web_server" && status >= 400) {
+        fault = webServer(status);
     } else if (kind == "broken_off") {
         fault = brokenOff();
     } else if (kind == "answer_lost") {

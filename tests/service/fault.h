@@ -24,6 +24,9 @@ public:
     /// A page in place of JSON.
     static Fault notJson();
     static Fault page(int status, const QByteArray& html);
+    /// The page of the web server in front of the service, which refuses by itself what is too
+    /// large (413) or comes too often (429).
+    static Fault webServer(int status);
     /// The usual answer with these keys put over it, at any depth; null takes a key away.
     static Fault changed(const Json& keys);
     /// The connection closes and the service has done nothing. Qt repeats a GET by itself when that

@@ -2,12 +2,13 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// Whether a rule is at work. The dot pulses only where it may `animate`.
+// Whether a rule, or what `text` speaks of, is at work. The dot pulses only where it may `animate`.
 Rectangle {
     id: root
 
     property bool running
     property bool animate
+    property string text: running ? App.text("در حال کار", "Live") : App.text("خاموش", "Paused")
 
     // The dot, and the padding on both sides.
     readonly property real around: dot.width + 14
@@ -40,7 +41,7 @@ Rectangle {
         Label {
             id: label
             width: Math.min(Math.ceil(implicitWidth), root.width - root.around)
-            text: root.running ? App.text("در حال کار", "Live") : App.text("خاموش", "Paused")
+            text: root.text
             font: Theme.font(11, 800)
             color: !root.running ? Theme.onSurfaceVariant : Theme.dark ? "#74E3BC" : "#078565"
             elide: Text.ElideRight

@@ -222,12 +222,14 @@ const HttpResponse* answerIn(const HttpResult& result)
 }
 
 /// Whether somebody answers in the service's place: a hotel that wants a sign-in first, or a
-/// filter. The service has pages of its own only for what is missing or out of order.
+/// filter. The service's own web server has pages too: for what is missing, too large, asked for
+/// too often, or out of order.
 bool isForeign(const HttpResponse& response)
 {
+    const int status = response.status;
     const bool isOwnPage
-        = response.status == 404 || (response.status >= 500 && response.status < 511);
-    const bool leadsElsewhere = response.status >= 300 && response.status < 400;
+        = status == 404 || status == 413 || status == 429 || (status >= 500 && status < 511);
+    const bool leadsElsewhere = status >= 300 && status < 400;
     return leadsElsewhere || (response.body.trimmed().startsWith('<') && !isOwnPage);
 }
 

@@ -29,9 +29,17 @@ QString statusMessage(int status)
         return text("دسترسی ممنوع است. لطفاً بعداً تلاش کنید", "Forbidden. Please try again later");
     case 404:
         return text("یافت نشد. لطفاً بعداً تلاش کنید", "Not found. Please try again later");
+    case 413:
+        return text(
+            "حجم فایل بیشتر از حدی است که سرویس می‌پذیرد. لطفاً فایل کوچک‌تری انتخاب کنید",
+            "The file is larger than the service accepts. Please choose a smaller one");
     case 422:
         return text("خطای اعتبارسنجی. لطفاً ورودی خود را بررسی کنید",
             "Validation error. Please check your input.");
+    case 429:
+        return text(
+            "تعداد درخواست‌ها زیاد است. لطفاً کمی بعد تلاش کنید",
+            "Too many requests. Please try again in a while");
     case 498:
         return text(
             "توکن تازه‌سازی منقضی شده است. لطفاً بعداً تلاش کنید",

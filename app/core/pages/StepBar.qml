@@ -31,6 +31,8 @@ Item {
         enabled: root.step.canGoOn
         busy: root.step.isBusy
         icon.name: root.step.nextIcon
+        // A chevron leads on from the words.
+        isIconLast: root.step.nextIcon === "chevron_right_rounded"
         text: root.step.next
         onClicked: root.step.finished()
     }

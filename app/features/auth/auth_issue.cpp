@@ -44,7 +44,7 @@ QString wordsOf(const HttpResponse& response, const QString& fallback)
     return words.trimmed().isEmpty() ? fallback : words;
 }
 
-/// More than that something went wrong.
+/// Whether the words tell the user more than that something went wrong.
 bool isExplanation(const QString& words)
 {
     return !words.trimmed().isEmpty() && words != unexpectedFailure().message;
@@ -70,7 +70,8 @@ AuthIssue AuthIssue::fromFailure(const Failure& failure, bool duringVerify)
     AuthIssue issue { AuthIssueKind::Server, wordsOf(response, failure.message), {}, duringVerify };
     if (response.status == 429) {
         const auto wait = retryAfter(response);
-        const bool isLimit = wait || duringVerify;
+        // Only the service's own words can mean that a code is on its way, not a web server's page.
+        const bool isLimit = wait || duringVerify || !response.json().is_object();
         issue.kind = isLimit ? AuthIssueKind::TooManyAttempts : AuthIssueKind::CodeAlreadySent;
         issue.waitSeconds = wait ? *wait : secondsIn(issue.message).value_or(usualWait);
     } else if (response.status == 422 && !duringVerify) {

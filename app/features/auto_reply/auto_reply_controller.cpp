@@ -133,7 +133,8 @@ void AutoReplyController::startEdit(qint64 id)
     if (!current() || !known || busy().contains(keyOf("delete", id)))
         return;
     m_form.open(*current(), *known);
-    // Saved, it replaces the whole rule, which another device may have changed since.
+    // The form saves the whole rule, which another device may have changed since the page was
+    // loaded.
     loadRules();
 }
 
@@ -167,22 +168,23 @@ QCoro::Task<Outcome> AutoReplyController::save()
     Action action(this, "save");
     if (action.isRepeated() || !m_form.isOpen() || !m_form.validate())
         co_return {};
-    const int opening = m_form.opening();
     const auto session = m_auth->session();
     auto written = m_form.rule();
-    // A switch that was on its way when the form opened may have been refused since.
+    // The form doesn't show whether a rule is on, which may have changed since it opened.
     if (const auto* known = rule(written.id))
         written.enabled = known->enabled;
     const auto answer = co_await store(action, written);
     if (action.accepts(answer, notSaved())) {
         put(answer->data);
-        if (m_form.opening() == opening)
-            m_form.close();
+        m_form.close();
         successDialog(text("ذخیره شد", "Saved"));
+    } else if (!action.isOver()) {
+        m_form.fail(action.outcome().message);
     } else if (!action.outcome().isSuccessful && session == m_auth->session()) {
-        tellNotSaved(opening, action.outcome().message);
+        // The page with the form has been left.
+        failedDialog(action.outcome().message);
     }
-    // It can free others that the limit held back.
+    // The service may now answer with rules that the limit has held back so far.
     if (!action.isOver())
         loadRules();
     co_return action.outcome();
@@ -190,7 +192,7 @@ QCoro::Task<Outcome> AutoReplyController::save()
 
 AutoReplyTask<AutoReplyRule> AutoReplyController::store(Action& action, AutoReplyRule rule)
 {
-    // Its texts may come back a little different.
+    // The service may write the texts a little differently, so a new rule is known by its trigger.
     const auto isNew = [trigger = rule.trigger, before = m_list.items](const AutoReplyRule& other) {
         return other.trigger == trigger && !hasRule(before, other.id);
     };
@@ -229,7 +231,7 @@ QCoro::Task<Outcome> AutoReplyController::setEnabled(qint64 id, bool isEnabled)
             look([=, this] { return firstOf(m_list.items, isSwitched); }));
     if (action.accepts(answer, notSaved()))
         put(answer->data);
-    // It can free others that the limit held back.
+    // The service may now answer with rules that the limit has held back so far.
     if (!action.isOver())
         loadRules();
     co_return action.outcome();
@@ -291,14 +293,6 @@ QCoro::Task<> AutoReplyController::loadHistory()
     m_history.update(rows);
     m_recent.update(rows.mid(0, mostRecent));
     touch();
-}
-
-void AutoReplyController::tellNotSaved(int opening, const QString& message)
-{
-    if (!isDisposed() && m_form.opening() == opening)
-        m_form.fail(message);
-    else
-        failedDialog(message);
 }
 
 const AutoReplyRule* AutoReplyController::rule(qint64 id) const

@@ -20,7 +20,7 @@ class AutoReplyController : public Controller {
     QML_ELEMENT
     QML_UNCREATABLE("Given by autoReplyControllerProvider")
     Q_PROPERTY(palindorvex::LoadState loading READ loading NOTIFY changed)
-    /// The user has never seen what the feature does: the page in front shows it.
+    /// Whether the page in front opens the introduction, which this user has never seen.
     Q_PROPERTY(bool isIntroDue READ isIntroDue NOTIFY changed)
     Q_PROPERTY(palindorvex::auto_reply::AutoReplyMeter meter READ meter NOTIFY changed)
 
@@ -34,13 +34,13 @@ class AutoReplyController : public Controller {
 
     // One messenger.
     Q_PROPERTY(QString platform READ platform NOTIFY changed)
-    /// The service has such a messenger, as far as is known.
+    /// False once the messengers are loaded and this page's messenger isn't among them.
     Q_PROPERTY(bool isKnown READ isKnown NOTIFY changed)
     Q_PROPERTY(QString title READ title NOTIFY changed)
     Q_PROPERTY(QString subtitle READ subtitle NOTIFY changed)
     Q_PROPERTY(palindorvex::auto_reply::AutoReplyNotice notice READ notice NOTIFY changed)
     Q_PROPERTY(bool canAdd READ canAdd NOTIFY changed)
-    /// The rules show, below the notice if there is one.
+    /// Whether the page shows the rules; above them may be a notice why they don't answer.
     Q_PROPERTY(bool areRulesShown READ areRulesShown NOTIFY changed)
     Q_PROPERTY(palindorvex::auto_reply::AutoReplyStatus status READ status NOTIFY changed)
     /// Rows are an autoReplyRuleRow.
@@ -53,7 +53,7 @@ class AutoReplyController : public Controller {
     Q_PROPERTY(palindorvex::auto_reply::AutoReplyTrial* trial READ trial CONSTANT)
     /// Rows are an autoReplyHistoryRow.
     Q_PROPERTY(QAbstractItemModel* history READ history CONSTANT)
-    /// The newest few of them.
+    /// The newest rows of the history, for the card on the page.
     Q_PROPERTY(QAbstractItemModel* recent READ recent CONSTANT)
     Q_PROPERTY(bool hasMoreHistory READ hasMoreHistory NOTIFY changed)
     Q_PROPERTY(bool isHistoryLoading READ isHistoryLoading NOTIFY changed)
@@ -95,9 +95,9 @@ public:
     bool hasMoreHistory() const { return m_history.rowCount() > m_recent.rowCount(); }
     bool isHistoryLoading() const { return m_historyLoading.isRunning(); }
 
-    /// The page has opened, for one messenger or for all.
+    /// Called when the page opens, for one messenger or for all of them.
     Q_INVOKABLE void start(const QString& platform = {});
-    /// Also when the page is in front again.
+    /// Called also when the page is in front again.
     Q_INVOKABLE void refresh() { load(); }
     Q_INVOKABLE void introDone();
     /// Opens the form for a rule of the user's own, a ready-made one, or one that is there.
@@ -107,12 +107,13 @@ public:
     /// Closes the form; what was written in it is gone.
     Q_INVOKABLE void cancelForm();
     Q_INVOKABLE void submit() { save(); }
-    // The same as below; the user is told when it fails.
+    // These call setEnabled() and destroy(), and tell the user when that fails.
     Q_INVOKABLE void turn(qint64 rule, bool isOn) { tellFailure(setEnabled(rule, isOn)); }
     Q_INVOKABLE void remove(qint64 rule) { tellFailure(destroy(rule)); }
 
     QCoro::Task<> load();
-    /// Stores the rule in the form, and closes it. What goes wrong stands in it.
+    /// Stores the rule that is in the form, and closes the form. It stays open and shows why when
+    /// that fails.
     QCoro::Task<Outcome> save();
     QCoro::Task<Outcome> setEnabled(qint64 rule, bool isEnabled);
     QCoro::Task<Outcome> destroy(qint64 rule);
@@ -125,7 +126,7 @@ private:
 
     AutoReplyTask<Everything> fetch();
     QCoro::Task<> loadRules();
-    /// For an Action to look with.
+    /// Loads the rules again, in which an Action then looks whether it was done.
     template <class Find> auto look(Find find)
     {
         return Load::again(
@@ -133,8 +134,6 @@ private:
     }
     QCoro::Task<> loadHistory();
     AutoReplyTask<AutoReplyRule> store(Action& action, AutoReplyRule rule);
-    /// In the form from which it was saved, or as a notice when that is closed.
-    void tellNotSaved(int opening, const QString& message);
 
     const AutoReplyPlatform* current() const { return m_catalog.platform(m_platform); }
     const AutoReplyAccount* account() const { return m_catalog.account(m_platform); }

@@ -27,7 +27,7 @@ QString notSaved()
 AutosendSettings& settingsOf(AutosendSettings& rule) { return rule; }
 const AutosendSettings& settingsOf(const AutosendSettings& rule) { return rule; }
 
-// What an answer tells of the changed part, if anything.
+// The settings or filters in the answer to a change; the service may leave them out.
 std::optional<AutosendSettings> partIn(const std::optional<AutosendSettings>& data) { return data; }
 std::optional<AutosendFilters> partIn(const std::optional<UpdateFiltersData>& data)
 {
@@ -36,7 +36,7 @@ std::optional<AutosendFilters> partIn(const std::optional<UpdateFiltersData>& da
 
 const Json noChanges = boost::json::object();
 
-/// The changes, and over them those that came later.
+/// Both sets of changes as one. Where both change the same key, the later one counts.
 Json together(const Json& changes, const Json& later)
 {
     auto both = changes.as_object();
@@ -45,7 +45,7 @@ Json together(const Json& changes, const Json& later)
     return both;
 }
 
-/// The service lists chats in an order of its own.
+/// For comparing requests: the service lists the chats of a rule in an order of its own.
 StoreRequest withSortedChats(StoreRequest request)
 {
     std::ranges::sort(request.sourceChatIds);
@@ -88,8 +88,7 @@ AutosendController::AutosendController(Container& container)
         tellFailure(updateFilters(m_options.rule(), filters));
         showAll();
     });
-    connect(m_options.instagram(), &InstagramAutosendEditor::submitted, this,
-        [this](const Json& settings) { saveInstagram(settings); });
+    m_options.instagram()->setStore([this](Json settings) { return saveInstagram(settings); });
 }
 
 void AutosendController::onDispose()
@@ -194,7 +193,8 @@ void AutosendController::startEdit()
     if (!rule)
         return;
     m_wizard.open(setupOf(*rule));
-    // Saved, it replaces the whole rule, which another device may have changed since.
+    // The wizard saves the whole rule, which another device may have changed since the page was
+    // loaded.
     load();
 }
 
@@ -218,19 +218,18 @@ QCoro::Task<Outcome> AutosendController::save()
     Action action(this, "save");
     if (action.isRepeated() || !m_wizard.validate())
         co_return {};
-    const int opening = m_wizard.opening();
     const auto session = m_auth->session();
-    ++m_saves;
     const auto answer = co_await store(action, m_wizard.setup());
     if (action.accepts(answer)) {
         put(answer->data);
-        if (m_wizard.opening() == opening) {
-            m_state.autoSendId = answer->data.id;
-            m_wizard.close();
-        }
+        m_state.autoSendId = answer->data.id;
+        m_wizard.close();
         tellDone(answer->message);
+    } else if (!action.isOver()) {
+        m_wizard.fail(action.outcome().message);
     } else if (!action.outcome().isSuccessful && session == m_auth->session()) {
-        tellNotSaved(opening, action.outcome().message);
+        // The page with the wizard has been left.
+        failedDialog(action.outcome().message);
     }
     co_return action.outcome();
 }
@@ -238,7 +237,8 @@ QCoro::Task<Outcome> AutosendController::save()
 AutosendTask<ShowData> AutosendController::store(Action& action, AutosendSetup setup)
 {
     const auto request = setup.toRequest();
-    // No two rules share a source.
+    // The service takes no two rules with the same source, so the source tells whether this one was
+    // made.
     const auto isNew = [source = request.sourceChatIds.value(0)](
                            const ShowData& rule) { return rule.sourceIds().contains(source); };
     const auto isSaved = [saved = withSortedChats(request)](const ShowData& rule) {
@@ -311,7 +311,7 @@ QCoro::Task<Outcome> AutosendController::saveInTurn(
     const auto* rule = m_state.rule(id);
     if (!rule)
         co_return {};
-    // As the service has it.
+    // What the service has stored; the page already shows the changes.
     auto saved = part(*rule);
     const auto show = [=, this](const Json& values) {
         change(id, [&](ShowData& shown) {
@@ -324,9 +324,8 @@ QCoro::Task<Outcome> AutosendController::saveInTurn(
         co_return {};
     }
     const auto session = m_auth->session();
-    const int saves = m_saves;
     Outcome failure;
-    // Also when the page has been left.
+    // This goes on when the page has been left, so that no change is lost.
     while (m_next.contains(key) && session == m_auth->session()) {
         const auto sent = m_next.take(key);
         action.change(
@@ -345,30 +344,15 @@ QCoro::Task<Outcome> AutosendController::saveInTurn(
             failure = action.outcome();
         }
     }
-    // A whole rule was saved meanwhile, and nobody knows which of the two came last.
-    if (saves != m_saves && !action.isOver())
-        load();
     co_return failure == Outcome() ? action.outcome() : failure;
 }
 
-void AutosendController::tellNotSaved(int opening, const QString& message)
+QCoro::Task<Outcome> AutosendController::saveInstagram(Json settings)
 {
-    if (!isDisposed() && m_wizard.opening() == opening)
-        m_wizard.fail(message);
-    else
-        failedDialog(message);
-}
-
-QCoro::Task<> AutosendController::saveInstagram(Json settings)
-{
-    const Call call(this);
-    const auto outcome
-        = co_await updateFilters(m_options.instagramRule(), { { "instagram", settings } });
-    if (call.isOver())
-        co_return;
-    m_options.instagram()->finish(outcome.isSuccessful);
+    auto outcome = co_await updateFilters(m_options.instagramRule(), { { "instagram", settings } });
     if (!outcome.isSuccessful)
-        failedDialog(failureOf(outcome, notSaved()));
+        outcome.message = failureOf(outcome, notSaved());
+    co_return outcome;
 }
 
 void AutosendController::take(AutosendListData data)
@@ -418,7 +402,7 @@ void AutosendController::noteChange()
 
 void AutosendController::remember()
 {
-    // Only a placeholder depends on it: where it can't be stored, nothing is lost.
+    // When it can't be stored, only the outline shown at the next loading is the wrong one.
     m_preferences->setValue(configuredKey, !m_state.items.isEmpty());
 }
 

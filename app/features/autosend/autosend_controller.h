@@ -35,11 +35,12 @@ class AutosendController : public Controller {
     QML_ELEMENT
     QML_UNCREATABLE("Given by autosendControllerProvider")
     Q_PROPERTY(palindorvex::LoadState loading READ loading NOTIFY changed)
-    /// The user had a rule when this was last known: what is loading will look like one.
+    /// Whether the user had a rule when this was last known. While the page loads, it shows the
+    /// outline of a rule then, and otherwise that of the wizard.
     Q_PROPERTY(bool isConfigured READ isConfigured NOTIFY changed)
-    /// The user has no rule and has never seen what the feature does.
+    /// Whether the introduction opens by itself: the user has no rule and has never seen it.
     Q_PROPERTY(bool isIntroDue READ isIntroDue NOTIFY changed)
-    /// In place of a rule.
+    /// Whether the page shows the wizard and not a rule.
     Q_PROPERTY(bool isWizardShown READ isWizardShown NOTIFY changed)
     Q_PROPERTY(palindorvex::autosend::AutosendWizard* wizard READ wizard CONSTANT)
     Q_PROPERTY(bool isSaving READ isSaving NOTIFY changed)
@@ -47,17 +48,18 @@ class AutosendController : public Controller {
     /// Rows are an autosendRuleRow.
     Q_PROPERTY(QAbstractItemModel* rules READ rules CONSTANT)
     Q_PROPERTY(palindorvex::autosend::AutosendRoom room READ room NOTIFY changed)
-    /// The user doesn't know yet that there can be several.
+    /// Whether the page tells that there can be several rules, which this user doesn't know yet.
     Q_PROPERTY(bool offersSecondRule READ offersSecondRule NOTIFY changed)
 
-    // The rule that is shown.
+    // Of the rule that the page shows.
     Q_PROPERTY(qint64 shownId READ shownId NOTIFY changed)
     Q_PROPERTY(bool isOn READ isOn NOTIFY changed)
     Q_PROPERTY(bool isSwitching READ isSwitching NOTIFY changed)
     Q_PROPERTY(bool isDeleting READ isDeleting NOTIFY changed)
     Q_PROPERTY(QString statusTitle READ statusTitle NOTIFY changed)
     Q_PROPERTY(QString statusText READ statusText NOTIFY changed)
-    /// The messenger of its sources, when nothing comes in from there.
+    /// The messenger of the shown rule's sources, if the service receives nothing from there;
+    /// otherwise empty.
     Q_PROPERTY(QString silentMessenger READ silentMessenger NOTIFY changed)
     Q_PROPERTY(palindorvex::autosend::AutosendFlow* flow READ flow CONSTANT)
     Q_PROPERTY(palindorvex::autosend::AutosendOptions* options READ options CONSTANT)
@@ -89,12 +91,12 @@ public:
     AutosendFlow* flow() { return &m_flow; }
     AutosendOptions* options() { return &m_options; }
 
-    /// The page has opened.
+    /// Called when the page opens, or is in front again.
     Q_INVOKABLE void start();
-    /// An open wizard stays as it is.
+    /// Loads the rules again. What is written in an open wizard stays.
     Q_INVOKABLE void refresh() { load(); }
-    /// A destination's signature and replacements were saved. They are shown, and changed from
-    /// there, whether or not the rules can be loaded again.
+    /// Shows the signature and replacements that were saved for a destination, also if the rules
+    /// can't be loaded again: the next change of them begins with these.
     Q_INVOKABLE void takeExtras(const palindorvex::platform::Chat& chat);
     Q_INVOKABLE void introDone();
     Q_INVOKABLE void select(qint64 rule);
@@ -105,23 +107,24 @@ public:
     Q_INVOKABLE void startEdit();
     /// Closes the wizard; what was written in it is gone.
     Q_INVOKABLE void cancelWizard();
-    /// The user goes to connect a messenger, and comes back.
+    /// Called before the user leaves to connect a messenger: the wizard is as it was when they come
+    /// back.
     Q_INVOKABLE void keepWizard() { m_forLater->kept = m_wizard.keep(); }
     Q_INVOKABLE void submit() { save(); }
-    // The same as below; the user is told when it fails.
-    /// The rule that is shown.
+    // These call toggle() and destroy(), and tell the user when that fails.
+    /// Switches the rule that the page shows.
     Q_INVOKABLE void turn(bool isOn) { tellFailure(toggle(shownId(), isOn)); }
     Q_INVOKABLE void remove(qint64 rule) { tellFailure(destroy(rule)); }
 
     QCoro::Task<> load();
-    /// Makes or replaces the rule in the wizard, and leaves the wizard. What goes wrong stands in
-    /// it.
+    /// Stores the rule that is in the wizard, and closes the wizard. The wizard stays open and
+    /// shows why when that fails.
     QCoro::Task<Outcome> save();
     QCoro::Task<Outcome> toggle(qint64 rule, bool isOn);
     QCoro::Task<Outcome> destroy(qint64 rule);
-    // What is chosen while another change is saved goes together with the next one.
+    // While one change of a rule is being saved, further ones are gathered and saved together.
     QCoro::Task<Outcome> updateSettings(qint64 rule, AutosendSettings settings);
-    /// The changed keys alone.
+    /// `filters` has only the keys that change.
     QCoro::Task<Outcome> updateFilters(qint64 rule, Json filters);
 
 private:
@@ -132,11 +135,9 @@ private:
     template <class Part, class Save>
     QCoro::Task<Outcome> saveInTurn(
         const char* operation, qint64 rule, Json changes, Part part, Save save);
-    /// In the wizard from which it was saved, or as a notice when that is closed.
-    void tellNotSaved(int opening, const QString& message);
-    QCoro::Task<> saveInstagram(Json settings);
+    QCoro::Task<Outcome> saveInstagram(Json settings);
 
-    /// For an Action to look with.
+    /// Loads the rules again, in which an Action then looks whether it was done.
     template <class Find> auto look(Find find)
     {
         return Load::again(
@@ -147,7 +148,8 @@ private:
     void change(qint64 rule, const std::function<void(ShowData&)>& change);
     void put(const ShowData& rule);
     bool isBusy(const char* operation, qint64 rule) const;
-    /// Whatever the service has agreed to makes older answers old.
+    /// Called after each change that the service has made: a list that was asked for before it is
+    /// asked for again.
     void noteChange();
     void remember();
     void showAll();
@@ -161,10 +163,8 @@ private:
     std::shared_ptr<AuthState> m_auth;
     AutosendState m_state;
     Loading m_loading;
-    /// What the next save takes, by the key of the one that runs.
+    /// Changes that wait until the save with this key has ended.
     QHash<QString, Json> m_next;
-    /// How often the wizard's rule was sent.
-    int m_saves = 0;
     RowModel<AutosendRuleRow> m_rules { &AutosendRuleRow::id };
     AutosendFlow m_flow;
     AutosendOptions m_options;

@@ -17,10 +17,16 @@ bool NewsState::canAddWatch() const
     return watches.isEmpty() || limits.watches < 0 || watches.size() < limits.watches;
 }
 
+bool NewsState::hasSource(const NewsWatch& watch) const
+{
+    return !watch.onlyFeeds || !feedsOf(watch).isEmpty();
+}
+
 QList<NewsWatch> NewsState::activeWatches() const
 {
     QList<NewsWatch> active;
-    std::ranges::copy_if(watches, std::back_inserter(active), &NewsWatch::isActive);
+    std::ranges::copy_if(watches, std::back_inserter(active),
+        [this](const NewsWatch& watch) { return watch.isActive && hasSource(watch); });
     return active;
 }
 

@@ -7,11 +7,10 @@ namespace palindorvex::news {
 
 /// What the service has told of the user's news monitoring.
 struct NewsState {
-    /// In the service's order.
     QList<NewsWatch> watches;
     NewsLimits limits;
     NewsMessageInfo message;
-    /// All agencies.
+    /// All agencies that the service reads.
     QList<NewsSource> sources;
     /// The user's own sites.
     QList<NewsUserFeed> feeds;
@@ -19,8 +18,12 @@ struct NewsState {
     QList<message::SendMessagePlatform> platforms;
 
     const NewsWatch* watch(qint64 id) const;
-    /// The first one can always be made.
+    /// Whether the limit has room for one more watch. The first one can always be made.
     bool canAddWatch() const;
+    /// False once the last of the user's own sites is deleted that the watch reads: it finds
+    /// nothing any more.
+    bool hasSource(const NewsWatch& watch) const;
+    /// Those that are on and have something to read.
     QList<NewsWatch> activeWatches() const;
     /// How many agencies the active watches read, each counted once.
     int followedSources() const;

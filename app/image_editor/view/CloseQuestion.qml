@@ -3,9 +3,13 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.ImageEditor
 
-// Asks before changes are lost.
+// Asks before changes are lost: those of the whole picture, or only those of the open tool.
 Rectangle {
     id: root
+
+    required property ImageEditing editing
+
+    readonly property bool hasTool: editing.tool !== ImageEditing.NoTool
 
     signal closed
     signal kept
@@ -35,7 +39,7 @@ Rectangle {
 
             Label {
                 width: parent.width
-                text: "ویرایشگر بسته شود؟"
+                text: root.hasTool ? "ابزار «%1» بسته شود؟".arg(EditorTools.all[root.editing.tool].text) : "ویرایشگر بسته شود؟"
                 font: Theme.font(18, 700)
                 color: EditorColors.ink
                 wrapMode: Text.Wrap
@@ -44,7 +48,7 @@ Rectangle {
             Label {
                 width: parent.width
                 bottomPadding: 16
-                text: "تغییرات این تصویر ذخیره نمی‌شود."
+                text: root.hasTool ? "تغییرات این ابزار ذخیره نمی‌شود. بقیه ویرایش‌های تصویر می‌ماند." : "تغییرات این تصویر ذخیره نمی‌شود."
                 font: Theme.font(14)
                 color: EditorColors.quietInk
                 wrapMode: Text.Wrap

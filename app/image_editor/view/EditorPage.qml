@@ -133,6 +133,7 @@ FocusScope {
     CloseQuestion {
         anchors.fill: parent
         visible: root.editing.isAsking
+        editing: root.editing
         onClosed: root.editing.discard()
         onKept: root.editing.keepEditing()
     }

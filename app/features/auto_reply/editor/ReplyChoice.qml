@@ -2,6 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import QtQuick.Templates as T
 import Palindorvex.Core
+import Palindorvex.Style
 
 // One way of several; its owner says which one is chosen.
 T.AbstractButton {
@@ -12,6 +13,7 @@ T.AbstractButton {
 
     implicitHeight: Math.max(40, texts.height) + 28
     padding: 14
+    checked: isChosen
     Accessible.role: Accessible.RadioButton
     Accessible.description: hint
     Accessible.checkable: true
@@ -69,27 +71,11 @@ T.AbstractButton {
                 Accessible.ignored: true
             }
         }
-        Rectangle {
+        CheckMark {
             id: mark
             anchors { right: parent.right; verticalCenter: parent.verticalCenter }
-            width: 24
-            height: 24
-            radius: 12
-            color: root.isChosen ? Theme.primary : "transparent"
-            border.width: root.isChosen ? 0 : 1.5
-            border.color: Theme.outline
-            scale: root.isChosen ? 1 : 0.85
-
-            Behavior on scale {
-                SoftAnimation { overshoots: true }
-            }
-            AppIcon {
-                anchors.centerIn: parent
-                visible: root.isChosen
-                icon: "check"
-                size: 14
-                color: Theme.onPrimary
-            }
+            radius: width / 2
+            control: root
         }
     }
 }

@@ -20,7 +20,7 @@ StepFlow {
     current: form.step
     // Whoever leaves while it is being saved would never hear that it was refused.
     isUnsaved: form.isChanged || isSaving
-    canReach: step => !isSaving && form.canReach(step)
+    canReach: step => !isSaving && form.reachable[step]
     onBack: isSaving || form.goBack()
     onChosen: step => form.goToStep(step)
     heading: ReplyEditorHead {
@@ -76,6 +76,7 @@ StepFlow {
         ReplyStep {
             form: root.form
             enabled: !root.isSaving
+            onAccepted: root.replies.submit()
         }
     }
 }

@@ -9,6 +9,8 @@ TwoColumns {
 
     required property AutoReplyForm form
 
+    signal accepted
+
     enough: 600
     spacing: 12
 
@@ -35,6 +37,7 @@ TwoColumns {
         maximumLength: 80
         text: root.form.name
         onTextEdited: root.form.name = text
+        onAccepted: root.accepted()
     }
 
     side: Column {

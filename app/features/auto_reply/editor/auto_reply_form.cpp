@@ -29,7 +29,6 @@ AutoReplyForm::AutoReplyForm()
 
 void AutoReplyForm::open(const AutoReplyPlatform& platform, const AutoReplyRule& rule)
 {
-    ++m_opening;
     m_platform = platform;
     m_newcomer = std::make_shared<Newcomer<AutoReplyRule>>();
     m_isOpen = true;
@@ -64,7 +63,6 @@ void AutoReplyForm::fill(const AutoReplyRule& rule)
 
 void AutoReplyForm::close()
 {
-    ++m_opening;
     m_isOpen = false;
     Q_EMIT changed();
 }

@@ -14,13 +14,15 @@ class AutoReplyForm : public QObject {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Belongs to an AutoReplyController")
-    /// In place of the messenger's rules.
+    /// Whether the page shows the form and not the messenger's rules.
     Q_PROPERTY(bool isOpen READ isOpen NOTIFY changed)
     Q_PROPERTY(bool isNew READ isNew NOTIFY changed)
-    /// Closing it would lose something.
+    /// Whether something was changed that closing the form would lose.
     Q_PROPERTY(bool isChanged READ isChanged NOTIFY changed)
     Q_PROPERTY(palindorvex::auto_reply::AutoReplyForm::Step step READ step NOTIFY changed)
-    /// Why the step doesn't lead on.
+    /// For each step whether it can be reached without going on.
+    Q_PROPERTY(QList<bool> reachable READ reachable NOTIFY changed)
+    /// Why the user can't go on, or why the rule couldn't be saved; empty when nothing is wrong.
     Q_PROPERTY(QString error READ error NOTIFY changed)
 
     // What does it answer?
@@ -42,7 +44,7 @@ class AutoReplyForm : public QObject {
     // How?
     Q_PROPERTY(bool repliesToComment READ repliesToComment WRITE setRepliesToComment NOTIFY changed)
     Q_PROPERTY(bool hidesComment READ hidesComment WRITE setHidesComment NOTIFY changed)
-    /// It sends a text.
+    /// Whether the rule sends a text; for comments it may also only hide them.
     Q_PROPERTY(bool hasReply READ hasReply NOTIFY changed)
     Q_PROPERTY(QString reply READ reply WRITE setReply NOTIFY changed)
     Q_PROPERTY(int longestReply READ longestReply CONSTANT)
@@ -58,13 +60,11 @@ public:
 
     void open(const AutoReplyPlatform& platform, const AutoReplyRule& rule);
     void close();
-    /// The rule as it is by now, unless it is changed here.
+    /// Shows the rule as it was loaded again, unless the user has changed something in the form.
     void renew(const AutoReplyRule& rule);
-    /// Tells one opening from the next.
-    int opening() const { return m_opening; }
-    /// As it would be stored.
+    /// The rule as it is written in the form.
     AutoReplyRule rule() const;
-    /// For a new rule; each opening has its own.
+    /// Knows whether a new rule was made whose answer was lost. Each opened form has its own.
     const std::shared_ptr<Newcomer<AutoReplyRule>>& newcomer() const { return m_newcomer; }
 
     bool isOpen() const { return m_isOpen; }
@@ -74,13 +74,15 @@ public:
     const QString& error() const { return m_error; }
     void fail(const QString& error);
 
-    /// An earlier step, or a later one when nothing is missing on the way.
-    Q_INVOKABLE bool canReach(int step) const;
+    /// Earlier steps can be reached always, later ones if nothing is missing on the way there.
+    bool canReach(int step) const;
+    QList<bool> reachable() const { return { canReach(When), canReach(Which), canReach(Reply) }; }
     Q_INVOKABLE void goToStep(int step);
-    /// To the next step, when nothing is missing in this one.
+    /// Shows the next step, or why this one isn't complete.
     Q_INVOKABLE void goOn();
     Q_INVOKABLE void goBack() { goToStep(m_step - 1); }
-    /// Nothing is missing; otherwise it shows the step in which something is.
+    /// Whether the rule can be saved. If not, the form shows the step in which something is
+    /// missing.
     bool validate();
 
     QList<AutoReplyTriggerChoice> triggers() const;
@@ -150,7 +152,6 @@ private:
     Draft m_initial;
     WordList m_keywords;
     bool m_isOpen = false;
-    int m_opening = 0;
     Step m_step = When;
     QString m_error;
     std::shared_ptr<Newcomer<AutoReplyRule>> m_newcomer;

@@ -49,37 +49,22 @@ T.AbstractButton {
             height: 36
 
             Label {
-                anchors { left: parent.left; right: control.left; rightMargin: 8; verticalCenter: parent.verticalCenter }
+                anchors { left: parent.left; right: toggle.left; rightMargin: 8; verticalCenter: parent.verticalCenter }
                 text: root.text
                 font: Theme.font(15, 800)
                 elide: Text.ElideRight
                 opacity: root.presence
                 Accessible.ignored: true
             }
-            Item {
-                id: control
+            Switch {
+                id: toggle
+                objectName: "auto-reply-switch-" + root.row.id
                 anchors { right: menuButton.left; verticalCenter: parent.verticalCenter }
-                width: 60
-                height: 36
-
-                Switch {
-                    objectName: "auto-reply-switch-" + root.row.id
-                    anchors.centerIn: parent
-                    opacity: root.row.isBusy ? 0 : 1
-                    value: root.row.isEnabled
-                    accent: Theme.success
-                    Accessible.name: App.text("«%1» روشن باشه", "“%1” is on").arg(root.row.name)
-                    onPicked: value => root.turned(value)
-                }
-                ProgressRing {
-                    anchors.centerIn: parent
-                    width: 20
-                    height: 20
-                    visible: root.row.isBusy
-                    spinning: visible
-                    stroke: 2.5
-                    color: Theme.primary
-                }
+                accent: Theme.success
+                busy: root.row.isBusy
+                value: root.row.isEnabled
+                Accessible.name: App.text("«%1» روشن باشه", "“%1” is on").arg(root.row.name)
+                onPicked: value => root.turned(value)
             }
             ToolButton {
                 id: menuButton

@@ -39,7 +39,7 @@ RaisedCard {
             anchors {
                 left: mark.right
                 leftMargin: 16
-                right: control.left
+                right: toggle.left
                 rightMargin: 12
                 verticalCenter: parent.verticalCenter
             }
@@ -68,30 +68,16 @@ RaisedCard {
                 wrapMode: Text.Wrap
             }
         }
-        Item {
-            id: control
+        // It follows the service, not the press.
+        Switch {
+            id: toggle
+            objectName: "autosend-toggle"
             anchors { right: parent.right; verticalCenter: parent.verticalCenter }
-            width: 60
-            height: 36
-
-            // It follows the service, not the press.
-            Switch {
-                objectName: "autosend-toggle"
-                anchors.centerIn: parent
-                opacity: root.autosend.isSwitching ? 0 : 1
-                value: root.isOn
-                Accessible.name: App.text("ارسال خودکار روشن باشه", "AutoSend is on")
-                onPicked: value => root.autosend.turn(value)
-            }
-            ProgressRing {
-                anchors.centerIn: parent
-                width: 22
-                height: 22
-                visible: root.autosend.isSwitching
-                spinning: visible
-                stroke: 2.5
-                color: Theme.primary
-            }
+            accent: Theme.success
+            busy: root.autosend.isSwitching
+            value: root.isOn
+            Accessible.name: App.text("ارسال خودکار روشن باشه", "AutoSend is on")
+            onPicked: value => root.autosend.turn(value)
         }
     }
     Notice {

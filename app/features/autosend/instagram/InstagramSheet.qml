@@ -11,7 +11,8 @@ GuardedSheet {
 
     maximumWidth: 780
     isChanged: editor.isChanged
-    isHeld: editor.isSaving
+    isHeld: saving.isRunning
+    onAboutToShow: saving.reset()
     title: App.text("فیلترهای اینستاگرام", "Instagram filters")
     subtitle: App.text("فقط برای همین ارسال خودکار؛ تغییرها با دکمه ذخیره اعمال می شوند.", "Only this AutoSend. Changes take effect when you save.")
 
@@ -36,29 +37,31 @@ GuardedSheet {
             Button {
                 objectName: "ig-auto-cancel"
                 flat: true
-                enabled: !root.editor.isSaving
+                enabled: !saving.isRunning
                 text: App.text("انصراف", "Cancel changes")
                 onClicked: root.close()
             }
             Button {
                 objectName: "ig-auto-save"
                 enabled: !root.editor.lacksKeyword
-                busy: root.editor.isSaving
+                busy: saving.isRunning
                 icon.name: "check"
                 text: App.text("ذخیره فیلترها", "Save filters")
-                onClicked: root.editor.save()
+                onClicked: saving.start()
             }
         }
     }
 
-    Connections {
-        target: root.editor
-        function onSaved() { root.close() }
+    Saving {
+        id: saving
+        submit: () => root.editor.submit()
+        onDone: root.close()
+        onEnded: outcome => outcome.isSuccessful || Toasts.showError(outcome.message)
     }
 
     Column {
         width: parent.width
-        enabled: !root.editor.isSaving
+        enabled: !saving.isRunning
         spacing: 16
 
         OptionLine {

@@ -1,6 +1,5 @@
 #include "features/autosend/instagram/instagram_autosend_editor.h"
 
-#include "core/design/toasts.h"
 #include "core/text/isolation.h"
 #include "core/text/text.h"
 #include "features/platform_data/instagram_presentation.h"
@@ -160,7 +159,6 @@ void InstagramAutosendEditor::begin(
     const platform::JsonMap& settings, const QSet<QString>& selectedKinds)
 {
     m_selectedKinds = selectedKinds;
-    m_isSaving = false;
     m_original = InstagramAutosendSettings(settings);
     for (auto* destination : { &m_feed, &m_story, &m_reel })
         destination->keywords()->begin();
@@ -243,27 +241,13 @@ bool InstagramAutosendEditor::lacksKeyword() const
     return isOn() && (m_feed.lacksKeyword() || m_story.lacksKeyword() || m_reel.lacksKeyword());
 }
 
-void InstagramAutosendEditor::save()
+QCoro::Task<Outcome> InstagramAutosendEditor::save()
 {
-    if (m_isSaving || lacksKeyword())
-        return;
     for (auto* destination : { &m_feed, &m_story, &m_reel }) {
-        if (!destination->keywords()->addDraft()) {
-            warningDialog(destination->keywords()->error());
-            return;
-        }
+        if (!destination->keywords()->addDraft())
+            co_return Outcome { .message = destination->keywords()->error() };
     }
-    m_isSaving = true;
-    Q_EMIT changed();
-    Q_EMIT submitted(m_settings.toJson());
-}
-
-void InstagramAutosendEditor::finish(bool isSaved)
-{
-    m_isSaving = false;
-    Q_EMIT changed();
-    if (isSaved)
-        Q_EMIT saved();
+    co_return co_await m_store(m_settings.toJson());
 }
 
 QString InstagramAutosendEditor::explained(const QString& text)

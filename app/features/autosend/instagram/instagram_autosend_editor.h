@@ -1,8 +1,10 @@
 #pragma once
 
+#include "core/state/operations.h"
 #include "features/autosend/instagram/instagram_autosend_settings.h"
 #include "features/autosend/options/autosend_words.h"
 
+#include <QCoroQmlTask>
 #include <QSet>
 
 namespace palindorvex::autosend {
@@ -32,7 +34,7 @@ class InstagramDestination : public QObject {
     Q_PROPERTY(QString kind MEMBER m_kind CONSTANT)
     Q_PROPERTY(QString label READ label CONSTANT)
     Q_PROPERTY(QString icon READ icon CONSTANT)
-    /// The rule sends there.
+    /// Whether the rule sends there.
     Q_PROPERTY(bool isSelected READ isSelected NOTIFY changed)
     Q_PROPERTY(QList<palindorvex::autosend::InstagramChoice> types READ types NOTIFY changed)
     /// Empty where albums can't go.
@@ -70,7 +72,7 @@ public:
     Q_INVOKABLE void chooseAlbum(const QString& contents);
     Q_INVOKABLE void toggleShape(const QString& shape);
 
-    /// It wants a word in every post, and has none.
+    /// Whether it takes only posts with a routing word and no such word was written.
     bool lacksKeyword() const;
 
 Q_SIGNALS:
@@ -86,17 +88,16 @@ private:
     WordList m_keywords { autosendWords({}, true) };
 };
 
-/// The Instagram settings of one rule while they are changed. Its owner stores them:
-/// `submitted` asks it to, `finish` tells how that went.
+/// The Instagram settings of one rule while they are changed.
 class InstagramAutosendEditor : public QObject {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Belongs to the options of a rule")
     Q_PROPERTY(bool isOn READ isOn WRITE setOn NOTIFY changed)
-    /// Closing it would lose something.
+    /// Whether something was changed that closing the sheet would lose.
     Q_PROPERTY(bool isChanged READ isChanged NOTIFY changed)
     Q_PROPERTY(QList<palindorvex::autosend::InstagramChoice> types READ types NOTIFY changed)
-    /// One video could make two reels.
+    /// Whether one video could be published as two reels.
     Q_PROPERTY(bool publishesTwice READ publishesTwice NOTIFY changed)
     /// Three InstagramDestination.
     Q_PROPERTY(QList<QObject*> destinations READ destinations CONSTANT)
@@ -109,7 +110,6 @@ class InstagramAutosendEditor : public QObject {
     Q_PROPERTY(bool staysElsewhere READ staysElsewhere NOTIFY changed)
     /// A destination wants a routing word and has none: that can't be saved.
     Q_PROPERTY(bool lacksKeyword READ lacksKeyword NOTIFY changed)
-    Q_PROPERTY(bool isSaving READ isSaving NOTIFY changed)
 
 public:
     InstagramAutosendEditor();
@@ -133,26 +133,25 @@ public:
     bool staysOnInstagram() const { return m_settings.removal() == "none"; }
     bool staysElsewhere() const;
     bool lacksKeyword() const;
-    bool isSaving() const { return m_isSaving; }
 
-    Q_INVOKABLE void save();
-    void finish(bool isSaved);
+    /// Stores the settings: in the wizard's rule, or at the service for a rule that runs.
+    using Store = std::function<QCoro::Task<Outcome>(Json settings)>;
+    void setStore(Store store) { m_store = std::move(store); }
+    Q_INVOKABLE QCoro::QmlTask submit() { return save(); }
+    QCoro::Task<Outcome> save();
 
     /// A text for the user whose routing words stay in one piece.
     Q_INVOKABLE static QString explained(const QString& text);
 
 Q_SIGNALS:
     void changed();
-    void submitted(const palindorvex::Json& settings);
-    /// The sheet can close.
-    void saved();
 
 private:
+    Store m_store;
     InstagramAutosendSettings m_settings;
-    /// As it began.
+    /// The settings as the sheet was opened with them.
     InstagramAutosendSettings m_original;
     QSet<QString> m_selectedKinds;
-    bool m_isSaving = false;
     InstagramDestination m_feed { *this, "feed" };
     InstagramDestination m_story { *this, "story" };
     InstagramDestination m_reel { *this, "reel" };

@@ -2,6 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import QtQuick.Templates as T
 import Palindorvex.Core
+import Palindorvex.Style
 import Palindorvex.Autosend
 
 // A chat that a rule can use.
@@ -11,17 +12,16 @@ T.AbstractButton {
     required property autosendChoice row
     property bool isMultiple
 
-    readonly property var marks: isMultiple ? ["check_box_outline_blank_rounded", "check_box_rounded"] : ["radio_button_unchecked_rounded", "check_circle_rounded"]
-
     objectName: "autosend-chat-" + row.id
     implicitHeight: Math.max(58, texts.height + 18)
     enabled: row.isEnabled
     opacity: Shown.enabled ? 1 : 0.5
+    checked: row.isChosen
     text: row.face.title
     Accessible.role: isMultiple ? Accessible.CheckBox : Accessible.RadioButton
     Accessible.description: row.subtitle
     Accessible.checkable: true
-    Accessible.checked: row.isChosen
+    Accessible.checked: checked
 
     background: Rectangle {
         radius: 12
@@ -64,12 +64,12 @@ T.AbstractButton {
                 Accessible.ignored: true
             }
         }
-        AppIcon {
+        CheckMark {
             id: mark
             anchors { right: parent.right; rightMargin: 12; verticalCenter: parent.verticalCenter }
-            icon: root.marks[root.row.isChosen ? 1 : 0]
-            size: 22
-            color: root.row.isChosen ? Theme.primary : Theme.alpha(Theme.onSurfaceVariant, 150)
+            // Round where one choice takes the place of another.
+            radius: root.isMultiple ? 6 : width / 2
+            control: root
         }
     }
 }

@@ -17,18 +17,11 @@ Item {
     implicitHeight: list.height
     onMessengerChanged: list.positionViewAtBeginning()
 
-    ListView {
+    InnerList {
         id: list
-
-        // The list finds its length as it grows: no binding, that would go round in a circle.
-        property real length
-
         width: parent.width
-        height: Math.min(length, Math.max(300, Math.min(560, Window.height - 480)))
-        clip: contentHeight > height
-        boundsBehavior: Flickable.StopAtBounds
+        highest: Math.max(300, Math.min(560, Window.height - 480))
         spacing: 8
-        onContentHeightChanged: length = contentHeight
         ScrollBar.vertical: ScrollBar {
             parent: root
             x: mirrored ? -width - 2 : root.width + 2

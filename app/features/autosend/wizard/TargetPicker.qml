@@ -77,21 +77,13 @@ Rectangle {
                 onTriggered: root.messengersWanted()
             }
         }
-        ListView {
+        InnerList {
             id: list
-
-            // The list finds its length as it grows: no binding, that would go round in a circle.
-            property real length
-
             objectName: "autosend-targets"
             width: parent.width
-            height: Math.min(length, Math.max(300, Math.min(560, root.Window.height - 440)))
+            highest: Math.max(300, Math.min(560, root.Window.height - 440))
             visible: !root.targets.isEmpty
-            clip: contentHeight > height
-            boundsBehavior: Flickable.StopAtBounds
             model: root.targets.rows
-            onContentHeightChanged: length = contentHeight
-            ScrollBar.vertical: ScrollBar { }
 
             delegate: TargetLine {
                 width: list.width

@@ -12,6 +12,7 @@ StepFlow {
     readonly property AutosendWizard wizard: autosend.wizard
     readonly property bool isSaving: autosend.isSaving
     readonly property string backText: App.text("قبلی", "Back")
+    readonly property string nextIcon: "chevron_right_rounded"
 
     signal cancelled
 
@@ -24,7 +25,7 @@ StepFlow {
     isForm: true
     current: wizard.step
     isUnsaved: wizard.isChanged
-    canReach: step => !isSaving && wizard.canReach(step)
+    canReach: step => !isSaving && wizard.reachable[step]
     onBack: isSaving || wizard.goBack()
     onChosen: step => wizard.goToStep(step)
     heading: WizardHead {
@@ -42,6 +43,7 @@ StepFlow {
         title: App.text("کجا پست می‌ذاری؟", "Where do you post?")
         subtitle: App.text("کانال یا گروهی رو انتخاب کن که توش پست می‌ذاری. از این به بعد هر پست تازه‌اش خودکار فرستاده می‌شه.", "Pick the channel or group you post in. From now on, every new post there is forwarded automatically.")
         error: root.wizard.error
+        nextIcon: root.nextIcon
         onFinished: root.wizard.goOn()
 
         SourceStep {
@@ -55,6 +57,7 @@ StepFlow {
         title: App.text("پست‌ها به کجاها برن؟", "Where should your posts go?")
         subtitle: App.text("هر چندتا کانال، گروه یا چت که می‌خوای، از هر پیام‌رسانی تیک بزن.", "Tick as many channels, groups and chats as you like, on any messenger.")
         error: root.wizard.error
+        nextIcon: root.nextIcon
         side: root.backText
         sideIcon: "arrow_back_rounded"
         onFinished: root.wizard.goOn()
@@ -72,6 +75,7 @@ StepFlow {
         title: App.text("گزارش‌ها کجا فرستاده بشن؟", "Where should reports go?")
         subtitle: App.text("یه چت از %1 (غیر از منبع) انتخاب کن تا اگه ارسالی به مشکل خورد، اونجا بهت گزارش بدیم. بهترین گزینه، یه چت خصوصیه که فقط خودت می‌بینی.", "Pick a chat on %1 (not the source) where we'll report it if a send runs into trouble. A private chat only you can see works best.").arg(Messengers.name(root.wizard.platform))
         error: root.wizard.error
+        nextIcon: root.nextIcon
         side: root.backText
         sideIcon: "arrow_back_rounded"
         onFinished: root.wizard.goOn()

@@ -29,22 +29,22 @@ QString listedType(const AutosendChat& chat)
 
 bool isOn(const AutosendPlatform& platform) { return platform.status.value_or(false); }
 
+/// A place to publish on Instagram is called "ریلز" or "استوری", not by the name of its page.
+QString titleOf(const AutosendChat& chat)
+{
+    return platform::instagramChatTitle(chat.title, chat.destinationKind, chat.type);
+}
+
 AutosendTargetRow chatRow(const QString& platform, const AutosendChat& chat, bool isChosen)
 {
-    AutosendTargetRow row { .kind = AutosendTarget::Chat,
+    return { .kind = AutosendTarget::Chat,
         .id = chat.id,
         .face = autosendFace(platform, chat),
-        .title = chat.title,
+        .title = titleOf(chat),
+        .subtitle = platform::instagramChatSubtitle(chat.destinationKind, chat.type),
+        .icon = chat.type == "publication" ? platform::instagramKindIcon(chat.destinationKind)
+                                           : QString(),
         .ticks = isChosen ? Qt::Checked : Qt::Unchecked };
-    const auto& kind = chat.destinationKind;
-    if (chat.type == "publication") {
-        row.title = platform::instagramKindLabel(kind);
-        row.subtitle = platform::instagramKindShort(kind);
-        row.icon = platform::instagramKindIcon(kind);
-    } else if (!kind.isEmpty()) {
-        row.subtitle = platform::instagramConversationLabel(kind, chat.type);
-    }
-    return row;
 }
 
 }
@@ -200,7 +200,9 @@ int AutosendTargets::chosenIn(const Section& section) const
 
 bool AutosendTargets::matches(const AutosendChat& chat) const
 {
-    return chat.title.contains(m_search.trimmed(), Qt::CaseInsensitive);
+    const auto search = m_search.trimmed();
+    return chat.title.contains(search, Qt::CaseInsensitive)
+        || titleOf(chat).contains(search, Qt::CaseInsensitive);
 }
 
 }

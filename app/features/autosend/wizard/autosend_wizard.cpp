@@ -24,18 +24,12 @@ AutosendWizard::AutosendWizard(const AutosendState& state)
         m_draft.change(filters);
         update();
     });
-    connect(m_options.instagram(), &InstagramAutosendEditor::submitted, this,
-        [this](const Json& settings) {
-            m_draft.change({ { "instagram", settings } });
-            update();
-            m_options.instagram()->finish(true);
-        });
+    m_options.instagram()->setStore([this](Json settings) { return keepInstagram(settings); });
     close();
 }
 
 void AutosendWizard::open(const AutosendSetup& setup)
 {
-    ++m_opening;
     m_isOpen = true;
     m_step = Source;
     m_error.clear();
@@ -100,6 +94,13 @@ void AutosendWizard::update()
     Q_EMIT changed();
 }
 
+QCoro::Task<Outcome> AutosendWizard::keepInstagram(Json settings)
+{
+    m_draft.change({ { "instagram", settings } });
+    update();
+    co_return Outcome { .isSuccessful = true };
+}
+
 void AutosendWizard::fail(const QString& error)
 {
     m_error = error;
@@ -125,6 +126,11 @@ AutosendRoute AutosendWizard::route() const
 bool AutosendWizard::canReach(int step) const
 {
     return isEditing() ? step != m_step : step < m_step;
+}
+
+QList<bool> AutosendWizard::reachable() const
+{
+    return { canReach(Source), canReach(Destinations), canReach(Reports), canReach(Options) };
 }
 
 void AutosendWizard::goToStep(int step)

@@ -15,24 +15,26 @@ class AutosendWizard : public QObject {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Belongs to an AutosendController")
-    /// In place of the rule that the page shows.
+    /// Whether the user has opened it. For somebody without a rule, the page shows it without that.
     Q_PROPERTY(bool isOpen READ isOpen NOTIFY changed)
-    /// A rule that exists is changed.
+    /// Whether it changes a rule that exists.
     Q_PROPERTY(bool isEditing READ isEditing NOTIFY changed)
-    /// Closing it would lose something.
+    /// Whether something was changed that closing the wizard would lose.
     Q_PROPERTY(bool isChanged READ isChanged NOTIFY changed)
     Q_PROPERTY(palindorvex::autosend::AutosendWizard::Step step READ step NOTIFY changed)
-    /// Why the step doesn't lead on.
+    /// For each step whether it can be reached without going on.
+    Q_PROPERTY(QList<bool> reachable READ reachable NOTIFY changed)
+    /// Why the user can't go on, or why the rule couldn't be saved; empty when nothing is wrong.
     Q_PROPERTY(QString error READ error NOTIFY changed)
     Q_PROPERTY(palindorvex::autosend::AutosendRoute route READ route NOTIFY changed)
 
     // Where do posts come from?
     Q_PROPERTY(QList<palindorvex::autosend::AutosendSourceMessenger> messengers READ messengers
             NOTIFY changed)
-    /// None of them is connected.
+    /// Whether no connected messenger can be a source.
     Q_PROPERTY(bool hasNoMessenger READ hasNoMessenger NOTIFY changed)
     Q_PROPERTY(QString platform READ platform NOTIFY changed)
-    /// What doesn't always work with the chosen messenger; empty when all does.
+    /// What doesn't always work with the chosen messenger as a source; empty when everything does.
     Q_PROPERTY(QString warning READ warning NOTIFY changed)
     Q_PROPERTY(QStringList hints READ hints NOTIFY changed)
     /// Rows are an autosendChoice.
@@ -48,7 +50,7 @@ class AutosendWizard : public QObject {
     // Who gets the reports?
     Q_PROPERTY(QAbstractItemModel* statusChats READ statusChats CONSTANT)
     Q_PROPERTY(bool hasStatusChats READ hasStatusChats NOTIFY changed)
-    /// There is none left because they are destinations.
+    /// Whether every chat that could get the reports is already a destination.
     Q_PROPERTY(bool areStatusChatsTaken READ areStatusChatsTaken NOTIFY changed)
 
     Q_PROPERTY(palindorvex::autosend::AutosendOptions* options READ options CONSTANT)
@@ -62,17 +64,15 @@ public:
     /// For a rule that exists, or for a new one.
     void open(const AutosendSetup& setup = newSetup());
     void close();
-    /// To go on with later: until then, leaving it loses nothing.
+    /// Gives what is in the wizard, for resume(). Until then, leaving the page loses nothing.
     KeptWizard keep();
     void resume(const KeptWizard& kept);
     /// Takes over what was changed of its rule and of the chats; see AutosendDraft.
     void follow();
-    /// What the service knows has changed.
+    /// Called when the rules or the messengers were loaded again.
     void update();
-    /// Tells one opening from the next.
-    int opening() const { return m_opening; }
     const AutosendSetup& setup() const { return m_draft.setup(); }
-    /// For a new rule; each opening has its own.
+    /// Knows whether a new rule was made whose answer was lost. Each opened wizard has its own.
     const std::shared_ptr<Newcomer<ShowData>>& newcomer() const { return m_newcomer; }
 
     bool isOpen() const { return m_isOpen; }
@@ -83,13 +83,15 @@ public:
     void fail(const QString& error);
     AutosendRoute route() const;
 
-    /// A step that can be reached without going on: an earlier one, or any of a rule that exists.
-    Q_INVOKABLE bool canReach(int step) const;
+    /// For a new rule only the earlier steps can be reached, for one that exists all of them.
+    bool canReach(int step) const;
+    QList<bool> reachable() const;
     Q_INVOKABLE void goToStep(int step);
-    /// To the next step, when nothing is missing in this one.
+    /// Shows the next step, or why this one isn't complete.
     Q_INVOKABLE void goOn();
     Q_INVOKABLE void goBack() { goToStep(m_step - 1); }
-    /// Nothing is missing; otherwise it shows the step in which something is.
+    /// Whether the rule can be saved. If not, the wizard shows the step in which something is
+    /// missing.
     bool validate();
 
     QList<AutosendSourceMessenger> messengers() const;
@@ -124,11 +126,11 @@ private:
     QString targetObjection() const;
     QString reportObjection() const;
     bool hasTarget(const QString& platform) const;
+    QCoro::Task<Outcome> keepInstagram(Json settings);
 
     const AutosendState& m_state;
     AutosendDraft m_draft { m_state };
     bool m_isOpen = false;
-    int m_opening = 0;
     std::shared_ptr<Newcomer<ShowData>> m_newcomer;
     Step m_step = Source;
     QString m_error;
@@ -138,7 +140,7 @@ private:
     AutosendOptions m_options;
 };
 
-/// As far as the user had come.
+/// A wizard as the user has left it to connect a messenger.
 struct KeptWizard {
     AutosendSetup original;
     AutosendSetup setup;

@@ -1,6 +1,7 @@
 #include "features/compose/attachments/attachments.h"
 
 #include "core/design/toasts.h"
+#include "core/state/operations.h"
 #include "core/system/file_choice.h"
 #include "core/text/text.h"
 
@@ -217,6 +218,9 @@ QCoro::Task<> Attachments::uploadInTurn()
             file->uploading = false;
             if (answer && answer->status)
                 file->media = answer->data;
+            // With such a file, trying again is no use: the user reads why.
+            else if (answer || !isUnanswered(answer.error()))
+                failedDialog(refusalOf(answer));
             touch();
         }
     }

@@ -50,28 +50,12 @@ GradientBox {
                 Accessible.role: Accessible.Heading
                 Accessible.name: text
             }
-            Rectangle {
-                width: live.width + 14
+            AutosendLivePill {
                 height: 24
-                radius: 12
-                color: !root.isRunning ? Theme.surfaceContainerHigh : Theme.dark ? "#153C37" : "#EDFBF5"
-
-                Row {
-                    id: live
-                    anchors { left: parent.left; leftMargin: 4; verticalCenter: parent.verticalCenter }
-
-                    LiveDot {
-                        anchors.verticalCenter: parent.verticalCenter
-                        active: root.isRunning
-                        color: root.isRunning ? Theme.success : Theme.onSurfaceVariant
-                    }
-                    Label {
-                        anchors.verticalCenter: parent.verticalCenter
-                        text: root.isRunning ? App.text("زنده", "Live") : App.text("خاموش", "Off")
-                        font: Theme.font(11, 800)
-                        color: !root.isRunning ? Theme.onSurfaceVariant : Theme.dark ? "#74E3BC" : "#078565"
-                    }
-                }
+                border.width: 0
+                running: root.isRunning
+                animate: true
+                text: root.isRunning ? App.text("زنده", "Live") : App.text("خاموش", "Off")
             }
         }
         Label {

@@ -42,8 +42,6 @@ void NewsLegalController::setStatus(const std::optional<NewsLegalStatus>& status
         m_isTicked = false;
     m_status = status;
     m_isOutdated = false;
-    if (m_status && m_status->version == m_acceptedVersion)
-        m_status->accepted = true;
     touch();
 }
 
@@ -71,7 +69,6 @@ QCoro::Task<QString> NewsLegalController::readChangedTerms()
     const Call call(this);
     m_isTicked = false;
     m_isOutdated = true;
-    m_acceptedVersion.clear();
     m_error = changedTermsText();
     const auto answer = co_await m_service->legal();
     if (answer && answer->status && !call.isOver())
@@ -100,7 +97,6 @@ QCoro::Task<Outcome> NewsLegalController::acceptShown()
     if (action.isOver())
         co_return action.outcome();
     if (isAccepted && answer->data.accepted && answer->data.version == shown) {
-        m_acceptedVersion = shown;
         setStatus(answer->data);
         this->answer(true);
         co_return action.outcome();

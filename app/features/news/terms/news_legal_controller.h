@@ -17,9 +17,9 @@ class NewsLegalController : public Controller {
     QML_ELEMENT
     QML_UNCREATABLE("Given by newsLegalControllerProvider")
     Q_PROPERTY(bool isAsking READ isAsking NOTIFY changed)
-    /// Of the terms to accept.
+    /// The version of the terms that are to be accepted.
     Q_PROPERTY(QString version READ version NOTIFY changed)
-    /// The user has read them.
+    /// Whether the user has ticked that they have read the terms.
     Q_PROPERTY(bool isTicked READ isTicked WRITE setTicked NOTIFY changed)
     Q_PROPERTY(bool isSaving READ isSaving NOTIFY changed)
     Q_PROPERTY(bool canAccept READ canAccept NOTIFY changed)
@@ -35,7 +35,7 @@ public:
     explicit NewsLegalController(std::shared_ptr<NewsService> service);
 
     const std::optional<NewsLegalStatus>& status() const { return m_status; }
-    /// As the service last told it; nothing when it didn't.
+    /// Takes what the service has told of the terms; it may have told nothing.
     void setStatus(const std::optional<NewsLegalStatus>& status);
 
     /// True at once when there is nothing to accept, otherwise what the user answers.
@@ -70,13 +70,11 @@ private:
 
     std::shared_ptr<NewsService> m_service;
     std::optional<NewsLegalStatus> m_status;
-    /// Whoever asked waits for it.
+    /// The user's answer, for which ensureAcknowledged() waits.
     std::optional<QPromise<bool>> m_question;
     bool m_isTicked = false;
     /// There are newer terms, which could not be read yet.
     bool m_isOutdated = false;
-    /// A load that began earlier still says that they aren't accepted.
-    QString m_acceptedVersion;
     QString m_error;
 };
 

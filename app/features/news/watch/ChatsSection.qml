@@ -18,22 +18,14 @@ EditorSection {
     isOverfull: form.hasTooManyChats
 
     // By itself it makes only what is in sight: there may be hundreds.
-    ListView {
+    InnerList {
         id: list
-
-        // The list finds its length as it grows: no binding, that would go round in a circle.
-        property real length
-
         objectName: "news-chats"
         width: parent.width
-        height: Math.min(length, 420)
         visible: root.form.hasChats
-        clip: contentHeight > height
-        boundsBehavior: Flickable.StopAtBounds
         currentIndex: -1
         keyNavigationEnabled: false
         model: root.form.chats
-        onContentHeightChanged: length = contentHeight
         ScrollBar.vertical: ScrollBar {
             policy: list.clip ? ScrollBar.AlwaysOn : ScrollBar.AsNeeded
         }

@@ -9,6 +9,7 @@ CardButton {
 
     required property newsWatchRow row
 
+    // Not for a watch without a source, which opens to get one.
     signal switched(bool isOn)
     signal removeWanted
 
@@ -19,7 +20,7 @@ CardButton {
 
     contentItem: Item {
         implicitHeight: column.height
-        opacity: root.row.isActive ? 1 : 0.7
+        opacity: root.row.isActive || !root.row.hasSource ? 1 : 0.7
 
         Behavior on opacity {
             SoftAnimation { }
@@ -58,20 +59,11 @@ CardButton {
                     objectName: "news-switch-" + root.row.id
                     anchors { right: more.left; verticalCenter: parent.verticalCenter }
                     enabled: !root.row.isSwitching
-                    opacity: root.row.isDeleting ? 0 : 1
                     accent: Theme.success
+                    busy: root.row.isDeleting
                     value: root.row.isActive
                     Accessible.name: root.row.title
-                    onPicked: value => root.switched(value)
-                }
-                ProgressRing {
-                    anchors.centerIn: onOff
-                    width: 20
-                    height: 20
-                    visible: root.row.isDeleting
-                    spinning: visible
-                    stroke: 2.5
-                    color: Theme.primary
+                    onPicked: value => root.row.hasSource ? root.switched(value) : root.clicked()
                 }
                 ToolButton {
                     id: more
@@ -128,10 +120,21 @@ CardButton {
                     }
                 }
             }
+            Notice {
+                objectName: "news-no-source-" + root.row.id
+                x: 4
+                width: parent.width - 8
+                visible: !root.row.hasSource
+                kind: Notice.Warning
+                text: App.text("منبعی نداره و خبری پیدا نمی‌کنه.", "It has no source and finds no news.")
+                action: App.text("انتخاب منبع", "Pick a source")
+                onTriggered: root.clicked()
+            }
             Item {
                 x: 4
                 width: parent.width - 8
                 height: 24
+                visible: root.row.hasSource
 
                 AgencyStack {
                     id: stack

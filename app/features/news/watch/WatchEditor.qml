@@ -42,6 +42,8 @@ FormSheet {
         words.name.focus = isNew;
         contentItem.contentY = 0;
     }
+    // Its last site was deleted: this is what the user comes for.
+    onOpened: if (!isNew && form.sources.isEmpty) show(agencies)
     refusal: form.error
     onRefusalClosed: form.closeError()
 

@@ -22,7 +22,7 @@ void NewsSourceChoice::begin(const NewsWatch& watch)
 void NewsSourceChoice::writeTo(NewsWatch& watch) const
 {
     watch.sources = m_agencies;
-    watch.feedIds = m_feeds;
+    watch.feedIds = chosenFeeds();
     watch.onlyFeeds = false;
 }
 
@@ -36,14 +36,14 @@ QStringList NewsSourceChoice::chosenAgencies() const
     return chosen;
 }
 
-QList<qint64> NewsSourceChoice::chosenFeeds() const
+QList<qint64> NewsSourceChoice::listed(const QList<qint64>& feeds) const
 {
-    QList<qint64> chosen;
+    QList<qint64> listed;
     for (const auto& feed : m_news->state().feeds) {
-        if (offersFeeds() && m_feeds.contains(feed.id))
-            chosen.append(feed.id);
+        if (offersFeeds() && feeds.contains(feed.id))
+            listed.append(feed.id);
     }
-    return chosen;
+    return listed;
 }
 
 QString NewsSourceChoice::agencyCount() const

@@ -18,10 +18,12 @@ class NewsSourceChoice : public QObject {
     Q_PROPERTY(bool hasTooManyAgencies READ hasTooManyAgencies NOTIFY changed)
     Q_PROPERTY(bool hasAllAgencies READ hasAllAgencies NOTIFY changed)
     Q_PROPERTY(bool canChooseAll READ canChooseAll NOTIFY changed)
-    /// The user may have sites of their own.
+    /// Whether this user may add sites of their own.
     Q_PROPERTY(bool offersFeeds READ offersFeeds NOTIFY changed)
     Q_PROPERTY(QAbstractItemModel* feeds READ feeds CONSTANT)
     Q_PROPERTY(QString feedCount READ feedCount NOTIFY changed)
+    /// Neither an agency nor a site is chosen.
+    Q_PROPERTY(bool isEmpty READ isEmpty NOTIFY changed)
     /// No agency is chosen, so that news come only from the user's own sites.
     Q_PROPERTY(bool readsOnlyFeeds READ readsOnlyFeeds NOTIFY changed)
 
@@ -29,16 +31,18 @@ public:
     explicit NewsSourceChoice(std::shared_ptr<NewsController> news);
 
     void begin(const NewsWatch& watch);
-    /// As it was chosen, for the watch that is being written.
+    /// Writes the choice into the watch.
     void writeTo(NewsWatch& watch) const;
 
     /// All agencies that there are.
     const QList<NewsSource>& agencies() const { return m_news->state().sources; }
     /// The chosen ones, in the order in which they were chosen.
     QStringList chosenAgencies() const;
-    QList<qint64> chosenFeeds() const;
+    QList<qint64> chosenFeeds() const { return listed(m_feeds); }
+    /// Those of the user's own sites that there still are, in the service's order.
+    QList<qint64> listed(const QList<qint64>& feeds) const;
     bool isEmpty() const { return chosenAgencies().isEmpty() && chosenFeeds().isEmpty(); }
-    /// Every agency, and those that are still to come.
+    /// Whether the watch reads every agency, also those that the service adds later.
     bool readsEverything() const { return limits().sources < 0 && hasAllAgencies(); }
 
     QString agencyCount() const;
@@ -55,7 +59,7 @@ public:
     Q_INVOKABLE void chooseFeed(qint64 id, bool isChosen);
 
 Q_SIGNALS:
-    /// For another watch.
+    /// The choice begins anew, for another watch.
     void begun();
     void changed();
 
@@ -64,7 +68,7 @@ private:
     void showFeeds();
 
     std::shared_ptr<NewsController> m_news;
-    /// Nothing stands for every agency.
+    /// The chosen agencies; without a value, it is all of them.
     std::optional<QStringList> m_agencies;
     QList<qint64> m_feeds;
     RowModel<NewsFeedRow> m_feedRows { &NewsFeedRow::id };

@@ -12,7 +12,7 @@ namespace palindorvex::news {
 
 namespace {
 
-/// What of the form the service has refused.
+/// The section of the form that the service objects to, by the code of its refusal.
 NewsWatchForm::Section sectionFor(const QString& code)
 {
     using Form = NewsWatchForm;
@@ -74,8 +74,7 @@ void NewsWatchForm::begin(qint64 watch)
         readAgain();
 }
 
-/// Saved, the form replaces the whole watch, which another device may have changed since the page
-/// was loaded.
+/// The form saves the whole watch, which another device may have changed since the page was loaded.
 QCoro::Task<> NewsWatchForm::readAgain()
 {
     const Call call(this);
@@ -136,6 +135,15 @@ NewsWatchDraft NewsWatchForm::written() const
     return draft;
 }
 
+bool NewsWatchForm::isChanged() const
+{
+    // A site that was deleted since the form opened is gone from every watch: nothing of this one
+    // would be lost.
+    auto before = m_initial;
+    before.watch.feedIds = m_sources.listed(before.watch.feedIds);
+    return written() != before || m_keywords.hasDraft() || m_excluded.hasDraft();
+}
+
 void NewsWatchForm::keepForLater()
 {
     m_keywords.addDraft();
@@ -153,7 +161,7 @@ QCoro::Task<Outcome> NewsWatchForm::save()
     Action action(this, "save");
     if (action.isRepeated())
         co_return {};
-    // A word counts that stands in its field, even if Enter was never pressed.
+    // A word that still stands in its field counts, too: many people never press Enter there.
     m_keywords.addDraft();
     m_excluded.addDraft();
     if (const auto problem = this->problem())
@@ -165,7 +173,7 @@ QCoro::Task<Outcome> NewsWatchForm::save()
         co_return {};
     const auto answer = co_await m_news->save(body, m_draft.id, m_newcomer);
     if (action.accepts(answer)) {
-        // Pressed again while the form goes, it saves the same watch.
+        // If the user presses "save" again while the sheet closes, this makes no second watch.
         m_draft.id = answer->data.id;
         m_initial = written();
         successDialog(text("پایش ذخیره شد", "Watch saved"));
@@ -173,7 +181,7 @@ QCoro::Task<Outcome> NewsWatchForm::save()
         const auto code = answer ? QString() : newsFailureCode(answer.error());
         show({ sectionFor(code), action.outcome().message });
     } else if (!action.outcome().isSuccessful && session == m_auth->session()) {
-        // Nobody sees the form any more.
+        // The page with the form has been left.
         failedDialog(action.outcome().message);
     }
     co_return action.outcome();
@@ -189,7 +197,7 @@ std::optional<NewsWatchForm::Problem> NewsWatchForm::problem() const
         return Problem { Words,
             text("دست‌کم یه کلیدواژه اضافه کن.",
                 "Add at least one keyword.") };
-    // Without any of them, the service would read every agency.
+    // The service would take an empty choice for every agency.
     if (m_sources.isEmpty())
         return Problem { Agencies, noSourceText(m_sources.offersFeeds()) };
     if (chosenChats().isEmpty())
@@ -249,7 +257,7 @@ QCoro::Task<Outcome> NewsWatchForm::askForWords()
     closeError();
     const auto answer
         = co_await m_service->suggest(description, m_excluded.list(), m_keywords.list());
-    // The words are for the watch that they were asked for.
+    // The form shows another watch by now, for which these words weren't asked.
     if (opening != m_opening)
         co_return {};
     if (action.accepts(answer))
@@ -310,7 +318,7 @@ QCoro::Task<Outcome> NewsWatchForm::addSite(QString url, QString title)
     co_return action.outcome();
 }
 
-/// Also those of a messenger that is only disconnected for now.
+/// The chosen chats that still exist, also those of a messenger that isn't connected at the moment.
 QList<qint64> NewsWatchForm::chosenChats() const
 {
     QSet<qint64> listed;

@@ -100,10 +100,7 @@ public:
     Q_INVOKABLE void closeError();
 
     bool isNew() const { return m_draft.id == 0; }
-    bool isChanged() const
-    {
-        return written() != m_initial || m_keywords.hasDraft() || m_excluded.hasDraft();
-    }
+    bool isChanged() const;
     bool isSaving() const { return busy().contains("save"); }
     const QString& error() const { return m_error; }
 

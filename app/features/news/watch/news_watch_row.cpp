@@ -66,10 +66,11 @@ NewsWatchRow newsWatchRow(const NewsWatch& watch, const NewsState& state, bool i
     const auto sources = watch.onlyFeeds ? QList<NewsSource>() : sourcesOf(watch, state);
     NewsWatchRow row { .id = watch.id,
         .title = watch.title,
-        .isActive = watch.isActive,
+        .isActive = watch.isActive && state.hasSource(watch),
         .isSwitching = isSwitching,
         .keywords = watch.keywords,
-        .excluded = watch.excludedKeywords };
+        .excluded = watch.excludedKeywords,
+        .hasSource = state.hasSource(watch) };
     for (const auto& source : sources.mid(0, mostFaces))
         row.agencies.append(newsFace(source));
     if (sources.size() > mostFaces)

@@ -30,20 +30,23 @@ struct NewsWatchRow {
     Q_PROPERTY(QStringList excluded MEMBER excluded)
     Q_PROPERTY(QList<palindorvex::news::NewsFace> agencies MEMBER agencies)
     Q_PROPERTY(QString moreAgencies MEMBER moreAgencies)
+    Q_PROPERTY(bool hasSource MEMBER hasSource)
     Q_PROPERTY(QString sources MEMBER sources)
     Q_PROPERTY(QList<palindorvex::news::NewsFact> facts MEMBER facts)
 public:
     qint64 id = 0;
     QString title;
     bool isActive = false;
-    /// The service has not agreed yet.
+    /// The switch was pressed and the service hasn't answered yet.
     bool isSwitching = false;
     bool isDeleting = false;
     QStringList keywords;
     QStringList excluded;
-    /// The first few, and how many follow: "+۱۳".
+    /// The first few agencies, and how many more there are: "+۱۳".
     QList<NewsFace> agencies;
     QString moreAgencies;
+    /// Without a source the watch finds nothing, and its card shows it as off.
+    bool hasSource = true;
     QString sources;
     QList<NewsFact> facts;
     bool operator==(const NewsWatchRow&) const = default;

@@ -1,0 +1,20 @@
+import QtQuick
+import QtQuick.Controls
+
+// A list within a page. It is as high as its rows; a long one scrolls by itself, so that what follows stays near.
+//
+//     InnerList { width: parent.width; highest: 420; model: form.chats; delegate: … }
+ListView {
+    id: root
+
+    property real highest: 420
+
+    // The list finds its length as it grows: no binding, that would go round in a circle.
+    property real length
+
+    height: Math.min(length, highest)
+    clip: contentHeight > height
+    boundsBehavior: Flickable.StopAtBounds
+    onContentHeightChanged: length = contentHeight
+    ScrollBar.vertical: ScrollBar { }
+}
