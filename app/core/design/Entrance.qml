@@ -1,29 +1,22 @@
 import QtQuick
 import Palindorvex.Core
 
-// Cards come in one after the other, each rising into its place:
+// Cards rise into their places one after the other. They can be seen from the beginning, so that no page opens
+// empty:
 //
-//     Card { id: card; transform: Entrance { item: card; place: index } }
+//     Card { transform: Entrance { place: index } }
 Translate {
     id: root
 
-    required property Item item
     property int place
     property bool active: true
     property real progress: 1
-
-    readonly property Binding fading: Binding {
-        target: root.item
-        property: "opacity"
-        value: root.progress
-        when: root.progress < 1
-    }
 
     y: 14 * (1 - progress)
 
     SoftAnimation on progress {
         running: root.active && !Theme.reducedMotion
-        // Otherwise whatever still comes in when `active` ends stays half seen.
+        // Otherwise whatever still rises when `active` ends stays below its place.
         alwaysRunToEnd: true
         from: 0
         to: 1

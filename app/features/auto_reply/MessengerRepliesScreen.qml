@@ -28,10 +28,11 @@ FocusScope {
             form.isChanged ? question.open() : replies.cancelForm();
     }
 
-    ArrivingPage {
+    InTurn {
         anchors.fill: parent
         focus: true
-        sourceComponent: root.form.isOpen ? editor : rules
+        fading: 420
+        content: root.form.isOpen ? editor : rules
     }
 
     Component {

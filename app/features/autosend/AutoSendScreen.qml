@@ -23,10 +23,11 @@ FocusScope {
         onAccepted: root.autosend.cancelWizard()
     }
 
-    ArrivingPage {
+    InTurn {
         anchors.fill: parent
         focus: true
-        sourceComponent: root.isWizard ? wizard : rule
+        fading: 420
+        content: root.isWizard ? wizard : rule
     }
 
     Component {

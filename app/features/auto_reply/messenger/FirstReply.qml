@@ -9,7 +9,7 @@ RaisedCard {
 
     required property AutoReplyController replies
 
-    transform: Entrance { item: root; place: 1 }
+    transform: Entrance { place: 1 }
 
     Column {
         width: parent.width

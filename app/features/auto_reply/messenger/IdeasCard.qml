@@ -8,7 +8,7 @@ RaisedCard {
 
     required property AutoReplyController replies
 
-    transform: Entrance { item: root; place: 3 }
+    transform: Entrance { place: 3 }
 
     Column {
         width: parent.width

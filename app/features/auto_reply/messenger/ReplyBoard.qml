@@ -41,7 +41,7 @@ Column {
                 sample: root.replies.status.sample
                 hasPill: root.replies.hasRules
                 isPlaying: isOn || !root.replies.hasRules
-                transform: Entrance { item: status }
+                transform: Entrance { }
             }
             TwoColumns {
                 width: parent.width
@@ -62,7 +62,7 @@ Column {
                         id: latest
                         width: parent.width
                         replies: root.replies
-                        transform: Entrance { item: latest; place: 2 }
+                        transform: Entrance { place: 2 }
                     },
                     Loader {
                         width: parent.width

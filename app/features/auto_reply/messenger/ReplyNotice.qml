@@ -12,7 +12,7 @@ RaisedCard {
     objectName: "auto-reply-" + notice.name
     color: notice.isWarning ? Qt.tint(Theme.surfaceContainerHighest, Theme.alpha(ReplyColors.amber, 16)) : Theme.surfaceContainerHighest
     border.color: notice.isWarning ? Theme.alpha(ReplyColors.amber, 110) : Theme.outline
-    transform: Entrance { item: root }
+    transform: Entrance { }
 
     Item {
         width: parent.width

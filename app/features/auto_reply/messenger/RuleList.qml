@@ -25,7 +25,7 @@ Column {
 
             width: root.width
             spacing: 12
-            transform: Entrance { item: entry; place: entry.index + 1 }
+            transform: Entrance { place: entry.index + 1 }
 
             Row {
                 anchors.left: parent.left

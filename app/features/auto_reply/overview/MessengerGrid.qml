@@ -25,7 +25,7 @@ Column {
         text: root.replies.summary
         meter: root.replies.meter
         sample: root.replies.sampleReply
-        transform: Entrance { item: summary }
+        transform: Entrance { }
     }
     Label {
         width: parent.width
@@ -50,7 +50,7 @@ Column {
             ReplyMessenger {
                 id: tile
                 width: grid.cellWidth
-                transform: Entrance { item: tile; place: tile.index + 1 }
+                transform: Entrance { place: tile.index + 1 }
                 onClicked: row.isReady ? Router.goNamed("autoReplyPlatform", { platform: row.platform }) : Toasts.showWarning(row.soon)
             }
         }

@@ -10,11 +10,9 @@ Column {
 
     required property AutosendController autosend
 
-    // Comes while the first cards are already there.
-    component Later: Loader {
+    component Optional: Loader {
         width: parent?.width ?? 0
-        visible: status === Loader.Ready
-        asynchronous: true
+        visible: active
     }
 
     spacing: 16
@@ -56,14 +54,14 @@ Column {
                 guard.start();
         }
         Component.onCompleted: isThere = true
-        transform: Translate { y: 10 * (1 - rule.opacity) }
+        transform: Translate { id: rise }
 
         NumberAnimation {
             id: change
-            target: rule
-            property: "opacity"
-            from: 0
-            to: 1
+            target: rise
+            property: "y"
+            from: 10
+            to: 0
             duration: Theme.duration(280)
             easing.type: Easing.OutQuad
         }
@@ -81,11 +79,11 @@ Column {
                 offersExtras: true
                 onExtrasWanted: id => extras.make().edit(root.autosend.flow.messengerOf(id), root.autosend.flow.chatForExtras(id))
             }
-            Later {
+            Optional {
                 active: root.autosend.options.hasInstagram
                 sourceComponent: InstagramCard { options: root.autosend.options }
             }
-            Later {
+            Optional {
                 active: columns.isWide
                 sourceComponent: filters
             }
@@ -101,13 +99,29 @@ Column {
 
                     SendingOptions { width: parent.width; options: root.autosend.options }
                 },
-                Later {
+                Optional {
                     active: !columns.isWide
                     sourceComponent: filters
                 },
-                Later { sourceComponent: types },
-                Later { sourceComponent: timing },
-                Later { sourceComponent: TipsCard { } }
+                OptionsCard {
+                    width: parent.width
+                    objectName: "autosend-settings-types"
+                    options: root.autosend.options
+                    title: App.text("چه چیزهایی ارسال بشه", "What is sent")
+                    isSaving: options.isSavingFilters
+
+                    TypeOptions { width: parent.width; options: root.autosend.options }
+                },
+                OptionsCard {
+                    width: parent.width
+                    objectName: "autosend-settings-timing"
+                    options: root.autosend.options
+                    title: App.text("کی ارسال بشن", "When posts are sent")
+                    isSaving: options.isSavingFilters
+
+                    TimingOptions { width: parent.width; options: root.autosend.options }
+                },
+                TipsCard { width: parent.width }
             ]
         }
     }
@@ -134,30 +148,6 @@ Column {
             isSaving: options.isSavingFilters
 
             PostOptions { width: parent.width; options: root.autosend.options }
-        }
-    }
-    Component {
-        id: types
-
-        OptionsCard {
-            objectName: "autosend-settings-types"
-            options: root.autosend.options
-            title: App.text("چه چیزهایی ارسال بشه", "What is sent")
-            isSaving: options.isSavingFilters
-
-            TypeOptions { width: parent.width; options: root.autosend.options }
-        }
-    }
-    Component {
-        id: timing
-
-        OptionsCard {
-            objectName: "autosend-settings-timing"
-            options: root.autosend.options
-            title: App.text("کی ارسال بشن", "When posts are sent")
-            isSaving: options.isSavingFilters
-
-            TimingOptions { width: parent.width; options: root.autosend.options }
         }
     }
 }

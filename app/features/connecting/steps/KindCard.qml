@@ -19,7 +19,7 @@ CardButton {
 
     text: [title, badge, subtitle].filter(Boolean).join(". ")
     radius: 18
-    transform: Entrance { item: root; place: root.place }
+    transform: Entrance { place: root.place }
 
     Binding on Accessible.role {
         when: root.checkable

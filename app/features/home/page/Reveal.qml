@@ -1,7 +1,7 @@
 import QtQuick
 import Palindorvex.Core
 
-// Fades in and rises a little when the page opens, one slot after the other.
+// Rises a little when the page opens, one slot after the other.
 Item {
     id: root
 
@@ -12,7 +12,6 @@ Item {
     property real progress: Theme.reducedMotion ? 1 : 0
 
     implicitHeight: place.childrenRect.height
-    opacity: progress
 
     SequentialAnimation {
         running: !Theme.reducedMotion

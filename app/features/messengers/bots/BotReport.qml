@@ -44,7 +44,7 @@ Rectangle {
     color: isNew ? Theme.alpha(tint, 20) : PlatformDesign.fill
     border.width: 1
     border.color: isNew ? Theme.alpha(tint, 80) : Theme.outline
-    transform: Entrance { item: root; place: root.place }
+    transform: Entrance { place: root.place }
 
     Column {
         id: column

@@ -98,7 +98,6 @@ ListPage {
         width: parent.width
         visible: !root.hasRows
         transform: Entrance {
-            item: watches
             active: !root.hasRows
         }
         news: root.news

@@ -28,19 +28,11 @@ FocusScope {
 
         function onChanged() { root.news.terms.decline() }
     }
-    Loader {
-        id: body
+    InTurn {
         anchors.fill: parent
-        // Half made, it takes presses that it can't answer yet, and all at once it would hold up the window.
-        visible: status !== Loader.Loading
         focus: true
-        asynchronous: true
-        sourceComponent: root.news.isLoaded ? page : root.news.error && !root.news.isLoading ? failed : null
-    }
-    Loader {
-        anchors.fill: parent
-        active: !body.item
-        sourceComponent: loading
+        content: root.news.isLoaded ? page : root.news.error && !root.news.isLoading ? failed : null
+        skeleton: loading
     }
     OnDemand {
         id: tour

@@ -49,7 +49,6 @@ Column {
                     Layout.preferredWidth: (root.width - (root.columns - 1) * 16) / root.columns
                     Layout.fillHeight: true
                     transform: Entrance {
-                        item: card
                         place: card.index
                     }
                     onClicked: root.chosen(row)

@@ -10,9 +10,7 @@ FocusScope {
     required property VoiceRecorder recorder
 
     implicitHeight: 46
-    transform: Entrance {
-        item: root
-    }
+    transform: Entrance { }
 
     SendButton {
         id: finish
