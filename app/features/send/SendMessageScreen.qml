@@ -33,8 +33,6 @@ FocusScope {
         asynchronous: true
         // Half made, a view takes presses that it can't answer yet.
         visible: status !== Loader.Loading
-        // Without a control that has the keyboard, Tab begins here and not at the window's frame.
-        activeFocusOnTab: [page, item].includes(Window.activeFocusItem)
         sourceComponent: [skeleton, loadError, form, sending, scheduled][root.send.view]
         onLoaded: isStill ? entrance.complete() : entrance.restart()
     }
