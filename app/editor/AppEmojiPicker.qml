@@ -88,7 +88,6 @@ FocusScope {
             objectName: "emojiBackspace"
             visible: root.erasable
             anchors { right: parent.right; rightMargin: 4; verticalCenter: parent.verticalCenter }
-            focusPolicy: Qt.TabFocus
             icon { name: "backspace_outlined"; width: 20; height: 20; color: root.ink }
             Accessible.name: App.text("پاک کردن", "Delete")
             onClicked: root.backspace()

@@ -38,7 +38,6 @@ Item {
                 objectName: "emojiCategory-" + modelData.name
                 width: root.width / root.categories.length
                 height: root.height
-                focusPolicy: Qt.TabFocus
                 text: modelData.title
                 Accessible.name: text
                 onClicked: root.chosen(modelData.name)

@@ -19,7 +19,7 @@ Dialog {
     bottomPadding: 20
     onAboutToShow: form.begin(controller)
     onClosed: destroy()
-    onOpened: (form.text ? addressField : textField).forceActiveFocus()
+    onVisibleChanged: if (visible) (form.text ? addressField : textField).forceActiveFocus()
 
     readonly property LinkForm form: LinkForm { }
 

@@ -8,7 +8,6 @@ T.AbstractButton {
     objectName: "editorRefine"
     implicitWidth: label.implicitWidth + 20
     implicitHeight: 26
-    focusPolicy: Qt.TabFocus
     text: "اصلاح متن"
 
     contentItem: Item {

@@ -9,7 +9,6 @@ T.AbstractButton {
 
     implicitWidth: 30
     implicitHeight: 30
-    focusPolicy: Qt.TabFocus
     Accessible.name: text
 
     ToolTip.text: text

@@ -31,7 +31,7 @@ T.ComboBox {
         required property int index
 
         width: ListView.view.width
-        // The keyboard stays in the field.
+        // The field has the keyboard while its list is open.
         focusPolicy: Qt.NoFocus
         text: control.textAt(index)
         highlighted: control.highlightedIndex === index
@@ -75,7 +75,16 @@ T.ComboBox {
         active: control.visualFocus || control.down || (control.editable && control.activeFocus)
     }
     popup: Popup {
+        // What had the keyboard before: the text of somebody who goes on writing there.
+        property Item former
+
         title: control.Accessible.name
+        // The keys go through the list while it is open.
+        onAboutToShow: {
+            former = control.Window.activeFocusItem;
+            control.forceActiveFocus();
+        }
+        onAboutToHide: if (control.activeFocus) former?.forceActiveFocus()
         y: control.height - frame.below + 4
         width: control.width
         height: Math.min(contentItem.implicitHeight + topPadding + bottomPadding, 320, control.Window.height - 2 * margins)

@@ -31,6 +31,8 @@ T.Dialog {
         footer.parent = null;
         footer.parent = contentItem.parent;
     }
+    // Qt gives it the keyboard only once it has opened, and what is typed until then is lost.
+    onVisibleChanged: if (visible && focus) forceActiveFocus()
 
     enter: Transition {
         NumberAnimation { property: "opacity"; from: 0; to: 1; duration: Theme.duration(150) }

@@ -15,6 +15,8 @@ T.Drawer {
     font: Theme.bodyMedium
 
     onAboutToShow: contentItem.parent.Accessible.name = title
+    // Qt gives it the keyboard only once it has opened, and what is typed until then is lost.
+    onVisibleChanged: if (visible && focus) forceActiveFocus()
 
     enter: Transition {
         NumberAnimation {

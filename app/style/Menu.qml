@@ -14,6 +14,8 @@ T.Menu {
 
     // It has the name of what opens it.
     onAboutToShow: contentItem.parent.Accessible.name = title || (parent?.text ?? "")
+    // Qt gives it the keyboard only once it has opened, and what is typed until then is lost.
+    onVisibleChanged: if (visible && focus) forceActiveFocus()
     enter: Appear { }
     exit: Disappear { }
 

@@ -13,6 +13,8 @@ T.Popup {
     font: Theme.bodyMedium
 
     onAboutToShow: contentItem.parent.Accessible.name = title || (parent?.text ?? "")
+    // Qt gives it the keyboard only once it has opened, and what is typed until then is lost.
+    onVisibleChanged: if (visible && focus) forceActiveFocus()
     enter: Appear { }
     exit: Disappear { }
 

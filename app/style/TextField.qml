@@ -45,14 +45,7 @@ T.TextField {
     // Once a screen reader runs, Qt puts the placeholder there.
     Accessible.onDescriptionChanged: if (Accessible.description !== remark) Accessible.description = Qt.binding(() => remark)
 
-    onTrailingChanged: {
-        if (!trailing)
-            return;
-        trailing.parent = trailingPlace;
-        // Enter stays the field's.
-        if ("focusPolicy" in trailing)
-            trailing.focusPolicy = Qt.TabFocus;
-    }
+    onTrailingChanged: if (trailing) trailing.parent = trailingPlace
     // Qt scrolls a long text by the cursor and forgets it when the width changes: a text that was there
     // before the width would stay out of sight.
     onWidthChanged: {

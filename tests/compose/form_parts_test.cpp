@@ -115,12 +115,28 @@ void FormPartsTest::hasActionsForEachFile()
 
 void FormPartsTest::leadsOnFromARemovedFile()
 {
-    auto* page = openFiles({ { "1", "a.pdf", {}, media::Media(), false } });
-    m_stage->await("attachment-remove")->forceActiveFocus(Qt::TabFocusReason);
-    m_stage->settle(30);
-    page->setProperty("files", QVariant::fromValue(QList<AlbumFile>()));
+    QList<AlbumFile> files;
+    for (const auto* name : { "a.pdf", "b.pdf", "c.pdf" })
+        files.append({ name, name, {}, media::Media(), false });
+    auto* page = openFiles(files);
     const auto focused = [this] { return m_stage->window().activeFocusItem()->objectName(); };
-    QTRY_VERIFY2(focused().startsWith("send-add-"), qPrintable(focused()));
+    const auto removeFile = [&](int index) {
+        files.removeAt(index);
+        page->setProperty("files", QVariant::fromValue(files));
+        m_stage->settle(30);
+    };
+    m_stage->await("album-remove-2")->forceActiveFocus(Qt::TabFocusReason);
+    removeFile(2);
+    QCOMPARE(focused(), "album-remove-1");
+
+    // The last ones are shown in another way, and the next key must not press what stands there.
+    removeFile(1);
+    QCOMPARE(focused(), "");
+    m_stage->await("attachment-remove")->forceActiveFocus(Qt::TabFocusReason);
+    removeFile(0);
+    QCOMPARE(focused(), "");
+    m_stage->press(Qt::Key_Tab);
+    QCOMPARE(focused(), "send-add-file");
 }
 
 void FormPartsTest::tellsHowAFileFares_data()

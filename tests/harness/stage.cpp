@@ -288,9 +288,11 @@ void Stage::type(const QString& text)
 void Stage::typeAtOnce(const QString& text)
 {
     for (const auto character : text) {
-        // QTest's keys know Latin letters only; an input method brings the rest.
+        // QTest's keys know Latin letters only; an input method brings the rest. A blank is a key
+        // of its own, which presses the button that has the keyboard.
         const int key = character == '\n' ? int(Qt::Key_Return)
             : character == '\t'           ? int(Qt::Key_Tab)
+            : character == ' '            ? int(Qt::Key_Space)
                                           : 0;
         // Each press is announced, as the system does it.
         for (const auto type : { QEvent::ShortcutOverride, QEvent::KeyPress, QEvent::KeyRelease }) {

@@ -32,16 +32,19 @@ private Q_SLOTS:
         stage.press(Qt::Key_Down);
         QCOMPARE(hours.takeLast()[0].toString(), "00");
 
-        hours.clear();
-        stage.type("24");
-        stage.press(Qt::Key_Return);
-        QCOMPARE(hours.size(), 0);
-        QCOMPARE(hour(), 0);
+        // There is no such hour, and Escape takes back what has been typed.
+        for (const auto& [typed, key] :
+            { std::pair("24", Qt::Key_Return), std::pair("5", Qt::Key_Escape) }) {
+            stage.type(typed);
+            stage.press(key);
+            QCOMPARE(hours.takeLast()[0].toString(), "00");
+            QCOMPARE(hour(), 0);
+        }
 
-        // A press on the middle row, and the number counts when the focus goes elsewhere.
+        // A press on the middle row. The number counts at once: the button that takes the time may
+        // be pressed next, and leaves the keyboard here.
         stage.click("minuteWheel");
         stage.type("9");
-        stage.find("hourWheel")->forceActiveFocus();
         QCOMPARE(minutes.takeLast()[0].toString(), "09");
     }
 

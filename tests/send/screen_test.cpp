@@ -107,7 +107,7 @@ void SendScreenTest::sendsWhatIsTyped()
     QVERIFY(send.editor()->isEmpty());
 }
 
-/// The button that sends stands right below.
+/// The button that sends stands right below the one that takes them out and goes with it.
 void SendScreenTest::sendsNothingWhileMessengersAreTakenOut()
 {
     Stage stage;
@@ -123,7 +123,7 @@ void SendScreenTest::sendsNothingWhileMessengersAreTakenOut()
     stage.settle();
     stage.press(Qt::Key_Return);
     stage.press(Qt::Key_Return);
-    QTRY_COMPARE(stage.window().activeFocusItem()->objectName(), "send-submit");
+    QTRY_COMPARE(stage.window().activeFocusItem()->objectName(), "editorText");
     stage.press(Qt::Key_Return);
     stage.settle(500);
     QVERIFY(stage.service.requests("POST /api/v1/messages").isEmpty());

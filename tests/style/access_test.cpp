@@ -91,6 +91,64 @@ private Q_SLOTS:
         QCOMPARE(work.pressed(), pressed.repeated(3));
     }
 
+    void aPressLeavesTheKeyboardToWhoeverWrites_data()
+    {
+        using Act = std::function<void(Stage&)>;
+        QTest::addColumn<QString>("control");
+        QTest::addColumn<Act>("act");
+        QTest::addColumn<QString>("pressed");
+        const Act nothing = [](Stage&) {};
+        QTest::newRow("button") << "send" << nothing << "s";
+        QTest::newRow("check box") << "tick" << nothing << "t";
+        QTest::newRow("row") << "row" << nothing << "r";
+        QTest::newRow("list of a combo box")
+            << "combo" << Act([](Stage& stage) { stage.click("بله"); }) << "1";
+        // While it is open, the keys are for it.
+        QTest::newRow("combo box by keys") << "combo" << Act([](Stage& stage) {
+            stage.press(Qt::Key_Down);
+            stage.press(Qt::Key_Down);
+            stage.press(Qt::Key_Return);
+        }) << "2";
+    }
+    void aPressLeavesTheKeyboardToWhoeverWrites()
+    {
+        QFETCH(QString, control);
+        QFETCH(std::function<void(Stage&)>, act);
+        QFETCH(QString, pressed);
+        Work work;
+        work.reach("field");
+        work.stage.type("a");
+        work.stage.click(control);
+        work.stage.settle();
+        act(work.stage);
+        work.stage.settle();
+        work.stage.type(" b ");
+        QCOMPARE(work.written(), "a b ");
+        QCOMPARE(work.pressed(), pressed);
+    }
+
+    void aPressedControlHasTheKeyboardWhereNobodyWrites()
+    {
+        Work work;
+        work.stage.click("field");
+        work.stage.click("tick");
+        QCOMPARE(work.focus(), "field");
+        work.reach("row");
+        work.stage.click("tick");
+        QCOMPARE(work.focus(), "tick");
+    }
+
+    void aPopupHasTheKeyboardWhileItOpens()
+    {
+        Work work;
+        work.stage.container.read(themeProvider)->setReducedMotion(false);
+        work.reach("send");
+        work.page->setProperty("opened", "question");
+        const auto* question = topPopup(work.stage.window());
+        QVERIFY(question && !question->property("opened").toBool());
+        QVERIFY(hasKeyboard(*question));
+    }
+
     void tabSelectsWhatAFieldHolds()
     {
         Work work;
@@ -422,14 +480,21 @@ private Q_SLOTS:
         QCOMPARE(work.pressed(), "oh");
     }
 
-    /// To which the keyboard comes when the button beside it is taken out.
-    void aTextTakesItsFirstBlank()
+    /// Its neighbours are other buttons: the next key would press what nobody has chosen.
+    void aButtonThatGoesLeavesTheKeyboardToTheText()
     {
         Work work;
         work.reach("send");
-        for (const auto* other : { "tick", "row", "more", "fold" })
-            work.stage.find(other)->setVisible(false);
         delete work.stage.find("send");
+        work.stage.settle();
+        QTest::keyClick(&work.stage.window(), Qt::Key_Space);
+        QCOMPARE(work.pressed(), "");
+        // It goes on from where the button was.
+        work.press({ Qt::Key_Tab });
+        QCOMPARE(work.focus(), "field");
+
+        work.reach("tick");
+        delete work.stage.find("tick");
         QTRY_COMPARE(work.focus(), "field");
         QTest::keyClick(&work.stage.window(), Qt::Key_Space);
         QCOMPARE(work.written(), " ");

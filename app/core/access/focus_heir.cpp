@@ -4,8 +4,8 @@
 #include "core/access/popups.h"
 
 #include <QGuiApplication>
+#include <QQmlEngine>
 #include <QQuickWindow>
-#include <QStyleHints>
 
 #include <algorithm>
 
@@ -18,24 +18,15 @@ bool isReachable(const QQuickItem& item)
     return item.activeFocusOnTab() && item.isVisible() && item.isEnabled();
 }
 
-QList<QQuickItem*> controlsIn(const QQuickItem& place)
-{
-    QList<QQuickItem*> controls;
-    for (auto* child : place.childItems()) {
-        if (isReachable(*child))
-            controls.append(child);
-        controls += controlsIn(*child);
-    }
-    return controls;
-}
-
-/// It shows something else now, which has a beginning of its own.
-bool hasNewContent(const QQuickItem& place)
-{
-    return place.inherits("QQuickLoader") && !place.property("showsTheRest").toBool();
-}
-
 QPointF middleOf(const QQuickItem& item) { return item.mapToScene(item.boundingRect().center()); }
+
+void collect(QQuickItem& item, const QByteArray& type, QList<QQuickItem*>& found)
+{
+    if (isReachable(item) && item.metaObject()->className() == type)
+        found.append(&item);
+    for (auto* child : item.childItems())
+        collect(*child, type, found);
+}
 
 }
 
@@ -51,70 +42,50 @@ void FocusHeir::follow(QObject* focused)
     if (!control || !control->window())
         return;
     disconnect(m_painting);
+    auto& last = m_last[popupOf(*control)];
     if (control->activeFocusOnTab()) {
-        auto& last = m_last[popupOf(*control)];
-        last = { .kind = control->metaObject()->className(), .place = middleOf(*control) };
+        last = { .place = middleOf(*control), .text = isText(control) ? control : last.text.get() };
         for (auto* item = control; item; item = item->parentItem())
-            last.control.append(item);
+            last.chain.append({ item, item->metaObject()->className(), qmlContext(item) });
         return;
     }
-    // The last one may be on its way out. Its neighbours have their new places when they are
-    // painted.
-    const auto look = [this, control] { handOn(m_last[popupOf(*control)]); };
-    m_painting = connect(control->window(), &QQuickWindow::afterAnimating, control, look);
-}
-
-QQuickItem* FocusHeir::leftPlace(const Last& last)
-{
-    const auto place = std::ranges::find_if(
-        last.control, [](const auto& item) { return item && item->window(); });
-    const bool isTakenOut = place != last.control.begin() && place != last.control.end()
-        && (*place)->isVisible() && (*place)->parentItem() && !hasNewContent(**place);
-    return isTakenOut ? place->get() : nullptr;
+    // The last control may be on its way out. Its neighbours have their new places when they are
+    // painted, which after a dialog of the system happens only when it is asked for.
+    m_painting = connect(
+        control->window(), &QQuickWindow::afterAnimating, control, [this, &last] { handOn(last); });
+    control->window()->update();
 }
 
 void FocusHeir::handOn(const Last& last)
 {
-    // While the service is asked to take it out, it can't be pressed.
-    const auto* control = last.control.isEmpty() ? nullptr : last.control.first().get();
-    if (control && control->window() && !control->isEnabled())
+    const auto rest = std::ranges::find_if(
+        last.chain, [](const Known& known) { return known.item && known.item->window(); });
+    // While the service is asked to take a row out, its button is disabled, but still there.
+    if (rest == last.chain.begin() && rest != last.chain.end() && !rest->item->isEnabled())
         return;
     disconnect(m_painting);
-    auto* place = leftPlace(last);
-    auto* focused = place ? place->window()->activeFocusItem() : nullptr;
-    // Somebody else has taken it meanwhile.
-    if (!focused || focused->activeFocusOnTab()
-        || (focused != place && !focused->isAncestorOf(place)))
+    if (rest == last.chain.begin() || rest == last.chain.end())
         return;
-    auto heirs = controlsIn(*place);
-    // Not beyond its list or page: what closes over them gives the keyboard back by itself.
-    for (; heirs.isEmpty() && !place->isFocusScope(); place = place->parentItem())
-        heirs = controlsIn(*place->parentItem());
-    const auto distance = [&last](const QQuickItem* item) {
-        return std::pair(item->metaObject()->className() != last.kind,
-            (middleOf(*item) - last.place).manhattanLength());
-    };
-    const auto heir = std::ranges::min_element(heirs, {}, distance);
-    if (heir == heirs.end())
+    auto& place = *rest->item;
+    const auto* focused = place.window()->activeFocusItem();
+    // Somebody else may have taken the keyboard meanwhile, or the page may have been left.
+    if (!focused || focused->activeFocusOnTab() || !place.isVisible()
+        || (focused != &place && !focused->isAncestorOf(&place)))
         return;
-    // What is typed into a text is meant for it.
-    if (!isText(*heir)) {
-        (*heir)->installEventFilter(this);
-        m_sinceHandedOn.start();
-    }
-    (*heir)->forceActiveFocus(Qt::OtherFocusReason);
-}
 
-bool FocusHeir::eventFilter(QObject* heir, QEvent* event)
-{
-    if (event->type() != QEvent::KeyPress && event->type() != QEvent::KeyRelease)
-        return false;
-    if (m_sinceHandedOn.hasExpired(QGuiApplication::styleHints()->mouseDoubleClickInterval())) {
-        heir->removeEventFilter(this);
-        return false;
+    const auto& row = *std::prev(rest);
+    QList<QQuickItem*> heirs;
+    for (auto* other : place.childItems()) {
+        if (other->metaObject()->className() == row.type && qmlContext(other) != row.context)
+            collect(*other, last.chain.first().type, heirs);
     }
-    const int key = static_cast<const QKeyEvent&>(*event).key();
-    return key == Qt::Key_Space || key == Qt::Key_Return || key == Qt::Key_Enter;
+    const auto distance = [&last](const QQuickItem* heir) {
+        return (middleOf(*heir) - last.place).manhattanLength();
+    };
+    const auto nearest = std::ranges::min_element(heirs, {}, distance);
+    const bool hasText = last.text && isReachable(*last.text);
+    auto* heir = nearest != heirs.end() ? *nearest : hasText ? last.text.get() : &place;
+    heir->forceActiveFocus(Qt::OtherFocusReason);
 }
 
 }

@@ -8,6 +8,7 @@
 #include "core/access/step_keyboard.h"
 
 #include <QGuiApplication>
+#include <QInputMethod>
 #include <QQuickWindow>
 
 namespace palindorvex {
@@ -22,8 +23,8 @@ void press(QQuickWindow& window, Qt::Key key)
     QCoreApplication::sendEvent(&window, &release);
 }
 
-/// As in every desktop program: what is typed next takes the place of what stands there. Not in a
-/// code's cells, where nobody would see that it is selected.
+/// Selects the text of a field that Tab has reached, so that what is typed next takes its place.
+/// The cells of a code are left out: nobody would see that they are selected.
 void selectReached(QObject& reached, const QFocusEvent& event)
 {
     const bool isByTab
@@ -48,34 +49,35 @@ void pressRightButton(QQuickWindow& window, const QQuickItem& focused, quint64 t
     const auto part = placeOf(focused);
     if (!isInSight(focused))
         bringIntoSight(focused, part);
-    // The middle of something large may lie under other things.
+    // The press goes to the visible part: the middle of a large item may lie under something else.
     const auto seen = placeInSight(focused, part);
     const auto place = (seen.isEmpty() ? focused.mapRectToScene(part) : seen).center();
     for (const auto type : { QEvent::MouseButtonPress, QEvent::MouseButtonRelease }) {
         const auto held = type == QEvent::MouseButtonPress ? Qt::RightButton : Qt::NoButton;
         QMouseEvent event(
             type, place, place, window.mapToGlobal(place), Qt::RightButton, held, Qt::NoModifier);
-        // Without it, the button would count as held for long.
+        // Without a time, Qt takes the press for a long one.
         event.setTimestamp(time);
         QCoreApplication::sendEvent(&window, &event);
     }
 }
 
-/// A list that Tab doesn't stop at only holds its rows; another one is a control with keys of its
-/// own.
+/// Whether arrows may lead from row to row in this list. One at which Tab stops, such as a grid of
+/// emojis, has arrow keys of its own.
 bool onlyHoldsRows(const QQuickItem& item)
 {
     return item.inherits("QQuickItemView") && !item.activeFocusOnTab();
 }
 
-/// A menu moves through its items by itself.
+/// Qt's menus go through their items by themselves.
 bool isInMenu(const QQuickItem& item)
 {
     const auto* popup = popupOf(item);
     return popup && popup->inherits("QQuickMenu");
 }
 
-/// A popup, or all of the window: a key that comes up to here was taken by nobody within.
+/// Whether the item is a whole popup or the whole window: a key that comes up to it was taken by no
+/// control within.
 bool isRoom(const QQuickItem& item)
 {
     return !item.parentItem() || popupOf(item) != popupOf(*item.parentItem());
@@ -83,19 +85,25 @@ bool isRoom(const QQuickItem& item)
 
 QQuickItem& roomOf(QQuickItem& item) { return isRoom(item) ? item : roomOf(*item.parentItem()); }
 
-/// A button that is at work can't be pressed, and has left the keyboard to what is around it.
-bool leadOnFromDisabled(const QQuickItem& focused, const QKeyEvent& event)
+/// Where no control has the keyboard, as in a page that has just opened, or in what a row was taken
+/// out of, Tab goes on from there. A step leads to its chosen answer by itself.
+bool leadOnWithoutControl(QQuickItem& focused, const QKeyEvent& event)
 {
+    // A button that is at work can't be pressed, and has left the keyboard to what is around it.
     auto* left = focused.isFocusScope() ? focused.scopedFocusItem() : nullptr;
-    if (!left || left->isEnabled() || !left->isVisible() || !left->activeFocusOnTab())
+    const bool isAtWork
+        = left && !left->isEnabled() && left->isVisible() && left->activeFocusOnTab();
+    if (!isAtWork && (focused.activeFocusOnTab() || StepKeyboard::around(&focused)))
         return false;
     const bool isForward = event.key() == Qt::Key_Tab;
-    left->nextItemInFocusChain(isForward)->forceActiveFocus(
-        isForward ? Qt::TabFocusReason : Qt::BacktabFocusReason);
+    (isAtWork ? left : &focused)
+        ->nextItemInFocusChain(isForward)
+        ->forceActiveFocus(isForward ? Qt::TabFocusReason : Qt::BacktabFocusReason);
     return true;
 }
 
-/// What has no keyboard lets the writing go on below it.
+/// A popup is open that has not taken the keyboard. Whoever writes below it writes on; any other
+/// key is for the popup, and never presses what it covers.
 bool takeForCoveringPopup(QObject& popup, const QQuickItem* focused, const QKeyEvent& event)
 {
     if (event.key() == Qt::Key_Escape && closesByEscape(popup)) {
@@ -154,7 +162,7 @@ bool scroll(QQuickItem& focused, const QKeyEvent& event)
     return scrollByKey(focused, roomOf(focused), event.key());
 }
 
-/// Before anything in the window gets the key.
+/// Takes a key before any item of the window gets it.
 bool takeForWindow(QQuickWindow& window, const QKeyEvent& event)
 {
     auto* focused = window.activeFocusItem();
@@ -171,7 +179,7 @@ bool takeForWindow(QQuickWindow& window, const QKeyEvent& event)
     }
     if (popup && !hasKeyboard(*popup))
         return takeForCoveringPopup(*popup, focused, event);
-    return focused && leaves(event) && leadOnFromDisabled(*focused, event);
+    return focused && leaves(event) && leadOnWithoutControl(*focused, event);
 }
 
 /// An arrow finds the first control of a popup that has nothing to scroll.
@@ -183,11 +191,11 @@ bool leadIntoPopup(QQuickItem& room, const QQuickItem& focused, const QKeyEvent&
     return true;
 }
 
-/// On the key's way from what has the focus to the window.
+/// Takes a key on its way from the focused item up to the window.
 bool takeForItem(QQuickItem& item, const QKeyEvent& event)
 {
     auto* focused = item.window()->activeFocusItem();
-    // Shortcuts would act on the page below what is open.
+    // "Back" closes the popup that is open, and must not act as a shortcut of the page below it.
     if (event.type() == QEvent::ShortcutOverride)
         return isBack(event) && topPopup(*item.window());
     if (&item == focused && item.inherits("QQuickAbstractButton") && takeForButton(item, event))
@@ -197,6 +205,20 @@ bool takeForItem(QQuickItem& item, const QKeyEvent& event)
     if (onlyHoldsRows(item))
         return scroll(*focused, event) || isArrow(event);
     return isRoom(item) && (scroll(*focused, event) || leadIntoPopup(item, *focused, event));
+}
+
+/// Whoever writes can press a button and write on: the text keeps the keyboard. Where nobody
+/// writes, the pressed control has it.
+void keepKeyboardInText(QQuickItem& pressed)
+{
+    const auto policy = pressed.property("focusPolicy");
+    if (!policy.isValid() || policy.toInt() == Qt::NoFocus)
+        return;
+    const bool isWriting = isText(pressed.window()->activeFocusItem());
+    pressed.setProperty("focusPolicy", int(isWriting ? Qt::TabFocus : Qt::StrongFocus));
+    // What the button does must find the last word in the text.
+    if (isWriting)
+        QGuiApplication::inputMethod()->commit();
 }
 
 bool isKey(const QEvent& event)
@@ -229,8 +251,12 @@ bool Keyboard::eventFilter(QObject* receiver, QEvent* event)
     if (auto* window = qobject_cast<QQuickWindow*>(receiver))
         isTaken = isPress(*event) ? onPointer(*window, *event)
                                   : onKey(*window, static_cast<QKeyEvent&>(*event));
-    else if (auto* item = qobject_cast<QQuickItem*>(receiver); item && item->window())
-        isTaken = isKey(*event) && takeForItem(*item, static_cast<QKeyEvent&>(*event));
+    else if (auto* item = qobject_cast<QQuickItem*>(receiver); item && item->window()) {
+        if (isPress(*event))
+            keepKeyboardInText(*item);
+        else
+            isTaken = takeForItem(*item, static_cast<QKeyEvent&>(*event));
+    }
     if (isTaken)
         event->accept();
     return isTaken;
@@ -255,7 +281,7 @@ bool Keyboard::onKey(QQuickWindow& window, const QKeyEvent& event)
     auto* focused = window.activeFocusItem();
     m_written = isText(focused) && typesText(event) ? focused : nullptr;
     const bool isTaken = takeForWindow(window, event);
-    // Also after a press of the right button in its place.
+    // The menu key has sent a press of the mouse, which says the opposite.
     m_isInUse = true;
     return isTaken;
 }
@@ -271,24 +297,26 @@ void Keyboard::follow(QObject* focused)
         m_written->forceActiveFocus();
         return;
     }
-    // Later, when the text has its new height.
+    // Queued, since the text gets its new height later in this turn.
     if (m_focused->property("cursorRectangle").isValid())
         connect(
             m_focused, SIGNAL(cursorRectangleChanged()), SLOT(showFocus()), Qt::QueuedConnection);
     QMetaObject::invokeMethod(this, &Keyboard::showFocus, Qt::QueuedConnection);
 }
 
-/// Whoever types into a text has not asked for what opens then.
+/// Whether the keyboard has gone to a popup that opened while somebody typed into a text below it.
 bool Keyboard::hasComeUnasked(const QQuickItem& focused) const
 {
     const auto* popup = popupOf(focused);
     return m_written && m_written->isVisible() && popup && popup != popupOf(*m_written);
 }
 
-/// A press must not move anything away from under the pointer.
+/// Rings and scrolls to what the keys have reached. After a press of the mouse it does nothing, so
+/// that nothing moves away from under the pointer.
 void Keyboard::showFocus()
 {
-    // A page that is still being made has the keyboard already, but no places yet.
+    // A page that is still being made is invisible: it has the keyboard, but its items no places
+    // yet.
     if (!m_focused || !m_isInUse || !m_focused->activeFocusOnTab() || !m_focused->isVisible())
         return;
     // A control hides its ring unless Tab has led to it.

@@ -10,6 +10,7 @@ namespace palindorvex {
 
 /// What the keyboard does in every window, so that no page has to care:
 ///
+/// - A press of the mouse leaves the keyboard to whoever writes.
 /// - Enter presses the button that has the focus, as the blank does. Held down, it presses once,
 ///   and what is out of sight is shown first.
 /// - Tab goes through lists as they are read, and arrows lead from row to row. Where there is none,

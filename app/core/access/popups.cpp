@@ -20,7 +20,7 @@ bool isOpen(const QQuickItem* item)
     return popup && popup->property("visible").toBool() && !popup->inherits("QQuickToolTip");
 }
 
-/// From the lowest to the uppermost.
+/// All open popups, from the lowest to the uppermost.
 QList<QObject*> openPopups(const QQuickWindow& window)
 {
     const auto* overlay = overlayOf(window);

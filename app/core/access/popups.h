@@ -7,26 +7,26 @@ class QQuickWindow;
 // Dialogs, sheets, panels and menus, which Qt gives no C++ type.
 namespace palindorvex {
 
-/// What they all stand in; null before there is one.
+/// The item over the page in which all popups stand; null before the first one is made.
 QQuickItem* overlayOf(const QQuickWindow& window);
-/// The uppermost one that is open; tooltips are none.
+/// The uppermost open popup, tooltips left out; null when none is open.
 QObject* topPopup(const QQuickWindow& window);
-/// The one in which the item stands, if any.
+/// The popup in which the item stands; null when it stands in the page.
 QObject* popupOf(const QQuickItem& item);
-/// Whether a modal one is open over the item and what it stands in.
+/// Whether a modal popup is open over the item and over the popup in which it stands.
 bool isBehindModal(const QQuickItem& item);
-/// Whether one is open that belongs to the item, such as the menu of a button.
+/// Whether a popup is open that belongs to the item, such as the menu of a button.
 bool hasOpened(const QQuickItem& item);
 
-/// Whether one that takes the keyboard is still coming or going.
+/// Whether a popup that takes the keyboard is still opening or closing.
 bool isAnyMoving(const QQuickWindow& window);
 
 bool hasKeyboard(const QObject& popup);
 bool isModal(const QObject& popup);
 bool closesByEscape(const QObject& popup);
-/// As Escape does: a dialog is told that it was declined.
+/// Closes the popup as Escape does: a dialog is told that it was declined.
 void closePopup(QObject& popup);
-/// Gives it the keyboard, and none of its controls.
+/// Gives the keyboard to the popup itself: Tab then leads to its first control.
 void enterPopup(QObject& popup);
 
 }

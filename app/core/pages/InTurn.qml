@@ -63,8 +63,6 @@ FocusScope {
         focus: isShown
         enabled: isShown && !making.item
         Shown.keepsLook: true
-        // As long as no control in it has the keyboard, Tab begins here and not at the window's first control.
-        activeFocusOnTab: [this, item].includes(Window.activeFocusItem)
         // Whoever used the last one by keyboard goes on in the next.
         onLoaded: if (item instanceof FocusScope) item.focus = true
     }

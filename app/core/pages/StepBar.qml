@@ -11,12 +11,9 @@ Item {
 
     readonly property real gap: side.visible ? 10 : 0
 
-    // The keyboard stays in the step.
     component StepButton: Button {
         // The second press of a double click is not for the next step.
         readonly property bool leadsOn: true
-
-        focusPolicy: Qt.TabFocus
     }
 
     implicitHeight: 50

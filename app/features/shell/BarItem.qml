@@ -12,7 +12,6 @@ T.AbstractButton {
     property string featureKey
     readonly property color ink: selected ? Theme.primary : Theme.onSurfaceVariant
 
-    focusPolicy: Qt.TabFocus
     implicitHeight: content.height
     Accessible.role: Accessible.PageTab
     Accessible.selected: selected

@@ -21,7 +21,6 @@ Rectangle {
         objectName: "home"
         anchors { left: parent.left; leftMargin: 8; verticalCenter: actions.verticalCenter }
         padding: 8
-        focusPolicy: Qt.TabFocus
         implicitWidth: implicitContentWidth + 16
         implicitHeight: 48
         text: App.text("پالیندورکس", "Palindorvex")
@@ -46,7 +45,6 @@ Rectangle {
 
         NotificationDropdown {
             anchors.verticalCenter: parent.verticalCenter
-            focusPolicy: Qt.TabFocus
         }
         Divider {
             anchors.verticalCenter: parent.verticalCenter
@@ -56,7 +54,6 @@ Rectangle {
         }
         AccountButton {
             anchors.verticalCenter: parent.verticalCenter
-            focusPolicy: Qt.TabFocus
             frame: root.frame
             showsName: root.navigation !== Navigation.BottomBar
         }

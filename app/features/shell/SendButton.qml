@@ -12,7 +12,6 @@ T.AbstractButton {
     objectName: "bar-send"
     implicitWidth: 58
     implicitHeight: 58
-    focusPolicy: Qt.TabFocus
     text: Navigation.send.label
     Accessible.selected: selected
     scale: down ? 0.92 : 1

@@ -11,7 +11,6 @@ T.AbstractButton {
 
     implicitHeight: Math.max(40, label.implicitHeight + 12)
     objectName: "sidebar-" + destination.name
-    focusPolicy: Qt.TabFocus
     text: destination.label
     Accessible.role: Accessible.PageTab
     Accessible.selected: selected

@@ -11,7 +11,6 @@ T.AbstractButton {
 
     implicitWidth: 30
     implicitHeight: 30
-    focusPolicy: Qt.TabFocus
     text: link.name
     Accessible.role: Accessible.Link
     onClicked: App.openWebPage(link.url)

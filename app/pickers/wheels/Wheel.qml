@@ -121,7 +121,8 @@ Item {
             onActiveChanged: if (!active && activeFocus) root.forceActiveFocus(Qt.TabFocusReason)
             sourceComponent: WheelField {
                 text: motion.typed
-                onEntered: typed => motion.enter(typed)
+                onTyped: text => motion.type(text)
+                onEnded: motion.endTyping()
             }
         }
     }
@@ -151,7 +152,7 @@ Item {
         height: 24
         autoRepeat: true
         focusPolicy: Qt.NoFocus
-        // A number that is being typed counts before the wheel moves on.
+        // Ends the typing, as the arrow moves on from the number.
         onPressed: root.forceActiveFocus()
         Accessible.ignored: true
         contentItem: Item {

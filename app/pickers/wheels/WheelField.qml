@@ -7,7 +7,8 @@ Rectangle {
 
     property alias text: input.text
 
-    signal entered(string typed)
+    signal typed(string text)
+    signal ended
 
     radius: 12
     color: Theme.surface
@@ -28,10 +29,13 @@ Rectangle {
         validator: RegularExpressionValidator {
             regularExpression: /[0-9۰-۹٠-٩]*/
         }
-        onTextEdited: text = App.digits(text)
-        onAccepted: root.entered(text)
-        onActiveFocusChanged: if (!activeFocus) root.entered(text)
-        Keys.onEscapePressed: root.entered("")
+        onTextEdited: root.typed(App.digits(text))
+        onAccepted: root.ended()
+        onActiveFocusChanged: if (!activeFocus) root.ended()
+        Keys.onEscapePressed: {
+            root.typed("");
+            root.ended();
+        }
         Component.onCompleted: forceActiveFocus()
     }
 }

@@ -61,33 +61,41 @@ void WheelMotion::step(int rows)
     Q_EMIT picked(number());
 }
 
-void WheelMotion::startTyping() { setTyping(true); }
+void WheelMotion::startTyping()
+{
+    m_isTyping = true;
+    m_typed.clear();
+    m_numberBeforeTyping = number();
+    Q_EMIT typingChanged();
+}
 
 bool WheelMotion::takeKey(const QString& key)
 {
     if (!typedNumber(key))
         return false;
-    setTyping(true, key);
+    startTyping();
+    type(key);
     return true;
 }
 
-void WheelMotion::enter(const QString& typed)
+void WheelMotion::type(const QString& typed)
 {
-    if (!m_isTyping)
-        return;
-    setTyping(false);
+    m_typed = typed;
+    Q_EMIT typingChanged();
     const auto entered = typedNumber(typed);
-    if (!entered || *entered < m_choice.first || *entered > m_choice.last() || *entered == number())
+    const bool isOffered = entered && *entered >= m_choice.first && *entered <= m_choice.last();
+    const int wanted = isOffered ? *entered : m_numberBeforeTyping;
+    if (wanted == number())
         return;
-    jump(m_row - m_choice.indexOf(m_row) + *entered - m_choice.first);
+    jump(m_row - m_choice.indexOf(m_row) + wanted - m_choice.first);
     Q_EMIT picked(number());
 }
 
-void WheelMotion::setTyping(bool isTyping, const QString& typed)
+void WheelMotion::endTyping()
 {
-    m_isTyping = isTyping;
-    m_typed = typed;
-    Q_EMIT typingChanged();
+    // The field that loses the keyboard as it goes ends the typing once more.
+    if (std::exchange(m_isTyping, false))
+        Q_EMIT typingChanged();
 }
 
 void WheelMotion::roll(int row, int milliseconds, const QEasingCurve& curve)

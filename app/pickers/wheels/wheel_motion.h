@@ -19,7 +19,7 @@ class WheelMotion : public QObject {
     Q_PROPERTY(qreal position READ position NOTIFY moved)
     Q_PROPERTY(int number READ number NOTIFY moved)
     Q_PROPERTY(bool isTyping READ isTyping NOTIFY typingChanged)
-    /// What the typing begins with.
+    /// What has been typed so far.
     Q_PROPERTY(QString typed READ typed NOTIFY typingChanged)
 
 public:
@@ -39,8 +39,10 @@ public:
     Q_INVOKABLE void startTyping();
     /// A digit that was pressed on the wheel starts the typing; any other key is not taken.
     Q_INVOKABLE bool takeKey(const QString& key);
-    /// Ends the typing. What is no number, or not offered, changes nothing.
-    Q_INVOKABLE void enter(const QString& typed);
+    /// Takes what has been typed so far, so that it counts whatever is pressed next. What is no
+    /// number, or not offered, brings back the number from before.
+    Q_INVOKABLE void type(const QString& typed);
+    Q_INVOKABLE void endTyping();
 
 Q_SIGNALS:
     void moved();
@@ -49,7 +51,6 @@ Q_SIGNALS:
     void picked(int number);
 
 private:
-    void setTyping(bool isTyping, const QString& typed = {});
     void roll(int row, int milliseconds, const QEasingCurve& curve);
     void jump(int row);
 
@@ -59,6 +60,7 @@ private:
     QVariantAnimation m_rolling;
     bool m_isTyping = false;
     QString m_typed;
+    int m_numberBeforeTyping = 0;
 };
 
 }

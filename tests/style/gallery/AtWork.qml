@@ -70,6 +70,14 @@ Item {
             ItemDelegate { objectName: "row-" + entry.index; width: parent.width; text: "ردیف " + entry.index; onClicked: root.pressed += entry.index }
         }
     }
+    ComboBox {
+        objectName: "combo"
+        anchors { left: parent.left; bottom: parent.bottom }
+        width: controls.width
+        label: "پیام‌رسان"
+        model: ["تلگرام", "بله", "روبیکا"]
+        onActivated: index => root.pressed += index
+    }
     ConfirmDialog {
         visible: root.opened === "question"
         title: "حذف بشه؟"

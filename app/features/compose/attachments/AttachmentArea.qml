@@ -28,10 +28,6 @@ Item {
     }
     Loader {
         id: content
-
-        // Whoever removes a file by key goes on from there.
-        readonly property bool showsTheRest: true
-
         width: parent.width
         sourceComponent: [addRow, fileCard, albumGrid][Math.min(shown.count, 2)]
     }

@@ -14,7 +14,6 @@ ItemDelegate {
     implicitHeight: 40
     leftPadding: 8
     rightPadding: 16
-    focusPolicy: Qt.StrongFocus
     Accessible.role: Accessible.CheckBox
     Accessible.name: row.title
     Accessible.checkable: true

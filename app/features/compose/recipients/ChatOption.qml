@@ -17,7 +17,6 @@ ItemDelegate {
     height: row.height
     leftPadding: 8
     rightPadding: 8
-    focusPolicy: Qt.StrongFocus
     visible: isRow
     enabled: isRow && row.canSend
     Accessible.role: Accessible.CheckBox

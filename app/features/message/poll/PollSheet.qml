@@ -25,7 +25,7 @@ GuardedSheet {
     contentSpacing: 0
     isChanged: form.isChanged
     onAboutToShow: form.start(initial)
-    onOpened: if (initial.isEmpty) question.forceActiveFocus()
+    onVisibleChanged: if (visible && initial.isEmpty) question.forceActiveFocus()
 
     action: Button {
         objectName: "poll-submit"

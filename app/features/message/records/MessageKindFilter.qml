@@ -38,8 +38,6 @@ ListView {
         objectName: "kind-" + (modelData.kind || "all")
         y: 6
         checkable: false
-        // Whoever writes goes on writing.
-        focusPolicy: Qt.TabFocus
         checked: root.selected === modelData.kind
         icon.name: modelData.icon
         text: modelData.title

@@ -23,7 +23,6 @@ Button {
         pasted(text);
     }
 
-    focusPolicy: Qt.TabFocus
     implicitHeight: 36
     flat: true
     horizontalPadding: 10

@@ -42,7 +42,6 @@ TextField {
         }
         ToolButton {
             objectName: "platform-token-show"
-            focusPolicy: Qt.TabFocus
             anchors.verticalCenter: parent.verticalCenter
             icon.name: root.isHidden ? "visibility_outlined" : "visibility_off_outlined"
             icon.width: 18

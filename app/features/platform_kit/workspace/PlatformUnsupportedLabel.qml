@@ -16,8 +16,9 @@ T.AbstractButton {
     horizontalPadding: 4
     text: App.text("پشتیبانی نمی‌شود", "Not supported")
     Accessible.description: reason
+    onHoveredChanged: tip.visible = hovered
     onClicked: tip.visible = true
-    onActiveFocusChanged: if (!activeFocus) tip.visible = Qt.binding(() => hovered)
+    onActiveFocusChanged: if (!activeFocus) tip.visible = hovered
 
     contentItem: Item {
         implicitWidth: label.implicitWidth + 19
@@ -51,7 +52,6 @@ T.AbstractButton {
     }
     ToolTip {
         id: tip
-        visible: root.hovered
         text: root.reason
     }
 }

@@ -18,7 +18,6 @@ T.AbstractButton {
     implicitWidth: Math.ceil(measured.advanceWidth) + 1 + 14 + 6 + 24 + (more.visible ? 20 : 0)
     implicitHeight: words.height + 12
     enabled: banner.detail
-    focusPolicy: Qt.TabFocus
     Accessible.name: banner.text
     Accessible.role: enabled ? Accessible.Button : Accessible.StaticText
 

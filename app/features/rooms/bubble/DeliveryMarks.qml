@@ -31,8 +31,6 @@ Flow {
             implicitWidth: 38
             implicitHeight: 18
             opacity: mark.isTargeted ? 1 : 0.45
-            // A press leaves the keyboard with the text.
-            focusPolicy: Qt.TabFocus
             Accessible.name: mark.label
             onClicked: root.pressed(mark.messenger)
 

@@ -27,8 +27,6 @@ T.AbstractButton {
                    : Math.min(room, Math.max(88, reply.item?.implicitWidth ?? 0, notes.item?.implicitWidth ?? 0, content.implicitWidth,
                                              Math.ceil(words.implicitWidth) + 24, hasMeta ? meta.implicitWidth + 24 : 0))
     implicitHeight: column.height
-    // A press leaves the keyboard with the text that is being written, here and within.
-    focusPolicy: Qt.TabFocus
     Accessible.name: row.spoken
     onClicked: menuWanted()
 

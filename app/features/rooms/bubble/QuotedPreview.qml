@@ -22,7 +22,6 @@ T.AbstractButton {
 
     implicitWidth: around + Math.max(heading.implicitWidth, words.implicitWidth + (sign.visible ? 16 : 0))
     implicitHeight: 38 + (isClosable ? 16 : 12)
-    focusPolicy: Qt.TabFocus
     Accessible.name: heading.text + ": " + words.text
 
     background: Item {

@@ -22,7 +22,6 @@ Item {
         implicitWidth: line.width + 20
         implicitHeight: 26
         enabled: !root.isBusy
-        focusPolicy: Qt.TabFocus
         text: root.isBusy ? App.text("در حال تلاش مجدد…", "Trying again…") : App.text("تلاش مجدد برای همه", "Try all again")
         onClicked: root.clicked()
 

@@ -34,7 +34,6 @@ Item {
         sourceComponent: T.AbstractButton {
             id: rest
             objectName: "album-more"
-            focusPolicy: Qt.TabFocus
             Accessible.name: App.digits(root.hidden + 1) + " " + App.text("فایل دیگر", "more files")
             onClicked: root.moreWanted()
 
@@ -79,7 +78,6 @@ Item {
 
             readonly property color tone: root.isVideo ? "white" : root.tile.color
 
-            focusPolicy: Qt.TabFocus
             Accessible.name: root.tile.label
             onClicked: root.isVideo ? root.media?.videoWanted(root.tile.address) : App.openWebPage(root.tile.address)
 

@@ -34,7 +34,6 @@ Item {
         objectName: "call-" + root.row.id
         anchors { right: parent.right; rightMargin: 12; verticalCenter: parent.verticalCenter }
         visible: root.contact.phone
-        focusPolicy: Qt.TabFocus
         icon.name: "phone_rounded"
         icon.width: 19
         icon.height: 19

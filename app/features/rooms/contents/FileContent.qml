@@ -44,7 +44,6 @@ Item {
         objectName: "file-" + root.row.id
         anchors { fill: parent; margins: 4 }
         visible: !root.isGone
-        focusPolicy: Qt.TabFocus
         Accessible.name: root.file.name + "، " + (kept.isLoading ? transfer.label : root.details)
         onClicked: kept.isHere ? kept.open(root.file.fileName) : kept.load()
 

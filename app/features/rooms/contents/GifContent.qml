@@ -23,7 +23,6 @@ PictureFrame {
         function show() { kind.isVideo ? root.media?.videoWanted(root.address) : root.media?.pictureWanted(null, root.address); }
 
         objectName: "gif-" + root.row.id
-        focusPolicy: Qt.TabFocus
         Accessible.name: App.text("گیف", "GIF") + (hasFailed ? "، " + trouble.text : "")
         onClicked: hasFailed ? loadAgain() : show()
 

@@ -54,7 +54,6 @@ Rectangle {
         objectName: "gone-again"
         anchors.fill: parent
         visible: root.canRetry
-        focusPolicy: Qt.TabFocus
         Accessible.name: root.title + "، " + App.text("تلاش مجدد", "Try again")
         onClicked: root.retried()
 

@@ -29,7 +29,6 @@ T.AbstractButton {
 
     Accessible.name: hasFailed ? trouble : name
     enabled: address
-    focusPolicy: Qt.TabFocus
     onClicked: hasFailed ? loadAgain() : media?.pictureWanted(view.item, address)
 
     // The service is asked only when the picture didn't come.

@@ -17,7 +17,6 @@ T.AbstractButton {
     implicitHeight: 76
     padding: 4
     enabled: place.address
-    focusPolicy: Qt.TabFocus
     Accessible.name: place.title + "، " + place.details
     onClicked: App.open(place.address) || App.open(place.webAddress)
 

@@ -40,7 +40,6 @@ Loader {
                 objectName: "sticker-again-" + root.row.id
                 anchors.centerIn: picture
                 visible: picture.hasFailed
-                focusPolicy: Qt.TabFocus
                 icon.name: "refresh_rounded"
                 text: App.text("دریافت نشد؛ تلاش مجدد", "Didn't load. Try again")
                 onClicked: picture.loadAgain()

@@ -47,7 +47,6 @@ Item {
             y: words.y + modelData.place.y
             width: modelData.place.width
             height: modelData.place.height
-            focusPolicy: Qt.TabFocus
             text: modelData.label
             Accessible.role: Accessible.Link
             onClicked: App.open(modelData.address)

@@ -34,7 +34,6 @@ Item {
         width: 28
         height: 28
         padding: 6
-        focusPolicy: Qt.TabFocus
         icon.name: "close"
         icon.width: 15
         icon.height: 15

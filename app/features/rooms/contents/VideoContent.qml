@@ -20,7 +20,6 @@ PictureFrame {
         function press() { root.file.isLoading ? root.file.cancel() : root.file.isHere ? root.media?.videoWanted(root.address) : root.file.load(); }
 
         objectName: "video-" + root.row.id
-        focusPolicy: Qt.TabFocus
         Accessible.name: App.text("ویدیو", "Video") + "، " + hint.text
         onClicked: press()
 

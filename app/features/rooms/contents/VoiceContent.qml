@@ -59,7 +59,6 @@ Item {
         width: 44
         height: 44
         enabled: !root.isBusy
-        focusPolicy: Qt.TabFocus
         Accessible.name: root.isPlaying ? App.text("توقف", "Pause") : App.text("پخش", "Play")
         onClicked: file.toggleSound()
 
@@ -181,7 +180,6 @@ Item {
                 objectName: "speed-" + root.row.id
                 anchors { right: sign.left; rightMargin: 6; bottom: parent.bottom }
                 visible: root.isPlaying || root.position > 0
-                focusPolicy: Qt.TabFocus
                 implicitWidth: rateLabel.width + 12
                 implicitHeight: 18
                 Accessible.name: App.text("سرعت پخش", "Speed") + " " + rateLabel.text

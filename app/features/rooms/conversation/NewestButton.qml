@@ -12,7 +12,6 @@ T.AbstractButton {
     objectName: "scroll-to-newest"
     implicitWidth: 42
     implicitHeight: 42
-    focusPolicy: Qt.TabFocus
     enabled: isShown
     visible: opacity > 0
     opacity: isShown ? 1 : 0

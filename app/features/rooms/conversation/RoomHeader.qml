@@ -47,8 +47,6 @@ Rectangle {
             objectName: "room-identity"
             anchors { left: back.right; right: buttons.left; rightMargin: 4; verticalCenter: parent.verticalCenter }
             height: 52
-            // A press leaves the keyboard with the text.
-            focusPolicy: Qt.TabFocus
             Accessible.name: root.shown.title
             Accessible.description: root.chats
             onClicked: root.isWide ? root.isDetailed = !root.isDetailed : root.edit()
@@ -105,7 +103,6 @@ Rectangle {
             ToolButton {
                 objectName: "room-details-toggle"
                 visible: root.isWide
-                focusPolicy: Qt.TabFocus
                 icon.name: root.isDetailed ? "info_rounded" : "info_outlined"
                 icon.color: root.isDetailed ? Theme.primary : Theme.onSurfaceVariant
                 text: App.text("جزئیات اتاق", "Room details")
@@ -115,7 +112,6 @@ Rectangle {
             }
             ToolButton {
                 objectName: "room-edit-open"
-                focusPolicy: Qt.TabFocus
                 icon.name: "tune_rounded"
                 text: App.text("ویرایش اتاق", "Edit room")
                 onClicked: root.edit()

@@ -19,7 +19,7 @@ FormSheet {
     submitText: App.text("ذخیره و ویرایش", "Save and edit")
     cancelText: App.text("انصراف", "Cancel")
     onAboutToShow: editing.open(subject)
-    onOpened: editor.forceActiveFocus()
+    onVisibleChanged: if (visible) editor.forceActiveFocus()
 
     MessageEditing {
         id: editing

@@ -13,7 +13,6 @@ ToolButton {
 
     implicitWidth: 40
     implicitHeight: 40
-    focusPolicy: Qt.TabFocus
     ToolTip.visible: hovered && !down && !isOpen
     icon.width: 20
     icon.height: 20

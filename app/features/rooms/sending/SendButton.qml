@@ -13,7 +13,6 @@ T.AbstractButton {
 
     implicitWidth: 46
     implicitHeight: 46
-    focusPolicy: Qt.TabFocus
     icon.width: 20
     Accessible.name: text
     T.ToolTip.text: text

@@ -38,8 +38,6 @@ Rectangle {
         objectName: "draft-discard"
         anchors { right: close.left; verticalCenter: parent.verticalCenter }
         flat: true
-        // A click leaves the keyboard in the text.
-        focusPolicy: Qt.TabFocus
         text: App.text("پاک کن", "Start fresh")
         onClicked: root.discarded()
     }
@@ -47,7 +45,6 @@ Rectangle {
         id: close
         objectName: "draft-close"
         anchors { right: parent.right; rightMargin: 4; verticalCenter: parent.verticalCenter }
-        focusPolicy: Qt.TabFocus
         icon.name: "close"
         text: App.text("بستن", "Close")
         onClicked: root.closed()

@@ -80,7 +80,12 @@ FocusScope {
                 WhenCard {
                     width: parent.width
                     send: root.send
-                    onHeightChanged: if (isUnfolding) start.contentY = Math.max(start.contentY, Math.min(y, y + height - start.height))
+                    onHeightChanged: {
+                        if (!isUnfolding)
+                            return;
+                        start.contentY = Math.max(start.contentY, Math.min(y, y + height - start.height));
+                        isUnfolding = isMoving;
+                    }
                 }
             }
         }

@@ -11,8 +11,10 @@ Card {
 
     required property SendController send
 
-    // The user has just chosen to pick a time, and the ways to do so unfold.
-    readonly property bool isUnfolding: schedule.activeFocus && send.scheduled
+    // The user has just chosen to pick a time. Whoever scrolls along with the unfolding picker takes it
+    // back once nothing moves any more.
+    property bool isUnfolding
+    readonly property bool isMoving: room.height !== room.wanted
 
     Column {
         width: parent.width
@@ -54,7 +56,6 @@ Card {
                     text: App.text("همین حالا", "Now")
                 }
                 Segment {
-                    id: schedule
                     objectName: "when-schedule"
                     value: true
                     icon.name: "clock"
@@ -63,9 +64,13 @@ Card {
             }
         }
         Item {
+            id: room
+
+            readonly property real wanted: 12 + (root.send.scheduled ? picker.height : hint.height)
+
             width: parent.width
-            height: 12 + (root.send.scheduled ? picker.height : hint.height)
-            clip: height !== 12 + (root.send.scheduled ? picker.height : hint.height)
+            height: wanted
+            clip: root.isMoving
 
             Behavior on height {
                 SoftAnimation { }
@@ -102,7 +107,10 @@ Card {
         checked: root.send.scheduled === value
         font: Theme.font(14, 700)
         Accessible.role: Accessible.RadioButton
-        onClicked: root.send.scheduled = value
+        onClicked: {
+            root.isUnfolding = value && !root.send.scheduled;
+            root.send.scheduled = value;
+        }
 
         background: Rectangle {
             radius: 12

@@ -40,8 +40,6 @@ FocusScope {
                     width: 44
                     height: 44
                     enabled: !root.thread.isSending && !root.thread.isClosed
-                    // A click leaves the keyboard in the text.
-                    focusPolicy: Qt.TabFocus
                     text: App.text("ارسال", "Send")
                     onClicked: root.thread.send()
 
@@ -121,7 +119,6 @@ FocusScope {
                     objectName: "attach"
                     anchors { right: parent.right; bottom: parent.bottom; bottomMargin: 2 }
                     visible: !root.thread.files.isFull && !root.thread.isClosed
-                    focusPolicy: Qt.TabFocus
                     icon.name: "paperclip"
                     text: App.text("پیوست فایل", "Attach file")
                     onClicked: root.thread.files.pick()

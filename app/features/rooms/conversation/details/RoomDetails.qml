@@ -88,7 +88,6 @@ Rectangle {
             }
             Button {
                 objectName: "room-details-edit"
-                focusPolicy: Qt.TabFocus
                 anchors.horizontalCenter: parent.horizontalCenter
                 tonal: true
                 icon.name: "tune_rounded"

@@ -10,7 +10,6 @@ ToolButton {
 
     implicitWidth: 34
     implicitHeight: 34
-    focusPolicy: Qt.TabFocus
     icon.width: 18
     icon.height: 18
     icon.color: isActive ? Theme.onPrimary : Theme.alpha(Theme.onSurface, 160)

@@ -23,7 +23,7 @@ GuardedSheet {
     isChanged: larger.isChanged
     isCovered: rewriting.made?.visible ?? false
     onAboutToShow: larger.start(original)
-    onOpened: field.forceActiveFocus()
+    onVisibleChanged: if (visible) field.forceActiveFocus()
 
     tools: ToolButton {
         objectName: "larger-clear"
