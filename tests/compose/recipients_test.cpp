@@ -139,6 +139,7 @@ private Q_SLOTS:
     void showsTheChatsThatItChooses_data();
     void showsTheChatsThatItChooses();
     void aPressStaysWithItsChat();
+    void ticksNoNeighbourWhenOtherChatsCome();
 
 private:
     void offer(const boost::json::array& messengers)
@@ -179,6 +180,14 @@ private:
             return !window.intersects(row->mapRectToScene(row->boundingRect()));
         });
         return rows;
+    }
+
+    /// Rows take no press for a moment after other chats have come.
+    void awaitRowsInPlace()
+    {
+        // The page hears of them some turns later.
+        QTest::qWait(50);
+        QTRY_VERIFY(!m_stage->find("recipients-guard"));
     }
 
     QVariantMap selected() const
@@ -352,7 +361,7 @@ void RecipientsTest::leadsBackFromTheSelectedOnes()
     browser.pickFilter("selected");
     m_selection->deselectAllChats();
     QTRY_COMPARE(browser.emptyText(), "اینجا چتی نیست");
-    QCOMPARE(browser.filterCount(), 1);
+    QCOMPARE(browser.filters()->rowCount(), 1);
     browser.pickFilter("selected");
     QCOMPARE(browser.emptyText(), "");
 }
@@ -605,7 +614,10 @@ void RecipientsTest::showsTheChatsThatItChooses()
             QMetaObject::invokeMethod(m_stage->find("select-telegram"), "clicked");
             meant.toggleMatching();
         },
-        offerSome,
+        [&] {
+            offerSome();
+            awaitRowsInPlace();
+        },
     };
     for (int step = 0; step < 60; ++step) {
         // Mostly it is scrolled and ticked.
@@ -651,6 +663,24 @@ void RecipientsTest::aPressStaysWithItsChat()
     m_stage->press(Qt::Key_Space);
     m_stage->press(Qt::Key_Return);
     QVERIFY(isOnlyThis());
+}
+
+/// The list is read again behind the open form, and a new chat comes first, between two ticks.
+void RecipientsTest::ticksNoNeighbourWhenOtherChatsCome()
+{
+    offer({ messenger("telegram", chats(4, 10)) });
+    m_stage->open("ComposeGallery/PickerPage", selected(), { 420, 800 });
+    m_stage->click("chat-11");
+    const auto* row = m_stage->await("chat-13");
+    const auto place = row->mapToScene(row->boundingRect().center()).toPoint();
+    offer({ messenger("telegram", chats(5, 9)) });
+    m_stage->await("chat-9");
+    QTest::mouseClick(&m_stage->window(), Qt::LeftButton, {}, place);
+    QCOMPARE(m_selection->getSelectedChatIds(), QStringList { "telegram:11" });
+
+    awaitRowsInPlace();
+    m_stage->click("chat-13");
+    QCOMPARE(m_selection->getSelectedChatIds(), QStringList({ "telegram:11", "telegram:13" }));
 }
 
 PALINDORVEX_TEST(RecipientsTest)

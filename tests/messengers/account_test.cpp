@@ -139,10 +139,8 @@ void AccountTest::keepsItsContentWhenARefreshFails()
     shop.show();
     shop.service.next("GET /api/v1/platforms/splus", Fault::declined("فعلاً نه."));
     shop.click("splus-check-connection");
-    shop.Stage::await("فعلاً نه.");
+    QTRY_COMPARE(shop.notice(), "فعلاً نه.");
     QVERIFY(shop.find("splus-saved-chats"));
-    shop.click("splus-refresh-chats");
-    QTRY_VERIFY(!shop.find("فعلاً نه."));
 }
 
 void AccountTest::showsHowTheLinkIs_data()
@@ -201,7 +199,7 @@ void AccountTest::asksBeforeItPauses()
     shop.service.next(request, Fault::refused(422, "الان نمی‌شود."));
     shop.click("platform-sending-switch");
     shop.click("platform-unlink-confirm");
-    shop.Stage::await("الان نمی‌شود.");
+    QTRY_COMPARE(shop.notice(), "الان نمی‌شود.");
     QVERIFY(shop.find("platform-sending-switch")->property("checked").toBool());
 
     shop.click("platform-sending-switch");

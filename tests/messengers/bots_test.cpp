@@ -329,10 +329,6 @@ void BotsTest::replacesATokenAndGreetsTheNextBot()
     auto& page = shop.show("telegram");
     const auto chats = shop.service.chats("telegram");
     shop.Stage::await("telegram-saved-chats");
-    shop.service.next(
-        "GET /api/v1/platforms/telegram", Fault::refused(503, "فعلاً نمی‌شود."));
-    shop.click("telegram-check-connection");
-    shop.Stage::await("فعلاً نمی‌شود.");
     shop.click("telegram-replace-token");
     shop.enterToken("12:ab");
     shop.Stage::await("این توکن درست نیست. دوباره کپی‌اش کنید.");
@@ -340,7 +336,6 @@ void BotsTest::replacesATokenAndGreetsTheNextBot()
     QTRY_VERIFY(page.bot().isConnected);
     QCOMPARE(page.face(), BotPage::Workspace);
     QTRY_VERIFY(!shop.find("bot-token"));
-    QVERIFY(!shop.find("فعلاً نمی‌شود."));
     QCOMPARE(shop.service.chats("telegram"), chats);
 
     // Unlinked while the form is open, the next bot is a new one.
@@ -372,7 +367,7 @@ void BotsTest::asksBeforeOthersLoseTheirMessages()
     shop.service.next(repair, Fault::declined("فعلاً نمی‌شود."));
     shop.click("telegram-repair");
     shop.click("platform-unlink-confirm");
-    shop.Stage::await("فعلاً نمی‌شود.");
+    QTRY_COMPARE(shop.notice(), "فعلاً نمی‌شود.");
     QVERIFY(shop.find("telegram-repair"));
 }
 

@@ -151,7 +151,7 @@ void GatewayTest::addsAndRemovesAChannel()
     shop.service.next(request, Fault::declined("الان نمی‌شود."));
     shop.click(remove);
     shop.click("platform-unlink-confirm");
-    shop.Stage::await("الان نمی‌شود.");
+    QTRY_COMPARE(shop.notice(), "الان نمی‌شود.");
     QVERIFY(shop.find(remove));
     shop.click(remove);
     shop.click("platform-unlink-confirm");

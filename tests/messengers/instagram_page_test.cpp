@@ -130,7 +130,7 @@ void InstagramPageTest::savesHowThePagePublishes()
     shop.service.next(optionsRequest, Fault::refused(422, "الان نمی‌شود."));
     shop.reach(story);
     shop.press(Qt::Key_Space);
-    shop.Stage::await("کد یا اطلاعات واردشده درست نیست. بررسی کنید و دوباره تلاش کنید.");
+    QTRY_COMPARE(shop.notice(), "کد یا اطلاعات واردشده درست نیست. بررسی کنید و دوباره تلاش کنید.");
     shop.awaitRest();
     QTRY_VERIFY(shop.isOn(story));
     // Whoever uses the keyboard is where they were.
@@ -246,7 +246,7 @@ void InstagramPageTest::unlinksOnceTheServiceAgrees()
     shop.show();
     shop.service.next(unlinkRequest, Fault::refused(500));
     shop.unlink();
-    shop.Stage::await("قطع اتصال انجام نشد. لطفاً کمی بعد دوباره تلاش کنید.");
+    QTRY_COMPARE(shop.notice(), "قطع اتصال انجام نشد. لطفاً کمی بعد دوباره تلاش کنید.");
     QVERIFY(shop.find("instagram-saved-chats"));
     shop.awaitRest();
     shop.settle();

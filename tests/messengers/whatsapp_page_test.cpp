@@ -210,7 +210,7 @@ void WhatsappPageTest::unlinksByKeyboard()
     shop.show();
     shop.service.next(unlinkRequest, Fault::refused(422, "الان نمی‌شود."));
     shop.unlinkByKeyboard();
-    shop.Stage::await("الان نمی‌شود.");
+    QTRY_COMPARE(shop.notice(), "الان نمی‌شود.");
     QVERIFY(shop.find("whatsapp-saved-chats"));
     QVERIFY(!shop.service.chats("whatsapp").isEmpty());
     QTRY_VERIFY(shop.find("whatsapp-account-menu")->isEnabled());

@@ -147,14 +147,12 @@ void SendScreenTest::leavesTheMessengersInPlace()
     stage.settle(400);
     const auto place = row->mapToScene({});
     const auto* onward = stage.await("sending-view-message");
-    const auto next = onward->mapToScene(onward->boundingRect().center()).toPoint();
+    const auto next = onward->mapToScene({});
     stage.service.release();
-    // It comes where the way onward was.
-    const auto* retry = stage.await("sending-retry-all");
-    QTest::mouseClick(&stage.window(), Qt::LeftButton, {}, next);
+    // It comes between the messengers and the ways onward, where there was room for it.
+    stage.await("sending-retry-all");
     stage.settle(400);
-    QVERIFY(retry->contains(retry->mapFromScene(next)));
-    QVERIFY(stage.service.requests("POST */retry").isEmpty());
+    QCOMPARE(onward->mapToScene({}), next);
     QCOMPARE(row->mapToScene({}), place);
 }
 

@@ -15,19 +15,28 @@ Dialog {
     readonly property real around: implicitHeaderHeight + implicitFooterHeight + topPadding + bottomPadding
     // How far its handle is pulled down.
     property real pulled
-    // How far it lies below the middle, so that what was pressed in it stays where it is; see SteadyPlace.
-    property real held
+    readonly property real middle: Math.round((roomHeight - height) / 2)
+    // Where the upper edge of an open sheet stays while its height changes; -1 until it is laid out.
+    property real upperEdge: -1
 
     maximumWidth: 560
     width: atBottom ? roomWidth : Math.min(maximumWidth, roomWidth - 2 * margins)
     height: Math.min(available, column.implicitHeight + around)
-    y: atBottom ? roomHeight - height + pulled : Math.max(margins, Math.min(Math.round((roomHeight - height) / 2 + held), roomHeight - height - margins))
+    y: atBottom ? roomHeight - height + pulled : Math.max(margins, Math.min(upperEdge < 0 ? middle : upperEdge, roomHeight - height - margins))
     // Without margins it may leave the window.
     margins: atBottom ? -1 : 24
     topPadding: title ? 12 : atBottom ? 28 : 24
+    onRoomHeightChanged: if (opened) upperEdge = middle
     onClosed: {
         pulled = 0;
-        held = 0;
+        upperEdge = -1;
+    }
+
+    // Without motion, a sheet counts as open before it has its height.
+    Timer {
+        running: root.opened
+        interval: 100
+        onTriggered: root.upperEdge = root.middle
     }
 
     contentItem: DialogColumn {

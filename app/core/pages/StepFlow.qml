@@ -129,14 +129,6 @@ FocusScope {
                             current: root.current
                             onCurrentChanged: view.contentY = 0
                         }
-                        Notice {
-                            width: parent.width
-                            visible: text
-                            kind: Notice.Error
-                            text: root.step.error
-
-                            IntoSight { }
-                        }
                         Divider {
                             width: parent.width
                             visible: root.isForm
@@ -146,6 +138,15 @@ FocusScope {
                             visible: active
                             active: root.isForm
                             sourceComponent: bar
+                        }
+                        // The error stands below the buttons of a form, so that they keep their place.
+                        Notice {
+                            width: parent.width
+                            visible: text
+                            kind: Notice.Error
+                            text: root.step.error
+
+                            IntoSight { }
                         }
                     }
                 }

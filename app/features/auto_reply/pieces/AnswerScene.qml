@@ -46,9 +46,16 @@ LoopBuilder {
                 }
             }
         }
+        // There is room for an answer of three lines, the longest one that is shown: a shorter answer would change
+        // the height of the scene, and move what lies below it.
         Item {
             width: parent.width
-            height: answered.height + 20
+            height: 3 * answerLine.lineSpacing + 18 + 20
+
+            FontMetrics {
+                id: answerLine
+                font: Theme.font(12)
+            }
 
             TypingDots {
                 anchors.right: parent.right

@@ -17,6 +17,9 @@ RaisedCard {
     property bool hasPill
 
     readonly property bool hasScene: sample && width >= 600
+    // Over rules, the card has room for a second line of text, which comes and goes when a rule is switched:
+    // the rules would move with it.
+    readonly property real spare: hasPill && words.lineCount === 1 ? words.height : 0
 
     color: "transparent"
     border.color: isOn ? Theme.alpha(Theme.success, 80) : Theme.outline
@@ -31,7 +34,7 @@ RaisedCard {
     }
     Item {
         width: parent.width
-        height: Math.max(texts.height, scene.active ? scene.height : 0)
+        height: Math.max(texts.height + root.spare, scene.active ? scene.height : 0)
 
         AutoReplyMark {
             id: mark
@@ -79,6 +82,7 @@ RaisedCard {
                 }
             }
             Label {
+                id: words
                 width: parent.width
                 text: root.text
                 font: Theme.font(13)

@@ -21,10 +21,11 @@ Column {
         id: browser
         ownSearch: ownSearch.text
     }
+    // The row of chips has its height before the first chip comes, so that ticking a chat doesn't move the chats.
     ListView {
         width: parent.width
         height: 42
-        visible: count
+        visible: browser.hasFilters
         orientation: ListView.Horizontal
         boundsBehavior: Flickable.StopAtBounds
         clip: true

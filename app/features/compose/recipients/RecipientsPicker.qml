@@ -22,6 +22,7 @@ Card {
         id: recipients
         selection: root.selection
         search: search.text
+        onOtherChatsOffered: guard.start()
     }
     Column {
         width: parent.width
@@ -65,15 +66,30 @@ Card {
             horizontalAlignment: Text.AlignHCenter
             wrapMode: Text.Wrap
         }
-        Repeater {
-            model: recipients.hasChats ? recipients.messengers : null
+        Item {
+            width: parent.width
+            height: messengers.height
 
-            MessengerSection {
+            Column {
+                id: messengers
                 width: parent.width
-                selection: root.selection
-                search: recipients.search
-                onOpened: open => recipients.setOpen(row.messenger, open)
-                onToggled: recipients.toggleMessenger(row.messenger)
+
+                Repeater {
+                    model: recipients.hasChats ? recipients.messengers : null
+
+                    MessengerSection {
+                        width: parent.width
+                        selection: root.selection
+                        search: recipients.search
+                        onOpened: open => recipients.setOpen(row.messenger, open)
+                        onToggled: recipients.toggleMessenger(row.messenger)
+                    }
+                }
+            }
+            RowsGuard {
+                id: guard
+                objectName: "recipients-guard"
+                anchors.fill: parent
             }
         }
     }

@@ -39,7 +39,8 @@ class ChatBrowser : public QObject {
     Q_PROPERTY(QString ownSearch MEMBER m_ownSearch WRITE setOwnSearch NOTIFY changed)
     Q_PROPERTY(bool hasOwnSearch READ hasOwnSearch NOTIFY changed)
     Q_PROPERTY(QAbstractItemModel* filters READ filters CONSTANT)
-    Q_PROPERTY(int filterCount READ filterCount NOTIFY changed)
+    /// Some filter is there, or comes once a chat is chosen.
+    Q_PROPERTY(bool hasFilters READ hasFilters NOTIFY changed)
 
     /// How many chats there are, in words; empty when that says nothing.
     Q_PROPERTY(QString summary READ summary NOTIFY changed)
@@ -67,7 +68,7 @@ public:
     void setOwnSearch(const QString& search);
     bool hasOwnSearch() const { return hasMany() && m_search.isEmpty(); }
     QAbstractItemModel* filters() { return &m_filters; }
-    int filterCount() const { return m_filters.rowCount(); }
+    bool hasFilters() const { return hasMany() || m_filters.rowCount(); }
     QString summary() const;
     QString emptyText() const;
     int hiddenCount() const { return int(m_matching.size()) - shownCount(); }

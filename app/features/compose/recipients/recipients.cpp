@@ -50,6 +50,15 @@ QString Recipients::emptyText() const
     return m_hasChats && !m_rows.rowCount() ? noMatchText(m_search) : QString();
 }
 
+void Recipients::follow()
+{
+    const auto former = std::exchange(m_offered, m_selection->offered());
+    update();
+    if (!former.isEmpty() && !former.isSharedWith(m_offered)
+        && chatKeys(former) != chatKeys(m_offered))
+        Q_EMIT otherChatsOffered();
+}
+
 void Recipients::update()
 {
     if (!m_selection)

@@ -39,7 +39,7 @@ public:
     message::ChatSelection* selection() const { return m_selection; }
     void setSelection(message::ChatSelection* selection)
     {
-        watch(m_selection, selection, this, &Recipients::update);
+        watch(m_selection, selection, this, &Recipients::follow);
     }
     void setAttachmentSize(qint64 bytes);
     void setVideo(bool isVideo);
@@ -59,10 +59,13 @@ public:
 
 Q_SIGNALS:
     void changed();
+    /// The list was read again and has other chats: rows change their places.
+    void otherChatsOffered();
 
 private:
     using Platform = message::SendMessagePlatform;
 
+    void follow();
     void update();
     void count();
     bool isShown(const Platform& platform) const;
@@ -70,6 +73,7 @@ private:
     int selectedOn(const Platform& platform) const;
 
     QPointer<message::ChatSelection> m_selection;
+    QList<Platform> m_offered;
     std::shared_ptr<SavedSelection> m_saved;
     qint64 m_attachmentSize = -1;
     bool m_isVideo = false;

@@ -24,11 +24,6 @@ Column {
         textFormat: Text.StyledText
         Accessible.name: text.replace(/<\/?b>/g, "")
     }
-    PlatformSetupFeedback {
-        width: parent.width
-        visible: text
-        text: root.setup.error
-    }
     PlatformSurface {
         width: parent.width
 
@@ -52,6 +47,11 @@ Column {
             // The next one takes the place of a wrong one.
             onEnabledChanged: if (enabled && root.setup.error) selectAll()
         }
+    }
+    PlatformSetupFeedback {
+        width: parent.width
+        visible: text
+        text: root.setup.error
     }
     Label {
         width: parent.width

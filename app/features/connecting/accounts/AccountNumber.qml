@@ -16,11 +16,6 @@ Column {
 
     spacing: 12
 
-    PlatformSetupFeedback {
-        width: parent.width
-        visible: text
-        text: root.setup.error
-    }
     PlatformSurface {
         width: parent.width
 
@@ -29,6 +24,11 @@ Column {
             focus: true
             sourceComponent: root.setup.fixedPhone ? known : written
         }
+    }
+    PlatformSetupFeedback {
+        width: parent.width
+        visible: text
+        text: root.setup.error
     }
     StepLead {
         width: parent.width

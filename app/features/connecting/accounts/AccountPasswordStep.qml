@@ -36,11 +36,6 @@ FlowStep {
                            "Your account has two-step verification. Enter the password you set in %1; no " +
                            "need to turn it off.").arg(root.app)
         }
-        PlatformSetupFeedback {
-            width: parent.width
-            visible: text
-            text: root.setup.error
-        }
         PlatformSurface {
             width: parent.width
 
@@ -74,6 +69,11 @@ FlowStep {
                                   : App.text("نمایش رمز", "Show password")
                 }
             }
+        }
+        PlatformSetupFeedback {
+            width: parent.width
+            visible: text
+            text: root.setup.error
         }
         Notice {
             width: parent.width

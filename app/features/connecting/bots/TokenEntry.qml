@@ -24,11 +24,6 @@ FocusScope {
         width: parent.width - (root.phoneWidth ? picture.width + 36 : 0)
         spacing: 16
 
-        PlatformSetupFeedback {
-            width: parent.width
-            visible: text
-            text: root.error
-        }
         PlatformSurface {
             width: parent.width
 
@@ -37,6 +32,11 @@ FocusScope {
                 width: parent.width
                 sourceComponent: root.field
             }
+        }
+        PlatformSetupFeedback {
+            width: parent.width
+            visible: text
+            text: root.error
         }
         Label {
             width: parent.width

@@ -14,10 +14,6 @@ StepWithPicture {
     brand: adding.brand
     moves: adding.numberPlace
 
-    ChatAnswers {
-        width: parent.width
-        adding: root.adding
-    }
     PlatformSurface {
         width: parent.width
 
@@ -29,6 +25,10 @@ StepWithPicture {
             placeholderText: App.text("مثلا 123456789", "For example, 123456789")
             onAccepted: root.adding.addChannel()
         }
+    }
+    ChatAnswers {
+        width: parent.width
+        adding: root.adding
     }
     Notice {
         width: parent.width

@@ -12,10 +12,6 @@ StepWithPicture {
     brand: adding.brand
     moves: adding.startedChat
 
-    ChatAnswers {
-        width: parent.width
-        adding: root.adding
-    }
     Loader {
         width: parent.width
         focus: true
@@ -25,6 +21,10 @@ StepWithPicture {
             adding: root.adding
             isBale: root.adding.messenger === "bale"
         }
+    }
+    ChatAnswers {
+        width: parent.width
+        adding: root.adding
     }
     Row {
         width: parent.width

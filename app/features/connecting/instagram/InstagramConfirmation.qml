@@ -22,11 +22,6 @@ Column {
                        "After allowing it in the browser, come back here and tap I allowed it, check.")
         Accessible.role: root.setup.isNotYet ? Accessible.AlertMessage : Accessible.StaticText
     }
-    PlatformSetupFeedback {
-        width: parent.width
-        visible: text
-        text: root.setup.error
-    }
     Notice {
         width: parent.width
         visible: root.setup.address
@@ -50,6 +45,11 @@ Column {
             id: copying
             value: root.setup.address
         }
+    }
+    PlatformSetupFeedback {
+        width: parent.width
+        visible: text
+        text: root.setup.error
     }
     PlatformSetupFeedback {
         width: parent.width

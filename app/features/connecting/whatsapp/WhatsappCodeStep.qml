@@ -24,11 +24,6 @@ FlowStep {
     Column {
         spacing: 14
 
-        PlatformSetupFeedback {
-            width: parent.width
-            visible: text
-            text: root.setup.error
-        }
         PlatformSurface {
             width: parent.width
 
@@ -55,6 +50,11 @@ FlowStep {
                     duration: Theme.duration(300)
                 }
             }
+        }
+        PlatformSetupFeedback {
+            width: parent.width
+            visible: text
+            text: root.setup.error
         }
         PlatformSurface {
             width: parent.width

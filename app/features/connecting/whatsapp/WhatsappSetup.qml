@@ -108,11 +108,6 @@ FocusScope {
             Column {
                 spacing: 12
 
-                PlatformSetupFeedback {
-                    width: parent.width
-                    visible: text
-                    text: root.setup.error
-                }
                 PlatformSurface {
                     width: parent.width
 
@@ -125,6 +120,11 @@ FocusScope {
                         onTextChanged: root.setup.phone = text
                         onAccepted: root.setup.goOn()
                     }
+                }
+                PlatformSetupFeedback {
+                    width: parent.width
+                    visible: text
+                    text: root.setup.error
                 }
                 StepLead {
                     width: parent.width

@@ -9,11 +9,6 @@ PlatformWorkspace {
 
     required property BotPage page
 
-    readonly property bool isConnecting: page.isConnecting
-
-    // What was refused before says nothing of the new token.
-    onIsConnectingChanged: order.refusal = ""
-
     panel: BotPanel {
         page: root.page
         order: root.order

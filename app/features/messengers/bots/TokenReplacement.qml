@@ -24,14 +24,11 @@ Column {
         width: parent.width
         text: SetupTexts.display(root.page.texts.newToken)
     }
-    PlatformSetupFeedback {
-        width: parent.width
-        visible: text
-        text: root.page.error
-    }
     BotTokenField {
         id: field
         width: parent.width
+        // The line below the field is there before the error is, so that the button doesn't move.
+        help: " "
         page: root.page
     }
     PanelNote {
@@ -45,5 +42,10 @@ Column {
         icon.name: "link_rounded"
         text: busy ? root.page.texts.connecting : root.page.texts.connect
         onClicked: root.page.connectBot()
+    }
+    PlatformSetupFeedback {
+        width: parent.width
+        visible: text
+        text: root.page.error
     }
 }

@@ -1,7 +1,6 @@
 import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
-import Palindorvex.PlatformKit
 import Palindorvex.Messengers
 
 Column {
@@ -22,7 +21,9 @@ Column {
         enabled: !root.request.isSending
         label: App.text("چه پلتفرمی نیاز دارید؟", "Which platform do you need?")
         placeholderText: App.text("نام پلتفرم و نحوه استفاده موردنظرتان را توضیح دهید...", "Describe the platform and how you would use it...")
-        error: root.request.wishError
+        // The line below the field is there before the error is, so that the buttons don't move.
+        help: " "
+        error: root.request.wishError || root.request.error
         text: root.request.wish
         onTextChanged: root.request.wish = text
 
@@ -30,11 +31,6 @@ Column {
             field: wish
             most: 4900
         }
-    }
-    PlatformSetupFeedback {
-        width: parent.width
-        visible: text
-        text: root.request.error
     }
     Flow {
         width: parent.width
@@ -55,5 +51,11 @@ Column {
             text: App.text("انصراف", "Cancel")
             onClicked: root.canceled()
         }
+    }
+    // The line below the field is not read aloud by itself.
+    Item {
+        visible: wish.error
+        Accessible.role: Accessible.AlertMessage
+        Accessible.name: wish.error
     }
 }

@@ -28,11 +28,6 @@ StepFlow {
         Column {
             spacing: 16
 
-            PlatformSetupFeedback {
-                width: parent.width
-                visible: text
-                text: SetupTexts.display(root.order.refusal)
-            }
             PlatformSurface {
                 width: parent.width
                 padding: 18
@@ -53,6 +48,11 @@ StepFlow {
                         onReconnectWanted: Router.goNamed("whatsapp-reconnect")
                     }
                 }
+            }
+            PlatformSetupFeedback {
+                width: parent.width
+                visible: text
+                text: SetupTexts.display(root.order.refusal)
             }
             Button {
                 objectName: "whatsapp-setup-help"

@@ -82,12 +82,6 @@ FocusScope {
                 onClicked: root.picker.refresh()
             }
         }
-        PlatformSetupFeedback {
-            x: 12
-            width: parent.width - 24
-            visible: text
-            text: root.picker.refusal || (root.hasList ? root.picker.error : "")
-        }
         ChatMarks {
             x: 16
             width: parent.width - 32
@@ -112,7 +106,7 @@ FocusScope {
         accent: root.accent
     }
     Flickable {
-        anchors { left: parent.left; right: parent.right; top: above.bottom; bottom: parent.bottom }
+        anchors { left: parent.left; right: parent.right; top: above.bottom; bottom: below.top }
         visible: !root.hasList
         contentHeight: Math.max(height, face.height)
         clip: true
@@ -128,21 +122,33 @@ FocusScope {
             sourceComponent: [null, waiting, adding, failed, noMatch, nothing][root.picker.face]
         }
     }
+    // What went wrong is told below the chats, so that the one that was pressed keeps its place.
     Item {
         id: below
         anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
-        height: root.hasList && root.picker.hasMore ? more.height + 16 : 0
-        visible: height
+        height: ending.height ? ending.height + 16 : 0
 
-        Button {
-            id: more
-            objectName: "eitaa-account-more-" + root.chatType
+        Column {
+            id: ending
             anchors.centerIn: parent
-            outlined: true
-            enabled: !root.picker.isRefreshing
-            icon.name: "expand_more_rounded"
-            text: App.text("بارگذاری چت‌های بیشتر", "Load more chats")
-            onClicked: root.picker.loadMore()
+            width: parent.width - 24
+            spacing: 8
+
+            PlatformSetupFeedback {
+                width: parent.width
+                visible: text
+                text: root.picker.refusal || (root.hasList ? root.picker.error : "")
+            }
+            Button {
+                objectName: "eitaa-account-more-" + root.chatType
+                anchors.horizontalCenter: parent.horizontalCenter
+                visible: root.hasList && root.picker.hasMore
+                outlined: true
+                enabled: !root.picker.isRefreshing
+                icon.name: "expand_more_rounded"
+                text: App.text("بارگذاری چت‌های بیشتر", "Load more chats")
+                onClicked: root.picker.loadMore()
+            }
         }
     }
 

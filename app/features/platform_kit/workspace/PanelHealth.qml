@@ -16,11 +16,11 @@ Item {
 
     readonly property color ink: PlatformDesign.tones[status.tone]
 
-    implicitHeight: Math.max(48, words.height)
+    implicitHeight: Math.max(check.height, words.height)
 
     AppIcon {
         id: sign
-        anchors { left: parent.left; verticalCenter: parent.verticalCenter }
+        anchors { left: parent.left; verticalCenter: check.verticalCenter }
         icon: root.icon
         size: 20
         color: root.ink
@@ -32,8 +32,8 @@ Item {
             leftMargin: 10
             right: check.left
             rightMargin: 4
-            verticalCenter: parent.verticalCenter
         }
+        y: Math.max(0, (check.height - height) / 2)
 
         Label {
             objectName: root.order.messenger + "-account-status"
@@ -51,7 +51,8 @@ Item {
     ToolButton {
         id: check
         objectName: root.order.messenger + "-check-connection"
-        anchors { right: parent.right; rightMargin: -8; verticalCenter: parent.verticalCenter }
+        // The button stands at the top, so that it keeps its place when the status gets more lines.
+        anchors { right: parent.right; rightMargin: -8; top: parent.top }
         implicitWidth: 48
         implicitHeight: 48
         icon { name: "refresh"; width: 18; height: 18 }

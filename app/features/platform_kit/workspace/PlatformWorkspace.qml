@@ -20,6 +20,11 @@ Flickable {
     contentHeight: column.height
     bottomMargin: PageInsets.bottom
 
+    // A toast tells why something was refused: a notice above the panels would push away what was pressed.
+    Connections {
+        target: root.order
+        function onRefused(reason) { Toasts.showError(SetupTexts.display(reason)) }
+    }
     Column {
         id: column
         x: Theme.side(Window.width, root.width)
@@ -31,11 +36,6 @@ Flickable {
         Column {
             id: news
             width: parent.width
-        }
-        OrderRefusal {
-            width: parent.width
-            order: root.order
-            view: root
         }
         PlatformWorkspaceColumns {
             width: parent.width

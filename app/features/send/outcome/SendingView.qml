@@ -69,15 +69,22 @@ Item {
             width: parent.width
             spacing: 16
 
-            Button {
-                objectName: "sending-retry-all"
-                anchors.horizontalCenter: parent.horizontalCenter
-                visible: course.canRetry || course.isRetrying
-                outlined: true
-                busy: course.isRetrying
-                icon.name: "refresh"
-                text: App.text("تلاش دوباره برای همه‌ی ناموفق‌ها", "Retry all failed")
-                onClicked: course.retry()
+            // It keeps its place from the beginning: the buttons below it are pressed while it comes and goes.
+            Item {
+                width: parent.width
+                height: retryAll.height
+
+                Button {
+                    id: retryAll
+                    objectName: "sending-retry-all"
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    visible: course.canRetry || course.isRetrying
+                    outlined: true
+                    busy: course.isRetrying
+                    icon.name: "refresh"
+                    text: App.text("تلاش دوباره برای همه‌ی ناموفق‌ها", "Retry all failed")
+                    onClicked: course.retry()
+                }
             }
             WaysOnward {
                 send: root.send
