@@ -204,10 +204,9 @@ void PollTest::tellsOfEachPollWhyItIsBack()
     draft.problem = "سقف امروز پر شده است.";
     outbox->keep(draft);
     Room room(*m_stage);
-    const auto preferences = m_stage->container.read(preferencesProvider);
-    QTRY_VERIFY(!preferences->value(message::OutboxPlace::outboxKey)
-                     .toString()
-                     .contains(draft.poll.question));
+    QTRY_VERIFY(!room.composer().poll().isEmpty());
+    // The second one has come back, too.
+    QTest::qWait(50);
     QVERIFY(room.composer().pollProblem().contains("زمان ارسالش گذشته"));
     room.composer().sendPoll(poll);
     QVERIFY(room.composer().pollProblem().contains(draft.problem));

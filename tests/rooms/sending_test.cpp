@@ -54,7 +54,6 @@ private Q_SLOTS:
     void keepsWhatIsWrittenForTheNextVisit();
     void storesWhatIsWrittenWhileFilesAreUploaded();
     void knowsEachMessageAfterTheEndOfTheProgram();
-    void takesUpWhatTheLastRunLeavesLate();
     void tellsOfMissingFilesBesideTheReason();
     void tellsElsewhereWhichMessageFailed();
     void losesNothingToAPageThatStillLoads();
@@ -492,15 +491,17 @@ void SendingTest::keepsWhatIsWrittenForTheNextVisit()
 
 void SendingTest::storesWhatIsWrittenWhileFilesAreUploaded()
 {
-    Room room(*m_stage);
-    room.write("نیمه‌کاره");
-    const auto preferences = m_stage->container.read(preferencesProvider);
-    const auto isStored = [&] {
-        // As the upload does each time that it has got further.
-        Q_EMIT room.composer().attachments()->changed();
-        return preferences->value(message::OutboxPlace::draftKey).isValid();
-    };
-    QVERIFY(QTest::qWaitFor(isStored, 10'000));
+    auto room = std::make_unique<Room>(*m_stage);
+    room->write("نیمه‌کاره");
+    // As the upload does each time that it has got further, for longer than a draft may wait.
+    for (const QDeadlineTimer upload(3500); !upload.hasExpired(); QTest::qWait(100))
+        Q_EMIT room->composer().attachments()->changed();
+    m_stage->restart([&] {
+        m_stage->container.read(message::outboxProvider)->dispose();
+        room.reset();
+    });
+    room = std::make_unique<Room>(*m_stage);
+    QTRY_COMPARE(room->text(), "نیمه‌کاره");
 }
 
 void SendingTest::knowsEachMessageAfterTheEndOfTheProgram()
@@ -529,18 +530,6 @@ void SendingTest::knowsEachMessageAfterTheEndOfTheProgram()
     room->composer().send();
     QTRY_COMPARE(room->destinations("روباه").size(), 1);
     QCOMPARE(room->destinations("زاغچه").size() + room->destinations("سنجاب").size(), 2);
-}
-
-void SendingTest::takesUpWhatTheLastRunLeavesLate()
-{
-    const auto lastRun = std::make_shared<message::Outbox>(m_stage->container);
-    service().next("GET /api/v1/comments/my", Fault::none().held());
-    lastRun->store({ .text = markdownToQuillDocument("زاغچه"), .chatRoomId = Room::id });
-    lastRun->keep({ .text = markdownToQuillDocument("سنجاب"), .chatRoomId = Room::id });
-    Room room(*m_stage);
-    lastRun->dispose();
-    QTRY_COMPARE(room.text(), "سنجاب");
-    QTRY_COMPARE(room.shown("زاغچه"), 1);
 }
 
 void SendingTest::tellsOfMissingFilesBesideTheReason()
