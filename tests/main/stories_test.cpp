@@ -97,6 +97,7 @@ public:
             for (int quiet = 0, turn = 0; quiet < 3 && turn < 60; ++turn) {
                 if (turn % 8 == 2)
                     passMinutes(1);
+                m_hasWaited = turn > 10;
                 const bool wasIdle = isFormFree() && !sendWhatIsThere() && !isAnythingPending();
                 quiet = wasIdle ? quiet + 1 : 0;
                 QTest::qWait(wasIdle ? 400 : 200);
@@ -168,6 +169,7 @@ private:
         std::optional<qint64> reply = {};
         /// Only where the user has turned it.
         std::optional<bool> applySignature = {};
+        int session = 0;
     };
 
     StandIn& service() { return m_stage.service; }
@@ -304,7 +306,7 @@ private:
             change(back);
             return false;
         }
-        m_written.append({ .text = text, .room = m_roomId });
+        m_written.append({ .text = text, .room = m_roomId, .session = m_session });
         composer().send();
         return true;
     }
@@ -354,9 +356,13 @@ private:
             return !m_form->outgoing();
         const auto text = m_form->editor()->plainText().trimmed();
         if (auto& written = returned(text); isOver(written.sendAt)) {
-            // It may have gone out in time.
-            if (m_form->error().contains(message::interruptionNotice()))
-                return false;
+            // It may have gone out in time. Whoever has waited long enough looks it up.
+            if (m_form->error().contains(message::interruptionNotice())) {
+                if (m_hasWaited && atTheService(text).size() == written.times)
+                    m_form->startAnew();
+                if (!m_hasWaited || m_form->editor()->isEmpty())
+                    return false;
+            }
             noteLate(written, m_form->scheduled(), m_form->error());
             m_form->setScheduled(false);
         }
@@ -389,6 +395,20 @@ private:
 
     // Writing
 
+    /// The service may have a message whose answer was lost.
+    bool isAnyUnclear()
+    {
+        return m_stage.container.read(leavingProvider)->standing().onTheirWay
+            || m_form->error().contains(message::interruptionNotice());
+    }
+    /// Whoever sends the same words again while the first are still on their way may find them
+    /// there once. After a sign-out, the device doesn't know what it has sent before.
+    bool mayRepeat(const Written& written)
+    {
+        return written.session == m_session && !isAnyUnclear()
+            && atTheService(written.text).size() == written.times;
+    }
+
     WrittenTime someTime()
     {
         const auto soon = QDateTime::currentDateTime().addSecs(120);
@@ -405,13 +425,13 @@ private:
             auto& last = m_written.last();
             const bool isPlain = !last.isPoll && last.files.isEmpty() && !last.reply
                 && !last.applySignature && last.room == m_roomId;
-            if (isPlain && !isOver(last.sendAt)) {
+            if (isPlain && !isOver(last.sendAt) && mayRepeat(last)) {
                 ++last.times;
                 return send(last);
             }
         }
         const auto name = QString("%1-%2").arg(m_number).arg(m_written.size());
-        Written next { .text = "رویداد " + name, .room = m_roomId };
+        Written next { .text = "رویداد " + name, .room = m_roomId, .session = m_session };
         next.isPoll = isOneOf(5);
         if (isOneOf(4))
             next.sendAt = someTime();
@@ -434,7 +454,7 @@ private:
     {
         if (!isFormFree())
             return;
-        Written next { .text = "امروز بازیم" };
+        Written next { .text = "امروز بازیم", .session = m_session };
         // A shop writes the same each morning.
         if (isOneOf(3)) {
             const auto name = QString("%1-%2").arg(m_number).arg(m_written.size());
@@ -445,8 +465,12 @@ private:
             if (isOneOf(2))
                 next.applySignature = false;
         }
+        auto same = std::ranges::find(m_written, next.text, &Written::text);
+        if (same != m_written.end() && !mayRepeat(*same)) {
+            next.text = nameOfNext("فرم ");
+            same = m_written.end();
+        }
         note((next.sendAt ? "form later " : "form ") + next.text);
-        const auto same = std::ranges::find(m_written, next.text, &Written::text);
         if (same != m_written.end())
             ++same->times;
         else
@@ -512,6 +536,9 @@ private:
     /// while it waits for its own.
     void changeWhatWasSent()
     {
+        // Changed, a message that is looked for would not be found.
+        if (isAnyUnclear())
+            return;
         const auto sent = m_stage.container.read(message::sentMessagesProvider);
         const auto rows = m_room->page->messages()->list()->rows();
         for (const auto& listed : rows) {
@@ -592,6 +619,7 @@ private:
         await(m_stage.container.read(logoutProvider)->run());
         leave();
         m_stage.signIn();
+        ++m_session;
         open();
     }
 
@@ -603,8 +631,10 @@ private:
     std::shared_ptr<send::SendController> m_form;
     std::unique_ptr<ShiftedClock> m_clock;
     int m_minutes = 0;
+    int m_session = 0;
     bool m_isDown = false;
     bool m_isInTrouble = false;
+    bool m_hasWaited = false;
     const WrittenTime m_time = message::scheduleInHour(QDateTime::currentDateTime().addDays(30));
     qint64 m_before = 0;
     QList<Written> m_written;

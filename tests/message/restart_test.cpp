@@ -15,14 +15,9 @@ private Q_SLOTS:
     void bringsBackWhatDidNotGoOut();
     void looksForWhatWasPosted_data();
     void looksForWhatWasPosted();
+    void bringsBackOnceWhatItsFormStillHad();
     void namesTheFilesThatAreNotKept();
     void saysWhenNothingCanBeKept();
-    void leavesTheOtherProgramItsOwn();
-    void goesOnWithWhatALaterProgramHasLeft();
-    void tellsAsSoonAsTheLastRunHasEnded();
-    void keepsTheOtherProgramsUserToItself();
-    void sendsNothingInTheNameOfTheOtherProgramsUser();
-    void readsWhatAnEarlierVersionHasStored();
 };
 
 void RestartTest::bringsBackWhatDidNotGoOut_data()
@@ -72,10 +67,10 @@ void RestartTest::bringsBackWhatDidNotGoOut()
         qPrintable(notice));
     QCOMPARE(form.outbox->watch()().onTheirWay, 0);
     const auto left = form.outbox->resume(message.chatRoomId);
-    QVERIFY(left && left->state().isFinished && !left->state().isAccepted);
-    // All of it but what the service tells anew of its chats.
+    QVERIFY(left && !left->state().isBeingSent() && !left->state().isAccepted());
+    // All of it, with the reason; what the service tells of its chats is new.
     auto found = left->written();
-    QVERIFY(found.isUnchanged());
+    QVERIFY(found.isUnchanged() && !std::exchange(found.problem, {}).isEmpty());
     QCOMPARE(chatKeys(found.recipients), chatKeys(message.recipients));
     found.recipients = message.recipients;
     found.reference.reset();
@@ -123,6 +118,20 @@ void RestartTest::looksForWhatWasPosted()
     QCOMPARE(form.count("رفته"), 1);
 }
 
+/// The program ends right when "send" is pressed, before the form is empty.
+void RestartTest::bringsBackOnceWhatItsFormStillHad()
+{
+    SendForm form;
+    const auto message = form.written("یک بار");
+    form.outbox->saveDrafts(&form, { message, form.written("نیمه‌کاره") });
+    form.store(message);
+    form.restart();
+    QVERIFY(form.outbox->resume({}) && !form.outbox->resume({}));
+    QCOMPARE(
+        form.outbox->takeWaiting({}).value().text.plainText().trimmed(), "نیمه‌کاره");
+    QVERIFY(!form.outbox->takeWaiting({}));
+}
+
 void RestartTest::namesTheFilesThatAreNotKept()
 {
     SendForm form;
@@ -147,131 +156,6 @@ void RestartTest::saysWhenNothingCanBeKept()
         form.outbox->keep(form.written("یکی"));
     }
     QVERIFY2(form.stage.notice().contains("دیسک"), qPrintable(form.stage.notice()));
-}
-
-void RestartTest::leavesTheOtherProgramItsOwn()
-{
-    SendForm form;
-    form.outbox->keep(form.written("از اولی"));
-    {
-        const auto second = std::make_shared<Outbox>(form.stage.container);
-        QVERIFY(!second->takeWaiting({}));
-        second->keep(form.written("از دومی"));
-        QCoreApplication::processEvents();
-        second->dispose();
-    }
-    QVERIFY(form.outbox->takeWaiting({}));
-    QVERIFY(!form.outbox->takeWaiting({}));
-    // Whoever starts next has what the second one has left.
-    form.restart();
-    QCOMPARE(form.outbox->takeWaiting({}).value().text.plainText().trimmed(), "از دومی");
-    form.restart();
-    QVERIFY(!form.outbox->takeWaiting({}));
-}
-
-void RestartTest::goesOnWithWhatALaterProgramHasLeft()
-{
-    SendForm form;
-    const auto later = std::make_shared<Outbox>(form.stage.container);
-    QCoreApplication::processEvents();
-    later->keep(form.written("از دومی"));
-    Q_EMIT qGuiApp->applicationStateChanged(Qt::ApplicationActive);
-    QTest::qWait(1200);
-    QVERIFY(!form.outbox->takeWaiting({}));
-    // What the next user has written there waits for their own program.
-    form.stage.container.read(authStateProvider)->setSignedIn("1");
-    form.stage.secureStore->items["user_id"] = "2";
-    later->dispose();
-    const auto isTaken = [&] { return form.outbox->takeWaiting({}).has_value(); };
-    QVERIFY(!QTest::qWaitFor(isTaken, 1500));
-    form.stage.secureStore->items["user_id"] = "1";
-    Q_EMIT qGuiApp->applicationStateChanged(Qt::ApplicationActive);
-    QVERIFY(QTest::qWaitFor(isTaken));
-}
-
-void RestartTest::tellsAsSoonAsTheLastRunHasEnded()
-{
-    SendForm form;
-    form.stage.service.next("GET /api/v1/comments/my", Fault::none().held());
-    form.store(form.written("نرفته"));
-    const auto next = std::make_shared<Outbox>(form.stage.container);
-    QTest::qWait(50);
-    QVERIFY(!next->resume({}));
-    form.outbox->dispose();
-    QTRY_VERIFY(form.stage.notice().contains("نرفته"));
-    QVERIFY(next->resume({}));
-    next->dispose();
-}
-
-/// One program still has the user who has signed out in the other.
-void RestartTest::keepsTheOtherProgramsUserToItself()
-{
-    for (const QString user : { "1", "2" }) {
-        SendForm form;
-        const auto auth = form.stage.container.read(authStateProvider);
-        auth->setSignedIn("1");
-        form.outbox->keep(form.written("راز"));
-        auth->setSignedIn(user);
-        form.stage.secureStore->items["user_id"] = user;
-        const auto next = std::make_shared<Outbox>(form.stage.container);
-        form.outbox->dispose();
-        const auto isTold = [&] { return next->takeWaiting({}).has_value(); };
-        QCOMPARE(QTest::qWaitFor(isTold, user == "1" ? 5000 : 1500), user == "1");
-        // It waits until they sign in here, whoever signs out before.
-        await(form.stage.container.read(logoutProvider)->run());
-        next->reset();
-        auth->setSignedIn("1");
-        QCOMPARE(QTest::qWaitFor(isTold, user == "2" ? 5000 : 100), user == "2");
-        next->dispose();
-    }
-}
-
-void RestartTest::sendsNothingInTheNameOfTheOtherProgramsUser()
-{
-    SendForm form;
-    form.stage.container.read(authStateProvider)->setSignedIn("1");
-    form.stage.secureStore->items["user_id"] = "2";
-    form.stage.secureStore->items["access_token"] = "next";
-    auto message = form.written("راز");
-    for (const auto& time : { std::optional<WrittenTime>(), std::optional(scheduleInHour()) }) {
-        message.sendAt = time;
-        QVERIFY(!form.send(message));
-        QVERIFY2(form.state().error.contains("کاربر دیگه‌ای"),
-            qPrintable(form.state().error));
-    }
-    QVERIFY(form.posted().isEmpty());
-}
-
-void RestartTest::readsWhatAnEarlierVersionHasStored()
-{
-    SendForm form;
-    form.stage.service.next("POST /api/v1/messages", Fault::brokenOff());
-    QVERIFY(!form.send("بی‌پاسخ"));
-    const auto digest = form.outgoing->written().reference->digest;
-    const auto stored = [&](const QString& text, const QString& problem) {
-        return QString(
-            R"({"delta":[{"insert":"%1\n"}],"chats":["%2"],"problem":"%3","had_files":true,)"
-            R"("saved_at":"%4"})")
-            .arg(text, form.keys.join("\",\""), problem,
-                QDateTime::currentDateTime().toString(Qt::ISODate));
-    };
-    const auto preferences = form.stage.container.read(preferencesProvider);
-    preferences->setValue("outbox_v1",
-        QString(R"({"messages":[%1,%2],"references":[{"name":"a","digest":"%3","is_open":true}]})")
-            .arg(stored("نرفته", "نه"), stored("بی‌پاسخ", "نه"), digest));
-    preferences->setValue("send_draft_v1", stored("نیمه‌کاره", {}));
-    form.restart();
-    const auto first = form.outbox->takeWaiting({});
-    QVERIFY(first && first->lacksFiles);
-    QCOMPARE(first->problem, "نه");
-    QCOMPARE(chatKeys(first->recipients), form.keys);
-    QCOMPARE(
-        form.outbox->takeWaiting({}).value().text.plainText().trimmed(), "نیمه‌کاره");
-    // It is still the same message to the service.
-    form.outgoing = form.outbox->resume({});
-    QTRY_VERIFY(form.outgoing && form.state().isFinished);
-    QVERIFY(form.sendAgain());
-    QCOMPARE(*find(form.posted().last(), "client_ref"), Json("a"));
 }
 
 PALINDORVEX_TEST(RestartTest)

@@ -52,8 +52,8 @@ struct SendForm {
     /// Waits for the end; whether all went well.
     bool isTaken()
     {
-        const auto isFinished = [this] { return state().isFinished; };
-        return QTest::qWaitFor(isFinished) && state().isAccepted && state().error.isEmpty();
+        const auto isFinished = [this] { return !state().isBeingSent(); };
+        return QTest::qWaitFor(isFinished) && state().isAccepted() && state().error.isEmpty();
     }
     bool send(const message::WrittenMessage& message)
     {

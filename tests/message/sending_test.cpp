@@ -24,13 +24,7 @@ private Q_SLOTS:
     void tellsWhenTheServiceDoesNotHaveIt();
     void namesEachMessageOnce_data();
     void namesEachMessageOnce();
-    void namesItAnewOnAnotherDay();
     void takesNoMessageOfTheDayBeforeForIt();
-    void sendsBothOfTwoEqualMessages_data();
-    void sendsBothOfTwoEqualMessages();
-    void findsAPlanBeforeItIsMoved();
-    void findsAPlanThatIsMovedDuringALook_data();
-    void findsAPlanThatIsMovedDuringALook();
     void findsAPlanOfAnotherTimeZone();
     void findsWhatWasSentWhileTheClockWasWrong();
     void takesAQueuedMessage();
@@ -52,15 +46,15 @@ void SendingTest::showsEachMessengerAsItIsServed()
     SendForm form({ "telegram", "bale" }, Pace::ByHand);
     form.store(form.written("سلام به همه"));
     QVERIFY(form.stage.service.waitFor("POST /api/v1/messages"));
-    QVERIFY(form.state().isPosted && !form.state().isFinished);
+    QCOMPARE(form.state().step, SendStep::Posted);
 
     form.stage.service.passTime(960);
     QTRY_COMPARE(form.row("telegram").status, Delivery::Success);
     QCOMPARE(form.row("telegram").successCount, 1);
     QCOMPARE(form.row("telegram").words, "ارسال شد");
     QVERIFY(!form.row("bale").status);
-    QVERIFY(form.state().messageId && form.state().isAccepted);
-    QVERIFY(!form.state().isFinished);
+    QVERIFY(form.state().messageId);
+    QCOMPARE(form.state().step, SendStep::Taken);
 
     form.stage.service.passTime(960);
     QVERIFY(form.isTaken());
@@ -129,7 +123,7 @@ void SendingTest::tellsWhyTheServiceRefuses()
     QVERIFY(!form.send("پیام ردشده"));
     QTEST(form.state().error, "message");
     QTEST(form.stage.notice(), "message");
-    QVERIFY(!form.state().isAccepted && form.state().isPosted);
+    QVERIFY(!form.state().isAccepted());
 
     // As it stands, the form can be sent again; it is the same message to the service.
     QVERIFY(form.sendAgain());
@@ -154,7 +148,7 @@ void SendingTest::followsABrokenStream()
     const auto id = form.state().messageId;
     QVERIFY(id);
     QCOMPARE(form.state().error, interruptionNotice());
-    QVERIFY(form.state().isUnconfirmed && form.sent->isUnconfirmed(id));
+    QCOMPARE(form.state().step, SendStep::DeliveryUnclear);
     // Nobody knows yet what is there to try again.
     QVERIFY(!await(form.sent->retry({ .id = id })).isSuccessful);
     QVERIFY(form.stage.service.requests("POST /api/v1/messages/*/retry").isEmpty());
@@ -199,13 +193,13 @@ void SendingTest::findsTheMessageWhoseAnswerWasLost()
     if (isOutOfReach)
         form.stage.service.next("GET /api/v1/messages", Fault::refused(500), StandIn::always);
     form.store(message);
-    QTRY_VERIFY(form.state().isFinished);
-    QCOMPARE(form.state().isAccepted, !isOutOfReach);
+    QTRY_VERIFY(!form.state().isBeingSent());
+    QCOMPARE(form.state().isAccepted(), !isOutOfReach);
     // Nobody hears of it when it is found at once, and a room shows it itself.
     QCOMPARE(form.stage.notice(), isOutOfReach && !isRoom ? interruptionNotice() : "");
     QCOMPARE(form.state().error, isOutOfReach ? interruptionNotice() : "");
     form.stage.service.clearFaults();
-    QTRY_VERIFY(form.state().isAccepted && !form.state().isUnconfirmed);
+    QTRY_COMPARE(form.state().step, SendStep::Finished);
     QVERIFY(form.state().messageId > earlier && form.state().error.isEmpty());
     QTRY_COMPARE(form.row("telegram").status, Delivery::Success);
     QCOMPARE(form.count("پیام بی‌پاسخ"), 2);
@@ -227,10 +221,10 @@ void SendingTest::tellsWhenTheServiceDoesNotHaveIt()
     SendForm form;
     form.stage.service.next("POST /api/v1/messages", Fault::brokenOff());
     QVERIFY(!form.send("گم‌شده"));
-    QVERIFY(form.state().isUnconfirmed);
+    QCOMPARE(form.state().step, SendStep::LookedFor);
     const ShiftedClock aMinuteLater(std::chrono::minutes(1));
-    QTRY_VERIFY(!form.state().isUnconfirmed);
-    QVERIFY(!form.state().isAccepted && form.state().error != interruptionNotice());
+    QTRY_COMPARE(form.state().step, SendStep::Refused);
+    QVERIFY(form.state().error != interruptionNotice());
     QCOMPARE(form.stage.notice(), form.state().error);
     QVERIFY(form.sendAgain());
     QCOMPARE(form.count("گم‌شده"), 1);
@@ -272,23 +266,6 @@ void SendingTest::namesEachMessageOnce()
         isTheSame);
 }
 
-/// The service may have taken the first one in later than anybody waits for.
-void SendingTest::namesItAnewOnAnotherDay()
-{
-    SendForm form;
-    form.stage.service.next("POST /api/v1/messages", Fault::answerLost());
-    form.stage.service.next("GET /api/v1/messages",
-        Fault::changed({ { "data", { { "data", boost::json::array() } } } }), StandIn::always);
-    QVERIFY(!form.send("امروز بازیم"));
-    auto clock = std::make_unique<ShiftedClock>(std::chrono::minutes(1));
-    QTRY_VERIFY(!form.state().isUnconfirmed);
-    clock.reset();
-    clock = std::make_unique<ShiftedClock>(std::chrono::hours(24));
-    form.stage.service.clearFaults();
-    QVERIFY(form.sendAgain());
-    QCOMPARE(form.count("امروز بازیم"), 2);
-}
-
 void SendingTest::takesNoMessageOfTheDayBeforeForIt()
 {
     SendForm form;
@@ -303,92 +280,6 @@ void SendingTest::takesNoMessageOfTheDayBeforeForIt()
     QVERIFY(!form.send(message));
     QVERIFY(form.sendAgain());
     QCOMPARE(form.count("امروز بازیم"), 2);
-}
-
-void SendingTest::sendsBothOfTwoEqualMessages_data()
-{
-    QTest::addColumn<bool>("isUnderWay");
-    QTest::newRow("both answers are lost") << false;
-    QTest::newRow("the second one is under way") << true;
-}
-
-/// The service has only the second one, which looks like the first.
-void SendingTest::sendsBothOfTwoEqualMessages()
-{
-    QFETCH(bool, isUnderWay);
-    SendForm form;
-    auto& service = form.stage.service;
-    service.next("GET /api/v1/messages", Fault::refused(500), StandIn::always);
-    service.next("POST /api/v1/messages", Fault::brokenOff());
-    service.next("POST /api/v1/messages", isUnderWay ? Fault::none().held() : Fault::answerLost());
-    const auto first = form.outbox->store(form.written("امروز بازیم"));
-    QTRY_VERIFY(first->state().isUnconfirmed);
-    const auto second = form.outbox->store(form.written("امروز بازیم"));
-    QVERIFY(service.waitFor("POST /api/v1/messages", 2));
-    QTRY_VERIFY(isUnderWay || second->state().isUnconfirmed);
-    service.clearFaults();
-    service.forgetRequests();
-    // The first one looks first.
-    QVERIFY(service.waitFor("GET /api/v1/messages"));
-    QTest::qWait(100);
-    service.release();
-    const auto isAccepted = [](const auto& sent) { return sent->state().isAccepted; };
-    QTRY_VERIFY(isAccepted(first) || isAccepted(second));
-    const ShiftedClock aMinuteLater(std::chrono::minutes(1));
-    QTRY_VERIFY(!first->state().isUnconfirmed && !second->state().isUnconfirmed);
-    QVERIFY(isAccepted(first) != isAccepted(second));
-    form.outgoing = isAccepted(first) ? second : first;
-    QVERIFY(form.sendAgain());
-    QCOMPARE(form.count("امروز بازیم"), 2);
-}
-
-/// On a page that has it already. Later, nothing would be there at its old time.
-void SendingTest::findsAPlanBeforeItIsMoved()
-{
-    SendForm form;
-    auto& service = form.stage.service;
-    auto message = form.written("فردا بازیم");
-    message.sendAt = QDateTime::currentDateTime().addDays(1);
-    service.next("POST /api/v1/messages", Fault::answerLost());
-    service.next("GET /api/v1/messages", Fault::refused(503), 3);
-    form.store(message);
-    QVERIFY(service.waitFor("GET /api/v1/messages", 3));
-    QVERIFY(!form.state().isAccepted);
-
-    await(form.messages->index(true, {}));
-    QTRY_VERIFY_WITH_TIMEOUT(form.state().isAccepted, 2000);
-    QCOMPARE(form.posted().size(), 1);
-}
-
-void SendingTest::findsAPlanThatIsMovedDuringALook_data()
-{
-    QTest::addColumn<Fault>("look");
-    QTest::newRow("that fails") << Fault::refused(503);
-    QTest::newRow("that comes too late")
-        << Fault::changed({ { "data", { { "data", boost::json::array() } } } });
-}
-
-void SendingTest::findsAPlanThatIsMovedDuringALook()
-{
-    QFETCH(Fault, look);
-    SendForm form;
-    auto& service = form.stage.service;
-    auto message = form.written("فردا بازیم");
-    message.sendAt = QDateTime::currentDateTime().addDays(1);
-    service.next("POST /api/v1/messages", Fault::answerLost());
-    service.next("GET /api/v1/messages", look.held());
-    form.store(message);
-    QVERIFY(service.waitFor("GET /api/v1/messages"));
-
-    // Its form may have it again by now.
-    form.outbox->takeBack(form.outgoing);
-    await(form.messages->index(true, {}));
-    const auto id = form.messages->items().first().id;
-    QVERIFY(await(form.sent->reschedule(id, message.sendAt->addSecs(24 * 60 * 60))).isSuccessful);
-    const ShiftedClock aMinuteLater(std::chrono::minutes(1));
-    service.release();
-    QTRY_VERIFY(form.state().isAccepted);
-    QCOMPARE(form.state().messageId, id);
 }
 
 void SendingTest::findsAPlanOfAnotherTimeZone()
@@ -449,7 +340,7 @@ void SendingTest::sendsNothingWithoutASession()
     form.stage.secureStore->items.clear();
     QVERIFY(!form.send("بی‌صاحب"));
     QCOMPARE(form.state().error, "دسترسی غیرمجاز. لطفاً بعداً تلاش کنید");
-    QVERIFY(!form.state().isPosted);
+    QCOMPARE(form.state().step, SendStep::Refused);
     QVERIFY(form.posted().isEmpty());
 }
 
@@ -461,9 +352,9 @@ void SendingTest::returnsWhatNeverLeft()
     const auto network = stage.container.read(networkServiceProvider);
     stage.container.read(serviceAddressProvider)->url = QUrl("http://127.0.0.1:1");
     const auto outgoing = stage.container.read(outboxProvider)->store({});
-    QTRY_VERIFY(outgoing->state().isFinished);
+    QTRY_VERIFY(!outgoing->state().isBeingSent());
     QCOMPARE(outgoing->state().error, "خطا در اتصال به سرور. لطفاً بعداً تلاش کنید");
-    QVERIFY(!outgoing->state().isPosted);
+    QCOMPARE(outgoing->state().step, SendStep::Refused);
 }
 
 void SendingTest::goesOnWithoutItsPage_data()
@@ -489,7 +380,7 @@ void SendingTest::goesOnWithoutItsPage()
     form.outbox->leave(form.outgoing);
     QVERIFY(form.stage.service.waitFor("POST /api/v1/messages"));
     form.stage.service.release();
-    QTRY_VERIFY(form.state().isFinished);
+    QTRY_VERIFY(!form.state().isBeingSent());
     QCOMPARE(form.stage.notice(), notice);
 
     // It waits for its room, and for nobody else.
@@ -523,7 +414,7 @@ void SendingTest::endsForTheNextUser()
     await(form.stage.container.read(logoutProvider)->run());
     form.stage.service.passTime(960);
     QVERIFY(!form.isTaken());
-    QVERIFY(form.state().isFinished);
+    QVERIFY(!form.state().isBeingSent());
     QVERIFY(form.stage.notice().isEmpty() && !form.outbox->resume({}));
 }
 

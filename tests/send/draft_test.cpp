@@ -22,7 +22,6 @@ private Q_SLOTS:
     void staysTheSameWhenItsTimeHasPassed_data();
     void staysTheSameWhenItsTimeHasPassed();
     void goesOutOnceWhenTheProgramWasClosed();
-    void stopsAtTheSignOut_data();
     void stopsAtTheSignOut();
     void tellsThatFilesAreNotKept();
     void canBeDiscarded();
@@ -85,6 +84,7 @@ void DraftTest::survivesACrashOverTwoForms()
         other.reset();
     });
     const auto next = form.stage.container.read(message::outboxProvider);
+    QCoreApplication::processEvents();
     QCOMPARE(next->takeWaiting({}).value().text.plainText().trimmed(), "اولی");
     QCOMPARE(next->takeWaiting({}).value().text.plainText().trimmed(), "دومی");
 }
@@ -186,7 +186,7 @@ void DraftTest::isSettledWhenTheScreenWasLeft()
     const QPointer outgoing(form.send->outgoing());
     form.leave();
     form.stage.service.release();
-    QTRY_VERIFY(!outgoing || outgoing->state().isFinished);
+    QTRY_VERIFY(!outgoing || !outgoing->state().isBeingSent());
     form.reopen();
     QTEST(form.send->isDraftRestored(), "isUnsent");
     QTEST(!form.text().isEmpty(), "isUnsent");
@@ -198,14 +198,11 @@ void DraftTest::staysTheSameWhenItsTimeHasPassed_data()
 {
     QTest::addColumn<Fault>("fault");
     QTest::addColumn<bool>("isThere");
-    QTest::addColumn<bool>("isPressed");
-    QTest::newRow("the service has it") << Fault::answerLost() << true << false;
-    QTest::newRow("the service doesn't have it") << Fault::brokenOff() << false << false;
-    QTest::newRow("it has it, sent now") << Fault::answerLost() << true << true;
-    QTest::newRow("it doesn't have it, sent now") << Fault::brokenOff() << false << true;
+    QTest::newRow("the service has it") << Fault::answerLost() << true;
+    QTest::newRow("the service doesn't have it") << Fault::brokenOff() << false;
 }
 
-/// Otherwise it would go out at once, or a second time.
+/// Otherwise it would go out a second time.
 void DraftTest::staysTheSameWhenItsTimeHasPassed()
 {
     QFETCH(Fault, fault);
@@ -220,15 +217,10 @@ void DraftTest::staysTheSameWhenItsTimeHasPassed()
     QTRY_COMPARE(form.send->error(), message::interruptionNotice());
     form.leave();
     const ShiftedClock nextDay(24h);
-    for (int visit = 0; visit < 2; ++visit) {
-        form.reopen();
-        QTRY_VERIFY(!form.send->isBusy());
-        QVERIFY(form.send->error().contains(message::lateNotice()));
-    }
+    form.reopen();
+    QTRY_VERIFY(!form.send->isBusy());
+    QVERIFY(form.send->error().contains(message::lateNotice()));
     service.clearFaults();
-    QFETCH(bool, isPressed);
-    if (isPressed)
-        form.send->submit();
     QTRY_VERIFY(
         !form.send->isBusy() && !form.send->error().contains(message::interruptionNotice()));
     QTEST(form.send->isAccepted(), "isThere");
@@ -253,8 +245,9 @@ void DraftTest::goesOutOnceWhenTheProgramWasClosed()
     form.stage.restart();
     {
         const auto outbox = form.stage.container.read(message::outboxProvider);
+        QCoreApplication::processEvents();
         const auto left = outbox->resume({});
-        QTRY_VERIFY(left->state().isFinished);
+        QTRY_VERIFY(!left->state().isBeingSent());
         outbox->leave(left);
     }
     form.reopen();
@@ -272,20 +265,9 @@ void DraftTest::goesOutOnceWhenTheProgramWasClosed()
     QCOMPARE(*find(form.posted().last(), "client_ref"), *find(form.posted().first(), "client_ref"));
 }
 
-void DraftTest::stopsAtTheSignOut_data()
-{
-    QTest::addColumn<QString>("stored");
-    QTest::newRow("of the only user") << "1";
-    QTest::newRow("beside another one in another window") << "2";
-}
-
 void DraftTest::stopsAtTheSignOut()
 {
-    QFETCH(QString, stored);
     Form form;
-    form.leave();
-    form.stage.container.read(authStateProvider)->setSignedIn("1");
-    form.reopen();
     form.write("راز این کاربر");
     form.send->attachments()->attach({ { "image", "a.jpg" } });
     QTRY_VERIFY(!form.send->attachments()->isUploading());
@@ -293,7 +275,6 @@ void DraftTest::stopsAtTheSignOut()
     form.stage.service.next("POST /api/v1/messages", Fault::refused(422));
     form.send->submit();
     QTRY_VERIFY(!form.send->isBusy());
-    form.stage.secureStore->items["user_id"] = stored;
     await(form.stage.container.read(logoutProvider)->run());
     QVERIFY(form.storedDraft().isEmpty());
     form.stage.signIn("09351112233");

@@ -78,8 +78,10 @@ void OutcomeTest::saysHowItWent()
     QFETCH(QList<Delivery>, deliveries);
     QFETCH(QString, kind);
     QFETCH(QString, error);
-    message::SendingState state { .kind = kind, .isFinished = true, .error = error };
-    state.isUnconfirmed = error == message::interruptionNotice();
+    const bool isLost = error == message::interruptionNotice();
+    message::SendingState state { .kind = kind,
+        .step = isLost ? message::SendStep::LookedFor : message::SendStep::Finished,
+        .error = error };
     state.messageId = deliveries.isEmpty() ? 0 : 5;
     for (const auto delivery : deliveries)
         state.messengers.append(served(QString::number(state.messengers.size()), delivery));

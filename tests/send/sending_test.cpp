@@ -40,7 +40,7 @@ void SendingFormTest::emptiesTheFormOnceTheMessageIsOut()
     form.send->submit();
     QTRY_COMPARE(form.send->view(), SendController::Sending);
     form.send->backFromSending();
-    QTRY_VERIFY(form.sending().isFinished);
+    QTRY_VERIFY(!form.sending().isBeingSent());
     QVERIFY(form.send->isAccepted());
     QVERIFY(form.storedDraft().isEmpty());
 
@@ -79,8 +79,8 @@ void SendingFormTest::leavesTheNextMessageAlone()
     form.send->submit();
     QVERIFY(service.waitFor("POST /api/v1/messages", 2));
     service.passTime(60'000);
-    QTRY_VERIFY(form.sending().isFinished);
-    QVERIFY(form.sending().isAccepted && form.sending().error.isEmpty());
+    QTRY_VERIFY(!form.sending().isBeingSent());
+    QVERIFY(form.sending().isAccepted() && form.sending().error.isEmpty());
 }
 
 void SendingFormTest::keepsTheFormUntilTheServiceHasTheMessage_data()
@@ -100,7 +100,7 @@ void SendingFormTest::keepsTheFormUntilTheServiceHasTheMessage()
     const auto chosen = form.choose({ "telegram", "bale" });
     form.stage.service.next("POST /api/v1/messages", fault);
     form.send->submit();
-    QTRY_VERIFY(form.sending().isFinished);
+    QTRY_VERIFY(!form.sending().isBeingSent());
     QVERIFY(!form.send->isAccepted());
 
     form.send->backFromSending();
@@ -112,7 +112,7 @@ void SendingFormTest::keepsTheFormUntilTheServiceHasTheMessage()
 
     // To the service it is the same message, which therefore never goes out twice.
     form.send->submit();
-    QTRY_VERIFY(form.sending().isFinished);
+    QTRY_VERIFY(!form.sending().isBeingSent());
     QTRY_VERIFY(form.send->isAccepted());
     QCOMPARE(toBytes(form.posted().first()), toBytes(form.posted().last()));
     QTRY_VERIFY(form.storedDraft().isEmpty());
@@ -129,7 +129,7 @@ void SendingFormTest::findsTheMessageThatIsBackInTheForm()
     service.next("POST /api/v1/messages", Fault::answerLost());
     service.next("GET /api/v1/messages", Fault::refused(500), StandIn::always);
     form.send->submit();
-    QTRY_VERIFY(form.sending().isFinished);
+    QTRY_VERIFY(!form.sending().isBeingSent());
     const std::weak_ptr left = form.send;
     form.leave();
     QVERIFY(left.expired());
@@ -218,7 +218,7 @@ void SendingFormTest::keepsTheFormWhenTheServiceIsOutOfReach()
     form.send->submit();
     QTRY_COMPARE(
         form.send->view(), isScheduled ? SendController::ScheduledDone : SendController::Sending);
-    QTRY_VERIFY(form.sending().isFinished && form.sending().isAccepted);
+    QTRY_VERIFY(!form.sending().isBeingSent() && form.sending().isAccepted());
     QCOMPARE(form.posted().size(), 1);
 }
 

@@ -24,7 +24,7 @@ struct Room {
         }
         stage.service.openRoom(int(id), chats);
         selection->applySelectionByIds(keys);
-        if (const auto failed = outbox->resume(id); failed && !failed->state().isAccepted) {
+        if (const auto failed = outbox->resume(id); failed && !failed->state().isAccepted()) {
             editor.setDocument(failed->written().text);
             files->restore(failed->written().files);
             problem = failed->state().error;
@@ -99,8 +99,8 @@ void TwoPagesTest::leavesTheOtherPageAlone()
     Room room(form.stage);
     QVERIFY(room.text().isEmpty() && room.files->isEmpty());
     room.send("فقط برای اتاق");
-    QTRY_VERIFY(room.sending().isFinished);
-    QVERIFY(room.sending().isAccepted);
+    QTRY_VERIFY(!room.sending().isBeingSent());
+    QVERIFY(room.sending().isAccepted());
     QCOMPARE(form.text(), "خبر برای همه");
     QCOMPARE(form.chosen(), chosen);
     QCOMPARE(form.send->view(), SendController::Form);
@@ -109,7 +109,7 @@ void TwoPagesTest::leavesTheOtherPageAlone()
     QVERIFY(!find(body, "chats") && find(body, "media_id")->is_null());
 
     form.send->submit();
-    QTRY_VERIFY(form.sending().isFinished);
+    QTRY_VERIFY(!form.sending().isBeingSent());
     QCOMPARE(destinations(form.stage.service, "خبر برای همه"), QStringList("telegram,bale"));
     QCOMPARE(destinations(form.stage.service, "فقط برای اتاق"), QStringList("telegram,eitaa"));
     QVERIFY(!find(form.posted().last(), "chat_room_id"));
@@ -127,12 +127,12 @@ void TwoPagesTest::sendsFromBothAtOnce()
     room.send("و یکی دیگر");
     // Those of one room in their order.
     QVERIFY(form.stage.service.waitFor("POST /api/v1/messages", 2));
-    QVERIFY(form.send->isBusy() && !room.sending().isFinished);
+    QVERIFY(form.send->isBusy() && room.sending().isBeingSent());
     form.stage.service.passTime(60'000);
     QVERIFY(form.stage.service.waitFor("POST /api/v1/messages", 3));
     form.stage.service.passTime(60'000);
-    QTRY_VERIFY(form.sending().isFinished && room.outgoing.first()->state().isFinished
-        && room.outgoing.last()->state().isFinished);
+    QTRY_VERIFY(!form.sending().isBeingSent() && !room.outgoing.first()->state().isBeingSent()
+        && !room.outgoing.last()->state().isBeingSent());
     QCOMPARE(destinations(form.stage.service, "یکی").size(), 2);
     QCOMPARE(destinations(form.stage.service, "دیگری"), QStringList("telegram,eitaa"));
     QCOMPARE(form.sending().messengers.size(), 1);
@@ -206,7 +206,7 @@ void TwoPagesTest::comesBackToItsOwnPage()
     QCOMPARE(room.files->fileName(), "a.jpg");
     QCOMPARE(room.problem, "این چت بسته است.");
     room.send();
-    QTRY_VERIFY(room.sending().isAccepted);
+    QTRY_VERIFY(room.sending().isAccepted());
     QCOMPARE(toBytes(form.posted().first()), toBytes(form.posted().last()));
     QCOMPARE(destinations(form.stage.service, "برای اتاق"), QStringList("telegram,eitaa"));
 }
@@ -223,14 +223,14 @@ void TwoPagesTest::comesBackOneAfterTheOther()
     other->selection()->applySelectionByIds(form.chosen());
     form.send->submit();
     other->submit();
-    QTRY_VERIFY(form.sending().isFinished && other->outgoing()->state().isFinished);
+    QTRY_VERIFY(!form.sending().isBeingSent() && !other->outgoing()->state().isBeingSent());
     form.leave();
     other.reset();
 
     form.reopen();
     QCOMPARE(form.text(), "اولی");
     form.send->submit();
-    QTRY_VERIFY(form.sending().isFinished);
+    QTRY_VERIFY(!form.sending().isBeingSent());
     form.send->startAnew();
     QCOMPARE(form.text(), "دومی");
 }

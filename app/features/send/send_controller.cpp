@@ -10,7 +10,7 @@ namespace palindorvex::send {
 
 namespace {
 
-/// What is kept of a form that was just left.
+/// What is kept when the user leaves a form that was never sent.
 message::WrittenMessage draftOf(const message::WrittenMessage& message)
 {
     return { .text = message.text,
@@ -21,10 +21,15 @@ message::WrittenMessage draftOf(const message::WrittenMessage& message)
         .lostFiles = message.lostFiles + fileNames(message) };
 }
 
-/// The message has not left this device.
-bool hasFailedHere(const message::SendingState& state)
+/// A time that has passed is taken out of the message, which says so: without it, the message goes
+/// out at once.
+message::WrittenMessage withoutPastTime(message::WrittenMessage message)
 {
-    return state.isFinished && !state.isPosted && !state.isAccepted;
+    if (message.sendAt && *message.sendAt <= QDateTime::currentDateTime()) {
+        message.sendAt.reset();
+        message.problem = (message.problem + "\n" + message::lateNotice()).trimmed();
+    }
+    return message;
 }
 
 }
@@ -65,7 +70,7 @@ void SendController::onDispose()
 
 SendController::View SendController::view() const
 {
-    if (m_outgoing && m_outgoing->state().isPosted)
+    if (m_isFollowing)
         return Sending;
     if (isAccepted())
         return ScheduledDone;
@@ -110,8 +115,7 @@ void SendController::setSplitLong(bool split)
 void SendController::setScheduled(bool scheduled)
 {
     m_scheduled = scheduled;
-    m_missedTime.reset();
-    // The time that was chosen for an earlier message may be over.
+    // A time that was chosen for an earlier message may have passed.
     const bool isOver = m_time.picked() <= QDateTime::currentDateTime();
     if (scheduled && (isOver || !m_isTimeChosen))
         m_time.start(message::scheduleInHour());
@@ -137,7 +141,7 @@ void SendController::deselect(const QStringList& messengers)
 
 void SendController::noteChange()
 {
-    // Whoever empties the form has read why the message was back.
+    // Whoever empties the form has read why the message came back.
     if (std::exchange(m_hasContent, written().hasContent()) && !m_hasContent) {
         m_returned.reset();
         forgetProblem();
@@ -153,7 +157,7 @@ void SendController::start(int year, int month, int day)
     if (year && month && day)
         preselect({ year, month, day });
     takeUp();
-    // They may be there already, and are read again behind.
+    // Chats that are known already stay in sight while they are read again.
     loadChats();
 }
 
@@ -182,16 +186,13 @@ void SendController::takeUp()
         return;
     if (const auto outgoing = m_outbox->resume({})) {
         // Opened for a day, the form is for the next message.
-        if (outgoing->state().isAccepted && m_scheduled) {
+        if (outgoing->state().isAccepted() && m_scheduled) {
             m_outbox->dismiss(outgoing);
             return;
         }
         fill(outgoing->unsent());
         show(outgoing);
-        if (outgoing->state().isFinished && !outgoing->state().isAccepted) {
-            returnToForm();
-            m_isDraftRestored = true;
-        }
+        m_isDraftRestored = !m_outgoing;
         return;
     }
     const auto waiting = m_outbox->takeWaiting({});
@@ -202,8 +203,9 @@ void SendController::takeUp()
     m_drafts.save();
 }
 
-void SendController::fill(const message::WrittenMessage& message)
+void SendController::fill(const message::WrittenMessage& written)
 {
+    const auto message = withoutPastTime(written);
     m_editor->setDocument(message.text);
     m_selection->applySelectionByIds(message::chatKeys(message.recipients));
     m_attachments->restore(message.files);
@@ -213,14 +215,13 @@ void SendController::fill(const message::WrittenMessage& message)
     m_applySignature = message.applySignature.value_or(true);
     m_applyReplacements = message.applyReplacements.value_or(true);
     m_splitLong = message.splitLong;
-    // What may be planned already keeps its time, by which it is found again.
-    if (message.sendAt > QDateTime::currentDateTime()
-        && (!m_scheduled || !message.problem.isEmpty())) {
+    // Opened for a day, the form keeps that day for what is half written. A message that was sent
+    // before stays the same only with its own time.
+    if (message.sendAt && (!m_scheduled || message.reference)) {
         m_time.start(*message.sendAt);
         m_isTimeChosen = true;
         m_scheduled = true;
     }
-    m_missedTime = m_scheduled ? std::nullopt : message.sendAt;
     showProblem(message);
     m_isWhole = message != draftOf(message);
     m_lacksFiles = message.lacksFiles;
@@ -229,14 +230,12 @@ void SendController::fill(const message::WrittenMessage& message)
 
 void SendController::showProblem(const message::WrittenMessage& message)
 {
-    m_error = m_problem = message.problem;
-    if (m_missedTime)
-        m_error = (m_problem + "\n" + message::lateNotice()).trimmed();
+    m_error = m_problem = withoutPastTime(message).problem;
 }
 
 message::WrittenMessage SendController::written() const
 {
-    // What is left on is the service's own choice.
+    // An option that is on is not sent: the service decides for each chat.
     const auto unlessOn = [](bool isOn) { return isOn ? std::nullopt : std::optional(false); };
     return { .text = m_editor->document(),
         .poll = m_poll,
@@ -247,7 +246,7 @@ message::WrittenMessage SendController::written() const
         .applySignature = unlessOn(m_applySignature),
         .applyReplacements = unlessOn(m_applyReplacements),
         .splitLong = m_splitLong,
-        .sendAt = m_scheduled ? m_time.picked() : m_missedTime,
+        .sendAt = m_scheduled ? m_time.picked() : std::nullopt,
         .reference = m_returned ? m_returned->written().reference : std::nullopt,
         .problem = m_problem,
         // They may have been added again since.
@@ -283,7 +282,6 @@ void SendController::closeDraftNote()
 
 void SendController::forgetProblem()
 {
-    m_missedTime.reset();
     m_error.clear();
     m_problem.clear();
     m_lacksFiles = false;
@@ -320,7 +318,7 @@ QString SendController::objection()
 
 void SendController::submit()
 {
-    // The last attempt may have been found just now.
+    // The message may have been found at the service just now.
     followReturned();
     if (m_outgoing)
         return;
@@ -330,13 +328,7 @@ void SendController::submit()
         return;
     m_isDraftRestored = false;
     m_problem.clear();
-    auto message = written();
-    // What may have gone out at its time is looked for before it goes out now.
-    const bool isSought = m_returned && m_returned->state().isUnconfirmed && message.isUnchanged();
-    if (m_missedTime && !isSought) {
-        m_missedTime.reset();
-        message.sendAt.reset();
-    }
+    const auto message = written();
     m_returned.reset();
     show(m_outbox->store(message));
 }
@@ -347,18 +339,22 @@ void SendController::show(std::shared_ptr<message::Outgoing> outgoing)
     connect(m_outgoing.get(), &Controller::changed, this, &SendController::follow);
     m_isWhole = true;
     m_drafts.pause();
-    touch();
+    follow();
 }
 
 bool SendController::isBusy() const
 {
-    // What never got out is on its way back into the form.
-    return m_outgoing && (!m_outgoing->state().isFinished || hasFailedHere(m_outgoing->state()));
+    // Without an outcome to follow, a message that failed is about to return to the form.
+    return m_outgoing && (m_outgoing->state().isBeingSent() || (!m_isFollowing && !isAccepted()));
 }
 
 void SendController::follow()
 {
-    if (hasFailedHere(m_outgoing->state()))
+    const auto& state = m_outgoing->state();
+    const bool hasLeft = state.step == message::SendStep::Posted || state.isAccepted();
+    m_isFollowing |= hasLeft && !m_outgoing->written().sendAt;
+    // The form is still in sight, and says there why the message did not leave.
+    if (!m_isFollowing && !state.isBeingSent() && !state.isAccepted())
         returnToForm();
     touch();
 }
@@ -366,6 +362,7 @@ void SendController::follow()
 std::shared_ptr<message::Outgoing> SendController::letGo()
 {
     m_outgoing->disconnect(this);
+    m_isFollowing = false;
     return std::exchange(m_outgoing, nullptr);
 }
 
@@ -385,14 +382,15 @@ void SendController::returnToForm()
 
 void SendController::followReturned()
 {
-    if (!m_returned || m_returned->state().isUnconfirmed)
+    if (!m_returned || m_returned->state().step == message::SendStep::LookedFor)
         return;
-    if (!m_returned->state().isAccepted) {
+    if (!m_returned->state().isAccepted()) {
         showProblem(m_returned->unsent());
     } else if (const auto found = std::exchange(m_returned, nullptr); !m_outgoing) {
-        // Changed since, the form holds another message.
+        // Changed since, the form holds another message; another time alone makes none.
         auto message = written();
         message.reference = found->written().reference;
+        message.sendAt = found->written().sendAt;
         m_error.clear();
         m_problem.clear();
         if (message.isUnchanged())

@@ -10,8 +10,8 @@
 
 namespace palindorvex::send {
 
-/// One sending screen, with all that is its own: the form, and the message that went out of it
-/// last. The form keeps what was written until the service has taken the message.
+/// One sending screen: its form, and the message that was sent from it last. The form keeps what
+/// was written until the service has the message.
 class SendController : public Controller {
     Q_OBJECT
     QML_ELEMENT
@@ -20,11 +20,11 @@ class SendController : public Controller {
     /// Why there are no chats to send to.
     Q_PROPERTY(QString loadError READ loadError NOTIFY changed)
     Q_PROPERTY(palindorvex::RichTextController* editor READ editor CONSTANT)
-    /// Those that can be answered, and the one that is.
+    /// The messages that can be answered, and the one that this message answers.
     Q_PROPERTY(palindorvex::message::MessageController* messages READ messages CONSTANT)
     Q_PROPERTY(palindorvex::message::ChatSelection* selection READ selection CONSTANT)
     Q_PROPERTY(palindorvex::compose::Attachments* attachments READ attachments CONSTANT)
-    /// Goes out in place of the text; an empty one is none.
+    /// A poll that goes out in place of the text; an empty one is none.
     Q_PROPERTY(palindorvex::message::PollDraft poll READ poll WRITE setPoll NOTIFY changed)
     /// The chosen messengers that take polls, and those that don't.
     Q_PROPERTY(QStringList pollTakers READ pollTakers NOTIFY changed)
@@ -32,9 +32,9 @@ class SendController : public Controller {
     Q_PROPERTY(bool applySignature READ applySignature WRITE setApplySignature NOTIFY changed)
     Q_PROPERTY(
         bool applyReplacements READ applyReplacements WRITE setApplyReplacements NOTIFY changed)
-    /// Long texts are split, long captions follow on their own.
+    /// Long texts go out in several messages, and long captions in one behind their file.
     Q_PROPERTY(bool splitLong READ splitLong WRITE setSplitLong NOTIFY changed)
-    /// At the chosen time in place of now.
+    /// The message goes out at the chosen time, not at once.
     Q_PROPERTY(bool scheduled READ scheduled WRITE setScheduled NOTIFY changed)
     Q_PROPERTY(palindorvex::message::SendTimeChoice* time READ time CONSTANT)
     /// Why the message can't go out, or what happened to its files.
@@ -43,7 +43,7 @@ class SendController : public Controller {
     Q_PROPERTY(bool isDraftRestored READ isDraftRestored NOTIFY changed)
     Q_PROPERTY(QString draftNote READ draftNote NOTIFY changed)
 
-    /// The message that went out of the form last; null while there is none.
+    /// The message that was sent from the form last; null while the form is for the next one.
     Q_PROPERTY(palindorvex::message::Outgoing* outgoing READ outgoing NOTIFY changed)
     /// The service is being asked to take the message.
     Q_PROPERTY(bool isBusy READ isBusy NOTIFY changed)
@@ -80,7 +80,7 @@ public:
     QString draftNote() const;
     message::Outgoing* outgoing() const { return m_outgoing.get(); }
     bool isBusy() const;
-    bool isAccepted() const { return m_outgoing && m_outgoing->state().isAccepted; }
+    bool isAccepted() const { return m_outgoing && m_outgoing->state().isAccepted(); }
 
     /// The form as it stands, for the rules.
     message::SendFacts facts() const;
@@ -114,7 +114,7 @@ private:
     /// What an earlier page has left behind, as soon as there is room for it.
     void takeUp();
     void fill(const message::WrittenMessage& message);
-    /// Why the message is back here, and what has become of its time.
+    /// Tells why the message is back in the form.
     void showProblem(const message::WrittenMessage& message);
     void forgetProblem();
     message::WrittenMessage written() const;
@@ -122,13 +122,14 @@ private:
     /// Why the form can't be sent as it stands; empty when it can.
     QString objection();
     void show(std::shared_ptr<message::Outgoing> outgoing);
-    /// The message has got further.
+    /// Shows how far the message has got, or takes it back into the form.
     void follow();
     std::shared_ptr<message::Outgoing> letGo();
-    /// The outbox still looks for the message that is back in the form.
+    /// The outbox may still look for the message that is back in the form: if the message turns out
+    /// to be sent, the form lets it go again.
     void followReturned();
     QStringList chosenMessengers(bool takingPolls) const;
-    /// Something of the form has changed that belongs to the draft.
+    /// Something has changed in the form that is stored with its draft.
     void noteChange();
 
     std::shared_ptr<message::SendableChats> m_chats;
@@ -146,22 +147,22 @@ private:
     bool m_splitLong = true;
     bool m_scheduled = false;
     bool m_isTimeChosen = false;
-    /// The message that is back was to go out then: until something is chosen, it is still the
-    /// same.
-    std::optional<WrittenTime> m_missedTime;
     QString m_error;
 
-    /// It has been on its way, or leads to another page itself: all of it is kept.
+    /// The draft is kept with its files, its poll and its options. That is so for a message that
+    /// was sent before, and while the form itself leads to another page.
     bool m_isWhole = false;
     bool m_hasContent = false;
-    /// Why it came back.
+    /// Why the message in the form was not sent.
     QString m_problem;
     bool m_lacksFiles = false;
     bool m_lacksPoll = false;
     bool m_isDraftRestored = false;
 
     std::shared_ptr<message::Outgoing> m_outgoing;
-    /// What the form holds again, until it is emptied or sent.
+    /// The page shows how that message fares, in place of the form.
+    bool m_isFollowing = false;
+    /// The message that is back in the form, until that is emptied or sent again.
     std::shared_ptr<message::Outgoing> m_returned;
 };
 

@@ -45,8 +45,6 @@ void MessageChanges::bringUpToDate(const Question& question, Message& answer) co
         if (change.number > question.askedAt() && change.fresh.id == answer.id)
             takeParts(answer, change.fresh, change.made | change.seen);
     }
-    if (onShown)
-        onShown(answer);
 }
 
 void MessageChanges::end(quint64 question)

@@ -4,7 +4,6 @@
 
 #include <QFlags>
 
-#include <functional>
 #include <set>
 
 namespace palindorvex::message {
@@ -71,9 +70,6 @@ public:
     MessageChange add(
         const Question& question, Message fresh, MessageParts made, MessageParts seen);
     void bringUpToDate(const Question& question, Message& answer) const;
-
-    /// Told of each message that a page is about to show.
-    std::function<void(const Message&)> onShown;
 
 private:
     void end(quint64 question);

@@ -21,7 +21,6 @@ public:
     explicit SentMessages(std::shared_ptr<MessageService> service)
         : m_service(std::move(service))
     {
-        m_changes.onShown = [this](const Message& message) { Q_EMIT messageShown(message); };
     }
 
     /// One message as it stands now.
@@ -62,8 +61,6 @@ public:
 
 Q_SIGNALS:
     void messageChanged(const palindorvex::message::MessageChange& change);
-    /// A page is about to show it.
-    void messageShown(const palindorvex::message::Message& message);
 
 private:
     void onReset() override;

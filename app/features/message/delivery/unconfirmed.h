@@ -9,16 +9,17 @@ namespace palindorvex::message {
 
 enum class Attempt {
     First,
-    Repeated, ///< A failure that shows may be the old one.
+    Repeated, ///< A failure that the message shows may be that of the first attempt.
 };
 
-/// Messages whose answer was lost on the way. What became of them shows when they are read again.
+/// Messages that the service has, but whose delivery is unclear, since an answer about it was lost.
+/// How they fared shows when they are read again.
 class UnconfirmedDeliveries {
 public:
-    /// It is settled once these messengers are through with it.
+    /// The message is settled once these messengers are through with it.
     void add(qint64 id, const QSet<QString>& awaited, Attempt attempt,
         const QDateTime& now = QDateTime::currentDateTime());
-    /// Takes the message as read again.
+    /// The message was read again.
     void settle(const Message& message, const QDateTime& now = QDateTime::currentDateTime());
 
     bool contains(qint64 id) const { return m_expectations.contains(id); }
@@ -27,7 +28,7 @@ private:
     struct Expectation {
         QSet<QString> awaited;
         Attempt attempt;
-        /// From then on, a message that isn't on its way any more is settled, whatever came of it.
+        /// From then on, a message is settled as soon as no messenger is busy with it any more.
         QDateTime deadline;
     };
     static bool isMet(const Expectation& expectation, const Message& message);

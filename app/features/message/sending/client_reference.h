@@ -4,25 +4,24 @@
 
 namespace palindorvex::message {
 
-/// Names one message to the service, so that it goes out once however often it is posted, and tells
-/// where to look for it when the answer was lost. It goes with the message, into its form and over
-/// the end of the program, until something in the message changes.
+/// The name under which a message is posted, and what is known of its attempts so far. Posted twice
+/// under one name, the message still goes out once.
+///
+/// The reference goes with the message, back into its form and over the end of the program, until
+/// the user changes something in the message. From then on it is another one.
 struct ClientReference {
     QString name;
-    /// Tells the message from others, without its text.
+    /// A hash of all that goes out. It tells whether the message has been changed since.
     QString digest;
-    /// It was posted, and nobody knows what became of it.
-    bool isOpen = false;
+    /// The message was posted, and the answer never came: the service may have it.
+    bool mayHaveArrived = false;
     /// When it was first sent, by the service's clock.
     QDateTime since;
-    /// When it was last posted.
+    /// When it was last sent, by this device's clock.
     QDateTime postedAt;
-    /// The newest message that was at the service before it; 0 when none was known.
+    /// The newest message that the service had before this one; 0 when none was known. The same
+    /// words in an older message are not this one.
     qint64 newestBefore = 0;
-    /// Later ones that are known to be others.
-    QList<qint64> others;
-    /// Those that a page has shown just as it was sent. From there, the user may have changed them.
-    QList<qint64> shown;
     bool operator==(const ClientReference&) const = default;
 };
 
@@ -33,11 +32,11 @@ namespace palindorvex {
 template <> struct Schema<message::ClientReference> {
     using Reference = message::ClientReference;
     static constexpr auto name = "ClientReference";
-    static constexpr auto fields = std::tuple { required("name", &Reference::name),
-        required("digest", &Reference::digest), optional("is_open", &Reference::isOpen),
-        optional("since", &Reference::since), optional("posted_at", &Reference::postedAt),
-        optional("newest_before", &Reference::newestBefore), optional("others", &Reference::others),
-        optional("shown", &Reference::shown) };
+    static constexpr auto fields
+        = std::tuple { required("name", &Reference::name), required("digest", &Reference::digest),
+              optional("may_have_arrived", &Reference::mayHaveArrived),
+              optional("since", &Reference::since), optional("posted_at", &Reference::postedAt),
+              optional("newest_before", &Reference::newestBefore) };
 };
 
 }

@@ -8,26 +8,27 @@
 
 namespace palindorvex::message {
 
-/// Told of a draft whose time has passed: without that time, it would go out at once.
+/// Tells the user that a message is back without its time, which has passed: sent now, it goes out
+/// at once.
 QString lateNotice();
 
-/// Looks after what stands in a form while nobody sends it: on this device a moment after each
-/// change, and in the outbox once the page goes.
+/// Looks after what stands in one form and is not sent yet. It is stored on this device a moment
+/// after each change, and left to the outbox when the page goes.
 class DraftKeeper {
 public:
-    /// `current` reads the form.
+    /// `current` gives the messages that stand in the form.
     DraftKeeper(Container& container, std::function<QList<WrittenMessage>()> current);
 
     void noteChange();
     void save();
-    /// The message is on its way, and in the outbox.
+    /// The message was sent: from here on, the outbox looks after it.
     void pause();
     void resume() { m_isPaused = false; }
     /// The page goes.
     void leave();
 
 private:
-    /// Without what is empty.
+    /// What stands in the form and is not empty.
     QList<WrittenMessage> drafts() const;
     /// After a sign-out, the next user must not find this one's text.
     bool isKeeping() const { return !m_isPaused && m_session == m_auth->session(); }

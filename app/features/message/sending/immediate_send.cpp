@@ -102,12 +102,14 @@ public:
 
     SendOutcome outcome(const HttpResult& result)
     {
+        if (isGatewayStatus(m_status))
+            return { SendOutcome::AnswerLost, interruptionNotice() };
         if (m_status >= 300)
             return { SendOutcome::Refused, refusal(bodyOf(result)) };
         if (!result && result.error().neverLeft)
-            return { SendOutcome::Unreached, mapTransportErrorToFailure(result.error()).message };
+            return { SendOutcome::NeverLeft, mapTransportErrorToFailure(result.error()).message };
         if (!result || m_decoder.hasError())
-            return { SendOutcome::Broken, interruptionNotice() };
+            return { SendOutcome::AnswerLost, interruptionNotice() };
         return m_isStream ? endOfStream() : wholeAnswer(parseJson(m_body));
     }
 
@@ -136,8 +138,6 @@ private:
 
     QString refusal(const Json& body) const
     {
-        if (isGatewayStatus(m_status))
-            return interruptionNotice();
         return textAt(body, "message")
             .value_or(m_status == 401 ? unauthorised().message : unknownError());
     }
@@ -149,7 +149,7 @@ private:
             return { SendOutcome::Refused, *m_error };
         // The service went down with the message in its hands.
         if (!m_hasServedAny)
-            return { SendOutcome::Broken, interruptionNotice() };
+            return { SendOutcome::AnswerLost, interruptionNotice() };
         return { SendOutcome::Delivered };
     }
 
@@ -159,7 +159,7 @@ private:
             return { SendOutcome::Queued, {}, answer };
         if (isFalse(answer, "status"))
             return { SendOutcome::Refused, textAt(answer, "message").value_or(unknownError()) };
-        return { SendOutcome::Refused, interruptionNotice() };
+        return { SendOutcome::AnswerLost, interruptionNotice() };
     }
 
     ImmediateSend::OnProgress m_onProgress;

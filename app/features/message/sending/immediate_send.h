@@ -5,29 +5,29 @@
 
 namespace palindorvex::message {
 
-/// Told when an answer was lost on the way: the message may have gone out.
+/// Tells the user that an answer was lost, and that the message may have gone out.
 QString interruptionNotice();
 /// Whether the service may have done as asked, although its answer never came.
 bool isAnswerLost(const Failure& failure);
 
-/// Nobody is signed in any more.
+/// The reason of everything that fails because nobody is signed in any more.
 Failure unauthorised();
 
-/// One event of a message that is going out.
+/// What the service tells while it delivers a message: the message's id, or how one messenger
+/// fares.
 struct SendProgress {
-    /// The message that the service made of the send.
     std::optional<qint64> messageId;
-    /// Without a messenger when it is about none.
     MessengerProgress on;
 };
 
+/// What came of one attempt to send a message.
 struct SendOutcome {
     enum Kind {
-        Delivered, ///< Each messenger was served, well or badly.
-        Queued, ///< The service delivers it by and by.
-        Refused,
-        Broken, ///< The answer was lost on the way.
-        Unreached, ///< The message never left this device.
+        Delivered, ///< The service has it, and has served each messenger, well or badly.
+        Queued, ///< The service has it, and delivers it by and by.
+        Refused, ///< The service has said no.
+        AnswerLost, ///< The service may have it or not.
+        NeverLeft, ///< The message is still on this device.
     };
     Kind kind = Delivered;
     /// Why it did not go well.
@@ -46,7 +46,7 @@ public:
 
     explicit ImmediateSend(Container& container);
 
-    /// The session's access token, renewed if need be.
+    /// The session's access token, renewed if need be. The connection itself can't renew it.
     QCoro::Task<ServiceResult<QString>> freshToken();
     QCoro::Task<SendOutcome> post(
         Json message, QString token, OnProgress onProgress, CancelToken cancel);

@@ -15,7 +15,9 @@ using namespace std::chrono_literals;
 constexpr int pageSize = 50;
 /// As many as the calendar of scheduled messages asks for.
 constexpr int mostPlanned = 200;
-/// This device's clock need not be the service's, which may write its times in another zone.
+/// A message that the service had that much earlier is another one. The clocks of this device and
+/// of the service differ a little, and the service may write its times in another zone. The latter
+/// counts only where ids tell the same words of an hour ago apart.
 constexpr std::chrono::seconds clockDifference = 1h;
 constexpr std::chrono::seconds zoneDifference = 12h;
 
@@ -36,25 +38,23 @@ IndexRequest listThatHas(const WrittenMessage& lost)
     if (lost.sendAt) {
         list.perPage = mostPlanned;
         list.status = "scheduled";
-        // One that was shown may have got another day.
-        if (!lost.reference || lost.reference->shown.isEmpty())
-            list.sentFrom = list.sentUntil = sendTimeText(*lost.sendAt).section(' ', 0, 0);
+        list.sentFrom = list.sentUntil = sendTimeText(*lost.sendAt).section(' ', 0, 0);
     }
     return list;
 }
 
-/// The service knows the chats of a room itself; otherwise they tell two equal messages apart.
+/// Whether both go to the same chats. In a room they always do.
 QCoro::Task<ServiceResult<bool>> goesTheSameWay(
     std::shared_ptr<MessageService> service, Message found, WrittenMessage lost)
 {
     if (lost.chatRoomId)
         co_return true;
-    // A list need not tell the chats.
+    // A list need not tell the chats of its messages.
     if (found.chats.isEmpty()) {
         const auto whole = co_await service->show(found.id);
         if (!whole)
             co_return whole.error();
-        // Taken for another one, it would be sent a second time.
+        // Taken for another message, this one would be sent a second time.
         if (!whole->status || !whole->hasData)
             co_return Failure { refusalOf(whole), nullptr };
         found = whole->data;
@@ -85,11 +85,9 @@ SentLikeness::SentLikeness(const WrittenMessage& message)
 
 bool SentLikeness::isLike(const Message& found) const
 {
-    if (isEarlier(found) || m_reference.others.contains(found.id) || found.isCancelled)
+    if (isEarlier(found) || found.isCancelled)
         return false;
-    if (m_reference.shown.contains(found.id))
-        return true;
-    // One that still waits for its time was not to go out at once.
+    // A message that still waits for its time is none that was to go out at once.
     const bool isInTime = m_sendAt.isEmpty()
         ? !found.canCancel
         : found.sendAt && sendTimeText(*found.sendAt) == m_sendAt;
@@ -104,7 +102,7 @@ bool SentLikeness::isEarlier(const Message& found) const
 {
     if (found.id <= m_reference.newestBefore)
         return true;
-    // Nobody plans the same twice for one minute.
+    // Nobody plans the same words twice for one minute.
     if (!m_sendAt.isEmpty())
         return false;
     // Another device may have sent the same words the day before.

@@ -5,14 +5,15 @@
 
 namespace palindorvex::message {
 
-/// Knows a message that was sent from here among those of the service, which has not named it.
+/// Recognises a message that was sent from here among those that the service has. While its answer
+/// is lost, nobody knows its id: it is recognised by its words, its files and its time.
 class SentLikeness {
 public:
     explicit SentLikeness(const WrittenMessage& message);
 
-    /// Whether all but the chats is the same.
+    /// Whether `found` may be the message. Only the chats are not compared.
     bool isLike(const Message& found) const;
-    /// The service had it before this one was sent.
+    /// Whether the service had `found` before the message was sent.
     bool isEarlier(const Message& found) const;
 
 private:
@@ -25,8 +26,9 @@ private:
     std::optional<qint64> m_replyTo;
 };
 
-/// Looks for a message whose answer was lost: in its room, among the planned ones of its day, or in
-/// the history. Sent again, it could go out twice.
+/// Looks for a message whose answer was lost: in its room, among those that are planned for its
+/// day, or in the history. Gives nothing when the service doesn't have it, and a failure when that
+/// can't be found out.
 QCoro::Task<ServiceResult<std::optional<Message>>> findLost(
     std::shared_ptr<MessageService> service, WrittenMessage lost);
 

@@ -1,6 +1,6 @@
 #include "features/message/sending/outgoing.h"
 
-#include "features/message/sending/lost_message.h"
+#include "features/message/sending/immediate_send.h"
 
 namespace palindorvex::message {
 
@@ -13,8 +13,7 @@ Outgoing::Outgoing(WrittenMessage written, std::shared_ptr<SentMessages> sent)
     for (const auto& platform : m_written.recipients)
         m_state.messengers.append({ platform.name });
     connect(m_sent.get(), &SentMessages::messageChanged, this, &Outgoing::take);
-    connect(m_sent.get(), &SentMessages::messageShown, this, &Outgoing::remember);
-    connect(m_sent.get(), &Controller::changed, this, &Outgoing::follow);
+    connect(m_sent.get(), &Controller::changed, this, &Outgoing::followDelivery);
 }
 
 WrittenMessage Outgoing::unsent() const
@@ -32,17 +31,31 @@ void Outgoing::change(const std::function<void(SendingState&)>& change)
         touch();
 }
 
-void Outgoing::follow()
+void Outgoing::setStep(SendStep step, const QString& error)
 {
-    // Without an id, only the next attempt tells what became of it.
-    if (!m_state.messageId)
-        return;
-    change([this](auto& state) {
-        const bool wasUnconfirmed = state.isUnconfirmed;
-        state.isUnconfirmed = m_sent->isUnconfirmed(state.messageId);
-        if (wasUnconfirmed && !state.isUnconfirmed)
-            state.error.clear();
+    change([&](auto& state) {
+        state.step = step;
+        state.error = error;
     });
+}
+
+void Outgoing::abandon()
+{
+    m_answer.cancel();
+    if (m_state.isAccepted())
+        setStep(SendStep::Finished);
+    else
+        setStep(SendStep::Refused, unauthorised().message);
+}
+
+void Outgoing::followDelivery()
+{
+    const bool isUnclear = m_sent->isUnconfirmed(m_state.messageId);
+    if (m_state.step == SendStep::DeliveryUnclear && !isUnclear)
+        setStep(SendStep::Finished);
+    // The user has sent it again to a messenger, and that answer was lost.
+    else if (m_state.step == SendStep::Finished && isUnclear)
+        setStep(SendStep::DeliveryUnclear, m_state.error);
 }
 
 void Outgoing::take(const MessageChange& news)
@@ -56,14 +69,6 @@ void Outgoing::take(const MessageChange& news)
             state.message = news.fresh;
         state.messengers.take(*state.message);
     });
-}
-
-void Outgoing::remember(const Message& shown)
-{
-    auto& known = reference().shown;
-    if (reference().isOpen && shown.id > reference().newestBefore && !known.contains(shown.id)
-        && SentLikeness(m_written).isLike(shown))
-        known.append(shown.id);
 }
 
 }

@@ -6,32 +6,68 @@
 
 namespace palindorvex::message {
 
-/// How far a message has got on its way out.
+/// How far a message has got on its way out:
+///
+///     Waiting ──▶ Posted ──▶ Taken ──▶ Finished
+///                   │          └─────▶ DeliveryUnclear ──▶ Finished
+///                   │
+///                   ├──▶ LookedFor ──▶ Taken, if the service turns out to have it
+///                   ▼        ▼
+///                 Refused, and back into its form
+///
+/// Without a connection, a message is refused while it still waits.
+enum class SendStep {
+    /// The message is still on this device: earlier messages to its room leave first.
+    Waiting,
+    /// The message has left this device, and the service has not answered yet.
+    Posted,
+    /// The answer was lost, so the service may have the message or not. The outbox looks for it
+    /// there; see Sender.
+    LookedFor,
+    /// The service doesn't have the message. Its text is back in its form, or waits for that to
+    /// open.
+    Refused,
+    /// The service has the message, and tells how each messenger fares.
+    Taken,
+    /// The service has told all that there is to tell.
+    Finished,
+    /// The service has the message, but the connection broke before it had told how each messenger
+    /// fares. That shows when the message is read again; see SentMessages.
+    DeliveryUnclear,
+};
+
+/// What a page shows of a message on its way out.
 struct SendingState {
     /// "text", "document", "album" or "poll".
     QString kind;
-    /// It has left this device.
-    bool isPosted = false;
-    bool isFinished = false;
-    /// The service has it.
-    bool isAccepted = false;
-    /// Its answer was lost, and nobody knows yet what became of it: the outbox looks for it.
-    bool isUnconfirmed = false;
-    /// Why it did not go well.
+    SendStep step = SendStep::Waiting;
+    /// Why the message was not sent, or not everywhere.
     QString error;
-    /// 0 until the service names it.
+    /// The id by which the service names the message; 0 until then.
     qint64 messageId = 0;
     MessengerProgresses messengers;
-    /// As the service has it, once that was read.
+    /// The message as the service has it, once that was read.
     std::optional<Message> message;
 
-    /// The service has not named it, and still may.
-    bool isOnItsWay() const { return !isAccepted && (!isFinished || isUnconfirmed); }
+    /// The service has it.
+    bool isAccepted() const { return step >= SendStep::Taken; }
+    /// The service doesn't have it yet, as far as anybody knows.
+    bool isOnItsWay() const { return !isAccepted() && step != SendStep::Refused; }
+    /// More is to be heard about this attempt.
+    bool isBeingSent() const
+    {
+        return step == SendStep::Waiting || step == SendStep::Posted || step == SendStep::Taken;
+    }
+    /// An answer was lost, and nobody knows yet what became of the message.
+    bool isUnclear() const
+    {
+        return step == SendStep::LookedFor || step == SendStep::DeliveryUnclear;
+    }
     bool operator==(const SendingState&) const = default;
 };
 
-/// One message on its way out. It goes on whether or not anybody holds it; whoever does sees how it
-/// fares, beyond its end too: with each retry, and with a new time.
+/// One message on its way out. The outbox sends it, whether or not a page still shows it. Whoever
+/// holds it sees how it fares, later retries and a new time included.
 class Outgoing : public Controller {
     Q_OBJECT
     QML_ELEMENT
@@ -42,24 +78,28 @@ public:
 
     const WrittenMessage& written() const { return m_written; }
     const SendingState& state() const { return m_state; }
-    /// As it goes back into its form, or over the end of the program: with what became of it.
+    /// The message with the reason why it was not sent, for its form.
     WrittenMessage unsent() const;
 
 private:
     friend class Outbox;
-    void change(const std::function<void(SendingState&)>& change);
-    void follow();
-    void take(const MessageChange& change);
-    /// A lost message that a page shows is known from then on, whatever the user makes of it.
-    void remember(const Message& shown);
+    friend class Sender;
 
     ClientReference& reference() { return *m_written.reference; }
+    void change(const std::function<void(SendingState&)>& change);
+    void setStep(SendStep step, const QString& error = {});
+    /// Its user has signed out.
+    void abandon();
+
+    void followDelivery();
+    void take(const MessageChange& change);
 
     WrittenMessage m_written;
     const std::shared_ptr<SentMessages> m_sent;
     SendingState m_state;
-    CancelToken m_stream;
-    /// Its page has gone.
+    /// Cuts off the answer that is being read.
+    CancelToken m_answer;
+    /// The page that sent it has gone, and the next one of that kind may take it up.
     bool m_isLeft = false;
 };
 

@@ -19,7 +19,8 @@ using namespace std::chrono_literals;
 
 constexpr std::chrono::seconds longestLife = 7 * 24h;
 
-/// In an order of their own, whatever that of the list is: an unchanged message stays the same.
+/// The ids of the chats, sorted: however the list of chats is ordered, an unchanged message has the
+/// same digest.
 QString chatsOf(const QList<SendMessagePlatform>& recipients)
 {
     QList<qint64> ids;
@@ -34,7 +35,7 @@ QString chatsOf(const QList<SendMessagePlatform>& recipients)
     return texts.join(',');
 }
 
-/// With their titles, by which the service names them.
+/// The stored chats. The service names chats by their titles, so a lost message is found by them.
 QList<SendMessagePlatform> recipientsOf(const QStringList& keys, const QStringList& titles)
 {
     QList<SendMessagePlatform> recipients;
@@ -64,7 +65,7 @@ bool hasAllFiles(const WrittenMessage& message)
         message.files, [](const WrittenFile& file) { return file.media.has_value(); });
 }
 
-/// Empty while it can't be sent: without one of its files it would be another message.
+/// A hash of all that goes out. Empty for a message that can't be sent, as a file is missing.
 QString digestOf(const WrittenMessage& message)
 {
     if (!hasAllFiles(message) && message.poll.isEmpty())
@@ -81,7 +82,7 @@ Json timeToJson(const WrittenTime& time)
         time.time().minute() };
 }
 
-/// Of year, month, day, hour and minute.
+/// A time that was stored as year, month, day, hour and minute.
 std::optional<WrittenTime> timeFrom(const QList<int>& parts)
 {
     if (parts.size() != 5)
@@ -163,13 +164,11 @@ QStringList fileNames(const WrittenMessage& message)
     return names;
 }
 
-QString newName() { return QUuid::createUuid().toString(QUuid::WithoutBraces); }
-
 ClientReference referenceOf(const WrittenMessage& message)
 {
     if (message.isUnchanged())
         return *message.reference;
-    return { .name = newName(),
+    return { .name = QUuid::createUuid().toString(QUuid::WithoutBraces),
         .digest = digestOf(message),
         .since = serviceTime().toLocalTime(),
         .postedAt = QDateTime::currentDateTime() };

@@ -15,7 +15,7 @@ struct WrittenFile {
     QByteArray bytes;
     /// "photo", "video", "audio" or "document".
     QString type;
-    /// Where the service keeps it; nothing until it has it.
+    /// Where the service keeps the file; nothing until it was uploaded.
     std::optional<media::Media> media;
     /// "voice" for a recorded note.
     QString kind = {};
@@ -25,31 +25,31 @@ struct WrittenFile {
 /// A message as it was written, complete in itself: all that its form holds, and all that goes out.
 struct WrittenMessage {
     RichText text;
-    /// Goes out in place of the text and the files.
+    /// A poll goes out in place of the text and the files.
     PollDraft poll;
     /// Several are an album.
     QList<WrittenFile> files;
     /// The single file goes out as it is, not as a photo or video.
     bool forceDocument = false;
-    /// The messengers with the chosen chats alone.
+    /// The messengers, each with its chosen chats alone.
     QList<SendMessagePlatform> recipients;
-    /// The room whose chats the recipients are; the service knows them itself.
+    /// The room that the message was written in. The service knows its chats.
     std::optional<qint64> chatRoomId;
     std::optional<Message> reply;
-    /// Nothing leaves it to the service.
+    /// Without a value, the service decides.
     std::optional<bool> applySignature;
     std::optional<bool> applyReplacements;
     bool splitLong = true;
-    /// Nothing for a message that goes out now.
+    /// Without a time, the message goes out now.
     std::optional<WrittenTime> sendAt;
 
-    // What became of it before.
+    // What is known of a message that is back in its form, or was stored.
 
-    /// Nothing for one that was never sent.
+    /// Nothing when the message was never sent.
     std::optional<ClientReference> reference;
-    /// Why it did not go out; empty when nobody has tried.
+    /// Why the message was not sent; empty when nobody has tried.
     QString problem;
-    /// This device has not kept them.
+    /// The message had files, or a poll, that this device has not kept.
     bool lacksFiles = false;
     bool lacksPoll = false;
     /// The names of those files, until the user has been told.
@@ -61,25 +61,27 @@ struct WrittenMessage {
     bool hasContent() const;
     /// There is nothing to keep of it.
     bool isBlank() const;
-    /// It was sent before, and nothing in it has changed since.
+    /// The message was sent before, and nothing in it has changed since: sent again, it keeps its
+    /// reference.
     bool isUnchanged() const;
     bool operator==(const WrittenMessage&) const = default;
 };
 
-/// As the service takes it.
+/// The message as the service takes it.
 StoreRequest storeRequest(const WrittenMessage& message);
-/// As the user knows them.
+/// The names of its files, as the user knows them.
 QStringList fileNames(const WrittenMessage& message);
-/// No other message has it.
-QString newName();
-/// Its reference; a new one for a message that has none or has changed.
+/// The reference under which the message is sent: the one that it has, or a new one when it was
+/// never sent or has changed since.
 ClientReference referenceOf(const WrittenMessage& message);
 
-/// As this device remembers it. Of a file that the service has, it keeps all but the bytes.
+/// The message as it is stored on this device. Files are stored without their bytes, and only those
+/// that were uploaded.
 Json storedMessage(const WrittenMessage& message);
-/// Nothing when it is older than a week or no message; what is damaged in it is left out.
+/// Nothing when the message is older than a week, or is none. What is damaged in it is left out.
 std::optional<WrittenMessage> messageFromStored(const Json& json);
-/// Something that was stored. What is missing or damaged is empty, and the rest still counts.
+/// One value of what is stored. When it is missing or damaged, it is empty, and the rest still
+/// counts.
 template <class Value> Value valueAt(const Json& stored, const char* key)
 {
     const auto* value = find(stored, key);

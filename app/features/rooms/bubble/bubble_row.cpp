@@ -209,8 +209,8 @@ BubbleRow pendingRow(const message::Outgoing& outgoing, const QDateTime& since)
     row.time = faClock(since.time().hour(), since.time().minute());
     if (written.reply)
         row.quoted = quoted(*written.reply);
-    if (state.isFinished && !state.isAccepted) {
-        row.state = state.isUnconfirmed ? DeliveryState::Sending : DeliveryState::Failed;
+    if (state.step == message::SendStep::LookedFor || state.step == message::SendStep::Refused) {
+        row.state = state.isUnclear() ? DeliveryState::Sending : DeliveryState::Failed;
         row.banners = { { "error_outline_rounded", state.error, BubbleBanner::Danger } };
     } else if (row.isScheduled) {
         row.state = DeliveryState::Scheduled;
@@ -219,8 +219,8 @@ BubbleRow pendingRow(const message::Outgoing& outgoing, const QDateTime& since)
         for (const auto& messenger : state.messengers)
             deliveries.append(messenger.status.value_or(message::Delivery::Pending));
         row.marks = liveMarks(state.messengers);
-        row.state = deliveries.isEmpty() && !state.isFinished ? DeliveryState::Sending
-                                                              : overallState(deliveries);
+        row.state = deliveries.isEmpty() && state.isBeingSent() ? DeliveryState::Sending
+                                                                : overallState(deliveries);
     }
     row.spoken = spokenWords(row, content);
     return row;

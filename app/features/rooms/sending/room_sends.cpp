@@ -81,13 +81,13 @@ std::shared_ptr<message::Outgoing> RoomSends::takeBack()
 void RoomSends::follow()
 {
     for (auto& send : m_sends) {
-        const bool isSought = send.state().isUnconfirmed && !send.state().isAccepted;
-        if (send.state().isFinished && !isSought && !send.endedAt)
+        const bool isSought = send.state().step == message::SendStep::LookedFor;
+        if (!send.state().isBeingSent() && !isSought && !send.endedAt)
             end(send);
     }
     m_sends.removeIf([this](const Send& send) {
         const bool isReloaded = send.endedAt && m_messages->askedAt() > send.endedAt;
-        return send.endedAt && send.state().isAccepted && (isReloaded || isListed(send));
+        return send.endedAt && send.state().isAccepted() && (isReloaded || isListed(send));
     });
     show();
 }
@@ -95,7 +95,7 @@ void RoomSends::follow()
 void RoomSends::end(Send& send)
 {
     send.endedAt = m_sent->changes().now();
-    if (!send.state().isAccepted) {
+    if (!send.state().isAccepted()) {
         Q_EMIT failed(send.state().error);
         return;
     }
@@ -107,7 +107,7 @@ void RoomSends::reload()
 {
     if (isDisposed())
         return;
-    if (std::ranges::any_of(m_sends, [](const Send& send) { return send.state().isAccepted; }))
+    if (std::ranges::any_of(m_sends, [](const Send& send) { return send.state().isAccepted(); }))
         m_messages->list()->refresh();
 }
 
@@ -116,7 +116,7 @@ bool RoomSends::isListed(const Send& send) const
     if (send.state().messageId)
         return m_messages->find(send.state().messageId).has_value();
     // The list may have the message before the service has told its id.
-    if (!send.state().isPosted)
+    if (send.state().step == message::SendStep::Waiting)
         return false;
     const message::SentLikeness sent(send.outgoing->written());
     return std::ranges::any_of(m_messages->list()->rows(),

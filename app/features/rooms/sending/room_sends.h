@@ -36,7 +36,7 @@ private:
         quint64 endedAt = 0;
 
         const message::SendingState& state() const { return outgoing->state(); }
-        bool hasFailed() const { return endedAt && !state().isAccepted; }
+        bool hasFailed() const { return endedAt && !state().isAccepted(); }
     };
 
     void onDispose() override;

@@ -73,8 +73,8 @@ SendingHeader notSent(const SendingFacts& facts)
 
 SendingFacts::SendingFacts(const message::SendingState& state)
     : rows(state.messengers)
-    , isFinished(state.isFinished)
-    , isAwaiting(state.isUnconfirmed)
+    , isFinished(!state.isBeingSent())
+    , isAwaiting(state.isUnclear())
 {
     rows.removeIf([](const auto& row) { return row.status == Delivery::NotChosen; });
     // The service has no such message: nothing is under way anywhere.
