@@ -13,8 +13,8 @@ Item {
 
     // The keyboard stays in the step.
     component StepButton: Button {
-        // The second press of a double click is not for the next step.
-        readonly property bool leadsOn: true
+        // The second click of a double click is not for the step that the first one has led to.
+        onDoubleClicked: { }
 
         focusPolicy: Qt.TabFocus
     }
