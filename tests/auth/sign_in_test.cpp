@@ -30,7 +30,6 @@ class SignInTest : public QObject {
 
 private Q_SLOTS:
     void signsInByKeyboard();
-    void takesTheCodeBeforeItsPageIsThere();
     void signsInByPasting();
     void reachesEverythingByTab();
     void saysWhyTheServiceEndedTheSession();
@@ -59,17 +58,6 @@ void SignInTest::signsInByKeyboard()
     QCOMPARE(toQString(find(verification, "device_type")->get_string()), "windows");
     QCOMPARE(toQString(find(verification, "device_id")->get_string()), *id);
     QVERIFY(find(verification, "fcm_token")->is_null());
-}
-
-/// The message with the code is often faster than the service's answer.
-void SignInTest::takesTheCodeBeforeItsPageIsThere()
-{
-    Stage stage;
-    stage.open("Auth/AuthScreen");
-    stage.service.next("POST /api/v1/auth/send", Fault::none().late(2500));
-    stage.typeAtOnce("09121234567\n12345");
-    QTRY_VERIFY_WITH_TIMEOUT(stage.container.read(authStateProvider)->isSignedIn(), 15'000);
-    QCOMPARE(stage.service.requests("POST *").size(), 2);
 }
 
 void SignInTest::signsInByPasting()

@@ -44,10 +44,7 @@ private Q_SLOTS:
     void steadyClicksLeadOn_data();
     void steadyClicksLeadOn();
     void aStepBeginsAtItsTop();
-    void keysWaitForTheNextStep();
-    void keysWaitForTheStepAfterAClick();
-    void keysForAStepThatDoesNotComeAreDropped();
-    void keysBehindASkippedStepAreDropped();
+    void quickEntersStopAtTheLastStep();
 };
 
 void StepsTest::enterGoesOnAndAnswersNothing()
@@ -65,8 +62,9 @@ void StepsTest::enterGoesOnAndAnswersNothing()
 
     task.go(3);
     task.click("chat-3");
+    QTest::qWait(500);
     task.press(Qt::Key_Return);
-    QTRY_COMPARE(task.text("sent"), " saved");
+    QTRY_COMPARE(task.text("sent"), "saved");
     QCOMPARE(task.text("ticked"), "3 ");
 }
 
@@ -99,7 +97,7 @@ void StepsTest::steadyClicksLeadOn_data()
 {
     QTest::addColumn<bool>("isForm");
     QTest::addColumn<QString>("sent");
-    QTest::newRow("where it stays") << false << " saved";
+    QTest::newRow("where it stays") << false << "saved";
     QTest::newRow("where it moves away") << true << "";
 }
 
@@ -113,8 +111,12 @@ void StepsTest::steadyClicksLeadOn()
     const auto* next = task.await("nextStep");
     const QPointF place = next->mapToScene(next->boundingRect().center());
     for (const quint64 time : { 1000, 1300, 1600 }) {
-        for (const auto type : { QEvent::MouseButtonPress, QEvent::MouseButtonRelease }) {
-            const auto held = type == QEvent::MouseButtonPress ? Qt::LeftButton : Qt::NoButton;
+        for (const auto type :
+            { QEvent::MouseButtonPress, QEvent::MouseButtonDblClick, QEvent::MouseButtonRelease }) {
+            // The system calls only the second press a double click.
+            if (type == QEvent::MouseButtonDblClick && time != 1300)
+                continue;
+            const auto held = type == QEvent::MouseButtonRelease ? Qt::NoButton : Qt::LeftButton;
             QMouseEvent event(type, place, task.window().mapToGlobal(place), Qt::LeftButton, held,
                 Qt::NoModifier);
             event.setTimestamp(time);
@@ -142,70 +144,18 @@ void StepsTest::aStepBeginsAtItsTop()
     QCOMPARE(view->property("contentY").toReal(), 0);
 }
 
-void StepsTest::keysWaitForTheNextStep()
+void StepsTest::quickEntersStopAtTheLastStep()
 {
     Task task;
-    // Enter once more is no more than impatience.
-    task.typeAtOnce("\n0912\n\n345\n");
-    QTRY_COMPARE(task.text("sent"), "0912");
-    QTest::qWait(300);
-    QCOMPARE(task.step(), 1);
-    task.page->setProperty("isSending", false);
-    task.page->setProperty("current", 2);
-    QTRY_COMPARE(task.step(), 3);
-    QCOMPARE(task.text("written"), "0912");
-    QCOMPARE(task.await("nextStep")->property("text").toString(), "ذخیره");
     task.go(2);
-    QCOMPARE(task.await("code")->property("text").toString(), "345");
-}
-
-/// Also when "next" was clicked, and the program was too busy for a turn in between.
-void StepsTest::keysWaitForTheStepAfterAClick()
-{
-    Task task;
-    task.typeAtOnce("\n0912");
-    QTRY_COMPARE(task.text("written"), "0912");
-    task.settle();
-    const auto* next = task.await("nextStep");
-    const auto place = next->mapToScene(next->boundingRect().center()).toPoint();
-    QTest::mousePress(&task.window(), Qt::LeftButton, {}, place);
-    QMouseEvent release(QEvent::MouseButtonRelease, place, task.window().mapToGlobal(place),
-        Qt::LeftButton, Qt::NoButton, Qt::NoModifier);
-    QCoreApplication::sendEvent(&task.window(), &release);
-    task.typeAtOnce("345");
-    QCOMPARE(task.text("sent"), "0912");
-    QCOMPARE(task.text("written"), "0912");
-    task.page->setProperty("isSending", false);
-    task.go(2);
-    QCOMPARE(task.await("code")->property("text").toString(), "345");
-}
-
-void StepsTest::keysForAStepThatDoesNotComeAreDropped()
-{
-    Task task;
-    task.typeAtOnce("\n0912\n345\n");
-    QTRY_COMPARE(task.text("sent"), "0912");
-    task.page->setProperty("isSending", false);
-    task.settle();
-    QCOMPARE(task.text("written"), "0912");
-    QCOMPARE(task.focused(), "number");
-    task.typeAtOnce("3");
-    QTRY_COMPARE(task.text("written"), "09123");
-}
-
-/// The first of two answers that are written ahead is entered by a "next" that isn't there yet.
-void StepsTest::keysBehindASkippedStepAreDropped()
-{
-    Task task;
-    task.typeAtOnce("\n0912\n345");
-    QTRY_COMPARE(task.text("sent"), "0912");
-    task.click("nextStep");
-    task.typeAtOnce("678");
-    task.page->setProperty("isSending", false);
-    task.go(2);
-    QCOMPARE(task.await("code")->property("text").toString(), "");
-    task.typeAtOnce("9");
-    QCOMPARE(task.await("code")->property("text").toString(), "9");
+    task.typeAtOnce("12\n");
+    QTRY_COMPARE(task.focused(), "");
+    QCOMPARE(task.step(), 3);
+    task.typeAtOnce("\n");
+    QTest::qWait(500);
+    QCOMPARE(task.text("sent"), "");
+    task.typeAtOnce("\n");
+    QCOMPARE(task.text("sent"), "saved");
 }
 
 PALINDORVEX_TEST(StepsTest)

@@ -1,7 +1,5 @@
 #include "harness/stage.h"
 
-#include "core/access/early_keys.h"
-#include "core/access/newcomers.h"
 #include "core/access/popups.h"
 #include "core/design/icon_provider.h"
 #include "core/design/look.h"
@@ -49,27 +47,11 @@ QQuickItem* findIn(QQuickItem* item, const QString& name)
     return isNamed(item, name) ? item : nullptr;
 }
 
-// As somebody who sees what opens and what comes. A test in a hurry has presses of its own.
-
-void awaitEnter(QQuickWindow& window)
+/// Somebody who sees a popup open or close presses once it has. A test in a hurry has presses of
+/// its own.
+void awaitPopups(const QQuickWindow& window)
 {
-    auto* newcomers = qApp->findChild<Newcomers*>();
-    std::ignore = QTest::qWaitFor([&] { return !newcomers->takesNoEnter(window); }, 2000);
-}
-
-void awaitKeyboard(QQuickWindow& window)
-{
-    const auto* keys = qApp->findChild<EarlyKeys*>();
-    std::ignore = QTest::qWaitFor([&] { return !keys->keepsWaiting(window); }, 2000);
-    awaitEnter(window);
-}
-
-/// False when it was there already.
-bool awaitTurn(QQuickWindow& window, QPoint place)
-{
-    auto* newcomers = qApp->findChild<Newcomers*>();
-    const auto isHeard = [&] { return !newcomers->takesNoPress(window, place); };
-    return !isHeard() && QTest::qWaitFor(isHeard, 2000);
+    std::ignore = QTest::qWaitFor([&] { return !isAnyMoving(window); }, 2000);
 }
 
 }
@@ -220,7 +202,7 @@ std::optional<QPoint> Stage::placeToPress(const QString& name)
     if (!await(name))
         return {};
     // What is closing over it would take the press, also where a busy machine paints none of that.
-    std::ignore = QTest::qWaitFor([&] { return !isAnyMoving(*m_window); }, 1000);
+    awaitPopups(*m_window);
     // Where it is once it has stopped moving. What has loaded meanwhile may have replaced it.
     settle(30);
     const QQuickItem* item = nullptr;
@@ -240,26 +222,17 @@ std::optional<QPoint> Stage::placeToPress(const QString& name)
 
 void Stage::click(const QString& name)
 {
-    auto place = placeToPress(name);
-    // Meanwhile it may have moved.
-    if (place && awaitTurn(*m_window, *place))
-        place = placeToPress(name);
-    if (place)
+    if (const auto place = placeToPress(name))
         click(*place);
 }
 
-void Stage::click(QPoint place)
-{
-    awaitTurn(*m_window, place);
-    QTest::mouseClick(m_window.get(), Qt::LeftButton, {}, place);
-}
+void Stage::click(QPoint place) { QTest::mouseClick(m_window.get(), Qt::LeftButton, {}, place); }
 
 void Stage::doubleClick(const QString& name)
 {
     const auto place = placeToPress(name);
     if (!place)
         return;
-    awaitTurn(*m_window, *place);
     // QTest's own clicks are never near enough in time, or nothing happens between them.
     static quint64 time = 0;
     time += 10'000;
@@ -281,7 +254,7 @@ void Stage::doubleClick(const QString& name)
 
 void Stage::type(const QString& text)
 {
-    awaitKeyboard(*m_window);
+    awaitPopups(*m_window);
     typeAtOnce(text);
 }
 
@@ -304,7 +277,7 @@ void Stage::typeAtOnce(const QString& text)
 
 void Stage::press(Qt::Key key, Qt::KeyboardModifiers modifiers)
 {
-    awaitKeyboard(*m_window);
+    awaitPopups(*m_window);
     QTest::keyClick(m_window.get(), key, modifiers);
 }
 
@@ -333,7 +306,6 @@ void Stage::settle(int quietMilliseconds)
             break;
         last = std::move(now);
     }
-    awaitEnter(*m_window);
 }
 
 QImage Stage::picture() { return m_window->grabWindow(); }

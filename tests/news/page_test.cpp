@@ -100,12 +100,10 @@ void NewsPageTest::makesAWatchByKeyboardAlone()
     stage.await("news-legal-checkbox");
     page.reach("news-legal-checkbox");
     stage.press(Qt::Key_Space);
-    stage.service.next("POST /api/v1/news/legal/*", Fault::none().late(200));
     page.pressAt("news-legal-submit");
 
-    // Whoever goes on typing writes its name, also while the answer is on its way.
-    stage.typeAtOnce("\nرمان تازه");
     stage.await("news-title");
+    stage.type("رمان تازه");
     page.reach("news-keywords-field");
     stage.type("داستان");
     stage.press(Qt::Key_Return);

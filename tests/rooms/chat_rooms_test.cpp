@@ -108,7 +108,7 @@ void ChatRoomsTest::takesTheUnsentMessagesOfADeletedRoomAlong()
     m_stage->service.next("POST /api/v1/messages", Fault::refused(500));
     const auto refused
         = outbox->store({ .text = markdownToQuillDocument("زاغچه"), .chatRoomId = 2 });
-    QTRY_VERIFY(refused->state().isFinished);
+    QTRY_VERIFY(refused->state().step == message::SendStep::Refused);
     outbox->leave(refused);
     for (const int room : { 2, 2, 3 })
         outbox->keep({ .text = markdownToQuillDocument("سنجاب"), .chatRoomId = room });

@@ -149,6 +149,17 @@ private Q_SLOTS:
         QVERIFY(hasKeyboard(*question));
     }
 
+    /// Enter might be meant for the text that somebody wrote before the click.
+    void enterLeavesWhatWasClicked()
+    {
+        Work work;
+        work.stage.click("tick");
+        work.press({ Qt::Key_Return });
+        QCOMPARE(work.pressed(), "t");
+        work.press({ Qt::Key_Tab, Qt::Key_Return });
+        QCOMPARE(work.pressed(), "tr");
+    }
+
     void tabSelectsWhatAFieldHolds()
     {
         Work work;
@@ -362,122 +373,10 @@ private Q_SLOTS:
         work.stage.settle();
         work.doubleClick("دو");
         QCOMPARE(work.pressed(), "!2");
-        // What it opens stays open.
-        work.stage.settle();
-        work.doubleClick("fold");
-        QCOMPARE(work.pressed(), "!2o");
-        // And what it ticks stays ticked.
-        work.stage.settle();
-        work.doubleClick("row");
-        QCOMPARE(work.pressed(), "!2or");
-        // What stays as it is takes both.
+        // What stays where it is takes both.
         work.stage.settle();
         work.doubleClick("send");
-        QCOMPARE(work.pressed(), "!2orss");
-    }
-
-    /// Whoever presses in that moment means what was there before.
-    void whatHasJustComeTakesNoPress()
-    {
-        Work work;
-        const auto placeIn = [&](const QString& name) {
-            return placeOf(work.stage.find(name)).center().toPoint();
-        };
-        const auto press = [&](QPoint place) {
-            QTest::mouseClick(&work.stage.window(), Qt::LeftButton, {}, place);
-        };
-        const auto send = placeIn("send");
-        work.stage.settle(500);
-        // All below it moves up.
-        work.stage.find("field")->setVisible(false);
-        work.stage.picture();
-        press(send);
-        QCOMPARE(work.pressed(), "");
-        press(placeIn("row-3"));
-        QCOMPARE(work.pressed(), "3");
-
-        const auto fold = placeIn("fold");
-        work.stage.settle(500);
-        work.page->setProperty("isOpen", true);
-        press(fold);
-        QCOMPARE(work.pressed(), "3");
-        work.stage.click(fold);
-        QCOMPARE(work.pressed(), "3o");
-        // What the user has opened is ready.
-        work.stage.settle(500);
-        press(placeIn("more"));
-        QTRY_VERIFY(work.stage.find("دو"));
-        press(placeIn("دو"));
-        QTRY_COMPARE(work.pressed(), "3o2");
-    }
-
-    void whatIsMeantIsPressed()
-    {
-        Work work;
-        auto& window = work.stage.window();
-        const auto placeIn = [&](const QString& name) {
-            return placeOf(work.stage.find(name)).center().toPoint();
-        };
-        const auto press
-            = [&](QPoint place) { QTest::mouseClick(&window, Qt::LeftButton, {}, place); };
-        // It is the same row, with news.
-        work.stage.settle(500);
-        work.stage.find("row")->setProperty("text", "کانال، یک پیام");
-        press(placeIn("row"));
-        QCOMPARE(work.pressed(), "r");
-
-        // Slow fingers open a menu when they let go.
-        const auto more = placeIn("more");
-        QTest::mousePress(&window, Qt::LeftButton, {}, more);
-        QTest::qWait(500);
-        QTest::mouseRelease(&window, Qt::LeftButton, {}, more);
-        QTRY_VERIFY(work.stage.find("دو"));
-        press(placeIn("دو"));
-        QTRY_COMPARE(work.pressed(), "r2");
-
-        // A menu may open slowly.
-        work.stage.settle(500);
-        work.page->setProperty("openingTime", 1000);
-        press(more);
-        QTest::qWait(600);
-        press(placeOf(work.stage.find("یک")).bottomLeft().toPoint() + QPoint(30, -2));
-        QTRY_COMPARE(work.pressed(), "r21");
-
-        // In another size, everything lies elsewhere.
-        work.stage.settle(500);
-        window.resize(900, 720);
-        QTRY_COMPARE(window.contentItem()->width(), 900);
-        press(placeIn("send"));
-        QCOMPARE(work.pressed(), "r21s");
-
-        // A page takes its time.
-        const auto send = placeIn("send");
-        press(placeIn("row-3"));
-        work.page->setProperty("opened", "page");
-        work.stage.picture();
-        QTest::qWait(500);
-        work.page->setProperty("isPageThere", true);
-        work.stage.picture();
-        press(send);
-        QCOMPARE(work.pressed(), "r21s3p");
-    }
-
-    void whatHasJustChangedTakesNoEnter()
-    {
-        Work work;
-        auto& window = work.stage.window();
-        work.reach("fold");
-        QTest::qWait(500);
-        work.page->setProperty("isOpen", true);
-        QTest::keyClick(&window, Qt::Key_Return);
-        QCOMPARE(work.pressed(), "");
-        QTest::qWait(350);
-        QTest::keyClick(&window, Qt::Key_Return);
-        QCOMPARE(work.pressed(), "o");
-        // The keys have gone there themselves.
-        QTest::keyClick(&window, Qt::Key_Tab);
-        QTest::keyClick(&window, Qt::Key_Return);
-        QCOMPARE(work.pressed(), "oh");
+        QCOMPARE(work.pressed(), "!2ss");
     }
 
     /// Its neighbours are other buttons: the next key would press what nobody has chosen.

@@ -125,11 +125,17 @@ bool leadToNextRow(const QQuickItem& button, const QKeyEvent& event)
     return next;
 }
 
+/// Enter is for a button only when the keys have led to it, or a dialog that has opened with it.
+/// After a click on the button, Enter is for the text or the step around it.
+bool takesEnter(const QQuickItem& button)
+{
+    return button.property("visualFocus").toBool()
+        || (popupOf(button) && button.property("focusReason").toInt() != Qt::MouseFocusReason);
+}
+
 bool pressByEnter(QQuickItem& button, const QKeyEvent& event)
 {
-    const auto* step = StepKeyboard::around(&button);
-    const bool isForButton
-        = isEnter(event) ? !step || !step->takesEnter(button) : event.key() == Qt::Key_Space;
+    const bool isForButton = isEnter(event) ? takesEnter(button) : event.key() == Qt::Key_Space;
     if (!isForButton || event.modifiers() & ~Qt::KeypadModifier)
         return false;
     if (event.isAutoRepeat() && !button.property("autoRepeat").toBool())

@@ -156,14 +156,6 @@ void bringIntoSight(const QQuickItem& item, const QRectF& part)
     }
 }
 
-qreal scrollDown(QQuickItem& flickable, qreal distance)
-{
-    const auto position = [&] { return flickable.property("contentY").toReal(); };
-    const qreal before = position();
-    Axis(flickable, Qt::Vertical).scrollBy(distance);
-    return position() - before;
-}
-
 bool scrollByKey(QQuickItem& item, QQuickItem& room, int key)
 {
     bool isInside = false;

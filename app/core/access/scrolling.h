@@ -14,9 +14,6 @@ QRectF placeInSight(const QQuickItem& item, const QRectF& part);
 /// Scrolls everything around the item until that part of it is in sight.
 void bringIntoSight(const QQuickItem& item, const QRectF& part);
 
-/// Scrolls that far, or as far as there is something to show. Gives how far.
-qreal scrollDown(QQuickItem& flickable, qreal distance);
-
 /// Scrolls as an arrow, Page Up, Page Down, Home or End asks: what lies around the item, or else
 /// the largest that there is in the room. False when nothing moved.
 bool scrollByKey(QQuickItem& item, QQuickItem& room, int key);

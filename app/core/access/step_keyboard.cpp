@@ -3,9 +3,7 @@
 #include "core/access/accessible.h"
 #include "core/access/keys.h"
 #include "core/access/rows.h"
-#include "core/access/steady_place.h"
 
-#include <QGuiApplication>
 #include <QQuickWindow>
 
 namespace palindorvex {
@@ -21,6 +19,15 @@ QQuickItem* whereWritingBegins(QQuickItem& room)
             return text;
     }
     return nullptr;
+}
+
+/// Whether Enter goes on to the next step, and is not for the control that has the keyboard. The
+/// buttons that take it, as they have been reached by keys, have done so before.
+bool leavesEnter(const QQuickItem& focused)
+{
+    const bool isEmptySearch = accessible(focused, "searchEdit").toBool()
+        && focused.property("text").toString().isEmpty();
+    return !focused.activeFocusOnTab() || isEmptySearch || focused.inherits("QQuickAbstractButton");
 }
 
 }
@@ -42,27 +49,7 @@ void StepKeyboard::setOn(bool isOn)
     if (std::exchange(m_isOn, isOn) == isOn)
         return;
     m_awaitsKeyboard = isOn;
-    m_wasBusy = m_isBusy;
-    // It is seen from its beginning, wherever the button that has led to it stands now.
-    if (auto* places = qGuiApp->findChild<SteadyPlace*>(); places && isOn && isComponentComplete())
-        places->letGo();
-    beginOnceThere();
-    Q_EMIT changed();
-}
-
-void StepKeyboard::setInTheMaking(bool isInTheMaking)
-{
-    if (std::exchange(m_isInTheMaking, isInTheMaking) == isInTheMaking)
-        return;
-    beginOnceThere();
-    Q_EMIT changed();
-}
-
-void StepKeyboard::setBusy(bool isBusy)
-{
-    if (std::exchange(m_isBusy, isBusy) == isBusy)
-        return;
-    m_wasBusy = true;
+    beginOnceVisible();
     Q_EMIT changed();
 }
 
@@ -70,28 +57,23 @@ void StepKeyboard::itemChange(ItemChange change, const ItemChangeData& data)
 {
     QQuickItem::itemChange(change, data);
     if (change == ItemVisibleHasChanged || change == ItemSceneChange)
-        beginOnceThere();
+        beginOnceVisible();
 }
 
-/// A page that is still being made is out of sight.
-void StepKeyboard::beginOnceThere()
+/// A turn later, when the step's content has been made.
+void StepKeyboard::beginOnceVisible()
 {
-    if (m_awaitsKeyboard && window() && isVisible() && !m_isInTheMaking)
+    if (m_awaitsKeyboard && window() && isVisible())
         QMetaObject::invokeMethod(this, &StepKeyboard::begin, Qt::QueuedConnection);
 }
 
 void StepKeyboard::begin()
 {
-    if (!isVisible() || m_isInTheMaking || !std::exchange(m_awaitsKeyboard, false) || !isEnabled())
+    if (!isVisible() || !std::exchange(m_awaitsKeyboard, false) || !isEnabled())
         return;
-    // Later, what was used last has the focus.
+    // When the user comes back to a step, the control that was used last has the focus in it.
     if (!std::exchange(m_hasBegun, true))
         m_text = whereWritingBegins(*this);
-    takeKeyboard();
-}
-
-void StepKeyboard::takeKeyboard()
-{
     if (m_text && m_text->isVisible()) {
         m_text->forceActiveFocus();
         return;
@@ -101,18 +83,10 @@ void StepKeyboard::takeKeyboard()
     forceActiveFocus();
 }
 
-bool StepKeyboard::takesEnter(const QQuickItem& focused) const
-{
-    const bool isEmptySearch = accessible(focused, "searchEdit").toBool()
-        && focused.property("text").toString().isEmpty();
-    return !focused.activeFocusOnTab() || isEmptySearch
-        || (focused.inherits("QQuickAbstractButton") && !focused.property("visualFocus").toBool());
-}
-
 void StepKeyboard::keyPressEvent(QKeyEvent* event)
 {
     const auto* focused = window()->activeFocusItem();
-    if (isEnter(*event) && focused && takesEnter(*focused)) {
+    if (isEnter(*event) && focused && leavesEnter(*focused)) {
         if (!event->isAutoRepeat())
             Q_EMIT entered();
         return;

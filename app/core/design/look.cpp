@@ -1,12 +1,9 @@
 #include "core/design/look.h"
 
-#include "core/access/early_keys.h"
 #include "core/access/focus_heir.h"
 #include "core/access/keyboard.h"
-#include "core/access/newcomers.h"
 #include "core/access/reading_aloud.h"
 #include "core/access/second_press.h"
-#include "core/access/steady_place.h"
 #include "core/design/fonts.h"
 #include "core/text/text.h"
 
@@ -51,13 +48,9 @@ void applyLook()
     QGuiApplication::setLayoutDirection(Qt::RightToLeft);
     QCoreApplication::installTranslator(new ButtonNames(qApp));
     QQuickStyle::setStyle("Palindorvex.Style");
-    new SteadyPlace(qApp);
-    // The last one gets each event first: a key that comes too early must not count yet, and a
-    // second press must not act.
     new Keyboard(qApp);
-    new Newcomers(qApp);
+    // SecondPress gets each event before Keyboard does: a press that it drops must not count.
     new SecondPress(qApp);
-    new EarlyKeys(qApp);
     new FocusHeir(qApp);
     new ReadingAloud(qApp);
 }

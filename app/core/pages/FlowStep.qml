@@ -21,8 +21,6 @@ QtObject {
     property string next: App.text("ادامه", "Continue")
     property string nextIcon
     property bool canGoOn: true
-    // It turns something on, which a run of quick Enters through the steps must not do.
-    property bool endsRun
     property bool isBusy
     // Why it does not go on.
     property string error

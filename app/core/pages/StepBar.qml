@@ -12,8 +12,8 @@ Item {
     readonly property real gap: side.visible ? 10 : 0
 
     component StepButton: Button {
-        // The second press of a double click is not for the next step.
-        readonly property bool leadsOn: true
+        // The second click of a double click is not for the step that the first one has led to.
+        onDoubleClicked: { }
     }
 
     implicitHeight: 50

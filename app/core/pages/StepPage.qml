@@ -8,6 +8,7 @@ StepKeyboard {
 
     required property FlowStep step
     required property bool isCurrent
+    required property bool isLast
     // To which side it lies while another one is on: 1 for the reading end.
     required property int way
     property real presence: isCurrent ? 1 : 0
@@ -20,11 +21,20 @@ StepKeyboard {
     opacity: presence
     x: (LayoutMirroring.enabled ? -1 : 1) * way * (1 - presence) * 0.06 * width
     isOn: isCurrent
-    isInTheMaking: content.status === Loader.Loading
-    isBusy: step.isBusy
-    endsRun: step.endsRun
-    onEntered: if (step.next && step.canGoOn && !step.isBusy) step.finished()
+    onEntered: {
+        if (arrival.running)
+            arrival.restart();
+        else if (step.next && step.canGoOn && !step.isBusy)
+            step.finished();
+    }
+    onIsCurrentChanged: if (isCurrent && isLast) arrival.restart()
 
+    // The last step ends the task, often by turning something on. Whoever goes through the steps by quick
+    // presses of Enter, or holds it down, pauses there first.
+    Timer {
+        id: arrival
+        interval: 400
+    }
     Behavior on presence {
         SoftAnimation {
             duration: Theme.duration(320)

@@ -24,6 +24,7 @@ Item {
             width: root.width
             step: modelData
             isCurrent: index === root.current
+            isLast: index === root.steps.length - 1
             way: index < root.current ? -1 : 1
 
             Binding {

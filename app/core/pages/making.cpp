@@ -17,24 +17,23 @@ constexpr int makingMilliseconds = 12;
 /// After that long, people want to see that something happens.
 constexpr int patienceMilliseconds = 200;
 
+}
+
 bool isLoading(const QQuickItem& item)
 {
     constexpr int loading = 2;
     return item.inherits("QQuickLoader") && item.property("status").toInt() == loading;
 }
 
-bool hasAllParts(const QQuickItem& item)
+bool isWhole(const QQuickItem& item)
 {
+    // Some Loaders are hidden just while they load.
     if (isLoading(item))
         return false;
-    // What is hidden is nobody's concern, but a Loader is hidden just while it loads.
-    if (!item.isVisible())
-        return true;
-    return !qobject_cast<const Skeleton*>(&item)
-        && std::ranges::all_of(
-            item.childItems(), [](const auto* child) { return hasAllParts(*child); });
-}
-
+    return !item.isVisible()
+        || (!qobject_cast<const Skeleton*>(&item)
+            && std::ranges::all_of(
+                item.childItems(), [](const auto* child) { return isWhole(*child); }));
 }
 
 void Making::setItem(QQuickItem* item)
@@ -66,7 +65,7 @@ void Making::look()
         return;
     if (!m_sinceMade.isValid())
         m_sinceMade.start();
-    m_isWhole = hasAllParts(*m_item);
+    m_isWhole = palindorvex::isWhole(*m_item);
     if (!m_isWhole && !m_sinceMade.hasExpired(patienceMilliseconds))
         return;
     m_looks.stop();

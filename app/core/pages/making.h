@@ -8,6 +8,11 @@
 
 namespace palindorvex {
 
+/// Whether the item is a Loader that is still at work.
+bool isLoading(const QQuickItem& item);
+/// Whether nothing in the item is still being made, and no skeleton stands for a part of it.
+bool isWhole(const QQuickItem& item);
+
 /// Tells when something that is being made can be shown: as soon as it is whole, with nothing in it
 /// that still loads. If that takes longer than people wait without a sign, it can be shown with its
 /// skeletons.

@@ -4,8 +4,6 @@ import Palindorvex.Core
 
 // The way back at the start of a page's header.
 ToolButton {
-    readonly property bool leadsBack: true
-
     objectName: "back"
     icon.name: "arrow_back_rounded"
     text: App.text("بازگشت", "Back")

@@ -48,6 +48,7 @@ FocusScope {
     }
     readonly property real rise: transition === PageTransitions.Fade ? 0.015 : transition === PageTransitions.SlideUp ? 0.04 : 0
 
+    EarlyKeys { }
     Rectangle {
         anchors.fill: parent
         color: Theme.surface

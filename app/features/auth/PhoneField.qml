@@ -13,8 +13,6 @@ StepKeyboard {
 
     implicitHeight: column.implicitHeight
     isOn: !form.isCodeStep
-    // The code may be there before the answer.
-    isBusy: form.isSendingCode
 
     Column {
         id: column

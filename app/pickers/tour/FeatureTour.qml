@@ -47,7 +47,8 @@ Sheet {
         },
         SwipeArea {
             width: parent.width
-            height: pages.children[root.step]?.height ?? 0
+            // As high as the highest page: the buttons below stay where they are from page to page.
+            height: Math.max(...Array.from(pages.children, page => page.height))
             onSwiped: steps => root.go(root.step + steps)
 
             Item {
@@ -86,8 +87,6 @@ Sheet {
                 spacing: 4
 
                 ToolButton {
-                    readonly property bool leadsOn: true
-
                     objectName: root.name + "-back"
                     anchors.verticalCenter: parent.verticalCenter
                     visible: root.step > 0
@@ -98,8 +97,6 @@ Sheet {
                     onClicked: root.go(root.step - 1)
                 }
                 Button {
-                    readonly property bool leadsOn: true
-
                     objectName: root.name + (root.isLast ? "-start" : "-next")
                     icon.name: root.isLast ? root.lastIcon : ""
                     text: root.isLast ? root.lastText : App.text("بعدی", "Next")

@@ -9,12 +9,8 @@ StepFlow {
 
     property int answer: 1
     property string written
-    // What was sent, and whether that still goes on.
     property string sent
-    property bool isSending
     property string ticked
-
-    function beginSending() { isSending = true; }
 
     isForm: true
     current: 0
@@ -45,19 +41,13 @@ StepFlow {
     FlowStep {
         label: "شماره"
         title: "شماره را بنویسید"
-        isBusy: root.isSending
-        onFinished: {
-            root.sent = root.written;
-            // As controllers tell it.
-            Qt.callLater(root.beginSending);
-        }
+        onFinished: root.current = 2
 
         Column {
             TextField {
                 objectName: "number"
                 focus: true
                 width: parent.width
-                enabled: !root.isSending
                 label: "شماره"
                 text: root.written
                 onTextChanged: root.written = text
@@ -78,7 +68,7 @@ StepFlow {
         label: "چت‌ها"
         title: "به کدام چت‌ها؟"
         next: "ذخیره"
-        onFinished: root.sent += " saved"
+        onFinished: root.sent += "saved"
 
         Column {
             Repeater {

@@ -8,9 +8,6 @@ Item {
 
     property string opened
     property string pressed
-    property bool isOpen
-    property bool isPageThere
-    property int openingTime
     property alias written: field.text
 
     Column {
@@ -25,7 +22,6 @@ Item {
             objectName: "row"
             width: parent.width
             text: "کانال"
-            Accessible.checked: root.pressed.endsWith("r")
             onClicked: root.pressed += "r"
         }
         ItemDelegate { objectName: "disabled"; width: parent.width; enabled: false; text: "غیرفعال" }
@@ -37,18 +33,8 @@ Item {
 
             Menu {
                 id: menu
-                transformOrigin: Popup.Top
-                enter: Transition { NumberAnimation { property: "scale"; from: 0; to: 1; duration: root.openingTime } }
                 MenuItem { text: "یک"; onTriggered: root.pressed += "1" }
                 MenuItem { text: "دو"; onTriggered: root.pressed += "2" }
-            }
-        }
-        Button {
-            objectName: "fold"
-            text: root.isOpen ? "بستن" : "پاسخ"
-            onClicked: {
-                root.isOpen = !root.isOpen;
-                root.pressed += "o";
             }
         }
     }
@@ -88,15 +74,6 @@ Item {
         visible: root.opened === "failure"
         message: "سرویس جواب نمی‌دهد."
         onRetry: root.pressed += "!"
-    }
-    FocusScope {
-        anchors.left: controls.left
-        width: controls.width
-        visible: root.opened === "page"
-        onVisibleChanged: if (visible) forceActiveFocus()
-
-        LoadingSkeleton { visible: !root.isPageThere }
-        Button { y: controls.children[1].y; width: parent.width; visible: root.isPageThere; text: "صفحه"; onClicked: root.pressed += "p" }
     }
     ToastOverlay { }
 }

@@ -94,7 +94,6 @@ StepFlow {
         error: root.wizard.error
         next: root.wizard.isEditing ? App.text("ذخیره‌ی تغییرات", "Save changes") : App.text("روشن کردن ارسال خودکار", "Turn on auto-send")
         nextIcon: root.wizard.isEditing ? "check" : "zap"
-        endsRun: !root.wizard.isEditing
         isBusy: root.isSaving
         side: root.backText
         sideIcon: "arrow_back_rounded"

@@ -27,6 +27,7 @@ FocusScope {
     function resume() { if (!extras.isOpen && !attach.isOpen) write(); }
 
     implicitHeight: content.height + 16
+    onIsCoveredChanged: if (!isCovered) uncovering.restart()
     onIsRecordingChanged: {
         showsEmoji = false;
         write();
@@ -57,8 +58,14 @@ FocusScope {
     }
     Shortcut {
         sequences: ["Ctrl+Return", "Ctrl+Enter", "Meta+Return", "Meta+Enter"]
-        enabled: field.activeFocus && root.composer.canSend
+        autoRepeat: false
+        enabled: field.activeFocus && !root.isCovered && !uncovering.running
         onActivated: root.composer.send()
+    }
+    // The second Ctrl+Enter of somebody impatient was for the sheet that the first one has closed.
+    Timer {
+        id: uncovering
+        interval: 400
     }
     LineMeasure {
         id: measure
@@ -144,6 +151,8 @@ FocusScope {
                 text: isFilled ? App.text("ارسال", "Send")
                     : App.text("ضبط پیام صوتی", "Record a voice message")
                 onClicked: isFilled ? root.composer.send() : root.composer.voice.start()
+                // Once the text is sent, this button records: a second click was not meant for that.
+                onDoubleClicked: { }
             }
             ComposerButton {
                 id: emoji
@@ -314,7 +323,7 @@ FocusScope {
 
         LargerEditor {
             original: root.composer.editor
-            onClosed: root.resume()
+            onAboutToHide: root.resume()
         }
     }
     OnDemand {
@@ -327,7 +336,7 @@ FocusScope {
             actionLabel: root.composer.isPollScheduled ? App.text("زمان‌بندی نظرسنجی", "Schedule poll")
                 : App.text("ارسال نظرسنجی", "Send poll")
             onSubmitted: poll => root.composer.sendPoll(poll)
-            onClosed: root.resume()
+            onAboutToHide: root.resume()
         }
     }
 
