@@ -69,8 +69,7 @@ struct Link {
     bool active = false;
     bool operator==(const Link&) const = default;
 };
-template <>
-struct Schema<Link> {
+template <> struct Schema<Link> {
     static constexpr auto name = "Link";
     static constexpr auto fields = std::tuple { optional("url", &Link::url),
         required("label", &Link::label), required("active", &Link::active) };
@@ -83,8 +82,7 @@ struct PaginationLinks {
     std::optional<QString> next;
     bool operator==(const PaginationLinks&) const = default;
 };
-template <>
-struct Schema<PaginationLinks> {
+template <> struct Schema<PaginationLinks> {
     static constexpr auto name = "PaginationLinks";
     static constexpr auto fields = std::tuple { required("first", &PaginationLinks::first),
         required("last", &PaginationLinks::last), optional("prev", &PaginationLinks::prev),
@@ -102,28 +100,24 @@ struct PaginationMeta {
     int total = 0;
     bool operator==(const PaginationMeta&) const = default;
 };
-template <>
-struct Schema<PaginationMeta> {
+template <> struct Schema<PaginationMeta> {
     static constexpr auto name = "PaginationMeta";
-    static constexpr auto fields = std::tuple {
-        required("current_page", &PaginationMeta::currentPage),
+    static constexpr auto fields = std::tuple { required(
+                                                    "current_page", &PaginationMeta::currentPage),
         optional("from", &PaginationMeta::from), required("last_page", &PaginationMeta::lastPage),
         required("links", &PaginationMeta::links), required("path", &PaginationMeta::path),
         required("per_page", &PaginationMeta::perPage), optional("to", &PaginationMeta::to),
-        required("total", &PaginationMeta::total)
-    };
+        required("total", &PaginationMeta::total) };
 };
 
 /// One page of a list.
-template <class Item>
-struct Page {
+template <class Item> struct Page {
     QList<Item> data;
     PaginationLinks links;
     PaginationMeta meta;
     bool operator==(const Page&) const = default;
 };
-template <class Item>
-struct Schema<Page<Item>> {
+template <class Item> struct Schema<Page<Item>> {
     static constexpr auto name = "Page";
     static constexpr auto fields = std::tuple { required("data", &Page<Item>::data),
         required("links", &Page<Item>::links), required("meta", &Page<Item>::meta) };
@@ -139,8 +133,7 @@ struct FileLimits {
     std::optional<qint64> videoBytes;
     bool operator==(const FileLimits&) const = default;
 };
-template <>
-struct Schema<FileLimits> {
+template <> struct Schema<FileLimits> {
     static constexpr auto name = "FileLimits";
     static constexpr auto fields = std::tuple { optional("name", &FileLimits::name),
         optional("label", &FileLimits::label), optional("send_bytes", &FileLimits::sendBytes),

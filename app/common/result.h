@@ -7,8 +7,7 @@
 namespace palindorvex {
 
 /// A value, or the reason why there is none. Test it before reading either side.
-template <class T, class E = Failure>
-class [[nodiscard]] Result {
+template <class T, class E = Failure> class [[nodiscard]] Result {
 public:
     Result(T value)
         : m_side(std::in_place_index<0>, std::move(value))
@@ -32,8 +31,7 @@ private:
 };
 
 /// What every operation of a service returns.
-template <class T>
-using ServiceResult = Result<T, Failure>;
+template <class T> using ServiceResult = Result<T, Failure>;
 
 /// The value of an operation that only confirms.
 struct Done {

@@ -16,17 +16,11 @@ struct {
     QSet<QString> existingTelegram;
 } rules;
 
-QSet<QString> telegramPlatforms()
-{
-    return { "telegram", "telegram_account" };
-}
+QSet<QString> telegramPlatforms() { return { "telegram", "telegram_account" }; }
 
 }
 
-void setType(StoreType type)
-{
-    rules.type = type;
-}
+void setType(StoreType type) { rules.type = type; }
 
 StoreType typeOf(const QString& name)
 {
@@ -34,65 +28,32 @@ StoreType typeOf(const QString& name)
     return index < 0 ? StoreType::Web : StoreType(index);
 }
 
-StoreType type()
-{
-    return rules.type;
-}
+StoreType type() { return rules.type; }
 
-QString typeName()
-{
-    return typeNames[qsizetype(rules.type)];
-}
+QString typeName() { return typeNames[qsizetype(rules.type)]; }
 
-bool isBazaar()
-{
-    return rules.type == StoreType::Bazaar;
-}
+bool isBazaar() { return rules.type == StoreType::Bazaar; }
 
-bool isMyket()
-{
-    return rules.type == StoreType::Myket;
-}
+bool isMyket() { return rules.type == StoreType::Myket; }
 
-bool isDirect()
-{
-    return rules.type == StoreType::Direct;
-}
+bool isDirect() { return rules.type == StoreType::Direct; }
 
-bool isSibapp()
-{
-    return rules.type == StoreType::Sibapp;
-}
+bool isSibapp() { return rules.type == StoreType::Sibapp; }
 
-bool isWindows()
-{
-    return rules.type == StoreType::Windows;
-}
+bool isWindows() { return rules.type == StoreType::Windows; }
 
-bool isMacOS()
-{
-    return rules.type == StoreType::Macos;
-}
+bool isMacOS() { return rules.type == StoreType::Macos; }
 
-bool isAndroidStore()
-{
-    return isBazaar() || isMyket();
-}
+bool isAndroidStore() { return isBazaar() || isMyket(); }
 
-bool bazaarRules()
-{
-    return isBazaar() && !rules.unrestricted;
-}
+bool bazaarRules() { return isBazaar() && !rules.unrestricted; }
 
 QSet<QString> hiddenPlatforms()
 {
     return bazaarRules() ? telegramPlatforms() - rules.existingTelegram : QSet<QString>();
 }
 
-bool hidesPlatform(const QString& platform)
-{
-    return hiddenPlatforms().contains(platform);
-}
+bool hidesPlatform(const QString& platform) { return hiddenPlatforms().contains(platform); }
 
 void loadBazaarRules(const Preferences& preferences)
 {

@@ -8,7 +8,18 @@ namespace palindorvex {
 class Preferences;
 
 /// The channel through which this build reaches its users.
-enum class StoreType { Bazaar, Myket, Direct, Sibapp, Sibche, Anardoni, Iapps, Web, Windows, Macos };
+enum class StoreType {
+    Bazaar,
+    Myket,
+    Direct,
+    Sibapp,
+    Sibche,
+    Anardoni,
+    Iapps,
+    Web,
+    Windows,
+    Macos
+};
 
 /// The rules of this build's store, fixed before the first frame.
 namespace StoreConfig {

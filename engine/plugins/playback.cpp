@@ -54,8 +54,7 @@ private:
     QMediaPlayer m_player;
 };
 
-template <class Interface>
-class Players : public Interface {
+template <class Interface> class Players : public Interface {
 public:
     std::unique_ptr<engine::MediaPlayer> createPlayer() override
     {
@@ -67,12 +66,14 @@ public:
 
 void registerAudioPlayback(engine::PluginRegistrar* registrar)
 {
-    registrar->services.add<engine::AudioPlayback>(std::make_shared<Players<engine::AudioPlayback>>());
+    registrar->services.add<engine::AudioPlayback>(
+        std::make_shared<Players<engine::AudioPlayback>>());
 }
 
 void registerVideoPlayback(engine::PluginRegistrar* registrar)
 {
-    registrar->services.add<engine::VideoPlayback>(std::make_shared<Players<engine::VideoPlayback>>());
+    registrar->services.add<engine::VideoPlayback>(
+        std::make_shared<Players<engine::VideoPlayback>>());
 }
 
 }

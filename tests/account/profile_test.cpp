@@ -120,7 +120,7 @@ void ProfileTest::tellsWhatIsTrueAfterALostAnswer()
     test.stage.service.next(saving, Fault::answerLost());
     test.stage.service.next("GET /api/v1/me", Fault::refused(503));
     await(page->store());
-    QCOMPARE(test.stage.notice(), unheardFailure().message);
+    QCOMPARE(test.stage.notice(), lostAnswer().message);
     QVERIFY(page->isUnsaved() && test.account->loading().error.isEmpty());
     Q_EMIT test.stage.container.read(outageProvider)->ended();
     QTRY_VERIFY(!page->isUnsaved());

@@ -316,7 +316,7 @@ void AutoReplyTest::neverMakesARuleTwice()
     page.write("سلام");
     page.service().next(create, Fault::answerLost());
     page.service().next(listed, Fault::refused(503));
-    QCOMPARE(await(page.replies->save()).message, unheardStoreFailure().message);
+    QCOMPARE(await(page.replies->save()).message, lostAnswerToForm().message);
     // The list was read again before the user pressed once more, with other words.
     await(page.replies->load());
     page.form().setReply("سلام {name}");

@@ -412,7 +412,7 @@ void AutosendWizardTest::neverMakesARuleTwice()
     shop.setUp();
     shop.service().next(Shop::create, Fault::answerLost());
     shop.service().next(Shop::list, Fault::refused(503), 2);
-    QCOMPARE(await(shop.autosend->save()).message, unheardStoreFailure().message);
+    QCOMPARE(await(shop.autosend->save()).message, lostAnswerToForm().message);
     QVERIFY(shop.wizard().isOpen());
     // As long as nobody can tell, nothing is made.
     QVERIFY(!await(shop.autosend->save()).isSuccessful);

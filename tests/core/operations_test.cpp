@@ -156,7 +156,7 @@ void OperationsTest::tellsWhatIsTrueAfterALostAnswer()
     const auto outcome = await(lamp->turn(true));
     QTEST(outcome.isSuccessful, "isTold");
     QVERIFY(outcome.isSuccessful || !outcome.message.isEmpty());
-    QVERIFY(outcome.message != unheardFailure().message);
+    QVERIFY(outcome.message != lostAnswer().message);
     QTEST(lamp->isOn, "isOn");
 }
 
@@ -177,7 +177,7 @@ void OperationsTest::looksAgainWhenTheServiceIsBack()
     const auto lamp = stage.container.read(pageLamp);
     stage.service.next("*", fault, 3);
     stage.service.next("GET /api/v1/lamps", named("on"), StandIn::always);
-    QCOMPARE(await(lamp->turn(true)), (Outcome { false, unheardFailure().message }));
+    QCOMPARE(await(lamp->turn(true)), (Outcome { false, lostAnswer().message, true }));
     QVERIFY(!lamp->isOn);
     QTRY_VERIFY(lamp->isOn);
 

@@ -1,6 +1,7 @@
 #include "harness/screens.h"
 
 #include "core/design/theme.h"
+#include "core/text/text.h"
 #include "harness/screen_reader.h"
 
 #include <QCursor>
@@ -72,6 +73,8 @@ void show(Stage& stage, const Look& look, const Screens::Show& show)
     const auto theme = stage.container.read(themeProvider);
     theme->setMode(look.mode);
     theme->setReducedMotion(true);
+    if (qEnvironmentVariableIsSet("PALINDORVEX_ENGLISH"))
+        setLanguage(Language::English);
     show(stage, look.size);
     // Nothing moves that would tell what still loads.
     stage.settle(400);

@@ -143,7 +143,7 @@ void ChangesTest::tellsWhatIsTrueAfterALostAnswer()
     const auto outcome = happen(form, id);
     QCOMPARE(outcome.isSuccessful, isReachable);
     if (!isReachable) {
-        QCOMPARE(outcome.message, unheardFailure().message);
+        QCOMPARE(outcome.message, lostAnswer().message);
         QVERIFY(!shows(*form.messages->item()));
         Q_EMIT form.stage.container.read(outageProvider)->ended();
     }

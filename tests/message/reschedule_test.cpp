@@ -149,7 +149,7 @@ void RescheduleTest::takesBackAMoveOfWhichNobodyHeard()
     open.stage.click("send-time-0");
     open.stage.click("reschedule-save");
     QTRY_COMPARE(
-        open.stage.await("send-time-error")->property("text").toString(), unheardFailure().message);
+        open.stage.await("send-time-error")->property("text").toString(), lostAnswer().message);
     // It stands at the new time now, whatever this sheet has heard.
     auto* rescheduling = open.sheet->findChild<Rescheduling*>();
     rescheduling->choice()->start(tomorrowAt(9, 30));

@@ -142,7 +142,7 @@ void InstagramTest::unlinksThePage()
     QVERIFY(shop.page().isLinked());
     // Where nobody can tell, it has not failed.
     shop.service.next("/api/v1/platforms/instagram", Fault::refused(502), 2);
-    QCOMPARE(await(shop.instagram->unlink()).message, unheardFailure().message);
+    QCOMPARE(await(shop.instagram->unlink()).message, lostAnswer().message);
 
     // Only a plain no closes the sign-in.
     const Json unknown { { "connection",

@@ -185,7 +185,7 @@ void LinkedTest::tellsAllPagesWhenTheServiceIsBack()
         shop.service.next("GET *", Fault::refused(503), 2);
         const auto outcome = await(isUnlinked ? shop.messengers->destroy("telegram")
                                               : shop.messengers->update("telegram", false));
-        QCOMPARE(outcome.message, unheardFailure().message);
+        QCOMPARE(outcome.message, lostAnswer().message);
         Q_EMIT shop.container.read(outageProvider)->ended();
         QTRY_VERIFY(isShown(isUnlinked ? std::nullopt : std::optional(false)));
     }

@@ -119,7 +119,7 @@ void ReviewTest::findsAReviewWhoseAnswerWasLost()
     service().next("POST *", Fault::answerLost());
     service().next("GET *", Fault::refused(503));
     m_review->submit("الف", "ب", 5);
-    QTRY_COMPARE(m_stage->notice(), unheardStoreFailure().message);
+    QTRY_COMPARE(m_stage->notice(), lostAnswerToForm().message);
     m_review->submit("الف", "پ", 5);
     QTRY_COMPARE(m_review->review().body, "پ");
 
@@ -141,7 +141,7 @@ void ReviewTest::keepsTheNewestOfTwoChanges()
     service().next("PATCH *", Fault::answerLost());
     service().next(own, Fault::refused(500));
     m_review->submit("الف", "پ", 5);
-    QTRY_COMPARE(m_stage->notice(), unheardStoreFailure().message);
+    QTRY_COMPARE(m_stage->notice(), lostAnswerToForm().message);
     const Json then { { "message", "" }, { "data", service().data("/api/v1/comments/my") } };
     service().next(own, Fault::answered(then).held());
     service().forgetRequests();

@@ -233,7 +233,7 @@ void ThreadTest::keepsAReplyThatWasNotSent()
     service().next("POST *", Fault::answerLost());
     service().next("GET *", Fault::refused(503), StandIn::always);
     thread->send();
-    QTRY_COMPARE(m_stage->notice(), unheardStoreFailure().message);
+    QTRY_COMPARE(m_stage->notice(), lostAnswerToForm().message);
     service().clearFaults();
     for (const int sent : { 3, 4 }) {
         thread->setReply("ممنون");

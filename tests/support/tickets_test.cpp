@@ -191,8 +191,8 @@ void TicketsTest::sendsNothingTwice()
     const Reply reply { 17, "ممنون", {}, newest };
     service().next("POST *", Fault::answerLost(), 2);
     service().next("GET *", Fault::refused(503), 2);
-    QCOMPARE(await(m_tickets->store(request)).message, unheardStoreFailure().message);
-    QCOMPARE(await(m_tickets->reply(reply)).message, unheardStoreFailure().message);
+    QCOMPARE(await(m_tickets->store(request)).message, lostAnswerToForm().message);
+    QCOMPARE(await(m_tickets->reply(reply)).message, lostAnswerToForm().message);
 
     // Sent again, they turn out to be there.
     QVERIFY(await(m_tickets->store(request)).isSuccessful);

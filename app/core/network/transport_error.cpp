@@ -122,24 +122,22 @@ bool isUnanswered(const Failure& failure)
     return !error || (!error->neverLeft && (error->status() < 400 || error->status() >= 500));
 }
 
-Failure unheardFailure()
+Failure lostAnswer()
 {
-    return {
-        text(
+    return { .message
+        = text(
             "پاسخ سرویس نرسید و شاید این کار انجام شده باشد. وقتی ارتباط برگردد، وضعیت درستش را می‌بینید.",
             "The service's answer never arrived, so this may have been done. Once the connection is back, you'll see how it stands."),
-        nullptr
-    };
+        .mayBeDone = true };
 }
 
-Failure unheardStoreFailure()
+Failure lostAnswerToForm()
 {
-    return {
-        text(
+    return { .message
+        = text(
             "پاسخ سرویس نرسید و شاید این کار انجام شده باشد. دوباره تلاش کنید؛ دوبار انجام نمی‌شود.",
             "The service's answer never arrived, so this may have been done. Try again: it won't be done twice."),
-        nullptr
-    };
+        .mayBeDone = true };
 }
 
 bool isMissing(const Failure& failure)

@@ -13,12 +13,12 @@ Failure unexpectedFailure();
 /// The service may have done what was asked, and only its answer is missing. Look before asking
 /// again for something that must not be there twice.
 bool isUnanswered(const Failure& failure);
-/// What the user reads after a lost answer when looking fails too. Switches and lists look again by
-/// themselves once the service is back.
-Failure unheardFailure();
-/// The same for a form, which shows nothing new by itself. What it sends again is looked for first,
-/// and so never made twice.
-Failure unheardStoreFailure();
+/// The failure after a lost answer when looking for what the service did fails too. Switches and
+/// lists look again by themselves once the service is back, and the words promise that.
+Failure lostAnswer();
+/// The same for a form, which shows nothing new by itself: the words say to try again. What the
+/// form sends again is looked for first, and so never made twice.
+Failure lostAnswerToForm();
 
 /// The service has no such thing, or not any more.
 bool isMissing(const Failure& failure);

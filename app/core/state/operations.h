@@ -25,6 +25,8 @@ public:
     bool isSuccessful = false;
     /// The service's words, or the reason of a failure.
     QString message;
+    /// No success, but only since the service's answer was lost; see Failure.
+    bool mayBeDone = false;
     bool operator==(const Outcome&) const = default;
 };
 
@@ -43,13 +45,20 @@ QString refusalOf(const ServiceResult<Answer>& answer, const QString& otherwise 
     return otherwise.isEmpty() ? unexpectedFailure().message : otherwise;
 }
 
-/// The words with which a page tells a failure: its own, unless the answer was lost. Then it may
-/// have been done, and the outcome says that.
+/// What came of the service's answer.
+template <class Answer>
+Outcome outcomeOf(const ServiceResult<Answer>& answer, const QString& otherwise = {})
+{
+    if (answer && answer->status)
+        return { true, answer->message };
+    return { false, refusalOf(answer, otherwise), !answer && answer.error().mayBeDone };
+}
+
+/// The words with which a page tells a failure: its own, unless the answer was lost. Then nothing
+/// may be called failed, and the outcome's words say so.
 inline QString failureOf(const Outcome& outcome, const QString& words)
 {
-    const bool isUnheard = outcome.message == unheardFailure().message
-        || outcome.message == unheardStoreFailure().message;
-    return isUnheard ? outcome.message : words;
+    return outcome.mayBeDone ? outcome.message : words;
 }
 
 /// How it stands with something that is loaded, for the page that shows it.
@@ -170,22 +179,22 @@ public:
     /// Asks the service and gives its answer. When that is lost, or when the service has no such
     /// thing any more, `look` reads again what the pages show, and gives whether the change is
     /// there, or the data that the service would have answered. That counts as the answer then.
-    /// When `look` fails too, the failure is `unheard`, and `look` is called again once the service
-    /// is back: it takes what it needs by value.
+    /// When `look` fails too, the failure is `whenLost`, and `look` is called again once the
+    /// service is back: it takes what it needs by value.
     ///
     ///     const auto answer = co_await action.answer([=, this] { return m_service->remove(id); },
     ///         Load::again(
     ///             this, m_loading, [this] { return load(); }, [=, this] { return !has(id); }));
     template <class Ask, class Look>
     QCoro::Task<ServiceResult<AnswerTo<Ask>>> answer(
-        Ask ask, Look look, Failure unheard = unheardFailure())
+        Ask ask, Look look, Failure whenLost = lostAnswer())
     {
         const auto answer = co_await ask();
         const bool isLost = !answer && isUnanswered(answer.error());
         if (!isLost && (answer || !isMissing(answer.error())))
             co_return answer;
         if (isOver())
-            co_return isLost ? unheard : answer;
+            co_return isLost ? whenLost : answer;
         endChange();
         const auto found = co_await look();
         if (found) {
@@ -196,7 +205,7 @@ public:
         if (!isLost || isOver())
             co_return answer;
         lookWhenBack(look, m_controller->weak_from_this(), m_controller->m_session);
-        co_return unheard;
+        co_return whenLost;
     }
     /// Makes a new record, or changes the one with that id. A record is made once, however often
     /// its answer is lost: before it is sent again, it is looked for, and changed if it is there.
@@ -210,7 +219,7 @@ public:
         if (!id && newcomer->isIt) {
             const auto found = co_await look(newcomer->isIt);
             if (!found || isOver())
-                co_return unheardStoreFailure();
+                co_return lostAnswerToForm();
             id = *found ? (*found)->id : 0;
         }
         const auto hasId = [id](const Item& item) { return item.id == id; };
@@ -219,7 +228,7 @@ public:
             : isNew;
         newcomer->isIt = id ? IsIt<Item>(hasId) : isNew;
         const auto answer = co_await this->answer(
-            [=] { return save(id); }, [=] { return look(isIt); }, unheardStoreFailure());
+            [=] { return save(id); }, [=] { return look(isIt); }, lostAnswerToForm());
         // Refused, a new one was not made.
         if (answer ? answer->status || !id : !id && !isUnanswered(answer.error()))
             newcomer->isIt = nullptr;
@@ -248,12 +257,11 @@ public:
     template <class Answer>
     bool accepts(const ServiceResult<Answer>& answer, const QString& otherwise = {})
     {
-        const bool isAccepted = answer && answer->status;
-        m_outcome = { isAccepted, isAccepted ? answer->message : refusalOf(answer, otherwise) };
+        m_outcome = outcomeOf(answer, otherwise);
         endChange();
-        if (!isAccepted && m_undo && !m_call.isOver())
+        if (!m_outcome.isSuccessful && m_undo && !m_call.isOver())
             m_undo();
-        return isAccepted && !m_call.isOver();
+        return m_outcome.isSuccessful && !m_call.isOver();
     }
     /// The page of this action has gone, or the user has signed out.
     bool isOver() const { return m_call.isOver(); }
@@ -348,8 +356,8 @@ public:
                 co_return std::nullopt;
             if (outdated != m_loading.m_outdated)
                 continue;
-            const bool isAccepted = answer && answer->status;
-            m_outcome = { isAccepted, isAccepted ? answer->message : refusalOf(answer) };
+            m_outcome = outcomeOf(answer);
+            const bool isAccepted = m_outcome.isSuccessful;
             m_loading.m_state = { .isLoaded = isAccepted || m_loading.isLoaded(),
                 .error = isAccepted ? QString() : m_outcome.message,
                 .isGone = !answer && isMissing(answer.error()) };

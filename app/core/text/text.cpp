@@ -8,15 +8,9 @@ Language theLanguage = Language::Persian;
 
 }
 
-Language language()
-{
-    return theLanguage;
-}
+Language language() { return theLanguage; }
 
-void setLanguage(Language language)
-{
-    theLanguage = language;
-}
+void setLanguage(Language language) { theLanguage = language; }
 
 QString text(const char* persian, const char* english)
 {
@@ -28,9 +22,6 @@ QString text(const QString& persian, const QString& english)
     return theLanguage == Language::Persian ? persian : english;
 }
 
-QString localeName()
-{
-    return theLanguage == Language::Persian ? "fa" : "en";
-}
+QString localeName() { return theLanguage == Language::Persian ? "fa" : "en"; }
 
 }

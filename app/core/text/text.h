@@ -2,7 +2,6 @@
 
 #include <QString>
 
-
 namespace palindorvex {
 
 enum class Language { Persian, English };

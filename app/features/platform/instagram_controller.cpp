@@ -105,10 +105,12 @@ QCoro::Task<Outcome> InstagramController::unlink()
     const auto answer = co_await action.answer([this] { return inWords(m_service->unlink()); },
         Load::again(
             this, m_loading, [this] { return read(); }, [this] { return !m_page.isLinked(); }));
-    if (!action.accepts(answer))
-        co_return action.isOver() ? Outcome()
-                                  : Outcome { .message = failureOf(action.outcome(),
-                                                  instagramErrorLabel("unlink_failed")) };
+    if (!action.accepts(answer)) {
+        auto outcome = action.outcome();
+        if (!action.isOver())
+            outcome.message = failureOf(outcome, instagramErrorLabel("unlink_failed"));
+        co_return outcome;
+    }
     m_page = unlinkedPage(m_page.health().instagramOfficialAvailable());
     m_account->removePlatform("instagram");
     m_messengers->syncDirectoryEntry({ .name = "instagram" });

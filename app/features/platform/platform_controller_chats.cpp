@@ -62,7 +62,7 @@ QCoro::Task<OutcomeWith<Chat>> PlatformController::storeChat(
     auto answer = co_await m_service->storeChat(name, title, value);
     if (!answer && isUnanswered(answer.error()) && !action.isOver()) {
         co_await show(name);
-        answer = Failure { perhapsAdded(), nullptr };
+        answer = Failure { .message = perhapsAdded(), .mayBeDone = true };
     }
     if (!action.accepts(answer))
         co_return OutcomeWith<Chat> { action.outcome() };

@@ -38,8 +38,8 @@ void ProfileController::onDispose()
 
 void ProfileController::follow()
 {
-    if (m_unheardPicture && QUrl(avatar()).path() != m_unheardPicture->second)
-        m_picture->setSaved(std::exchange(m_unheardPicture, std::nullopt)->first);
+    if (m_pictureInDoubt && QUrl(avatar()).path() != m_pictureInDoubt->second)
+        m_picture->setSaved(std::exchange(m_pictureInDoubt, std::nullopt)->first);
     const auto show = [](ProfileText& field, const QString& text) {
         if (!field.isEdited)
             field.text = text;
@@ -107,11 +107,11 @@ QCoro::Task<> ProfileController::store()
     profile.mediaId = m_picture->unsaved();
     const auto former = QUrl(avatar()).path();
     const auto outcome = co_await m_account->update(profile);
-    m_unheardPicture.reset();
+    m_pictureInDoubt.reset();
     if (outcome.isSuccessful)
         settle(profile);
-    else if (profile.mediaId && outcome.message == unheardFailure().message)
-        m_unheardPicture = { *profile.mediaId, former };
+    else if (profile.mediaId && outcome.mayBeDone)
+        m_pictureInDoubt = { *profile.mediaId, former };
     tell(outcome);
 }
 

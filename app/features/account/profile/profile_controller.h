@@ -78,7 +78,7 @@ private:
     /// What is being saved, whether or not the page stays open.
     std::optional<Profile> m_sent;
     /// A picture that may have been saved, and the path of the one before it.
-    std::optional<std::pair<qint64, QString>> m_unheardPicture;
+    std::optional<std::pair<qint64, QString>> m_pictureInDoubt;
 };
 
 inline const Provider<ProfileController> profileControllerProvider { "profileControllerProvider",

@@ -129,8 +129,7 @@ void ScheduleController::take(const message::MessageChange& change)
         if (planned.message.id != change.fresh.id)
             continue;
         auto message = planned.message;
-        message::takeParts(message, change.fresh,
-            change.made | (change.askedAt > m_loadedAt ? change.seen : message::MessageParts()));
+        change.applyTo(message, m_loadedAt);
         if (message == planned.message)
             return;
         planned = Planned(message);

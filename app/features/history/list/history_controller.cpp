@@ -45,10 +45,8 @@ QCoro::Task<HistoryController::List> HistoryController::load(int page)
 void HistoryController::take(const message::MessageChange& change)
 {
     // An answer that is on its way knows of changes by itself: nothing is to be asked for again.
-    m_list.RowModel::change(change.fresh.id, [&](Message& message) {
-        message::takeParts(message, change.fresh,
-            change.made | (change.askedAt > m_listedAt ? change.seen : message::MessageParts()));
-    });
+    m_list.RowModel::change(
+        change.fresh.id, [&](Message& message) { change.applyTo(message, m_listedAt); });
     touch();
 }
 

@@ -27,6 +27,11 @@ void takeParts(Message& message, const Message& fresh, MessageParts parts)
     }
 }
 
+void MessageChange::applyTo(Message& message, quint64 loadedAt) const
+{
+    takeParts(message, fresh, askedAt > loadedAt ? made | seen : made);
+}
+
 MessageChange MessageChanges::add(
     const Question& question, Message fresh, MessageParts made, MessageParts seen)
 {

@@ -35,6 +35,10 @@ struct MessageChange {
     /// When the service was asked, and when it had answered; see MessageChanges.
     quint64 askedAt = 0;
     quint64 number = 0;
+
+    /// Brings a message up to date that a page has loaded at that moment. What the service told
+    /// before is in it already.
+    void applyTo(Message& message, quint64 loadedAt) const;
 };
 
 /// Puts the answers about messages in order. An answer that was asked for before a change may know

@@ -15,10 +15,8 @@ void MessageController::take(const MessageChange& change)
     const auto update = [&](Message& message, quint64 loadedAt) {
         if (message.id != change.fresh.id)
             return;
-        // What was asked for before the message came is older than that.
         const auto before = message;
-        takeParts(message, change.fresh,
-            change.made | (change.askedAt > loadedAt ? change.seen : MessageParts()));
+        change.applyTo(message, loadedAt);
         if (message != before)
             touch();
     };

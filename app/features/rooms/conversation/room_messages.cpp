@@ -107,11 +107,8 @@ void RoomMessages::keep()
 
 void RoomMessages::take(const message::MessageChange& change)
 {
-    m_list.RowModel::change(change.fresh.id, [&](ListedMessage& listed) {
-        // What was asked for before the message came is older than that.
-        const auto seen = change.askedAt > listed.askedAt ? change.seen : message::MessageParts();
-        message::takeParts(listed.message, change.fresh, change.made | seen);
-    });
+    m_list.RowModel::change(change.fresh.id,
+        [&](ListedMessage& listed) { change.applyTo(listed.message, listed.askedAt); });
     touch();
 }
 
