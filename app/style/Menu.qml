@@ -6,7 +6,7 @@ T.Menu {
     id: control
 
     implicitWidth: Math.max(180, contentWidth + leftPadding + rightPadding)
-    implicitHeight: contentHeight + topPadding + bottomPadding
+    implicitHeight: contentItem.implicitHeight + topPadding + bottomPadding
     padding: 6
     margins: 8
     overlap: 4
@@ -21,11 +21,13 @@ T.Menu {
 
     delegate: MenuItem { }
     contentItem: ListView {
-        implicitHeight: contentHeight
+        // The list knows its contentHeight only after the first picture. A menu that stands above its button would
+        // lie under the pointer until then, and keep the entry there highlighted.
+        implicitHeight: Array.from({ length: control.count }, (_, index) => control.itemAt(index).implicitHeight).reduce((sum, height) => sum + height, 0)
         // As wide as the widest item.
         implicitWidth: contentItem.childrenRect.width
         model: control.contentModel
-        interactive: Window.window ? contentHeight + control.topPadding + control.bottomPadding > Window.window.height : false
+        interactive: Window.window ? implicitHeight + control.topPadding + control.bottomPadding > Window.window.height : false
         clip: interactive
         currentIndex: control.currentIndex
         T.ScrollBar.vertical: ScrollBar { }

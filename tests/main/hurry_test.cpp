@@ -215,9 +215,9 @@ void HurryTest::closesOneThingWithEachEscape()
     open("/chat-rooms/2", "room-expand");
     press(Qt::Key_Return);
     type("متن");
-    // A question comes, is declined, comes again, and is answered.
-    for (const auto key :
-        { Qt::Key_Escape, Qt::Key_Escape, Qt::Key_Escape, Qt::Key_Tab, Qt::Key_Return })
+    // A question comes, is declined by Enter, then by Escape, comes again, and is answered.
+    for (const auto key : { Qt::Key_Escape, Qt::Key_Return, Qt::Key_Escape, Qt::Key_Escape,
+             Qt::Key_Escape, Qt::Key_Tab, Qt::Key_Return })
         m_stage->press(key);
     type("سلام");
     QTRY_COMPARE_WITH_TIMEOUT(written(), "سلام", 5000);

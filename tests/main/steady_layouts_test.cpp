@@ -38,6 +38,12 @@ void SteadyLayoutsTest::keepWhatWasPressedInItsPlace_data()
           };
     add("a chat that is ticked", "/messages/send", { "messenger-telegram" }, "chat-409", "",
         "chats-selected");
+    QTest::newRow("a chat below the message")
+        << "/messages/send" << narrow << QStringList { "messenger-telegram" } << "chat-407"
+        << ""
+        << "send-extras-signature";
+    add("a chat for a room", "/chat-rooms", { "room-new", "card-telegram" }, "tile-409", "",
+        "room-chats-telegram");
     for (const auto& size : { wide, narrow })
         QTest::addRow("a rule that is switched, %d wide", size.width())
             << "/auto-replies/whatsapp" << size << QStringList { "auto-reply-switch-62" }

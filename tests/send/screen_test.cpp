@@ -183,7 +183,7 @@ void SendScreenTest::takesWhatItsSheetsMake()
     Stage stage;
     stage.signIn();
     offerPicture(stage, folder.filePath("cover.png"));
-    auto& send = sendOf(stage.open("Send/SendMessageScreen", {}, { 1280, 980 }));
+    auto& send = sendOf(stage.open("Send/SendMessageScreen", {}, { 1280, 1100 }));
 
     writePoll(stage);
     QTRY_COMPARE(send.poll().options, QStringList({ "کلیدر", "سووشون" }));

@@ -282,10 +282,13 @@ bool Keyboard::onPointer(QQuickWindow& window, const QEvent& event)
 
 bool Keyboard::onKey(QQuickWindow& window, const QKeyEvent& event)
 {
-    if (event.type() != QEvent::KeyPress)
+    if (event.type() == QEvent::KeyRelease)
         return false;
     auto* focused = window.activeFocusItem();
     m_written = isText(focused) && typesText(event) ? focused : nullptr;
+    // No press follows when the key is a shortcut, as the Escape is by which a form is left.
+    if (event.type() == QEvent::ShortcutOverride)
+        return false;
     const bool isTaken = takeForWindow(window, event);
     // The menu key has sent a press of the mouse, which says the opposite.
     m_isInUse = true;

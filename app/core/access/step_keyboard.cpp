@@ -49,27 +49,29 @@ void StepKeyboard::setOn(bool isOn)
     if (std::exchange(m_isOn, isOn) == isOn)
         return;
     m_awaitsKeyboard = isOn;
-    beginOnceVisible();
+    beginOnceUsable();
     Q_EMIT changed();
 }
 
 void StepKeyboard::itemChange(ItemChange change, const ItemChangeData& data)
 {
     QQuickItem::itemChange(change, data);
-    if (change == ItemVisibleHasChanged || change == ItemSceneChange)
-        beginOnceVisible();
+    if (change == ItemVisibleHasChanged || change == ItemEnabledHasChanged
+        || change == ItemSceneChange)
+        beginOnceUsable();
 }
 
-/// A turn later, when the step's content has been made.
-void StepKeyboard::beginOnceVisible()
+/// Begins a turn later, when the step's content has been made. A page that is still being made
+/// can't be used yet: it is disabled.
+void StepKeyboard::beginOnceUsable()
 {
-    if (m_awaitsKeyboard && window() && isVisible())
+    if (m_awaitsKeyboard && window() && isVisible() && isEnabled())
         QMetaObject::invokeMethod(this, &StepKeyboard::begin, Qt::QueuedConnection);
 }
 
 void StepKeyboard::begin()
 {
-    if (!isVisible() || !std::exchange(m_awaitsKeyboard, false) || !isEnabled())
+    if (!isVisible() || !isEnabled() || !std::exchange(m_awaitsKeyboard, false))
         return;
     // When the user comes back to a step, the control that was used last has the focus in it.
     if (!std::exchange(m_hasBegun, true))

@@ -14,7 +14,7 @@ namespace palindorvex {
 class StepKeyboard : public QQuickItem {
     Q_OBJECT
     QML_ELEMENT
-    /// The task has come to this step, which takes the keyboard as soon as it is visible.
+    /// The task has come to this step, which takes the keyboard as soon as it can be used.
     Q_PROPERTY(bool isOn READ isOn WRITE setOn NOTIFY changed)
 
 public:
@@ -35,7 +35,7 @@ protected:
     void keyPressEvent(QKeyEvent* event) override;
 
 private:
-    void beginOnceVisible();
+    void beginOnceUsable();
     void begin();
 
     QPointer<QQuickItem> m_text;

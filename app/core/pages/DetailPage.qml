@@ -42,13 +42,6 @@ FocusScope {
 
     signal refresh
 
-    // Scrolls until something in the content stands near the top.
-    function reveal(item) {
-        const place = item.mapToItem(column, 0, 0).y - 0.05 * height;
-        scrolling.to = Math.max(0, Math.min(place, view.contentHeight + view.bottomMargin - view.height));
-        scrolling.restart();
-    }
-
     // What lies in place of the content does so itself.
     Connections {
         target: Outage
@@ -93,13 +86,6 @@ FocusScope {
                 content: root.isGone ? gone : root.hasContent ? root.content : root.hasFailed ? failed : null
                 skeleton: root.skeleton
             }
-        }
-        NumberAnimation {
-            id: scrolling
-            target: view
-            property: "contentY"
-            duration: Theme.duration(300)
-            easing.type: Easing.InOutQuad
         }
         ScrollBar.vertical: ScrollBar { }
         PullToRefresh {

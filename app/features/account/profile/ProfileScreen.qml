@@ -8,12 +8,14 @@ import Palindorvex.Support
 FocusScope {
     id: root
 
-    // A link leads to the review.
+    // A link leads to the review. Whoever comes back from another page finds this one as it was.
     property bool openReview
     property bool isReviewUnsaved
 
     readonly property ProfileController profile: App.watch(root, "profileControllerProvider")
     readonly property bool isUnsaved: profile.isUnsaved || isReviewUnsaved
+
+    onEnabledChanged: openReview = false
 
     BackGuard {
         id: guard
@@ -40,13 +42,7 @@ FocusScope {
         content: FocusScope {
             id: cards
 
-            // The review moves until all above it has its height. Once the user is at work, the page stays.
-            readonly property real wantedEnd: root.openReview && !isInUse && review.height ? review.y + review.height : 0
-            property bool isInUse
-
             implicitHeight: column.height
-            onActiveFocusChanged: isInUse = true
-            onWantedEndChanged: if (wantedEnd) Qt.callLater(page.reveal, review)
 
             Column {
                 id: column
@@ -61,6 +57,11 @@ FocusScope {
                     id: review
                     width: parent.width
                     onIsUnsavedChanged: root.isReviewUnsaved = isUnsaved
+
+                    // Once the page is in place: until then, its content is disabled.
+                    IntoSight {
+                        visible: root.openReview && cards.enabled
+                    }
                 }
             }
         }

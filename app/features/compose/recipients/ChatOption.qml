@@ -9,7 +9,7 @@ ItemDelegate {
     id: root
 
     required property chatRow row
-    // It shows another chat each time that it becomes one.
+    // False while the item is a spare one, without a chat in sight. The next time, it shows another chat.
     required property bool isRow
 
     objectName: "chat-" + row.id
@@ -19,6 +19,8 @@ ItemDelegate {
     rightPadding: 8
     visible: isRow
     enabled: isRow && row.canSend
+    // The keyboard was in the chat that has been scrolled away, not in the one that comes next.
+    onIsRowChanged: if (!isRow) focus = false
     Accessible.role: Accessible.CheckBox
     Accessible.name: row.title
     Accessible.description: row.objection || row.rule

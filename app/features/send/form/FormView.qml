@@ -77,6 +77,11 @@ FocusScope {
                 Slot {
                     id: recipientsBetween
                 }
+                SendOptions {
+                    width: parent.width
+                    send: root.send
+                    form: form
+                }
                 WhenCard {
                     width: parent.width
                     send: root.send

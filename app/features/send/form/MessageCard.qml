@@ -111,44 +111,6 @@ Card {
                     value: root.files.forceDocument
                     onPicked: value => root.files.forceDocument = value
                 }
-                SplitLongToggle {
-                    width: parent.width
-                    visible: root.form.isLong
-                    hasFile: !root.files.isEmpty
-                    value: root.send.splitLong
-                    onPicked: value => root.send.splitLong = value
-                }
-                MessageExtrasToggles {
-                    width: parent.width
-                    visible: showSignature || showReplacements
-                    showSignature: root.form.hasSignature
-                    showReplacements: root.form.hasReplacements
-                    applySignature: root.send.applySignature
-                    applyReplacements: root.send.applyReplacements
-                    onSignatureChanged: apply => root.send.applySignature = apply
-                    onReplacementsChanged: apply => root.send.applyReplacements = apply
-                }
-                Item {
-                    width: parent.width
-                    height: hint.height
-                    visible: root.form.captionHint && root.send.applySignature
-
-                    AppIcon {
-                        id: mark
-                        anchors.left: parent.left
-                        icon: "info"
-                        size: 16
-                        color: Theme.onSurfaceVariant
-                    }
-                    Label {
-                        id: hint
-                        anchors { left: mark.right; leftMargin: 8; right: parent.right }
-                        text: root.form.captionHint
-                        font: Theme.bodySmall
-                        color: Theme.onSurfaceVariant
-                        wrapMode: Text.Wrap
-                    }
-                }
             }
         }
     }

@@ -1,0 +1,59 @@
+import QtQuick
+import QtQuick.Controls
+import Palindorvex.Core
+import Palindorvex.Compose
+import Palindorvex.Message
+import Palindorvex.Send
+
+// What the chosen chats make of the message: they may divide it, sign it or replace words in it. These options come
+// and go with the chats, so they stand below their list: there, they move no chat that is about to be ticked.
+Column {
+    id: root
+
+    required property SendController send
+    required property ComposeForm form
+
+    readonly property bool hasHint: form.captionHint && send.applySignature
+
+    visible: send.poll.isEmpty && (form.isLong || form.hasSignature || form.hasReplacements || hasHint)
+    spacing: 8
+
+    SplitLongToggle {
+        width: parent.width
+        visible: root.form.isLong
+        hasFile: !root.send.attachments.isEmpty
+        value: root.send.splitLong
+        onPicked: value => root.send.splitLong = value
+    }
+    MessageExtrasToggles {
+        width: parent.width
+        visible: showSignature || showReplacements
+        showSignature: root.form.hasSignature
+        showReplacements: root.form.hasReplacements
+        applySignature: root.send.applySignature
+        applyReplacements: root.send.applyReplacements
+        onSignatureChanged: apply => root.send.applySignature = apply
+        onReplacementsChanged: apply => root.send.applyReplacements = apply
+    }
+    Item {
+        width: parent.width
+        height: hint.height
+        visible: root.hasHint
+
+        AppIcon {
+            id: mark
+            anchors.left: parent.left
+            icon: "info"
+            size: 16
+            color: Theme.onSurfaceVariant
+        }
+        Label {
+            id: hint
+            anchors { left: mark.right; leftMargin: 8; right: parent.right }
+            text: root.form.captionHint
+            font: Theme.bodySmall
+            color: Theme.onSurfaceVariant
+            wrapMode: Text.Wrap
+        }
+    }
+}
