@@ -92,43 +92,6 @@ FormSheet {
         width: parent.width
         spacing: 8
 
-        Item {
-            width: parent.width
-            height: chosenTitle.height
-
-            Label {
-                id: chosenTitle
-                anchors.left: parent.left
-                text: App.text("چت‌های انتخاب‌شده", "Chosen chats")
-                font: Theme.font(14, 800)
-                Accessible.role: Accessible.Heading
-                Accessible.name: text
-            }
-            Label {
-                objectName: "room-chat-count"
-                anchors { right: parent.right; verticalCenter: parent.verticalCenter }
-                text: App.text(App.digits(root.form.chatCount) + " چت", App.digits(root.form.chatCount) + " chats")
-                font: Theme.font(12, 700)
-                color: root.form.chatCount ? Theme.primary : Theme.onSurfaceVariant
-            }
-        }
-        Notice {
-            width: parent.width
-            visible: !root.form.chatCount
-            text: App.text("هیچ چتی انتخاب نشده", "No chats are chosen")
-        }
-        Repeater {
-            model: root.form.chats
-
-            MessengerChatsCard {
-                width: parent.width
-            }
-        }
-    }
-    Column {
-        width: parent.width
-        spacing: 8
-
         Label {
             width: parent.width
             text: root.form.isNew ? App.text("انتخاب چت‌ها", "Choose chats") : App.text("افزودن یا حذف چت‌ها", "Add or remove chats")
@@ -176,6 +139,44 @@ FormSheet {
                     messenger: row
                     selection: root.form.selection
                 }
+            }
+        }
+    }
+    // It grows with each chat that is chosen: below the chats, it moves none of them away from under the pointer.
+    Column {
+        width: parent.width
+        spacing: 8
+
+        Item {
+            width: parent.width
+            height: chosenTitle.height
+
+            Label {
+                id: chosenTitle
+                anchors.left: parent.left
+                text: App.text("چت‌های انتخاب‌شده", "Chosen chats")
+                font: Theme.font(14, 800)
+                Accessible.role: Accessible.Heading
+                Accessible.name: text
+            }
+            Label {
+                objectName: "room-chat-count"
+                anchors { right: parent.right; verticalCenter: parent.verticalCenter }
+                text: App.text(App.digits(root.form.chatCount) + " چت", App.digits(root.form.chatCount) + " chats")
+                font: Theme.font(12, 700)
+                color: root.form.chatCount ? Theme.primary : Theme.onSurfaceVariant
+            }
+        }
+        Notice {
+            width: parent.width
+            visible: !root.form.chatCount
+            text: App.text("هیچ چتی انتخاب نشده", "No chats are chosen")
+        }
+        Repeater {
+            model: root.form.chats
+
+            MessengerChatsCard {
+                width: parent.width
             }
         }
     }
