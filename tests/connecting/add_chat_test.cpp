@@ -329,12 +329,14 @@ void AddChatTest::findsAChatThatWasSentStart()
     for (int step = 0; step < 3; ++step)
         adding.goOn();
     shop.settle();
-    shop.click("nextStep");
+    shop.find("nextStep")->forceActiveFocus(Qt::TabFocusReason);
+    shop.press(Qt::Key_Return);
     shop.Stage::await(
         "هنوز چت جدیدی پیدا نشد. ربات، دسترسی چت و دستور ارسال‌شده را بررسی کنید و "
         "دوباره امتحان کنید.");
     shop.service.passTime(5000);
-    // The keyboard is still there.
+    shop.settle();
+    // The button was disabled meanwhile, and has the keyboard again.
     shop.press(Qt::Key_Return);
     shop.Stage::await("کانال وصل شد!");
     QCOMPARE(shop.detail().chats->size(), 1);

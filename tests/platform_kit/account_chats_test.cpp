@@ -251,6 +251,11 @@ void AccountChatsTest::goesOnInALongList()
     account.picker->loadMore();
     account.picker->loadMore();
     QTRY_COMPARE(account.picker->rows().size(), 40);
+
+    // The user has added a chat, and looks for the next one further down.
+    account.picker->open("eitaa_account", "group");
+    QVERIFY(!account.messengers->accountChatsLoading("eitaa_account", "group").isRunning);
+    QCOMPARE(account.picker->rows().size(), 40);
     QCOMPARE(account.service.requests("GET /api/v1/chats/eitaa_account").size(), 2);
 }
 

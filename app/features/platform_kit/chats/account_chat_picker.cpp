@@ -32,7 +32,7 @@ void AccountChatPicker::open(const QString& messenger, const QString& type)
     m_type = type;
     m_search.clear();
     m_refusal.clear();
-    load();
+    renew();
 }
 
 void AccountChatPicker::setSearch(const QString& search)
@@ -61,6 +61,17 @@ void AccountChatPicker::loadMore()
 {
     if (!isRefreshing())
         m_messengers->loadEitaaAccount(m_type, {}, true);
+}
+
+void AccountChatPicker::renew()
+{
+    const auto state = loading();
+    const bool hasPages = m_messenger == "eitaa_account" && state.isLoaded && state.error.isEmpty()
+        && list().search == m_search.trimmed();
+    if (hasPages)
+        update();
+    else
+        load();
 }
 
 void AccountChatPicker::load(bool isFresh)
@@ -134,7 +145,7 @@ QCoro::Task<OutcomeWith<platform::Chat>> AccountChatPicker::add(QString value)
     } else {
         m_refusal = platformSetupError(stored.message);
         // It may have been added all the same: the list tells.
-        load();
+        renew();
     }
     co_return stored;
 }

@@ -39,8 +39,8 @@ public:
 
     explicit AccountChatPicker(std::shared_ptr<platform::PlatformController> messengers);
 
-    /// Shows the chats of one type, "channel", "group" or "private". What is known of them stands
-    /// there while they are loaded.
+    /// Shows the chats of one type, "channel", "group" or "private". The known ones are shown while
+    /// the list is loaded anew.
     Q_INVOKABLE void open(const QString& messenger, const QString& type);
 
     const QString& search() const { return m_search; }
@@ -73,6 +73,10 @@ private:
     /// Loads the chats that are searched for. The service may know them from before; for a fresh
     /// list it asks the messenger.
     void load(bool isFresh = false);
+    /// Loads the list anew where the user loses nothing by it. An Eitaa account's chats come page
+    /// by page, and a new load begins at the first page: once loaded, they stay until the user
+    /// refreshes.
+    void renew();
     void update();
 
     std::shared_ptr<platform::PlatformController> m_messengers;

@@ -29,8 +29,8 @@ MessengerFileLimits::MessengerFileLimits(QObject* parent)
 void MessengerFileLimits::setMessenger(const QString& messenger)
 {
     m_messenger = messenger;
-    const auto& directory = m_messengers->directoryLoading();
-    if (!row().fileLimits && !directory.isLoaded && !directory.isRunning)
+    // The service tells the limits only of connected messengers: this one may have just become one.
+    if (!row().fileLimits && !m_messengers->directoryLoading().isRunning)
         m_messengers->index();
     Q_EMIT changed();
 }

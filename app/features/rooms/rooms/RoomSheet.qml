@@ -142,7 +142,8 @@ FormSheet {
             }
         }
     }
-    // Below the chats to choose from: it grows with each one that is ticked, and nothing above them may move.
+    // The chosen chats stand below those to choose from: the list grows with each tick, and must not push away the
+    // chat that is ticked next.
     Column {
         width: parent.width
         spacing: 8
