@@ -13,7 +13,7 @@ FocusScope {
     required property RichTextController controller
     property string placeholder
     property font font: Theme.font(14)
-    // Of the typeface's size.
+    // As a multiple of the font's size.
     property real lineHeight: 1.6
     property real padding: 12
     property real minimumHeight: 46
@@ -21,13 +21,15 @@ FocusScope {
     property alias readOnly: edit.readOnly
     // For what draws into it or reads its places.
     readonly property alias textEdit: edit
+    // Qt gives an empty text the height of its typeface, which is not that of its lines.
+    readonly property real textHeight: edit.length ? edit.contentHeight : view.lineHeight
     // 0 for no limit.
     property alias maximumLength: view.maximumLength
 
     function format(attribute: string, value: var) { view.format(attribute, value) }
 
     implicitWidth: 240
-    implicitHeight: Math.max(minimumHeight, Math.min(maximumHeight, edit.contentHeight + 2 * padding))
+    implicitHeight: Math.max(minimumHeight, Math.min(maximumHeight, textHeight + 2 * padding))
 
     Flickable {
         id: flickable

@@ -29,4 +29,5 @@ T.ScrollBar {
             duration: Theme.duration(150)
         }
     }
+    WheelSteps { }
 }

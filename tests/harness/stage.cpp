@@ -290,6 +290,16 @@ void Stage::drag(QPoint place, QPoint way)
     QTest::mouseRelease(m_window.get(), Qt::LeftButton, {}, place + way, 8);
 }
 
+void Stage::turnWheel(QPoint place, int notches)
+{
+    for (int notch = 0; notch < std::abs(notches); ++notch) {
+        QWheelEvent wheel(place, m_window->mapToGlobal(place), {}, { 0, notches > 0 ? -120 : 120 },
+            Qt::NoButton, Qt::NoModifier, Qt::NoScrollPhase, false);
+        QCoreApplication::sendEvent(m_window.get(), &wheel);
+        QTest::qWait(20);
+    }
+}
+
 QString Stage::notice()
 {
     const auto toasts = container.read(toastsProvider);

@@ -70,6 +70,8 @@ public:
     void typeAtOnce(const QString& text);
     /// Presses the mouse there, moves it that far and lets go.
     void drag(QPoint place, QPoint way);
+    /// Towards the user, which scrolls down; away with a number below 0.
+    void turnWheel(QPoint place, int notches = 1);
     void press(Qt::Key key, Qt::KeyboardModifiers modifiers = Qt::NoModifier);
 
     /// What the newest notice says; empty when there is none.

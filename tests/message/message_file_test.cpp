@@ -36,13 +36,6 @@ QVariantMap on(MessageController& messages)
     return { { "messages", QVariant::fromValue(&messages) } };
 }
 
-void turnWheel(Stage& stage, QPoint place, int steps)
-{
-    QWheelEvent wheel(place, stage.window().mapToGlobal(place), {}, { 0, 120 * steps },
-        Qt::NoButton, Qt::NoModifier, Qt::NoScrollPhase, false);
-    QCoreApplication::sendEvent(&stage.window(), &wheel);
-}
-
 }
 
 void MessageFileTest::namesDocuments_data()
@@ -119,7 +112,7 @@ void MessageFileTest::looksCloselyAtPhotos()
 
     // The point under the pointer stays there.
     const QPoint place(900, 200);
-    turnWheel(stage, place, 3);
+    stage.turnWheel(place, -3);
     const auto zoom = number("contentWidth") / view->width();
     QVERIFY2(zoom > 1.5 && zoom < 3, qPrintable(QString::number(zoom)));
     QCOMPARE(qRound((number("contentX") + place.x()) / zoom), place.x());
@@ -131,7 +124,7 @@ void MessageFileTest::looksCloselyAtPhotos()
     QVERIFY(number("contentY") < top);
     stage.settle();
     QVERIFY(stage.find("photo-view"));
-    turnWheel(stage, place, -20);
+    stage.turnWheel(place, 20);
     stage.settle();
     QCOMPARE(number("contentWidth"), view->width());
     QCOMPARE(number("contentX"), 0);

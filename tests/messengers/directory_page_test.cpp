@@ -1,3 +1,4 @@
+#include "core/access/scrolling.h"
 #include "core/design/theme.h"
 #include "core/router/router.h"
 #include "platform/shop.h"
@@ -15,6 +16,7 @@ private Q_SLOTS:
     void goesByKeyboardAlone();
     void asksForAnotherMessenger();
     void keepsALongWishWhole();
+    void opensTheRequestInSight();
 
 private:
     static constexpr auto list = "GET /api/v1/platforms";
@@ -113,6 +115,19 @@ void DirectoryPageTest::keepsALongWishWhole()
     input->setProperty("cursorPosition", 20);
     shop.type("پ");
     QTRY_COMPARE(input->property("text").toString(), wish);
+}
+
+void DirectoryPageTest::opensTheRequestInSight()
+{
+    Shop shop;
+    shop.Stage::open("Messengers/PlatformsScreen");
+    shop.Stage::await("platform-open-telegram");
+    shop.settle();
+    const auto* open = shop.find("platform-request-open");
+    bringIntoSight(*open, open->boundingRect());
+    shop.click("platform-request-open");
+    const auto* submit = shop.Stage::await("platform-request-submit");
+    QTRY_COMPARE(placeInSight(*submit, submit->boundingRect()).size(), submit->size());
 }
 
 void DirectoryPageTest::asksForAnotherMessenger()

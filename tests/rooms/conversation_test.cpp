@@ -82,7 +82,11 @@ private:
 void ConversationTest::sendsByKeyboardAlone()
 {
     open(Room::id);
+    const auto height = m_list->height();
     m_stage->type("با صفحه‌کلید");
+    m_stage->settle();
+    // One line takes no more room than none.
+    QCOMPARE(m_list->height(), height);
     m_stage->press(Qt::Key_Return, Qt::ControlModifier);
     QVERIFY(m_stage->service.waitFor("POST /api/v1/messages"));
     QVERIFY(m_room->composer()->editor()->isEmpty());

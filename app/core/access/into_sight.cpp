@@ -11,6 +11,13 @@ void IntoSight::itemChange(ItemChange change, const ItemChangeData& data)
     QQuickItem::itemChange(change, data);
 }
 
+void IntoSight::geometryChange(const QRectF& geometry, const QRectF& former)
+{
+    if (geometry.height() > former.height())
+        polish();
+    QQuickItem::geometryChange(geometry, former);
+}
+
 void IntoSight::updatePolish()
 {
     // What lies around it may get its place in this same turn.

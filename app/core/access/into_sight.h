@@ -8,6 +8,8 @@ namespace palindorvex {
 /// pressed does:
 ///
 ///     Notice { visible: text; text: page.error; IntoSight { } }
+///
+/// With the height of something that unfolds, it scrolls along while that grows.
 class IntoSight : public QQuickItem {
     Q_OBJECT
     QML_ELEMENT
@@ -16,6 +18,7 @@ public:
     using QQuickItem::QQuickItem;
 
 protected:
+    void geometryChange(const QRectF& geometry, const QRectF& former) override;
     void itemChange(ItemChange change, const ItemChangeData& data) override;
     void updatePolish() override;
 };

@@ -31,6 +31,13 @@ public:
 
     bool canScroll() const { return lastPosition() > firstPosition() + 1; }
 
+    /// One that reads from the right and has room for all stands beyond its beginning, and stays.
+    qreal nearest(qreal position) const
+    {
+        return canScroll() ? std::clamp(position, firstPosition(), lastPosition())
+                           : value("contentY", "contentX");
+    }
+
     bool scrollBy(qreal distance) const
     {
         return scrollTo(value("contentY", "contentX") + distance);
@@ -57,10 +64,7 @@ private:
 
     bool scrollTo(qreal position) const
     {
-        // One that reads from the right and has room for all stands beyond its beginning.
-        if (!canScroll())
-            return false;
-        const qreal reached = std::clamp(position, firstPosition(), lastPosition());
+        const qreal reached = nearest(position);
         if (qFuzzyCompare(1 + reached, 1 + value("contentY", "contentX")))
             return false;
         return m_flickable.setProperty(m_isVertical ? "contentY" : "contentX", reached);
@@ -106,7 +110,7 @@ bool scrollsVertically(QQuickItem& item)
     return isFlickable(item) && Axis(item, Qt::Vertical).canScroll();
 }
 
-/// The one that takes most of the room, if any.
+/// The largest view in the room that can scroll; null when there is none.
 QQuickItem* largestIn(QQuickItem& room)
 {
     if (!room.isVisible())
@@ -154,6 +158,11 @@ void bringIntoSight(const QQuickItem& item, const QRectF& part)
         Axis(*around, Qt::Vertical).show(place.top(), place.bottom());
         Axis(*around, Qt::Horizontal).show(place.left(), place.right());
     }
+}
+
+qreal nearestPlace(QQuickItem& view, qreal contentY)
+{
+    return Axis(view, Qt::Vertical).nearest(contentY);
 }
 
 bool scrollByKey(QQuickItem& item, QQuickItem& room, int key)

@@ -8,7 +8,7 @@ DayButton {
 
     property bool isCompact
 
-    // Two at most. The number of the others needs less room than one of them.
+    // A cell shows two messages at most, and below them how many more there are.
     readonly property int lines: Math.min(2, Math.floor((height - 34) / 26))
     readonly property int linesAbove: Math.min(2, Math.floor((height - 52) / 26))
     readonly property int mostChips: Math.max(0, row.events.length > lines ? linesAbove : lines)
@@ -68,7 +68,8 @@ DayButton {
                 anchors.left: parent.left
                 leftPadding: 4
                 visible: root.hidden > 0
-                text: "+" + root.hidden.toLocaleString(Qt.locale("fa"), "f", 0)
+                // Where there is no room for any chip, it is the number of all messages.
+                text: (root.mostChips ? "+" : "") + root.hidden.toLocaleString(Qt.locale("fa"), "f", 0)
                 font: Theme.font(11, 700)
                 color: Theme.onSurfaceVariant
                 Accessible.ignored: true

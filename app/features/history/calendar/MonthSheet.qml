@@ -12,7 +12,9 @@ Item {
     readonly property bool isCompact: Window.width < 520
     readonly property int weeks: Math.max(1, schedule.weeks)
     readonly property real shared: (height - names.height) / weeks
-    readonly property real rowHeight: isCompact ? Math.max(44, shared) : Math.max(40, shared)
+    readonly property real rowHeight: Math.max(isCompact ? 44 : 40, shared)
+    // The bar of a month that is too high for its room stands beside Friday.
+    readonly property real dayWidth: (width - (month.interactive ? bar.width : 0)) / 7
 
     signal chosen(double day)
 
@@ -29,7 +31,7 @@ Item {
                 required property int index
 
                 visible: index < 7
-                width: root.width / 7
+                width: root.dayWidth
                 height: names.height
                 text: root.isCompact ? row.letter : row.weekday
                 font: Theme.font(12, 700)
@@ -41,22 +43,24 @@ Item {
         }
     }
     Flickable {
+        id: month
         anchors { top: names.bottom; bottom: parent.bottom }
         width: parent.width
         clip: true
         contentHeight: root.rowHeight * root.weeks
         interactive: contentHeight > height + 1
         boundsBehavior: Flickable.StopAtBounds
-        ScrollBar.vertical: ScrollBar { }
+        ScrollBar.vertical: ScrollBar { id: bar }
 
         Grid {
+            anchors.left: parent.left
             columns: 7
 
             Repeater {
                 model: root.schedule.days
 
                 MonthCell {
-                    width: root.width / 7
+                    width: root.dayWidth
                     height: root.rowHeight
                     isCompact: root.isCompact
                     onChosen: day => root.chosen(day)

@@ -95,4 +95,10 @@ PlatformSurface {
             }
         }
     }
+    // The card is the last one of its page and opens downwards. Whoever writes scrolls with the caret.
+    IntoSight {
+        parent: root
+        height: root.height
+        visible: root.isOpen && !root.request.wish
+    }
 }

@@ -13,10 +13,10 @@ FocusScope {
     property alias header: header
 
     readonly property PagedModel messages: room.messages.list
-    // Of what is read and written, where there is more room than that.
+    // The greatest width of the messages and of the composer.
     readonly property real widest: ChatTokens.isWide(Window.width) ? 900 : width
     readonly property bool isEmpty: list.count === 0
-    // There may be others.
+    // Messages of other kinds may exist while none of the chosen kind does.
     readonly property bool isFiltered: !["mine", ""].includes(room.messages.kind)
 
     function write() { writing.write(); }
@@ -47,10 +47,10 @@ FocusScope {
         }
         MessageList {
             id: list
-            anchors.horizontalCenter: parent.horizontalCenter
             y: notices.height && notices.height + 16
-            width: Math.min(parent.width, root.widest)
+            width: parent.width
             height: parent.height - y
+            widestRow: root.widest
             clip: true
             enabled: !viewers.isOpen && !actions.isOpen
             Shown.keepsLook: true
@@ -89,7 +89,12 @@ FocusScope {
             }
         }
         NewestButton {
-            anchors { right: list.right; bottom: parent.bottom; margins: 12 }
+            anchors {
+                right: list.right
+                rightMargin: 12 + (list.width - list.rowWidth) / 2
+                bottom: parent.bottom
+                bottomMargin: 12
+            }
             isShown: list.below > 300 && area.height > height
             onClicked: list.glideToNewest()
         }
@@ -110,7 +115,7 @@ FocusScope {
         anchors { bottom: writing.top; horizontalCenter: parent.horizontalCenter }
         width: Math.min(parent.width, root.widest) - 24
         height: Math.max(0, Math.min(contentHeight, writing.y - kinds.y - kinds.height))
-        contentHeight: parts.height
+        contentHeight: parts.height && parts.height + 6
         clip: height < contentHeight
         interactive: clip
         boundsBehavior: Flickable.StopAtBounds
@@ -182,7 +187,7 @@ FocusScope {
         sequences: [StandardKey.Refresh]
         onActivated: root.room.refresh()
     }
-    // What lies in place of the messages does so itself.
+    // Without messages, the ErrorState in their place tries again by itself.
     Connections {
         target: Outage
         enabled: !root.isEmpty && root.messages.loading.error

@@ -10,7 +10,10 @@ ListView {
     id: root
 
     required property RoomController room
+    // The list itself fills the pane, so that the wheel works beside the messages too.
+    property real widestRow: width
 
+    readonly property real rowWidth: Math.min(width, widestRow)
     readonly property PagedModel messages: room.messages.list
     // How far the reader is from the newest message.
     readonly property real below: originY + contentHeight - contentY - height
@@ -68,7 +71,8 @@ ListView {
     onContentYChanged: reading.follow()
 
     component Row: MessageRow {
-        width: root.width
+        x: (root.width - width) / 2
+        width: root.rowWidth
         room: root.room
         isCovered: root.isCovered
         isHighlighted: root.highlighted !== 0 && root.highlighted === row.id

@@ -18,7 +18,6 @@ Column {
     signal pollWanted()
 
     spacing: 6
-    bottomPadding: 6
 
     Notice {
         objectName: "room-problem"

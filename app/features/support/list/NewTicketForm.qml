@@ -79,9 +79,9 @@ Card {
                 onTextChanged: root.ticket.subject = text
                 onAccepted: details.forceActiveFocus(Qt.TabFocusReason)
             }
-            ScrollView {
+            ScrollingText {
                 width: parent.width
-                height: Math.min(details.implicitHeight, 220)
+                highest: 220
 
                 MessageArea {
                     id: details

@@ -47,9 +47,9 @@ Column {
         placeholderText: App.text("نامی که کنار نظرت نمایش داده می‌شه", "The name shown with your review")
         onAccepted: body.forceActiveFocus(Qt.TabFocusReason)
     }
-    ScrollView {
+    ScrollingText {
         width: parent.width
-        height: Math.min(body.implicitHeight, 180)
+        highest: 180
 
         TextArea {
             id: body

@@ -89,7 +89,7 @@ FocusScope {
                         }
                     }
                 }
-                ScrollView {
+                ScrollingText {
                     id: area
                     anchors {
                         left: send.right
@@ -98,8 +98,7 @@ FocusScope {
                         rightMargin: attach.visible ? 4 : 0
                         bottom: parent.bottom
                     }
-                    height: Math.min(130, field.implicitHeight)
-                    focus: true
+                    highest: 130
 
                     MessageArea {
                         id: field

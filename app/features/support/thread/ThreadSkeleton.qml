@@ -4,7 +4,7 @@ import Palindorvex.Core
 LoadingSkeleton {
     id: root
 
-    readonly property real side: Theme.gutter(Window.width)
+    required property real side
 
     Column {
         x: root.side

@@ -9,10 +9,10 @@ FocusScope {
     id: root
 
     required property TicketThread thread
-    // It could not be read again.
+    // The space on both sides of the messages. It belongs to their list, so that the wheel works there too.
+    required property real side
+    // The last refresh has failed: the messages may be out of date.
     property bool hasFailed
-
-    readonly property real side: Theme.gutter(Window.width)
 
     TicketBanner {
         id: banner

@@ -12,17 +12,17 @@ FocusScope {
     readonly property TicketThread thread: App.watch(root, "ticketThreadProvider")
     readonly property loadState loading: thread.loading
     readonly property bool hasFailed: loading.error && !loading.isRunning
+    readonly property real side: Theme.gutter(Window.width) + Math.max(0, (width - 860) / 2)
 
     focus: true
     Component.onCompleted: thread.open(ticketId)
 
     Item {
-        anchors { top: parent.top; bottom: parent.bottom; horizontalCenter: parent.horizontalCenter }
-        width: Math.min(860, parent.width)
+        anchors.fill: parent
 
         PageHeader {
             id: header
-            x: Theme.gutter(root.Window.width)
+            x: root.side
             y: 20
             width: parent.width - 2 * x
             title: App.text("تیکت #%1", "Ticket #%1").arg(App.digits(root.ticketId))
@@ -82,13 +82,14 @@ FocusScope {
     Component {
         id: skeleton
 
-        ThreadSkeleton { }
+        ThreadSkeleton { side: root.side }
     }
     Component {
         id: conversation
 
         TicketConversation {
             focus: true
+            side: root.side
             thread: root.thread
             hasFailed: root.hasFailed
         }

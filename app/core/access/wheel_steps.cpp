@@ -1,0 +1,73 @@
+#include "core/access/wheel_steps.h"
+
+#include "core/access/scrolling.h"
+
+#include <QGuiApplication>
+#include <QStyleHints>
+#include <QWheelEvent>
+
+namespace palindorvex {
+
+namespace {
+
+/// As in a browser: 100 pixels for the three lines that systems scroll unless the user wants
+/// others.
+constexpr qreal lineHeight = 100 / 3.0;
+
+qreal distanceOf(const QWheelEvent& wheel)
+{
+    const qreal notches = wheel.angleDelta().y() / qreal(QWheelEvent::DefaultDeltasPerStep);
+    return -notches * QGuiApplication::styleHints()->wheelScrollLines() * lineHeight;
+}
+
+}
+
+void WheelSteps::componentComplete()
+{
+    auto* bar = parent();
+    // As an object, a bar belongs to the view that it scrolls, wherever it is shown.
+    for (auto* owner = bar; owner && !m_view; owner = owner->parent()) {
+        if (owner->inherits("QQuickFlickable"))
+            m_view = qobject_cast<QQuickItem*>(owner);
+    }
+    if (!m_view)
+        return;
+    bar->installEventFilter(this);
+    m_view->installEventFilter(this);
+    connect(m_view, SIGNAL(flickEnded()), SLOT(rest()));
+    connect(m_view, SIGNAL(dragStarted()), SLOT(rest()));
+}
+
+bool WheelSteps::eventFilter(QObject*, QEvent* event)
+{
+    if (event->type() != QEvent::Wheel || !m_view)
+        return false;
+    const auto& wheel = static_cast<QWheelEvent&>(*event);
+    // A view follows the fingers on a touchpad by itself, where the system tells their way.
+    if (!wheel.angleDelta().y() || wheel.phase() != Qt::NoScrollPhase)
+        return false;
+    event->setAccepted(roll(wheel));
+    return true;
+}
+
+/// False at the end of the view: what lies around it scrolls then.
+bool WheelSteps::roll(const QWheelEvent& wheel)
+{
+    if (!m_view->property("interactive").toBool())
+        return false;
+    const qreal place = m_view->property("contentY").toReal();
+    const qreal goal = nearestPlace(*m_view, (m_isRolling ? m_goal : place) + distanceOf(wheel));
+    const qreal way = goal - place;
+    if (std::abs(way) < 1)
+        return false;
+    // A flick that begins with this speed ends there.
+    const qreal slowing = m_view->property("flickDeceleration").toReal();
+    const qreal speed = std::sqrt(2 * slowing * std::abs(way));
+    QMetaObject::invokeMethod(
+        m_view, "flick", Q_ARG(qreal, 0), Q_ARG(qreal, way > 0 ? -speed : speed));
+    m_goal = goal;
+    m_isRolling = true;
+    return true;
+}
+
+}

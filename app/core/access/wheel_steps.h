@@ -1,0 +1,38 @@
+#pragma once
+
+#include <QPointer>
+#include <QQmlParserStatus>
+#include <QQuickItem>
+
+class QWheelEvent;
+
+namespace palindorvex {
+
+/// Scrolls a view by the same distance at each notch of the wheel, however fast they follow each
+/// other. By itself, a Flickable flies off after a few quick ones. Each ScrollBar of the program's
+/// style has one: it also works over a bar that stands beside its view.
+class WheelSteps : public QObject, public QQmlParserStatus {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_INTERFACES(QQmlParserStatus)
+
+public:
+    using QObject::QObject;
+
+    void classBegin() override { }
+    void componentComplete() override;
+    bool eventFilter(QObject* receiver, QEvent* event) override;
+
+private Q_SLOTS:
+    void rest() { m_isRolling = false; }
+
+private:
+    bool roll(const QWheelEvent& wheel);
+
+    QPointer<QQuickItem> m_view;
+    /// Where the view comes to rest after the last notch, while it is still on its way there.
+    qreal m_goal = 0;
+    bool m_isRolling = false;
+};
+
+}

@@ -1,0 +1,86 @@
+#include "harness/test.h"
+#include "shell/frame.h"
+
+using namespace palindorvex;
+
+/// A mouse wheel scrolls what the pointer stands over, by the same way for each notch.
+class WheelTest : public QObject {
+    Q_OBJECT
+
+private Q_SLOTS:
+    void scrollsTheSameWayForEachNotch();
+    void scrollsWhereverThePointerStands_data();
+    void scrollsWhereverThePointerStands();
+};
+
+void WheelTest::scrollsTheSameWayForEachNotch()
+{
+    Stage stage;
+    openApplication(stage, "/platforms");
+    const auto* card = stage.await("platform-request-card");
+    stage.settle();
+    const QPoint middle(500, 400);
+    const auto wayOf = [&](int notches) {
+        const auto before = card->mapToScene({}).y();
+        stage.turnWheel(middle, notches);
+        stage.settle();
+        return qRound(before - card->mapToScene({}).y());
+    };
+    QCOMPARE(wayOf(1), 100);
+    QCOMPARE(wayOf(-1), -100);
+    QCOMPARE(wayOf(3), 300);
+    // Back from the end at once, however far somebody has turned on there.
+    QVERIFY(wayOf(30) > 0);
+    QCOMPARE(wayOf(3), 0);
+    QCOMPARE(wayOf(-1), -100);
+}
+
+void WheelTest::scrollsWhereverThePointerStands_data()
+{
+    QTest::addColumn<QString>("page");
+    QTest::addColumn<QSize>("size");
+    /// The controls that lead there.
+    QTest::addColumn<QStringList>("way");
+    QTest::addColumn<QPoint>("place");
+    QTest::addColumn<int>("notches");
+    /// Something in the view that has to scroll.
+    QTest::addColumn<QString>("content");
+
+    const QSize usual(1280, 720);
+    QTest::newRow("beside a room's messages")
+        << "/chat-rooms/2" << usual << QStringList() << QPoint(30, 400) << -1 << "conversation";
+    QTest::newRow("beside a ticket's messages")
+        << "/tickets/17" << QSize(1280, 420) << QStringList() << QPoint(30, 250) << -1
+        << "messages";
+    QTest::newRow("over an empty text") << "/tickets" << usual << QStringList { "newTicket" }
+                                        << QPoint(500, 480) << 1 << "sendTicket";
+    QTest::newRow("over a dialog's bar")
+        << "/chat-rooms/2" << QSize(1280, 450) << QStringList { "room-attach", "attach-poll" }
+        << QPoint(369, 200) << 1 << "poll-add-option";
+}
+
+void WheelTest::scrollsWhereverThePointerStands()
+{
+    QFETCH(QString, page);
+    QFETCH(QSize, size);
+    QFETCH(QStringList, way);
+    QFETCH(QPoint, place);
+    QFETCH(int, notches);
+    QFETCH(QString, content);
+    Stage stage;
+    openApplication(stage, page, size);
+    for (const auto& control : way)
+        stage.click(control);
+    const auto* view = stage.await(content);
+    while (view && !view->inherits("QQuickFlickable"))
+        view = view->parentItem();
+    QVERIFY(view);
+    stage.settle();
+    const auto before = view->property("contentY").toReal();
+    stage.turnWheel(place, notches);
+    stage.settle();
+    QCOMPARE(qRound(view->property("contentY").toReal() - before), 100 * notches);
+}
+
+PALINDORVEX_TEST(WheelTest)
+#include "wheel_test.moc"
