@@ -55,7 +55,7 @@ Popup {
                 background: Ink {
                     control: tone
                     radius: 8
-                    color: Theme.onSurface
+                    color: Theme.primary
                 }
             }
         }

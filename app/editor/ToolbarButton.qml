@@ -17,7 +17,7 @@ T.AbstractButton {
 
     background: Ink {
         control: root
-        color: Theme.onSurface
+        color: Theme.primary
         radius: 6
         ringDistance: -1
     }

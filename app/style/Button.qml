@@ -23,7 +23,7 @@ T.Button {
 
     readonly property bool filled: !flat && !outlined && !tonal
     readonly property bool dimmed: !Shown.enabled && !busy
-    readonly property color ink: dimmed ? Theme.alpha(Theme.onSurface, 97) : filled ? accentInk : tonal ? Theme.onSecondaryContainer : accent
+    readonly property color ink: dimmed ? Theme.alpha(Theme.onSurface, 97) : filled ? accentInk : tonal ? Theme.onSecondaryContainer : Theme.readable(accent)
 
     implicitWidth: Math.max(64, implicitContentWidth + leftPadding + rightPadding)
     implicitHeight: Math.max(44, implicitContentHeight + topPadding + bottomPadding)

@@ -39,7 +39,7 @@ T.CheckDelegate {
     }
     background: Ink {
         control: control
-        color: Theme.onSurface
+        color: Theme.primary
         radius: 12
         ringDistance: -2
     }

@@ -27,7 +27,7 @@ T.ItemDelegate {
         Ink {
             anchors.fill: parent
             control: control
-            color: Theme.onSurface
+            color: Theme.primary
             radius: parent.radius
             ringDistance: -2
         }

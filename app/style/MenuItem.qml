@@ -41,7 +41,7 @@ T.MenuItem {
     }
     background: Rectangle {
         radius: 8
-        color: control.highlighted ? Theme.alpha(control.ink, 18) : "transparent"
+        color: control.highlighted ? Theme.alpha(control.destructive ? Theme.error : Theme.primary, 18) : "transparent"
 
         Ink {
             anchors.fill: parent

@@ -27,7 +27,7 @@ T.RadioDelegate {
     }
     background: Ink {
         control: control
-        color: Theme.onSurface
+        color: Theme.primary
         radius: 12
         ringDistance: -2
     }

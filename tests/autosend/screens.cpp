@@ -90,6 +90,8 @@ void palindorvex::paintScreens(Screens& screens)
         options.setDelayed(true);
         options.setHasQuietHours(true);
         options.skipKeywords()->add("تبلیغ");
+        options.skipKeywords()->setDraft("تبلیغ");
+        options.skipKeywords()->addDraft();
         options.requiredKeywords()->add(",");
     });
     screens.paint("autosend-edit", [](Stage& stage, QSize size) { open(stage, size).startEdit(); });

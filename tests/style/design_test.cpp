@@ -19,6 +19,7 @@ private Q_SLOTS:
     void centresAPageWithinItsGutters();
     void changesTheWholeThemeWhileItIsShown();
     void followsTheSystemWithoutAFlash();
+    void deepensPaleWordsInTheLightThemeOnly();
     void stopsMovingWhileItIsShown();
     void namesAMessenger_data();
     void namesAMessenger();
@@ -79,6 +80,21 @@ void DesignTest::followsTheSystemWithoutAFlash()
     QGuiApplication::setPalette(usual);
     shown.remove(ColorScheme::dark().surface.rgb());
     QVERIFY(shown.isEmpty());
+}
+
+void DesignTest::deepensPaleWordsInTheLightThemeOnly()
+{
+    Stage stage;
+    const auto theme = stage.container.read(themeProvider);
+    theme->setMode(Theme::Mode::Light);
+    stage.open("Core/Chip", { { "text", "فعال" }, { "ink", theme->success } });
+    const auto* word = stage.await("فعال");
+    QVERIFY(word);
+    QCOMPARE(word->property("color").value<QColor>(), QColor("#047857"));
+    theme->setMode(Theme::Mode::Dark);
+    QCOMPARE(word->property("color").value<QColor>(), theme->success);
+    theme->setMode(Theme::Mode::Light);
+    QCOMPARE(word->property("color").value<QColor>(), QColor("#047857"));
 }
 
 void DesignTest::stopsMovingWhileItIsShown()

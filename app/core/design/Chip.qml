@@ -34,7 +34,7 @@ Rectangle {
             width: Math.min(Math.ceil(implicitWidth), root.width - root.iconSpace - 16)
             text: root.text
             font: Theme.font(12, 600)
-            color: root.ink
+            color: Theme.readable(root.ink)
             elide: Text.ElideRight
         }
     }

@@ -49,7 +49,7 @@ Rectangle {
         Label {
             text: "جدید"
             font: Theme.font(10, 800)
-            color: root.orange
+            color: Theme.readable(root.orange)
         }
     }
 

@@ -63,8 +63,7 @@ Rectangle {
         visible: root.action
         implicitHeight: 36
         flat: true
-        // On a light ground, the tone of a warning is too pale for words.
-        accent: root.kind === Notice.Warning && !Theme.dark ? Theme.tertiary : root.tone
+        accent: root.tone
         text: root.action
         onClicked: root.triggered()
     }

@@ -34,7 +34,7 @@ T.AbstractButton {
         Ink {
             anchors.fill: parent
             control: root.isFixed ? null : root
-            color: Theme.onSurface
+            color: Theme.primary
             radius: parent.radius
         }
     }
@@ -56,7 +56,7 @@ T.AbstractButton {
                 width: Math.min(implicitWidth, 220)
                 text: root.text
                 font: Theme.font(13, 600)
-                color: root.isFixed ? Theme.onPrimaryContainer : root.isTinted ? root.tint : Theme.onSurface
+                color: root.isFixed ? Theme.onPrimaryContainer : root.isTinted ? Theme.readable(root.tint) : Theme.onSurface
                 elide: Text.ElideRight
                 Accessible.ignored: true
             }

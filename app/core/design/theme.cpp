@@ -10,6 +10,16 @@ namespace palindorvex {
 
 namespace {
 
+struct DeepColor {
+    int firstHue;
+    int lastHue;
+    const char* color;
+};
+
+/// Red, amber, green and sky blue that can be read on white.
+constexpr DeepColor deepColors[] = { { 0, 10, "#BE123C" }, { 15, 50, "#B45309" },
+    { 140, 175, "#047857" }, { 185, 200, "#0369A1" } };
+
 bool isAnythingShown()
 {
     const auto windows = QGuiApplication::topLevelWindows();
@@ -41,6 +51,8 @@ Theme* Theme::create(QQmlEngine*, QJSEngine* engine)
     auto* theme = Container::current().read(themeProvider).get();
     theme->m_fullDuration = engine->evaluate("(milliseconds => milliseconds)");
     theme->m_noDuration = engine->evaluate("(() => 0)");
+    theme->m_sameColor = engine->evaluate("(color => color)");
+    theme->m_deeperColor = engine->newQObject(theme).property("deepened");
     return theme;
 }
 
@@ -66,6 +78,16 @@ void Theme::setReducedMotion(bool reduced)
 }
 
 int Theme::duration(int milliseconds) const { return m_reducedMotion ? 0 : milliseconds; }
+
+QColor Theme::deepened(const QColor& tint)
+{
+    const int hue = tint.hslHue();
+    for (const auto& [first, last, deep] : deepColors) {
+        if (hue >= first && hue <= last)
+            return deep;
+    }
+    return tint;
+}
 
 QColor Theme::alpha(QColor color, int alpha) const
 {

@@ -27,6 +27,9 @@ class Theme : public QObject, public ColorScheme {
     Q_PROPERTY(bool reducedMotion READ reducedMotion WRITE setReducedMotion NOTIFY motionChanged)
     /// The function `duration` for views. As a property, it has them ask again when motion changes.
     Q_PROPERTY(QJSValue duration READ durationFunction NOTIFY motionChanged)
+    /// `Theme.readable(tint)` is the colour for words beside an icon or on a surface of that tint:
+    /// in the light theme a deeper one, as green or amber words would be too pale there.
+    Q_PROPERTY(QJSValue readable READ readableFunction NOTIFY modeChanged)
 
     /// How much larger than usual the user reads; `font` counts it in.
     Q_PROPERTY(qreal textScale MEMBER textScale CONSTANT)
@@ -92,6 +95,9 @@ public:
     /// The duration of an animation, or 0 where the system asks for less motion.
     int duration(int milliseconds) const;
     QJSValue durationFunction() const { return m_reducedMotion ? m_noDuration : m_fullDuration; }
+    QJSValue readableFunction() const { return isDark() ? m_sameColor : m_deeperColor; }
+    /// The colour in which words of that tint can be read on white.
+    Q_INVOKABLE static QColor deepened(const QColor& tint);
     /// The colour at an alpha of 0 to 255.
     Q_INVOKABLE QColor alpha(QColor color, int alpha) const;
     /// A font of the application: size in pixels, weight from 400 to 800.
@@ -131,6 +137,8 @@ private:
     bool m_reducedMotion = false;
     QJSValue m_fullDuration;
     QJSValue m_noDuration;
+    QJSValue m_sameColor;
+    QJSValue m_deeperColor;
 };
 
 inline const Provider<Theme> themeProvider { "themeProvider", Lifetime::Run, [](Container&) {

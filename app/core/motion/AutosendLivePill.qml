@@ -43,7 +43,7 @@ Rectangle {
             width: Math.min(Math.ceil(implicitWidth), root.width - root.around)
             text: root.text
             font: Theme.font(11, 800)
-            color: !root.running ? Theme.onSurfaceVariant : Theme.dark ? "#74E3BC" : "#078565"
+            color: !root.running ? Theme.onSurfaceVariant : Theme.dark ? "#74E3BC" : Theme.readable(Theme.success)
             elide: Text.ElideRight
         }
     }

@@ -74,8 +74,6 @@ Column {
         width: parent.width
         visible: root.words.isOpen || root.beginsWithField
         enabled: root.words.isOpen
-        topPadding: 10
-        bottomPadding: 10
         font: Theme.bodyMedium
         maximumLength: root.words.longest
         placeholderText: root.shown(root.hint)

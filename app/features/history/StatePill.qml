@@ -29,7 +29,7 @@ Rectangle {
         width: Math.min(Math.ceil(implicitWidth), root.width - 28)
         text: root.text
         font: Theme.font(11, 700)
-        color: root.tint
+        color: Theme.readable(root.tint)
         elide: Text.ElideRight
     }
 }

@@ -36,7 +36,6 @@ T.AbstractButton {
             control: root
             color: Theme.primary
             radius: parent.radius
-            hoverAlpha: 8
         }
     }
     contentItem: Item {

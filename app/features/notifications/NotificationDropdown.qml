@@ -50,7 +50,7 @@ ToolButton {
         Ink {
             anchors.fill: parent
             control: root
-            color: Theme.onSurface
+            color: Theme.primary
             radius: parent.radius
         }
     }

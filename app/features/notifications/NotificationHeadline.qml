@@ -15,7 +15,7 @@ Row {
         width: Math.min(implicitWidth, root.width - time.width - root.spacing)
         text: root.row.label
         font: Theme.font(11, 800)
-        color: Theme.dark ? root.row.darkAccent : root.row.lightAccent
+        color: Theme.readable(Theme.dark ? root.row.darkAccent : root.row.lightAccent)
         elide: Text.ElideRight
     }
     Label {

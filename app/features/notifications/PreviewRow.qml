@@ -27,7 +27,7 @@ T.AbstractButton {
         Ink {
             anchors.fill: parent
             control: root
-            color: Theme.onSurface
+            color: Theme.primary
             ringDistance: -2
         }
     }

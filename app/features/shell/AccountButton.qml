@@ -76,7 +76,7 @@ T.AbstractButton {
         Ink {
             anchors.fill: parent
             control: root
-            color: Theme.onSurface
+            color: Theme.primary
             radius: parent.radius
         }
     }

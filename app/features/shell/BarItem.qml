@@ -40,7 +40,7 @@ T.AbstractButton {
                 width: root.selected ? 52 : 36
                 height: 30
                 radius: 15
-                color: root.selected ? Theme.primaryContainer : Theme.alpha(Theme.onSurface, root.hovered ? 12 : 0)
+                color: Theme.alpha(Theme.primaryContainer, root.selected ? 255 : root.hovered ? 140 : 0)
 
                 Behavior on width {
                     SoftAnimation {

@@ -17,7 +17,7 @@ T.AbstractButton {
 
     background: Rectangle {
         radius: 12
-        color: root.selected ? Theme.primaryContainer : Theme.alpha(Theme.onSurface, root.hovered ? 10 : 0)
+        color: Theme.alpha(Theme.primaryContainer, root.selected ? 255 : root.hovered ? 140 : 0)
 
         Behavior on color {
             ColorAnimation {

@@ -37,7 +37,7 @@ T.AbstractButton {
         Ink {
             anchors.fill: parent
             control: root
-            color: Theme.onSurface
+            color: Theme.primary
             radius: parent.radius
             ringDistance: -1
         }

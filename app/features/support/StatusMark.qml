@@ -26,6 +26,6 @@ Item {
         anchors { right: parent.right; verticalCenter: parent.verticalCenter }
         text: root.status.label
         font: Theme.font(12, 700)
-        color: root.tint
+        color: Theme.readable(root.tint)
     }
 }

@@ -33,7 +33,7 @@ Rectangle {
             id: label
             anchors.verticalCenter: parent.verticalCenter
             font: Theme.font(12, 800)
-            color: root.ink
+            color: Theme.readable(root.ink)
         }
     }
 }

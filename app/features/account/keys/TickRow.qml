@@ -19,7 +19,7 @@ T.AbstractButton {
 
     background: Ink {
         control: root
-        color: Theme.onSurface
+        color: Theme.primary
         ringDistance: -2
         radius: 12
     }

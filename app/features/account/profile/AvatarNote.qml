@@ -36,7 +36,7 @@ Rectangle {
         }
         text: root.text
         font: Theme.font(12, root.isChip ? 700 : 400)
-        color: root.isChip ? root.tone : Theme.onSurfaceVariant
+        color: root.isChip ? Theme.readable(root.tone) : Theme.onSurfaceVariant
         elide: Text.ElideRight
         Accessible.role: root.isChip ? Accessible.AlertMessage : Accessible.StaticText
     }

@@ -34,7 +34,7 @@ Item {
                 anchors.left: parent.left
                 text: root.row.status
                 font: Theme.font(12, 800)
-                color: root.row.isAnswered && !Theme.dark ? "#078565" : root.tone
+                color: Theme.readable(root.tone)
             }
             Label {
                 anchors.right: parent.right

@@ -37,7 +37,6 @@ T.AbstractButton {
             anchors.fill: parent
             control: root
             color: Theme.primary
-            hoverAlpha: 8
             radius: parent.radius
         }
     }

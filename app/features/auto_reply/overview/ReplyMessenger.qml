@@ -72,7 +72,7 @@ T.AbstractButton {
                 Label {
                     text: root.row.status
                     font: Theme.font(12, 700)
-                    color: root.row.tone === AutoReplyTone.Running && !Theme.dark ? "#078565" : root.tone
+                    color: Theme.readable(root.tone)
                     Accessible.ignored: true
                 }
             }

@@ -64,7 +64,7 @@ Item {
                 width: parent.width
                 text: root.flow.reportMode
                 font: Theme.font(11, 700)
-                color: root.ink
+                color: Theme.readable(root.ink)
                 wrapMode: Text.Wrap
             }
         }

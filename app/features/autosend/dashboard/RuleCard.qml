@@ -100,7 +100,7 @@ T.AbstractButton {
                     id: status
                     text: root.row.status
                     font: Theme.font(11, 800)
-                    color: root.stateColor
+                    color: Theme.readable(root.stateColor)
                 }
             }
         }

@@ -6,5 +6,5 @@ RulesNote {
 
     visible: !choices.some(choice => choice.isChosen)
     text: App.text("هیچ نوع محتوایی انتخاب نشده است؛ چیزی به این مقصد ارسال نمی شود.", "No content types selected: this destination will be skipped.")
-    color: Theme.warning
+    color: Theme.readable(Theme.warning)
 }

@@ -27,7 +27,7 @@ IntroScene {
             id: label
             anchors.centerIn: parent
             font: Theme.font(11, 800)
-            color: parent.ink
+            color: Theme.readable(parent.ink)
         }
     }
 

@@ -112,7 +112,7 @@ RaisedCard {
                 Label {
                     text: App.text("آماده‌ی روشن شدن", "Ready to go")
                     font: Theme.font(14, 800)
-                    color: Theme.success
+                    color: Theme.readable(Theme.success)
                 }
             }
         }

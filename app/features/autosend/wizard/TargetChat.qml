@@ -21,7 +21,7 @@ T.AbstractButton {
 
     background: Ink {
         control: root
-        color: Theme.onSurface
+        color: Theme.primary
         ringDistance: -3
         radius: 12
     }

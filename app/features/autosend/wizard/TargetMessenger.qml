@@ -23,7 +23,7 @@ T.AbstractButton {
 
     background: Ink {
         control: root.enabled ? root : null
-        color: Theme.onSurface
+        color: Theme.primary
         ringDistance: -3
         radius: 12
     }

@@ -40,7 +40,7 @@ Rectangle {
         anchors { right: parent.right; rightMargin: 12; verticalCenter: title.verticalCenter }
         text: root.album.status
         font: Theme.font(12, 600)
-        color: [Theme.primary, Theme.success, Theme.error][root.album.progress]
+        color: Theme.readable([Theme.primary, Theme.success, Theme.error][root.album.progress])
     }
     Grid {
         id: grid

@@ -94,7 +94,7 @@ Rectangle {
             width: parent.width
             text: file.status
             font: Theme.font(12, 600)
-            color: root.tint
+            color: Theme.readable(root.tint)
             elide: Text.ElideRight
         }
         ProgressBar {

@@ -101,7 +101,7 @@ Rectangle {
                     width: parent.width
                     text: service.label
                     font: Theme.bodySmall
-                    color: service.isOn ? Theme.success : Theme.onSurfaceVariant
+                    color: service.isOn ? Theme.readable(Theme.success) : Theme.onSurfaceVariant
                     elide: Text.ElideRight
                 }
             }

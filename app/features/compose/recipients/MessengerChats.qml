@@ -29,7 +29,7 @@ Column {
         orientation: ListView.Horizontal
         boundsBehavior: Flickable.StopAtBounds
         clip: true
-        spacing: 6
+        spacing: 4
         model: browser.filters
 
         delegate: ChoiceChip {
@@ -37,6 +37,10 @@ Column {
 
             objectName: "chats-" + row.key
             y: 4
+            // All kinds of chats fit into one row when the window has its first size.
+            horizontalPadding: 8
+            spacing: 4
+            font: Theme.font(12, 600)
             checkable: false
             checked: row.isPicked
             icon.name: row.icon

@@ -38,7 +38,7 @@ Column {
 
         background: Ink {
             control: header.enabled ? header : null
-            color: Theme.onSurface
+            color: Theme.primary
             radius: 12
         }
 

@@ -23,7 +23,7 @@ Column {
         Label {
             text: App.text("متن آماده شد", "Your text is ready")
             font: Theme.font(14, 700)
-            color: Theme.success
+            color: Theme.readable(Theme.success)
         }
     }
     Rectangle {

@@ -20,7 +20,7 @@ Rectangle {
         anchors.centerIn: parent
         text: root.text
         font: Theme.font(11, 800)
-        color: root.tint
+        color: Theme.readable(root.tint)
         Accessible.ignored: true
     }
 }

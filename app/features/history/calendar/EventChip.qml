@@ -23,7 +23,7 @@ Rectangle {
         text: root.event.preview
         isWritten: true
         font: Theme.font(11, 500)
-        color: root.tint
+        color: Theme.readable(root.tint)
         wrapMode: root.lines > 1 ? Text.Wrap : Text.NoWrap
         maximumLineCount: root.lines
         elide: Text.ElideRight

@@ -48,7 +48,7 @@ Rectangle {
                 }
                 text: root.row.title
                 font: Theme.font(14, 700)
-                color: root.tint
+                color: Theme.readable(root.tint)
                 wrapMode: Text.Wrap
                 Accessible.role: Accessible.Heading
                 Accessible.name: text

@@ -73,7 +73,7 @@ SectionCard {
             }
             text: root.row.label
             font: Theme.font(13, 700)
-            color: root.tint
+            color: Theme.readable(root.tint)
             wrapMode: Text.Wrap
         }
     }

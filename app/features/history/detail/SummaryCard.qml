@@ -43,7 +43,7 @@ Rectangle {
             width: parent.width
             text: root.row.title
             font: Theme.font(18, 800)
-            color: root.tint
+            color: Theme.readable(root.tint)
             wrapMode: Text.Wrap
             Accessible.role: Accessible.Heading
             Accessible.name: text

@@ -54,7 +54,7 @@ Rectangle {
                     Ink {
                         anchors.fill: parent
                         control: segment
-                        color: Theme.onSurface
+                        color: Theme.primary
                         radius: parent.radius
                         ringDistance: -1
                     }

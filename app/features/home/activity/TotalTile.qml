@@ -58,7 +58,7 @@ T.AbstractButton {
             font: Theme.font(24, 800)
             fontSizeMode: Text.HorizontalFit
             minimumPixelSize: 12
-            color: root.checked ? root.tint : Theme.onSurface
+            color: root.checked ? Theme.readable(root.tint) : Theme.onSurface
         }
     }
     background: Rectangle {

@@ -20,7 +20,6 @@ T.AbstractButton {
         control: root
         color: Theme.primary
         radius: 16
-        hoverAlpha: 8
     }
     contentItem: Column {
         spacing: 8
@@ -51,7 +50,7 @@ T.AbstractButton {
             width: parent.width
             text: root.row.today
             font: Theme.font(12, 600)
-            color: root.row.isOn ? Theme.onSurfaceVariant : Theme.warning
+            color: root.row.isOn ? Theme.onSurfaceVariant : Theme.readable(Theme.warning)
             wrapMode: Text.Wrap
         }
     }

@@ -38,7 +38,7 @@ FeedCard {
                     width: parent.width
                     text: root.row.rate
                     font: Theme.font(36, 800)
-                    color: root.hasSends ? FeedColors.tones[root.row.tone].accent : Theme.onSurfaceVariant
+                    color: root.hasSends ? Theme.readable(FeedColors.tones[root.row.tone].accent) : Theme.onSurfaceVariant
                 }
                 Label {
                     width: parent.width

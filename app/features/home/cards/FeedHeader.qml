@@ -50,7 +50,7 @@ Item {
             visible: text
             text: root.subtitle
             font: Theme.bodySmall
-            color: root.subtitleTint
+            color: Theme.readable(root.subtitleTint)
             elide: Text.ElideRight
         }
     }

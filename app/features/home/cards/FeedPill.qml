@@ -19,6 +19,6 @@ Rectangle {
         anchors.centerIn: parent
         text: root.text
         font: Theme.font(12, 800)
-        color: root.tint
+        color: Theme.readable(root.tint)
     }
 }

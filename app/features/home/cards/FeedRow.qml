@@ -22,7 +22,6 @@ T.AbstractButton {
         control: root
         color: Theme.primary
         radius: 8
-        hoverAlpha: 10
         ringDistance: -4
     }
 }

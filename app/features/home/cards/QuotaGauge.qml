@@ -36,7 +36,7 @@ Column {
             anchors.centerIn: parent
             text: root.row.remaining
             font: Theme.font(16, 800)
-            color: root.row.isUsedUp ? FeedColors.danger : Theme.onSurface
+            color: root.row.isUsedUp ? Theme.readable(FeedColors.danger) : Theme.onSurface
             Accessible.ignored: true
         }
     }

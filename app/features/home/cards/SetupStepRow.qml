@@ -53,7 +53,7 @@ Item {
                 visible: root.row.isDone
                 text: root.row.state
                 font: Theme.font(11, 700)
-                color: Theme.success
+                color: Theme.readable(Theme.success)
                 Accessible.ignored: true
             }
         }

@@ -51,7 +51,7 @@ ListCard {
                     width: parent.width
                     text: item.row.detail
                     font: Theme.font(12, 800)
-                    color: FeedColors.upcoming
+                    color: Theme.readable(FeedColors.upcoming)
                     elide: Text.ElideRight
                 }
                 Label {

@@ -21,7 +21,6 @@ T.AbstractButton {
             control: root
             color: Theme.primary
             radius: 16
-            hoverAlpha: 10
             ringDistance: -4
         }
     }

@@ -36,7 +36,6 @@ Item {
             control: body
             color: Theme.primary
             radius: 8
-            hoverAlpha: 10
             ringDistance: -4
         }
         contentItem: Item {

@@ -76,7 +76,7 @@ Column {
             anchors { left: parent.left; leftMargin: mark.visible ? 18 : 0; right: parent.right }
             text: root.row.detail
             font: Theme.font(11, mark.visible ? 700 : 500)
-            color: root.ink
+            color: Theme.readable(root.ink)
             wrapMode: Text.Wrap
             maximumLineCount: 2
             elide: Text.ElideRight

@@ -25,7 +25,7 @@ TickRow {
         Ink {
             anchors.fill: parent
             control: root
-            color: Theme.onSurface
+            color: Theme.primary
             radius: parent.radius
         }
     }

@@ -43,7 +43,7 @@ Rectangle {
             height: 24
             text: line.label + ":"
             font: Theme.font(12, 800)
-            color: line.tint
+            color: Theme.readable(line.tint)
             verticalAlignment: Text.AlignVCenter
         }
         Repeater {

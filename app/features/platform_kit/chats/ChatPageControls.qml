@@ -51,6 +51,7 @@ Flow {
             edge: Theme.outline
             enabled: root.pages.page < root.pages.lastPage
             icon.name: "chevron_right_rounded"
+            isIconLast: true
             text: App.text("بعدی", "Next")
             onClicked: root.turned(root.pages.page + 1)
         }

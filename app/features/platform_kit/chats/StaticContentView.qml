@@ -47,7 +47,7 @@ Flickable {
                 }
                 text: root.title
                 font: Theme.font(14, 800)
-                color: root.accent
+                color: Theme.readable(root.accent)
                 wrapMode: Text.Wrap
                 Accessible.role: Accessible.Heading
             }

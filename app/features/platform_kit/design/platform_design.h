@@ -20,8 +20,14 @@ class PlatformDesign : public QObject {
 public:
     explicit PlatformDesign(QObject* parent = nullptr);
 
-    QColor success() const { return m_theme->isDark() ? "#6EE7B7" : "#047857"; }
-    QColor warning() const { return m_theme->isDark() ? "#FCD34D" : "#B45309"; }
+    QColor success() const
+    {
+        return m_theme->isDark() ? "#6EE7B7" : Theme::deepened(m_theme->success);
+    }
+    QColor warning() const
+    {
+        return m_theme->isDark() ? "#FCD34D" : Theme::deepened(m_theme->warning);
+    }
     QColor error() const { return m_theme->isDark() ? "#FDA4AF" : "#BE123C"; }
     QColor fill() const { return m_theme->isDark() ? "#1C2235" : "#F7F8FB"; }
     QList<QColor> tones() const;

@@ -67,7 +67,6 @@ Rectangle {
             control: question
             color: Theme.primary
             radius: root.radius
-            hoverAlpha: 8
             ringDistance: -2
         }
     }

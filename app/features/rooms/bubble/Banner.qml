@@ -63,7 +63,7 @@ T.AbstractButton {
             }
             text: root.banner.text
             font: Theme.font(11.5, 700)
-            color: root.tone
+            color: Theme.readable(root.tone)
             wrapMode: Text.Wrap
             Accessible.ignored: true
 

@@ -39,7 +39,7 @@ Rectangle {
             anchors.verticalCenter: parent.verticalCenter
             look: ChatTokens.meta
             text: root.isScheduled ? App.text("در صف زمان‌بندی", "Queued for scheduling") : App.text("در حال ارسال…", "Sending…")
-            color: root.isScheduled ? root.tone : look.color
+            color: root.isScheduled ? Theme.readable(root.tone) : look.color
         }
     }
 }

@@ -115,7 +115,7 @@ Item {
                     width: parent.width - 12
                     text: root.tile.label
                     font: Theme.font(10, 600)
-                    color: button.tone
+                    color: Theme.readable(button.tone)
                     horizontalAlignment: Text.AlignHCenter
                     elide: Text.ElideRight
                     Accessible.ignored: true

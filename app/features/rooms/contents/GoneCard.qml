@@ -59,7 +59,7 @@ Rectangle {
 
         background: Ink {
             control: again
-            color: Theme.onSurface
+            color: Theme.primary
             radius: root.radius
         }
     }

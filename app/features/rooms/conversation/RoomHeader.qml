@@ -53,7 +53,7 @@ Rectangle {
 
             background: Ink {
                 control: identity
-                color: Theme.onSurface
+                color: Theme.primary
                 radius: 12
             }
             contentItem: Item {

@@ -58,7 +58,7 @@ SheetShell {
             anchors { left: parent.left; leftMargin: 37; verticalCenter: parent.verticalCenter }
             text: MessageMenus.plannedFor(root.subject)
             font: Theme.font(12, 700)
-            color: ChatTokens.warning
+            color: Theme.readable(ChatTokens.warning)
         }
     }
     ChatLabel {

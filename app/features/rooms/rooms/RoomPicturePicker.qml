@@ -168,7 +168,7 @@ Column {
         text: root.hasFailed ? App.text("بارگذاری تصویر ناموفق بود. دوباره تلاش کنید.", "The picture's upload failed. Try again.")
             : root.isUploaded ? App.text("تصویر تازه آماده ذخیره است", "The new picture is ready to be saved") : root.hint
         font: Theme.bodySmall
-        color: root.hasFailed ? ChatTokens.danger : root.isUploaded ? ChatTokens.success : Theme.onSurfaceVariant
+        color: root.hasFailed ? ChatTokens.danger : root.isUploaded ? Theme.readable(ChatTokens.success) : Theme.onSurfaceVariant
         horizontalAlignment: Text.AlignHCenter
         wrapMode: Text.Wrap
         Accessible.role: root.hasFailed || root.isUploaded ? Accessible.AlertMessage : Accessible.StaticText

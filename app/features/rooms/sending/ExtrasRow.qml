@@ -63,7 +63,7 @@ SwitchDelegate {
     }
     background: Ink {
         control: root
-        color: Theme.onSurface
+        color: Theme.primary
         radius: 12
     }
 }

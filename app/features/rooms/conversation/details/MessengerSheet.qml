@@ -104,7 +104,7 @@ SheetShell {
                 anchors { left: ticks.right; leftMargin: 6; verticalCenter: parent.verticalCenter }
                 text: fare.label
                 font: Theme.font(13, 800)
-                color: root.tint
+                color: Theme.readable(root.tint)
             }
         }
     }

@@ -47,7 +47,7 @@ Rectangle {
                 : root.album.failed ? App.text("%1 خطا", "%1 failed").arg(App.digits(root.album.failed))
                 : App.text("آماده ارسال", "Ready to send")
             font: Theme.font(11.5, 600)
-            color: [ChatTokens.accent, ChatTokens.success, ChatTokens.danger][root.album.progress]
+            color: Theme.readable([ChatTokens.accent, ChatTokens.success, ChatTokens.danger][root.album.progress])
             verticalAlignment: Text.AlignVCenter
         }
         ComposerButton {

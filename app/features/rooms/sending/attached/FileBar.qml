@@ -102,7 +102,7 @@ Rectangle {
                 : file.size + App.text("، آماده ارسال", ", ready to send")
             font: Theme.font(11.5, 600)
             color: file.isUploading ? ChatTokens.accent : file.hasFailed ? ChatTokens.danger
-                : ChatTokens.success
+                : Theme.readable(ChatTokens.success)
             elide: Text.ElideRight
         }
     }

@@ -45,7 +45,7 @@ T.AbstractButton {
             }
             text: root.text
             font: Theme.font(12.5, 700)
-            color: ChatTokens.warning
+            color: Theme.readable(ChatTokens.warning)
             elide: Text.ElideRight
         }
         Label {
@@ -53,7 +53,7 @@ T.AbstractButton {
             anchors { right: clear.left; rightMargin: 4; verticalCenter: parent.verticalCenter }
             text: App.text("ویرایش", "Edit")
             font: Theme.font(12.5, 700)
-            color: ChatTokens.warning
+            color: Theme.readable(ChatTokens.warning)
             Accessible.ignored: true
         }
         ComposerButton {
