@@ -268,6 +268,9 @@ private:
             }
             note("again " + m_room->text());
             composer().send();
+            // What can't leave yet is stored a moment after its last change.
+            if (composer().canSend())
+                QTest::qWait(700);
         } else {
             // Read: it keeps other messages out.
             composer().closeProblem();

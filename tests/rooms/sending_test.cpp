@@ -242,6 +242,10 @@ void SendingTest::goesOnWithARefusedMessage_data()
     QTest::newRow("another file") << "زاغچه"
                                   << Change([](Room& room) { room.composer().attach({ photo }); })
                                   << "زاغچه" << QStringList { video.name, photo.name };
+    QTest::newRow("a caption and another file") << "" << Change([](Room& room) {
+        room.write("لاک‌پشت");
+        room.composer().attach({ photo });
+    }) << "لاک‌پشت" << QStringList { video.name, photo.name };
 }
 
 void SendingTest::goesOnWithARefusedMessage()

@@ -74,9 +74,12 @@ void StandIn::setDown(bool isDown)
 {
     if (!isDown) {
         m_socket->listen(QHostAddress::LocalHost, m_port);
+        m_portHolder.abort();
         return;
     }
     m_socket->close();
+    // Otherwise another test may get the port meanwhile.
+    m_portHolder.bind(QHostAddress::LocalHost, m_port, QAbstractSocket::ReuseAddressHint);
     for (auto* connection : m_socket->findChildren<QTcpSocket*>())
         connection->abort();
 }

@@ -5,6 +5,7 @@
 #include "service/fault.h"
 
 #include <QTcpServer>
+#include <QTcpSocket>
 #include <QUrl>
 
 #include <chrono>
@@ -113,6 +114,8 @@ private:
     service::HttpServer m_http;
     QTcpServer* m_socket;
     quint16 m_port;
+    /// Keeps the port while the service is down.
+    QTcpSocket m_portHolder;
     std::unique_ptr<service::Service> m_service;
     QList<ServiceRequest> m_requests;
     QList<Planned> m_faults;

@@ -35,7 +35,7 @@ public:
     void dismiss(const std::shared_ptr<Outgoing>& outgoing);
     /// The page has the message in its form again.
     void takeBack(const std::shared_ptr<Outgoing>& outgoing);
-    /// The page goes, and this message stood in its form.
+    /// This message no longer stands in a form: its page goes, or the user has typed over it.
     void keep(const WrittenMessage& message);
     /// What stands in an open form, in case the program ends. Several forms may be open.
     void saveDrafts(const void* form, const QList<WrittenMessage>& messages);

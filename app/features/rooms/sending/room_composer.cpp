@@ -262,8 +262,10 @@ void RoomComposer::closePollProblem()
 
 void RoomComposer::attach(const QList<compose::Attachments::File>& files)
 {
-    // The files of a refused message were never sent: new ones don't take their place.
-    if (m_refused && !m_refused->files.isEmpty())
+    // The files of a refused message were never sent: new ones don't take their place, also once
+    // its text was edited.
+    const bool isRefused = m_refused || !m_problem.isEmpty();
+    if (isRefused && !attachments()->isEmpty())
         m_files->join(files);
     else
         m_files->attach(files);
