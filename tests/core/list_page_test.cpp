@@ -1,4 +1,5 @@
 #include "core/network/outage.h"
+#include "core/pages/paged_model.h"
 #include "harness/stage.h"
 #include "harness/test.h"
 
@@ -48,19 +49,30 @@ class ListPageTest : public QObject {
     Q_OBJECT
 
 private Q_SLOTS:
+    void showsItsSkeletonUntilAFilteredListIsThere();
     void keepsItsPlaceUnderAHeaderThatGrows();
     void pressesNoRowThatHasJustComeThere();
-    void showsItsRowsWholeInTheEnd();
     void loadsAgainWhenItIsPulled();
     void loadsAgainAfterAnOutage_data();
     void loadsAgainAfterAnOutage();
 };
 
-void ListPageTest::showsItsRowsWholeInTheEnd()
+void ListPageTest::showsItsSkeletonUntilAFilteredListIsThere()
 {
     Books books;
-    for (const auto* row : { "book1", "book7" })
-        QTRY_COMPARE(books.await(row)->parentItem()->parentItem()->opacity(), 1.0);
+    books.settle();
+    bool saysThatThereIsNothing = false;
+    connect(&books.window(), &QQuickWindow::afterAnimating, this,
+        [&] { saysThatThereIsNothing |= bool(books.find("هنوز کتابی نداری")); });
+    books.service.next(list, page(31, 1));
+    books.view->property("model").value<PagedModel*>()->turnTo(1);
+    QVERIFY(books.service.waitFor(list, 2));
+    // The answer is there by then, but a skeleton that flashes by is worse than a wait.
+    QTest::qWait(50);
+    QVERIFY(!books.find("book31"));
+    QVERIFY(books.await("book31"));
+    QVERIFY(!saysThatThereIsNothing);
+    QVERIFY(!books.find("book1"));
 }
 
 /// Whoever reads further down stays there; whoever reads the first rows sees what is new above

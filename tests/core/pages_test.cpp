@@ -63,6 +63,8 @@ private Q_SLOTS:
     void leavesTheKeyboardToThePageOverIt();
     void asksBeforeAFlowIsLeft_data();
     void asksBeforeAFlowIsLeft();
+    void keepsTheLastBookUntilTheNextIsWhole();
+    void showsASkeletonLateAndForAWhile();
 };
 
 void PagesTest::keepsAFormOpenUntilItIsSaved()
@@ -229,6 +231,46 @@ void PagesTest::asksBeforeAFlowIsLeft()
     flow.router->go("/flow");
     flow.container.read(authStateProvider)->setSignedOut();
     QTRY_VERIFY(flow.router->path() != "/flow");
+}
+
+void PagesTest::keepsTheLastBookUntilTheNextIsWhole()
+{
+    Stage stage;
+    auto* page = stage.open("Shelf/TurnExample", { { "book", "first" }, { "isHalfMade", true } });
+    auto* first = stage.await("firstBook");
+    stage.settle();
+    const auto place = first->mapToScene({ first->width() / 2, first->height() / 2 }).toPoint();
+
+    page->setProperty("book", "second");
+    QTest::qWait(40);
+    QVERIFY(stage.find("firstBook") && !stage.find("secondBook"));
+    stage.click(place);
+    QCOMPARE(page->property("presses").toInt(), 0);
+
+    page->setProperty("isHalfMade", false);
+    QVERIFY(stage.await("secondBook"));
+    QTRY_VERIFY(!stage.find("firstBook"));
+    stage.click(place);
+    QCOMPARE(page->property("presses").toInt(), 1);
+}
+
+void PagesTest::showsASkeletonLateAndForAWhile()
+{
+    Stage stage;
+    auto* page = stage.open("Shelf/TurnExample", { { "book", "first" } });
+    stage.await("firstBook");
+
+    QElapsedTimer clock;
+    clock.start();
+    page->setProperty("book", "");
+    stage.await("skeleton");
+    QVERIFY(clock.elapsed() >= 200);
+    QVERIFY(!stage.find("firstBook"));
+
+    page->setProperty("book", "second");
+    QTest::qWait(50);
+    QVERIFY(stage.find("skeleton") && !stage.find("secondBook"));
+    QVERIFY(stage.await("secondBook"));
 }
 
 PALINDORVEX_TEST(PagesTest)

@@ -135,7 +135,8 @@ void SendScreenTest::leavesTheMessengersInPlace()
     Stage stage;
     stage.signIn();
     stage.service.failDeliveries("bale", "ربات دیگر مدیر این کانال نیست.");
-    auto& send = sendOf(stage.open("Send/SendMessageScreen"));
+    auto* page = stage.open("Send/SendMessageScreen");
+    auto& send = sendOf(page);
     stage.await("send-editor");
     send.editor()->insertAtCursor("سلام");
     send.selection()->applySelectionByIds(
@@ -146,7 +147,9 @@ void SendScreenTest::leavesTheMessengersInPlace()
     const auto* row = stage.await("sending-status-bale")->parentItem()->parentItem();
     stage.settle(400);
     const auto place = row->mapToScene({});
-    const auto* onward = stage.await("sending-view-message");
+    // Nobody sees it yet.
+    const auto* onward = page->findChild<QQuickItem*>("sending-view-message");
+    QVERIFY(onward);
     const auto next = onward->mapToScene({});
     stage.service.release();
     // It comes between the messengers and the ways onward, where there was room for it.

@@ -97,7 +97,8 @@ public:
         QMetaObject::invokeMethod(
             core("Router"), "go", Qt::QueuedConnection, Q_ARG(QString, location));
         do {
-            wait(1ms);
+            // Looking at all items takes time from the page: not more often.
+            wait(5ms);
         } while (isLoading(m_window.contentItem()) && !clock.hasExpired(5000));
         const auto whole = double(clock.elapsed());
         settle();

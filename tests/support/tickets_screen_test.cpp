@@ -58,7 +58,7 @@ void TicketsScreenTest::choosesByStatus()
     QCOMPARE(textOf("filter:answered"), "پاسخ داده شده (۰)");
     m_stage->click("filter:answered");
     QVERIFY(m_stage->await("تیکتی با این وضعیت نداری"));
-    QVERIFY(!m_stage->find("ticket:3"));
+    QTRY_VERIFY(!m_stage->find("ticket:3"));
 
     m_stage->press(Qt::Key_F5);
     QVERIFY(m_stage->await("ticket:17"));

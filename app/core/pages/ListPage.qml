@@ -41,17 +41,32 @@ FocusScope {
     property bool keepsEnding
 
     readonly property real side: Theme.side(Window.width, width)
-    readonly property bool isEmpty: !hasRows || isHeld || view.count === 0
+    readonly property bool isEmpty: !hasRows || hasSkeleton || list.count === 0
     readonly property bool hasFailed: list.loading.error && !list.loading.isRunning
-    readonly property bool isWaiting: list.loading.isRunning || !list.loading.isLoaded && !list.loading.error
-    readonly property bool hasSkeleton: hasRows && isEmpty && (isWaiting || isHeld)
-    // The rows are there, but their skeleton has only just come into sight.
+    readonly property bool isWaiting: hasRows && list.count === 0 && (list.loading.isRunning || !list.loading.isLoaded && !list.loading.error)
+    property bool hasSkeleton: true
+    // The rows are there, but out of sight: their skeleton has only just come, and lies over them for a moment.
     property bool isHeld
 
     // What else the page shows is to come anew; the list does so by itself.
     signal refresh
 
-    Component.onCompleted: list.refresh()
+    function followLoading() {
+        const hadSkeleton = hasSkeleton;
+        isHeld = !isWaiting && hasRows && hadSkeleton && SkeletonTime.running;
+        hasSkeleton = isWaiting || isHeld;
+        if (isHeld)
+            guard.start();
+        // The list was filtered: until then there were rows in sight.
+        if (hasSkeleton && !hadSkeleton)
+            SkeletonTime.restart();
+    }
+
+    onIsWaitingChanged: followLoading()
+    Component.onCompleted: {
+        list.refresh();
+        followLoading();
+    }
 
     // What lies in place of the rows does so itself.
     Connections {
@@ -59,10 +74,9 @@ FocusScope {
         enabled: root.hasFailed && !root.isEmpty
         function onEnded() { root.list.isGrowing ? root.list.loadMore() : root.list.refresh() }
     }
-    onHasSkeletonChanged: if (!hasSkeleton && view.count > 0 && SkeletonTime.running) isHeld = true
     Connections {
         target: SkeletonTime
-        function onRunningChanged() { root.isHeld = false }
+        function onRunningChanged() { root.followLoading() }
     }
     ListView {
         id: view
@@ -91,8 +105,8 @@ FocusScope {
         cacheBuffer: 600
         reuseItems: true
         // Without any row it would return to its beginning at every change of what stands above.
-        model: root.hasRows && !root.isHeld ? root.list : 1
-        delegate: root.hasRows && !root.isHeld ? root.delegate : noRow
+        model: root.hasRows ? root.list : 1
+        delegate: root.hasRows ? root.delegate : noRow
         header: Item {
             width: view.width
             height: above.height
@@ -144,12 +158,14 @@ FocusScope {
         }
         Loader {
             width: parent.width
+            height: root.isHeld ? 0 : implicitHeight
             visible: active
             active: root.hasRows && root.isEmpty
             sourceComponent: root.hasSkeleton ? root.skeleton : note
         }
     }
     RowsGuard {
+        id: guard
         y: Math.max(0, view.originY + view.headerHeight - view.contentY)
         width: parent.width
         height: parent.height - y

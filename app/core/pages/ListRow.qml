@@ -22,6 +22,7 @@ FocusScope {
     x: page?.side ?? 0
     width: (page?.width ?? 0) - 2 * x
     implicitHeight: column.height + 8
+    opacity: page?.isHeld ? 0 : 1
     // Hidden while it takes its next content, so that nothing moves into place.
     ListView.onPooled: visible = false
     ListView.onReused: {

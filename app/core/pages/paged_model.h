@@ -12,6 +12,9 @@ class PagedModel : public QAbstractListModel {
     QML_ELEMENT
     QML_UNCREATABLE("Given by a controller, as its PagedList")
     Q_PROPERTY(palindorvex::LoadState loading READ loading NOTIFY changed)
+    /// Of the rows that are there. It changes together with `loading`, so that no page takes a list
+    /// whose rows have just come for an empty one.
+    Q_PROPERTY(int count READ count NOTIFY changed)
     /// The load that runs, or that failed, is for what comes after the rows that are there.
     Q_PROPERTY(bool isGrowing MEMBER m_isGrowing NOTIFY changed)
     Q_PROPERTY(bool hasMore READ hasMore NOTIFY changed)
@@ -22,7 +25,14 @@ class PagedModel : public QAbstractListModel {
     Q_PROPERTY(int total MEMBER m_total NOTIFY changed)
 
 public:
+    PagedModel()
+    {
+        for (auto rowsMoved : { &PagedModel::rowsInserted, &PagedModel::rowsRemoved })
+            connect(this, rowsMoved, this, &PagedModel::changed, Qt::QueuedConnection);
+    }
+
     virtual const LoadState& loading() const = 0;
+    int count() const { return rowCount(); }
     bool hasMore() const { return m_hasMore && loading().isLoaded; }
     int page() const { return m_page; }
     int total() const { return m_total; }

@@ -28,11 +28,12 @@ Item {
             }
         }
     }
-    // Nobody sees the new page yet, and the old one is on its way out: neither takes a press.
+    // Nobody sees the new page yet, and the old one is on its way out: neither takes a press. The mouse's own
+    // "back" is for the frame around them.
     MouseArea {
         anchors.fill: parent
         visible: !root.isReady
-        acceptedButtons: Qt.AllButtons
+        acceptedButtons: Qt.AllButtons & ~Qt.BackButton
         hoverEnabled: true
         onWheel: wheel => wheel.accepted = true
     }

@@ -68,9 +68,12 @@ FocusScope {
         }
     }
     Making {
-        item: content.active && !root.isReady ? content : null
-        onReadyChanged: {
-            if (!isReady)
+        // A frame around other pages comes together with the first of them.
+        readonly property bool isDue: isReady && (content.item?.hasPage ?? true)
+
+        item: content.active ? content : null
+        onIsDueChanged: {
+            if (!isDue || root.isReady)
                 return;
             if (!isWhole)
                 SkeletonTime.restart();

@@ -27,12 +27,22 @@ AuthForm::AuthForm(Container& container, std::chrono::milliseconds second)
     , m_session(container.read(authStateProvider))
     , m_second(second)
 {
-    connect(m_auth.get(), &Controller::changed, this, &Controller::changed);
+    connect(m_auth.get(), &Controller::changed, this, &AuthForm::follow);
     connect(&m_resendTimer, &QTimer::timeout, this, &AuthForm::tickResend);
     connect(&m_lockTimer, &QTimer::timeout, this, &AuthForm::tickLock);
     connect(m_session.get(), &palindorvex::AuthState::logoutMessageArrived, this,
         &AuthForm::showLogoutMessage);
     showLogoutMessage();
+}
+
+void AuthForm::follow()
+{
+    if (m_session->isSignedIn()) {
+        // The page keeps what it shows until the next one is there, and not an empty code.
+        m_resendTimer.stop();
+        return;
+    }
+    Q_EMIT changed();
 }
 
 void AuthForm::onDispose()

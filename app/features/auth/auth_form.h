@@ -78,6 +78,7 @@ Q_SIGNALS:
 
 private:
     void onDispose() override;
+    void follow();
 
     QCoro::Task<> requestCode();
     QCoro::Task<> requestVerification();

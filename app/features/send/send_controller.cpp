@@ -419,6 +419,12 @@ void SendController::startAnew()
     takeUp();
 }
 
+void SendController::dismissOutcome()
+{
+    if (m_outgoing)
+        m_outbox->dismiss(m_outgoing);
+}
+
 void SendController::backFromSending()
 {
     if (isBusy())

@@ -94,6 +94,9 @@ public:
     Q_INVOKABLE void submit();
     /// An empty form for the next message.
     Q_INVOKABLE void startAnew();
+    /// The user goes from the outcome to the message itself: the next visit begins with an empty
+    /// form. This page keeps showing the outcome until it is out of sight.
+    Q_INVOKABLE void dismissOutcome();
     /// From the outcome of a message that the service has not taken, back to the filled form.
     Q_INVOKABLE void returnToForm();
     /// The user wants back while the outcome shows.

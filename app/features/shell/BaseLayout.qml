@@ -14,6 +14,8 @@ FocusScope {
     readonly property AppUpdate appUpdate: App.watch(root, "appUpdateProvider")
     readonly property Leaving leaving: App.watch(root, "leavingProvider")
     readonly property int navigation: Navigation.layoutFor(width)
+    // For the page that this frame is in: without a page in it, the frame isn't whole.
+    readonly property bool hasPage: pages.isReady
     readonly property bool hasBottomBar: navigation === Navigation.BottomBar && !Navigation.hidesBottomBar(Router.path) && !Qt.inputMethod.visible
 
     focus: true
@@ -34,6 +36,7 @@ FocusScope {
         sourceComponent: [sidebar, rail, null][root.navigation]
     }
     PageView {
+        id: pages
         anchors { left: side.right; right: parent.right; top: header.bottom; bottom: parent.bottom; bottomMargin: root.hasBottomBar ? bar.coveredHeight : 0 }
         focus: true
         clip: true

@@ -24,13 +24,16 @@ Column {
         wrapMode: Text.Wrap
     }
     Unfolding {
+        id: offer
         width: parent.width
         isOpen: root.autosend.offersSecondRule
 
-        SecondRuleCard {
-            width: parent.width
-            onCreate: root.autosend.startNew()
-            onDismissed: root.autosend.dismissSecondRule()
+        Optional {
+            active: offer.openness > 0
+            sourceComponent: SecondRuleCard {
+                onCreate: root.autosend.startNew()
+                onDismissed: root.autosend.dismissSecondRule()
+            }
         }
     }
     Loader {

@@ -43,16 +43,20 @@ Column {
         onPicked: value => root.options.hasQuietHours = value
     }
     Unfolding {
+        id: hours
         width: parent.width
         isOpen: root.options.hasQuietHours
 
-        QuietWindowPicker {
+        Loader {
             width: parent.width
-            name: "autosend"
-            from: root.options.quietStart
-            until: root.options.quietEnd
-            summary: (from, until, isOvernight) => root.options.quietSummary(from, until, isOvernight)
-            onPicked: (from, until) => root.options.setQuietHours(from, until)
+            active: hours.openness > 0
+            sourceComponent: QuietWindowPicker {
+                name: "autosend"
+                from: root.options.quietStart
+                until: root.options.quietEnd
+                summary: (from, until, isOvernight) => root.options.quietSummary(from, until, isOvernight)
+                onPicked: (from, until) => root.options.setQuietHours(from, until)
+            }
         }
     }
 }

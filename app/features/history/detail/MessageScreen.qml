@@ -134,20 +134,26 @@ DetailPage {
             width: root.isWide ? 400 : parent.width
             spacing: 16
 
-            PlanCard {
+            Loader {
                 width: parent.width
-                visible: sheet.startsWithPlan
-                page: root.page
+                visible: active
+                active: sheet.startsWithPlan
+                sourceComponent: plan
             }
             DeliverySection {
                 width: parent.width
                 page: root.page
             }
-            PlanCard {
+            Loader {
                 width: parent.width
-                visible: !!root.page.plan.sendTime && !sheet.startsWithPlan
-                page: root.page
+                visible: active
+                active: !!root.page.plan.sendTime && !sheet.startsWithPlan
+                sourceComponent: plan
             }
+        }
+        Component {
+            id: plan
+            PlanCard { page: root.page }
         }
         Component {
             id: file

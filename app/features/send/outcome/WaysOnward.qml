@@ -11,7 +11,7 @@ ActionRow {
     required property SendController send
     required property SendingOutcome outcome
 
-    readonly property bool isLost: outcome.isFinished && !send.isAccepted
+    readonly property bool isLost: outcome.isFinished && !outcome.isAccepted
     // Until the service names the message, the row only keeps its place: nothing moves when it shows.
     readonly property bool isKept: !outcome.isFinished && !outcome.messageId
 
@@ -42,14 +42,14 @@ ActionRow {
         icon.name: "mail"
         text: App.text("مشاهده پیام", "View Message")
         onClicked: {
+            root.send.dismissOutcome();
             Router.goNamed("message", { id: root.outcome.messageId });
-            root.send.startAnew();
         }
     }
     Button {
         objectName: "sending-new"
         Layout.fillWidth: true
-        visible: root.isKept || root.send.isAccepted
+        visible: root.isKept || root.outcome.isAccepted
         outlined: true
         icon.name: root.outcome.messageId ? "plus" : "edit"
         text: App.text("ارسال پیام جدید", "Send New Message")

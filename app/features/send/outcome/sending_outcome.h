@@ -14,6 +14,8 @@ class SendingOutcome : public QObject {
     Q_PROPERTY(
         palindorvex::message::Outgoing* outgoing READ outgoing WRITE setOutgoing NOTIFY changed)
     Q_PROPERTY(bool isFinished READ isFinished NOTIFY changed)
+    /// The service has the message.
+    Q_PROPERTY(bool isAccepted READ isAccepted NOTIFY changed)
     Q_PROPERTY(palindorvex::send::SendingHeader header READ header NOTIFY changed)
     Q_PROPERTY(QAbstractItemModel* rows READ rows CONSTANT)
     /// Why it went wrong, unless the header says so.
@@ -39,6 +41,7 @@ public:
         watch(m_outgoing, outgoing, this, &SendingOutcome::follow);
     }
     bool isFinished() const { return m_facts.isFinished; }
+    bool isAccepted() const { return m_state.isAccepted(); }
     SendingHeader header() const { return sendingHeader(m_facts); }
     QAbstractItemModel* rows() { return &m_rows; }
     QString errorText() const;

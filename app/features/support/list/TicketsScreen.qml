@@ -75,12 +75,13 @@ ListPage {
     ListView {
         width: parent.width
         height: 34
-        visible: root.tickets.hasTickets
+        // Most users have tickets: while they load, the filters keep their place.
+        visible: root.tickets.hasTickets || root.hasSkeleton
         orientation: ListView.Horizontal
         boundsBehavior: Flickable.StopAtBounds
         clip: contentWidth > width
         spacing: 8
-        model: root.tickets.filters
+        model: root.tickets.hasTickets ? root.tickets.filters : null
         delegate: ChoiceChip {
             required property ticketFilter row
 

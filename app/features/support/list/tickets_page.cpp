@@ -10,7 +10,6 @@ TicketList::TicketList(std::shared_ptr<TicketController> tickets)
     , m_tickets(std::move(tickets))
 {
     m_hasMore = false;
-    connect(m_tickets.get(), &Controller::changed, this, &PagedModel::changed);
 }
 
 TicketsPage::TicketsPage(std::shared_ptr<TicketController> tickets)
@@ -18,6 +17,7 @@ TicketsPage::TicketsPage(std::shared_ptr<TicketController> tickets)
     , m_list(m_tickets)
 {
     connect(m_tickets.get(), &Controller::changed, this, &TicketsPage::show);
+    connect(this, &Controller::changed, &m_list, &PagedModel::changed);
     show();
     m_tickets->loadFaqs();
 }
