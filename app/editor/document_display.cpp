@@ -39,7 +39,7 @@ QString shownText(QString text)
                               .replace(special, QChar(QChar::ReplacementCharacter)));
 }
 
-DocumentDisplay::DocumentDisplay(QTextDocument* target, const TextLook& look)
+DocumentDisplay::DocumentDisplay(QTextDocument* target, const FormatLook& look)
     : m_target(target)
     , m_look(look)
 {

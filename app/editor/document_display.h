@@ -12,7 +12,7 @@ class QTextList;
 namespace palindorvex::editor {
 
 /// How formats look in an editor; size, typeface and colour are those of its text.
-struct TextLook {
+struct FormatLook {
     QColor linkColor;
     /// In pixels.
     qreal lineHeight = 22;
@@ -24,7 +24,7 @@ QString shownText(QString text);
 /// Draws a document into Qt's own. Both always have the same length.
 class DocumentDisplay {
 public:
-    DocumentDisplay(QTextDocument* target, const TextLook& look);
+    DocumentDisplay(QTextDocument* target, const FormatLook& look);
 
     /// Puts a piece of the document where the target had `formerLength` characters so far.
     void show(const RichText& document, qsizetype index, qsizetype formerLength, qsizetype length);
@@ -40,7 +40,7 @@ private:
     QTextBlockFormat lineFormat(const Attributes& attributes) const;
 
     QTextDocument* m_target;
-    TextLook m_look;
+    FormatLook m_look;
 };
 
 }

@@ -89,7 +89,7 @@ private:
     QPointer<RichTextController> m_controller;
     QPointer<QQuickItem> m_textEdit;
     int m_maximumLength = 0;
-    TextLook m_look;
+    FormatLook m_look;
     std::optional<Typed> m_typed;
     /// The caret was last moved by a key, not by the mouse.
     bool m_isKeyUsed = false;

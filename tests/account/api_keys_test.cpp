@@ -275,7 +275,7 @@ void ApiKeysTest::looksForAKeyWhoseAnswerWasLost()
 
     // As long as nobody can tell, it is not made again.
     test.stage.service.forgetRequests();
-    const auto newcomer = std::make_shared<Newcomer<NewApiKey>>();
+    const auto newcomer = std::make_shared<UnconfirmedRecord<NewApiKey>>();
     test.stage.service.next(creation, Fault::answerLost());
     test.stage.service.next(listing, Fault::refused(503), 2);
     for (const bool isKnown : { false, false, true })

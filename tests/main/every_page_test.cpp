@@ -78,7 +78,7 @@ private Q_SLOTS:
     {
         m_reader = std::make_unique<ScreenReader>();
         m_stage = std::make_unique<Stage>();
-        openApplication(*m_stage, "/");
+        openSignedIn(*m_stage, "/");
     }
     void cleanupTestCase()
     {

@@ -25,7 +25,7 @@ private Q_SLOTS:
 private:
     void open(const QString& page, const QString& control)
     {
-        openApplication(*m_stage, page);
+        openSignedIn(*m_stage, page);
         // What opens and closes takes its time.
         m_stage->container.read(themeProvider)->setReducedMotion(false);
         reach(control);

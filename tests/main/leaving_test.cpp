@@ -243,7 +243,7 @@ void LeavingTest::saysWhatTheEndOfASessionCutsOff()
 void LeavingTest::letsTheUserDecide()
 {
     auto& service = m_stage->service;
-    openApplication(*m_stage, "/chat-rooms/2");
+    openSignedIn(*m_stage, "/chat-rooms/2");
     service.next(post, Fault::none().held());
     m_stage->click("room-text");
     m_stage->type("هنوز در راه");
@@ -278,7 +278,7 @@ void LeavingTest::letsTheUserDecide()
 
 void LeavingTest::saysWhatASignOutDeletes()
 {
-    openApplication(*m_stage, "/chat-rooms/2");
+    openSignedIn(*m_stage, "/chat-rooms/2");
     m_stage->click("room-text");
     m_stage->type("نیمه‌کاره");
     QTRY_VERIFY(!m_leaving->unsentNotice().isEmpty());
@@ -311,7 +311,7 @@ void LeavingTest::updatesOnceTheServiceHasAll()
     auto& service = m_stage->service;
     m_stage->container.replace(
         account::downloadSiteProvider, std::make_shared<account::DownloadSite>(service.url()));
-    openApplication(*m_stage, "/chat-rooms/2");
+    openSignedIn(*m_stage, "/chat-rooms/2");
     service.next(post, Fault::none().held(), 2);
     for (const auto* text : { "یکی", "دیگری" }) {
         m_stage->click("room-text");

@@ -16,7 +16,7 @@ void LinkingAgainTest::leadsBackToTheAccount()
 {
     Stage stage(Pace::ByHand);
     stage.service.setCondition("whatsapp", "logged_out");
-    openApplication(stage, "/platforms/whatsapp");
+    openSignedIn(stage, "/platforms/whatsapp");
     const auto router = stage.container.read(goRouterProvider);
     const auto tabTo = [&](const QString& name) {
         for (int press = 0; press < 60 && stage.window().activeFocusItem() != stage.find(name);

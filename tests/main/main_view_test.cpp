@@ -61,7 +61,7 @@ void MainViewTest::noticesLeaveThePagesButtonsFree()
 {
     QFETCH(QSize, size);
     Stage stage;
-    openApplication(stage, "/scheduled-messages", size);
+    openSignedIn(stage, "/scheduled-messages", size);
     stage.container.read(toastsProvider)->showInfo("پیام رسید", 600'000);
     stage.await("پیام رسید");
     stage.click("notificationsBell");
@@ -91,7 +91,7 @@ void MainViewTest::forgetsAPageThatASignOutOvertakes()
 void MainViewTest::givesTheKeyboardToWhatAMenuOpens()
 {
     Stage stage;
-    openApplication(stage, "/chat-rooms/2");
+    openSignedIn(stage, "/chat-rooms/2");
     // The text of the shop's room that was edited before.
     stage.click("message-42013");
     stage.await("message-edit");

@@ -40,7 +40,7 @@ private:
     }
     void open(QSize size)
     {
-        openApplication(*m_stage, "/chat-rooms", size);
+        openSignedIn(*m_stage, "/chat-rooms", size);
         press("room-2");
         m_stage->await("room-text");
         awaitPages(*m_stage);
@@ -242,7 +242,7 @@ void RoomTest::worksWithSentMessages()
 /// The bar's round button reaches over the page.
 void RoomTest::showsTheEditorClearOfTheBar()
 {
-    openApplication(*m_stage, "/messages/51201", { 380, 700 });
+    openSignedIn(*m_stage, "/messages/51201", { 380, 700 });
     m_stage->click("editMessage");
     m_stage->await("saveEdit");
     m_stage->settle();

@@ -87,7 +87,7 @@ void SteadyLayoutsTest::keepWhatWasPressedInItsPlace()
     QFETCH(QString, news);
     Stage stage;
     stage.service.setCondition("telegram", "token_revoked");
-    openApplication(stage, page, size);
+    openSignedIn(stage, page, size);
     const auto click = [&stage](const QString& name) {
         const auto* control = stage.await(name);
         stage.settle();
@@ -117,7 +117,7 @@ void SteadyLayoutsTest::keepWhatWasPressedInItsPlace()
 void SteadyLayoutsTest::keepTheUpperEdgeOfASheet()
 {
     Stage stage;
-    openApplication(stage, "/messages/send", { 1280, 900 });
+    openSignedIn(stage, "/messages/send", { 1280, 900 });
     stage.click("نظرسنجی");
     const auto* question = stage.await("poll-question");
     stage.settle();

@@ -360,7 +360,7 @@ private:
         const auto text = m_form->editor()->plainText().trimmed();
         if (auto& written = returned(text); isOver(written.sendAt)) {
             // It may have gone out in time. Whoever has waited long enough looks it up.
-            if (m_form->error().contains(message::interruptionNotice())) {
+            if (m_form->error().contains(message::lostAnswerNotice())) {
                 if (m_hasWaited && atTheService(text).size() == written.times)
                     m_form->startAnew();
                 if (!m_hasWaited || m_form->editor()->isEmpty())
@@ -402,7 +402,7 @@ private:
     bool isAnyUnclear()
     {
         return m_stage.container.read(leavingProvider)->standing().onTheirWay
-            || m_form->error().contains(message::interruptionNotice());
+            || m_form->error().contains(message::lostAnswerNotice());
     }
     /// Whoever sends the same words again while the first are still on their way may find them
     /// there once. After a sign-out, the device doesn't know what it has sent before.

@@ -81,7 +81,7 @@ void TasksTest::endAsTheyWereMeant()
     QFETCH(Way, way);
     Stage stage;
     stage.container.read(newFeaturesProvider)->markSeen("autosend_intro");
-    openApplication(stage, page, { 1280, 900 }, phone);
+    openSignedIn(stage, page, { 1280, 900 }, phone);
     for (const auto& control : opened)
         stage.click(control);
     stage.settle(30);
@@ -124,7 +124,7 @@ void TasksTest::turnNothingOnUnseen()
 {
     Stage stage;
     stage.container.read(newFeaturesProvider)->markSeen("autosend_intro");
-    openApplication(stage, "/autosend", { 1280, 900 }, "09121234569");
+    openSignedIn(stage, "/autosend", { 1280, 900 }, "09121234569");
     stage.click("autosend-source-telegram");
     for (const auto* choice : { "autosend-chat-407", "autosend-all-bale", "autosend-chat-413" }) {
         stage.click(choice);

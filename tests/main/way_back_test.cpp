@@ -36,7 +36,7 @@ void WayBackTest::leadsToWhereAThingWasOpened()
     QFETCH(QString, thing);
     QFETCH(int, height);
     Stage stage;
-    openApplication(stage, page, { 1280, height });
+    openSignedIn(stage, page, { 1280, height });
     stage.click(link);
     QVERIFY(stage.await(thing));
     awaitPages(stage);
@@ -47,7 +47,7 @@ void WayBackTest::leadsToWhereAThingWasOpened()
 void WayBackTest::leadsToTheRuleThatWasBeingWritten()
 {
     Stage stage;
-    openApplication(stage, "/autosend", { 1280, 2200 });
+    openSignedIn(stage, "/autosend", { 1280, 2200 });
     stage.click("autosend-edit");
     stage.click("nextStep");
     stage.click("autosend-all-bale");
@@ -66,7 +66,7 @@ void WayBackTest::leadsToTheRuleThatWasBeingWritten()
 void WayBackTest::leadsOnAtOnce()
 {
     Stage stage;
-    openApplication(stage, "/messages", { 1280, 720 });
+    openSignedIn(stage, "/messages", { 1280, 720 });
     const auto router = stage.container.read(goRouterProvider);
     router->push("/tickets");
     QVERIFY(stage.await("newTicket"));

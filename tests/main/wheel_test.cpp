@@ -16,7 +16,7 @@ private Q_SLOTS:
 void WheelTest::scrollsTheSameWayForEachNotch()
 {
     Stage stage;
-    openApplication(stage, "/platforms");
+    openSignedIn(stage, "/platforms");
     const auto* card = stage.await("platform-request-card");
     stage.settle();
     const QPoint middle(500, 400);
@@ -68,7 +68,7 @@ void WheelTest::scrollsWhereverThePointerStands()
     QFETCH(int, notches);
     QFETCH(QString, content);
     Stage stage;
-    openApplication(stage, page, size);
+    openSignedIn(stage, page, size);
     for (const auto& control : way)
         stage.click(control);
     const auto* view = stage.await(content);

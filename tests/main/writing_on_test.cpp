@@ -39,7 +39,7 @@ void WritingOnTest::init()
 
 void WritingOnTest::toAllChats()
 {
-    openApplication(*m_stage, "/messages/send");
+    openSignedIn(*m_stage, "/messages/send");
     const auto* form = m_stage->find("send-steps");
     while (!form->property("send").isValid())
         form = form->parentItem();
@@ -68,7 +68,7 @@ void WritingOnTest::toAllChats()
 
 void WritingOnTest::inARoom()
 {
-    openApplication(*m_stage, "/chat-rooms/2");
+    openSignedIn(*m_stage, "/chat-rooms/2");
     auto& composer = *m_stage->find("conversation")
                           ->property("room")
                           .value<rooms::RoomController*>()

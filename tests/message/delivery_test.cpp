@@ -97,7 +97,7 @@ void DeliveryTest::sendsAgainAfterABrokenStream()
     // What failed is an answer too, and nobody else is waited for.
     const auto isSettled = [&] {
         await(form.sent->refreshDeliveryStatuses({ id }));
-        return !form.sent->isUnconfirmed(id);
+        return !form.sent->isDeliveryUnclear(id);
     };
     QTRY_VERIFY(isSettled());
     QCOMPARE(form.row("bale").status, Delivery::Failed);
@@ -124,8 +124,8 @@ void DeliveryTest::followsALostRetry()
     form.stage.service.next("POST /api/v1/messages/*/retry", fault);
     const auto outcome = await(form.sent->retry(message));
     QVERIFY(!outcome.isSuccessful);
-    QCOMPARE(form.sent->isUnconfirmed(message.id), isLost);
-    QCOMPARE(outcome.message == interruptionNotice(), isLost);
+    QCOMPARE(form.sent->isDeliveryUnclear(message.id), isLost);
+    QCOMPARE(outcome.message == lostAnswerNotice(), isLost);
 
     // Only what was tried again has to arrive, and until then nobody tries a third time.
     QCOMPARE(await(form.sent->retry(message)).isSuccessful, !isLost);
@@ -135,13 +135,13 @@ void DeliveryTest::followsALostRetry()
             Fault::answered(
                 { { "status", true }, { "message", "" }, { "data", toJson(message) } }));
         await(form.sent->refreshDeliveryStatuses({ message.id }));
-        QVERIFY(form.sent->isUnconfirmed(message.id));
+        QVERIFY(form.sent->isDeliveryUnclear(message.id));
         form.stage.service.next("GET /api/v1/messages/*",
             Fault::changed({ { "data",
                 { { "platform_status",
                     { { { "name", "bale" }, { "status", "success" } } } } } } }));
         await(form.sent->refreshDeliveryStatuses({ message.id }));
-        QVERIFY(!form.sent->isUnconfirmed(message.id));
+        QVERIFY(!form.sent->isDeliveryUnclear(message.id));
     }
 }
 
@@ -153,7 +153,7 @@ void DeliveryTest::triesAgainAtOnceWhatNeverLeft()
     form.stage.service.setDown(true);
     QCOMPARE(await(form.sent->retry(message)),
         (Outcome { false, "خطا در اتصال به سرور. لطفاً بعداً تلاش کنید" }));
-    QVERIFY(!form.sent->isUnconfirmed(message.id));
+    QVERIFY(!form.sent->isDeliveryUnclear(message.id));
 
     form.stage.service.setDown(false);
     QVERIFY(await(form.sent->retry(message)).isSuccessful);
@@ -192,7 +192,7 @@ void DeliveryTest::settles()
     QFETCH(Attempt, attempt);
     QFETCH(int, seconds);
     const auto start = QDateTime::currentDateTime();
-    UnconfirmedDeliveries unconfirmed;
+    UnclearDeliveries unconfirmed;
     unconfirmed.add(message.id, { "telegram", "bale" }, attempt, start);
     unconfirmed.settle(message, start.addSecs(seconds));
     QTEST(!unconfirmed.contains(message.id), "isSettled");

@@ -76,19 +76,18 @@ void EventStreamTest::readsWhateverComes_data()
         << QList<QByteArray> { streamHead, "data: {\"status\":false,\"message\":7}\n" }
         << SendOutcome::Refused << "خطای ناشناخته" << none;
     QTest::newRow("no messenger") << QList<QByteArray> { streamHead, "data: {\"message_id\":12}\n" }
-                                  << SendOutcome::AnswerLost << interruptionNotice() << "id:12 ";
+                                  << SendOutcome::AnswerLost << lostAnswerNotice() << "id:12 ";
     QTest::newRow("no text at all")
         << QList<QByteArray> { streamHead, "data: {\"platform\":\"x\",\"status\":\"success\"}\n",
                "data: \xFF\xFE\n" }
-        << SendOutcome::AnswerLost << interruptionNotice() << "x:success:";
+        << SendOutcome::AnswerLost << lostAnswerNotice() << "x:success:";
     QTest::newRow("an error that is no JSON")
         << QList<QByteArray> { "HTTP/1.1 500 Oops\r\nContent-Length: 4\r\n\r\n", "oops" }
         << SendOutcome::Refused << "خطای ناشناخته" << none;
     QTest::newRow("not queued after all") << QList<
         QByteArray> { "HTTP/1.1 200 OK\r\nContent-Type: application/json; charset=utf-8\r\n\r\n",
         "{\"data\":{\"queued\":false,\"id\":5}}" }
-                                          << SendOutcome::AnswerLost << interruptionNotice()
-                                          << none;
+                                          << SendOutcome::AnswerLost << lostAnswerNotice() << none;
 }
 
 void EventStreamTest::readsWhateverComes()

@@ -1,5 +1,5 @@
 #include "core/design/toasts.h"
-#include "features/message/delivery/outcomes.h"
+#include "features/message/delivery/messenger_results.h"
 #include "harness/test.h"
 #include "send_form.h"
 

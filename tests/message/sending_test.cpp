@@ -109,8 +109,8 @@ void SendingTest::tellsWhyTheServiceRefuses_data()
     QTest::newRow("without data") << Fault::declined("سقف امروز پر شده.") << "سقف امروز پر شده.";
     QTest::newRow("with data") << Fault::declined("سقف امروز پر شده.", Json { { "id", 5 } })
                                << "سقف امروز پر شده.";
-    QTest::newRow("without words") << Fault::notJson() << interruptionNotice();
-    QTest::newRow("by a gateway") << Fault::refused(503, "nginx") << interruptionNotice();
+    QTest::newRow("without words") << Fault::notJson() << lostAnswerNotice();
+    QTest::newRow("by a gateway") << Fault::refused(503, "nginx") << lostAnswerNotice();
     QTest::newRow("by its token") << Fault::refused(401, "دوباره وارد شوید.")
                                   << "دوباره وارد شوید.";
 }
@@ -147,7 +147,7 @@ void SendingTest::followsABrokenStream()
     QVERIFY(!form.send("پیام نیمه‌راه"));
     const auto id = form.state().messageId;
     QVERIFY(id);
-    QCOMPARE(form.state().error, interruptionNotice());
+    QCOMPARE(form.state().error, lostAnswerNotice());
     QCOMPARE(form.state().step, SendStep::DeliveryUnclear);
     // Nobody knows yet what is there to try again.
     QVERIFY(!await(form.sent->retry({ .id = id })).isSuccessful);
@@ -156,7 +156,7 @@ void SendingTest::followsABrokenStream()
     // Once all chosen messengers have it, it counts as sent.
     const auto isSettled = [&] {
         await(form.sent->refreshDeliveryStatuses({ id }));
-        return !form.sent->isUnconfirmed(id);
+        return !form.sent->isDeliveryUnclear(id);
     };
     QTRY_VERIFY(isSettled());
     QTRY_VERIFY(form.state().error.isEmpty());
@@ -196,8 +196,8 @@ void SendingTest::findsTheMessageWhoseAnswerWasLost()
     QTRY_VERIFY(!form.state().isBeingSent());
     QCOMPARE(form.state().isAccepted(), !isOutOfReach);
     // Nobody hears of it when it is found at once, and a room shows it itself.
-    QCOMPARE(form.stage.notice(), isOutOfReach && !isRoom ? interruptionNotice() : "");
-    QCOMPARE(form.state().error, isOutOfReach ? interruptionNotice() : "");
+    QCOMPARE(form.stage.notice(), isOutOfReach && !isRoom ? lostAnswerNotice() : "");
+    QCOMPARE(form.state().error, isOutOfReach ? lostAnswerNotice() : "");
     form.stage.service.clearFaults();
     QTRY_COMPARE(form.state().step, SendStep::Finished);
     QVERIFY(form.state().messageId > earlier && form.state().error.isEmpty());
@@ -213,7 +213,7 @@ void SendingTest::findsAnEarlierAttemptBehindARefusal()
     QVERIFY(!form.send("رفته"));
     form.stage.service.next("POST /api/v1/messages", Fault::refused(422, "نه"));
     QVERIFY(form.sendAgain());
-    QCOMPARE(form.stage.notice(), interruptionNotice());
+    QCOMPARE(form.stage.notice(), lostAnswerNotice());
 }
 
 void SendingTest::tellsWhenTheServiceDoesNotHaveIt()
@@ -224,7 +224,7 @@ void SendingTest::tellsWhenTheServiceDoesNotHaveIt()
     QCOMPARE(form.state().step, SendStep::LookedFor);
     const ShiftedClock aMinuteLater(std::chrono::minutes(1));
     QTRY_COMPARE(form.state().step, SendStep::Refused);
-    QVERIFY(form.state().error != interruptionNotice());
+    QVERIFY(form.state().error != lostAnswerNotice());
     QCOMPARE(form.stage.notice(), form.state().error);
     QVERIFY(form.sendAgain());
     QCOMPARE(form.count("گم‌شده"), 1);
@@ -431,7 +431,7 @@ void SendingTest::schedules()
     // The service has nothing of it, and is asked.
     form.stage.service.next("POST /api/v1/messages", Fault::brokenOff());
     QVERIFY(!form.send(message));
-    QCOMPARE(form.state().error, interruptionNotice());
+    QCOMPARE(form.state().error, lostAnswerNotice());
     QCOMPARE(form.stage.service.requests("GET /api/v1/messages").size(), 1);
 
     // It has it, and only the answer is lost.

@@ -129,7 +129,7 @@ void ChatRoomsTest::makesOneRoomWhateverAnswerIsLost()
     QVERIFY(await(m_rooms->create({ "اتاق تازه", chats })).isSuccessful);
     // As long as nobody can tell, it is not made again, also by another name.
     service.next("GET /api/v1/chat-rooms", Fault::refused(500), 2);
-    const auto newcomer = std::make_shared<Newcomer<ChatRoom>>();
+    const auto newcomer = std::make_shared<UnconfirmedRecord<ChatRoom>>();
     for (const auto* title : { "همکار", "همکار", "همکاران تازه" })
         QCOMPARE(await(m_rooms->create({ title, chats }, newcomer)).isSuccessful,
             title == QString("همکاران تازه"));

@@ -214,15 +214,14 @@ void DraftTest::staysTheSameWhenItsTimeHasPassed()
     service.next("POST /api/v1/messages", fault);
     service.next("GET /api/v1/messages", Fault::refused(500), StandIn::always);
     form.send->submit();
-    QTRY_COMPARE(form.send->error(), message::interruptionNotice());
+    QTRY_COMPARE(form.send->error(), message::lostAnswerNotice());
     form.leave();
     const ShiftedClock nextDay(24h);
     form.reopen();
     QTRY_VERIFY(!form.send->isBusy());
     QVERIFY(form.send->error().contains(message::lateNotice()));
     service.clearFaults();
-    QTRY_VERIFY(
-        !form.send->isBusy() && !form.send->error().contains(message::interruptionNotice()));
+    QTRY_VERIFY(!form.send->isBusy() && !form.send->error().contains(message::lostAnswerNotice()));
     QTEST(form.send->isAccepted(), "isThere");
     QVERIFY(!form.send->isAccepted() || form.posted().size() == 1);
     QTEST(!form.send->error().contains(message::lateNotice()), "isThere");
@@ -252,13 +251,13 @@ void DraftTest::goesOutOnceWhenTheProgramWasClosed()
     }
     form.reopen();
     QVERIFY(form.send->isDraftRestored());
-    QCOMPARE(form.send->error(), message::interruptionNotice());
+    QCOMPARE(form.send->error(), message::lostAnswerNotice());
 
     // An attempt that doesn't get out says nothing about the first one.
     form.stage.service.setDown(true);
     form.send->submit();
     QTRY_VERIFY(!form.send->isBusy());
-    QCOMPARE(form.send->error(), message::interruptionNotice());
+    QCOMPARE(form.send->error(), message::lostAnswerNotice());
     form.stage.service.setDown(false);
     form.send->submit();
     QVERIFY(form.stage.service.waitFor("POST /api/v1/messages", 2));

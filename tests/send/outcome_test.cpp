@@ -69,8 +69,8 @@ void OutcomeTest::saysHowItWent_data()
     QTest::newRow("complained of, but everywhere")
         << QList { Success, Success } << "text"
         << "سقف امروز پر شده." << sent << "۶ پیام ارسال شد";
-    QTest::newRow("answer lost") << QList<Delivery> {} << "text" << message::interruptionNotice()
-                                 << "در انتظار نتیجه ارسال" << message::interruptionNotice();
+    QTest::newRow("answer lost") << QList<Delivery> {} << "text" << message::lostAnswerNotice()
+                                 << "در انتظار نتیجه ارسال" << message::lostAnswerNotice();
 }
 
 void OutcomeTest::saysHowItWent()
@@ -78,7 +78,7 @@ void OutcomeTest::saysHowItWent()
     QFETCH(QList<Delivery>, deliveries);
     QFETCH(QString, kind);
     QFETCH(QString, error);
-    const bool isLost = error == message::interruptionNotice();
+    const bool isLost = error == message::lostAnswerNotice();
     message::SendingState state { .kind = kind,
         .step = isLost ? message::SendStep::LookedFor : message::SendStep::Finished,
         .error = error };

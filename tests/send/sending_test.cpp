@@ -136,7 +136,7 @@ void SendingFormTest::findsTheMessageThatIsBackInTheForm()
 
     form.reopen();
     QVERIFY(form.send->isDraftRestored());
-    QCOMPARE(form.send->error(), message::interruptionNotice());
+    QCOMPARE(form.send->error(), message::lostAnswerNotice());
     QCOMPARE(form.text(), "با عکس");
     QCOMPARE(form.send->attachments()->fileName(), "a.jpg");
     QCOMPARE(form.chosen(), chosen);
@@ -242,7 +242,7 @@ void SendingFormTest::schedulesOnceWhenTheAnswerIsLost()
     // The connection broke before the service had the message.
     form.stage.service.next("POST /api/v1/messages", Fault::brokenOff());
     form.send->submit();
-    QTRY_COMPARE(form.send->error(), message::interruptionNotice());
+    QTRY_COMPARE(form.send->error(), message::lostAnswerNotice());
     QCOMPARE(form.send->view(), SendController::Form);
 
     form.stage.service.next("POST /api/v1/messages", fault);
@@ -260,9 +260,8 @@ void SendingFormTest::schedulesOnceHoweverOftenItIsTried()
     form.write("یک بار");
     form.choose({ "telegram" });
     form.send->setScheduled(true);
-    const auto isUnsettled = [&] {
-        return !form.send->isBusy() && form.send->error() == message::interruptionNotice();
-    };
+    const auto isUnsettled
+        = [&] { return !form.send->isBusy() && form.send->error() == message::lostAnswerNotice(); };
     // The service takes it, and then tells nothing for a while.
     service.next("POST /api/v1/messages", Fault::answerLost());
     service.next("GET /api/v1/messages", Fault::refused(500), StandIn::always);

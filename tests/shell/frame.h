@@ -52,7 +52,7 @@ inline void awaitPages(Stage& stage)
 }
 
 /// Starts the whole application for somebody who is signed in and has seen the introductions.
-inline void openApplication(Stage& stage, const QString& location, QSize size = { 1280, 720 },
+inline void openSignedIn(Stage& stage, const QString& location, QSize size = { 1280, 720 },
     const QString& phone = StandIn::phone)
 {
     stage.container.replace(routeTableProvider, std::make_shared<RouteTable>(appRoutes()));

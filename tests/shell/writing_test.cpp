@@ -13,7 +13,7 @@ private Q_SLOTS:
     void aPanelOfTheHeaderGivesTheKeyboardBack()
     {
         Stage stage;
-        openApplication(stage, "/messages/send");
+        openSignedIn(stage, "/messages/send");
         const auto router = stage.container.read(goRouterProvider);
         const auto text = [&] { return stage.find("editorText")->property("text").toString(); };
         stage.type("a");
@@ -37,7 +37,7 @@ private Q_SLOTS:
     void aNoticeGivesTheKeyboardBack()
     {
         Stage stage;
-        openApplication(stage, "/messages/send");
+        openSignedIn(stage, "/messages/send");
         stage.container.read(toastsProvider)->showInfo("پیام رسید", 60'000);
         stage.await("بستن")->forceActiveFocus(Qt::TabFocusReason);
         stage.press(Qt::Key_Return);
@@ -63,7 +63,7 @@ private Q_SLOTS:
             Fault::changed({ { "data",
                 { { "store_versions", { { "windows", "1.10.0" } } },
                     { "min_version", minimum.toStdString() } } } }));
-        openApplication(stage, "/messages/send");
+        openSignedIn(stage, "/messages/send");
         QVERIFY(stage.await(prompt));
         stage.type("سلام دوستان");
         QCOMPARE(stage.find("editorText")->property("text").toString(), "سلام دوستان");

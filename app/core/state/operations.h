@@ -126,21 +126,21 @@ template <class Answer> struct AnswerIn<QCoro::Task<ServiceResult<Answer>>> {
 template <class Ask, class... Arguments>
 using AnswerTo = typename AnswerIn<std::invoke_result_t<Ask, Arguments...>>::Type;
 
-/// The first item for which `isIt` is true, if any.
-template <class Item, class IsIt>
-std::optional<Item> firstOf(const QList<Item>& items, const IsIt& isIt)
+/// The first item for which `matches` is true, if any.
+template <class Item, class Matches>
+std::optional<Item> firstOf(const QList<Item>& items, const Matches& matches)
 {
-    const auto found = std::ranges::find_if(items, isIt);
+    const auto found = std::ranges::find_if(items, matches);
     return found == items.end() ? std::nullopt : std::optional(*found);
 }
 
-template <class Item> using IsIt = std::function<bool(const Item&)>;
+template <class Item> using Matches = std::function<bool(const Item&)>;
 
 /// A new record whose answer was lost: the service may have made it. The form that may send it
 /// again keeps this; see Action::store().
-template <class Item> struct Newcomer {
+template <class Item> struct UnconfirmedRecord {
     /// Finds that record among the others; empty when no answer was lost.
-    IsIt<Item> isIt;
+    Matches<Item> matches;
 };
 
 /// One thing that the user does, from the press to its outcome. Until then its key is among the
@@ -200,7 +200,7 @@ public:
         if (found) {
             // What is shown now is true.
             m_undo = nullptr;
-            co_return *found ? told<AnswerTo<Ask>>(*found) : answer;
+            co_return *found ? answerFrom<AnswerTo<Ask>>(*found) : answer;
         }
         if (!isLost || isOver())
             co_return answer;
@@ -213,25 +213,25 @@ public:
     /// and `look` finds the first record for which its argument is true.
     template <class Item, class Save, class Look>
     QCoro::Task<ServiceResult<AnswerTo<Save, qint64>>> store(qint64 id,
-        std::shared_ptr<Newcomer<Item>> newcomer, IsIt<Item> isNew, IsIt<Item> isSaved, Save save,
-        Look look)
+        std::shared_ptr<UnconfirmedRecord<Item>> unconfirmed, Matches<Item> isNew,
+        Matches<Item> isSaved, Save save, Look look)
     {
-        if (!id && newcomer->isIt) {
-            const auto found = co_await look(newcomer->isIt);
+        if (!id && unconfirmed->matches) {
+            const auto found = co_await look(unconfirmed->matches);
             if (!found || isOver())
                 co_return lostAnswerToForm();
             id = *found ? (*found)->id : 0;
         }
         const auto hasId = [id](const Item& item) { return item.id == id; };
-        const auto isIt = id
-            ? IsIt<Item>([=](const Item& item) { return hasId(item) && isSaved(item); })
+        const auto matches = id
+            ? Matches<Item>([=](const Item& item) { return hasId(item) && isSaved(item); })
             : isNew;
-        newcomer->isIt = id ? IsIt<Item>(hasId) : isNew;
+        unconfirmed->matches = id ? Matches<Item>(hasId) : isNew;
         const auto answer = co_await this->answer(
-            [=] { return save(id); }, [=] { return look(isIt); }, lostAnswerToForm());
+            [=] { return save(id); }, [=] { return look(matches); }, lostAnswerToForm());
         // Refused, a new one was not made.
         if (answer ? answer->status || !id : !id && !isUnanswered(answer.error()))
-            newcomer->isIt = nullptr;
+            unconfirmed->matches = nullptr;
         co_return answer;
     }
     /// Shows a change before the service has agreed, whatever is loaded meanwhile. When the service
@@ -274,7 +274,7 @@ public:
     }
 
 private:
-    template <class Answer, class Found> static Answer told(const Found& found)
+    template <class Answer, class Found> static Answer answerFrom(const Found& found)
     {
         Answer answer;
         if constexpr (requires { answer.data = *found; })

@@ -285,7 +285,7 @@ QCoro::Task<Outcome> BaseController::update(Profile profile)
     co_return action.outcome();
 }
 
-QCoro::Task<ServiceResult<std::optional<User>>> BaseController::findUser(IsIt<User> isIt)
+QCoro::Task<ServiceResult<std::optional<User>>> BaseController::findUser(Matches<User> matches)
 {
     const Call call(this);
     const auto answer = co_await m_service->base();
@@ -293,7 +293,7 @@ QCoro::Task<ServiceResult<std::optional<User>>> BaseController::findUser(IsIt<Us
         co_return Failure { refusalOf(answer), nullptr };
     m_state.user = answer->data.user;
     outdate();
-    co_return isIt(m_state.user) ? std::optional(m_state.user) : std::nullopt;
+    co_return matches(m_state.user) ? std::optional(m_state.user) : std::nullopt;
 }
 
 }

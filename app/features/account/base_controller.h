@@ -83,7 +83,7 @@ private:
     /// What the account's answer tells has changed here.
     void outdate();
     /// For an Action to look with. Quietly: an account that can't be loaded blocks the window.
-    QCoro::Task<ServiceResult<std::optional<User>>> findUser(IsIt<User> isIt);
+    QCoro::Task<ServiceResult<std::optional<User>>> findUser(Matches<User> matches);
     /// Busy with the key until these have gone from the list.
     QCoro::Task<Outcome> endSessions(QString key, std::function<bool(const Session&)> areEnded,
         std::function<QCoro::Task<ServiceResult<PlainResponse>>()> ask);

@@ -140,9 +140,9 @@ void AutoReplyController::startEdit(qint64 id)
 
 void AutoReplyController::cancelForm()
 {
-    const auto newcomer = m_form.newcomer();
+    const auto unconfirmed = m_form.unconfirmed();
     m_form.close();
-    if (newcomer && newcomer->isIt)
+    if (unconfirmed && unconfirmed->matches)
         loadRules();
 }
 
@@ -203,8 +203,10 @@ AutoReplyTask<AutoReplyRule> AutoReplyController::store(Action& action, AutoRepl
         numbered.id = id;
         return m_service->save(numbered);
     };
-    return action.store<AutoReplyRule>(rule.id, m_form.newcomer(), isNew, isSaved, save,
-        [this](auto isIt) { return look([=, this] { return firstOf(m_list.items, isIt); })(); });
+    return action.store<AutoReplyRule>(
+        rule.id, m_form.unconfirmed(), isNew, isSaved, save, [this](auto matches) {
+            return look([=, this] { return firstOf(m_list.items, matches); })();
+        });
 }
 
 QCoro::Task<Outcome> AutoReplyController::setEnabled(qint64 id, bool isEnabled)

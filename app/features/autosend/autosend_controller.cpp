@@ -200,9 +200,9 @@ void AutosendController::startEdit()
 
 void AutosendController::cancelWizard()
 {
-    const auto newcomer = m_wizard.newcomer();
+    const auto unconfirmed = m_wizard.unconfirmed();
     m_wizard.close();
-    if (newcomer->isIt)
+    if (unconfirmed->matches)
         load();
 }
 
@@ -247,8 +247,10 @@ AutosendTask<ShowData> AutosendController::store(Action& action, AutosendSetup s
     const auto save = [=, this](qint64 id) {
         return id ? m_service->update(id, request) : m_service->create(request);
     };
-    return action.store<ShowData>(setup.id, m_wizard.newcomer(), isNew, isSaved, save,
-        [this](auto isIt) { return look([=, this] { return firstOf(m_state.items, isIt); })(); });
+    return action.store<ShowData>(
+        setup.id, m_wizard.unconfirmed(), isNew, isSaved, save, [this](auto matches) {
+            return look([=, this] { return firstOf(m_state.items, matches); })();
+        });
 }
 
 QCoro::Task<Outcome> AutosendController::toggle(qint64 rule, bool isOn)

@@ -215,7 +215,7 @@ QCoro::Task<Outcome> NewsController::searchWholeStory()
 }
 
 NewsTask<NewsWatch> NewsController::save(
-    Json body, qint64 id, std::shared_ptr<Newcomer<NewsWatch>> newcomer)
+    Json body, qint64 id, std::shared_ptr<UnconfirmedRecord<NewsWatch>> unconfirmed)
 {
     Action action(this, keyOf("save", id));
     // Its texts may come back a little different.
@@ -227,8 +227,10 @@ NewsTask<NewsWatch> NewsController::save(
     const auto save = [=, this](qint64 id) {
         return withTerms(m_service->save(body, id ? std::optional(id) : std::nullopt));
     };
-    const auto answer = co_await action.store<NewsWatch>(id, newcomer, isNew, isSaved, save,
-        [this](auto isIt) { return look([=, this] { return firstOf(m_state.watches, isIt); })(); });
+    const auto answer = co_await action.store<NewsWatch>(
+        id, unconfirmed, isNew, isSaved, save, [this](auto matches) {
+            return look([=, this] { return firstOf(m_state.watches, matches); })();
+        });
     if (!action.accepts(answer))
         co_return answer;
     if (!id && !m_state.watch(answer->data.id))
@@ -240,15 +242,17 @@ NewsTask<NewsWatch> NewsController::save(
 NewsTask<NewsUserFeed> NewsController::addFeed(QString url, QString title)
 {
     Action action(this, "addFeed");
-    auto& newcomer = m_newFeeds[url];
-    if (!newcomer)
-        newcomer = std::make_shared<Newcomer<NewsUserFeed>>();
-    const auto isIt = [url](const NewsUserFeed& feed) { return feed.url == url; };
+    auto& unconfirmed = m_newFeeds[url];
+    if (!unconfirmed)
+        unconfirmed = std::make_shared<UnconfirmedRecord<NewsUserFeed>>();
+    const auto matches = [url](const NewsUserFeed& feed) { return feed.url == url; };
     const auto save = [=, this](qint64 id) {
         return id ? m_service->renameFeed(id, title) : m_service->addFeed(url, title);
     };
-    const auto answer = co_await action.store<NewsUserFeed>(0, newcomer, isIt, isIt, save,
-        [this](auto isIt) { return look([=, this] { return firstOf(m_state.feeds, isIt); })(); });
+    const auto answer = co_await action.store<NewsUserFeed>(
+        0, unconfirmed, matches, matches, save, [this](auto matches) {
+            return look([=, this] { return firstOf(m_state.feeds, matches); })();
+        });
     if (!action.accepts(answer))
         co_return answer;
     const auto id = answer->data.id;

@@ -92,7 +92,8 @@ public:
 
     /// The fields of the watch that are to change, or those of a new one.
     NewsTask<NewsWatch> save(Json body, qint64 id,
-        std::shared_ptr<Newcomer<NewsWatch>> newcomer = std::make_shared<Newcomer<NewsWatch>>());
+        std::shared_ptr<UnconfirmedRecord<NewsWatch>> unconfirmed
+        = std::make_shared<UnconfirmedRecord<NewsWatch>>());
     NewsTask<NewsUserFeed> addFeed(QString url, QString title);
 
 Q_SIGNALS:
@@ -134,7 +135,7 @@ private:
     std::shared_ptr<NewsLegalController> m_terms;
     std::shared_ptr<NewsIntro> m_intro;
     /// By their addresses.
-    QHash<QString, std::shared_ptr<Newcomer<NewsUserFeed>>> m_newFeeds;
+    QHash<QString, std::shared_ptr<UnconfirmedRecord<NewsUserFeed>>> m_newFeeds;
 
     NewsState m_state;
     Loading m_loading;

@@ -144,10 +144,10 @@ QCoro::Task<Outcome> InstagramController::options(qint64 chatId, Json options)
 
 QCoro::Task<Outcome> InstagramController::remove(qint64 chatId)
 {
-    const auto isIt = [chatId](const Chat& chat) { return chat.id == chatId; };
-    const auto remove = [isIt](QList<Chat>& chats, const Done&) { chats.removeIf(isIt); };
+    const auto matches = [chatId](const Chat& chat) { return chat.id == chatId; };
+    const auto remove = [matches](QList<Chat>& chats, const Done&) { chats.removeIf(matches); };
     return changeChats([=, this] { return inWords(m_service->remove(chatId)); },
-        [=, this] { return !firstOf(chats(), isIt); }, remove);
+        [=, this] { return !firstOf(chats(), matches); }, remove);
 }
 
 template <class Ask, class Find, class Change>

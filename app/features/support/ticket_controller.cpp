@@ -54,9 +54,9 @@ QCoro::Task<Outcome> TicketController::store(StoreRequest request, QList<TicketF
     QStringList whole { request.subject, request.message };
     for (const auto& file : files)
         whole.append(file.name);
-    auto& newcomer = m_newTickets[whole];
-    if (!newcomer)
-        newcomer = std::make_shared<Newcomer<TicketItem>>();
+    auto& unconfirmed = m_newTickets[whole];
+    if (!unconfirmed)
+        unconfirmed = std::make_shared<UnconfirmedRecord<TicketItem>>();
     // Once somebody has answered it, the same words open another one.
     const auto isNew = [request, known = m_tickets](const TicketItem& ticket) {
         return ticket.subject == request.subject && ticket.lastMessage == request.message
@@ -66,7 +66,7 @@ QCoro::Task<Outcome> TicketController::store(StoreRequest request, QList<TicketF
     const auto save
         = [=, this](qint64 id) { return id ? stored(id) : m_service->store(request, files); };
     const auto answer = co_await action.store<TicketItem>(
-        0, newcomer, isNew, isNew, save, [this](auto isIt) { return findTicket(isIt); });
+        0, unconfirmed, isNew, isNew, save, [this](auto matches) { return findTicket(matches); });
     if (action.accepts(answer)) {
         m_tickets.removeIf([&](const TicketItem& ticket) { return ticket.id == answer->data.id; });
         m_tickets.prepend(answer->data);
@@ -82,7 +82,7 @@ QCoro::Task<ServiceResult<StoreResponse>> TicketController::stored(qint64 id)
 }
 
 QCoro::Task<ServiceResult<std::optional<TicketItem>>> TicketController::findTicket(
-    IsIt<TicketItem> isIt)
+    Matches<TicketItem> matches)
 {
     const Call call(this);
     const auto answer = co_await m_service->index();
@@ -91,7 +91,7 @@ QCoro::Task<ServiceResult<std::optional<TicketItem>>> TicketController::findTick
     m_tickets = answer->data.value_or(QList<TicketItem>());
     m_ticketsLoading.supply();
     touch();
-    co_return firstOf(m_tickets, isIt);
+    co_return firstOf(m_tickets, matches);
 }
 
 QCoro::Task<Outcome> TicketController::reply(Reply reply)
@@ -103,14 +103,14 @@ QCoro::Task<Outcome> TicketController::reply(Reply reply)
         co_return { false, refusal };
     // The same words may have been sent a moment ago.
     const auto after = std::max(reply.after, m_lastReply);
-    const auto isIt = [after, words = reply.message](const auto& message) {
+    const auto matches = [after, words = reply.message](const auto& message) {
         return message.id > after && message.isFromUser() && message.message.trimmed() == words;
     };
     const auto send = [=, this](qint64 id) {
         return id ? answered(id) : m_service->reply(reply.ticket, reply.message, reply.files);
     };
-    const auto answer = co_await action.store<TicketMessageItem>(0, reply.newcomer, isIt, isIt,
-        send, [=, this](auto isIt) { return findReply(reply.ticket, isIt); });
+    const auto answer = co_await action.store<TicketMessageItem>(0, reply.unconfirmed, matches,
+        matches, send, [=, this](auto matches) { return findReply(reply.ticket, matches); });
     if (!action.accepts(answer))
         co_return action.outcome();
     m_lastReply = answer->data.id;
@@ -120,13 +120,13 @@ QCoro::Task<Outcome> TicketController::reply(Reply reply)
 }
 
 QCoro::Task<ServiceResult<std::optional<ReplyData>>> TicketController::findReply(
-    qint64 id, IsIt<TicketMessageItem> isIt)
+    qint64 id, Matches<TicketMessageItem> matches)
 {
     const Call call(this);
     const auto answer = co_await m_service->show(id);
     if (call.isOver() || !answer || !answer->status)
         co_return Failure { palindorvex::refusalOf(answer), nullptr };
-    const auto found = firstOf(answer->data.messages, isIt);
+    const auto found = firstOf(answer->data.messages, matches);
     if (found)
         Q_EMIT ticketChanged(id);
     co_return found ? std::optional(ReplyData { found->id, found->createdAt }) : std::nullopt;

@@ -13,8 +13,8 @@ struct Reply {
     /// The newest message that its writer knows of.
     qint64 after = 0;
     /// Kept as long as the same is sent again.
-    std::shared_ptr<Newcomer<TicketMessageItem>> newcomer
-        = std::make_shared<Newcomer<TicketMessageItem>>();
+    std::shared_ptr<UnconfirmedRecord<TicketMessageItem>> unconfirmed
+        = std::make_shared<UnconfirmedRecord<TicketMessageItem>>();
 };
 
 /// The user's tickets, and the way for every page to write to the support.
@@ -51,16 +51,16 @@ private:
     void announce(qint64 id);
     void change(qint64 id, const std::function<void(TicketItem&)>& make);
     // For an Action to look with.
-    QCoro::Task<ServiceResult<std::optional<TicketItem>>> findTicket(IsIt<TicketItem> isIt);
+    QCoro::Task<ServiceResult<std::optional<TicketItem>>> findTicket(Matches<TicketItem> matches);
     QCoro::Task<ServiceResult<std::optional<ReplyData>>> findReply(
-        qint64 id, IsIt<TicketMessageItem> isIt);
+        qint64 id, Matches<TicketMessageItem> matches);
     QCoro::Task<ServiceResult<StoreResponse>> stored(qint64 id);
 
     std::shared_ptr<TicketService> m_service;
     QList<TicketItem> m_tickets;
     Loading m_ticketsLoading;
     /// Tickets that are being opened, by all that was written for them.
-    QHash<QStringList, std::shared_ptr<Newcomer<TicketItem>>> m_newTickets;
+    QHash<QStringList, std::shared_ptr<UnconfirmedRecord<TicketItem>>> m_newTickets;
     /// The newest one that was sent from here; its ticket may not show it yet.
     qint64 m_lastReply = 0;
     QList<FaqItem> m_faqs;

@@ -17,7 +17,7 @@ FocusScope {
         id: detail
         messenger: root.messenger
     }
-    MessengerOrder {
+    MessengerTasks {
         id: order
         messenger: root.messenger
     }

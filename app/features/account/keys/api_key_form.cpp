@@ -32,7 +32,7 @@ ApiKeyForm::ApiKeyForm(std::shared_ptr<ApiKeysController> keys)
 void ApiKeyForm::begin()
 {
     const auto& keys = m_keys->keys();
-    m_newcomer = std::make_shared<Newcomer<NewApiKey>>();
+    m_unconfirmed = std::make_shared<UnconfirmedRecord<NewApiKey>>();
     m_name.clear();
     m_addresses.clear();
     m_chats.begin(keys.chats);
@@ -111,7 +111,7 @@ QCoro::Task<Outcome> ApiKeyForm::create()
     const auto wanted = request();
     if (const auto missing = missingIn(wanted); !missing.isEmpty())
         co_return { false, missing };
-    co_return co_await m_keys->create(wanted, m_newcomer);
+    co_return co_await m_keys->create(wanted, m_unconfirmed);
 }
 
 }

@@ -73,7 +73,7 @@ private:
     QString missingIn(const ApiKeyRequest& request) const;
 
     std::shared_ptr<ApiKeysController> m_keys;
-    std::shared_ptr<Newcomer<NewApiKey>> m_newcomer;
+    std::shared_ptr<UnconfirmedRecord<NewApiKey>> m_unconfirmed;
     QString m_name;
     QString m_addresses;
     bool m_isByHand = false;

@@ -139,7 +139,7 @@ void ApiKeysController::show(const ApiKeys& keys)
 // A new key
 
 QCoro::Task<Outcome> ApiKeysController::create(
-    ApiKeyRequest wanted, std::shared_ptr<Newcomer<NewApiKey>> newcomer)
+    ApiKeyRequest wanted, std::shared_ptr<UnconfirmedRecord<NewApiKey>> unconfirmed)
 {
     Action action(this, "create");
     if (action.isRepeated())
@@ -149,11 +149,11 @@ QCoro::Task<Outcome> ApiKeysController::create(
     };
     const auto make
         = [=, this](qint64 id) { return id ? madeBefore(id) : m_service->create(wanted); };
-    const auto look = [this](auto isIt) {
+    const auto look = [this](auto matches) {
         return Load::again(
             this, m_loading, [this] { return read(); },
             [=, this] {
-                const auto found = find(isIt);
+                const auto found = find(matches);
                 // Its secret has gone with the answer.
                 if (found)
                     m_withoutSecret = found->id;
@@ -161,7 +161,7 @@ QCoro::Task<Outcome> ApiKeysController::create(
                 return found;
             })();
     };
-    const auto answer = co_await action.store<NewApiKey>(0, newcomer, isNew, isNew, make, look);
+    const auto answer = co_await action.store<NewApiKey>(0, unconfirmed, isNew, isNew, make, look);
     if (!action.accepts(answer, didNotWork()))
         co_return action.outcome();
     m_secret = answer->data.secret;
@@ -169,10 +169,10 @@ QCoro::Task<Outcome> ApiKeysController::create(
     co_return action.outcome();
 }
 
-std::optional<NewApiKey> ApiKeysController::find(const IsIt<NewApiKey>& isIt) const
+std::optional<NewApiKey> ApiKeysController::find(const Matches<NewApiKey>& matches) const
 {
     for (const auto& key : m_keys.keys) {
-        if (const NewApiKey known { key, {} }; isIt(known))
+        if (const NewApiKey known { key, {} }; matches(known))
             return known;
     }
     return std::nullopt;

@@ -80,9 +80,10 @@ public:
     Q_INVOKABLE void load() { read(); }
     QCoro::Task<Outcome> read();
 
-    /// Busy with "create" until the secret is here. Whoever may try again keeps the newcomer.
+    /// Busy with "create" until the secret is here. Whoever may try again keeps the unconfirmed.
     QCoro::Task<Outcome> create(ApiKeyRequest wanted,
-        std::shared_ptr<Newcomer<NewApiKey>> newcomer = std::make_shared<Newcomer<NewApiKey>>());
+        std::shared_ptr<UnconfirmedRecord<NewApiKey>> unconfirmed
+        = std::make_shared<UnconfirmedRecord<NewApiKey>>());
     Q_INVOKABLE void forgetSecret();
 
     /// Busy with "revoke:" and the id.
@@ -92,7 +93,7 @@ public:
 private:
     void onReset() override;
     void show(const ApiKeys& keys);
-    std::optional<NewApiKey> find(const IsIt<NewApiKey>& isIt) const;
+    std::optional<NewApiKey> find(const Matches<NewApiKey>& matches) const;
 
     std::shared_ptr<ApiKeyService> m_service;
     ApiKeys m_keys;

@@ -30,7 +30,7 @@ AutoReplyForm::AutoReplyForm()
 void AutoReplyForm::open(const AutoReplyPlatform& platform, const AutoReplyRule& rule)
 {
     m_platform = platform;
-    m_newcomer = std::make_shared<Newcomer<AutoReplyRule>>();
+    m_unconfirmed = std::make_shared<UnconfirmedRecord<AutoReplyRule>>();
     m_isOpen = true;
     fill(rule);
     goToStep(When);

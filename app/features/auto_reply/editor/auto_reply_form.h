@@ -65,7 +65,10 @@ public:
     /// The rule as it is written in the form.
     AutoReplyRule rule() const;
     /// Knows whether a new rule was made whose answer was lost. Each opened form has its own.
-    const std::shared_ptr<Newcomer<AutoReplyRule>>& newcomer() const { return m_newcomer; }
+    const std::shared_ptr<UnconfirmedRecord<AutoReplyRule>>& unconfirmed() const
+    {
+        return m_unconfirmed;
+    }
 
     bool isOpen() const { return m_isOpen; }
     bool isNew() const { return !m_start.id; }
@@ -154,7 +157,7 @@ private:
     bool m_isOpen = false;
     Step m_step = When;
     QString m_error;
-    std::shared_ptr<Newcomer<AutoReplyRule>> m_newcomer;
+    std::shared_ptr<UnconfirmedRecord<AutoReplyRule>> m_unconfirmed;
 };
 
 }

@@ -33,7 +33,7 @@ void AutosendWizard::open(const AutosendSetup& setup)
     m_isOpen = true;
     m_step = Source;
     m_error.clear();
-    m_newcomer = std::make_shared<Newcomer<ShowData>>();
+    m_unconfirmed = std::make_shared<UnconfirmedRecord<ShowData>>();
     m_draft.begin(setup);
     m_targets.begin();
     m_options.begin();
@@ -50,7 +50,7 @@ void AutosendWizard::close()
 KeptWizard AutosendWizard::keep()
 {
     m_options.addDrafts();
-    const KeptWizard kept { m_draft.original(), setup(), m_newcomer, m_step, m_isOpen };
+    const KeptWizard kept { m_draft.original(), setup(), m_unconfirmed, m_step, m_isOpen };
     m_draft.begin(setup());
     Q_EMIT changed();
     return kept;
@@ -60,7 +60,7 @@ void AutosendWizard::resume(const KeptWizard& kept)
 {
     open();
     m_draft.resume(kept.original, kept.setup);
-    m_newcomer = kept.newcomer;
+    m_unconfirmed = kept.unconfirmed;
     m_step = kept.step;
     m_isOpen = kept.isOpen;
     update();

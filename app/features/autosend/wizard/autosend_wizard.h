@@ -73,7 +73,10 @@ public:
     void update();
     const AutosendSetup& setup() const { return m_draft.setup(); }
     /// Knows whether a new rule was made whose answer was lost. Each opened wizard has its own.
-    const std::shared_ptr<Newcomer<ShowData>>& newcomer() const { return m_newcomer; }
+    const std::shared_ptr<UnconfirmedRecord<ShowData>>& unconfirmed() const
+    {
+        return m_unconfirmed;
+    }
 
     bool isOpen() const { return m_isOpen; }
     bool isEditing() const { return setup().id; }
@@ -131,7 +134,7 @@ private:
     const AutosendState& m_state;
     AutosendDraft m_draft { m_state };
     bool m_isOpen = false;
-    std::shared_ptr<Newcomer<ShowData>> m_newcomer;
+    std::shared_ptr<UnconfirmedRecord<ShowData>> m_unconfirmed;
     Step m_step = Source;
     QString m_error;
     RowModel<AutosendChoice> m_sources { &AutosendChoice::id };
@@ -144,7 +147,7 @@ private:
 struct KeptWizard {
     AutosendSetup original;
     AutosendSetup setup;
-    std::shared_ptr<Newcomer<ShowData>> newcomer;
+    std::shared_ptr<UnconfirmedRecord<ShowData>> unconfirmed;
     AutosendWizard::Step step = AutosendWizard::Source;
     bool isOpen = false;
 };

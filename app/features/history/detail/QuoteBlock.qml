@@ -7,7 +7,7 @@ import Palindorvex.History
 Rectangle {
     id: root
 
-    required property quotedMessage row
+    required property answeredMessage row
 
     implicitHeight: words.height + 20
     radius: 10

@@ -22,7 +22,7 @@ class MessagePage : public Controller {
     Q_PROPERTY(palindorvex::LoadState loading READ loading NOTIFY changed)
     Q_PROPERTY(palindorvex::message::Message message READ message NOTIFY changed)
     Q_PROPERTY(palindorvex::history::MessageSummary summary READ summary NOTIFY changed)
-    Q_PROPERTY(palindorvex::history::QuotedMessage quoted READ quoted NOTIFY changed)
+    Q_PROPERTY(palindorvex::history::AnsweredMessage quoted READ quoted NOTIFY changed)
     Q_PROPERTY(palindorvex::history::SendPlan plan READ plan NOTIFY changed)
     Q_PROPERTY(palindorvex::history::AfterSending edited READ edited NOTIFY changed)
     Q_PROPERTY(palindorvex::history::AfterSending removed READ removed NOTIFY changed)
@@ -67,7 +67,7 @@ public:
     const LoadState& loading() const { return m_messages->showing(); }
     message::Message message() const { return m_messages->shownItem(); }
     MessageSummary summary() const { return messageSummary(message()); }
-    QuotedMessage quoted() const { return quotedMessage(message()); }
+    AnsweredMessage quoted() const { return answeredMessage(message()); }
     SendPlan plan() const { return sendPlan(message()); }
     AfterSending edited() const { return afterEdit(message()); }
     AfterSending removed() const { return afterRemoval(message()); }
@@ -81,7 +81,7 @@ public:
     QStringList albumItems() const { return message().albumItems; }
     QStringList albumTypes() const { return message::albumTypes(message()); }
     QAbstractItemModel* deliveries() { return &m_deliveries; }
-    bool isRetryHeld() const { return isBusy("retry:") || m_sent->isUnconfirmed(m_id); }
+    bool isRetryHeld() const { return isBusy("retry:") || m_sent->isDeliveryUnclear(m_id); }
     QVariant retried() const { return isBusy("retry:") ? QVariant(m_retried) : QVariant(); }
     bool isCancelling() const { return isBusy("cancel:"); }
     bool isRemoving() const { return isBusy("remove:"); }

@@ -60,7 +60,7 @@ MessageSummary messageSummary(const Message& message)
     return summary;
 }
 
-QuotedMessage quotedMessage(const Message& message)
+AnsweredMessage answeredMessage(const Message& message)
 {
     if (!message.replyMessage)
         return {};

@@ -49,9 +49,9 @@ public:
 MessageSummary messageSummary(const message::Message& message);
 
 /// The message that this one answers.
-struct QuotedMessage {
+struct AnsweredMessage {
     Q_GADGET
-    QML_VALUE_TYPE(quotedMessage)
+    QML_VALUE_TYPE(answeredMessage)
     Q_PROPERTY(QString text MEMBER text)
     Q_PROPERTY(QString icon MEMBER icon)
     Q_PROPERTY(bool isNote MEMBER isNote)
@@ -61,9 +61,9 @@ public:
     QString icon;
     /// The text is not its own, but tells what it is.
     bool isNote = false;
-    bool operator==(const QuotedMessage&) const = default;
+    bool operator==(const AnsweredMessage&) const = default;
 };
-QuotedMessage quotedMessage(const message::Message& message);
+AnsweredMessage answeredMessage(const message::Message& message);
 
 /// When it goes out, and whether that still holds.
 struct SendPlan {

@@ -18,8 +18,8 @@ QString DeliveryCheck::interruption() const
 {
     const auto open = ids();
     const bool isInterrupted
-        = std::ranges::any_of(open, [this](qint64 id) { return m_sent->isUnconfirmed(id); });
-    return isInterrupted ? interruptionNotice() : QString();
+        = std::ranges::any_of(open, [this](qint64 id) { return m_sent->isDeliveryUnclear(id); });
+    return isInterrupted ? lostAnswerNotice() : QString();
 }
 
 QList<qint64> DeliveryCheck::ids() const { return openDeliveries(m_extraIds, m_messages, *m_sent); }

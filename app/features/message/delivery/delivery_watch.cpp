@@ -12,7 +12,7 @@ QList<qint64> openDeliveries(const QList<qint64>& extraIds, const QList<Message>
     };
     std::ranges::for_each(extraIds, add);
     for (const auto& message : messages) {
-        if (message.hasPendingDelivery() || sent.isUnconfirmed(message.id)
+        if (message.hasPendingDelivery() || sent.isDeliveryUnclear(message.id)
             || (removals == Removals::Included && message.removalRequested))
             add(message.id);
     }

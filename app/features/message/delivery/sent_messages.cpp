@@ -2,7 +2,7 @@
 
 #include "core/design/toasts.h"
 #include "core/text/text.h"
-#include "features/message/delivery/outcomes.h"
+#include "features/message/delivery/messenger_results.h"
 #include "features/message/schedule/send_time_choice.h"
 #include "features/message/sending/immediate_send.h"
 
@@ -62,7 +62,7 @@ QCoro::Task<ServiceResult<ShowResponse>> cancelledByNow(
 
 void SentMessages::onReset()
 {
-    m_unconfirmed = {};
+    m_unclear = {};
     m_refreshing.clear();
 }
 
@@ -71,7 +71,7 @@ void SentMessages::announce(const MessageChanges::Question& question, const Mess
 {
     const auto change = m_changes.add(question, answer, made, seen);
     if ((made | seen) & Progress)
-        m_unconfirmed.settle(change.fresh);
+        m_unclear.settle(change.fresh);
     Q_EMIT messageChanged(change);
     touch();
 }
@@ -106,14 +106,14 @@ QCoro::Task<> SentMessages::refreshDeliveryStatuses(
 
 void SentMessages::awaitDelivery(qint64 id, const QSet<QString>& messengers, Attempt attempt)
 {
-    m_unconfirmed.add(id, messengers, attempt);
+    m_unclear.add(id, messengers, attempt);
     touch();
 }
 
 QCoro::Task<Outcome> SentMessages::retry(
     Message message, std::optional<QString> platform, std::optional<qint64> chatRoomId)
 {
-    if (isUnconfirmed(message.id))
+    if (isDeliveryUnclear(message.id))
         co_return {};
     Action action(this, keyOf("retry:", message.id));
     if (action.isRepeated())
@@ -130,7 +130,7 @@ QCoro::Task<Outcome> SentMessages::retry(
         co_return action.outcome();
     awaitDelivery(message.id, platform ? QSet { *platform } : retryableMessengers(message),
         Attempt::Repeated);
-    co_return { false, interruptionNotice() };
+    co_return { false, lostAnswerNotice() };
 }
 
 QCoro::Task<Outcome> SentMessages::cancelScheduled(qint64 id)

@@ -2,7 +2,7 @@
 
 #include "core/state/operations.h"
 #include "features/message/delivery/message_changes.h"
-#include "features/message/delivery/unconfirmed.h"
+#include "features/message/delivery/unclear_deliveries.h"
 #include "features/message/sending/message_service.h"
 
 #include <QtQml/qqmlregistration.h>
@@ -52,7 +52,7 @@ public:
     QCoro::Task<bool> editAndTell(qint64 id, QString content);
 
     /// An answer about the message was lost, and its fate is still open.
-    bool isUnconfirmed(qint64 id) const { return m_unconfirmed.contains(id); }
+    bool isDeliveryUnclear(qint64 id) const { return m_unclear.contains(id); }
     /// Follows such a message until these messengers are through with it.
     void awaitDelivery(qint64 id, const QSet<QString>& messengers, Attempt attempt);
 
@@ -80,7 +80,7 @@ private:
 
     std::shared_ptr<MessageService> m_service;
     MessageChanges m_changes;
-    UnconfirmedDeliveries m_unconfirmed;
+    UnclearDeliveries m_unclear;
     QSet<qint64> m_refreshing;
 };
 

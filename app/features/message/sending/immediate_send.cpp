@@ -103,13 +103,13 @@ public:
     SendOutcome outcome(const HttpResult& result)
     {
         if (isGatewayStatus(m_status))
-            return { SendOutcome::AnswerLost, interruptionNotice() };
+            return { SendOutcome::AnswerLost, lostAnswerNotice() };
         if (m_status >= 300)
             return { SendOutcome::Refused, refusal(bodyOf(result)) };
         if (!result && result.error().neverLeft)
             return { SendOutcome::NeverLeft, mapTransportErrorToFailure(result.error()).message };
         if (!result || m_decoder.hasError())
-            return { SendOutcome::AnswerLost, interruptionNotice() };
+            return { SendOutcome::AnswerLost, lostAnswerNotice() };
         return m_isStream ? endOfStream() : wholeAnswer(parseJson(m_body));
     }
 
@@ -149,7 +149,7 @@ private:
             return { SendOutcome::Refused, *m_error };
         // The service went down with the message in its hands.
         if (!m_hasServedAny)
-            return { SendOutcome::AnswerLost, interruptionNotice() };
+            return { SendOutcome::AnswerLost, lostAnswerNotice() };
         return { SendOutcome::Delivered };
     }
 
@@ -159,7 +159,7 @@ private:
             return { SendOutcome::Queued, {}, answer };
         if (isFalse(answer, "status"))
             return { SendOutcome::Refused, textAt(answer, "message").value_or(unknownError()) };
-        return { SendOutcome::AnswerLost, interruptionNotice() };
+        return { SendOutcome::AnswerLost, lostAnswerNotice() };
     }
 
     ImmediateSend::OnProgress m_onProgress;
@@ -177,7 +177,7 @@ private:
 
 }
 
-QString interruptionNotice()
+QString lostAnswerNotice()
 {
     return text(
         "دریافت نتیجه قطع شد. ممکن است پیام ارسال شده باشد؛ پیش از تلاش دوباره، وضعیت ارسال را بررسی کنید.",

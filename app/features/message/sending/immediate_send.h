@@ -6,7 +6,7 @@
 namespace palindorvex::message {
 
 /// Tells the user that an answer was lost, and that the message may have gone out.
-QString interruptionNotice();
+QString lostAnswerNotice();
 /// Whether the service may have done as asked, although its answer never came.
 bool isAnswerLost(const Failure& failure);
 

@@ -124,10 +124,10 @@ QCoro::Task<ServiceResult<std::optional<Message>>> findLost(
         for (const auto& message : found) {
             if (!wanted.isLike(message))
                 continue;
-            const auto isIt = co_await goesTheSameWay(service, message, lost);
-            if (!isIt)
-                co_return isIt.error();
-            if (*isIt)
+            const auto matches = co_await goesTheSameWay(service, message, lost);
+            if (!matches)
+                co_return matches.error();
+            if (*matches)
                 co_return std::optional(message);
         }
         const auto isEarlier = [&](const Message& message) { return wanted.isEarlier(message); };

@@ -50,7 +50,7 @@ void Outgoing::abandon()
 
 void Outgoing::followDelivery()
 {
-    const bool isUnclear = m_sent->isUnconfirmed(m_state.messageId);
+    const bool isUnclear = m_sent->isDeliveryUnclear(m_state.messageId);
     if (m_state.step == SendStep::DeliveryUnclear && !isUnclear)
         setStep(SendStep::Finished);
     // The user has sent it again to a messenger, and that answer was lost.

@@ -136,7 +136,7 @@ QCoro::Task<SendOutcome> Sender::plan(std::shared_ptr<Outgoing> outgoing)
         if (call.isOver() || (isPlanned && *isPlanned))
             co_return {};
         if (!isPlanned)
-            co_return { SendOutcome::AnswerLost, interruptionNotice() };
+            co_return { SendOutcome::AnswerLost, lostAnswerNotice() };
     }
     notePosted(outgoing);
     const auto answer = co_await m_service->store(storeRequest(outgoing->written()));
@@ -150,7 +150,7 @@ QCoro::Task<SendOutcome> Sender::plan(std::shared_ptr<Outgoing> outgoing)
     reference.mayHaveArrived = !answer && isUnanswered(answer.error());
     const bool isLost
         = reference.mayHaveArrived && (!answer.error().transport || isAnswerLost(answer.error()));
-    co_return isLost ? SendOutcome { SendOutcome::AnswerLost, interruptionNotice() }
+    co_return isLost ? SendOutcome { SendOutcome::AnswerLost, lostAnswerNotice() }
                      : SendOutcome { SendOutcome::Refused, refusalOf(answer) };
 }
 
@@ -170,7 +170,7 @@ QCoro::Task<> Sender::look(std::shared_ptr<Outgoing> outgoing, QString refusal)
             co_return;
         }
         if (outgoing->state().step != SendStep::LookedFor)
-            moveTo(SendStep::LookedFor, outgoing, interruptionNotice());
+            moveTo(SendStep::LookedFor, outgoing, lostAnswerNotice());
         // This waits for the pause alone: a sender changes only when its user signs out.
         co_await NextSignal { this, &Controller::changed, pause };
         if (call.isOver())
@@ -224,7 +224,7 @@ void Sender::take(const std::shared_ptr<Outgoing>& outgoing, const Message& foun
 
 void Sender::finish(const std::shared_ptr<Outgoing>& outgoing, const QString& error)
 {
-    const bool isUnclear = m_sent->isUnconfirmed(outgoing->state().messageId);
+    const bool isUnclear = m_sent->isDeliveryUnclear(outgoing->state().messageId);
     moveTo(isUnclear ? SendStep::DeliveryUnclear : SendStep::Finished, outgoing, error);
 }
 

@@ -8,7 +8,7 @@ SavedChatsPanel {
     id: root
 
     required property accountState account
-    required property MessengerOrder order
+    required property MessengerTasks order
 
     messenger: order.messenger
     task: order.task

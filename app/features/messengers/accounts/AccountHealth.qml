@@ -11,7 +11,7 @@ Column {
     id: root
 
     required property accountState account
-    required property MessengerOrder order
+    required property MessengerTasks order
 
     readonly property string messenger: order.messenger
 

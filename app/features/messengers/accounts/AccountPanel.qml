@@ -13,7 +13,7 @@ PlatformSurface {
     id: root
 
     required property accountState account
-    required property MessengerOrder order
+    required property MessengerTasks order
 
     // What stops with it may be more than the user thinks of.
     property bool asksToPause: true

@@ -15,7 +15,7 @@ PlatformWorkspace {
 
     signal reconnectWanted
 
-    order: MessengerOrder { messenger: root.messenger }
+    order: MessengerTasks { messenger: root.messenger }
     panel: AccountPanel {
         account: root.account
         order: root.order

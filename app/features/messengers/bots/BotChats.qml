@@ -8,7 +8,7 @@ SavedChatsPanel {
     id: root
 
     required property BotPage page
-    required property MessengerOrder order
+    required property MessengerTasks order
     property bool offersAdding: true
 
     messenger: order.messenger

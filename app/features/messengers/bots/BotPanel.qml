@@ -10,7 +10,7 @@ PlatformSurface {
     id: root
 
     required property BotPage page
-    required property MessengerOrder order
+    required property MessengerTasks order
 
     readonly property botState bot: page.bot
     readonly property string messenger: order.messenger

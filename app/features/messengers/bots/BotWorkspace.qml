@@ -20,7 +20,7 @@ MessengerScreen {
     }
 
     readonly property BotPage bot: App.watch(root, "botPageProvider")
-    readonly property MessengerOrder order: MessengerOrder { messenger: root.messenger }
+    readonly property MessengerTasks order: MessengerTasks { messenger: root.messenger }
     readonly property bool isWorking: order.isRunning
 
     function addChat() { Router.goNamed(addChatRoute); }

@@ -30,7 +30,7 @@ MessengerScreen {
     workspace: AccountWorkspace {
         id: linked
         account: root.instagram.account
-        order: InstagramOrder { }
+        order: InstagramTasks { }
         panel: AccountPanel {
             account: linked.account
             order: linked.order

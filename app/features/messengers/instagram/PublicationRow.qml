@@ -10,7 +10,7 @@ Column {
 
     required property publication row
     required property int index
-    required property InstagramOrder order
+    required property InstagramTasks order
 
     signal settings
 

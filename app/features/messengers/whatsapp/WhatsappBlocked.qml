@@ -12,7 +12,7 @@ StepFlow {
     // Of the account that was linked before.
     required property string accountName
 
-    readonly property MessengerOrder order: MessengerOrder { messenger: "whatsapp" }
+    readonly property MessengerTasks order: MessengerTasks { messenger: "whatsapp" }
 
     current: 1
     canGoBack: false

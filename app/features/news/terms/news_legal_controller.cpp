@@ -117,8 +117,8 @@ QCoro::Task<ServiceResult<std::optional<NewsLegalStatus>>> NewsLegalController::
     if (call.isOver() || !answer || !answer->status)
         co_return Failure { refusalOf(answer), nullptr };
     setStatus(answer->data);
-    const bool isIt = answer->data.accepted && answer->data.version == version;
-    co_return isIt ? std::optional(answer->data) : std::nullopt;
+    const bool matches = answer->data.accepted && answer->data.version == version;
+    co_return matches ? std::optional(answer->data) : std::nullopt;
 }
 
 void NewsLegalController::answer(bool isAccepted)

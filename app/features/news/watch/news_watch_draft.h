@@ -10,7 +10,7 @@ namespace palindorvex::news {
 struct NewsWatchDraft {
     NewsWatch watch;
     bool hasOwnText = false;
-    std::shared_ptr<Newcomer<NewsWatch>> newcomer;
+    std::shared_ptr<UnconfirmedRecord<NewsWatch>> unconfirmed;
     bool operator==(const NewsWatchDraft&) const = default;
 };
 

@@ -93,7 +93,7 @@ QCoro::Task<> NewsWatchForm::readAgain()
 NewsWatchDraft NewsWatchForm::stored(qint64 id) const
 {
     const auto* known = m_news->state().watch(id);
-    NewsWatchDraft draft { .newcomer = std::make_shared<Newcomer<NewsWatch>>() };
+    NewsWatchDraft draft { .unconfirmed = std::make_shared<UnconfirmedRecord<NewsWatch>>() };
     if (known) {
         draft.watch = *known;
         draft.hasOwnText = known->messageTemplate.has_value();
@@ -112,7 +112,7 @@ void NewsWatchForm::fill(const NewsWatchDraft& draft)
     const auto& message = m_news->state().message;
     m_draft = draft.watch;
     m_hasOwnText = draft.hasOwnText;
-    m_newcomer = draft.newcomer;
+    m_unconfirmed = draft.unconfirmed;
     for (auto* words : { &m_keywords, &m_excluded }) {
         words->begin();
         words->setMost(limits().keywords);
@@ -127,7 +127,7 @@ void NewsWatchForm::fill(const NewsWatchDraft& draft)
 
 NewsWatchDraft NewsWatchForm::written() const
 {
-    NewsWatchDraft draft { m_draft, m_hasOwnText, m_newcomer };
+    NewsWatchDraft draft { m_draft, m_hasOwnText, m_unconfirmed };
     draft.watch.keywords = m_keywords.list();
     draft.watch.excludedKeywords = m_excluded.list();
     m_sources.writeTo(draft.watch);
@@ -171,7 +171,7 @@ QCoro::Task<Outcome> NewsWatchForm::save()
     const auto session = m_auth->session();
     if (!co_await m_news->terms()->ensureAcknowledged() || action.isOver())
         co_return {};
-    const auto answer = co_await m_news->save(body, m_draft.id, m_newcomer);
+    const auto answer = co_await m_news->save(body, m_draft.id, m_unconfirmed);
     if (action.accepts(answer)) {
         // If the user presses "save" again while the sheet closes, this makes no second watch.
         m_draft.id = answer->data.id;

@@ -218,7 +218,7 @@ private:
     NewsWatchDraft m_initial;
     /// How often the form was begun.
     int m_opening = 0;
-    std::shared_ptr<Newcomer<NewsWatch>> m_newcomer;
+    std::shared_ptr<UnconfirmedRecord<NewsWatch>> m_unconfirmed;
 
     std::optional<NewsAiChange> m_suggestion;
     QString m_error;

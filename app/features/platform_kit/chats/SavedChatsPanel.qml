@@ -10,7 +10,7 @@ import Palindorvex.PlatformKit
 //
 //     SavedChatsPanel {
 //         messenger: "telegram"
-//         task: order.task                             // of a MessengerOrder
+//         task: order.task                             // of a MessengerTasks
 //         isBusy: order.isBusy
 //         onRefresh: order.refreshChats()
 //         onAdd: Router.goNamed("telegram-add-chat")

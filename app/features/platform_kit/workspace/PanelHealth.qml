@@ -7,7 +7,7 @@ import Palindorvex.PlatformKit
 Item {
     id: root
 
-    required property MessengerOrder order
+    required property MessengerTasks order
     required property platformStatus status
     property string icon
     property string checkedAt

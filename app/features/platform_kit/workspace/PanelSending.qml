@@ -6,7 +6,7 @@ import Palindorvex.PlatformKit
 PanelRow {
     id: root
 
-    required property MessengerOrder order
+    required property MessengerTasks order
     required property bool isOn
     property bool canSwitch: true
 

@@ -44,7 +44,7 @@ Flickable {
         enabled: root.visible && root.enabled && !root.isRetrying
         function onEnded() { root.retry() }
     }
-    MessengerOrder {
+    MessengerTasks {
         id: order
         messenger: root.messenger
         onDone: root.retry()

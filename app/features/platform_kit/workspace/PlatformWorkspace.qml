@@ -10,7 +10,7 @@ import Palindorvex.PlatformKit
 Flickable {
     id: root
 
-    required property MessengerOrder order
+    required property MessengerTasks order
     required property Component panel
     required property Component chats
     default property alias news: news.data

@@ -96,7 +96,7 @@ struct BrokenText::Part {
     }
 };
 
-BrokenText::BrokenText(const MessageText& text, const TextLook& look, qreal widest)
+BrokenText::BrokenText(const MessageText& text, const BubbleFont& look, qreal widest)
 {
     if (text.isEmpty())
         return;
@@ -119,7 +119,7 @@ BrokenText::BrokenText(const MessageText& text, const TextLook& look, qreal wide
     }
 }
 
-qreal BrokenText::add(const Part& part, const TextLook& look, qreal start, qreal end, qreal top)
+qreal BrokenText::add(const Part& part, const BubbleFont& look, qreal start, qreal end, qreal top)
 {
     auto layout = std::make_unique<QTextLayout>(part.text, look.font);
     QTextOption option(part.isLeftToRight ? Qt::AlignLeft : Qt::AlignRight);

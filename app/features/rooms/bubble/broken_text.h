@@ -9,11 +9,11 @@ class QQuickTextNode;
 namespace palindorvex::rooms {
 
 /// How a text is written.
-struct TextLook {
+struct BubbleFont {
     QFont font;
     /// In pixels.
     qreal lineHeight = 0;
-    bool operator==(const TextLook&) const = default;
+    bool operator==(const BubbleFont&) const = default;
 };
 
 /// A message's text, broken into lines once, at the widest that it may get. It fits into every
@@ -28,7 +28,7 @@ public:
     };
 
     BrokenText() = default;
-    BrokenText(const MessageText& text, const TextLook& look, qreal widest);
+    BrokenText(const MessageText& text, const BubbleFont& look, qreal widest);
 
     /// The width of the widest line, and the height of all.
     QSizeF size() const { return m_size; }
@@ -46,7 +46,7 @@ private:
     };
 
     /// Between two distances from its start; gives its lower end.
-    qreal add(const Part& part, const TextLook& look, qreal start, qreal end, qreal top);
+    qreal add(const Part& part, const BubbleFont& look, qreal start, qreal end, qreal top);
 
     std::vector<Paragraph> m_paragraphs;
     QSizeF m_size;

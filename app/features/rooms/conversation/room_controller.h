@@ -77,7 +77,8 @@ public:
     /// Whether that may help, and is not being done.
     Q_INVOKABLE bool canRetry(const palindorvex::message::Message& message) const
     {
-        return rooms::canRetry(message, room().messengers()) && !m_sent->isUnconfirmed(message.id)
+        return rooms::canRetry(message, room().messengers())
+            && !m_sent->isDeliveryUnclear(message.id)
             && !m_sent->busy().contains("retry:" + QString::number(message.id));
     }
 

@@ -116,7 +116,7 @@ void RoomMessages::noteUnconfirmed()
 {
     QSet<qint64> unconfirmed;
     for (const auto& listed : m_list.rows()) {
-        if (isUnconfirmed(listed.id()))
+        if (isDeliveryUnclear(listed.id()))
             unconfirmed.insert(listed.id());
     }
     if (std::exchange(m_unconfirmed, unconfirmed) == unconfirmed)
@@ -141,7 +141,8 @@ QList<message::Message> RoomMessages::underWay() const
 {
     QList<message::Message> underWay;
     for (const auto& [message, askedAt] : m_list.rows()) {
-        if (message.hasPendingDelivery() || message.isRemovalPending() || isUnconfirmed(message.id))
+        if (message.hasPendingDelivery() || message.isRemovalPending()
+            || isDeliveryUnclear(message.id))
             underWay.append(message);
     }
     return underWay;
@@ -167,7 +168,7 @@ BubbleRow RoomMessages::row(const QList<ListedMessage>& messages, qsizetype plac
     const auto* older = place + 1 < messages.size() ? &messages[place + 1].message : nullptr;
     const auto newer = place > 0 ? std::optional(messages[place - 1].message.createdAt) : m_next;
     auto row = bubbleRow(message, m_messengers);
-    row.canRetry = row.canRetry && !isUnconfirmed(message.id);
+    row.canRetry = row.canRetry && !isDeliveryUnclear(message.id);
     if (!older || older->createdAt.date() != message.createdAt.date())
         row.day = dayLabel(message.createdAt);
     row.joinsPrevious = older && message::isSameMinute(older->createdAt, message.createdAt);

@@ -43,7 +43,7 @@ public:
 
     std::optional<message::Message> find(qint64 id) const;
     /// An answer about the message was lost, and its fate is still open.
-    bool isUnconfirmed(qint64 id) const { return m_sent->isUnconfirmed(id); }
+    bool isDeliveryUnclear(qint64 id) const { return m_sent->isDeliveryUnclear(id); }
     /// When the newest messages were asked for that the list holds; see MessageChanges.
     quint64 askedAt() const { return isSettled() ? m_askedAt : 0; }
     /// The newest message that the list has ever held, 0 for an empty room; nothing before it is

@@ -119,7 +119,7 @@ QCoro::Task<ServiceResult<RoomAnswer>> ChatRooms::show(qint64 id)
 }
 
 QCoro::Task<OutcomeWith<ChatRoom>> ChatRooms::store(
-    qint64 id, RoomWish wish, std::shared_ptr<Newcomer<ChatRoom>> newcomer)
+    qint64 id, RoomWish wish, std::shared_ptr<UnconfirmedRecord<ChatRoom>> unconfirmed)
 {
     Action action(this, id ? "save:" + QString::number(id) : "create");
     if (action.isRepeated())
@@ -136,8 +136,8 @@ QCoro::Task<OutcomeWith<ChatRoom>> ChatRooms::store(
     const auto save = [=, this](qint64 id) {
         return id ? m_service->update(id, wish) : m_service->store(wish);
     };
-    const auto answer = co_await action.store<ChatRoom>(id, newcomer, isNew, isSaved, save,
-        [this](auto isIt) { return look([=, this] { return firstOf(rooms(), isIt); })(); });
+    const auto answer = co_await action.store<ChatRoom>(id, unconfirmed, isNew, isSaved, save,
+        [this](auto matches) { return look([=, this] { return firstOf(rooms(), matches); })(); });
     if (!action.accepts(answer))
         co_return OutcomeWith<ChatRoom> { action.outcome() };
     change(answer->data);

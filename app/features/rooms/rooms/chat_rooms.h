@@ -31,15 +31,16 @@ public:
     /// Asks the service for the room.
     QCoro::Task<ServiceResult<RoomAnswer>> show(qint64 id);
 
-    /// Tried again with the same newcomer after a lost answer, this makes no second room.
+    /// Tried again with the same unconfirmed after a lost answer, this makes no second room.
     QCoro::Task<OutcomeWith<ChatRoom>> create(RoomWish wish,
-        std::shared_ptr<Newcomer<ChatRoom>> newcomer = std::make_shared<Newcomer<ChatRoom>>())
+        std::shared_ptr<UnconfirmedRecord<ChatRoom>> unconfirmed
+        = std::make_shared<UnconfirmedRecord<ChatRoom>>())
     {
-        return store(0, std::move(wish), std::move(newcomer));
+        return store(0, std::move(wish), std::move(unconfirmed));
     }
     QCoro::Task<OutcomeWith<ChatRoom>> save(qint64 id, RoomWish wish)
     {
-        return store(id, std::move(wish), std::make_shared<Newcomer<ChatRoom>>());
+        return store(id, std::move(wish), std::make_shared<UnconfirmedRecord<ChatRoom>>());
     }
     QCoro::Task<Outcome> remove(qint64 id);
 
@@ -47,7 +48,7 @@ private:
     void onReset() override;
 
     QCoro::Task<OutcomeWith<ChatRoom>> store(
-        qint64 id, RoomWish wish, std::shared_ptr<Newcomer<ChatRoom>> newcomer);
+        qint64 id, RoomWish wish, std::shared_ptr<UnconfirmedRecord<ChatRoom>> unconfirmed);
     /// Reads the list again and searches it, for an Action whose answer was lost.
     template <class Find> auto look(Find find)
     {

@@ -35,7 +35,7 @@ void RoomForm::begin(qint64 room)
 {
     m_id = room;
     m_isNew = room == 0;
-    m_newcomer = std::make_shared<Newcomer<ChatRoom>>();
+    m_unconfirmed = std::make_shared<UnconfirmedRecord<ChatRoom>>();
     m_titleError.clear();
     m_picture->forget();
     m_working.clear();
@@ -169,7 +169,7 @@ QCoro::Task<Outcome> RoomForm::save()
         m_applyReplacements };
     OutcomeWith<ChatRoom> saved;
     if (m_isNew)
-        saved = co_await m_rooms->create(wish, m_newcomer);
+        saved = co_await m_rooms->create(wish, m_unconfirmed);
     else
         saved = co_await m_rooms->save(m_id, wish);
     if (!call.isOver() && saved.value) {

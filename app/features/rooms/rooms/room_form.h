@@ -87,7 +87,7 @@ private:
 
     qint64 m_id = 0;
     bool m_isNew = true;
-    std::shared_ptr<Newcomer<ChatRoom>> m_newcomer;
+    std::shared_ptr<UnconfirmedRecord<ChatRoom>> m_unconfirmed;
     /// The room as it was when the user began to change it.
     ChatRoom m_room;
     QString m_title;

@@ -109,7 +109,7 @@ bool SendingFacts::isInFlight() const
 SendingHeader sendingHeader(const SendingFacts& facts)
 {
     if (facts.isAwaiting)
-        return awaiting("help", message::interruptionNotice());
+        return awaiting("help", message::lostAnswerNotice());
     if (!facts.isFinished)
         return sending(facts);
     if (facts.isInFlight() && facts.errorText.isEmpty())
@@ -121,7 +121,7 @@ SendingHeader sendingHeader(const SendingFacts& facts)
     if (facts.has(Delivery::Some) || (hasFailed && facts.has(Delivery::Success)))
         return partlySent(facts);
     if (facts.rows.isEmpty() && facts.errorText.isEmpty())
-        return awaiting("help", message::interruptionNotice());
+        return awaiting("help", message::lostAnswerNotice());
     // Without a messenger that took it, nothing was sent.
     return facts.has(Delivery::Success) ? sent(facts) : notSent(facts);
 }

@@ -51,8 +51,8 @@ QCoro::Task<> AppReviewController::save(AppReview written)
         numbered.id = id;
         return m_service->save(numbered);
     };
-    const auto answer = co_await action.store<AppReview>(written.id, m_newcomer, isWritten,
-        isWritten, save, [this](auto isIt) { return look(isIt); });
+    const auto answer = co_await action.store<AppReview>(written.id, m_unconfirmed, isWritten,
+        isWritten, save, [this](auto matches) { return look(matches); });
     if (action.accepts(answer)) {
         m_review = answer->data;
         m_loading.outdate();
@@ -79,7 +79,7 @@ QCoro::Task<> AppReviewController::removeReview()
 }
 
 QCoro::Task<ServiceResult<std::optional<AppReview>>> AppReviewController::look(
-    IsIt<AppReview> isDone)
+    Matches<AppReview> isDone)
 {
     // After a lost answer it may look much later: the user may have changed the review since.
     Load load(this, m_loading);
@@ -93,7 +93,7 @@ QCoro::Task<ServiceResult<std::optional<AppReview>>> AppReviewController::look(
 void AppReviewController::onReset()
 {
     m_review = {};
-    m_newcomer = std::make_shared<Newcomer<AppReview>>();
+    m_unconfirmed = std::make_shared<UnconfirmedRecord<AppReview>>();
     m_loading.forget();
 }
 

@@ -36,11 +36,12 @@ private:
     QCoro::Task<> save(AppReview written);
     QCoro::Task<> removeReview();
     /// For an Action to look with.
-    QCoro::Task<ServiceResult<std::optional<AppReview>>> look(IsIt<AppReview> isDone);
+    QCoro::Task<ServiceResult<std::optional<AppReview>>> look(Matches<AppReview> isDone);
 
     std::shared_ptr<AppReviewService> m_service;
     AppReview m_review;
-    std::shared_ptr<Newcomer<AppReview>> m_newcomer = std::make_shared<Newcomer<AppReview>>();
+    std::shared_ptr<UnconfirmedRecord<AppReview>> m_unconfirmed
+        = std::make_shared<UnconfirmedRecord<AppReview>>();
     Loading m_loading;
 };
 

@@ -70,7 +70,7 @@ void TicketThread::setReply(const QString& reply)
 
 void TicketThread::changeReply()
 {
-    m_newcomer.reset();
+    m_unconfirmed.reset();
     touch();
 }
 
@@ -86,10 +86,10 @@ QCoro::Task<> TicketThread::sendReply()
         co_return;
     }
     const auto newest = m_ticket.messages.isEmpty() ? 0 : m_ticket.messages.last().id;
-    if (!m_newcomer)
-        m_newcomer = std::make_shared<Newcomer<TicketMessageItem>>();
+    if (!m_unconfirmed)
+        m_unconfirmed = std::make_shared<UnconfirmedRecord<TicketMessageItem>>();
     const auto outcome
-        = co_await m_tickets->reply({ m_id, written.trimmed(), files, newest, m_newcomer });
+        = co_await m_tickets->reply({ m_id, written.trimmed(), files, newest, m_unconfirmed });
     // Told wherever the user is by now.
     if (!outcome.isSuccessful && !outcome.message.isEmpty())
         failedDialog(outcome.message);

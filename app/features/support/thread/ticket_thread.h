@@ -82,7 +82,7 @@ private:
     RowModel<MessageRow> m_messages { &MessageRow::id };
     QString m_reply;
     /// That reply, as long as it stays the same.
-    std::shared_ptr<Newcomer<TicketMessageItem>> m_newcomer;
+    std::shared_ptr<UnconfirmedRecord<TicketMessageItem>> m_unconfirmed;
     TicketFiles m_files;
 };
 

@@ -75,7 +75,7 @@ QString MessengerFare::note() const
 bool MessengerFare::canRetry() const
 {
     return rooms::canRetry(m_message, { m_status.name })
-        && !(m_messages && m_messages->isUnconfirmed(m_message.id));
+        && !(m_messages && m_messages->isDeliveryUnclear(m_message.id));
 }
 
 bool MessengerFare::waitsForWhatsapp() const

@@ -1,4 +1,4 @@
-#include "features/message/delivery/unconfirmed.h"
+#include "features/message/delivery/unclear_deliveries.h"
 
 namespace palindorvex::message {
 
@@ -17,13 +17,13 @@ bool isFinal(Delivery delivery, Attempt attempt)
 
 }
 
-void UnconfirmedDeliveries::add(
+void UnclearDeliveries::add(
     qint64 id, const QSet<QString>& awaited, Attempt attempt, const QDateTime& now)
 {
     m_expectations[id] = { awaited, attempt, now.addSecs(secondsUntilSettled) };
 }
 
-void UnconfirmedDeliveries::settle(const Message& message, const QDateTime& now)
+void UnclearDeliveries::settle(const Message& message, const QDateTime& now)
 {
     const auto found = m_expectations.constFind(message.id);
     if (found == m_expectations.cend())
@@ -32,7 +32,7 @@ void UnconfirmedDeliveries::settle(const Message& message, const QDateTime& now)
         m_expectations.erase(found);
 }
 
-bool UnconfirmedDeliveries::isMet(const Expectation& expectation, const Message& message)
+bool UnclearDeliveries::isMet(const Expectation& expectation, const Message& message)
 {
     bool hasAnswer = false;
     for (const auto& messenger : message.platformStatus) {

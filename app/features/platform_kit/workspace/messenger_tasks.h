@@ -7,10 +7,10 @@ namespace palindorvex::platform_kit {
 /// What a page does with a messenger, one thing at a time: what is asked for meanwhile is ignored.
 /// It hears of its own outcomes only, whatever else is done elsewhere.
 ///
-///     MessengerOrder { id: order; messenger: "bale" }
+///     MessengerTasks { id: order; messenger: "bale" }
 ///     PlatformSetupFeedback { visible: text; text: order.refusal }
 ///     Button { busy: order.task === "unlink"; enabled: !order.isBusy; onClicked: order.unlink() }
-class MessengerOrder : public QObject {
+class MessengerTasks : public QObject {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QString messenger MEMBER m_messenger NOTIFY changed)
@@ -24,7 +24,7 @@ class MessengerOrder : public QObject {
     Q_PROPERTY(QString refusal MEMBER m_refusal NOTIFY changed)
 
 public:
-    explicit MessengerOrder(QObject* parent = nullptr);
+    explicit MessengerTasks(QObject* parent = nullptr);
 
     bool isRunning() const { return !m_task.isEmpty(); }
     virtual bool isBusy() const;

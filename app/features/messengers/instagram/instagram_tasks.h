@@ -1,17 +1,17 @@
 #pragma once
 
 #include "features/platform/instagram_controller.h"
-#include "features/platform_kit/workspace/messenger_order.h"
+#include "features/platform_kit/workspace/messenger_tasks.h"
 
 namespace palindorvex::messengers {
 
 /// What is done with the Instagram page, one thing at a time.
-class InstagramOrder : public platform_kit::MessengerOrder {
+class InstagramTasks : public platform_kit::MessengerTasks {
     Q_OBJECT
     QML_ELEMENT
 
 public:
-    explicit InstagramOrder(QObject* parent = nullptr);
+    explicit InstagramTasks(QObject* parent = nullptr);
 
     bool isBusy() const override;
     /// The service asks Instagram itself.

@@ -1,4 +1,4 @@
-#include "features/message/delivery/outcomes.h"
+#include "features/message/delivery/messenger_results.h"
 
 #include "core/design/messengers.h"
 #include "core/design/toasts.h"

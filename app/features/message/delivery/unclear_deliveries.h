@@ -14,7 +14,7 @@ enum class Attempt {
 
 /// Messages that the service has, but whose delivery is unclear, since an answer about it was lost.
 /// How they fared shows when they are read again.
-class UnconfirmedDeliveries {
+class UnclearDeliveries {
 public:
     /// The message is settled once these messengers are through with it.
     void add(qint64 id, const QSet<QString>& awaited, Attempt attempt,

@@ -1,4 +1,4 @@
-#include "features/platform_kit/workspace/messenger_order.h"
+#include "features/platform_kit/workspace/messenger_tasks.h"
 
 #include "features/platform_kit/design/setup_texts.h"
 
@@ -6,14 +6,14 @@
 
 namespace palindorvex::platform_kit {
 
-MessengerOrder::MessengerOrder(QObject* parent)
+MessengerTasks::MessengerTasks(QObject* parent)
     : QObject(parent)
     , m_messengers(Container::current().read(platform::platformControllerProvider))
 {
-    connect(m_messengers.get(), &Controller::changed, this, &MessengerOrder::changed);
+    connect(m_messengers.get(), &Controller::changed, this, &MessengerTasks::changed);
 }
 
-bool MessengerOrder::isBusy() const
+bool MessengerTasks::isBusy() const
 {
     static const QStringList changes {
         "connect:", "check:", "switch:", "replies:", "repair:", "unlink:", "refreshChats:"
@@ -23,7 +23,7 @@ bool MessengerOrder::isBusy() const
     });
 }
 
-void MessengerOrder::check()
+void MessengerTasks::check()
 {
     run("check", [this] {
         return m_messenger == "whatsapp" ? m_messengers->checkWhatsappConnection()
@@ -31,33 +31,33 @@ void MessengerOrder::check()
     });
 }
 
-void MessengerOrder::refreshChats()
+void MessengerTasks::refreshChats()
 {
     run("refresh-chats", [this] { return m_messengers->refreshChats(m_messenger); });
 }
 
-void MessengerOrder::setSending(bool isOn)
+void MessengerTasks::setSending(bool isOn)
 {
     run("sending", [=, this] { return m_messengers->update(m_messenger, isOn); });
 }
 
-void MessengerOrder::repair()
+void MessengerTasks::repair()
 {
     run("repair", [this] { return m_messengers->repairBot(m_messenger); });
 }
 
-void MessengerOrder::unlink()
+void MessengerTasks::unlink()
 {
     run("unlink", [this] { return m_messengers->destroy(m_messenger); });
 }
 
-void MessengerOrder::removeChat(qint64 id)
+void MessengerTasks::removeChat(qint64 id)
 {
     run("remove-" + QString::number(id),
         [=, this] { return m_messengers->destroyChat(m_messenger, id); });
 }
 
-QCoro::Task<> MessengerOrder::run(QString task, std::function<QCoro::Task<Outcome>()> order)
+QCoro::Task<> MessengerTasks::run(QString task, std::function<QCoro::Task<Outcome>()> order)
 {
     if (isBusy())
         co_return;
