@@ -18,7 +18,7 @@ FocusScope {
         messenger: root.messenger
     }
     MessengerTasks {
-        id: order
+        id: tasks
         messenger: root.messenger
     }
     Flickable {
@@ -88,14 +88,14 @@ FocusScope {
             main: Column {
                 spacing: 12
 
-                PlatformSetupFeedback { width: parent.width; visible: text; text: order.refusal }
+                PlatformSetupFeedback { width: parent.width; visible: text; text: tasks.refusal }
                 SavedChatsPanel {
                     width: parent.width
                     messenger: root.messenger
-                    task: order.task
-                    isBusy: order.isBusy
-                    onRefresh: order.refreshChats()
-                    onRemove: id => order.removeChat(id)
+                    task: tasks.task
+                    isBusy: tasks.isBusy
+                    onRefresh: tasks.refreshChats()
+                    onRemove: id => tasks.removeChat(id)
                 }
             }
         }

@@ -8,17 +8,17 @@ SavedChatsPanel {
     id: root
 
     required property accountState account
-    required property MessengerTasks order
+    required property MessengerTasks tasks
 
-    messenger: order.messenger
-    task: order.task
-    isBusy: order.isBusy
+    messenger: tasks.messenger
+    task: tasks.task
+    isBusy: tasks.isBusy
     canAdd: account.isConnected
     warning: account.isConnected ? "" : App.text("چت‌های شما محفوظ‌اند. برای افزودن چت جدید، ابتدا اتصال " +
                                                  "را برقرار کنید.",
                                                  "Your saved chats are safe. Restore the connection " +
                                                  "before adding new chats.")
-    onRefresh: order.refreshChats()
+    onRefresh: tasks.refreshChats()
     onAdd: Router.goNamed(messenger + "-add-chat")
-    onRemove: id => order.removeChat(id)
+    onRemove: id => tasks.removeChat(id)
 }

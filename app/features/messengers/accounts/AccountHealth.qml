@@ -6,14 +6,14 @@ import Palindorvex.Messengers
 
 // How the link to an account is doing, what is wrong with it, and the ways out.
 //
-//     AccountHealth { width: parent.width; account: page.account; order: order; onReconnectWanted: … }
+//     AccountHealth { width: parent.width; account: page.account; tasks: tasks; onReconnectWanted: … }
 Column {
     id: root
 
     required property accountState account
-    required property MessengerTasks order
+    required property MessengerTasks tasks
 
-    readonly property string messenger: order.messenger
+    readonly property string messenger: tasks.messenger
 
     signal reconnectWanted
 
@@ -21,7 +21,7 @@ Column {
 
     PanelHealth {
         width: parent.width
-        order: root.order
+        tasks: root.tasks
         status: root.account.status
         icon: root.account.icon
         checkedAt: root.account.checkedAt
@@ -41,7 +41,7 @@ Column {
         objectName: root.messenger + "-open-reconnect"
         width: parent.width
         visible: text
-        enabled: !root.order.isBusy
+        enabled: !root.tasks.isBusy
         outlined: true
         icon.name: root.messenger === "instagram" ? "login_rounded" : "link_rounded"
         text: root.account.reconnect
@@ -51,12 +51,12 @@ Column {
         objectName: root.messenger + "-retry-check"
         width: parent.width
         visible: text
-        busy: root.order.task === "check"
-        enabled: !root.order.isBusy
+        busy: root.tasks.task === "check"
+        enabled: !root.tasks.isBusy
         outlined: true
         icon.name: "refresh"
         text: root.account.checkAgain
-        onClicked: root.order.check()
+        onClicked: root.tasks.check()
     }
     Button {
         objectName: root.messenger + "-contact-support"

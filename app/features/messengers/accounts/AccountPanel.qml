@@ -8,12 +8,12 @@ import Palindorvex.Messengers
 // Who is signed in, how the link is, and whether messages go out and come in. What is written into it stands
 // at the end.
 //
-//     AccountPanel { account: page.account; order: order; onReconnectWanted: … }
+//     AccountPanel { account: page.account; tasks: tasks; onReconnectWanted: … }
 PlatformSurface {
     id: root
 
     required property accountState account
-    required property MessengerTasks order
+    required property MessengerTasks tasks
 
     // What stops with it may be more than the user thinks of.
     property bool asksToPause: true
@@ -22,7 +22,7 @@ PlatformSurface {
     property string unlinkWarning
     default property alias ending: ending.data
 
-    readonly property string messenger: order.messenger
+    readonly property string messenger: tasks.messenger
 
     signal reconnectWanted
 
@@ -91,8 +91,8 @@ PlatformSurface {
                 implicitHeight: 48
                 icon.name: "more_vert_rounded"
                 text: App.text("گزینه‌های اتصال", "Connection options")
-                busy: root.order.task === "unlink"
-                enabled: !root.order.isBusy && root.account.canUnlink
+                busy: root.tasks.task === "unlink"
+                enabled: !root.tasks.isBusy && root.account.canUnlink
                 onClicked: menu.open()
 
                 OnDemand {
@@ -118,7 +118,7 @@ PlatformSurface {
             width: parent.width
             visible: root.account.status.label
             account: root.account
-            order: root.order
+            tasks: root.tasks
             onReconnectWanted: root.reconnectWanted()
         }
         Divider {
@@ -126,10 +126,10 @@ PlatformSurface {
         }
         PanelSending {
             width: parent.width
-            order: root.order
+            tasks: root.tasks
             isOn: root.account.isSending
             canSwitch: root.account.canSwitch
-            onSwitched: isOn => isOn || !root.asksToPause ? root.order.setSending(isOn) : pausing.open()
+            onSwitched: isOn => isOn || !root.asksToPause ? root.tasks.setSending(isOn) : pausing.open()
         }
         PanelNote {
             width: parent.width
@@ -155,7 +155,7 @@ PlatformSurface {
         PlatformUnlinkDialog {
             title: root.unlinkText
             message: root.unlinkWarning || usualWarning
-            onAccepted: root.order.unlink()
+            onAccepted: root.tasks.unlink()
         }
     }
     OnDemand {
@@ -170,7 +170,7 @@ PlatformSurface {
                               "Messages stop going out from this account. Nothing is deleted: in " +
                               "AutoSends and scheduled messages its chats are skipped for now, and " +
                               "sending resumes when you turn it back on.")
-            onAccepted: root.order.setSending(false)
+            onAccepted: root.tasks.setSending(false)
         }
     }
 }

@@ -15,16 +15,16 @@ PlatformWorkspace {
 
     signal reconnectWanted
 
-    order: MessengerTasks { messenger: root.messenger }
+    tasks: MessengerTasks { messenger: root.messenger }
     panel: AccountPanel {
         account: root.account
-        order: root.order
+        tasks: root.tasks
         // An Eitaa account goes on receiving without it.
         asksToPause: root.messenger !== "eitaa_account"
         onReconnectWanted: root.reconnectWanted()
     }
     chats: AccountChats {
         account: root.account
-        order: root.order
+        tasks: root.tasks
     }
 }

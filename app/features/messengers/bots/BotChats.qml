@@ -3,20 +3,20 @@ import Palindorvex.Core
 import Palindorvex.PlatformKit
 import Palindorvex.Messengers
 
-// The chats of a bot, on its page: BotChats { page: root.bot; order: root.order; onAdd: … }
+// The chats of a bot, on its page: BotChats { page: root.bot; tasks: root.tasks; onAdd: … }
 SavedChatsPanel {
     id: root
 
     required property BotPage page
-    required property MessengerTasks order
+    required property MessengerTasks tasks
     property bool offersAdding: true
 
-    messenger: order.messenger
-    task: order.task
-    isBusy: order.isBusy
+    messenger: tasks.messenger
+    task: tasks.task
+    isBusy: tasks.isBusy
     removeText: SetupTexts.display(page.texts.removeChatWarning)
-    onRefresh: order.refreshChats()
-    onRemove: id => order.removeChat(id)
+    onRefresh: tasks.refreshChats()
+    onRemove: id => tasks.removeChat(id)
 
     Binding on addText {
         when: !root.offersAdding

@@ -10,12 +10,12 @@ PlatformSurface {
     id: root
 
     required property BotPage page
-    required property MessengerTasks order
+    required property MessengerTasks tasks
 
     readonly property botState bot: page.bot
-    readonly property string messenger: order.messenger
+    readonly property string messenger: tasks.messenger
 
-    function repair() { bot.servesOthers ? repairing.open() : order.repair(); }
+    function repair() { bot.servesOthers ? repairing.open() : tasks.repair(); }
 
     objectName: messenger + "-account-controls"
     padding: 18
@@ -71,8 +71,8 @@ PlatformSurface {
                 implicitHeight: 48
                 icon.name: "more_vert_rounded"
                 text: root.page.texts.options
-                busy: root.order.task === "unlink"
-                enabled: !root.order.isBusy
+                busy: root.tasks.task === "unlink"
+                enabled: !root.tasks.isBusy
                 onClicked: menu.open()
 
                 OnDemand {
@@ -105,7 +105,7 @@ PlatformSurface {
         PanelHealth {
             id: health
             width: parent.width
-            order: root.order
+            tasks: root.tasks
             status: root.bot.status
             icon: root.bot.isConnected ? "cloud_done_outlined" : "cloud_off_rounded"
             checkedAt: root.bot.checkedAt
@@ -120,8 +120,8 @@ PlatformSurface {
             width: parent.width
             visible: root.bot.needsRepair
             outlined: true
-            busy: root.order.task === "repair"
-            enabled: !root.order.isBusy
+            busy: root.tasks.task === "repair"
+            enabled: !root.tasks.isBusy
             icon.name: "build_outlined"
             text: App.text("رفع مشکل دریافت پیام", "Fix message reception")
             onClicked: root.repair()
@@ -131,7 +131,7 @@ PlatformSurface {
             width: parent.width
             visible: root.bot.needsToken
             outlined: true
-            enabled: !root.order.isBusy
+            enabled: !root.tasks.isBusy
             icon.name: "key_rounded"
             checked: root.page.isReplacing
             text: App.text("تعویض توکن", "Replace token")
@@ -146,7 +146,7 @@ PlatformSurface {
             TokenReplacement {
                 id: replacement
                 width: parent.width
-                enabled: !root.order.isBusy
+                enabled: !root.tasks.isBusy
                 page: root.page
             }
         }
@@ -155,9 +155,9 @@ PlatformSurface {
         }
         PanelSending {
             width: parent.width
-            order: root.order
+            tasks: root.tasks
             isOn: root.bot.isSending
-            onSwitched: isOn => root.order.setSending(isOn)
+            onSwitched: isOn => root.tasks.setSending(isOn)
         }
         PanelNote {
             width: parent.width
@@ -201,8 +201,8 @@ PlatformSurface {
                     objectName: "rubika-manual-repair"
                     width: parent.width
                     outlined: true
-                    busy: root.order.task === "repair"
-                    enabled: !root.order.isBusy
+                    busy: root.tasks.task === "repair"
+                    enabled: !root.tasks.isBusy
                     icon.name: "build_outlined"
                     text: App.text("رفع مشکل دریافت پیام", "Fix message reception")
                     onClicked: root.repair()
@@ -230,7 +230,7 @@ PlatformSurface {
         PlatformUnlinkDialog {
             title: root.page.texts.unlink
             message: root.page.texts.unlinkWarning
-            onAccepted: root.order.unlink()
+            onAccepted: root.tasks.unlink()
         }
     }
     OnDemand {
@@ -246,7 +246,7 @@ PlatformSurface {
                               "Incoming messages for this bot will be routed to Palindorvex. Any other " +
                               "service using this bot will stop receiving new messages. Your chats and " +
                               "AutoSends will not be deleted.")
-            onAccepted: root.order.repair()
+            onAccepted: root.tasks.repair()
         }
     }
 }

@@ -11,7 +11,7 @@ PlatformWorkspace {
 
     panel: BotPanel {
         page: root.page
-        order: root.order
+        tasks: root.tasks
     }
 
     PlatformSetupFeedback {

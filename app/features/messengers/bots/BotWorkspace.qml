@@ -14,14 +14,14 @@ MessengerScreen {
     property string addChatRoute: messenger + "-add-chat"
     property Component chats: BotChats {
         page: root.bot
-        order: root.order
+        tasks: root.tasks
         offersAdding: root.addChatRoute
         onAdd: root.addChat()
     }
 
     readonly property BotPage bot: App.watch(root, "botPageProvider")
-    readonly property MessengerTasks order: MessengerTasks { messenger: root.messenger }
-    readonly property bool isWorking: order.isRunning
+    readonly property MessengerTasks tasks: MessengerTasks { messenger: root.messenger }
+    readonly property bool isWorking: tasks.isRunning
 
     function addChat() { Router.goNamed(addChatRoute); }
 
@@ -53,7 +53,7 @@ MessengerScreen {
     }
     workspace: BotPanels {
         page: root.bot
-        order: root.order
+        tasks: root.tasks
         chats: root.chats
     }
 }

@@ -8,7 +8,7 @@ BotWorkspace {
 
     chats: BotChats {
         page: root.bot
-        order: root.order
+        tasks: root.tasks
         offersAdding: root.addChatRoute
         title: App.text("کانال‌ها", "Channels")
         refreshText: App.text("به‌روزرسانی کانال‌ها", "Refresh channels")

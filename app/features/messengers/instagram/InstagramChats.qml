@@ -18,7 +18,7 @@ AccountChats {
     emptyText: App.text("«افزودن چت» را بزنید و دایرکت، گروه یا کانال موردنظرتان را انتخاب کنید، یا کسی " +
                         "را با آیدی اضافه کنید.",
                         "Tap Add chat to pick a direct, group or channel, or add someone by their username.")
-    onEdited: order.refreshChats()
+    onEdited: tasks.refreshChats()
 
     PanelSection {
         width: parent.width
@@ -39,7 +39,7 @@ AccountChats {
 
             PublicationRow {
                 width: parent.width
-                order: root.order
+                tasks: root.tasks
                 onSettings: root.edit(row.chat.chat)
             }
         }

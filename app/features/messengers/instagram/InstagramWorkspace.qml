@@ -30,10 +30,10 @@ MessengerScreen {
     workspace: AccountWorkspace {
         id: linked
         account: root.instagram.account
-        order: InstagramTasks { }
+        tasks: InstagramTasks { }
         panel: AccountPanel {
             account: linked.account
-            order: linked.order
+            tasks: linked.tasks
             unlinkWarning: App.text("با قطع اتصال، پالیندورکس از این پیج اینستاگرام خارج می‌شود و چت‌های " +
                                     "ذخیره‌شده حذف می‌شوند و از ارسال‌های خودکار و پیام‌های زمان‌بندی‌شده " +
                                     "هم کنار می‌روند؛ ارسال خودکار فقط وقتی کامل حذف می‌شود که منبع یا چت " +
@@ -50,7 +50,7 @@ MessengerScreen {
         }
         chats: InstagramChats {
             page: root.instagram
-            order: linked.order
+            tasks: linked.tasks
         }
     }
 }

@@ -10,7 +10,7 @@ Column {
 
     required property publication row
     required property int index
-    required property InstagramTasks order
+    required property InstagramTasks tasks
 
     signal settings
 
@@ -21,16 +21,16 @@ Column {
         row: root.row.chat
         index: root.index
         messenger: "instagram"
-        busy: root.order.isBusy
+        busy: root.tasks.isBusy
         onSettings: root.settings()
 
         PlatformSendingToggle {
             switchName: "instagram-publication-enabled-" + root.row.kind
             text: tip.text + "، " + root.row.chat.title
             isOn: root.row.isOn
-            busy: root.order.task === "options-" + root.row.chat.id
-            enabled: !root.order.isBusy
-            onSwitched: isOn => root.order.publish(root.row.chat.id, isOn)
+            busy: root.tasks.task === "options-" + root.row.chat.id
+            enabled: !root.tasks.isBusy
+            onSwitched: isOn => root.tasks.publish(root.row.chat.id, isOn)
 
             HoverHandler { id: pointer }
             ToolTip {
@@ -55,12 +55,12 @@ Column {
         CheckBox {
             objectName: "instagram-story-consent"
             horizontalPadding: 0
-            enabled: !root.order.isBusy
+            enabled: !root.tasks.isBusy
             font: Theme.font(12)
             text: App.text("پیام‌های متن‌دار هم استوری شوند (متن روی استوری نمی‌آید)",
                            "Also post messages that have text (the text won't appear on the story)")
             value: root.row.takesTexts
-            onPicked: value => root.order.takeTexts(root.row.chat.id, value)
+            onPicked: value => root.tasks.takeTexts(root.row.chat.id, value)
         }
     }
     Component {
@@ -93,10 +93,10 @@ Column {
                         objectName: "instagram-note-audience-" + index
                         checkable: false
                         checked: root.row.audience === index
-                        enabled: !root.order.isBusy
+                        enabled: !root.tasks.isBusy
                         icon.name: checked ? "check_circle_rounded" : modelData.icon
                         text: modelData.text
-                        onClicked: if (!checked) root.order.setAudience(root.row.chat.id, index)
+                        onClicked: if (!checked) root.tasks.setAudience(root.row.chat.id, index)
                     }
                 }
             }

@@ -16,7 +16,7 @@ BotWorkspace {
     chats: BotChats {
         id: chats
         page: root.bot
-        order: root.order
+        tasks: root.tasks
         onAdd: adding.make().openFor(chats.saved.type)
     }
 

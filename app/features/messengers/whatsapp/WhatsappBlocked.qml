@@ -12,7 +12,7 @@ StepFlow {
     // Of the account that was linked before.
     required property string accountName
 
-    readonly property MessengerTasks order: MessengerTasks { messenger: "whatsapp" }
+    readonly property MessengerTasks tasks: MessengerTasks { messenger: "whatsapp" }
 
     current: 1
     canGoBack: false
@@ -44,7 +44,7 @@ StepFlow {
                     AccountHealth {
                         width: parent.width
                         account: root.account
-                        order: root.order
+                        tasks: root.tasks
                         onReconnectWanted: Router.goNamed("whatsapp-reconnect")
                     }
                 }
@@ -52,7 +52,7 @@ StepFlow {
             PlatformSetupFeedback {
                 width: parent.width
                 visible: text
-                text: SetupTexts.display(root.order.refusal)
+                text: SetupTexts.display(root.tasks.refusal)
             }
             Button {
                 objectName: "whatsapp-setup-help"

@@ -31,7 +31,7 @@ MessengerScreen {
         account: root.whatsapp.account
         panel: AccountPanel {
             account: linked.account
-            order: linked.order
+            tasks: linked.tasks
             asksToPause: false
             unlinkText: App.text("حذف اتصال واتساپ", "Unlink WhatsApp")
             unlinkWarning: App.text("نشست متصل و همه چت‌های تنظیم‌شده واتساپ حذف می‌شوند و از ارسال‌های " +
@@ -50,13 +50,13 @@ MessengerScreen {
                 width: parent.width
                 visible: root.whatsapp.canReplyInChannels
                 isOn: root.whatsapp.repliesInChannels
-                canSwitch: !linked.order.isBusy
+                canSwitch: !linked.tasks.isBusy
                 onSwitched: isOn => root.whatsapp.replyInChannels(isOn)
             }
         }
         chats: AccountChats {
             account: linked.account
-            order: linked.order
+            tasks: linked.tasks
             searchText: App.text("جستجو در چت‌های ذخیره‌شده…", "Search your saved chats…")
             emptyText: App.text("کانال، گروه یا مخاطب موردنظرتان را اضافه کنید تا بتوانید پیام‌هایش را " +
                                 "منتقل کنید یا برایش پیام بفرستید.",

@@ -8,8 +8,8 @@ import Palindorvex.PlatformKit
 //     DestroyChatButton {
 //         chatType: row.chat.type
 //         chatTitle: row.chat.title
-//         busy: order.task === "remove-" + row.id
-//         onConfirmed: order.removeChat(row.id)
+//         busy: tasks.task === "remove-" + row.id
+//         onConfirmed: tasks.removeChat(row.id)
 //     }
 ToolButton {
     id: root

@@ -10,11 +10,11 @@ import Palindorvex.PlatformKit
 //
 //     SavedChatsPanel {
 //         messenger: "telegram"
-//         task: order.task                             // of a MessengerTasks
-//         isBusy: order.isBusy
-//         onRefresh: order.refreshChats()
+//         task: tasks.task                             // of a MessengerTasks
+//         isBusy: tasks.isBusy
+//         onRefresh: tasks.refreshChats()
 //         onAdd: Router.goNamed("telegram-add-chat")
-//         onRemove: id => order.removeChat(id)
+//         onRemove: id => tasks.removeChat(id)
 //     }
 //
 // What is written into it stands above them.

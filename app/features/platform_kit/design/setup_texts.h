@@ -6,7 +6,7 @@
 // Texts on the pages where a messenger is connected.
 namespace palindorvex::platform_kit {
 
-/// The names, commands and addresses in a Persian text, each kept in its own order.
+/// The names, commands and addresses in a Persian text, each kept in its own tasks.
 QString platformSetupDisplayText(const QString& text);
 
 /// The service's words where they are fit to be shown, else that the connection failed. They are

@@ -7,7 +7,7 @@ import Palindorvex.PlatformKit
 Item {
     id: root
 
-    required property MessengerTasks order
+    required property MessengerTasks tasks
     required property platformStatus status
     property string icon
     property string checkedAt
@@ -36,7 +36,7 @@ Item {
         y: Math.max(0, (check.height - height) / 2)
 
         Label {
-            objectName: root.order.messenger + "-account-status"
+            objectName: root.tasks.messenger + "-account-status"
             width: parent.width
             text: root.status.label
             font: Theme.font(13, 700)
@@ -50,15 +50,15 @@ Item {
     }
     ToolButton {
         id: check
-        objectName: root.order.messenger + "-check-connection"
+        objectName: root.tasks.messenger + "-check-connection"
         // The button stands at the top, so that it keeps its place when the status gets more lines.
         anchors { right: parent.right; rightMargin: -8; top: parent.top }
         implicitWidth: 48
         implicitHeight: 48
         icon { name: "refresh"; width: 18; height: 18 }
         text: App.text("بررسی اتصال", "Check connection")
-        busy: root.order.task === "check" || (!root.order.isBusy && root.isLoading)
-        enabled: !root.order.isBusy
-        onClicked: root.order.check()
+        busy: root.tasks.task === "check" || (!root.tasks.isBusy && root.isLoading)
+        enabled: !root.tasks.isBusy
+        onClicked: root.tasks.check()
     }
 }

@@ -6,7 +6,7 @@ import Palindorvex.PlatformKit
 PanelRow {
     id: root
 
-    required property MessengerTasks order
+    required property MessengerTasks tasks
     required property bool isOn
     property bool canSwitch: true
 
@@ -16,10 +16,10 @@ PanelRow {
     text: isOn ? App.text("ارسال پیام فعال است", "Sending is enabled") : App.text("ارسال پیام متوقف است", "Sending is paused")
 
     PlatformSendingToggle {
-        objectName: root.order.messenger + "-sending"
+        objectName: root.tasks.messenger + "-sending"
         isOn: root.isOn
-        busy: root.order.task === "sending"
-        enabled: !root.order.isBusy && root.canSwitch
+        busy: root.tasks.task === "sending"
+        enabled: !root.tasks.isBusy && root.canSwitch
         onSwitched: isOn => root.switched(isOn)
     }
 }

@@ -45,7 +45,7 @@ Flickable {
         function onEnded() { root.retry() }
     }
     MessengerTasks {
-        id: order
+        id: tasks
         messenger: root.messenger
         onDone: root.retry()
         onRefused: reason => root.refusal = reason
@@ -124,7 +124,7 @@ Flickable {
                 width: parent.width
                 flat: true
                 accent: PlatformDesign.error
-                busy: order.isRunning
+                busy: tasks.isRunning
                 enabled: !root.isRetrying && !root.isSigningIn
                 icon.name: "link_off_rounded"
                 text: App.text("قطع اتصال ", "Unlink ") + root.title
@@ -139,7 +139,7 @@ Flickable {
             title: App.text("قطع اتصال ", "Unlink ") + root.title
             onAccepted: {
                 root.refusal = "";
-                order.unlink();
+                tasks.unlink();
             }
         }
     }

@@ -6,11 +6,11 @@ import Palindorvex.PlatformKit
 // What a messenger is used for, once it is linked: the account or bot itself, and its chats. What stands in it is
 // said above them.
 //
-//     PlatformWorkspace { order: root.order; panel: AccountPanel { … }; chats: AccountChats { … } }
+//     PlatformWorkspace { tasks: root.tasks; panel: AccountPanel { … }; chats: AccountChats { … } }
 Flickable {
     id: root
 
-    required property MessengerTasks order
+    required property MessengerTasks tasks
     required property Component panel
     required property Component chats
     default property alias news: news.data
@@ -22,7 +22,7 @@ Flickable {
 
     // A toast tells why something was refused: a notice above the panels would push away what was pressed.
     Connections {
-        target: root.order
+        target: root.tasks
         function onRefused(reason) { Toasts.showError(SetupTexts.display(reason)) }
     }
     Column {
@@ -39,7 +39,7 @@ Flickable {
         }
         PlatformWorkspaceColumns {
             width: parent.width
-            messenger: root.order.messenger
+            messenger: root.tasks.messenger
             side: root.panel
             main: root.chats
         }
@@ -47,7 +47,7 @@ Flickable {
     ScrollBar.vertical: ScrollBar { }
     PullToRefresh {
         view: root
-        busy: root.order.task === "refresh-chats"
-        onRefresh: root.order.refreshChats()
+        busy: root.tasks.task === "refresh-chats"
+        onRefresh: root.tasks.refreshChats()
     }
 }

@@ -57,7 +57,7 @@ void MessengerTasks::removeChat(qint64 id)
         [=, this] { return m_messengers->destroyChat(m_messenger, id); });
 }
 
-QCoro::Task<> MessengerTasks::run(QString task, std::function<QCoro::Task<Outcome>()> order)
+QCoro::Task<> MessengerTasks::run(QString task, std::function<QCoro::Task<Outcome>()> ask)
 {
     if (isBusy())
         co_return;
@@ -65,7 +65,7 @@ QCoro::Task<> MessengerTasks::run(QString task, std::function<QCoro::Task<Outcom
     m_task = task;
     m_refusal.clear();
     Q_EMIT changed();
-    const auto outcome = co_await order();
+    const auto outcome = co_await ask();
     // Its page has gone.
     if (!self)
         co_return;

@@ -7,9 +7,9 @@ namespace palindorvex::platform_kit {
 /// What a page does with a messenger, one thing at a time: what is asked for meanwhile is ignored.
 /// It hears of its own outcomes only, whatever else is done elsewhere.
 ///
-///     MessengerTasks { id: order; messenger: "bale" }
-///     PlatformSetupFeedback { visible: text; text: order.refusal }
-///     Button { busy: order.task === "unlink"; enabled: !order.isBusy; onClicked: order.unlink() }
+///     MessengerTasks { id: tasks; messenger: "bale" }
+///     PlatformSetupFeedback { visible: text; text: tasks.refusal }
+///     Button { busy: tasks.task === "unlink"; enabled: !tasks.isBusy; onClicked: tasks.unlink() }
 class MessengerTasks : public QObject {
     Q_OBJECT
     QML_ELEMENT
@@ -44,7 +44,7 @@ Q_SIGNALS:
     void refused(const QString& reason);
 
 protected:
-    QCoro::Task<> run(QString task, std::function<QCoro::Task<Outcome>()> order);
+    QCoro::Task<> run(QString task, std::function<QCoro::Task<Outcome>()> ask);
 
 private:
     std::shared_ptr<platform::PlatformController> m_messengers;
