@@ -300,7 +300,7 @@ private Q_SLOTS:
         QTest::newRow("blanks around") << " a b \n\n"
                                        << "3 / 100" << faint;
         QTest::newRow("a tenth left") << QString(90, 'a') << "90 / 100" << faint;
-        QTest::newRow("less") << QString(91, 'a') << "91 / 100" << theme->warning;
+        QTest::newRow("less") << QString(91, 'a') << "91 / 100" << theme->deepened(theme->warning);
         QTest::newRow("too long") << QString(101, 'a') << "101 / 100" << theme->error;
     }
     void countsWhatIsWritten()

@@ -23,6 +23,7 @@ FocusScope {
 
     property Loader shown: first
     readonly property Loader next: shown === first ? second : first
+    readonly property bool isEmpty: !shown.item
     readonly property Component wanted: content ?? skeleton
     readonly property bool isSkeletonShown: !!skeleton && shown.sourceComponent === skeleton
     readonly property bool isDue: making.isReady && !(isSkeletonShown && SkeletonTime.running)
@@ -31,13 +32,9 @@ FocusScope {
 
     function prepare() {
         entrance.complete();
-        // Nothing stands there yet: a skeleton does at once.
-        if (!shown.item && skeleton) {
-            shown.asynchronous = false;
-            shown.sourceComponent = skeleton;
-        }
+        const coming = isEmpty ? content : wanted;
         next.asynchronous = true;
-        next.sourceComponent = wanted === shown.sourceComponent ? null : wanted;
+        next.sourceComponent = coming === shown.sourceComponent ? null : coming;
         making.item = next.sourceComponent ? next : null;
     }
 
@@ -72,6 +69,17 @@ FocusScope {
     Component.onCompleted: prepare()
     onIsDueChanged: if (isDue) Qt.callLater(change)
 
+    // As long as nothing stands here, the page around it isn't whole, and nobody sees it yet.
+    Skeleton { visible: root.isEmpty }
+    // Most content is there before anybody would see its skeleton.
+    Timer {
+        interval: 100
+        running: root.isEmpty && !!root.skeleton
+        onTriggered: {
+            root.shown.asynchronous = false;
+            root.shown.sourceComponent = root.skeleton;
+        }
+    }
     Place { id: first }
     Place { id: second }
     Making { id: making }

@@ -13,7 +13,7 @@ namespace {
 
 constexpr int lookMilliseconds = 2;
 /// Leaves each frame time to be painted.
-constexpr int makingMilliseconds = 12;
+constexpr int makingMilliseconds = 8;
 /// After that long, people want to see that something happens.
 constexpr int patienceMilliseconds = 200;
 
@@ -52,10 +52,13 @@ void Making::setItem(QQuickItem* item)
 
 void Making::timerEvent(QTimerEvent*)
 {
-    if (auto* engine = qmlEngine(this); engine && engine->incubationController())
-        engine->incubationController()->incubateFor(makingMilliseconds);
-    // Making it may have changed what is waited for.
-    if (m_item && m_looks.isActive())
+    auto* maker = qmlEngine(this)->incubationController();
+    if (maker)
+        maker->incubateFor(makingMilliseconds);
+    // Looking through all items takes time, too: only once nothing is being made any more. Making
+    // them may also have changed what is waited for.
+    const bool isMaking = maker && maker->incubatingObjectCount() > 0;
+    if (!isMaking && m_item && m_looks.isActive())
         look();
 }
 
