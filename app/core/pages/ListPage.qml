@@ -55,8 +55,6 @@ FocusScope {
         const hadSkeleton = hasSkeleton;
         isHeld = !isWaiting && hasRows && hadSkeleton && SkeletonTime.running;
         hasSkeleton = isWaiting || isHeld;
-        if (isHeld)
-            guard.start();
         // The list was filtered: until then there were rows in sight.
         if (hasSkeleton && !hadSkeleton)
             SkeletonTime.restart();
@@ -165,7 +163,6 @@ FocusScope {
         }
     }
     RowsGuard {
-        id: guard
         y: Math.max(0, view.originY + view.headerHeight - view.contentY)
         width: parent.width
         height: parent.height - y

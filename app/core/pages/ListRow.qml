@@ -23,6 +23,8 @@ FocusScope {
     width: (page?.width ?? 0) - 2 * x
     implicitHeight: column.height + 8
     opacity: page?.isHeld ? 0 : 1
+    enabled: !page?.isHeld
+    Shown.keepsLook: true
     // Hidden while it takes its next content, so that nothing moves into place.
     ListView.onPooled: visible = false
     ListView.onReused: {
