@@ -14,7 +14,7 @@ namespace {
 constexpr auto sendPath = "POST /api/v1/auth/send";
 constexpr auto verifyPath = "POST /api/v1/auth/verify";
 
-/// The form with seconds that last as long as the test says, in English.
+/// The sign-in form in English. The test says how long a second of its countdowns lasts.
 struct FormStage : Stage {
     explicit FormStage(std::chrono::milliseconds second = std::chrono::hours(1))
     {

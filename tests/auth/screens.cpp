@@ -9,7 +9,7 @@ namespace {
 
 void openCodeStep(Stage& stage, QSize size)
 {
-    // Its countdown stands still.
+    // With seconds that last an hour, the countdown stands still in the picture.
     stage.container.replace(
         auth::authFormProvider, std::make_shared<auth::AuthForm>(stage.container, 1h));
     stage.open("Auth/AuthScreen", {}, size);

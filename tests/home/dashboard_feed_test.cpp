@@ -13,7 +13,7 @@ namespace {
 
 DashboardFeed feedOf(const char* json) { return fromJson<DashboardFeed>(parseJson(json)); }
 
-/// The only block of a feed, whose data is this.
+/// Reads a block of this type with this data.
 template <class Block> std::optional<Block> blockOf(const char* type, const char* data)
 {
     const auto json = QByteArray(R"({"type": ")") + type + R"(", "id": "a", "data": )" + data + "}";
@@ -88,7 +88,7 @@ void DashboardFeedTest::losesOnlyWhatMakesNoSense()
 
 void DashboardFeedTest::refusesWhatIsNoFeed()
 {
-    // The page of a hotel's sign-in, for example: the last feed is worth more.
+    // The sign-in page of a hotel's network, for example, is no feed: the last feed stays.
     QVERIFY_THROWS_EXCEPTION(ParseError, fromJson<FeedAnswer>(parseJson("<html>")));
     QVERIFY(!fromJson<FeedAnswer>(parseJson(R"({"status": false, "message": "بعداً"})")).status);
 }
@@ -216,7 +216,7 @@ void DashboardFeedTest::countsTheRulesThatItDoesNotList()
     QCOMPARE(row.pill, "۶ از ۶ روشن");
     QCOMPARE(row.more, "و ۲ ارسال خودکار دیگه");
     QCOMPARE(row.rules->rowCount(), 4);
-    // A source's title is no markup.
+    // The title of a source may look like HTML, and is shown as it is.
     QVERIFY(static_cast<RowModel<AutoSendRuleRow>*>(row.rules)->rows().first().route.contains(
         "<b>&lt;b&gt;</b>"));
 

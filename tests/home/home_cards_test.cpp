@@ -54,8 +54,8 @@ void HomeCardsTest::keepsThePeriodWithItsSeries()
     const auto activity = stage.container.read(activityProvider);
     QCOMPARE(activity->series().size(), 7);
 
-    // One of the three is missing: the figures of the week stay, and are still called those of the
-    // week.
+    // One of the three series can't be loaded: the card keeps the series of the week, and names the
+    // week as their period.
     stage.service.next(stats, Fault::refused(503));
     activity->show(30);
     QCOMPARE(activity->period(), 30);
@@ -207,7 +207,7 @@ void HomeCardsTest::introducesOneFeatureARun()
     QCOMPARE(stage.container.read(goRouterProvider)->path(), "/auto-replies");
     QCOMPARE(spotlight->spotlight(), SpotlightController::None);
     QVERIFY(!stage.container.read(newFeaturesProvider)->isNew("spotlight_auto_reply"));
-    // Others would fit, but not today.
+    // Other features would suit the user, but only one is introduced until the next start.
     await(stage.container.read(dashboardFeedProvider)->load());
     QCOMPARE(spotlight->spotlight(), SpotlightController::None);
 }

@@ -63,7 +63,7 @@ void HomeTest::showsAnOldFeedAsOld()
     stage.service.next(feed, Fault::none().held());
     stage.click("refreshAgain");
     QVERIFY(stage.service.waitFor(feed, 3));
-    // It is still the old one.
+    // While the page tries again, it still shows the old feed and says so.
     QVERIFY(stage.find("refreshAgain"));
     stage.service.release();
     QTRY_VERIFY(!stage.find("refreshAgain"));
@@ -216,7 +216,7 @@ void HomeTest::isUsedByKeyboard()
     QVERIFY(place > 0 && place < stage.window().height());
     stage.press(Qt::Key_Space);
     QVERIFY(stage.await("platform-unlink-confirm"));
-    // Of which one, and nothing moves behind the question.
+    // The question names the messenger, and the rows keep their places while it is open.
     QCOMPARE(stage.find("asked-messenger")->property("text").toString(), "بله");
     const auto isHeld = [&] {
         const QQuickItem* list = stage.find("sending-bale");

@@ -13,11 +13,11 @@ constexpr auto feed = "GET /api/v1/me/dashboard";
 
 void show(Stage& stage, int width, const QString& phone = StandIn::phone)
 {
-    // The spotlight's drawing would never come to rest.
+    // The moving drawing of the spotlight would never come to rest for a picture.
     stage.container.read(themeProvider)->setReducedMotion(true);
     stage.signIn(phone);
     await(stage.container.read(account::baseControllerProvider)->base());
-    // Down to the end of the page.
+    // The window is high enough for the whole page.
     stage.open("Home/DashboardScreen", {}, { width, 1800 });
 }
 
@@ -28,7 +28,7 @@ void palindorvex::paintScreens(Screens& screens)
     const std::pair<QString, QString> users[]
         = { { "new", newUser }, { "busy", StandIn::phone }, { "troubled", troubledUser } };
     for (const auto& [user, phone] : users) {
-        // Within the frame of a window 1600, 380, 960 and 720 wide.
+        // The widths of the page in windows that are 1600, 380, 960 and 720 wide.
         screens.paint("home-" + user,
             [&](Stage& stage, QSize size) { show(stage, size.width() > 600 ? 1336 : 380, phone); });
         screens.paint("home-" + user + "-middle",

@@ -5,8 +5,8 @@
 
 namespace palindorvex::news {
 
-/// The news page's controller, loaded for the shop, which has accepted the terms unless told
-/// otherwise.
+/// The controller of the news page, loaded for the bookshop. Unless a test says otherwise, the shop
+/// has accepted the terms.
 struct Desk {
     Stage stage;
     std::shared_ptr<NewsController> news;
@@ -26,7 +26,7 @@ struct Desk {
         await(news->terms()->acceptShown());
     }
     StandIn& service() { return stage.service; }
-    /// What the last such request asked for; null when there was none.
+    /// The body of the last request that fits the pattern; null when there was none.
     Json sent(const QString& pattern)
     {
         const auto requests = service().requests(pattern);
@@ -34,7 +34,7 @@ struct Desk {
     }
 };
 
-/// An HTTP error with the service's reason.
+/// An HTTP error with this code as the service's reason.
 inline Fault refusedFor(const char* code, int status = 422)
 {
     return Fault::answered(

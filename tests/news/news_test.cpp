@@ -52,7 +52,7 @@ void NewsTest::readsWhatIsLeftOut()
     feed.url = "not an address";
     QCOMPARE(feed.host(), "");
 
-    // Only the JSON true counts.
+    // In these fields, only the JSON value `true` counts as true.
     const auto optional = read<NewsLegalStatus>(R"({"version":"3","required":"true"})");
     const auto due = read<NewsLegalStatus>(R"({"version":"3","required":true,"accepted":"true"})");
     const auto nothing = read<NewsLegalStatus>(R"({"required":true})");
@@ -138,7 +138,7 @@ void NewsTest::asksForTheTermsBeforeItSwitchesOn()
     desk.acceptTerms();
     QVERIFY(await(std::move(accepted)).isSuccessful && !terms->isAsking());
     QVERIFY(desk.news->state().watch(33)->isActive);
-    // Switching off needs no terms, and nobody is asked twice.
+    // Switching off needs no accepted terms, and whoever has accepted them isn't asked again.
     QVERIFY(await(desk.news->toggle(33, false)).isSuccessful);
     QVERIFY(await(desk.news->toggle(33, true)).isSuccessful);
 }
@@ -186,7 +186,7 @@ void NewsTest::takesBackARefusedSwitch()
     QTEST(desk.stage.notice(), "words");
 }
 
-/// The service has done it, only its answer never came.
+/// The service makes each change, but its answer is lost.
 void NewsTest::tellsWhatIsTrueAfterALostAnswer()
 {
     Desk desk;
@@ -219,7 +219,7 @@ void NewsTest::keepsASwitchThroughAReload()
     await(std::move(loading));
     QVERIFY(!desk.news->state().watch(31)->isActive);
 
-    // Asked before, answered after: asked again.
+    // A list that was asked for before the change and answered after it is asked for once more.
     desk.service().next(watchesPath, Fault::none().held());
     loading = desk.news->load();
     QVERIFY(desk.service().waitFor(watchesPath, 3));
@@ -248,7 +248,7 @@ void NewsTest::readsTheTermsAgainWhenTheyChanged()
     Desk desk(false);
     auto* terms = desk.news->terms();
     const auto version = terms->version();
-    // What the user has accepted is no longer what counts.
+    // The user has accepted an old version, which the service no longer takes.
     terms->setStatus(NewsLegalStatus { "old", true, true });
     const auto outcome = await(desk.news->toggle(33, true));
     QVERIFY(outcome.message.startsWith("شرایط کوروان تغییر کرده است."));
@@ -280,7 +280,7 @@ void NewsTest::removesASiteFromAllWatches()
 
 void NewsTest::searchesWholeStories()
 {
-    // The terms are no matter of this.
+    // Searching whole stories needs no accepted terms.
     Desk desk(false);
     QVERIFY(desk.news->offersWholeStory());
     desk.service().next("PATCH /api/v1/news/watches/33", Fault::refused(422));
@@ -310,7 +310,7 @@ void NewsTest::pagesThroughTheFoundNews()
     QCOMPARE(found->rowCount(), 74);
     QCOMPARE(desk.service().requests(historyPath).size(), 4);
 
-    // Nothing but the list is due.
+    // An answer without page numbers is the only page.
     desk.service().next(historyPath, Fault::changed({ { "data", { { "meta", nullptr } } } }));
     found->turnTo(1);
     QTRY_COMPARE(found->rowCount(), 20);
@@ -329,7 +329,7 @@ void NewsTest::tellsWhenThereIsNoRoomForAWatch()
         "سقف پایش‌هات ۴ تاست؛ برای یه پایش تازه، اول یکی رو حذف کن.");
     QCOMPARE(wanted, 0);
 
-    // Deleted elsewhere, or allowed more: the service knows.
+    // The limit may have changed since the page was loaded, so the service is asked again.
     desk.service().next(
         watchesPath, Fault::changed({ { "data", { { "limits", { { "watches", 9 } } } } } }));
     desk.news->newWatch();

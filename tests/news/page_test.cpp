@@ -7,7 +7,7 @@
 using namespace palindorvex;
 using namespace palindorvex::news;
 
-/// The page as it is used.
+/// The news page, used with mouse and keyboard.
 class NewsPageTest : public QObject {
     Q_OBJECT
 
@@ -33,7 +33,7 @@ namespace {
 constexpr auto create = "POST /api/v1/news/watches";
 constexpr auto watchesPath = "GET /api/v1/news/watches";
 
-/// The news page in a window, for somebody who knows it.
+/// The news page in a window, for a user who has already seen the introduction.
 struct NewsPage {
     Stage stage;
     QQuickItem* screen = nullptr;
@@ -60,7 +60,7 @@ struct NewsPage {
         news().terms()->setTicked(true);
         await(news().terms()->acceptShown());
     }
-    /// By the Tab key.
+    /// Presses the Tab key until the control with this name has the keyboard.
     void reach(const QString& name)
     {
         for (int presses = 0; presses < 400; ++presses) {
@@ -76,10 +76,9 @@ struct NewsPage {
     void pressAt(const QString& name)
     {
         reach(name);
-        // What is out of sight is shown by the first press.
         stage.press(Qt::Key_Return);
     }
-    /// Brings it into sight, as somebody does who scrolls to it.
+    /// Scrolls to the control before the click, as a user would.
     void click(const QString& name)
     {
         stage.await(name);
@@ -123,10 +122,10 @@ void NewsPageTest::makesAWatchByKeyboardAlone()
     QCOMPARE(body.at("title"), toJsonString("رمان تازه"));
     QCOMPARE(body.at("keywords"), toJson(QStringList { "داستان", "رمان" }));
     QCOMPARE(body.at("chat_ids"), toJson(QList<qint64> { chat }));
-    // The last field went as a whole.
+    // One press of the backspace key deletes the whole field at the end.
     QVERIFY(toQString(body.at("message_template").get_string()).endsWith("({link})\n🕒"));
     QTRY_VERIFY(!stage.find("news-title"));
-    // It closes as it was.
+    // While the sheet closes, its title still says that the watch is new.
     QCOMPARE(page.screen->findChild<QObject*>("news-editor")->property("title"), "پایش جدید");
     QTRY_COMPARE(page.news().watches()->rowCount(), 4);
     QVERIFY(stage.await("news-watch-" + QString::number(page.news().state().watches.last().id)));
@@ -245,7 +244,7 @@ void NewsPageTest::leadsAWatchWithoutASourceToTheEditor()
     NewsPage page;
     auto& stage = page.stage;
     page.acceptTerms();
-    // It reads only two of the user's own sites, and is on.
+    // Watch 33 reads only two of the user's own sites.
     QVERIFY(await(page.news().toggle(33, true)).isSuccessful);
     const auto isOn = [&] { return stage.find("news-switch-33")->property("checked").toBool(); };
     QTRY_VERIFY(isOn());
@@ -256,7 +255,7 @@ void NewsPageTest::leadsAWatchWithoutASourceToTheEditor()
     QVERIFY(!isOn());
     QCOMPARE(page.news().state().activeWatches().size(), running - 1);
 
-    // It can't be switched on before it has a source, and runs as soon as it has one.
+    // A watch without a source can't be switched on. It runs as soon as it has one.
     stage.service.forgetRequests();
     page.click("news-switch-33");
     QVERIFY(stage.await("news-title"));
@@ -308,7 +307,7 @@ void NewsPageTest::unfoldsBelowWhatWasPressed()
     }
 }
 
-/// Far below the beginning, with no row in the list.
+/// The page is scrolled far down, and its list has no rows.
 void NewsPageTest::keepsItsPlaceWhereSomethingUnfolds()
 {
     for (const auto last : { Qt::Key_End, Qt::Key_Up }) {

@@ -13,7 +13,7 @@ const NewsTexts names { { "{title}", "تیتر" }, { "{summary}", "خلاصه" }
     { "{link}", "لینک خبر" }, { "{time}", "زمان خبر" }, { "{keyword}", "کلیدواژه" },
     { "{watch}", "اسم پایش" } };
 
-/// The text lives as long as the field.
+/// Shows the field for a template. The controller with its text is deleted together with the field.
 NewsTemplateController* showField(Stage& stage, QSize size, const QString& stored)
 {
     auto* text = new NewsTemplateController;
@@ -28,7 +28,7 @@ NewsTemplateController* showField(Stage& stage, QSize size, const QString& store
     return text;
 }
 
-/// The page of a bookshop that knows the feature, or of somebody who is new to it.
+/// Shows the news page: for the bookshop, or with the phone number of a new user.
 NewsController* showPage(Stage& stage, QSize size, const QString& phone = StandIn::phone)
 {
     stage.signIn(phone);
@@ -44,7 +44,7 @@ void acceptTerms(NewsController& news)
     await(news.terms()->acceptShown());
 }
 
-/// To a part of the page, or of what is open over it.
+/// Scrolls to a part of the page, or of the sheet that is open over it.
 void scrollTo(Stage& stage, const QString& part)
 {
     stage.settle();

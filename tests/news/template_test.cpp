@@ -63,7 +63,8 @@ QStringList keysIn(const NewsTemplateController& text)
     return keys;
 }
 
-/// No half field, no stray mark, and each field under its own name.
+/// Tells what is wrong with the fields of a text: half a field, a mark without its field, or a
+/// wrong name. Empty when nothing is.
 QString damageIn(const NewsTemplateController& text)
 {
     auto rest = text.plainText();
@@ -77,7 +78,8 @@ QString damageIn(const NewsTemplateController& text)
     return rest.contains(fieldMark) ? "half a field is left: " + rest : QString();
 }
 
-/// One edit takes out fields that stand together and puts others in their place.
+/// Whether a single edit can have made this change: it removes fields that stand together, and puts
+/// others in their place.
 bool isOneEdit(const QStringList& before, const QStringList& after)
 {
     qsizetype start = 0, end = 0;
@@ -163,7 +165,7 @@ void TemplateTest::passesFieldsInOneStep()
     };
     QCOMPARE(caretAfter(1, 2, true), 7);
     QCOMPARE(caretAfter(7, 6, true), 1);
-    // The mouse goes to the nearer end.
+    // A click into a field puts the caret at the nearer end of the field.
     QCOMPARE(caretAfter(8, 2, false), 1);
     QCOMPARE(caretAfter(0, 6, false), 7);
 }
@@ -178,7 +180,7 @@ void TemplateTest::selectsWholeFields()
     QCOMPARE(select(0, 3, false), (TextSelection { 0, 7 }));
     QCOMPARE(select(8, 5, false), (TextSelection { 8, 1 }));
     QCOMPARE(select(3, 5, false), (TextSelection { 1, 7 }));
-    // Shift and an arrow make it smaller again.
+    // Shift and an arrow key can make the selection smaller again.
     QCOMPARE(select(0, 6, true), (TextSelection { 0, 1 }));
 }
 
@@ -267,7 +269,7 @@ void TemplateTest::neverCutsWhatIsThere()
     sheet.text.togglePart("{source}");
     sheet.text.wrap("**");
     QCOMPARE(sheet.text.stored(), "{title}{title}{title}");
-    // No room for an emoji: the letter in its place stays.
+    // Where there is no room for an emoji, the selected letter isn't deleted for it.
     sheet.text.write("abcdefghij");
     sheet.text.updateSelection(0, 1);
     sheet.text.insertAtCursor("😀");
@@ -299,7 +301,8 @@ void TemplateTest::writesWithItsTools()
     sheet.select("تازه");
     stage.click("format-||");
     QCOMPARE(sheet.text.stored(), "{title} ||تازه||");
-    // To the start of what is selected; the keys are the field's at once.
+    // After a press of a tool, the keys are for the text again: the arrow goes to the start of the
+    // selection.
     stage.press(Qt::Key_Right);
     stage.click("news-emoji");
     stage.click("🔥");
@@ -325,7 +328,7 @@ void TemplateTest::writesWithItsTools()
     field->setProperty("controller", QVariant::fromValue<NewsTemplateController*>(nullptr));
 }
 
-/// With a field at their end, too.
+/// The underline of a link must have the same height when the link ends with a field.
 void TemplateTest::underlinesLinksBelowTheirLetters()
 {
     Stage stage;
@@ -336,7 +339,8 @@ void TemplateTest::underlinesLinksBelowTheirLetters()
     const auto picture = stage.picture();
     const auto ink = stage.container.read(themeProvider)->property("primary").value<QColor>();
     auto* edit = stage.find("editorText");
-    // From the line's top to the row that has most of the link's colour.
+    // The distance from the top of a line to its underline, the row with the most pixels in the
+    // link's colour.
     const auto underline = [&](int position) {
         QRectF line;
         QMetaObject::invokeMethod(
@@ -356,7 +360,7 @@ void TemplateTest::underlinesLinksBelowTheirLetters()
     field->setProperty("controller", QVariant::fromValue<NewsTemplateController*>(nullptr));
 }
 
-/// Whatever is written wherever, by whatever way.
+/// Makes random edits of every kind at random places.
 void TemplateTest::survivesAnyEdit()
 {
     Sheet sheet("📰 **{title}**\n\n{summary}{full_text}\n[در {source}]({link})", 120);
@@ -411,7 +415,7 @@ void TemplateTest::survivesAnyEdit()
     }
 }
 
-/// The same through the field on screen, with what a person has: keys, mouse and clipboard.
+/// Makes random edits in the field on screen, with keys, mouse and clipboard.
 void TemplateTest::survivesAnyKey()
 {
     Stage stage;

@@ -4,7 +4,7 @@
 using namespace palindorvex;
 using namespace palindorvex::news;
 
-/// The question whether the user accepts the feature's terms.
+/// The question whether the user accepts the terms of news monitoring.
 class TermsTest : public QObject {
     Q_OBJECT
 
@@ -108,7 +108,7 @@ void TermsTest::staysOpenAfterAFailure()
     QTEST(terms->error(), "error");
     QTEST(terms->isTicked(), "isTicked");
     QVERIFY(terms->isAsking() && !terms->isSaving());
-    // They are accepted, whether or not the answer arrives.
+    // If the answer is lost, the service is asked whether the terms are accepted.
     desk.service().next(acknowledge, Fault::answerLost());
     desk.acceptTerms();
     QVERIFY(await(std::move(waiting)) && terms->error().isEmpty());
@@ -123,7 +123,7 @@ void TermsTest::readsAgainWhatItCouldNotRead()
     desk.service().next("GET /api/v1/news/legal", Fault::refused(503));
     desk.acceptTerms();
     QCOMPARE(terms->version(), "old");
-    // Nobody accepts the old ones by trying again.
+    // Trying again reads the new terms, and doesn't accept the old ones.
     desk.acceptTerms();
     QVERIFY(terms->version() != "old" && terms->isAsking());
     QCOMPARE(desk.service().requests(acknowledge).size(), 1);

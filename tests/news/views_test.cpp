@@ -9,7 +9,7 @@
 using namespace palindorvex;
 using namespace palindorvex::news;
 
-/// What the page shows of watches, stories and messages.
+/// The texts that the news page makes of watches, stories and messages.
 class NewsViewsTest : public QObject {
     Q_OBJECT
 
@@ -179,7 +179,7 @@ void NewsViewsTest::sumsUpAWatch()
 
     watch.onlyFeeds = true;
     QCOMPARE(newsWatchRow(watch, state, false).sources, "۱ سایت خودت");
-    // The service no longer has it.
+    // The service no longer lists the agency "gone".
     watch = { .sources = QStringList { "gone" },
         .delivery = "hourly",
         .quietHours = NewsQuietHours { "23:00", "07:00" },

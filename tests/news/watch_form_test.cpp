@@ -6,7 +6,7 @@
 using namespace palindorvex;
 using namespace palindorvex::news;
 
-/// A watch while it is made or changed, and what of it reaches the service.
+/// The form of a watch, and what it sends to the service.
 class WatchFormTest : public QObject {
     Q_OBJECT
 
@@ -49,10 +49,10 @@ struct FormDesk : Desk {
         : form(stage.container.read(newsWatchFormProvider))
     {
         form->begin(watch);
-        // It reads the watch again.
+        // The form of an existing watch loads the page again when it opens.
         [this] { QTRY_VERIFY(!news->isLoading()); }();
     }
-    /// The page loads again with these keys changed in the answer.
+    /// Loads the page again, with these keys changed in the service's answer.
     void reload(const char* pattern, const Json& data)
     {
         service().next(pattern, Fault::changed({ { "data", data } }));
@@ -82,7 +82,7 @@ void WatchFormTest::startsFromTheWatch()
     FormDesk desk(33);
     auto& form = *desk.form;
     QVERIFY(!form.isNew() && !form.isChanged() && !form.hasOwnText() && !form.wholeStory());
-    // It reads only the user's own sites, whatever its list of agencies says.
+    // Watch 33 reads only the user's own sites, although it also has a list of agencies.
     QVERIFY(form.sources()->chosenAgencies().isEmpty() && form.sources()->readsOnlyFeeds());
 
     form.begin(31);
@@ -140,13 +140,14 @@ void WatchFormTest::sendsWhatIsChosen()
     QCOMPARE(desk.body("message_template"), Json());
     QCOMPARE(desk.news->state().watches.last().title, "پایش تازه");
 
-    // What comes back means the same when it is opened again.
+    // The saved watch has the same choice when its form is opened again.
     desk.form->begin(desk.news->state().watches.last().id);
     QCOMPARE(desk.form->sources()->hasAllAgencies(), hasEveryAgency);
     QCOMPARE(desk.form->sources()->readsOnlyFeeds(), onlyFeeds);
 }
 
-/// An empty list of sources would stand for every agency.
+/// If nothing is left of the choice, the form must not send an empty list of agencies, which stands
+/// for all of them.
 void WatchFormTest::neverReadsMoreThanWasChosen()
 {
     FormDesk desk;
@@ -156,7 +157,7 @@ void WatchFormTest::neverReadsMoreThanWasChosen()
     await(desk.news->deleteFeed(12));
     QVERIFY(!await(desk.form->save()).isSuccessful);
 
-    // As many agencies as there are, but not the same ones.
+    // As many agencies are chosen as the service lists, but not the same ones.
     desk.form->sources()->chooseAgency("kaj", true);
     desk.service().next("GET /api/v1/news/sources",
         Fault::changed(
@@ -172,7 +173,8 @@ void WatchFormTest::dropsWhatIsNoLongerListed()
     FormDesk desk(32);
     const auto chat = desk.news->state().watch(32)->chatIds.first();
     const Json kept { { "id", chat }, { "title", "b" }, { "type", "channel" } };
-    // The chat's messenger is disconnected, which may be over tomorrow.
+    // The chat's messenger is disconnected for now. The watch keeps the chat, since the messenger
+    // may come back.
     desk.service().next("GET /api/v1/chats",
         Fault::changed({ { "data",
             list({ { { "name", "telegram" }, { "status", nullptr },
@@ -282,15 +284,15 @@ void WatchFormTest::knowsWhenSomethingWouldBeLost()
 {
     FormDesk desk(31);
     auto& form = *desk.form;
-    // Taken out and put back is no change.
+    // An agency that was taken out and put back is no change.
     form.sources()->chooseAgency("kaj", false);
     QVERIFY(form.isChanged());
     form.sources()->chooseAgency("kaj", true);
     QVERIFY(!form.isChanged());
-    // Its field has an empty text for none.
+    // A watch without a description has none, while the field has an empty text: that is no change.
     form.setAiFilter("");
     QVERIFY(!form.isChanged());
-    // Nor is a site that was added here and deleted again, or one that the watch has read.
+    // It is no change either when a site is deleted, whether it was added in this form or before.
     QVERIFY(await(form.addSite("https://barg.example/rss", "")).isSuccessful);
     QVERIFY(form.isChanged());
     QVERIFY(await(desk.news->deleteFeed(desk.news->state().feeds.last().id)).isSuccessful);
@@ -332,7 +334,7 @@ void WatchFormTest::makesOneWatchOnly()
     QCOMPARE(desk.news->state().watches.size(), 4);
 }
 
-/// Two of them would post every story twice.
+/// With a second watch, every story would be posted twice.
 void WatchFormTest::makesNoSecondWatchAfterALostAnswer()
 {
     FormDesk desk;
@@ -341,7 +343,7 @@ void WatchFormTest::makesNoSecondWatchAfterALostAnswer()
     desk.form->chooseChat(chats.first().id, false);
     for (const int place : { 2, 1 })
         desk.form->chooseChat(chats[place].id, true);
-    // It never arrived, so it is sent again.
+    // The first request never arrives, so the next press sends it again.
     desk.service().next(create, Fault::brokenOff());
     QVERIFY(!await(desk.form->save()).isSuccessful);
     const auto look = "GET /api/v1/news/watches";
@@ -351,7 +353,8 @@ void WatchFormTest::makesNoSecondWatchAfterALostAnswer()
     QVERIFY(!await(desk.form->save()).isSuccessful);
     QCOMPARE(desk.service().requests(create).size(), 2);
 
-    // It arrived. As long as nobody can tell, nothing is sent.
+    // The second request arrived, but its answer was lost. Nothing is sent as long as nobody can
+    // look whether the watch is there.
     QVERIFY(!await(desk.form->save()).isSuccessful);
     desk.service().clearFaults();
     desk.form->setTitle("نام دیگر");
@@ -397,7 +400,7 @@ void WatchFormTest::fillsInSuggestions()
     QVERIFY(form.exactWords() && !form.suggestion().isEmpty());
     QCOMPARE(form.keywords()->suggested(), form.keywords()->list().sliced(1));
 
-    // Nothing new, and what was added stays.
+    // The second suggestion has no new words, and the first ones stay.
     QVERIFY(await(form.askForWords()).isSuccessful);
     QVERIFY(form.hasSuggestion() && form.suggestion().isEmpty());
     form.keepSuggestion();
@@ -413,7 +416,7 @@ void WatchFormTest::undoesSuggestions()
     const auto before = form.keywords()->list();
     form.setAiFilter("کتاب");
     await(form.askForWords());
-    // There was room for one.
+    // The limit left room for only one of the suggested words.
     QCOMPARE(form.suggestion().keywords, QStringList("کتاب"));
     form.setTitle("اسم خودم");
     form.undoSuggestion();
@@ -504,7 +507,7 @@ void WatchFormTest::addsASite()
     QVERIFY(row.value<NewsFeedRow>().isChosen && row.value<NewsFeedRow>().host.isEmpty());
     QCOMPARE(desk.form->sources()->feedCount(), "۴ از ۵");
 
-    // Its answer is lost, but it was added: it is chosen, and not added again.
+    // The answer is lost, but the site was added: the next try finds it and doesn't add it again.
     desk.service().next("POST /api/v1/news/feeds", Fault::answerLost());
     desk.service().next("GET /api/v1/news/watches", Fault::refused(503));
     QVERIFY(!await(desk.form->addSite("https://honar.example/rss", "")).isSuccessful);
@@ -529,7 +532,7 @@ void WatchFormTest::foldsManyAgencies()
     grid.setWidth(600);
     QCOMPARE(grid.tiles()->rowCount(), 9);
     QVERIFY(grid.isFoldable() && !grid.hasSearch());
-    // Chosen ones first, in the service's order.
+    // The chosen agencies come first, in the service's order.
     QCOMPARE(tile(0).id, "tooska");
     QVERIFY(tile(3).isChosen && !tile(4).isChosen);
 

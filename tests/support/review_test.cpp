@@ -13,7 +13,7 @@ constexpr auto own = "GET /api/v1/comments/my";
 
 }
 
-/// What the user says of this program.
+/// The user's review of this program.
 class ReviewTest : public QObject {
     Q_OBJECT
 
@@ -71,7 +71,7 @@ void ReviewTest::isWrittenChangedAndRemoved()
     QCOMPARE(service().requests("POST *").last().json(),
         Json({ { "name", "نرگس" }, { "body", "عالیه" }, { "rating", 4 } }));
 
-    // On the next visit, it begins with what the service has.
+    // When the card opens again, it shows the review that the service has.
     open();
     QCOMPARE(textOf("reviewBody"), "عالیه");
     m_stage->click("star:1");
@@ -113,7 +113,8 @@ void ReviewTest::findsAReviewWhoseAnswerWasLost()
     QTRY_VERIFY(m_review->review().id);
     QTRY_COMPARE(m_stage->notice(), "نظرت ثبت شد.");
 
-    // Nobody could look, and it is written again: the user has one review.
+    // The answer is lost and the service can't be asked. The user writes another text, and still
+    // has only one review.
     m_review->remove();
     QTRY_VERIFY(!m_review->review().id);
     service().next("POST *", Fault::answerLost());
@@ -137,7 +138,8 @@ void ReviewTest::keepsTheNewestOfTwoChanges()
     QTRY_VERIFY(m_review->loading().isLoaded);
     m_review->submit("الف", "ب", 5);
     QTRY_VERIFY(m_review->review().id);
-    // Nobody knows whether this one was saved. It is looked for later, and found as it was then.
+    // The answer to this change is lost. The program looks for it later, and gets the review as it
+    // was at this moment.
     service().next("PATCH *", Fault::answerLost());
     service().next(own, Fault::refused(500));
     m_review->submit("الف", "پ", 5);

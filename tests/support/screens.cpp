@@ -3,7 +3,6 @@
 #include "features/support/ticket_controller.h"
 #include "harness/prepared_selector.h"
 
-#include <QQuickItem>
 #include <QTemporaryDir>
 
 using namespace palindorvex;
@@ -25,7 +24,7 @@ void openTicket(Stage& stage, QSize size, int id)
         size.width() < 600 ? QSize(380, size.height()) : size);
 }
 
-/// The user chooses these when asked for files.
+/// Makes files that the user "chooses" in the next file dialog.
 void prepareFiles(Stage& stage, const QTemporaryDir& folder)
 {
     const auto selector = std::make_shared<PreparedSelector>();

@@ -8,12 +8,11 @@
 
 #include <QClipboard>
 #include <QGuiApplication>
-#include <QSignalSpy>
 
 using namespace palindorvex;
 using namespace palindorvex::support;
 
-/// The page of one ticket: what is read there, answered and closed.
+/// The page of one ticket: reading, answering and closing it.
 class ThreadTest : public QObject {
     Q_OBJECT
 
@@ -161,7 +160,7 @@ void ThreadTest::tellsTheListWhatWasRead()
     await(tickets->index());
     QCOMPARE(tickets->ticket(17)->unreadCount, 1);
     const auto thread = open(17);
-    // What the list knows is there at once.
+    // The page shows at once what the list of tickets knows.
     QCOMPARE(thread->subject(), tickets->ticket(17)->subject);
     QTRY_COMPARE(tickets->ticket(17)->unreadCount, 0);
 }
@@ -221,14 +220,15 @@ void ThreadTest::keepsAReplyThatWasNotSent()
     QCOMPARE(thread->property("reply"), "سلام");
     QCOMPARE(thread->files()->count(), 1);
 
-    // Sent, though its answer was lost.
+    // The reply was sent, although its answer was lost.
     service().next("POST *", Fault::answerLost());
     thread->send();
     QTRY_VERIFY(!thread->isWritten());
     QCOMPARE(m_stage->notice(), "فعلاً نه.");
     QCOMPARE(service().requests("POST *").size(), 2);
 
-    // Nobody could look: sent again, it is there once. Written again, it is another one.
+    // The answer is lost and the service can't be asked. Sending the same reply again finds it
+    // there; a reply that is written anew is sent as another one.
     thread->setReply("ممنون");
     service().next("POST *", Fault::answerLost());
     service().next("GET *", Fault::refused(503), StandIn::always);
@@ -247,7 +247,7 @@ void ThreadTest::sendsTheSameWordsTwice()
 {
     const auto thread = open(17);
     QTRY_VERIFY(thread->loading().isLoaded);
-    // The first one isn't on the page yet.
+    // The page hasn't loaded the first reply yet.
     service().next("GET /api/v1/tickets/17", Fault::none().held());
     thread->setReply("سلام");
     thread->send();
@@ -306,7 +306,7 @@ void ThreadTest::asksBeforeAnAnswerIsLost()
     QTRY_VERIFY(!m_stage->find("می‌مونم"));
     QCOMPARE(m_stage->find("reply")->property("text"), "سلام");
 
-    // Once it is sent, there is nothing to ask any more.
+    // If the reply is sent while the question is open, the question closes by itself.
     service().next("POST *", Fault::none().held());
     m_stage->click("sendReply");
     QVERIFY(service().waitFor("POST *"));
@@ -334,7 +334,7 @@ void ThreadTest::keepsTheNewestMessageInSight()
     show(17);
     QVERIFY(m_stage->await("reply"));
     auto* messages = m_stage->find("messages");
-    // How far the end of the newest message is above the lower edge of the conversation.
+    // The distance from the end of the newest message to the lower edge of the conversation.
     const auto distance = [&] {
         m_stage->settle();
         QQuickItem* newest = nullptr;
@@ -353,7 +353,7 @@ void ThreadTest::keepsTheNewestMessageInSight()
     m_stage->press(Qt::Key_Return);
     m_stage->press(Qt::Key_Return);
     QCOMPARE(distance(), 12);
-    // Whoever reads what was before stays there.
+    // A user who has scrolled up to older messages stays there.
     messages->setProperty("contentY", messages->property("contentY").toReal() - 300);
     m_stage->press(Qt::Key_Return);
     QVERIFY(distance() < 0);
@@ -367,7 +367,7 @@ void ThreadTest::copiesWhatWasWritten()
 {
     const QString text = "مرحلهٔ 1️⃣ 🏳️\u200D🌈";
     auto* words = m_stage->open("Support/LinkedText", { { "html", text } });
-    // Its emoji are drawn whole.
+    // Emoji that would fall apart are drawn in a typeface of their own.
     QVERIFY(words->property("text").toString().contains("font-family"));
     words->forceActiveFocus();
     m_stage->press(Qt::Key_A, Qt::ControlModifier);
@@ -381,7 +381,7 @@ void ThreadTest::opensLinksOfMessages()
     await(tickets->reply({ .ticket = 17, .message = "راهنما: https://a.example/b?c=1&d=2." }));
     show(17);
     QVERIFY(m_stage->await("reply"));
-    // The last message is the first thing before the answer.
+    // Going back from the reply field, the Tab key first reaches the last message.
     const auto hasLink = [&] {
         const auto html = m_stage->window().activeFocusItem()->property("html").toString();
         return html.contains("a.example");
@@ -407,7 +407,7 @@ void ThreadTest::isUsedByKeyboard()
 {
     show(17);
     QVERIFY(m_stage->await("reply"));
-    // Writing begins at once.
+    // The field for a reply has the keyboard when the page opens.
     m_stage->type("سلام");
     m_stage->press(Qt::Key_Return);
     m_stage->type("وصل شد");
@@ -425,7 +425,7 @@ void ThreadTest::isUsedByKeyboard()
     QVERIFY(reach("ticketOptions"));
     m_stage->press(Qt::Key_Return);
     QVERIFY(m_stage->await("closeTicket"));
-    // The menu has the keyboard once it is open.
+    // The menu takes the keyboard only once it is open.
     m_stage->settle();
     m_stage->press(Qt::Key_Down);
     m_stage->press(Qt::Key_Return);

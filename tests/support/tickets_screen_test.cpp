@@ -9,7 +9,7 @@
 using namespace palindorvex;
 using namespace palindorvex::support;
 
-/// The page of all tickets, with the form for a new one.
+/// The page with all tickets and the form for a new one.
 class TicketsScreenTest : public QObject {
     Q_OBJECT
 
@@ -108,7 +108,7 @@ void TicketsScreenTest::takesFiveFiles()
     files.remove(files.files().first().id);
     m_selector->paths = { m_selector->paths[1], folder.filePath("gone.png"), "/bin/sh" };
     files.pick();
-    // The same one may go twice.
+    // The same file may be attached twice.
     QCOMPARE(files.files().last().name, "1.PNG");
     QCOMPARE(files.count(), 5);
 }
@@ -128,7 +128,7 @@ void TicketsScreenTest::sendsATicket()
 
     m_stage->click("details");
     m_stage->type("فاکتور می‌خوام");
-    // Closed and opened again, it is all still there.
+    // What is written stays when the form is closed and opened again.
     m_stage->click("cancelTicket");
     QTRY_VERIFY(!m_stage->find("details"));
     m_stage->click("newTicket");

@@ -11,7 +11,7 @@
 using namespace palindorvex;
 using namespace palindorvex::support;
 
-/// The user and the support staff, from the first message to the closed ticket.
+/// The tickets of the user, from the first message to the closed ticket.
 class TicketsTest : public QObject {
     Q_OBJECT
 
@@ -83,7 +83,7 @@ void TicketsTest::listsAndShowsTickets()
     const auto messages = show(answered.id).messages;
     QVERIFY(messages.first().isFromUser() && !messages.last().isFromUser());
 
-    // Without a token, as the browser would.
+    // A file can be fetched without a token, as a browser would.
     QNetworkAccessManager network;
     const std::unique_ptr<QNetworkReply> file(
         network.get(QNetworkRequest(messages.last().attachments.first().url)));
@@ -178,7 +178,7 @@ void TicketsTest::findsOutWhatBecameOfALostAnswer()
     QCOMPARE(await(m_tickets->store(request)).isSuccessful, isDone);
     QCOMPARE(m_tickets->tickets().size(), count + isDone);
 
-    // The same words as before: only a new message counts.
+    // The reply has the same words as an earlier message. Only a new message counts as this reply.
     const Reply reply { 17, messages.first().message, {}, messages.last().id };
     QCOMPARE(await(m_tickets->reply(reply)).isSuccessful, isDone);
     QCOMPARE(show(17).messages.size(), messages.size() + isDone);
@@ -194,12 +194,12 @@ void TicketsTest::sendsNothingTwice()
     QCOMPARE(await(m_tickets->store(request)).message, lostAnswerToForm().message);
     QCOMPARE(await(m_tickets->reply(reply)).message, lostAnswerToForm().message);
 
-    // Sent again, they turn out to be there.
+    // When the ticket and the reply are sent again, the program finds that the service has them.
     QVERIFY(await(m_tickets->store(request)).isSuccessful);
     QVERIFY(await(m_tickets->reply(reply)).isSuccessful);
     QCOMPARE(service().requests("POST *").size(), 2);
 
-    // Others are others.
+    // A ticket with a file and a new reply aren't taken for those that are there.
     QVERIFY(await(m_tickets->store(request, { { .name = "a.png", .source = QByteArray("a") } }))
                 .isSuccessful);
     QVERIFY(await(m_tickets->reply({ 17, "ممنون", {}, newest })).isSuccessful);
@@ -261,7 +261,7 @@ void TicketsTest::tellsTheNextUserNothing_data()
     QTest::addColumn<QString>("held");
     QTest::newRow("closing") << "PATCH *";
     QTest::newRow("a reply") << "POST *";
-    // Its answer is lost, and the ticket is looked at.
+    // The answer to the reply is lost, so the program loads the ticket to look for it.
     QTest::newRow("a reply that is looked for") << "GET /api/v1/tickets/17";
 }
 

@@ -1,11 +1,12 @@
 import QtQuick
 import Palindorvex.Core
 
-// Messages on their way, very quietly: the shapes of the product's mark, running out to the edges.
+// The background of the sign-in page: faint pills and dots, like those in the product's logo, that run
+// out to the edges.
 Item {
     id: root
 
-    // The lengths of the shapes, in shares of a row's height; 1 is a dot.
+    // The widths of the shapes in each row, as multiples of the row's height. A shape with 1 is a dot.
     readonly property var rows: [[5, 1, 8, 1, 6, 1, 7, 5], [1, 7, 1, 5, 9, 1, 6, 1, 4], [6, 4, 1, 8, 1, 5, 1, 7], [1, 5, 8, 1, 6, 1, 4, 1, 8], [7, 1, 5, 1, 9, 4, 1, 6], [1, 8, 1, 6, 1, 5, 7, 1, 3], [4, 1, 7, 1, 6, 1, 8, 5]]
     readonly property real unit: 44
 
@@ -27,7 +28,7 @@ Item {
     }
     Column {
         anchors.centerIn: parent
-        // Beside the card there must be room for them.
+        // A narrow window has no room for the shapes beside the card.
         visible: root.width >= 760
         spacing: root.unit
 

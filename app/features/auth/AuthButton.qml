@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Templates as T
 import Palindorvex.Core
 
-// The one thing to do next.
+// The main button of a sign-in step.
 T.Button {
     id: control
 

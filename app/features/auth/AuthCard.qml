@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Auth
 
-// Both steps of signing in, one after the other in the same card.
+// The card with both steps of signing in, of which one is shown at a time.
 FocusScope {
     id: root
 
@@ -17,7 +17,8 @@ FocusScope {
         offset: 16
         color: Theme.alpha(Theme.shadow, Theme.dark ? 110 : 26)
     }
-    // The brand's strip along the upper edge follows the corners of the card.
+    // A coloured ground below the card's own shows as a strip along the upper edge, and follows the card's
+    // corners.
     Rectangle {
         anchors.fill: parent
         radius: 24

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Auth
 
-// What went wrong, and what to do about it.
+// A notice that tells what went wrong. It has a button when something can be done about it.
 Item {
     id: root
 

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Auth
 
-// The first page of everybody who is not signed in.
+// The sign-in page, which everybody sees first who isn't signed in.
 FocusScope {
     id: root
 
@@ -41,7 +41,7 @@ FocusScope {
                 kind: Notice.Warning
                 text: root.leaving.losses
 
-                // The backdrop moves behind it.
+                // The notice is half transparent, so it needs a ground that covers the backdrop.
                 Rectangle {
                     anchors.fill: parent
                     z: -1
@@ -56,7 +56,6 @@ FocusScope {
             }
             Footer {
                 width: parent.width
-                accent: Theme.primary
             }
         }
     }

@@ -1,7 +1,8 @@
 import QtQuick
 import Palindorvex.Core
 
-// One of two items in the same place; the other fades away under it.
+// Shows one of two items in the same place. When the other one is to be shown, the first fades away
+// below it.
 Item {
     id: root
 
@@ -29,7 +30,7 @@ Item {
         height: item.implicitHeight
         children: [item]
         opacity: isShown ? 1 : 0
-        // At once: it takes the keyboard.
+        // The shown item is visible before it has faded in, so that it can take the keyboard at once.
         visible: isShown || opacity > 0
         enabled: isShown
         z: isShown ? 1 : 0

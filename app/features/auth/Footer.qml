@@ -2,19 +2,14 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// The product's rights line.
-Rectangle {
-    id: root
-
-    property color accent: Theme.primary
-
+// The copyright notice below the sign-in card.
+Item {
     implicitHeight: Math.max(48, notice.implicitHeight + 24)
-    color: "transparent"
 
     Rectangle {
         width: parent.width
         height: 1
-        color: Theme.alpha(root.accent, 50)
+        color: Theme.alpha(Theme.primary, 50)
     }
     Label {
         id: notice

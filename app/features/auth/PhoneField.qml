@@ -25,7 +25,6 @@ StepKeyboard {
             font: Theme.font(14, 700)
         }
         Rectangle {
-            id: box
             width: parent.width
             height: 64
             radius: 18
@@ -65,7 +64,7 @@ StepKeyboard {
 
                 onTextChanged: root.form.phone = text
                 onAccepted: root.form.submitPhone()
-                // A pasted number takes the place of whatever was there.
+                // Selects the old number before a new one is pasted, so that the new one replaces it.
                 Keys.onPressed: event => event.matches(StandardKey.Paste) && selectAll()
 
                 FieldDirection {

@@ -2,7 +2,7 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.Auth
 
-// Five cells over one invisible field.
+// The field for the code. The user sees five cells and types into one invisible field over them.
 StepKeyboard {
     id: root
 
@@ -18,7 +18,7 @@ StepKeyboard {
     Connections {
         target: root.form
         function onCodeFocusNeeded() {
-            // As a step that opens, it takes the keyboard by itself.
+            // While the code step is only about to open, StepKeyboard gives this field the keyboard by itself.
             if (root.isOn)
                 input.forceActiveFocus();
         }
@@ -85,7 +85,7 @@ StepKeyboard {
 
         onTextChanged: root.form.code = text
         onAccepted: root.form.verifyCode()
-        // Digits come and go at the end only.
+        // The caret always stands at the end, since the cells can't show it anywhere else.
         onCursorPositionChanged: cursorPosition = length
         Keys.onPressed: event => event.matches(StandardKey.Paste) && selectAll()
     }

@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// The way to another code: in a while, or now.
+// The button to send another code, or the time until that is possible.
 Item {
     id: root
 

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import QtQuick.Templates as T
 import Palindorvex.Core
 
-// Where the code went, with the way back to another number.
+// The number to which the code was sent. A press on the number goes back to change it.
 Column {
     id: root
 

@@ -2,8 +2,6 @@ import QtQuick
 import Palindorvex.Core
 
 Rectangle {
-    id: root
-
     implicitHeight: paragraph.implicitHeight + 24
     radius: 14
     color: Theme.alpha(Theme.primary, 12)
@@ -37,7 +35,8 @@ Rectangle {
         }
     }
 
-    // The links as the keyboard and a screen reader find them.
+    // Links within a text can't be reached by keyboard or screen reader: these invisible items stand in
+    // for them.
     component Link: Item {
         required property string name
         required property url address

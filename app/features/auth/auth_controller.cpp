@@ -59,7 +59,6 @@ QCoro::Task<> AuthController::sendCode()
     if (call.isOver())
         co_return;
     m_state.isSendCodeLoading = false;
-    m_state.isSendCodeSuccess = bool(sent);
     if (!sent)
         fail(sent.error(), false);
     touch();
@@ -74,7 +73,6 @@ QCoro::Task<> AuthController::verifyCode()
     bool isNumber = false;
     const int code = latinDigits(m_code).toInt(&isNumber);
     if (!isNumber) {
-        m_state.isVerifyCodeSuccess = false;
         fail(unexpectedFailure(), true);
         co_return;
     }
@@ -82,13 +80,13 @@ QCoro::Task<> AuthController::verifyCode()
     touch();
 
     const auto verified = co_await m_service->verifyCode(verification(code));
-    // The session is stored: it counts even when its screen has gone meanwhile.
+    // The session is stored by now: the user is signed in even if the sign-in page was left
+    // meanwhile.
     if (verified)
         m_session->setSignedIn(*verified);
     if (call.isOver())
         co_return;
     m_state.isVerifyCodeLoading = false;
-    m_state.isVerifyCodeSuccess = bool(verified);
     if (verified)
         m_phoneNumber.clear();
     else
@@ -111,22 +109,15 @@ QCoro::Task<> AuthController::signOut()
         co_return;
     const Call call(this);
     m_state.isLogoutLoading = true;
-    m_state.message.clear();
     touch();
 
-    // Before anything else that takes time: pages that are still open ask for nothing any more.
+    // The session ends before anything that takes time, so that open pages send no more requests.
     m_session->endSession();
     const auto token = co_await m_tokens->getAccessToken();
     if (token && !token->value_or(QString()).isEmpty())
         m_service->revoke(**token);
-    m_state.isLogoutSuccess = co_await m_logout->run();
+    co_await m_logout->run();
     m_state.isLogoutLoading = false;
-    touch();
-}
-
-void AuthController::resetState()
-{
-    m_state = {};
     touch();
 }
 
@@ -135,13 +126,11 @@ void AuthController::clearIssue()
     if (!m_state.issue)
         return;
     m_state.issue.reset();
-    m_state.message.clear();
     touch();
 }
 
 void AuthController::fail(const Failure& failure, bool duringVerify)
 {
-    m_state.message = failure.message;
     m_state.issue = AuthIssue::fromFailure(failure, duringVerify);
     touch();
 }

@@ -13,11 +13,6 @@ struct AuthState {
     bool isSendCodeLoading = false;
     bool isVerifyCodeLoading = false;
     bool isLogoutLoading = false;
-    bool isSendCodeSuccess = false;
-    bool isVerifyCodeSuccess = false;
-    bool isLogoutSuccess = false;
-    /// The words of the last failure.
-    QString message;
     std::optional<AuthIssue> issue;
 
     bool operator==(const AuthState&) const = default;
@@ -29,18 +24,15 @@ class AuthController : public Controller {
     QML_ELEMENT
     QML_UNCREATABLE("Given by authControllerProvider")
     Q_PROPERTY(bool isLogoutLoading READ isLogoutLoading NOTIFY changed)
-    Q_PROPERTY(bool isLogoutSuccess READ isLogoutSuccess NOTIFY changed)
-    Q_PROPERTY(QString message READ message NOTIFY changed)
 
 public:
     explicit AuthController(Container& container);
 
     const AuthState& state() const { return m_state; }
     bool isLogoutLoading() const { return m_state.isLogoutLoading; }
-    bool isLogoutSuccess() const { return m_state.isLogoutSuccess; }
-    const QString& message() const { return m_state.message; }
 
-    /// What the next request is about: the number in its dashed form, and the code as it was typed.
+    /// The phone number for the next request, in its dashed form. `code` is the code as it was
+    /// typed.
     const QString& phoneNumber() const { return m_phoneNumber; }
     void setPhoneNumber(const QString& dashed);
     const QString& code() const { return m_code; }
@@ -48,12 +40,12 @@ public:
 
     QCoro::Task<> sendCode();
     QCoro::Task<> verifyCode();
-    /// Signs out once nothing is on its way any more, or the user doesn't wait for it.
+    /// Signs out once all messages have reached the service, or at once if the user doesn't want to
+    /// wait.
     Q_INVOKABLE void logout();
     /// Signs out on this device, whether or not the service can be reached.
     QCoro::Task<> signOut();
 
-    void resetState();
     void clearIssue();
 
 private:

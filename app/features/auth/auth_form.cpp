@@ -12,7 +12,7 @@ namespace {
 constexpr int resendPause = 60;
 constexpr int backHintSeconds = 2;
 
-/// "۰۱:۰۵", or "۱:۰۵" with one digit for the minutes.
+/// The seconds as "۰۱:۰۵", or as "۱:۰۵" with one digit for the minutes.
 QString clock(int seconds, int minuteDigits = 2)
 {
     return localizedDigits(QString("%1:%2")
@@ -38,7 +38,8 @@ AuthForm::AuthForm(Container& container, std::chrono::milliseconds second)
 void AuthForm::follow()
 {
     if (m_session->isSignedIn()) {
-        // The page keeps what it shows until the next one is there, and not an empty code.
+        // The page keeps showing the code until the next page is there, although the controller has
+        // cleared it.
         m_resendTimer.stop();
         return;
     }
@@ -116,7 +117,7 @@ bool AuthForm::canVerifyCode() const
 
 bool AuthForm::offersResend() const
 {
-    // An expired code's notice offers a new one itself.
+    // When the code has expired, the notice has the button for a new one.
     return m_isCodeStep && !hasIssue(AuthIssueKind::ExpiredCode);
 }
 
@@ -137,7 +138,7 @@ void AuthForm::submitPhone()
 
 void AuthForm::sendCode()
 {
-    // On the code step, only the code is locked: another one may be asked for.
+    // On the code step, the lock is only for entering codes: another code may still be asked for.
     if (isPhoneValid() && (m_isCodeStep || !isLocked()))
         requestCode();
 }
@@ -201,12 +202,10 @@ QCoro::Task<> AuthForm::requestVerification()
     if (call.isOver())
         co_return;
     const auto issue = m_auth->state().issue;
-    if (!issue)
-        m_auth->resetState();
-    else if (m_isCodeStep)
+    if (issue && m_isCodeStep)
         onIssue(*issue);
-    else
-        m_auth->clearIssue(); // Another number is being entered: that code is given up.
+    else // The user is entering another number: a failure of the old code no longer matters.
+        m_auth->clearIssue();
 }
 
 void AuthForm::enterCodeStep()
@@ -281,7 +280,7 @@ void AuthForm::tickResend()
         --m_resendSeconds;
     if (m_resendSeconds == 0) {
         m_resendTimer.stop();
-        // Its notice counts this down.
+        // The notice about too many attempts shows this countdown, and goes when it has ended.
         if (hasIssue(AuthIssueKind::TooManyAttempts) && !isLocked())
             m_auth->clearIssue();
     }

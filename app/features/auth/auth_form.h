@@ -16,7 +16,7 @@ class AuthForm : public Controller {
     Q_PROPERTY(bool isCodeStep READ isCodeStep NOTIFY changed)
     Q_PROPERTY(bool isLocked READ isLocked NOTIFY changed)
     Q_PROPERTY(palindorvex::auth::NoticeRow notice READ notice NOTIFY changed)
-    /// What the main button says in place of its label while there is something to wait for.
+    /// The text of the main button while the user has to wait; empty otherwise.
     Q_PROPERTY(QString waitLabel READ waitLabel NOTIFY changed)
 
     Q_PROPERTY(QString phone READ phone WRITE setPhone NOTIFY changed)
@@ -31,11 +31,11 @@ class AuthForm : public Controller {
     Q_PROPERTY(bool canVerifyCode READ canVerifyCode NOTIFY changed)
     Q_PROPERTY(bool isVerifyingCode READ isVerifyingCode NOTIFY changed)
     Q_PROPERTY(bool offersResend READ offersResend NOTIFY changed)
-    /// When the code may be asked for again; empty once it may.
+    /// How long it takes until the code can be sent again; empty once it can.
     Q_PROPERTY(QString resendWait READ resendWait NOTIFY changed)
 
 public:
-    /// `second`: the length of one, for tests that can't wait.
+    /// `second` is the length of a second in the countdowns. Tests make it shorter.
     explicit AuthForm(
         Container& container, std::chrono::milliseconds second = std::chrono::seconds(1));
 
@@ -44,7 +44,7 @@ public:
     NoticeRow notice() const;
     QString waitLabel() const;
 
-    /// In groups: "0912 345 6789".
+    /// The phone number in groups: "0912 345 6789".
     QString phone() const;
     void setPhone(const QString& phone);
     bool isPhoneValid() const;
@@ -55,7 +55,7 @@ public:
     /// The number to which the code went.
     const QString& sentTo() const { return m_sentTo; }
     QString code() const { return m_auth->code(); }
-    /// The last digit of a code starts its verification.
+    /// Takes what was typed. The last digit of a code starts its verification.
     void setCode(const QString& code);
     bool isCodeWrong() const;
     bool canVerifyCode() const;
@@ -63,14 +63,16 @@ public:
     bool offersResend() const;
     QString resendWait() const;
 
-    /// The enter key in the phone field: from now on, an incomplete number shows what it lacks.
+    /// Called by the enter key in the phone field. From then on, an incomplete number shows what it
+    /// lacks.
     Q_INVOKABLE void submitPhone();
     Q_INVOKABLE void sendCode();
     Q_INVOKABLE void verifyCode();
     Q_INVOKABLE void runNoticeAction();
-    /// Back to the phone step, with the number as it is.
+    /// Goes back to the phone step, which still has the number.
     Q_INVOKABLE void editNumber();
-    /// There is nothing behind this page: says how to leave, now and then.
+    /// Called when the user wants to go back, although no page is behind this one. Tells how to
+    /// leave, but not at every press.
     Q_INVOKABLE void refuseBack();
 
 Q_SIGNALS:

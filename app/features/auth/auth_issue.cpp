@@ -19,7 +19,7 @@ int boundedWait(double seconds)
     return int(std::ceil(std::clamp<double>(seconds, 0, longestWait)));
 }
 
-/// The first number in the service's words.
+/// The time to wait that the service's message names: the first number in it.
 std::optional<int> secondsIn(const QString& words)
 {
     static const QRegularExpression number("[0-9]+(\\.[0-9]+)?");
@@ -44,7 +44,7 @@ QString wordsOf(const HttpResponse& response, const QString& fallback)
     return words.trimmed().isEmpty() ? fallback : words;
 }
 
-/// Whether the words tell the user more than that something went wrong.
+/// Whether the message tells the user more than that something went wrong.
 bool isExplanation(const QString& words)
 {
     return !words.trimmed().isEmpty() && words != unexpectedFailure().message;
@@ -59,7 +59,8 @@ bool mentionsExpiry(const QString& words)
 
 AuthIssue AuthIssue::fromFailure(const Failure& failure, bool duringVerify)
 {
-    // The service said no in an ordinary answer, or this device could not keep the session.
+    // Without a transport error, the service refused in an ordinary answer, or this device couldn't
+    // store the session.
     if (!failure.transport)
         return { AuthIssueKind::Server, failure.message, {}, duringVerify,
             isExplanation(failure.message) };
@@ -70,7 +71,8 @@ AuthIssue AuthIssue::fromFailure(const Failure& failure, bool duringVerify)
     AuthIssue issue { AuthIssueKind::Server, wordsOf(response, failure.message), {}, duringVerify };
     if (response.status == 429) {
         const auto wait = retryAfter(response);
-        // Only the service's own words can mean that a code is on its way, not a web server's page.
+        // A status of 429 means that a code was already sent only if the service itself answers, in
+        // JSON. A web server's own page means too many requests.
         const bool isLimit = wait || duringVerify || !response.json().is_object();
         issue.kind = isLimit ? AuthIssueKind::TooManyAttempts : AuthIssueKind::CodeAlreadySent;
         issue.waitSeconds = wait ? *wait : secondsIn(issue.message).value_or(usualWait);

@@ -16,16 +16,16 @@ enum class AuthIssueKind {
     Server,
 };
 
-/// Why signing in did not go on, as far as the screen reacts to it.
+/// Why signing in has failed, as far as the sign-in page reacts to it.
 struct AuthIssue {
     AuthIssueKind kind = AuthIssueKind::Server;
-    /// The service's words, if it had any.
+    /// The service's message, if it sent one.
     QString message;
-    /// How long the service asks to wait.
+    /// How many seconds the service asks to wait.
     std::optional<int> waitSeconds;
-    /// The code was being verified; otherwise it was being asked for.
+    /// Whether it failed while verifying a code, and not while asking for one.
     bool duringVerify = false;
-    /// The words tell the person more than the usual notice of this kind.
+    /// Whether `message` tells the user more than the usual notice of this kind.
     bool isExplained = false;
 
     static AuthIssue fromFailure(const Failure& failure, bool duringVerify);

@@ -6,7 +6,8 @@ namespace palindorvex::auth {
 
 struct SendCodeRequest {
     QString phone;
-    /// Lets a phone read the text message by itself; nothing sets it here.
+    /// With a signature, a phone can read the code from the text message by itself. A PC sends
+    /// none.
     std::optional<QString> signature;
     bool operator==(const SendCodeRequest&) const = default;
 };
@@ -23,7 +24,7 @@ struct VerifyCodeRequest {
     bool operator==(const VerifyCodeRequest&) const = default;
 };
 
-/// What a verified code opens.
+/// The session that the service opens once the code is verified.
 struct Data {
     int userId = 0;
     QString accessToken;

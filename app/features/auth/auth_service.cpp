@@ -8,7 +8,8 @@ namespace {
 
 Failure storageFailure(const StorageError& error)
 {
-    // How to get a key ring helps; the system's own words for anything else don't.
+    // If the system has no key ring, the text tells how to get one. The system's words for other
+    // errors help nobody.
     const bool isHelpful = error.kind == engine::SecureStore::Error::Unavailable;
     return isHelpful ? Failure { error.text, nullptr } : unexpectedFailure();
 }

@@ -5,23 +5,23 @@
 
 namespace palindorvex::auth {
 
-/// The service's side of signing in and out.
+/// The service's operations for signing in and out.
 class AuthService {
 public:
     explicit AuthService(Container& container);
 
-    /// Has a code sent to the phone.
+    /// Asks the service to text a code to the phone.
     QCoro::Task<ServiceResult<Done>> sendCode(SendCodeRequest request);
-    /// Gives the user's id; the session is in the secure store by then.
+    /// Signs in with the code and gives the user's id. The session is in the system's key ring by
+    /// then.
     QCoro::Task<ServiceResult<QString>> verifyCode(VerifyCodeRequest request);
-    /// Tells the service that this session has ended. It may not hear it, and nobody waits for
-    /// that.
+    /// Tells the service that this session has ended. It may fail, and nobody waits for it.
     QCoro::Task<> revoke(QString accessToken);
 
 private:
     std::shared_ptr<NetworkService> m_network;
     std::shared_ptr<TokenService> m_tokens;
-    /// Without the session's renewal: the session is over.
+    /// The client for revoke(). It doesn't renew the session, which is over by then.
     HttpClient m_plainClient;
 };
 

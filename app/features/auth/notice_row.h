@@ -7,7 +7,7 @@
 
 namespace palindorvex::auth {
 
-/// What the form says about a failure, and what it offers.
+/// The notice about a failure as AuthNotice shows it.
 struct NoticeRow {
     Q_GADGET
     QML_VALUE_TYPE(authNotice)
@@ -19,9 +19,9 @@ struct NoticeRow {
 
 public:
     QString icon;
-    /// By its name in the theme.
+    /// The name of a colour in Theme, such as "error".
     QString color;
-    /// Without a title there is nothing to say.
+    /// The title; empty when there is no notice.
     QString title;
     QString text;
     /// The label of the button under the text, if there is one.
@@ -30,8 +30,8 @@ public:
     bool operator==(const NoticeRow&) const = default;
 };
 
-/// `clock`: how long is left to wait. `isCodeStep`: the phone field, which shows its own errors,
-/// has gone.
+/// The notice for this failure. `clock` is the time that is left to wait. On the phone step, a
+/// wrong number has no notice, since the phone field itself shows the error.
 NoticeRow noticeOf(const AuthIssue& issue, const QString& clock, bool isCodeStep);
 
 }

@@ -12,14 +12,15 @@ namespace {
 
 QString keyOf(const char* operation, qint64 id) { return QString("%1:%2").arg(operation).arg(id); }
 
-/// What the service leaves out of a record is as good as empty.
+/// Whether a field is missing or holds nothing. The service leaves empty fields out.
 bool isEmpty(const Json* value)
 {
     return !value || value->is_null() || (value->is_array() && value->get_array().empty())
         || (value->is_string() && value->get_string().empty());
 }
 
-/// The service lists chats and sources in an order of its own.
+/// Whether two values are the same. The order in lists doesn't count, since the service has its
+/// own.
 bool areSame(const Json& one, const Json& other)
 {
     if (!one.is_array() || !other.is_array())
@@ -108,7 +109,7 @@ QCoro::Task<Outcome> NewsController::load()
     m_terms->setStatus(overview.legal);
     m_state = { overview.watches, overview.limits, overview.message, sources, overview.feeds,
         platforms };
-    // They show the agencies, too.
+    // The rows of found stories also show the agencies, which may have changed.
     m_found.renew();
     touch();
     co_return load.outcome();
@@ -131,7 +132,7 @@ QCoro::Task<Outcome> NewsController::toggle(qint64 id, bool isOn)
         = co_await action.answer([=, this] { return withTerms(m_service->toggle(id, isOn)); },
             look([=, this] { return firstOf(m_state.watches, isSwitched); }));
     if (action.accepts(answer)) {
-        // The rest of it may have been saved since.
+        // Only the switch is taken from the answer: other fields may have been saved since.
         show(answer->data.isActive);
         noteChange();
     }
@@ -151,7 +152,7 @@ QCoro::Task<Outcome> NewsController::deleteWatch(qint64 id)
     const auto answer
         = co_await action.answer([=, this] { return m_service->deleteWatch(id); }, look(gone));
     if (action.accepts(answer)) {
-        // The answer's list may lack a watch that was made meanwhile.
+        // The list in the answer isn't taken: it may lack a watch that was made meanwhile.
         m_state.watches.removeIf([id](const NewsWatch& watch) { return watch.id == id; });
         m_state.limits = answer->data.limits;
         noteChange();
@@ -218,7 +219,7 @@ NewsTask<NewsWatch> NewsController::save(
     Json body, qint64 id, std::shared_ptr<UnconfirmedRecord<NewsWatch>> unconfirmed)
 {
     Action action(this, keyOf("save", id));
-    // Its texts may come back a little different.
+    // A new watch is recognised by its chats, since the service may change its texts a little.
     const auto isNew = [body, before = m_state](const NewsWatch& watch) {
         return !before.watch(watch.id)
             && areSame(toJson(watch.chatIds), orNull(find(body, "chat_ids")));
@@ -299,7 +300,7 @@ QCoro::Task<bool> NewsController::hasRoom()
 
 NewsTask<NewsController::Everything> NewsController::fetch()
 {
-    // All three at once: the page waits for the slowest only.
+    // The three requests run at the same time, so that the page waits only for the slowest.
     const auto asksWatches = m_service->watches();
     const auto asksSources = m_service->sources();
     const auto asksChats = m_service->chats();

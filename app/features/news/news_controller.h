@@ -12,33 +12,35 @@
 
 namespace palindorvex::news {
 
-/// What the news page shows, and what is done with watches and the user's own sites.
+/// The state of the news page: the watches, the stories that they found, and the user's own sites.
 ///
-/// What is under way is in `busy`: "toggle:5", "delete:5", "deleteFeed:7", "renameFeed:7",
-/// "wholeStory".
+/// `busy` names each action that is under way: "toggle:5", "delete:5", "deleteFeed:7",
+/// "renameFeed:7", "wholeStory".
 class NewsController : public Controller {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Given by newsControllerProvider")
-    /// There is a page to show; it stays while it loads again.
+    /// Whether the page's data has been loaded. It stays in sight while it is loaded again.
     Q_PROPERTY(bool isLoaded READ isLoaded NOTIFY changed)
     Q_PROPERTY(bool isLoading READ isLoading NOTIFY changed)
     Q_PROPERTY(QString error READ error NOTIFY changed)
-    /// False when the feature isn't on for this user.
+    /// False when news monitoring isn't on for this user, so that trying again is no use.
     Q_PROPERTY(bool canRetry READ canRetry NOTIFY changed)
 
     Q_PROPERTY(QAbstractItemModel* watches READ watches CONSTANT)
     Q_PROPERTY(bool hasWatches READ hasWatches NOTIFY changed)
     Q_PROPERTY(bool isRunning READ isRunning NOTIFY changed)
-    /// How many watches are on, and what they read.
+    /// A sentence that tells how many watches are on and how many agencies they read.
     Q_PROPERTY(QString status READ status NOTIFY changed)
     Q_PROPERTY(int agencyCount READ agencyCount NOTIFY changed)
-    /// What of a story is searched, and of which agencies less than that.
+    /// A note on how much of a story is searched, and which agencies give only headline and
+    /// summary.
     Q_PROPERTY(QString searchNote READ searchNote NOTIFY changed)
-    /// Older watches don't search whole stories yet, and nobody has decided about that.
+    /// True while a watch doesn't search whole stories and the user hasn't answered the offer to
+    /// change that.
     Q_PROPERTY(bool offersWholeStory READ offersWholeStory NOTIFY changed)
 
-    /// What the watches have found, newest first. The page's list loads it.
+    /// The stories that the watches have found, newest first. The page's list loads them.
     Q_PROPERTY(palindorvex::PagedModel* found READ found CONSTANT)
 
     Q_PROPERTY(palindorvex::news::NewsLegalController* terms READ terms CONSTANT)
@@ -62,13 +64,12 @@ public:
     PagedModel* found() { return &m_found; }
     NewsLegalController* terms() const { return m_terms.get(); }
 
-    /// The page has opened.
+    /// Loads the page, and asks for the introduction if the user hasn't seen it yet.
     Q_INVOKABLE void start() { openFirst(); }
     Q_INVOKABLE void refresh() { load(); }
-    /// The user wants a new watch, and gets one when there is room for it and the terms are
-    /// accepted.
+    /// Emits watchWanted() if the user may have one more watch and accepts the terms.
     Q_INVOKABLE void newWatch() { askForWatch(); }
-    // The same as below; the user is told when it fails.
+    // These functions start the tasks below from QML, and tell the user when one fails.
     Q_INVOKABLE void switchWatch(qint64 id, bool isOn) { tellFailure(toggle(id, isOn)); }
     Q_INVOKABLE void removeWatch(qint64 id) { tellFailure(deleteWatch(id)); }
     Q_INVOKABLE void removeFeed(qint64 id) { tellFailure(deleteFeed(id)); }
@@ -80,24 +81,25 @@ public:
 
     QCoro::Task<Outcome> load();
 
-    /// Switched on only when the terms are accepted.
+    /// Switches a watch on or off. To switch it on, the user must have accepted the terms.
     QCoro::Task<Outcome> toggle(qint64 id, bool isOn);
     QCoro::Task<Outcome> deleteWatch(qint64 id);
-    /// Takes the site out of all watches.
+    /// Deletes one of the user's own sites. All watches lose it.
     QCoro::Task<Outcome> deleteFeed(qint64 id);
-    /// An empty title gives the site its own name back.
+    /// Renames one of the user's own sites. An empty title gives it its own name back.
     QCoro::Task<Outcome> renameFeed(qint64 id, QString title);
     /// Lets all watches search whole stories, one after the other.
     QCoro::Task<Outcome> searchWholeStory();
 
-    /// The fields of the watch that are to change, or those of a new one.
+    /// Changes the fields in `body` of the watch with this id, or makes a new watch when the id is
+    /// 0.
     NewsTask<NewsWatch> save(Json body, qint64 id,
         std::shared_ptr<UnconfirmedRecord<NewsWatch>> unconfirmed
         = std::make_shared<UnconfirmedRecord<NewsWatch>>());
     NewsTask<NewsUserFeed> addFeed(QString url, QString title);
 
 Q_SIGNALS:
-    /// The user has never seen what the feature does.
+    /// The page should open the introduction, which this user hasn't seen yet.
     void introWanted();
     void watchWanted();
 
@@ -114,10 +116,12 @@ private:
     /// Whether the user may have one more watch; asks the service again before it says no.
     QCoro::Task<bool> hasRoom();
     NewsTask<Everything> fetch();
-    /// When the terms have changed, reads the new ones and says so.
+    /// Gives the request's answer. If the service refused because the terms have changed, the new
+    /// terms are read, and the failure's message says so.
     template <class Data> NewsTask<Data> withTerms(NewsTask<Data> request);
 
-    /// For an Action to look with.
+    /// After a lost answer, an Action calls this to load everything again and see whether `find`
+    /// finds the change there.
     template <class Find> auto look(Find find)
     {
         return Load::again(
@@ -127,14 +131,15 @@ private:
     void change(qint64 id, const std::function<void(NewsWatch&)>& change);
     void put(const NewsWatch& watch);
     bool isSwitching(qint64 id) const;
-    /// Whatever the service has agreed to makes older answers old.
+    /// Called after each change that the service has made: a load that was started before it is
+    /// dropped and repeated.
     void noteChange();
     void showRows();
 
     std::shared_ptr<NewsService> m_service;
     std::shared_ptr<NewsLegalController> m_terms;
     std::shared_ptr<NewsIntro> m_intro;
-    /// By their addresses.
+    /// The sites that may have been added although the answer was lost, by their addresses.
     QHash<QString, std::shared_ptr<UnconfirmedRecord<NewsUserFeed>>> m_newFeeds;
 
     NewsState m_state;

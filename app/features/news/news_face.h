@@ -7,7 +7,7 @@
 
 namespace palindorvex::news {
 
-/// An agency as a small picture: its logo, or a letter where there is none or it can't be loaded.
+/// The picture of a news agency: its logo, or a letter if there is none or it can't be loaded.
 struct NewsFace {
     Q_GADGET
     QML_VALUE_TYPE(newsFace)
@@ -17,10 +17,10 @@ struct NewsFace {
     Q_PROPERTY(QColor color MEMBER color)
 public:
     QString name;
-    /// Its address; empty without one.
+    /// The address of the logo; empty if the agency has none.
     QString logo;
     QString letter;
-    /// Of the letter.
+    /// The colour of the letter, and of the ground behind it.
     QColor color;
     bool operator==(const NewsFace&) const = default;
 };

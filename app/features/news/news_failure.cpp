@@ -37,7 +37,8 @@ bool haveTermsChanged(const Failure& failure)
 
 QString newsFailureText(const Failure& failure)
 {
-    // An answer that makes no sense has its words already.
+    // Without a transport error, the answer couldn't be read: its message is written for users
+    // already.
     if (!failure.transport)
         return failure.message;
     const auto* response = responseOf(failure);

@@ -6,7 +6,7 @@ NewsIntro::NewsIntro(std::shared_ptr<Preferences> preferences)
     : m_preferences(std::move(preferences))
     , m_seen { "news_visited", "news_intro_done", "news_whole_story_offered" }
 {
-    // Where nobody knows what the user has seen, the introductions stay away.
+    // If the preferences can't be read, everything counts as seen: no introduction comes twice.
     if (m_preferences->isReadable())
         m_seen.removeIf([this](const QString& key) { return !m_preferences->value(key).toBool(); });
 }
@@ -17,7 +17,7 @@ void NewsIntro::set(const QString& key)
         return;
     m_seen.append(key);
     touch();
-    // Where it can't be stored, it stays so for this run.
+    // If the preference can't be stored, `m_seen` still holds it until the program ends.
     m_preferences->setValue(key, true);
 }
 

@@ -7,16 +7,16 @@
 
 namespace palindorvex::news {
 
-/// What of the feature this user has already been shown. Nothing of it is taken back.
+/// Remembers which introductions to news monitoring this user has seen, so that none comes twice.
 class NewsIntro : public Controller {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Given by newsIntroProvider")
-    /// The page was open before.
+    /// Whether the news page has been open before.
     Q_PROPERTY(bool isVisited READ isVisited NOTIFY changed)
-    /// The introduction was shown.
+    /// Whether the introduction has been shown.
     Q_PROPERTY(bool isIntroDone READ isIntroDone NOTIFY changed)
-    /// The search of whole stories was offered for older watches, and taken or put off.
+    /// Whether the user has answered the offer to let older watches search whole stories.
     Q_PROPERTY(bool isWholeStoryOffered READ isWholeStoryOffered NOTIFY changed)
 
 public:
@@ -35,7 +35,7 @@ private:
     void set(const QString& key);
 
     std::shared_ptr<Preferences> m_preferences;
-    /// The preferences that are true.
+    /// The keys of the preferences that are true: everything that the user has seen.
     QStringList m_seen;
 };
 

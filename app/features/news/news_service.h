@@ -10,31 +10,31 @@ namespace palindorvex::news {
 template <class Data> using NewsAnswer = Answer<Data, StatusKey::Required, MessageKey::Optional>;
 template <class Data> using NewsTask = QCoro::Task<ServiceResult<NewsAnswer<Data>>>;
 
-/// The service's operations on news. A failure has its words for the user; see newsFailureCode for
-/// what else it says.
+/// The service's operations on news. A failure's message is for the user; newsFailureCode() gives
+/// the reason for the program.
 class NewsService {
 public:
     explicit NewsService(std::shared_ptr<NetworkService> network);
 
     NewsTask<NewsWatchesResult> watches();
-    /// The fields of the watch that are to change, or all those of a new one.
+    /// Changes these fields of a watch, or makes a new watch when there is no id.
     NewsTask<NewsWatch> save(Json body, std::optional<qint64> id);
     NewsTask<NewsWatch> toggle(qint64 id, bool isActive);
-    /// Gives what is left.
+    /// Deletes a watch, and gives the remaining ones with the new limits.
     NewsTask<NewsWatchesResult> deleteWatch(qint64 id);
-    /// Keywords that fit the description, beside those that are there.
+    /// Suggests words that fit the description, in addition to the given ones.
     NewsTask<NewsSuggestion> suggest(
         QString description, QStringList excluded, QStringList keywords);
 
     NewsTask<NewsSources> sources();
-    /// All messengers with their chats, also those that can't send now.
+    /// All messengers with their chats, also the chats to which nothing can be sent now.
     NewsTask<QList<message::SendMessagePlatform>> chats();
     NewsTask<Page<NewsHistoryItem>> history(int page);
 
     NewsTask<NewsLegalStatus> legal();
     NewsTask<NewsLegalStatus> acknowledge(QString version);
 
-    /// Without a title, the site's own counts.
+    /// Adds a site by the address of its RSS feed. Without a title, it keeps its own name.
     NewsTask<NewsUserFeed> addFeed(QString url, QString title);
     NewsTask<NewsUserFeed> renameFeed(qint64 id, QString title);
     NewsTask<Nothing> deleteFeed(qint64 id);

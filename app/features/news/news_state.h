@@ -5,7 +5,7 @@
 
 namespace palindorvex::news {
 
-/// What the service has told of the user's news monitoring.
+/// Everything that the service has told about the user's news monitoring.
 struct NewsState {
     QList<NewsWatch> watches;
     NewsLimits limits;
@@ -14,16 +14,16 @@ struct NewsState {
     QList<NewsSource> sources;
     /// The user's own sites.
     QList<NewsUserFeed> feeds;
-    /// The messengers with the chats to post to.
+    /// The messengers with the chats to which stories can be posted.
     QList<message::SendMessagePlatform> platforms;
 
     const NewsWatch* watch(qint64 id) const;
     /// Whether the limit has room for one more watch. The first one can always be made.
     bool canAddWatch() const;
-    /// False once the last of the user's own sites is deleted that the watch reads: it finds
-    /// nothing any more.
+    /// Whether the watch has anything to read. One that reads only the user's own sites has nothing
+    /// left once they are deleted.
     bool hasSource(const NewsWatch& watch) const;
-    /// Those that are on and have something to read.
+    /// The watches that are on and have something to read.
     QList<NewsWatch> activeWatches() const;
     /// How many agencies the active watches read, each counted once.
     int followedSources() const;

@@ -2,8 +2,8 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.Support
 
-// A text of the conversation or an answer, to be read, selected and copied. Enter opens the link at the
-// cursor, or the first one.
+// The text of a message or of the answer to a frequent question. It can be selected and copied. Enter
+// opens the link at the cursor, or else the first one.
 TextEdit {
     id: root
 

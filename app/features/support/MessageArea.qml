@@ -1,9 +1,9 @@
 import QtQuick.Controls
 
-// A message to the support. The next one may be begun while it is sent: what has gone out is taken from
-// before that, and the caret stays where somebody writes.
+// The field for a message to the support staff. The next message may be begun while this one is sent:
+// the sent text then goes from the front, and the caret stays where somebody writes.
 TextArea {
-    // As the controller has it.
+    // The text as the controller holds it.
     required property string message
 
     onMessageChanged: {

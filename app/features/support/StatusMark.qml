@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Support
 
-// How it stands with a ticket: a dot and a word in its colour.
+// The status of a ticket: a dot and a word in the colour of the status.
 Item {
     id: root
 

@@ -16,7 +16,8 @@ bool isOwnReview(const QUrl& link)
         && QUrlQuery(link).queryItemValue("review") == "1";
 }
 
-/// Where nobody named the store, none of its links is known.
+/// Whether the link leads to this store. `store` is empty in a build that names none: no link leads
+/// there.
 bool isOn(const QUrl& link, const QString& store, const QString& prefix = {})
 {
     return !store.isEmpty() && link.host() == prefix + store;

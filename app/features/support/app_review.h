@@ -2,14 +2,14 @@
 
 #include "config/build_settings.h"
 
-// Where users say what they think of this program.
+// Links to the places where users review this program.
 namespace palindorvex::support {
 
-/// Whether a link asks for a review: the one in the application, or a store's.
+/// Whether a link asks for a review of this program, on the profile page or in a store.
 bool isAppReviewLink(
     const QString& link, const BuildSettings::ReviewStores& stores = BuildSettings::reviewStores());
 
-/// Leads to the user's review on the profile page.
+/// Opens the user's own review on the profile page.
 void openAppReview();
 
 }

@@ -4,7 +4,7 @@
 
 namespace palindorvex::support {
 
-/// Tells the user what came of it, in the service's words where it has some. Nothing, when nothing
-/// was done.
+/// Shows the user the outcome of an action: the service's message, or `success` if it sent none.
+/// Nothing shows when the action did nothing.
 void tell(const Outcome& outcome, const QString& success);
 }

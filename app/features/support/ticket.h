@@ -2,8 +2,8 @@
 
 #include "common/record.h"
 
-// What users and the support staff write to each other. Times and sizes are texts of the service,
-// shown as sent.
+// Tickets, in which users and the support staff write to each other. Times and sizes are texts,
+// shown as the service has written them.
 namespace palindorvex::support {
 
 /// What a ticket is about.
@@ -16,7 +16,7 @@ inline const QString generalQuestion = "general_question";
 inline const QString other = "other";
 }
 
-/// A ticket that is yet to be opened.
+/// A new ticket that the user wants to send.
 struct StoreRequest {
     QString subject;
     /// One of TicketCategory.
@@ -25,14 +25,14 @@ struct StoreRequest {
     bool operator==(const StoreRequest&) const = default;
 };
 
-/// One ticket in the list.
+/// A ticket in the list of all tickets, without its conversation.
 struct TicketItem {
     qint64 id = 0;
     QString subject;
     QString category;
     QString lastMessage;
     QString createdAt;
-    /// "open", "answered" or "closed".
+    /// The status of the ticket: "open", "answered" or "closed".
     QString status;
     int unreadCount = 0;
     bool operator==(const TicketItem&) const = default;
@@ -42,14 +42,14 @@ struct AttachmentItem {
     qint64 id = 0;
     QString originalName;
     QString size;
-    /// Anybody may fetch the file there.
+    /// The address of the file. Whoever has it can download the file without signing in.
     QString url;
     bool operator==(const AttachmentItem&) const = default;
 };
 
 struct TicketMessageItem {
     qint64 id = 0;
-    /// "user", or somebody of the support staff.
+    /// Who wrote the message: "user", or anything else for the support staff.
     QString senderType;
     QString message;
     QString createdAt;
@@ -66,7 +66,7 @@ struct TicketDetail {
     QString category;
     QString status;
     QString createdAt;
-    /// Empty while nobody has answered.
+    /// When the support staff last answered; empty while nobody has.
     QString lastRepliedAt;
     QList<TicketMessageItem> messages;
 
@@ -80,7 +80,7 @@ struct ReplyData {
     bool operator==(const ReplyData&) const = default;
 };
 
-/// A question that many ask. The answer is HTML.
+/// A frequently asked question. Its answer is HTML.
 struct FaqItem {
     qint64 id = 0;
     QString question;

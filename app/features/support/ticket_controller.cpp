@@ -6,8 +6,9 @@ namespace palindorvex::support {
 
 namespace {
 
-/// A file may have gone since it was attached.
-QString refusalOf(const QList<TicketFile>& files)
+/// Why the files can't be sent; empty when they can. A file may have been deleted since it was
+/// attached.
+QString missingFileText(const QList<TicketFile>& files)
 {
     const auto missing = std::ranges::find_if_not(files, &TicketFile::isReadable);
     return missing == files.end()
@@ -18,7 +19,7 @@ QString refusalOf(const QList<TicketFile>& files)
               .arg(missing->name);
 }
 
-/// The reply is there already.
+/// The answer that the service would have sent for a reply that turned out to be there already.
 QCoro::Task<ServiceResult<ReplyResponse>> answered(qint64 id)
 {
     co_return ReplyResponse { .data = { .id = id } };
@@ -49,7 +50,7 @@ QCoro::Task<Outcome> TicketController::store(StoreRequest request, QList<TicketF
     Action action(this, "store:" + request.subject);
     if (action.isRepeated())
         co_return {};
-    if (const auto refusal = refusalOf(files); !refusal.isEmpty())
+    if (const auto refusal = missingFileText(files); !refusal.isEmpty())
         co_return { false, refusal };
     QStringList whole { request.subject, request.message };
     for (const auto& file : files)
@@ -57,7 +58,8 @@ QCoro::Task<Outcome> TicketController::store(StoreRequest request, QList<TicketF
     auto& unconfirmed = m_newTickets[whole];
     if (!unconfirmed)
         unconfirmed = std::make_shared<UnconfirmedRecord<TicketItem>>();
-    // Once somebody has answered it, the same words open another one.
+    // A ticket with the same words that was answered already is an earlier one: the user opens
+    // another.
     const auto isNew = [request, known = m_tickets](const TicketItem& ticket) {
         return ticket.subject == request.subject && ticket.lastMessage == request.message
             && ticket.status == "open"
@@ -87,7 +89,7 @@ QCoro::Task<ServiceResult<std::optional<TicketItem>>> TicketController::findTick
     const Call call(this);
     const auto answer = co_await m_service->index();
     if (call.isOver() || !answer || !answer->status)
-        co_return Failure { palindorvex::refusalOf(answer), nullptr };
+        co_return Failure { refusalOf(answer), nullptr };
     m_tickets = answer->data.value_or(QList<TicketItem>());
     m_ticketsLoading.supply();
     touch();
@@ -99,9 +101,10 @@ QCoro::Task<Outcome> TicketController::reply(Reply reply)
     Action action(this, "reply:" + QString::number(reply.ticket));
     if (action.isRepeated())
         co_return {};
-    if (const auto refusal = refusalOf(reply.files); !refusal.isEmpty())
+    if (const auto refusal = missingFileText(reply.files); !refusal.isEmpty())
         co_return { false, refusal };
-    // The same words may have been sent a moment ago.
+    // An earlier reply may have the same words, so only a message after the newest known one can be
+    // this reply.
     const auto after = std::max(reply.after, m_lastReply);
     const auto matches = [after, words = reply.message](const auto& message) {
         return message.id > after && message.isFromUser() && message.message.trimmed() == words;
@@ -125,7 +128,7 @@ QCoro::Task<ServiceResult<std::optional<ReplyData>>> TicketController::findReply
     const Call call(this);
     const auto answer = co_await m_service->show(id);
     if (call.isOver() || !answer || !answer->status)
-        co_return Failure { palindorvex::refusalOf(answer), nullptr };
+        co_return Failure { refusalOf(answer), nullptr };
     const auto found = firstOf(answer->data.messages, matches);
     if (found)
         Q_EMIT ticketChanged(id);
@@ -171,7 +174,7 @@ void TicketController::change(qint64 id, const std::function<void(TicketItem&)>&
 void TicketController::announce(qint64 id)
 {
     Q_EMIT ticketChanged(id);
-    // What else has changed with it, only the service knows.
+    // The answer doesn't tell what else has changed in the list, such as the ticket's status.
     if (m_ticketsLoading.isLoaded())
         index();
 }

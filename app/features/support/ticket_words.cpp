@@ -43,7 +43,7 @@ TicketTopic TicketTopic::of(const QString& category)
 
 QString dateAndTime(const QString& written)
 {
-    // Digits alone would run from left to right.
+    // A text of digits alone would be laid out from left to right.
     return inReadingDirection(localizedDigits(written));
 }
 

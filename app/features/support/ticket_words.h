@@ -4,10 +4,10 @@
 #include <QObject>
 #include <QtQml/qqmlregistration.h>
 
-// How tickets are spoken of.
+// The words for the statuses, topics and times of tickets.
 namespace palindorvex::support {
 
-/// How it stands with a ticket.
+/// The status of a ticket as users see it.
 struct TicketStatus {
     Q_GADGET
     QML_VALUE_TYPE(ticketStatus)
@@ -15,18 +15,18 @@ struct TicketStatus {
     Q_PROPERTY(QColor color MEMBER color)
     Q_PROPERTY(bool isQuiet READ isQuiet)
 public:
-    /// Empty while that is not known.
+    /// The status in a word or two; empty while it isn't known.
     QString label;
     QColor color;
 
-    /// Nothing is due any more: it has the grey of the theme.
+    /// Whether nothing is left to do for the ticket. Its status then has the grey of the theme.
     bool isQuiet() const { return !color.isValid(); }
     bool operator==(const TicketStatus&) const = default;
 
     static TicketStatus of(const QString& status);
 };
 
-/// What a ticket can be about.
+/// A topic that users can choose for a ticket.
 struct TicketTopic {
     Q_GADGET
     QML_VALUE_TYPE(ticketTopic)
@@ -40,14 +40,16 @@ public:
     bool operator==(const TicketTopic&) const = default;
 
     static QList<TicketTopic> all();
-    /// The last one for a category that is not known here.
+    /// The topic with this category. One that this version doesn't know counts as "other".
     static TicketTopic of(const QString& category);
 };
 
-/// A date with its time, as the service has written them: the date first, whichever way it is read.
+/// A date with its time as the service has written them, in the user's digits. The date comes first
+/// in both reading directions.
 QString dateAndTime(const QString& written);
 
-/// What was written since a text went out: all of it, when that was changed rather than continued.
+/// The part of `written` that was added after `sent`. If the text was changed and not just
+/// continued, that is all of it.
 QString writtenSince(const QString& sent, const QString& written);
 
 }

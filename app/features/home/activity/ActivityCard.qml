@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Home
 
-// How many messages went out, by kind and day.
+// The card that shows how many messages were sent, by kind and day.
 FeedCard {
     id: root
 

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Home
 
-// Messages a day, with the day's number under the pointer.
+// The chart of the messages on each day. It shows the number of the day under the pointer.
 LineChart {
     id: root
 

@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Templates as T
 import Palindorvex.Core
 
-// The last week, month or year.
+// Chooses between the last week, month and year.
 Rectangle {
     id: root
 

@@ -4,14 +4,14 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Home
 
-// The messages of one kind, counted; pressed, the chart shows that kind.
+// The number of messages of one kind. A press shows this kind in the chart.
 T.AbstractButton {
     id: root
 
     required property activityTotal row
     property color tint
 
-    // Counts from the old number to the new one.
+    // The number in the tile, which runs from the old total to the new one.
     property real counted: row.total
 
     implicitHeight: implicitContentHeight + 20

@@ -48,7 +48,7 @@ ActivityController::ActivityController(Container& container)
 {
     connect(m_account.get(), &Controller::changed, this, &ActivityController::followAccount);
     connect(m_feed.get(), &Controller::changed, this, &ActivityController::followFeed);
-    takeAccounts();
+    takeAccountSeries();
 }
 
 void ActivityController::onReset()
@@ -67,10 +67,10 @@ void ActivityController::followAccount()
     const bool hasLoaded
         = std::exchange(m_wasAccountLoading, loading.isRunning) && !loading.isRunning;
     if (hasLoaded && loading.error.isEmpty())
-        takeAccounts();
+        takeAccountSeries();
 }
 
-void ActivityController::takeAccounts()
+void ActivityController::takeAccountSeries()
 {
     const auto& account = m_account->state();
     take({ seriesOf(account.normalStats), seriesOf(account.autosendStats),
@@ -82,7 +82,7 @@ void ActivityController::followFeed()
 {
     if (!m_feed->feed() || m_feed->feed() == m_lastFeed)
         return;
-    // Something was sent, or a new day has begun: the figures of before are old.
+    // The feed changes when something is sent or a new day begins: the series are out of date then.
     if (std::exchange(m_lastFeed, m_feed->feed()) && !isLoading())
         loadUnnoticed();
 }

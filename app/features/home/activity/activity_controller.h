@@ -8,7 +8,7 @@
 
 namespace palindorvex::home {
 
-/// How many messages of one kind went out.
+/// The number of sent messages of one kind, as TotalTile shows it.
 struct ActivityTotal {
     Q_GADGET
     QML_VALUE_TYPE(activityTotal)
@@ -26,9 +26,10 @@ public:
     bool operator==(const ActivityTotal&) const = default;
 };
 
-/// The user's sending activity: messages a day, by kind, over a period.
+/// The user's sending activity: how many messages of each kind were sent on each day of a period.
 ///
-/// The three series and their period change together, or not at all.
+/// The three series and their period always change together, so that the card never mixes two
+/// periods.
 class ActivityController : public Controller {
     Q_OBJECT
     QML_ELEMENT
@@ -36,10 +37,10 @@ class ActivityController : public Controller {
     Q_PROPERTY(QAbstractItemModel* totals READ totals CONSTANT)
     Q_PROPERTY(bool isEmpty READ isEmpty NOTIFY changed)
     Q_PROPERTY(Kind kind READ kind WRITE setKind NOTIFY changed)
-    /// Messages a day of the chosen kind, oldest first.
+    /// The number of messages on each day, of the chosen kind, oldest first.
     Q_PROPERTY(QList<qreal> series READ series NOTIFY changed)
     Q_PROPERTY(bool hasSends READ hasSends NOTIFY changed)
-    /// In days: that of the series, or the one that is on its way.
+    /// The length in days of the shown period, or of the one that is being loaded.
     Q_PROPERTY(int period READ period NOTIFY changed)
     Q_PROPERTY(bool isLoading READ isLoading NOTIFY changed)
     Q_PROPERTY(bool hasFailed READ hasFailed NOTIFY changed)
@@ -62,7 +63,7 @@ public:
     bool hasFailed() const { return !isLoading() && !m_loading.error().isEmpty(); }
 
     Q_INVOKABLE void show(int days);
-    /// The period that could not be loaded.
+    /// Loads the period again that couldn't be loaded.
     Q_INVOKABLE void retry() { show(m_wanted); }
 
 private:
@@ -71,9 +72,9 @@ private:
     void onReset() override;
     void followAccount();
     void followFeed();
-    /// The series that came with the account.
-    void takeAccounts();
-    /// All three of them, or why one is missing.
+    /// Takes over the series of the last seven days, which come with the account.
+    void takeAccountSeries();
+    /// Loads the series of all three kinds, or gives the failure when one is missing.
     QCoro::Task<ServiceResult<Answer<AllSeries>>> fetch(int days);
     QCoro::Task<> load(int days);
     QCoro::Task<> loadUnnoticed();
@@ -88,9 +89,9 @@ private:
     Kind m_kind = Normal;
     int m_period = 7;
     int m_wanted = 7;
-    /// Of the period that the user has asked for.
+    /// The load of the period that the user has chosen.
     Loading m_loading;
-    /// Of the one that is shown, behind it.
+    /// The reload of the shown period after the feed has changed; the card doesn't show it.
     Loading m_renewal;
     bool m_wasAccountLoading = false;
 };

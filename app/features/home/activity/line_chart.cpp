@@ -11,7 +11,8 @@ constexpr qreal lineWidth = 2.5;
 constexpr int areaAlpha = 70;
 constexpr qreal dash = 4;
 
-/// The line leaves some air above its highest point.
+/// The heights of the points as shares of the chart's height. Some room stays free above the
+/// highest one.
 QList<qreal> heightsOf(const QList<qreal>& values)
 {
     const qreal most = values.isEmpty() ? 0 : std::ranges::max(values);
@@ -21,7 +22,7 @@ QList<qreal> heightsOf(const QList<qreal>& values)
     return heights;
 }
 
-/// The height of a line of other points at this share of its way.
+/// The height of the line at this share of its width, also between two of its points.
 qreal heightAt(const QList<qreal>& heights, qreal share)
 {
     if (heights.isEmpty())
@@ -66,7 +67,8 @@ void addArea(Triangles& triangles, const QList<QPointF>& line, qreal bottom, con
 
 LineChart::LineChart()
 {
-    // Views can't: of a ShapeItem, another module knows only the first version's properties.
+    // QML can't set activeFocusOnTab here: in a module other than ShapeItem's, it knows only the
+    // properties that items had in their first version.
     setActiveFocusOnTab(true);
     setAcceptHoverEvents(true);
     setAcceptedMouseButtons(Qt::LeftButton);
@@ -141,7 +143,7 @@ void LineChart::keyPressEvent(QKeyEvent* event)
     event->setAccepted(isRight || event->key() == Qt::Key_Left);
     if (!event->isAccepted())
         return;
-    // Begins with today.
+    // The first press marks the last day, which is today.
     const auto from = hasMark() ? m_marked : m_values.size() - (isRight ? 2 : 0);
     markPoint(std::max<qsizetype>(from + (isRight ? 1 : -1), 0));
 }

@@ -8,15 +8,15 @@
 
 namespace palindorvex::home {
 
-/// One line over evenly spaced points, oldest at the left. The pointer or the arrow keys mark a
-/// point.
+/// A chart with one line over evenly spaced points, the oldest at the left. The pointer or the
+/// arrow keys mark a point.
 class LineChart : public ShapeItem {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QList<qreal> values MEMBER m_values WRITE setValues NOTIFY changed)
     Q_PROPERTY(QColor color MEMBER m_color NOTIFY changed)
     Q_PROPERTY(QColor gridColor MEMBER m_gridColor NOTIFY changed)
-    /// How long it takes from one series to the next, in milliseconds.
+    /// How long the line takes to move to new values, in milliseconds.
     Q_PROPERTY(int duration MEMBER m_duration NOTIFY changed)
     Q_PROPERTY(bool hasMark READ hasMark NOTIFY marked)
     Q_PROPERTY(QPointF mark READ mark NOTIFY marked)
@@ -57,7 +57,8 @@ private:
     QColor m_gridColor;
     int m_duration = 0;
     qsizetype m_marked = -1;
-    /// The heights from which the line is on its way to its own, as shares of the chart's.
+    /// The line's heights when its values last changed, as shares of the chart's height. The line
+    /// moves from there to its new heights.
     Heights m_before;
     QVariantAnimation m_change;
 };

@@ -2,7 +2,7 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.Home
 
-// What runs by itself: the rules of AutoSend, or the way to the first one.
+// The card of AutoSend, with its rules, or with an invitation to make the first one.
 FeedCard {
     id: root
 

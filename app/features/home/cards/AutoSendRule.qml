@@ -7,7 +7,7 @@ Item {
     id: root
 
     required property autoSendRuleRow row
-    // Each of several rules is on or off by itself.
+    // Whether a dot tells if this rule is on. That is needed only when there are several rules.
     property bool hasState
 
     readonly property color stateColor: row.isOn ? Theme.success : Theme.alpha(Theme.onSurfaceVariant, 150)

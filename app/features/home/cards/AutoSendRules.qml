@@ -4,7 +4,8 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Home
 
-// From where to where messages go by themselves. The whole card leads to the rules.
+// The rules of AutoSend, each with its source and the number of its destinations. A press anywhere
+// opens the page with the rules.
 T.AbstractButton {
     id: root
 

@@ -1,7 +1,8 @@
 import Palindorvex.Core
 import Palindorvex.Home
 
-// The messengers of one message, and what stands behind them.
+// The icons of a message's messengers, with the number of its destinations or of further messengers
+// behind them.
 PlatformBadges {
     required property feedItem row
 

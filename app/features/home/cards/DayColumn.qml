@@ -8,7 +8,7 @@ Item {
 
     required property dayBar row
 
-    // Grows from nothing when it is first seen.
+    // The height of the bar, which grows from 0 when the card appears.
     property real share: isGrown ? row.share : 0
     property bool isGrown
 

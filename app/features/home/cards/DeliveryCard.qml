@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Home
 
-// How much of the last week's messages arrived, and why the rest did not.
+// The card that shows how many of the last week's messages arrived, and why the others didn't.
 FeedCard {
     id: root
 

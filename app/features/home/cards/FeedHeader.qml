@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Home
 
-// The head of a card: what it is about, with a state or a way on at its end.
+// The head of a card: its icon and title, with a pill or a button at the end.
 Item {
     id: root
 

@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// A short state in its colour.
+// A coloured pill with a word or two, such as "On".
 Rectangle {
     id: root
 

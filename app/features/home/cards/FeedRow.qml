@@ -3,7 +3,7 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Home
 
-// One row of a card, from edge to edge. Without a target it is only to be read.
+// A row of a ListCard. A press opens its target; a row without one can't be pressed.
 T.AbstractButton {
     id: root
 

@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// Leads on: its arrow stands behind its words.
+// A button with an arrow behind its text.
 Button {
     id: root
 

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Home
 
-// The headline of the day.
+// The first card of the page: the most important thing for the user now, with the way to do it.
 Item {
     id: root
 

@@ -2,7 +2,7 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.Home
 
-// The ground of the headline: in the brand's colours, or in those of its tone.
+// The ground of HeroCard, in the colours of the brand or in those of the card's tone.
 Item {
     id: root
 

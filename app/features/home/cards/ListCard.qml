@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Home
 
-// A card whose rows reach its edges.
+// A card with a list, whose rows reach the edges of the card.
 FeedCard {
     id: root
 
@@ -13,7 +13,7 @@ FeedCard {
     property alias title: header.title
     property alias pill: header.pill
     property alias delegate: rows.delegate
-    // What follows the rows.
+    // The text below the rows, such as "3 more".
     property string more
 
     padding: 0

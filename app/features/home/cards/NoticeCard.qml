@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Home
 
-// A message of the service, which the user may close for good.
+// A notice from the service. The user may close it for good.
 Rectangle {
     id: root
 
@@ -11,7 +11,7 @@ Rectangle {
 
     readonly property toneColors look: FeedColors.tones[row.tone]
 
-    // There is room for the button beside the words.
+    // Whether the card has room for the button beside its text.
     readonly property bool isBroad: width >= 720
     readonly property real actionHeight: action.visible && !isBroad ? action.height + 8 : 0
 
@@ -37,7 +37,7 @@ Rectangle {
             left: tile.right
             leftMargin: 12
             right: closing.left
-            // Where the button is beside the words; below them, it lies against them itself.
+            // Beside the text, the button needs room that the text leaves free.
             rightMargin: root.isBroad && action.visible ? action.width + 16 : 8
             top: parent.top
             topMargin: 12

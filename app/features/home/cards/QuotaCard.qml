@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Home
 
-// How much the user may still send.
+// The card that shows how many messages the user may still send.
 FeedCard {
     id: root
 
@@ -48,7 +48,8 @@ FeedCard {
                 color: Theme.onSurfaceVariant
                 wrapMode: Text.Wrap
 
-                // The text's own width changes while it has less room than a word.
+                // The label can't take its width from its own implicitWidth, which changes while the label is narrower
+                // than a word.
                 TextMetrics {
                     id: refillWords
                     font: refill.font

@@ -3,13 +3,13 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Home
 
-// One quota; the ring shows what is left of it.
+// A ring that shows how much is left of one quota.
 Column {
     id: root
 
     required property quotaRing row
 
-    // Grows from nothing when it is first seen.
+    // The filled share of the ring, which grows from 0 when the card appears.
     property real filling: isGrown ? row.left : 0
     property bool isGrown
 

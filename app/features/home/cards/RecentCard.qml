@@ -3,17 +3,15 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Home
 
-// What went out last, and how it fared.
+// The card with the messages that were sent last, and whether they arrived.
 ListCard {
-    id: root
-
     icon: "history"
     title: App.text("آخرین ارسال‌ها", "Recent sends")
 
     delegate: FeedRow {
         id: item
 
-        // A preview needs its room more than the messengers do.
+        // In a narrow card the messengers stand below the text, which needs the whole width.
         readonly property bool isNarrow: width < 460
 
         contentItem: Item {

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Home
 
-// The way to the first message.
+// The card with the steps that lead to the user's first message.
 FeedCard {
     id: root
 

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Home
 
-// A step's number, or that it is done.
+// The number of a step, or a tick once the step is done.
 Item {
     id: root
 

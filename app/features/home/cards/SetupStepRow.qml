@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Home
 
-// One step: done, due with the way to do it, or waiting for the one before.
+// A step of the SetupChecklist. The one to do now has an explanation and a button.
 Item {
     id: root
 

@@ -3,10 +3,8 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Home
 
-// Tickets with an answer that the user hasn't read.
+// The card with the tickets that have an unread answer.
 ListCard {
-    id: root
-
     icon: "lifeBuoy"
     tint: Theme.tertiary
     title: App.text("پشتیبانی جواب داد", "Support replied")

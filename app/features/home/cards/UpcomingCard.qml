@@ -3,10 +3,8 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Home
 
-// What goes out next, on a line through time.
+// The card with the scheduled messages that are sent next, along a line for the time.
 ListCard {
-    id: root
-
     icon: "calendarClock"
     tint: FeedColors.upcoming
     title: App.text("در صف ارسال", "Coming up")

@@ -3,7 +3,8 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Home
 
-// A bar for each day, the oldest at the left in every language. The red part did not arrive.
+// A bar for each day, the oldest at the left in both languages. The red part of a bar stands for sends
+// that failed.
 Item {
     id: root
 

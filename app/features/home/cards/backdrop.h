@@ -4,12 +4,12 @@
 
 namespace palindorvex::home {
 
-/// A GradientBox that may have more than two colours, and rings in its far corners.
+/// A GradientBox that can have three colours, and rings in the corners at its reading end.
 class Backdrop : public GradientBox {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QList<QColor> colors MEMBER m_colors NOTIFY changed)
-    /// Where the second of three colours stands, from 0 to 1.
+    /// The place of the second of three colours, from 0 to 1.
     Q_PROPERTY(qreal middle MEMBER m_middle NOTIFY changed)
     Q_PROPERTY(bool hasRings MEMBER m_hasRings NOTIFY changed)
 

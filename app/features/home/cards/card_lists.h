@@ -9,7 +9,7 @@
 
 namespace palindorvex::home {
 
-/// Tells apart what the service calls by one name.
+/// Gives different keys to things that have the same name in the service's feed.
 class UniqueKeys {
 public:
     QString of(const QString& name)
@@ -22,10 +22,11 @@ private:
     QHash<QString, int> m_used;
 };
 
-/// The lists within the cards. They outlive each refresh, so that only what is different changes.
+/// The lists within the cards. They outlive each refresh of the feed, so that only rows that are
+/// different change on the page.
 class CardLists {
 public:
-    /// The list of that name with these rows, which have a `key`.
+    /// Puts the rows into the list with this name, and gives the list. The rows have a `key`.
     template <class Row> QAbstractItemModel* fill(const QString& name, QList<Row> rows)
     {
         UniqueKeys keys;

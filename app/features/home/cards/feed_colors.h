@@ -5,7 +5,7 @@
 
 namespace palindorvex::home {
 
-/// The colours of what is said in one tone.
+/// The colours of a card or a text with this DashTone.
 struct ToneColors {
     Q_GADGET
     QML_VALUE_TYPE(toneColors)
@@ -15,16 +15,16 @@ struct ToneColors {
     Q_PROPERTY(QColor ink MEMBER ink)
 public:
     QColor accent;
-    /// A light wash, for grounds.
+    /// A light colour for the ground.
     QColor fill;
     QColor border;
-    /// For words on the fill.
+    /// The colour of texts on the `fill`.
     QColor ink;
     bool operator==(const ToneColors&) const = default;
 };
 ToneColors toneColors(DashTone tone, const Theme& theme);
 
-/// How a message fared at one messenger.
+/// Whether a message arrived at one messenger.
 enum class SendStatus { Delivered, Failed, Partly, Skipped, Pending };
 SendStatus sendStatusOf(const QString& status);
 QString sendStatusLabel(SendStatus status);
@@ -34,9 +34,9 @@ class FeedColors : public QObject {
     Q_OBJECT
     QML_ELEMENT
     QML_SINGLETON
-    /// By DashTone.
+    /// The ToneColors of each DashTone. The tone's number is the index.
     Q_PROPERTY(QVariantList tones READ tones NOTIFY changed)
-    /// By SendStatus.
+    /// The colour of each SendStatus. The status's number is the index.
     Q_PROPERTY(QVariantList statuses READ statuses NOTIFY changed)
     Q_PROPERTY(QColor danger READ danger CONSTANT)
     Q_PROPERTY(QColor autoSend READ autoSend CONSTANT)

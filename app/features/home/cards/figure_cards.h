@@ -5,7 +5,7 @@
 
 #include <QtQml/qqmlregistration.h>
 
-// The cards that count: what arrived, and what may still be sent.
+// The content of the cards with figures: how many messages arrived, and how many may still be sent.
 namespace palindorvex::home {
 
 struct DayBar {
@@ -18,11 +18,11 @@ struct DayBar {
     Q_PROPERTY(QString words MEMBER words)
 public:
     QString key;
-    /// Of the weekday.
+    /// The first letter of the weekday.
     QString letter;
-    /// Of the week's busiest day, from 0 to 1.
+    /// The day's sends as a share of those on the busiest day, from 0 to 1.
     double share = 0;
-    /// Of this day's sends, from 0 to 1.
+    /// The share of this day's sends that failed, from 0 to 1.
     double failedShare = 0;
     bool isEmpty = true;
     QString words;
@@ -54,10 +54,10 @@ struct DeliveryRow {
     Q_PROPERTY(QVariantList failures MEMBER failures)
 public:
     QString rate;
-    /// A DashTone, or -1 while nothing was sent.
+    /// The DashTone of the rate, or -1 while nothing was sent.
     int tone = -1;
     QString caption;
-    /// Empty while nothing was sent.
+    /// How many sends arrived and how many failed; empty while nothing was sent.
     QString counts;
     QAbstractItemModel* days = nullptr;
     bool hasFailures = false;
@@ -79,9 +79,9 @@ struct QuotaRing {
 public:
     QString key;
     QString kind;
-    /// A DashTone.
+    /// The DashTone of the ring.
     int tone = 0;
-    /// From 0 to 1.
+    /// The share of the quota that is left, from 0 to 1.
     double left = 0;
     QString remaining;
     bool isUsedUp = false;

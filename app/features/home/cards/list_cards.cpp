@@ -87,7 +87,7 @@ FeedItem upcomingItem(const UpcomingItem& item, const QString& target)
 
 QString bold(const QString& words) { return "<b>" + words.toHtmlEscaped() + "</b>"; }
 
-/// "From A and 2 more to 5 destinations".
+/// A rule in words, such as "From A and 2 more to 5 destinations".
 QString routeText(const QString& source, qint64 sources, qint64 targets)
 {
     auto route = text("از ", "From ") + source;
@@ -116,7 +116,7 @@ QString forwardedToday(qint64 count)
         : text("امروز هنوز پیامی نفرستاده", "Nothing forwarded today yet");
 }
 
-/// The only rule, which the block itself tells of.
+/// Shows the only rule. It stands in the block itself, not among the block's items.
 void showOne(AutoSendRow& row, const AutoSendBlock& block, const QString& card, CardLists& lists)
 {
     QList<AutoSendRuleRow> rules;

@@ -5,10 +5,11 @@
 
 #include <QtQml/qqmlregistration.h>
 
-// The cards that list what went out, what comes next, what runs by itself, and who has answered.
+// The content of the cards with lists: recent messages, scheduled messages, rules of AutoSend, and
+// answered tickets.
 namespace palindorvex::home {
 
-/// A messenger's icon with a dot that tells how it stands there.
+/// The icon of a messenger. A dot on it tells whether the message arrived there.
 struct MessengerBadge {
     Q_GADGET
     QML_VALUE_TYPE(messengerBadge)
@@ -17,7 +18,7 @@ struct MessengerBadge {
     Q_PROPERTY(QString spoken MEMBER spoken)
 public:
     QString platform;
-    /// A SendStatus, or -1 without a dot.
+    /// The SendStatus that the dot shows, or -1 for no dot.
     int status = -1;
     QString spoken;
     bool operator==(const MessengerBadge&) const = default;
@@ -40,15 +41,15 @@ public:
     QString title;
     QString detail;
     QString icon;
-    /// AutoSend sent it.
+    /// Whether AutoSend has sent the message.
     bool isAuto = false;
-    /// Empty when it leads nowhere.
+    /// What a press opens; empty when the row can't be pressed.
     QString target;
     QVariantList badges;
-    /// What stands behind the badges.
+    /// The text behind the badges, such as "+2".
     QString more;
     bool isLast = false;
-    /// All that matters, to be read aloud.
+    /// The row's text for screen readers.
     QString spoken;
     bool operator==(const FeedItem&) const = default;
 };
@@ -61,9 +62,9 @@ struct ListCardRow {
     Q_PROPERTY(QString note MEMBER note)
 public:
     QAbstractItemModel* items = nullptr;
-    /// Where all of them are.
+    /// The page with the whole list; empty when there is none.
     QString target;
-    /// How many more there are, or how many are unread.
+    /// How many more items there are, or how many of them are unread.
     QString note;
     bool operator==(const ListCardRow&) const = default;
 };
@@ -71,7 +72,7 @@ ListCardRow recentRow(const RecentBlock& block, const QString& card, CardLists& 
 ListCardRow upcomingRow(const UpcomingBlock& block, const QString& card, CardLists& lists);
 ListCardRow supportRow(const SupportBlock& block, const QString& card, CardLists& lists);
 
-/// One rule of AutoSend in its card.
+/// A rule of AutoSend as its card shows it.
 struct AutoSendRuleRow {
     Q_GADGET
     QML_VALUE_TYPE(autoSendRuleRow)
@@ -81,10 +82,10 @@ struct AutoSendRuleRow {
     Q_PROPERTY(QString spoken MEMBER spoken)
 public:
     QString key;
-    /// Empty without an icon.
+    /// The messenger of the source, for the icon; empty for none.
     QString platform;
     bool isOn = false;
-    /// From where to where, with the source in bold.
+    /// The source in bold, and the number of destinations.
     QString route;
     QString spoken;
     bool operator==(const AutoSendRuleRow&) const = default;
@@ -103,9 +104,9 @@ struct AutoSendRow {
     Q_PROPERTY(QString target MEMBER target)
 public:
     bool isConfigured = false;
-    /// At least one rule is at work.
+    /// Whether at least one rule is on.
     bool isOn = false;
-    /// There are several rules, each with its own state.
+    /// Whether there are several rules, each of which is on or off by itself.
     bool isList = false;
     QString pill;
     QAbstractItemModel* rules = nullptr;

@@ -4,7 +4,7 @@
 
 #include <QtQml/qqmlregistration.h>
 
-// The cards in which the service speaks to the user.
+// The content of the cards with the service's own texts: the headline and the notices.
 namespace palindorvex::home {
 
 struct HeroRow {
@@ -25,7 +25,7 @@ public:
     QString icon;
     QString title;
     QString body;
-    /// May be empty beside a target: an arrow says it all.
+    /// The label of the button that opens `target`. If it is empty, the button has only its arrow.
     QString action;
     QString target;
     QString otherAction;
@@ -51,7 +51,7 @@ public:
     QString body;
     QString action;
     QString target;
-    /// Empty when the notice stays until the service takes it back.
+    /// The key under which a closed notice is remembered; empty when the user can't close it.
     QString dismissKey;
     bool operator==(const NoticeRow&) const = default;
 };

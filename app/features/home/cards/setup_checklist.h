@@ -7,7 +7,7 @@
 
 namespace palindorvex::home {
 
-/// One step of the first use, each of which opens the next.
+/// A step on the way to the user's first message. Each one can be done only after the one before.
 struct SetupStep {
     Q_GADGET
     QML_VALUE_TYPE(setupStep)
@@ -26,16 +26,16 @@ public:
     QString key;
     QString number;
     bool isDone = false;
-    /// The one to do now.
+    /// Whether this is the step to do now.
     bool isDue = false;
     bool isLast = false;
     QString title;
     QString body;
     QString action;
     QString icon;
-    /// A route's name.
+    /// The name of the route to the page where the step is done.
     QString route;
-    /// That it is done, or why it has to wait.
+    /// Tells that the step is done, or why it has to wait.
     QString state;
     QString spoken;
     bool operator==(const SetupStep&) const = default;
@@ -49,7 +49,7 @@ struct SetupRow {
     Q_PROPERTY(QString progress MEMBER progress)
     Q_PROPERTY(QAbstractItemModel* steps MEMBER steps)
 public:
-    /// Of the steps that are done, from 0 to 1.
+    /// The share of the steps that are done, from 0 to 1.
     double share = 0;
     QString ratio;
     QString progress;

@@ -10,7 +10,8 @@ namespace palindorvex::home {
 
 namespace {
 
-/// One message or ticket, from which the way leads back to where it was opened.
+/// Whether the target is a single message or ticket. It opens over the current page, so that "back"
+/// leads there again.
 bool isOneThing(const QString& target)
 {
     static const QRegularExpression thing("^/(messages|tickets)/[0-9]");

@@ -9,7 +9,7 @@ namespace palindorvex::home {
 /// page. Anything else is ignored.
 void openDashLink(const QString& link);
 
-/// The same for views: `DashLinks.open(row.target)`.
+/// Offers openDashLink() to QML: `DashLinks.open(row.target)`.
 class DashLinks : public QObject {
     Q_OBJECT
     QML_ELEMENT

@@ -9,7 +9,7 @@ namespace {
 
 constexpr qint64 unlimitedFrom = 99999;
 
-/// The lenient way to read one value of an object.
+/// Reads the values of a JSON object, and gives a default for what can't be read.
 class Reader {
 public:
     explicit Reader(const Json& object)
@@ -17,7 +17,7 @@ public:
     {
     }
 
-    /// Empty for anything but a text with words in it.
+    /// The text with this key, or `otherwise` if there is no text or an empty one.
     QString text(const char* key, const QString& otherwise = {}) const
     {
         const auto* value = find(m_object, key);
@@ -50,7 +50,7 @@ public:
         return *value == Json(true) || *value == Json("true") || *value == Json(1)
             || *value == Json(1.0);
     }
-    /// Invalid when it makes no sense.
+    /// The time with this key; invalid when it can't be read.
     QDateTime time(const char* key) const { return timeFromText(text(key)); }
     QDateTime localTime(const char* key) const
     {
@@ -67,7 +67,7 @@ public:
         const auto* value = find(m_object, key);
         return value && value->is_array() ? value : nullptr;
     }
-    /// What `read` makes of each object in the list; it may refuse one.
+    /// What `read` makes of each object in the list. Objects that it refuses are left out.
     template <class Item>
     QList<Item> items(const char* key, std::optional<Item> (*read)(const Reader&)) const
     {
@@ -114,7 +114,8 @@ std::optional<DashLink> link(const Reader& data, const char* key)
     return target.isEmpty() ? std::nullopt : std::optional(DashLink { link.text("label"), target });
 }
 
-/// The same in every run, for the keys of closed notices are stored.
+/// A hash that is the same in every run of the program, since it is part of the stored keys of
+/// closed notices.
 quint32 stableHash(const QString& text)
 {
     quint32 hash = 0;

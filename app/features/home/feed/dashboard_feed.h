@@ -5,13 +5,15 @@
 #include <chrono>
 #include <variant>
 
-// What the service has put together for the user's home page: blocks of several kinds, in order.
+// The feed: what the service has put together for the user's home page. It has blocks of several
+// kinds, in the order of the page.
 //
-// The reader is lenient, since the service changes more often than this client: what it can't read
-// has its default, and a block that makes no sense is left out. A text that is missing is empty.
+// The feed is read leniently, since the service changes more often than this program: a value that
+// can't be read has its default, a missing text is empty, and a block that makes no sense is left
+// out.
 namespace palindorvex::home {
 
-/// Where on the page a block stands.
+/// The part of the page where a block stands.
 enum class BlockArea { Top, Main, Side };
 
 enum class DashTone { Brand, Info, Success, Warning, Danger };
@@ -25,7 +27,7 @@ struct DashLink {
     bool operator==(const DashLink&) const = default;
 };
 
-/// The headline.
+/// The content of HeroCard: the most important thing for the user now.
 struct HeroBlock {
     QString action;
     DashTone tone = DashTone::Brand;
@@ -43,12 +45,12 @@ struct NoticeBlock {
     QString body;
     std::optional<DashLink> cta;
     bool dismissible = true;
-    /// The same for as long as the notice says the same.
+    /// The key under which a closed notice is remembered. A notice with a new text has a new key.
     QString dismissKey;
     bool operator==(const NoticeBlock&) const = default;
 };
 
-/// The steps of the first use.
+/// Which steps on the way to the first message are done.
 struct SetupBlock {
     bool platformConnected = false;
     bool hasChats = false;
@@ -60,13 +62,13 @@ struct MessengerHealth {
     QString name;
     MessengerState state = MessengerState::Ok;
     QString reason;
-    /// "down" or "degraded" while the messenger itself has trouble.
+    /// The state of the messenger itself: "down" or "degraded" while it has trouble.
     QString service;
     bool operator==(const MessengerHealth&) const = default;
 };
 
 struct HealthIncident {
-    /// Empty when it concerns all messengers.
+    /// The messenger that has trouble; empty when all of them have.
     QString platform;
     QString text;
     bool operator==(const HealthIncident&) const = default;
@@ -76,28 +78,29 @@ struct HealthBlock {
     QList<MessengerHealth> platforms;
     QList<HealthIncident> incidents;
 
-    /// How many messengers don't work.
+    /// The number of messengers that don't work.
     int issues() const;
-    /// The newest word on that messenger, or null.
+    /// The last entry for this messenger, or null.
     const MessengerHealth* byName(const QString& name) const;
     bool operator==(const HealthBlock&) const = default;
 };
 
 struct QuotaItem {
-    /// "auto", "scheduled", or the usual kind of send.
+    /// The kind of messages that the quota is for: "auto", "scheduled", or anything else for the
+    /// usual ones.
     QString key;
     qint64 used = 0;
     qint64 limit = 0;
     qint64 remaining = 0;
 
     bool isUnlimited() const;
-    /// From 0 to 1.
+    /// The used share of the limit, from 0 to 1.
     double usedShare() const;
     bool operator==(const QuotaItem&) const = default;
 };
 
 struct QuotaBlock {
-    /// "daily" when it is full again every night.
+    /// When the quota is full again: "daily" for every night.
     QString resets;
     QList<QuotaItem> items;
     bool operator==(const QuotaBlock&) const = default;
@@ -118,25 +121,26 @@ struct FailureReason {
     bool operator==(const FailureReason&) const = default;
 };
 
-/// How many of the last days' sends arrived.
+/// How many of the sends of the last days arrived.
 struct DeliveryBlock {
     QList<DeliveryDay> days;
     qint64 sent = 0;
     qint64 failed = 0;
-    /// In percent; nothing when nothing was sent.
+    /// How many percent of the sends arrived. Without a value, nothing was sent.
     std::optional<qint64> rate;
     QList<FailureReason> topFailures;
     bool operator==(const DeliveryBlock&) const = default;
 };
 
-/// Asks for the card of the sending activity, which has figures of its own.
+/// Says only where the ActivityCard stands: the card gets its figures from ActivityController.
 struct ActivityBlock {
     bool operator==(const ActivityBlock&) const = default;
 };
 
 struct SentPlatform {
     QString name;
-    /// "success", "failed", "some", "skipped"; anything else is still under way.
+    /// What became of the message: "success", "failed", "some" or "skipped". Anything else means
+    /// that it is still under way.
     QString status;
     bool operator==(const SentPlatform&) const = default;
 };
@@ -144,10 +148,10 @@ struct SentPlatform {
 struct RecentItem {
     QString preview;
     QString type;
-    /// "auto" for what AutoSend has sent.
+    /// The kind of the message: "auto" when AutoSend has sent it.
     QString kind;
     QDateTime createdAt;
-    /// Stands in for the time.
+    /// The time as a text, shown when `createdAt` is invalid.
     QString label;
     QList<SentPlatform> platforms;
     QString route;
@@ -193,7 +197,7 @@ struct AutoSendBlock {
     QString sourceTitle;
     QString sourcePlatform;
     qint64 targets = 0;
-    /// How many messages it has passed on today.
+    /// How many messages AutoSend has passed on today.
     qint64 today = 0;
     QString route;
     qint64 count = 1;
@@ -223,17 +227,18 @@ struct DashboardBlock {
     Content content;
 
     template <class Block> const Block* as() const { return std::get_if<Block>(&content); }
-    /// Nothing for a kind that this client doesn't know, and for a broken block.
+    /// Reads a block. Gives nothing for a kind that this version doesn't know, and for a broken
+    /// block.
     static std::optional<DashboardBlock> tryParse(const Json& json);
     bool operator==(const DashboardBlock&) const = default;
 };
 
 struct DashboardFeed {
     QList<DashboardBlock> blocks;
-    /// The service wants to be asked again after this time.
+    /// The time after which the service wants to be asked again.
     std::chrono::seconds refreshAfter { 60 };
 
-    /// The first block of that kind, or null.
+    /// The first block of this kind, or null.
     template <class Block> const Block* first() const
     {
         for (const auto& block : blocks) {
@@ -245,7 +250,7 @@ struct DashboardFeed {
     bool operator==(const DashboardFeed&) const = default;
 };
 
-/// The service's answer, which may be the feed alone.
+/// The service's answer. It may also be the feed alone, without status and message.
 struct FeedAnswer {
     bool status = true;
     QString message;

@@ -21,7 +21,7 @@ void DismissedNotices::dismiss(const QString& key)
     m_keys.append(key);
     m_keys = m_keys.mid(std::max<qsizetype>(0, m_keys.size() - most));
     touch();
-    // Where it can't be stored, it stays closed for this run.
+    // If the keys can't be stored, the notice still stays closed until the program ends.
     m_preferences->setValue(storedKey, m_keys);
 }
 

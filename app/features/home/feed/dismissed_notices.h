@@ -13,7 +13,8 @@ public:
     explicit DismissedNotices(std::shared_ptr<Preferences> preferences);
 
     bool contains(const QString& key) const { return m_keys.contains(key); }
-    /// Only so many are remembered: the oldest notices would show again.
+    /// Closes a notice for good. Only the last ones are remembered, so that a very old notice could
+    /// show again.
     void dismiss(const QString& key);
 
 private:

@@ -16,7 +16,8 @@ public:
     {
     }
 
-    /// Nothing until the service has answered once; the last one while it is loaded again.
+    /// The last feed, also while a new one is being loaded. Without a value until the service has
+    /// answered once.
     const std::optional<DashboardFeed>& feed() const { return m_feed; }
     const Loading& loading() const { return m_loading; }
     QCoro::Task<> load();

@@ -3,13 +3,13 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Home
 
-// Trouble of the service that is not this user's alone.
+// A note about trouble that concerns all users and not only this one.
 Item {
     id: root
 
     property string text
 
-    // Those of a warning.
+    // The colours of DashTone::Warning.
     readonly property toneColors look: FeedColors.tones[3]
 
     implicitHeight: strip.height + 8

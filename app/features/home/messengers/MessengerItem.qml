@@ -4,7 +4,7 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Home
 
-// One messenger: who sends there, how it stands, and whether sending is on.
+// A messenger of the user: its account, its state, and the switch for sending.
 Item {
     id: root
 

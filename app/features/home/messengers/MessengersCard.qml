@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Home
 
-// The user's messengers, those that need attention first.
+// The card with the user's messengers, those that need attention first.
 FeedCard {
     id: root
 

@@ -25,7 +25,8 @@ Column {
         HoverHandler {
             id: pointer
         }
-        // Also behind the question about one of them.
+        // The rows keep their places while the pointer is among them, and while the question about one of them
+        // is open.
         Binding {
             target: root.messengers
             property: "isHeld"

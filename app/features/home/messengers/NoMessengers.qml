@@ -3,8 +3,6 @@ import QtQuick.Controls
 import Palindorvex.Core
 
 Column {
-    id: root
-
     topPadding: 8
     bottomPadding: 20
     spacing: 2

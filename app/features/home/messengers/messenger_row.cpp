@@ -49,7 +49,8 @@ QString reach(const platform::IndexPlatform& platform)
             count(platform.channelsCount), count(platform.groupsCount), count(platform.usersCount));
 }
 
-/// The text of the messenger's row, or that of the account behind an Instagram page.
+/// A name of the messenger's account: `own`, or, when an Instagram page has none, that of the
+/// account behind the page.
 QString identity(const platform::IndexPlatform& platform, const QString& own,
     QString platform::WhatsappAccount::*ofAccount)
 {

@@ -25,21 +25,21 @@ struct MessengerRow {
     Q_PROPERTY(QString route MEMBER route)
     Q_PROPERTY(QString spoken MEMBER spoken)
 public:
-    /// The messenger's key.
+    /// The messenger's key, such as "bale".
     QString key;
     QString name;
     QString fullname;
-    /// With its @.
+    /// The user name of the account, with its @.
     QString handle;
-    /// What is wrong, or how many chats it reaches.
+    /// What is wrong, or how many chats the messenger reaches.
     QString detail;
     /// The DashTone of what is wrong, or -1 while all is well.
     int tone = -1;
     bool isSending = false;
     bool needsReconnect = false;
-    /// It is being switched on or off.
+    /// Whether sending is being switched on or off at this moment.
     bool isBusy = false;
-    /// That the messenger itself is down or slow.
+    /// Tells that the messenger itself is down or slow; empty while it works.
     QString service;
     bool isServiceDown = false;
     QString route;
@@ -47,10 +47,11 @@ public:
     bool operator==(const MessengerRow&) const = default;
 };
 
-/// What the service says of its health may be missing.
+/// The row of a messenger. `health` is what the feed says about it, or null.
 MessengerRow messengerRow(const platform::IndexPlatform& platform, const MessengerHealth* health);
 
-/// The lower, the sooner the user should look at it.
+/// A number that orders the messengers: the lower it is, the sooner the user should look at the
+/// messenger.
 int urgency(const platform::IndexPlatform& platform, const MessengerHealth* health);
 
 }

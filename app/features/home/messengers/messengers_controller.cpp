@@ -72,7 +72,7 @@ QStringList MessengersController::incidents() const
     const auto health = this->health();
     QStringList texts;
     for (const auto& incident : health.incidents) {
-        // The messenger's own row tells of it.
+        // An incident of a messenger that has a row is told in that row.
         if (!health.byName(incident.platform) && !StoreConfig::hidesPlatform(incident.platform))
             texts.append(incident.text);
     }
@@ -118,7 +118,8 @@ QCoro::Task<> MessengersController::switchTo(QString messenger, bool isOn)
 {
     const Call call(this);
     const auto outcome = co_await m_platforms->update(messenger, isOn);
-    // Told wherever the user is by now: they count on it.
+    // A failure is told even when the user has left the page, since they count on what they have
+    // switched.
     if (!outcome.isSuccessful && !outcome.message.isEmpty())
         failedDialog(outcome.message);
 }

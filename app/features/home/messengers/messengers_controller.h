@@ -15,11 +15,11 @@ class MessengersController : public Controller {
     Q_PROPERTY(QAbstractItemModel* rows READ rows CONSTANT)
     Q_PROPERTY(bool isEmpty READ isEmpty NOTIFY changed)
     Q_PROPERTY(bool hasIssues READ hasIssues NOTIFY changed)
-    /// How many need attention, or how many are connected.
+    /// How many messengers need attention, or, when none does, how many are connected.
     Q_PROPERTY(QString summary READ summary NOTIFY changed)
-    /// What the service says of trouble that is not this user's alone.
+    /// The service's notes about trouble that concerns all users and not only this one.
     Q_PROPERTY(QStringList incidents READ incidents NOTIFY changed)
-    /// The pointer is among the rows: they keep their places until it has left.
+    /// True while the pointer is among the rows. They keep their places until it has left.
     Q_PROPERTY(bool isHeld MEMBER m_isHeld WRITE setHeld NOTIFY changed)
 
 public:

@@ -2,7 +2,8 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.Home
 
-// The cards in their order: in two columns where there is room and need for both.
+// The cards below the top of the page, in their order. A wide page has a second column for the side
+// cards.
 Item {
     id: root
 

@@ -3,12 +3,13 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Home
 
-// The home page once there is something to show.
+// The content of the home page once there is something to show.
 Column {
     id: root
 
     required property DashboardController home
-    // Cards that begin below it are not drawn: on most visits nobody gets there.
+    // The lower edge of what is in sight. Cards that begin below it aren't drawn: on most visits nobody
+    // scrolls there.
     required property real fold
 
     Connections {

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Home
 
-// Home: what needs the user, what went out, what comes next.
+// The home page: what needs the user's attention, what was sent, and what comes next.
 FocusScope {
     id: root
 
@@ -51,7 +51,6 @@ FocusScope {
 
         DashboardCards {
             home: root.home
-            // What is to be seen.
             fold: page.contentY + page.height
         }
     }

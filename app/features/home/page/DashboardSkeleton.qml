@@ -2,7 +2,7 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.Home
 
-// The home page's outline while nothing is known yet.
+// The outline of the home page while it is loaded for the first time.
 Skeleton {
     id: root
 

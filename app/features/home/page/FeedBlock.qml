@@ -2,7 +2,7 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.Home
 
-// One card of the home page, in the view of its kind.
+// A card of the home page. Its kind decides which view shows it.
 Loader {
     id: root
 
@@ -25,7 +25,7 @@ Loader {
     })
 
     width: parent?.width ?? 0
-    // Never quite 0: a screen reader would take it for hidden.
+    // A card that isn't drawn has an opacity of nearly 0: at 0, a screen reader would take it for hidden.
     opacity: isDrawn ? 1 : 0.0005
     sourceComponent: views[row.kind]
 

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Home
 
-// The ways to get help, at the foot of the home page.
+// The end of the home page, with the ways to get help.
 Column {
     id: root
 

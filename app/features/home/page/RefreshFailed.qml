@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// Says that what stands below is not the newest.
+// Tells that the page couldn't be refreshed, with a button to try again.
 Rectangle {
     id: root
 

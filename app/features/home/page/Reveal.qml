@@ -1,14 +1,14 @@
 import QtQuick
 import Palindorvex.Core
 
-// Rises a little when the page opens, one slot after the other.
+// Lets its content rise a little when the page opens. The higher the slot, the later it begins.
 Item {
     id: root
 
     property int slot
     default property alias content: place.data
 
-    // From 0, away, to 1, in place.
+    // How far the content has risen, from 0 to 1.
     property real progress: Theme.reducedMotion ? 1 : 0
 
     implicitHeight: place.childrenRect.height

@@ -1,12 +1,12 @@
 import QtQuick
 import Palindorvex.Core
 
-// An icon's tile with lines of text beside it.
+// The outline of an icon with lines of text beside it.
 Item {
     id: root
 
     property real tile: 36
-    // How far each line reaches.
+    // The width of each line, as a share of the room beside the icon.
     property var lines
 
     implicitHeight: tile

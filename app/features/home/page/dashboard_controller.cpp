@@ -70,7 +70,8 @@ bool DashboardController::isReady() const
 
 bool DashboardController::hasRefreshFailed() const
 {
-    // Also while it is tried again: the page must not jump to and fro.
+    // This stays true while the page tries again, or the notice would go and come back, and the
+    // cards would jump.
     return m_feed->feed() && !m_feed->loading().error().isEmpty();
 }
 

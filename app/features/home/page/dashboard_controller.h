@@ -10,17 +10,17 @@
 
 namespace palindorvex::home {
 
-/// One open home page. It keeps the feed fresh for as long as it is open.
+/// The state of one open home page. It loads the feed again and again while the page is open.
 class DashboardController : public Controller {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Given by dashboardControllerProvider")
-    /// False while there is nothing to show yet.
+    /// Whether there is anything to show yet.
     Q_PROPERTY(bool isReady READ isReady NOTIFY changed)
     Q_PROPERTY(bool isRefreshing READ isRefreshing NOTIFY changed)
-    /// What stands there is not the newest.
+    /// Whether the last refresh has failed, so that the page may be out of date.
     Q_PROPERTY(bool hasRefreshFailed READ hasRefreshFailed NOTIFY changed)
-    /// There is room for two columns.
+    /// Whether the page has room for two columns.
     Q_PROPERTY(bool isWide READ isWide WRITE setWide NOTIFY changed)
     Q_PROPERTY(QString greeting READ greeting NOTIFY changed)
     Q_PROPERTY(QString question READ question NOTIFY changed)
@@ -30,7 +30,7 @@ class DashboardController : public Controller {
     Q_PROPERTY(QVariantList help READ help NOTIFY changed)
 
 public:
-    /// The service names its interval in seconds; a test's may be shorter.
+    /// `second` is the length of a second in the service's refresh interval. Tests make it shorter.
     explicit DashboardController(
         Container& container, std::chrono::milliseconds second = std::chrono::seconds(1));
 
@@ -39,9 +39,10 @@ public:
     bool hasRefreshFailed() const;
     bool isWide() const { return m_isWide; }
     void setWide(bool isWide);
-    /// By the time of day and with the user's name.
+    /// A greeting that fits the time of day, with the user's name.
     QString greeting() const;
-    /// What is next for the user, as far as this client knows; the feed says it better.
+    /// The line below the greeting that says what is next for the user. It is empty once there is a
+    /// feed, whose first card says that better.
     QString question() const;
     QAbstractItemModel* top() { return &m_top; }
     QAbstractItemModel* main() { return &m_main; }

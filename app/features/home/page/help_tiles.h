@@ -6,7 +6,7 @@
 
 namespace palindorvex::home {
 
-/// One way to get help.
+/// A way to get help, as HelpTile.qml shows it.
 struct HelpTile {
     Q_GADGET
     QML_VALUE_TYPE(helpTile)
@@ -19,7 +19,7 @@ public:
     QString title;
     QString body;
     QString icon;
-    /// A route's name, or a page outside.
+    /// The name of a route in the program. If it is empty, the tile opens `address` in the browser.
     QString route;
     QUrl address;
     bool operator==(const HelpTile&) const = default;

@@ -11,7 +11,7 @@ namespace palindorvex::home {
 
 namespace {
 
-/// Makes what a card's view shows of the block behind it.
+/// Makes the card for a block of any kind.
 struct CardOf {
     const QString& key;
     CardLists& lists;
@@ -57,7 +57,8 @@ struct CardOf {
 
 bool isFigure(const HomeCard& card) { return card.kind == "activity" || card.kind == "delivery"; }
 
-/// A column alone takes the whole width.
+/// Moves the side cards to the main column if there are no others, so that they get the whole
+/// width.
 HomeLayout arranged(HomeLayout layout)
 {
     if (layout.main.isEmpty())
@@ -78,7 +79,7 @@ HomeLayout feedLayout(const QList<DashboardBlock>& blocks, bool isWide, CardList
     UniqueKeys keys;
     bool hasHero = false;
     for (const auto& block : blocks) {
-        // One kind of card never turns into another under the same key.
+        // The key also tells the kind of the block, so that no card turns into one of another kind.
         const auto card = homeCard(
             block, keys.of(QString::number(block.content.index()) + "-" + block.id), lists);
         if (!hasHero && block.as<HeroBlock>()) {

@@ -15,25 +15,27 @@ struct HomeCard {
     Q_PROPERTY(QVariant content MEMBER content)
 public:
     QString key;
-    /// Which view shows it, such as "recent".
+    /// The kind of card, such as "recent". It decides which view FeedBlock makes.
     QString kind;
-    /// What that view shows: a recent card's row, for example. None where the view finds it itself.
+    /// What the view shows, such as a ListCardRow. It is empty for views that get their content by
+    /// themselves.
     QVariant content;
     bool operator==(const HomeCard&) const = default;
 };
 
 HomeCard homeCard(const DashboardBlock& block, const QString& key, CardLists& lists);
 
-/// The cards by their place on the page.
+/// The cards of the home page, by the part of the page where they stand.
 struct HomeLayout {
     QList<HomeCard> top;
     QList<HomeCard> main;
     QList<HomeCard> side;
 };
 
-/// Those of the feed. A narrow page has one column, which begins with the figures.
+/// The cards for the blocks of the feed. A narrow page has one column, which begins with the
+/// activity and the deliveries.
 HomeLayout feedLayout(const QList<DashboardBlock>& blocks, bool isWide, CardLists& lists);
-/// What this client can show by itself while there is no feed.
+/// The cards that the program can show by itself while there is no feed.
 HomeLayout ownLayout(const SetupBlock& setup, bool isWide, CardLists& lists);
 
 }

@@ -1,7 +1,7 @@
 import QtQuick
 import Palindorvex.Home
 
-// A question comes in and is answered at once.
+// A drawing in which a question comes in and is answered at once.
 Item {
     id: root
 

@@ -2,7 +2,7 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.Home
 
-// Introduces one feature, and takes no room without one.
+// The card that introduces a feature. It folds away when there is none to introduce.
 Unfolding {
     id: root
 

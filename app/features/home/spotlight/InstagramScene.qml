@@ -2,7 +2,7 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.Home
 
-// A post appears and is liked.
+// A drawing in which a post appears and is liked.
 Item {
     id: root
 

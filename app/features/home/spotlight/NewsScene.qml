@@ -2,7 +2,7 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.Home
 
-// A story with the right word in it turns into a post.
+// A drawing in which a story with a marked word turns into a post.
 Item {
     id: root
 

@@ -2,7 +2,7 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.Home
 
-// Two rules at work, each on its own way.
+// A drawing of two rules of AutoSend, each of which passes messages on to its own destination.
 Item {
     id: root
 

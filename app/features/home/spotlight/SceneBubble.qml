@@ -1,12 +1,13 @@
 import QtQuick
 import Palindorvex.Home
 
-// A message of a drawing. It pops up from its tail with `entry`, from 0 to 1 and a little beyond.
+// A message in one of the drawings. It pops up from its tail while `entry` goes from 0 to 1 and a
+// little beyond.
 Item {
     id: root
 
     property real entry
-    // Its tail points to the reading end.
+    // Whether the message is the user's own: its tail then points to the reading end.
     property bool isOwn
     default property alias content: words.data
 
@@ -15,7 +16,7 @@ Item {
     implicitHeight: words.height + 12
     opacity: Math.max(0, Math.min(1, entry))
     scale: 0.7 + 0.3 * entry
-    // It fades as one piece.
+    // While the bubble fades, it is drawn as one layer, or its parts would shine through each other.
     layer.enabled: opacity < 1
     transformOrigin: isTailLeft ? Item.BottomLeft : Item.BottomRight
 

@@ -1,6 +1,6 @@
 import QtQuick
 
-// Stands for a line of text.
+// A bar that stands for a line of text in one of the drawings.
 Rectangle {
     anchors.left: parent?.left
     height: 4

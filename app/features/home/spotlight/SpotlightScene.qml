@@ -2,14 +2,14 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.Home
 
-// A small drawing of the feature at work, over and over. Where less motion is wanted, it stands still at
-// a telling moment.
+// A small drawing that shows again and again how the feature works. With reduced motion, it stands
+// still at a telling moment.
 LoopBuilder {
     id: root
 
     property int spotlight
 
-    // It keeps the last one while the card leaves.
+    // The feature that is drawn. It stays the last one while the card folds away.
     property int shown
     readonly property real time: !reduceMotion ? t : shown === SpotlightController.MultiAutosend ? 0.3 : 0.7
     readonly property var grounds: [[], ["#0D9488", "#4F46E5"], ["#0E7490", "#2563EB"], ["#F58529", "#DD2A7B", "#8134AF"], ["#4F46E5", "#7287FF"]]

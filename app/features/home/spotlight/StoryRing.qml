@@ -1,7 +1,7 @@
 import QtQuick
 import Palindorvex.Core
 
-// Turns once around a page's sign, from 0 to 1.
+// A ring around the Instagram logo. It turns once while `turn` goes from 0 to 1.
 Item {
     id: root
 

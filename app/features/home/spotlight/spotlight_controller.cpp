@@ -10,7 +10,7 @@ namespace palindorvex::home {
 namespace {
 
 struct Introduction {
-    /// Marks that the user has seen it.
+    /// The key under which it is remembered that the user has seen this introduction.
     QString seenKey;
     QString route;
     QString title;

@@ -7,21 +7,21 @@
 
 namespace palindorvex::home {
 
-/// Introduces one feature that the user hasn't tried yet.
+/// Chooses a feature that the user hasn't tried yet, and introduces it on the home page.
 ///
-/// Once the user has opened or closed one, there is none until the next start.
+/// Once the user has opened or closed an introduction, there is no other one until the next start.
 class SpotlightController : public Controller {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Given by spotlightProvider")
     Q_PROPERTY(Spotlight spotlight READ spotlight NOTIFY changed)
-    // The texts of the one that was shown last: the card still has them while it leaves.
+    // The texts of the last introduction. They stay after it was closed, while the card folds away.
     Q_PROPERTY(QString title READ title NOTIFY changed)
     Q_PROPERTY(QString body READ body NOTIFY changed)
     Q_PROPERTY(QString action READ action NOTIFY changed)
 
 public:
-    /// The first that fits is shown.
+    /// The features that can be introduced. The first one that suits the user is chosen.
     enum Spotlight { None, AutoReply, News, Instagram, MultiAutosend };
     Q_ENUM(Spotlight)
 
@@ -32,7 +32,7 @@ public:
     QString body() const;
     QString action() const;
 
-    /// Leads to the feature.
+    /// Opens the page of the introduced feature.
     Q_INVOKABLE void open();
     Q_INVOKABLE void close();
 

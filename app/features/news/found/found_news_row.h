@@ -27,19 +27,19 @@ public:
     qint64 id = 0;
     NewsFace agency;
     QString title;
-    /// "sent", "skipped", "failed", "held" or "queued".
+    /// What became of the story: "sent", "skipped", "failed", "held" or "queued".
     QString status;
     QString statusIcon;
-    /// With the reason, or the time at which it goes out.
+    /// The status in words, with its reason or the time at which the story will be sent.
     QString statusText;
     QString source;
     QString time;
     QString watches;
-    /// What the AI thought of it.
+    /// Why the AI held the story back: which one it repeats, or why it doesn't fit the watch.
     QString note;
-    /// Of the story; empty when there is nothing to open.
+    /// The address of the story; empty when it can't be opened.
     QUrl url;
-    /// The posted message; 0 when there is none.
+    /// The id of the posted message; 0 when there is none.
     qint64 messageId = 0;
     bool operator==(const FoundNewsRow&) const = default;
 };

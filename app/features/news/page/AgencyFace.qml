@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.News
 
-// An agency's logo, or its letter until that is there.
+// An agency's logo, or a letter while the logo is loading or if there is none.
 Rectangle {
     id: root
 

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.News
 
-// Asks the support for an agency that isn't read yet.
+// Lets the user ask the support staff for an agency that isn't read yet.
 Card {
     id: root
 

@@ -3,14 +3,13 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.News
 
-// A few agencies, one over the other, and how many follow.
+// The pictures of a few agencies, overlapping, and the number of those that aren't shown.
 Item {
     id: root
 
     required property list<newsFace> agencies
-    // "+۱۳"
+    // The number of agencies that aren't shown, such as "+۱۳".
     property string more
-    property color ground: Theme.surfaceContainerHighest
 
     readonly property real facesWidth: agencies.length ? 16 * agencies.length + 8 : 0
 
@@ -28,7 +27,7 @@ Item {
             width: 24
             height: 24
             radius: 9
-            color: root.ground
+            color: Theme.surfaceContainerHighest
 
             AgencyFace {
                 anchors.centerIn: parent

@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// One step, with a line that leads to the next one.
+// One step of NewsHowItWorks, with a line that leads to the next step.
 Item {
     id: root
 

@@ -2,17 +2,15 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// A fact in a few words, with its icon. No wider than the maximum.
+// A short text with its icon. A text that is wider than maximumWidth is cut.
 Item {
     id: root
 
     property string icon
     property string text
     property real maximumWidth: Infinity
-    // Room to the next one.
-    property real gap: 10
 
-    implicitWidth: label.width + 18 + gap
+    implicitWidth: label.width + 28
     implicitHeight: label.height
 
     AppIcon {

@@ -4,7 +4,7 @@ import QtQuick.Layouts
 import Palindorvex.Core
 import Palindorvex.News
 
-// The way to a new watch, and the introduction.
+// The buttons for a new watch and for the introduction.
 RowLayout {
     id: root
 

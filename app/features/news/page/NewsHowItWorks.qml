@@ -4,7 +4,7 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.News
 
-// How stories are found and posted, in four steps that unfold.
+// A card that unfolds to explain in four steps how stories are found and posted.
 Card {
     id: root
 

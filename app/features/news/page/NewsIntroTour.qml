@@ -3,7 +3,8 @@ import Palindorvex.Core
 import Palindorvex.News
 import Palindorvex.Pickers
 
-// What the feature does, for the first visit. It ends with the first watch, as long as there is none.
+// Introduces news monitoring on the first visit. Its last step offers to make the first watch if there
+// is none.
 FeatureTour {
     id: root
 

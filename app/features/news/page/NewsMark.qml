@@ -1,7 +1,7 @@
 import QtQuick
 import Palindorvex.Core
 
-// The feature's own sign.
+// The sign of news monitoring.
 FeatureMark {
     size: 52
     icon: "newspaper"

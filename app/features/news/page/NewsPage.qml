@@ -3,7 +3,8 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.News
 
-// The watches, or what they have found, below what both have in common.
+// The news page once it is loaded. One tab lists the watches, the other one the stories that they
+// found.
 ListPage {
     id: root
 

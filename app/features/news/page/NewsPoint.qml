@@ -2,10 +2,8 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// One thing to know, beside its icon.
+// A text that may take several lines, beside its icon.
 Item {
-    id: root
-
     property alias icon: tile.icon
     property alias tint: tile.tint
     property alias text: label.text

@@ -2,7 +2,7 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.News
 
-// News monitoring: what to look for, where to post it, and what was found.
+// The page of news monitoring: what to look for, where to post it, and what was found.
 FocusScope {
     id: root
 
@@ -15,7 +15,7 @@ FocusScope {
 
     Connections {
         target: root.news
-        // Another page may be open over this one by now.
+        // While another page covers this one, no dialog may open here.
         enabled: root.enabled
 
         function onIntroWanted() { tour.open() }
@@ -23,7 +23,8 @@ FocusScope {
     }
     Connections {
         target: root.news.terms
-        // The same goes for the question; nobody is there to answer it.
+        // While another page covers this one, nobody can answer the question about the terms: it counts as
+        // declined.
         enabled: !root.enabled
 
         function onChanged() { root.news.terms.decline() }

@@ -2,7 +2,7 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.News
 
-// The page's outline while nothing is known yet.
+// The outline of NewsPage while it is loaded for the first time.
 LoadingSkeleton {
     id: root
 

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.News
 
-// Whether anything is being watched, and how much.
+// Tells whether any watch is on, and how many agencies are read.
 GradientBox {
     id: root
 

@@ -4,8 +4,6 @@ import Palindorvex.Core
 import Palindorvex.News
 
 Card {
-    id: root
-
     padding: 20
     radius: 20
 

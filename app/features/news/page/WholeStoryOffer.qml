@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.News
 
-// Older watches search only the beginning of a story, until the user wants more.
+// Offers to let older watches search whole stories. Until then they search only the beginning.
 Card {
     id: root
 

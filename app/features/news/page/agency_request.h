@@ -6,7 +6,8 @@
 
 namespace palindorvex::news {
 
-/// A wish for an agency that isn't read yet. It goes to the support, which answers there.
+/// Asks the support staff for an agency that isn't read yet. The request becomes a ticket, where
+/// they answer.
 class AgencyRequest : public Controller {
     Q_OBJECT
     QML_ELEMENT
@@ -19,7 +20,7 @@ public:
     explicit AgencyRequest(std::shared_ptr<support::TicketController> tickets);
 
     bool isSending() const { return busy().contains("send"); }
-    /// The agency's name or address, as it was written.
+    /// Sends the request. `agency` is a name or an address, as the user wrote it.
     Q_INVOKABLE void send(const QString& agency) { file(agency); }
 
 private:

@@ -14,21 +14,22 @@ struct NewsHistoryArticle {
     bool operator==(const NewsHistoryArticle&) const = default;
 };
 
-/// A story that a watch found, and what became of it.
+/// A story that a watch has found, and what became of it.
 struct NewsHistoryItem {
     qint64 id = 0;
-    /// "sent", "skipped", "failed" or "held" until `sendAfter`; anything else is on its way.
+    /// What became of the story: "sent", "skipped", "failed", or "held" until `sendAfter`. Any
+    /// other status means that it waits to be sent.
     QString status;
-    /// Why it was skipped or failed.
+    /// Why the story was skipped or failed, such as "quota".
     std::optional<QString> reason;
     std::optional<QString> aiReason;
-    /// The headline of the story that it repeats.
+    /// The headline of the earlier story that this one repeats.
     std::optional<QString> duplicateOf;
     std::optional<QString> sendAfter;
-    /// The posted message.
+    /// The id of the posted message.
     std::optional<qint64> messageId;
     int chatsCount = 0;
-    /// Names of the watches that found it.
+    /// The names of the watches that found the story.
     QStringList watches;
     std::optional<NewsHistoryArticle> article;
     std::optional<QString> createdAt;
@@ -39,7 +40,7 @@ struct NewsHistoryItem {
 
 namespace palindorvex {
 
-/// The service may tell nothing of the pages around this one.
+/// Reads a page of stories. If the service leaves the page numbers out, it is the only page.
 template <> struct Wire<Page<news::NewsHistoryItem>> {
     static Page<news::NewsHistoryItem> read(const Json& json);
 };

@@ -4,24 +4,24 @@
 
 namespace palindorvex::news {
 
-/// What the user may have and has used. A count below 0 is no limit; a tool can be used while it is
-/// "available", and isn't even offered while it is "off".
+/// What the user may have and has used. A limit below 0 means that there is none. A tool can be
+/// used while it is "available", and isn't shown at all while it is "off".
 struct NewsLimits {
     int watches = 0;
-    /// For each watch, as are the next two.
+    /// The most keywords of one watch. `channels` and `sources` are limits of one watch, too.
     int keywords = 0;
     int channels = 0;
     int sources = 0;
-    /// Posted messages, one for each chat.
+    /// The most messages that may be posted. A story counts once for each chat that gets it.
     int messages = 0;
     int messagesUsed = 0;
     int messagesRemaining = 0;
-    /// "daily" when they are given anew every night.
+    /// When the posted messages are counted anew: "daily" for every day.
     std::optional<QString> resets;
     QString aiSummary = "off";
     QString aiTools = "off";
     bool aiIncluded = false;
-    /// The user's own sites.
+    /// The most sites of their own that the user may add.
     int feeds = 0;
     int feedsUsed = 0;
     QString userFeeds = "off";
@@ -32,7 +32,7 @@ struct NewsLimits {
 struct NewsSource {
     QString id;
     QString name;
-    /// Only headline and summary of its stories are read.
+    /// Whether only headline and summary of the agency's stories are read.
     bool feedOnly = false;
     std::optional<QString> site;
     std::optional<QString> logo;
@@ -44,15 +44,15 @@ struct NewsUserFeed {
     qint64 id = 0;
     std::optional<QString> url;
     QString title;
-    /// The user's own name for it.
+    /// The name that the user gave the site, if any.
     std::optional<QString> label;
-    /// "active", "pending" until it is approved, or "blocked".
+    /// Whether the site may be read: "active", "pending" until it is approved, or "blocked".
     QString status = "active";
-    /// "failing" while it can't be read.
+    /// Whether the site can be read: "failing" while it can't.
     QString health = "checking";
     std::optional<QString> lastArticleAt;
 
-    /// Without "www."; empty when there is no readable address.
+    /// The host in the site's address without "www."; empty if the address has none.
     QString host() const;
     bool operator==(const NewsUserFeed&) const = default;
 };
@@ -60,7 +60,7 @@ struct NewsUserFeed {
 /// Texts by their keys, in the service's order.
 struct NewsTexts : QList<std::pair<QString, QString>> {
     using QList::QList;
-    /// Nothing when the key is unknown.
+    /// The text with this key, if there is one.
     std::optional<QString> find(const QString& key) const;
 };
 
@@ -68,7 +68,8 @@ struct NewsTexts : QList<std::pair<QString, QString>> {
 struct NewsMessageInfo {
     QString defaultTemplate = "📰 **{title}**\n\n{summary}\n\n"
                               "🔗 [ادامه‌ی خبر در {source}]({link})\n🕒 {time}";
-    /// What users call the fields: "{title}" is the headline.
+    /// The names of a template's fields for users, by the fields as they are stored: "{title}" is
+    /// the headline.
     NewsTexts placeholders;
     int maxLength = 1000;
     /// Ready-made templates by their names.
@@ -76,7 +77,7 @@ struct NewsMessageInfo {
     bool operator==(const NewsMessageInfo&) const = default;
 };
 
-/// The feature's terms, as they stand with this user.
+/// The terms of news monitoring, and whether this user has accepted them.
 struct NewsLegalStatus {
     QString version;
     bool required = false;
@@ -98,9 +99,9 @@ struct NewsSources {
     QList<NewsSource> sources;
 };
 
-/// What the service would look for, given a description.
+/// The words that the service suggests for a description of the wanted news.
 struct NewsSuggestion {
-    /// Empty when it has none.
+    /// A name for the watch; empty when the service suggests none.
     QString title;
     QStringList keywords;
     QStringList excluded;

@@ -12,7 +12,7 @@ struct NewsQuietHours {
 };
 
 struct NewsMessageOptions {
-    /// Of the posted message: "fa" or "en".
+    /// The digits in the posted message: Persian for "fa", Latin for "en".
     QString digits = "fa";
     bool operator==(const NewsMessageOptions&) const = default;
 };
@@ -21,32 +21,33 @@ struct NewsMessageOptions {
 struct NewsWatch {
     qint64 id = 0;
     QString title;
-    /// One of them is enough.
+    /// A story is found when it has at least one of these words.
     QStringList keywords;
-    /// One of them rules a story out.
+    /// A story that has one of these words is left out.
     QStringList excludedKeywords;
-    /// Ids of agencies; nothing stands for every agency.
+    /// The ids of the agencies that the watch reads. Without a value, it reads every agency.
     std::optional<QStringList> sources;
     QList<qint64> chatIds;
     bool isActive = true;
-    /// "instant", or "hourly" for the next full hour.
+    /// When a story is posted: "instant", or "hourly" for the next full hour.
     QString delivery = "instant";
     std::optional<NewsQuietHours> quietHours;
     bool aiSummary = false;
-    /// Nothing for the service's own text.
+    /// The template of the posted messages. Without a value, the service uses its own.
     std::optional<QString> messageTemplate;
-    /// "lead" for headline, summary and opening, or "full".
+    /// How much of a story is searched: "lead" is headline, summary and opening, "full" is all of
+    /// it.
     QString searchScope = "lead";
-    /// What the user is after, in their own words: the service checks each story against it.
+    /// The wanted news in the user's own words. The service checks each story against this text.
     std::optional<QString> aiFilter;
-    /// Stories that came from another agency already are left out.
+    /// Whether to leave out stories that were already sent from another agency.
     bool dedupe = false;
     NewsMessageOptions messageOptions;
     bool exactWords = false;
     bool sendImage = false;
-    /// The user's own sites.
+    /// The ids of those of the user's own sites that the watch reads.
     QList<qint64> feedIds;
-    /// No agency, only those sites.
+    /// Whether the watch reads no agency, only the sites in `feedIds`.
     bool onlyFeeds = false;
 
     bool searchesWholeStory() const { return searchScope == "full"; }

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.News
 
-// Adds a site of the user's own; it stays open until the service could read the feed.
+// Adds a site of the user's own. The dialog stays open until the service has read the site's feed.
 NewsDialog {
     id: root
 
@@ -68,7 +68,7 @@ NewsDialog {
             enabled: !root.isBusy
             label: App.text("نشانی RSS", "RSS address")
             placeholderText: "https://example.com/rss"
-            // Mirrored: addresses begin at the left.
+            // In the mirrored window, AlignRight is the left side, where addresses begin.
             horizontalAlignment: TextInput.AlignRight
             inputMethodHints: Qt.ImhUrlCharactersOnly | Qt.ImhNoPredictiveText
             onAccepted: root.submit()

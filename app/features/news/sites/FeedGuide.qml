@@ -2,10 +2,8 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// Where a site tells the address of its feed.
+// Explains where to find the address of a site's RSS feed.
 Rectangle {
-    id: root
-
     implicitHeight: steps.height + 24
     radius: 12
     color: Theme.surfaceContainerHigh
@@ -65,7 +63,7 @@ Rectangle {
                         text: step.modelData.samples ?? ""
                         font: Theme.font(12, 700)
                         color: Theme.primary
-                        // Mirrored: addresses begin at the left.
+                        // In the mirrored window, AlignRight is the left side, where addresses begin.
                         horizontalAlignment: Text.AlignRight
                     }
                 }

@@ -3,7 +3,8 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.News
 
-// The user's own sites: they belong to all watches, and each one chooses.
+// The user's own sites, to choose those that this watch reads. All watches share the list: what is
+// renamed or deleted here changes for each of them.
 Column {
     id: root
 

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.News
 
-// One of the user's own sites, and whether it is read.
+// One of the user's own sites, to tick when the watch should read it.
 ChoiceTile {
     id: root
 

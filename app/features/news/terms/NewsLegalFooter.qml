@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.News
 
-// Whose news it is, at the end of the page.
+// The end of the news page: a note that the news belongs to its publishers, and links to the terms.
 Column {
     id: root
 

@@ -3,7 +3,8 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.News
 
-// Whose news it is and who answers for it: accepted before anything is watched.
+// Asks the user to accept the terms of news monitoring: who owns the news, and who answers for what is
+// posted.
 NewsDialog {
     id: root
 

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.News
 
-// How those whose news it is reach the people behind the service.
+// Tells publishers how to send a request about their news.
 NewsDialog {
     id: root
 

@@ -2,10 +2,8 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// Something to keep in mind, in small words.
+// A remark in small letters, beside its icon.
 Item {
-    id: root
-
     property alias icon: sign.icon
     property alias text: label.text
 

@@ -2,7 +2,7 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.News
 
-// Says that these terms were read, and which ones they are.
+// The check box with which the user accepts the terms. It names their version.
 TickRow {
     id: root
 

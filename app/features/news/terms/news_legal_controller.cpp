@@ -79,7 +79,7 @@ QCoro::Task<QString> NewsLegalController::readChangedTerms()
 void NewsLegalController::decline()
 {
     m_error.clear();
-    answer(false);
+    answerQuestion(false);
 }
 
 QCoro::Task<Outcome> NewsLegalController::acceptShown()
@@ -98,7 +98,7 @@ QCoro::Task<Outcome> NewsLegalController::acceptShown()
         co_return action.outcome();
     if (isAccepted && answer->data.accepted && answer->data.version == shown) {
         setStatus(answer->data);
-        this->answer(true);
+        answerQuestion(true);
         co_return action.outcome();
     }
     if (isAccepted || (!answer && haveTermsChanged(answer.error())))
@@ -121,7 +121,7 @@ QCoro::Task<ServiceResult<std::optional<NewsLegalStatus>>> NewsLegalController::
     co_return matches ? std::optional(answer->data) : std::nullopt;
 }
 
-void NewsLegalController::answer(bool isAccepted)
+void NewsLegalController::answerQuestion(bool isAccepted)
 {
     if (!m_question)
         return;

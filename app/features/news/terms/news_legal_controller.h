@@ -8,10 +8,10 @@
 
 namespace palindorvex::news {
 
-/// The feature's terms, and the question whether the user accepts them. It is asked before a watch
-/// is made, saved or switched on:
+/// The terms of news monitoring, and the question whether the user accepts them. NewsTermsDialog
+/// asks it before a watch is made, saved or switched on:
 ///
-///     TermsDialog { visible: terms.isAsking; onRejected: terms.decline() }
+///     NewsTermsDialog { terms: root.news.terms; visible: terms.isAsking }
 class NewsLegalController : public Controller {
     Q_OBJECT
     QML_ELEMENT
@@ -23,11 +23,12 @@ class NewsLegalController : public Controller {
     Q_PROPERTY(bool isTicked READ isTicked WRITE setTicked NOTIFY changed)
     Q_PROPERTY(bool isSaving READ isSaving NOTIFY changed)
     Q_PROPERTY(bool canAccept READ canAccept NOTIFY changed)
-    /// What went wrong, or that the terms have changed.
+    /// The message in the dialog: what went wrong, or that the terms have changed.
     Q_PROPERTY(QString error READ error NOTIFY changed)
     Q_PROPERTY(QUrl termsUrl READ termsUrl CONSTANT)
     Q_PROPERTY(QUrl privacyUrl READ privacyUrl CONSTANT)
-    /// For publishers: the form, and what happens with it.
+    /// The web page with the form for publishers. `requestsUrl` explains how their requests are
+    /// handled.
     Q_PROPERTY(QUrl publisherUrl READ publisherUrl CONSTANT)
     Q_PROPERTY(QUrl requestsUrl READ requestsUrl CONSTANT)
 
@@ -35,13 +36,14 @@ public:
     explicit NewsLegalController(std::shared_ptr<NewsService> service);
 
     const std::optional<NewsLegalStatus>& status() const { return m_status; }
-    /// Takes what the service has told of the terms; it may have told nothing.
+    /// Takes over what the service's latest answer says about the terms, which may be nothing.
     void setStatus(const std::optional<NewsLegalStatus>& status);
 
-    /// True at once when there is nothing to accept, otherwise what the user answers.
+    /// Whether the user has accepted the terms. If not yet, the question opens, and this waits for
+    /// the answer.
     QCoro::Task<bool> ensureAcknowledged();
-    /// The service refused something because the terms are no longer those that were accepted:
-    /// reads them again. Gives the words for the user.
+    /// Reads the terms again after the service refused a request because they have changed. Gives
+    /// the message for the user.
     QCoro::Task<QString> readChangedTerms();
 
     bool isAsking() const { return m_question.has_value(); }
@@ -64,8 +66,9 @@ public:
 
 private:
     void onDispose() override { decline(); }
-    void answer(bool isAccepted);
-    /// For an Action to look with: the status, once this version is accepted.
+    void answerQuestion(bool isAccepted);
+    /// After a lost answer, an Action calls this to see whether this version was accepted after
+    /// all.
     QCoro::Task<ServiceResult<std::optional<NewsLegalStatus>>> findAccepted(QString version);
 
     std::shared_ptr<NewsService> m_service;
@@ -73,7 +76,7 @@ private:
     /// The user's answer, for which ensureAcknowledged() waits.
     std::optional<QPromise<bool>> m_question;
     bool m_isTicked = false;
-    /// There are newer terms, which could not be read yet.
+    /// True while there are newer terms that couldn't be read yet.
     bool m_isOutdated = false;
     QString m_error;
 };

@@ -3,11 +3,11 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.News
 
-// How a posted story will look, as a chat shows it.
+// Shows how a posted story will look in a chat.
 Rectangle {
     id: root
 
-    // Filled already: see NewsWatchForm.preview.
+    // The message with its fields filled in; see NewsWatchForm.preview.
     required property string text
     property bool showPicture
 
@@ -57,7 +57,7 @@ Rectangle {
                 radius: 16
                 color: ink
 
-                // It points to its sender.
+                // The corner on the sender's side is less round than the others.
                 Rectangle {
                     anchors { left: parent.left; bottom: parent.bottom }
                     width: 16

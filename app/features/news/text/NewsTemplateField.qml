@@ -3,8 +3,8 @@ import Palindorvex.Core
 import Palindorvex.Editor
 import Palindorvex.News
 
-// Where a watch's message is written, with its fields and marks in sight. The text belongs to the
-// caller's controller.
+// The editor for the text of a watch's messages, with its fields and marks in sight. The controller,
+// which belongs to the form, holds the text.
 FocusScope {
     id: root
 

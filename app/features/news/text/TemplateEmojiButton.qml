@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Editor
 
-// The few emoji that news need.
+// Offers the few emoji that are useful in news messages.
 ToolbarButton {
     id: root
 

@@ -59,7 +59,7 @@ NewsDialog {
             width: parent.width
             label: "https://"
             error: root.form.addressError
-            // Mirrored: addresses begin at the left.
+            // In the mirrored window, AlignRight is the left side, where addresses begin.
             horizontalAlignment: TextInput.AlignRight
             inputMethodHints: Qt.ImhUrlCharactersOnly | Qt.ImhNoPredictiveText
             onAccepted: root.submit()

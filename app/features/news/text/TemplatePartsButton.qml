@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.Editor
 import Palindorvex.News
 
-// Puts the fields of a story into the text, and takes them out again.
+// A menu that puts fields such as the headline into the text, and takes them out again.
 ToolbarButton {
     id: root
 

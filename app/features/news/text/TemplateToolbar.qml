@@ -13,7 +13,7 @@ Item {
 
     implicitHeight: tools.height + 10
 
-    // Round below, like the frame around it.
+    // The toolbar's ground has round corners below, like the frame around the editor.
     Rectangle {
         anchors.fill: parent
         radius: 12

@@ -50,7 +50,7 @@ struct Colors {
         const auto ground = isQuote ? faded(link, 22) : faded(this->text, 60);
         return span("color:" + ink + ";background-color:" + ground, text);
     }
-    /// Only the label, which may have bold words.
+    /// A link as the preview shows it: only its label, in which words may be bold.
     QString linked(const QString& label) const
     {
         static const QRegularExpression bold("\\*\\*([\\s\\S]+?)\\*\\*");

@@ -6,26 +6,27 @@
 #include <QObject>
 #include <QtQml/qqmlregistration.h>
 
-// How a template looks once the service has filled it.
+// Shows a watch's template as the message that the service would make of it.
 namespace palindorvex::news {
 
-/// The template with values in place of its fields. A line whose time came out empty goes, and so
-/// does what is empty around the text.
+/// The template with values in place of its fields. A clock emoji that is left alone on its line,
+/// because the time was empty, goes too, and so do empty lines at both ends.
 QString renderNewsTemplate(const QString& stored, const NewsTexts& values);
 
-/// An invented story, found by this watch.
+/// The values of an invented story, as if the watch with this name and these keywords had found it.
 NewsTexts newsSampleValues(const QString& watch, const QStringList& keywords);
 
-/// Of a ready-made template; one that is new to this version shows its own name.
+/// The name of a ready-made template for users. One that this version doesn't know shows its key.
 QString newsPresetName(const QString& preset);
 
-/// A filled message for a Text of rich text.
+/// A message with its fields filled in, as HTML for a Text item.
 QString newsMessageHtml(const QString& message, const QColor& color, const QColor& linkColor);
 
-/// The words of a filled message, for reading it aloud.
+/// A message with its fields filled in, without the marks for bold and the like, for screen
+/// readers.
 QString newsMessageWords(const QString& message);
 
-/// The same for views.
+/// Offers newsMessageHtml() and newsMessageWords() to QML.
 class NewsMessage : public QObject {
     Q_OBJECT
     QML_ELEMENT

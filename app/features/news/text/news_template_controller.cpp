@@ -7,13 +7,13 @@ namespace palindorvex::news {
 
 namespace {
 
-/// One line without field marks.
+/// The text in one line, without the invisible marks that stand around fields.
 QString plain(QString text) { return text.remove(fieldMark).replace('\n', ' '); }
 
-/// Brackets would end the link's text.
+/// The text with round brackets, since a square one would end the link's text.
 QString withoutBrackets(QString text) { return text.replace('[', '(').replace(']', ')'); }
 
-/// The piece with each occurrence of the key as its field.
+/// The piece with the field in place of each occurrence of its key.
 TextPiece withField(const TextPiece& piece, const TextInsert& field, const QString& key)
 {
     TextPiece result;
@@ -136,7 +136,8 @@ void NewsTemplateController::replace(qsizetype index, qsizetype length, const Te
     const auto wanted = clamped(index, length);
     const auto range = NewsTemplateGuard(text()).edited({ wanted.index, wanted.length });
     const auto written = cleaned(piece);
-    // A text may have been handed over longer than the limit; what is there is never cut.
+    // A stored template may be longer than the limit. What is there is never cut; it just can't
+    // grow.
     const auto room = m_maximumLength - (document().length() - 1 - range.length);
     const auto fitting = this->fitting(written, std::max(room, range.length));
     const bool isRefused = fitting.isEmpty() && !written.isEmpty();
@@ -176,7 +177,8 @@ TextPiece NewsTemplateController::cleaned(const TextPiece& piece) const
     };
     qsizetype end = 0;
     for (const auto& field : fieldsIn(piece)) {
-        // What is typed beside a field inherits its attributes, but not its name.
+        // Text that is typed beside a field inherits its attributes: only what also has its name is
+        // the field.
         const auto name = m_names.find(field.key);
         if (!name || written.mid(field.start + 1, field.end - field.start - 2) != *name)
             continue;
@@ -218,7 +220,7 @@ bool NewsTemplateController::uses(const QString& key) const
     return std::ranges::find(fields, key, &TemplateField::key) != fields.end();
 }
 
-/// Each with the space before it.
+/// Removes the field wherever it stands, each time with the space before it.
 void NewsTemplateController::remove(const QString& key)
 {
     auto fields = fieldsIn(text());

@@ -6,7 +6,7 @@
 
 namespace palindorvex::news {
 
-/// A field that a template can have.
+/// A field that a template can have, such as the headline, for the menu that inserts it.
 struct NewsTemplatePart {
     Q_GADGET
     QML_VALUE_TYPE(newsTemplatePart)
@@ -23,8 +23,8 @@ public:
 /// The text of a watch's messages while it is written: a sentence with named fields in it, which
 /// the service fills for each story. Nothing that is typed, pasted or deleted leaves half a field.
 ///
-/// It is stored as "📰 **{title}**"; the marks for bold and the like stay in sight:
-/// ** bold, __ italic, -- underlined, ~~ struck, ## quote, || hidden, [text](address) a link.
+/// The stored form of a template is "📰 **{title}**". The marks for bold and the like stay in sight
+/// while it is written:
 class NewsTemplateController : public RichTextController {
     Q_OBJECT
     QML_ELEMENT
@@ -34,11 +34,11 @@ class NewsTemplateController : public RichTextController {
 public:
     NewsTemplateController();
 
-    /// What the fields are called, and the most characters that the text may have.
+    /// Sets what the fields are called, and the most characters that the text may have.
     void setUp(const NewsTexts& names, int maximumLength);
-    /// Begins with this text; nothing can be undone yet.
+    /// Shows a stored template. What was there before can't be brought back by undo.
     void begin(const QString& stored);
-    /// Puts another text in place; that can be undone.
+    /// Replaces the whole text by a stored template, which the user can undo.
     void write(const QString& stored);
     QString stored() const;
 
@@ -47,28 +47,31 @@ public:
     Q_INVOKABLE void togglePart(const QString& key);
     /// Puts the mark on both sides of the selection, or the caret between two marks.
     void wrap(const QString& mark);
-    /// The address may be a field's key. Fields that are selected stay fields within the link's
-    /// text.
+    /// Puts a link in place of the selection. The address may be a field's key. Fields in the
+    /// selection stay fields in the link's text.
     void insertLink(const QString& text, const QString& address) override;
-    /// For the link's text: what is selected, in one line.
+    /// The selected text in one line. A new link begins with it as its text.
     QString selectedWords() const;
 
     void replace(qsizetype index, qsizetype length, const TextPiece& piece) override;
-    /// The formats of other texts, "quote" and "hidden" are marks here.
+    /// Puts marks around the selection. Besides the formats of other texts, there are "quote" and
+    /// "hidden".
     void formatSelection(const QString& attribute, const QVariant& value) override;
 
 private:
     TextSelection settled(const TextSelection& wanted, bool isStep) const override;
     TextPiece display(const QString& stored) const;
-    /// The piece with its fields as they are called here, and without anything else than text.
+    /// The piece as this text can hold it: the fields that it knows, and everything else as plain
+    /// text.
     TextPiece cleaned(const TextPiece& piece) const;
     TextPiece fitting(const TextPiece& piece, qsizetype room) const;
-    /// All of the piece or nothing, unlike what is typed.
+    /// Inserts the piece only if there is room for all of it. Typed text that is too long is cut
+    /// instead.
     void insertWhole(const TextPiece& piece);
     void showParts();
     bool uses(const QString& key) const;
     void remove(const QString& key);
-    /// What is written, without the last line break.
+    /// The written text without the line break that ends every document.
     TextPiece text() const { return document().piece(0, document().length() - 1); }
 
     NewsTexts m_names;

@@ -16,7 +16,7 @@ QList<TemplateField> fieldsIn(const TextPiece& piece)
     qsizetype position = 0;
     for (const auto& insert : piece) {
         const auto key = insert.attributes.value(fieldAttribute).toString();
-        // The same field twice in a row is one insert.
+        // A field that stands twice in a row is one insert with two names.
         auto start = key.isEmpty() ? -1 : insert.text.indexOf(fieldMark);
         while (start >= 0) {
             const auto end = insert.text.indexOf(fieldMark, start + 1);

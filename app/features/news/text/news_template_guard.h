@@ -5,21 +5,22 @@
 
 namespace palindorvex::news {
 
-/// Stands before and behind each field's name, and draws nothing.
+/// The invisible character that stands before and behind each field's name.
 inline constexpr QChar fieldMark { 0x2063 };
 
 /// A named field in a text, such as the headline of each story.
 struct TemplateField {
-    /// From its first mark to behind its last.
+    /// The place of the field in the text, including the marks around its name.
     qsizetype start = 0;
     qsizetype end = 0;
-    /// As it is stored: "{title}".
+    /// The field as it is stored, such as "{title}".
     QString key;
     bool operator==(const TemplateField&) const = default;
 };
 QList<TemplateField> fieldsIn(const TextPiece& piece);
 
-/// The name between its marks. Its key goes with it, so that two fields may have the same name.
+/// A field as a piece of text: its name between two marks. Its key is an attribute, so that two
+/// fields may have the same name.
 TextInsert fieldInsert(const QString& key, const QString& name);
 
 /// Keeps the fields of a text whole, whatever is written, deleted or selected.
@@ -35,10 +36,12 @@ public:
         qsizetype length = 0;
         bool operator==(const Range&) const = default;
     };
-    /// What is written into a field lands behind it; what touches fields takes them whole.
+    /// The range to replace when the user changes the `wanted` one. Text that would land inside a
+    /// field lands behind it, and a range that touches a field takes all of it.
     Range edited(Range wanted) const;
 
-    /// A caret stands beside a field and passes it in one step; a selection grows to whole fields.
+    /// The selection to set when the user wants this one. A caret passes a field in one step, and a
+    /// selection grows to whole fields.
     TextSelection selected(
         const TextSelection& wanted, const TextSelection& former, bool isStep) const;
 

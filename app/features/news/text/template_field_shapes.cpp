@@ -14,7 +14,7 @@ namespace {
 
 constexpr qreal radius = 7;
 
-/// What of the field stands on that line, in the coordinates of its block.
+/// The rectangle around that part of a field that stands on this line, relative to the text block.
 QRectF placeOn(const QTextLine& line, int start, int end, const QFontMetricsF& metrics)
 {
     start = std::max(start, line.textStart());
@@ -69,7 +69,7 @@ QList<QRectF> TemplateFieldShapes::places() const
     return places;
 }
 
-/// The text is laid out by now, so that the shapes never lag behind it.
+/// Called once the text has been laid out, so that the pills never lag behind it.
 Triangles TemplateFieldShapes::draw() const
 {
     if (!m_controller || !m_textEdit || !m_document)

@@ -11,7 +11,8 @@ class QTextDocument;
 
 namespace palindorvex::news {
 
-/// The pills behind the fields of a template. It fills the TextEdit that shows the text, behind it.
+/// Draws a pill behind each field of a template. This item lies behind the text of the TextEdit and
+/// fills it.
 class TemplateFieldShapes : public ShapeItem {
     Q_OBJECT
     QML_ELEMENT
@@ -30,7 +31,7 @@ Q_SIGNALS:
 
 private:
     Triangles draw() const override;
-    /// One for each line on which a part of a field stands.
+    /// The places of the pills. A field that runs over two lines has two.
     QList<QRectF> places() const;
 
     QPointer<NewsTemplateController> m_controller;

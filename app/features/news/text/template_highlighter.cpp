@@ -7,7 +7,7 @@ namespace palindorvex::news {
 
 namespace {
 
-/// Room between a field's name and the end of its shape.
+/// The space between a field's name and the end of the pill behind it.
 constexpr qreal edgeWidth = 5;
 
 QColor faded(QColor color, int alpha)
@@ -43,7 +43,7 @@ void TemplateHighlighter::setTextEdit(QQuickItem* textEdit)
     Q_EMIT changed();
 }
 
-/// The whole text each time: a mark changes lines far from it.
+/// Formats the whole text anew after each change, since a mark can change lines far from it.
 void TemplateHighlighter::update()
 {
     if (!m_controller || !document())
@@ -92,7 +92,8 @@ QTextCharFormat TemplateHighlighter::format(TemplateLooks looks) const
     if (looks & TemplateLook::FieldEdge) {
         format.setFontLetterSpacingType(QFont::AbsoluteSpacing);
         format.setFontLetterSpacing(edgeWidth);
-        // It comes from another typeface, whose line would lie across the letters of this one.
+        // The invisible mark comes from another typeface, whose underline would cross the letters
+        // of this one.
         format.setFontUnderline(false);
     }
     return format;

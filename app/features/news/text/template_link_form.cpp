@@ -10,7 +10,7 @@ namespace palindorvex::news {
 
 namespace {
 
-/// Blanks and brackets would end the link.
+/// Whether a template can link to this address. Blanks and brackets would end the link too early.
 bool isLinkable(const QString& address)
 {
     static const QRegularExpression ends("[\\s()]");

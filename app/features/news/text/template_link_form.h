@@ -6,19 +6,19 @@
 
 namespace palindorvex::news {
 
-/// A link being written into a template, in place of what was selected when it was begun. What is
-/// wrong shows only when it is handed in.
+/// The dialog's form for a link, which takes the place of what was selected when the dialog opened.
+/// Errors show only once the user presses "insert".
 class TemplateLinkForm : public QObject {
     Q_OBJECT
     QML_ELEMENT
-    /// What the field for the link's text holds at first.
+    /// The text with which the link begins: what was selected.
     Q_PROPERTY(QString text MEMBER m_text NOTIFY begun)
     Q_PROPERTY(QString textError MEMBER m_textError NOTIFY checked)
     Q_PROPERTY(QString addressError MEMBER m_addressError NOTIFY checked)
 
 public:
     Q_INVOKABLE void begin(palindorvex::news::NewsTemplateController* controller);
-    /// Leads to the story itself; false when something is wrong.
+    /// Inserts a link to the story itself. False when something is wrong.
     Q_INVOKABLE bool linkStory(const QString& text);
     Q_INVOKABLE bool linkAddress(const QString& text, const QString& address);
 

@@ -17,7 +17,7 @@ TemplateLook lookOf(const QString& mark)
     return looks[mark];
 }
 
-/// With the fields made of letters, so that no name of a field reads as a mark.
+/// The text with letters in place of each field, so that no field's name is taken for a mark.
 QString withoutNames(const TextPiece& text)
 {
     auto written = plainTextOf(text);

@@ -15,16 +15,16 @@ enum class TemplateLook {
     Quote = 16,
     Hidden = 32,
     Link = 64,
-    /// Part of a mark, not of the message.
+    /// The character belongs to a mark such as "**", which the message won't show.
     Mark = 128,
     Field = 256,
-    /// Before or behind a field's name: room, and nothing else.
+    /// The character is the invisible mark before or behind a field's name, drawn as empty space.
     FieldEdge = 512,
 };
 Q_DECLARE_FLAGS(TemplateLooks, TemplateLook)
 Q_DECLARE_OPERATORS_FOR_FLAGS(TemplateLooks)
 
-/// One for each character. Marks span lines, so no line can be told by itself.
+/// The looks of each character. They are found for the whole text, since marks can span lines.
 QList<TemplateLooks> templateLooks(const TextPiece& text);
 
 }

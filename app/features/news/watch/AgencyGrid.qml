@@ -4,7 +4,7 @@ import QtQuick.Layouts
 import Palindorvex.Core
 import Palindorvex.News
 
-// The agencies to choose from: the first rows of them, until all are wanted.
+// The agencies to choose from. Only the first rows are in sight until the user opens the rest.
 Column {
     id: root
 

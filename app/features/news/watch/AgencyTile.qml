@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.News
 
-// One agency to tick.
+// An agency to tick when the watch should read it.
 ChoiceTile {
     id: root
 

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.News
 
-// The user says what they are after; the AI finds the words for it.
+// The user describes the wanted news here, and the AI suggests the words to search for.
 GradientBox {
     id: root
 

@@ -3,12 +3,12 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.News
 
-// What the AI has changed in the form, to keep or to take back.
+// Shows what the AI has changed in the form, to keep it or to take it back.
 Rectangle {
     id: root
 
     required property NewsWatchForm form
-    // Stays while it folds away.
+    // The last suggestion. It stays in sight while this box folds away.
     property newsAiChange change
 
     readonly property string heading: change.isEmpty ? App.text("چیز تازه‌ای برای اضافه کردن پیدا نکرد. کلیدواژه‌هات کافیه.", "Nothing new to add. Your keywords already cover it.") : App.text("هوش مصنوعی اینا رو اضافه کرد", "The AI added these")

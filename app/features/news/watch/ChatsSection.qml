@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.News
 
-// The chats that get the news, by messenger.
+// The section of the watch editor with the chats that get the news, grouped by messenger.
 EditorSection {
     id: root
 
@@ -17,7 +17,7 @@ EditorSection {
     count: form.chatCount
     isOverfull: form.hasTooManyChats
 
-    // By itself it makes only what is in sight: there may be hundreds.
+    // There may be hundreds of chats: a list of its own makes only the rows that are in sight.
     InnerList {
         id: list
         objectName: "news-chats"

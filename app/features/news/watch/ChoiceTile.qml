@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Templates as T
 import Palindorvex.Core
 
-// The ground of something to tick as a whole. The owner ticks it.
+// A tile that works as a check box. Whoever uses it changes `isChosen` when it is pressed.
 T.AbstractButton {
     id: root
 

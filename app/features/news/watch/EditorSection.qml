@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// One question of the watch editor, with what it counts and what it offers beside its title.
+// A section of the watch editor. Beside its title there is room for a count and a button.
 Card {
     id: root
 
@@ -10,7 +10,7 @@ Card {
     property alias title: heading.text
     property alias icon: sign.icon
     property alias tint: sign.tint
-    // "۳ از ۵"
+    // How many things are chosen and how many may be, such as "۳ از ۵".
     property alias count: counter.text
     property bool isOverfull
     property alias action: more.text

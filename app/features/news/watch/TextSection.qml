@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.News
 
-// How a story reads when it is posted.
+// The section of the watch editor for the text of the posted messages.
 EditorSection {
     id: root
 

@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// Something to tick, with a remark below it. The owner keeps the value.
+// A check box with an explanation below its text. Whoever uses it keeps the value.
 CheckBox {
     id: root
 

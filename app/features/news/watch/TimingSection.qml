@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.News
 import Palindorvex.Pickers
 
-// When the news go out, and how much of them.
+// The section of the watch editor for when stories are posted, and whether the AI sums them up.
 EditorSection {
     id: root
 
@@ -79,7 +79,7 @@ EditorSection {
         value: root.form.aiSummary
         onPicked: value => root.form.aiSummary = value
     }
-    // With the other tools, it stands where they are.
+    // Users who have the other AI tools too find this note in AiBox.
     AiNote {
         width: parent.width
         visible: root.form.hasAiSummary && !root.form.hasAiTools

@@ -3,13 +3,14 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.News
 
-// What is watched, where and how. A press anywhere opens the watch.
+// A watch in the list, with its words, sources and settings. A press anywhere opens it.
 CardButton {
     id: root
 
     required property newsWatchRow row
 
-    // Not for a watch without a source, which opens to get one.
+    // The switch was pressed. For a watch without a source, a press opens the watch instead, to choose
+    // one.
     signal switched(bool isOn)
     signal removeWanted
 

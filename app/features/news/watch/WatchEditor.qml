@@ -3,20 +3,21 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.News
 
-// Makes a watch or changes one. What the service refuses comes into sight.
+// The form to make or change a watch. It scrolls to the section in which something is wrong.
 FormSheet {
     id: root
 
     required property NewsController news
     readonly property NewsWatchForm form: App.watch(root, "newsWatchFormProvider")
 
-    // In the order of NewsWatchForm.Section.
+    // The items of the sections, in the order of NewsWatchForm.Section.
     readonly property var sections: [null, words, agencies, sites, chats, timing, message]
-    // Also while it closes, when the watch is no longer new.
+    // Whether the form was opened for a new watch. Unlike form.isNew, it stays true while the saved form
+    // closes.
     property bool isNew
     readonly property real lowest: Math.max(0, contentItem.contentHeight - contentItem.height)
 
-    // 0 for a new one.
+    // Opens the form for the watch with this id, or for a new one when it is 0.
     function edit(watch: real) {
         if (visible)
             return;
@@ -42,7 +43,7 @@ FormSheet {
         words.name.focus = isNew;
         contentItem.contentY = 0;
     }
-    // Its last site was deleted: this is what the user comes for.
+    // The watch has lost its last source: the user opens it to choose another.
     onOpened: if (!isNew && form.sources.isEmpty) show(agencies)
     refusal: form.error
     onRefusalClosed: form.closeError()

@@ -4,7 +4,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.News
 
-// The user's watches, in two columns where there is room, or the way to the first one.
+// The user's watches, in two columns where there is room. Without any, a button to make the first one.
 Column {
     id: root
 

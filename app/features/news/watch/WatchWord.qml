@@ -1,7 +1,7 @@
 import QtQuick
 import Palindorvex.Core
 
-// A word that is looked for, or that rules a story out.
+// A word that a watch looks for, or one that rules a story out.
 Chip {
     required property string modelData
     property color tint

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.News
 
-// What the news are about.
+// The section of the watch editor for its name and the words to search for.
 EditorSection {
     id: root
 

@@ -6,7 +6,7 @@
 
 namespace palindorvex::news {
 
-/// Which agencies a grid shows, and in which order.
+/// Tells AgencyGrid which agencies to show, and in which order.
 ///
 ///     NewsAgencyGrid { id: grid; sources: form.sources; width: root.width }
 class NewsAgencyGrid : public QObject {
@@ -17,9 +17,9 @@ class NewsAgencyGrid : public QObject {
     Q_PROPERTY(qreal width MEMBER m_width WRITE setWidth NOTIFY changed)
     Q_PROPERTY(int columns READ columns NOTIFY changed)
     Q_PROPERTY(QAbstractItemModel* tiles READ tiles CONSTANT)
-    /// Nothing fits what is searched for.
+    /// True when no agency fits the search.
     Q_PROPERTY(bool isEmpty READ isEmpty NOTIFY changed)
-    /// There are more than a few rows, so that the rest waits behind a button.
+    /// True when there are more than a few rows of agencies: a button then shows the rest.
     Q_PROPERTY(bool isFoldable READ isFoldable NOTIFY changed)
     Q_PROPERTY(int total READ total NOTIFY changed)
     Q_PROPERTY(bool isOpen READ isOpen WRITE setOpen NOTIFY changed)
@@ -45,7 +45,8 @@ Q_SIGNALS:
 private:
     static constexpr int foldedRows = 3;
 
-    /// Chosen ones first; not while somebody chooses, or they would move away.
+    /// Puts the chosen agencies first. This isn't done while the user chooses, or a tile would move
+    /// away from the pointer.
     void order();
     void follow();
     void show();

@@ -5,11 +5,12 @@
 
 namespace palindorvex::news {
 
-/// "۳ از ۵" for a count and its limit; empty without a limit, which is one below 0.
+/// A count with its limit, such as "۳ از ۵"; empty when the limit is below 0, which means that
+/// there is none.
 QString countOf(qsizetype count, int limit);
 inline bool isOverLimit(qsizetype count, int limit) { return limit >= 0 && count > limit; }
 
-/// The chosen ids with one more at the end, or without it.
+/// The chosen ids after the user has chosen this one, or taken it out.
 template <class Id> QList<Id> withChoice(QList<Id> ids, const Id& id, bool isChosen)
 {
     ids.removeAll(id);
@@ -18,7 +19,7 @@ template <class Id> QList<Id> withChoice(QList<Id> ids, const Id& id, bool isCho
     return ids;
 }
 
-/// An agency to tick.
+/// An agency as AgencyTile shows it.
 struct NewsAgencyTile {
     Q_GADGET
     QML_VALUE_TYPE(newsAgencyTile)
@@ -29,13 +30,13 @@ struct NewsAgencyTile {
 public:
     QString id;
     NewsFace face;
-    /// Only headline and summary of its stories are read.
+    /// Whether only headline and summary of the agency's stories are read.
     bool isShort = false;
     bool isChosen = false;
     bool operator==(const NewsAgencyTile&) const = default;
 };
 
-/// One of the user's own sites to tick.
+/// One of the user's own sites as SiteTile shows it.
 struct NewsFeedRow {
     Q_GADGET
     QML_VALUE_TYPE(newsFeedRow)
@@ -49,20 +50,20 @@ struct NewsFeedRow {
 public:
     qint64 id = 0;
     QString title;
-    /// The user's own name for it.
+    /// The name that the user gave the site; empty if there is none.
     QString label;
-    /// Empty when the title says it already.
+    /// The host in the site's address; empty when the title is the same.
     QString host;
-    /// Why it isn't read; empty when it is.
+    /// Why the site isn't read; empty when it is.
     QString note;
-    /// The note is no failure: the site is being reviewed.
+    /// Whether the site is still being reviewed, so that the note tells of no error.
     bool isWaiting = false;
     bool isChosen = false;
     bool operator==(const NewsFeedRow&) const = default;
 };
 NewsFeedRow newsFeedRow(const NewsUserFeed& feed, bool isChosen);
 
-/// A chat to tick.
+/// A chat as ChatsSection shows it.
 struct NewsChatRow {
     Q_GADGET
     QML_VALUE_TYPE(newsChatRow)
@@ -74,11 +75,11 @@ struct NewsChatRow {
     Q_PROPERTY(bool isChosen MEMBER isChosen)
 public:
     qint64 id = 0;
-    /// The key of its messenger, on the first chat of each.
+    /// The key of the messenger for the heading above its first chat; empty for the other chats.
     QString messenger;
     QString title;
     bool canSend = true;
-    /// Why it takes no messages.
+    /// Why nothing can be sent to the chat.
     QString reason;
     bool isChosen = false;
     bool operator==(const NewsChatRow&) const = default;

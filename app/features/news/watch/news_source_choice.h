@@ -6,10 +6,10 @@
 
 namespace palindorvex::news {
 
-/// From where a watch gets its news: the agencies and the user's own sites, while they are chosen.
-/// See NewsAgencyGrid for the agencies in sight.
+/// The agencies and the user's own sites from which a watch gets its news, while the user chooses
+/// them. NewsAgencyGrid tells which agencies are in sight.
 ///
-/// What the service no longer lists doesn't count, whatever was chosen before.
+/// A chosen agency or site that the service no longer lists doesn't count.
 class NewsSourceChoice : public QObject {
     Q_OBJECT
     QML_ELEMENT
@@ -22,9 +22,9 @@ class NewsSourceChoice : public QObject {
     Q_PROPERTY(bool offersFeeds READ offersFeeds NOTIFY changed)
     Q_PROPERTY(QAbstractItemModel* feeds READ feeds CONSTANT)
     Q_PROPERTY(QString feedCount READ feedCount NOTIFY changed)
-    /// Neither an agency nor a site is chosen.
+    /// True when neither an agency nor a site is chosen.
     Q_PROPERTY(bool isEmpty READ isEmpty NOTIFY changed)
-    /// No agency is chosen, so that news come only from the user's own sites.
+    /// True when no agency is chosen, so that news comes only from the user's own sites.
     Q_PROPERTY(bool readsOnlyFeeds READ readsOnlyFeeds NOTIFY changed)
 
 public:
@@ -34,12 +34,12 @@ public:
     /// Writes the choice into the watch.
     void writeTo(NewsWatch& watch) const;
 
-    /// All agencies that there are.
+    /// All agencies that the service reads.
     const QList<NewsSource>& agencies() const { return m_news->state().sources; }
-    /// The chosen ones, in the order in which they were chosen.
+    /// The ids of the chosen agencies, in the order in which they were chosen.
     QStringList chosenAgencies() const;
     QList<qint64> chosenFeeds() const { return listed(m_feeds); }
-    /// Those of the user's own sites that there still are, in the service's order.
+    /// Those of the `feeds` that still exist, in the order in which the service lists them.
     QList<qint64> listed(const QList<qint64>& feeds) const;
     bool isEmpty() const { return chosenAgencies().isEmpty() && chosenFeeds().isEmpty(); }
     /// Whether the watch reads every agency, also those that the service adds later.
@@ -59,7 +59,7 @@ public:
     Q_INVOKABLE void chooseFeed(qint64 id, bool isChosen);
 
 Q_SIGNALS:
-    /// The choice begins anew, for another watch.
+    /// The choice has begun anew, for another watch.
     void begun();
     void changed();
 
@@ -68,7 +68,7 @@ private:
     void showFeeds();
 
     std::shared_ptr<NewsController> m_news;
-    /// The chosen agencies; without a value, it is all of them.
+    /// The ids of the chosen agencies. Without a value, all are chosen.
     std::optional<QStringList> m_agencies;
     QList<qint64> m_feeds;
     RowModel<NewsFeedRow> m_feedRows { &NewsFeedRow::id };

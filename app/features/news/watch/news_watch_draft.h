@@ -5,8 +5,8 @@
 
 namespace palindorvex::news {
 
-/// A watch as its form holds it. The template is always there, even while the service's own text
-/// goes out.
+/// A watch as its form holds it. `watch.messageTemplate` always has a value here, but is used only
+/// if `hasOwnText` is true.
 struct NewsWatchDraft {
     NewsWatch watch;
     bool hasOwnText = false;
@@ -14,13 +14,14 @@ struct NewsWatchDraft {
     bool operator==(const NewsWatchDraft&) const = default;
 };
 
-/// A form that was left to connect a messenger; it is there again when the same watch is opened.
+/// Keeps what was written in the form when the user leaves it to connect a messenger. It is there
+/// again when the same watch is opened.
 class KeptNewsWatch : public Controller {
     Q_OBJECT
 
 public:
     void keep(const NewsWatchDraft& draft) { m_draft = draft; }
-    /// Only once.
+    /// Gives what was kept for this watch, if anything, and forgets it.
     std::optional<NewsWatchDraft> take(qint64 watch)
     {
         const bool isThisOne = m_draft && m_draft->watch.id == watch;

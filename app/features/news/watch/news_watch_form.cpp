@@ -74,7 +74,8 @@ void NewsWatchForm::begin(qint64 watch)
         readAgain();
 }
 
-/// The form saves the whole watch, which another device may have changed since the page was loaded.
+/// Loads the watch again when its form opens: the form saves all of it, and another device may have
+/// changed it since the page was loaded.
 QCoro::Task<> NewsWatchForm::readAgain()
 {
     const Call call(this);
@@ -181,7 +182,7 @@ QCoro::Task<Outcome> NewsWatchForm::save()
         const auto code = answer ? QString() : newsFailureCode(answer.error());
         show({ sectionFor(code), action.outcome().message });
     } else if (!action.outcome().isSuccessful && session == m_auth->session()) {
-        // The page with the form has been left.
+        // The page with the form has been left, so that only a dialog can tell the failure.
         failedDialog(action.outcome().message);
     }
     co_return action.outcome();
@@ -257,7 +258,7 @@ QCoro::Task<Outcome> NewsWatchForm::askForWords()
     closeError();
     const auto answer
         = co_await m_service->suggest(description, m_excluded.list(), m_keywords.list());
-    // The form shows another watch by now, for which these words weren't asked.
+    // The form was opened anew since, maybe for another watch: these words aren't for it.
     if (opening != m_opening)
         co_return {};
     if (action.accepts(answer))

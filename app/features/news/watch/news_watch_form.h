@@ -22,9 +22,9 @@ struct NewsAiChange {
 public:
     QStringList keywords;
     QStringList excluded;
-    /// The name that it gave the watch; empty when there was one.
+    /// The name that the suggestion gave the watch; empty when the watch had one already.
     QString title;
-    /// It switched "whole words only" on.
+    /// Whether the suggestion switched "whole words only" on.
     bool exactWords = false;
     bool isEmpty() const { return *this == NewsAiChange(); }
     bool operator==(const NewsAiChange&) const = default;
@@ -36,20 +36,20 @@ class NewsWatchForm : public Controller {
     QML_ELEMENT
     QML_UNCREATABLE("Given by newsWatchFormProvider")
     Q_PROPERTY(bool isNew READ isNew NOTIFY changed)
-    /// Closing would lose something.
+    /// Whether closing the form would lose something.
     Q_PROPERTY(bool isChanged READ isChanged NOTIFY changed)
-    /// Nothing may close the form.
+    /// Whether the watch is being saved. Nothing may close the form then.
     Q_PROPERTY(bool isSaving READ isSaving NOTIFY changed)
-    /// What is wrong, until it is closed or something is tried again.
+    /// The message about what is wrong, until the user closes it or tries again.
     Q_PROPERTY(QString error READ error NOTIFY changed)
 
-    // Which news?
+    // The section Words: which news to look for.
     Q_PROPERTY(QString title READ title WRITE setTitle NOTIFY changed)
     Q_PROPERTY(palindorvex::WordList* keywords READ keywords CONSTANT)
     Q_PROPERTY(palindorvex::WordList* excluded READ excluded CONSTANT)
     Q_PROPERTY(bool exactWords READ exactWords WRITE setExactWords NOTIFY changed)
     Q_PROPERTY(bool wholeStory READ wholeStory WRITE setWholeStory NOTIFY changed)
-    /// The AI can suggest words, check stories and leave repeated ones out.
+    /// Whether the AI can suggest words, check stories and leave repeated ones out.
     Q_PROPERTY(bool hasAiTools READ hasAiTools NOTIFY changed)
     Q_PROPERTY(QString aiFilter READ aiFilter WRITE setAiFilter NOTIFY changed)
     Q_PROPERTY(bool dedupe READ dedupe WRITE setDedupe NOTIFY changed)
@@ -57,16 +57,16 @@ class NewsWatchForm : public Controller {
     Q_PROPERTY(bool hasSuggestion READ hasSuggestion NOTIFY changed)
     Q_PROPERTY(palindorvex::news::NewsAiChange suggestion READ suggestion NOTIFY changed)
 
-    // From where?
+    // The sections Agencies and Feeds: where to look for it.
     Q_PROPERTY(palindorvex::news::NewsSourceChoice* sources READ sources CONSTANT)
 
-    // Where to?
+    // The section Chats: where to post it.
     Q_PROPERTY(QAbstractItemModel* chats READ chats CONSTANT)
     Q_PROPERTY(bool hasChats READ hasChats NOTIFY changed)
     Q_PROPERTY(QString chatCount READ chatCount NOTIFY changed)
     Q_PROPERTY(bool hasTooManyChats READ hasTooManyChats NOTIFY changed)
 
-    // How?
+    // The section Timing: when to post it, and whether the AI sums it up.
     Q_PROPERTY(bool isHourly READ isHourly WRITE setHourly NOTIFY changed)
     Q_PROPERTY(bool hasQuietHours READ hasQuietHours WRITE setHasQuietHours NOTIFY changed)
     Q_PROPERTY(QString quietStart READ quietStart NOTIFY changed)
@@ -74,28 +74,29 @@ class NewsWatchForm : public Controller {
     Q_PROPERTY(bool hasAiSummary READ hasAiSummary NOTIFY changed)
     Q_PROPERTY(bool aiSummary READ aiSummary WRITE setAiSummary NOTIFY changed)
 
-    // The message's text.
+    // The section Text: how the posted messages are written.
     Q_PROPERTY(bool hasOwnText READ hasOwnText WRITE setHasOwnText NOTIFY changed)
     Q_PROPERTY(QList<palindorvex::news::NewsPreset> presets READ presets NOTIFY changed)
     Q_PROPERTY(palindorvex::news::NewsTemplateController* ownText READ ownText CONSTANT)
     Q_PROPERTY(int longestText READ longestText NOTIFY changed)
     Q_PROPERTY(bool sendImage READ sendImage WRITE setSendImage NOTIFY changed)
-    /// A sample story as the message that would be posted; see NewsMessagePreview.
+    /// The message that would be posted for a sample story; see NewsMessagePreview.
     Q_PROPERTY(QString preview READ preview NOTIFY changed)
 
 public:
-    /// In the order of the page.
+    /// The sections of the form, in the order in which WatchEditor shows them.
     enum Section { NoSection, Words, Agencies, Feeds, Chats, Timing, Text };
     Q_ENUM(Section)
 
     explicit NewsWatchForm(Container& container);
 
-    /// For that watch, or for a new one.
+    /// Fills the form with the watch that has this id, or with a new one when it is 0.
     Q_INVOKABLE void begin(qint64 watch = 0);
     /// Saves the watch; the outcome says whether the form is done.
     Q_INVOKABLE QCoro::QmlTask submit() { return save(); }
     QCoro::Task<Outcome> save();
-    /// The user leaves to connect a messenger: all of this is there again at the next opening.
+    /// Keeps what is written while the user leaves to connect a messenger. The next opening shows
+    /// it again.
     Q_INVOKABLE void keepForLater();
     Q_INVOKABLE void closeError();
 
@@ -121,18 +122,18 @@ public:
     bool dedupe() const { return m_draft.dedupe; }
     void setDedupe(bool dedupe) { set(m_draft.dedupe, dedupe); }
 
-    /// Fills in words that fit the description.
+    /// Asks the AI for words that fit the description in `aiFilter`, and fills them in.
     Q_INVOKABLE void suggest() { askForWords(); }
     QCoro::Task<Outcome> askForWords();
     bool isSuggesting() const { return busy().contains(suggesting()); }
     bool hasSuggestion() const { return m_suggestion.has_value(); }
     NewsAiChange suggestion() const { return m_suggestion.value_or(NewsAiChange()); }
     Q_INVOKABLE void keepSuggestion();
-    /// Takes back what it has changed, and what of it is still as it was.
+    /// Takes back what the suggestion has changed, except what the user has changed since.
     Q_INVOKABLE void undoSuggestion();
 
     NewsSourceChoice* sources() { return &m_sources; }
-    /// Adds a site of the user's own and chooses it; the outcome is for the dialog that asks.
+    /// Adds a site of the user's own and chooses it. AddSiteDialog shows the outcome.
     Q_INVOKABLE QCoro::QmlTask addFeed(const QString& url, const QString& title)
     {
         return addSite(url, title);
@@ -152,7 +153,7 @@ public:
     QString quietStart() const { return m_draft.quietHours.value_or(NewsQuietHours()).start; }
     QString quietEnd() const { return m_draft.quietHours.value_or(NewsQuietHours()).end; }
     Q_INVOKABLE void setQuietHours(const QString& start, const QString& end);
-    /// The sentence of the QuietWindowPicker.
+    /// The sentence with which the QuietWindowPicker sums up the chosen hours.
     Q_INVOKABLE QString quietSummary(
         const QString& start, const QString& end, bool isOvernight) const;
     bool hasAiSummary() const { return limits().aiSummary == "available"; }
@@ -171,7 +172,7 @@ public:
     QString preview() const;
 
 Q_SIGNALS:
-    /// Something in it is wrong: bring it into sight.
+    /// Something in this section is wrong: the page should scroll to it.
     void sectionWanted(palindorvex::news::NewsWatchForm::Section section);
 
 private:
@@ -187,7 +188,7 @@ private:
             touch();
     }
 
-    /// The key of a request for words: each opening has its own.
+    /// The key in `busy` of a request for words. Each opening of the form has its own.
     QString suggesting() const { return QString("suggest:%1").arg(m_opening); }
     NewsWatchDraft stored(qint64 id) const;
     QCoro::Task<> readAgain();
@@ -199,7 +200,7 @@ private:
     /// Why the watch can't be saved as it stands.
     std::optional<Problem> problem() const;
     Outcome show(const Problem& problem);
-    /// As the service takes it.
+    /// The fields of the watch as the service takes them.
     Json body() const;
     void apply(const NewsSuggestion& suggestion);
 
@@ -208,7 +209,8 @@ private:
     std::shared_ptr<KeptNewsWatch> m_kept;
     std::shared_ptr<AuthState> m_auth;
 
-    /// Words, sources and text are in their own objects while they are edited.
+    /// The watch while it is edited. Its words, sources and text are in the objects below until it
+    /// is saved.
     NewsWatch m_draft;
     WordList m_keywords;
     WordList m_excluded;
@@ -216,7 +218,7 @@ private:
     NewsTemplateController m_ownText;
     bool m_hasOwnText = false;
     NewsWatchDraft m_initial;
-    /// How often the form was begun.
+    /// How often the form was opened. An answer for an earlier opening is dropped.
     int m_opening = 0;
     std::shared_ptr<UnconfirmedRecord<NewsWatch>> m_unconfirmed;
 

@@ -11,7 +11,7 @@ namespace {
 
 constexpr qsizetype mostFaces = 3;
 
-/// An agency that the service no longer lists shows under its id.
+/// The agencies that a watch reads. One that the service no longer lists shows its id as its name.
 QList<NewsSource> sourcesOf(const NewsWatch& watch, const NewsState& state)
 {
     if (!watch.sources)

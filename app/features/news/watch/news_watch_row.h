@@ -5,7 +5,7 @@
 
 namespace palindorvex::news {
 
-/// One thing about a watch in a few words, with its icon.
+/// A fact about a watch in a few words, such as "On the hour", with its icon.
 struct NewsFact {
     Q_GADGET
     QML_VALUE_TYPE(newsFact)
@@ -37,12 +37,12 @@ public:
     qint64 id = 0;
     QString title;
     bool isActive = false;
-    /// The switch was pressed and the service hasn't answered yet.
+    /// Whether the switch was pressed and the service hasn't answered yet.
     bool isSwitching = false;
     bool isDeleting = false;
     QStringList keywords;
     QStringList excluded;
-    /// The first few agencies, and how many more there are: "+۱۳".
+    /// The first few agencies. `moreAgencies` tells how many more there are, such as "+۱۳".
     QList<NewsFace> agencies;
     QString moreAgencies;
     /// Without a source the watch finds nothing, and its card shows it as off.

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Support
 
-// The files that go with what is being written, each with a way to take it off.
+// The files that will be sent with the message, each with a button to remove it.
 Flow {
     id: root
 

@@ -7,7 +7,7 @@
 
 namespace palindorvex::support {
 
-/// A file that goes out with a ticket or a reply.
+/// A file that the user sends with a ticket or a reply.
 struct TicketFile {
     Q_GADGET
     QML_VALUE_TYPE(ticketFile)
@@ -15,10 +15,10 @@ struct TicketFile {
     Q_PROPERTY(QString name MEMBER name)
     Q_PROPERTY(QString icon READ icon)
 public:
-    /// Tells it from the same file, attached twice.
+    /// A number that each attached file has for itself, since the same file can be attached twice.
     int id = 0;
     QString name;
-    /// The bytes, or the path on this device.
+    /// The bytes of a file that was dropped on the page, or the path of one that was chosen.
     std::variant<QByteArray, QString> source;
 
     QString icon() const;

@@ -8,12 +8,12 @@
 
 namespace palindorvex::support {
 
-/// The files that a user attaches to what is being written to the support.
+/// The files that the user attaches to a message to the support staff while writing it.
 class TicketFiles : public QObject {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Made by the page whose files it holds")
-    /// Rows are files: `required property ticketFile row`.
+    /// The attached files. The delegate has `required property ticketFile row`.
     Q_PROPERTY(QAbstractItemModel* rows READ rows CONSTANT)
     Q_PROPERTY(int count READ count NOTIFY changed)
     Q_PROPERTY(bool isFull READ isFull NOTIFY changed)
@@ -28,12 +28,12 @@ public:
     int count() const { return m_files.rowCount(); }
     bool isFull() const { return count() >= most; }
 
-    /// Lets the user choose some.
+    /// Lets the user choose files to attach.
     Q_INVOKABLE void pick() { choose(); }
     /// Takes files that were dropped on the page, each with `bytes` and `name`.
     Q_INVOKABLE void drop(const QVariantList& files);
     Q_INVOKABLE void remove(int id);
-    /// What was attached since stays.
+    /// Removes the files that were sent. Those that were attached since then stay.
     void removeSent(const QList<TicketFile>& sent);
 
 Q_SIGNALS:

@@ -4,7 +4,7 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Support
 
-// A question that unfolds its answer.
+// A frequently asked question. A press unfolds its answer.
 Item {
     id: root
 
@@ -79,7 +79,7 @@ Item {
                 icon: "chevron_right_rounded"
                 size: 20
                 color: Theme.onSurfaceVariant
-                // It points down, whichever way the text runs.
+                // The arrow of an open question points down in both reading directions.
                 rotation: root.isOpen ? (LayoutMirroring.enabled ? -90 : 90) : 0
 
                 Behavior on rotation {

@@ -3,13 +3,14 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Support
 
-// What many ask; one answer is open at a time. Without questions there is nothing.
+// The frequently asked questions, of which one is open at a time. The section is hidden when there are
+// none.
 Column {
     id: root
 
     required property TicketsPage tickets
 
-    // The place of the open one.
+    // The index of the open question, or -1.
     property int open: -1
 
     topPadding: 24

@@ -2,7 +2,8 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// Opens the form for a new ticket, and closes it: the plus turns into a cross.
+// Opens the form for a new ticket, or closes it. While the form is open, the plus is turned into a
+// cross.
 Button {
     id: root
 

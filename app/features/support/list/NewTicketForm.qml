@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Support
 
-// What a new ticket is about, and what goes with it.
+// The form for a new ticket, with its topic, subject, details and files.
 Card {
     id: root
 

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Support
 
-// One ticket in the list.
+// A ticket in the list. A press opens its conversation.
 CardButton {
     id: root
 

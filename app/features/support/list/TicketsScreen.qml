@@ -3,7 +3,8 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Support
 
-// The way to the support staff: a new ticket, all tickets so far, and what many ask.
+// The page for writing to the support staff: a form for a new ticket, all tickets so far, and
+// frequently asked questions.
 ListPage {
     id: root
 
@@ -36,7 +37,7 @@ ListPage {
         TicketCard {
             width: parent.width
             row: entry.row
-            // Over this page, which keeps what is being written.
+            // The ticket opens over this page, which keeps what is being written here.
             onClicked: Router.push("/tickets/" + entry.row.id)
         }
     }

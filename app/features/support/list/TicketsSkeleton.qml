@@ -12,7 +12,7 @@ LoadingSkeleton {
         spacing: 8
 
         Repeater {
-            // How far the subject and the last message reach.
+            // The widths of the subject and the last message, as shares of the card's width.
             model: [[0.6, 0.9], [0.45, 0.75], [0.7, 0.85]]
 
             Card {

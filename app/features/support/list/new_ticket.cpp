@@ -52,7 +52,7 @@ QCoro::Task<> NewTicket::sendWritten()
         co_return;
     }
     const auto outcome = co_await m_tickets->store(request, files);
-    // Told wherever the user is by now.
+    // The outcome is told even when the user has left the page.
     tell(outcome, text("تیکتت ثبت شد.", "Your ticket was sent."));
     if (outcome.isSuccessful && !action.isOver())
         removeSent(written, files);

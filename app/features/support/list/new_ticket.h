@@ -5,7 +5,7 @@
 
 namespace palindorvex::support {
 
-/// The ticket that is being written on the page of all tickets.
+/// The new ticket that is being written on TicketsScreen.
 class NewTicket : public Controller {
     Q_OBJECT
     QML_ELEMENT
@@ -15,7 +15,7 @@ class NewTicket : public Controller {
     Q_PROPERTY(QString details MEMBER m_details WRITE setDetails NOTIFY changed)
     Q_PROPERTY(palindorvex::support::TicketFiles* files READ files CONSTANT)
     Q_PROPERTY(QVariantList topics READ topics CONSTANT)
-    /// Leaving the page would lose something.
+    /// Whether leaving the page would lose something.
     Q_PROPERTY(bool isWritten READ isWritten NOTIFY changed)
 
 public:
@@ -27,11 +27,12 @@ public:
     QVariantList topics() const;
     bool isWritten() const;
 
-    /// Busy with "send" until the service has answered. What is written meanwhile stays.
+    /// Sends the ticket. `busy` has "send" until the service has answered. What is written
+    /// meanwhile stays.
     Q_INVOKABLE void send() { sendWritten(); }
 
 Q_SIGNALS:
-    /// It is on its way, and nothing else was begun meanwhile.
+    /// The ticket was sent, and nothing was written meanwhile: the form can close.
     void finished();
 
 private:

@@ -40,7 +40,7 @@ QList<TicketFilter> ticketFilters(const QList<TicketItem>& tickets)
 
 FaqRow faqRow(const FaqItem& item)
 {
-    // Of the service's HTML, what a message can have.
+    // fromHtml() keeps only those parts of the service's HTML that a message can have.
     const auto answer = fromHtml(item.answer);
     const QString direction = directionOf(answer.plainText()) == Qt::RightToLeft ? "rtl" : "ltr";
     return { item.id, item.question,

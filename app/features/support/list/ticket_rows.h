@@ -3,10 +3,10 @@
 #include "features/support/ticket.h"
 #include "features/support/ticket_words.h"
 
-// What the page of all tickets shows.
+// The tickets, filters and questions as TicketsScreen shows them.
 namespace palindorvex::support {
 
-/// One ticket in its card.
+/// A ticket as its card shows it.
 struct TicketRow {
     Q_GADGET
     QML_VALUE_TYPE(ticketRow)
@@ -22,9 +22,9 @@ public:
     qint64 id = 0;
     TicketStatus status;
     QString topic;
-    /// How many answers are new; empty without any.
+    /// The number of unread answers; empty when there are none.
     QString unread;
-    /// Its number and its subject.
+    /// The ticket's number and subject.
     QString title;
     QString lastMessage;
     QString time;
@@ -33,14 +33,14 @@ public:
 };
 TicketRow ticketRow(const TicketItem& ticket);
 
-/// A choice of tickets by how it stands with them.
+/// A filter that leaves only the tickets with one status in the list.
 struct TicketFilter {
     Q_GADGET
     QML_VALUE_TYPE(ticketFilter)
     Q_PROPERTY(QString status MEMBER status)
     Q_PROPERTY(QString label MEMBER label)
 public:
-    /// Empty for all tickets.
+    /// The status of the tickets that stay in the list; empty for all tickets.
     QString status;
     QString label;
 
@@ -50,10 +50,10 @@ public:
     }
     bool operator==(const TicketFilter&) const = default;
 };
-/// Each with the number of its tickets.
+/// All filters. Each tells the number of its tickets in its label.
 QList<TicketFilter> ticketFilters(const QList<TicketItem>& tickets);
 
-/// A question that many ask.
+/// A frequently asked question as FaqItem.qml shows it.
 struct FaqRow {
     Q_GADGET
     QML_VALUE_TYPE(faqRow)
@@ -62,7 +62,7 @@ struct FaqRow {
 public:
     qint64 id = 0;
     QString question;
-    /// HTML that loads nothing.
+    /// The answer as HTML without pictures or anything else that would have to be loaded.
     QString answer;
     bool operator==(const FaqRow&) const = default;
 };

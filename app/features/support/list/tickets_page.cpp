@@ -48,7 +48,7 @@ void TicketsPage::show()
 
 void TicketsPage::showFaqs()
 {
-    // They come once, and it takes a while to read them.
+    // The questions are loaded only once, and it takes a while to read their HTML.
     if (m_tickets->faqs().size() == m_faqs.rowCount())
         return;
     QList<FaqRow> rows;

@@ -14,7 +14,7 @@ public:
 
     const LoadState& loading() const override { return m_tickets->ticketsLoading().state(); }
     void refresh() override { m_tickets->index(); }
-    // The service gives them all at once.
+    // The service sends all tickets at once, so there is no further page to load.
     void loadMore() override { }
     void turnTo(int) override { }
 
@@ -22,16 +22,17 @@ private:
     std::shared_ptr<TicketController> m_tickets;
 };
 
-/// The page of all tickets: those of one status, and what many ask.
+/// The state of TicketsScreen: the tickets with the chosen status, and the frequently asked
+/// questions.
 class TicketsPage : public Controller {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Given by ticketsPageProvider")
     Q_PROPERTY(palindorvex::PagedModel* list READ list CONSTANT)
-    /// Whose tickets are listed; empty for all.
+    /// The status of the tickets in the list; empty for all tickets.
     Q_PROPERTY(QString status MEMBER m_status WRITE setStatus NOTIFY changed)
     Q_PROPERTY(QAbstractItemModel* filters READ filters CONSTANT)
-    /// There are tickets, whether or not any of them has that status.
+    /// Whether the user has any tickets, also when none has the chosen status.
     Q_PROPERTY(bool hasTickets READ hasTickets NOTIFY changed)
     Q_PROPERTY(QString countLabel READ countLabel NOTIFY changed)
     Q_PROPERTY(QAbstractItemModel* faqs READ faqs CONSTANT)

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Support
 
-// What the user says of this program: written, changed and taken back here.
+// The card in which the user writes, changes and deletes their review of this program.
 Column {
     id: root
 

@@ -4,7 +4,7 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Support
 
-// It begins with the review that the service has, and keeps from then on what is written.
+// The fields of the review. They begin with what the service has, and then keep what the user writes.
 Column {
     id: root
 
@@ -14,10 +14,10 @@ Column {
     readonly property bool isPosted: review.id > 0
     readonly property string written: [name.text.trim(), body.text.trim(), rating].join("\n")
     readonly property string stored: [review.name, review.body, review.rating].join("\n")
-    // Leaving would lose it.
+    // Whether leaving the page would lose something.
     readonly property bool isUnsaved: written !== stored && written !== removed && !controller.isSubmitting
     property int rating
-    // It stays in the fields.
+    // The deleted review. It stays in the fields, but doesn't count as unsaved.
     property string removed
 
     spacing: 16
@@ -70,7 +70,7 @@ Column {
             font: Theme.font(14, 600)
         }
         Repeater {
-            // They fill from the left, whichever way the text runs.
+            // The stars fill from the left in both reading directions.
             model: root.LayoutMirroring.enabled ? [5, 4, 3, 2, 1] : [1, 2, 3, 4, 5]
 
             ToolButton {

@@ -25,7 +25,7 @@ QCoro::Task<> AppReviewController::load()
 
 QCoro::Task<ServiceResult<AppReviewService::Own>> AppReviewController::ask()
 {
-    // A card that was left may still have one on its way.
+    // A change that was begun before the user left the card may still be on its way.
     while (isSubmitting())
         co_await NextSignal { this, &Controller::changed };
     co_return co_await m_service->own();
@@ -81,7 +81,8 @@ QCoro::Task<> AppReviewController::removeReview()
 QCoro::Task<ServiceResult<std::optional<AppReview>>> AppReviewController::look(
     Matches<AppReview> isDone)
 {
-    // After a lost answer it may look much later: the user may have changed the review since.
+    // This may run long after the answer was lost, and the user may have changed the review since:
+    // the Load drops an answer that is older than such a change.
     Load load(this, m_loading);
     const auto answer = co_await load.answer([this] { return m_service->own(); });
     if (!answer)

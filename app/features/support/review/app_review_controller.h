@@ -5,7 +5,7 @@
 
 namespace palindorvex::support {
 
-/// What the user says of this program, for the card that shows it; see AppReviewCard.
+/// The user's review of this program, which AppReviewCard shows and changes.
 class AppReviewController : public Controller {
     Q_OBJECT
     QML_ELEMENT
@@ -17,13 +17,13 @@ class AppReviewController : public Controller {
 public:
     explicit AppReviewController(std::shared_ptr<AppReviewService> service);
 
-    /// Nothing is known until the service has answered this.
+    /// Loads the review anew. Until the service has answered, the card shows its skeleton.
     Q_INVOKABLE void open();
     const LoadState& loading() const { return m_loading.state(); }
     const AppReview& review() const { return m_review; }
     bool isSubmitting() const { return busy().contains(change); }
 
-    /// Nothing happens without a name or without words.
+    /// Posts or changes the review. Nothing happens without a name or without a text.
     Q_INVOKABLE void submit(const QString& name, const QString& body, int rating);
     Q_INVOKABLE void remove() { removeReview(); }
 
@@ -35,7 +35,7 @@ private:
     QCoro::Task<ServiceResult<AppReviewService::Own>> ask();
     QCoro::Task<> save(AppReview written);
     QCoro::Task<> removeReview();
-    /// For an Action to look with.
+    /// After a lost answer, an Action calls this to see whether the review was changed.
     QCoro::Task<ServiceResult<std::optional<AppReview>>> look(Matches<AppReview> isDone);
 
     std::shared_ptr<AppReviewService> m_service;

@@ -8,7 +8,7 @@
 
 namespace palindorvex::support {
 
-/// What a user says of this program. Each has one.
+/// A user's review of this program. Each user has one at most.
 struct AppReview {
     Q_GADGET
     QML_VALUE_TYPE(appReview)
@@ -18,13 +18,12 @@ struct AppReview {
     Q_PROPERTY(int rating MEMBER rating)
     Q_PROPERTY(bool isApproved MEMBER isApproved)
 public:
-    /// 0 while the service has none.
+    /// The id of the review; 0 while the service has none by this user.
     qint64 id = 0;
     QString name;
     QString body;
-    /// From 1 to 5 stars.
+    /// The rating, from 1 to 5 stars.
     int rating = 5;
-    /// Which way it came to the service.
     QString source;
     bool isApproved = false;
     QString createdAt;
@@ -47,7 +46,7 @@ public:
     explicit AppReviewService(std::shared_ptr<NetworkService> network);
 
     QCoro::Task<ServiceResult<Own>> own();
-    /// A new one, or the one with that id anew.
+    /// Posts a new review when its id is 0; otherwise changes the one with this id.
     QCoro::Task<ServiceResult<Saved>> save(AppReview review);
     QCoro::Task<ServiceResult<Removed>> remove(qint64 id);
 

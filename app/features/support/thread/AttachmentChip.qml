@@ -4,7 +4,7 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Support
 
-// A file of a message. A press opens it with the program that the system has for it.
+// A file that was sent with a message. A press opens it with the program that the system has for it.
 T.AbstractButton {
     id: root
 

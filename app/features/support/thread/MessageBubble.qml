@@ -3,7 +3,8 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Support
 
-// One message of the conversation: the user's at the reading start, the support's at the end.
+// A message of the conversation. The user's stand at the reading start, those of the support staff at
+// the end.
 Item {
     id: root
 
@@ -95,7 +96,7 @@ Item {
                 id: content
                 x: 14
                 y: 10
-                // Two files side by side, where there is room.
+                // The bubble has room for two files side by side if the window is wide enough.
                 width: Math.min(root.room - 28, Math.max(words.implicitWidth, 190 * Math.min(2, files.count)))
                 spacing: 8
 
@@ -144,7 +145,7 @@ Item {
         }
     }
 
-    // Round, but for the lower corner on the sender's side.
+    // The ground of the bubble. It is round except for the lower corner on the sender's side.
     component Ground: Item {
         id: ground
 

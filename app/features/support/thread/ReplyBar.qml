@@ -4,7 +4,8 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Support
 
-// The answer that is being written, with its files. Enter begins a new line.
+// The field for a reply, with its files and the buttons to send and to attach. Enter begins a new
+// line.
 FocusScope {
     id: root
 

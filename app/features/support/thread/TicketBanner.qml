@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Support
 
-// What a ticket is about, and since when.
+// The subject, the topic and the dates of a ticket.
 Card {
     id: root
 

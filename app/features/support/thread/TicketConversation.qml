@@ -3,15 +3,16 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Support
 
-// What was written so far, from the first message to the newest, between what the ticket is about and the
-// answer that is being written.
+// The messages of a ticket, from the first to the newest, between the ticket's subject and the field
+// for a reply.
 FocusScope {
     id: root
 
     required property TicketThread thread
-    // The space on both sides of the messages. It belongs to their list, so that the wheel works there too.
+    // The space on both sides of the messages. It is part of their list, so that the mouse wheel works
+    // there too.
     required property real side
-    // The last refresh has failed: the messages may be out of date.
+    // Whether the last refresh has failed, so that the messages may be out of date.
     property bool hasFailed
 
     TicketBanner {
@@ -47,17 +48,19 @@ FocusScope {
         id: view
         objectName: "messages"
 
-        // Its rows change their heights with the width, and with them where the newest one ends.
+        // The contentY at which the newest message stands at the lower edge. It changes whenever rows change
+        // their heights.
         readonly property real end: originY + contentHeight + bottomMargin - height
         property real lastEnd
         property bool isAtEnd: true
 
-        // To the newest message, once that has its place.
+        // Scrolls to the newest message.
         function showEnd() {
             ending.to = end;
             ending.restart();
         }
-        // Whoever is there stays there, whatever grows. Until its rows have their places, the view moves by itself.
+        // Keeps the newest message in sight when rows change their heights. `isAtEnd` follows contentY only
+        // while `end` stays the same: otherwise the view moved by itself, not the user.
         function follow() {
             if (end === lastEnd)
                 isAtEnd = ending.running || contentY >= end - 2;
@@ -130,7 +133,7 @@ FocusScope {
         }
         ReplyBar {
             width: parent.width - 2 * root.side
-            // What was written when somebody closed it can still be copied.
+            // A reply that was being written when the ticket was closed can still be copied.
             visible: !root.thread.isClosed || root.thread.isWritten
             focus: true
             thread: root.thread

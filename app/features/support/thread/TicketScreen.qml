@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Support
 
-// The conversation about one ticket, and the way to answer or to close it.
+// The page of one ticket, where its messages are read and answered, and the ticket is closed.
 FocusScope {
     id: root
 

@@ -22,7 +22,7 @@ const QRegularExpression& address()
     return pattern;
 }
 
-/// Marks that end the sentence, not the address.
+/// The address without the marks behind it that belong to the sentence.
 QString withoutLastMarks(QString address)
 {
     static const QString marks = ".,!?:;،؛؟'…*";

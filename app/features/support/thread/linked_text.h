@@ -9,16 +9,17 @@ namespace palindorvex::support {
 /// their scheme.
 QString linkedText(const QString& text);
 
-/// Where texts of the support lead; see LinkedText.
+/// Opens the links in the texts that LinkedText shows.
 class SupportLinks : public QObject {
     Q_OBJECT
     QML_ELEMENT
     QML_SINGLETON
 
 public:
-    /// A link that asks for a review leads to the user's own, any other one out of the program.
+    /// Opens the user's own review for a link that asks for one. Any other link opens outside the
+    /// program.
     Q_INVOKABLE void open(const QString& link) const;
-    /// Empty without any.
+    /// The address of the first link in the text; empty when it has none.
     Q_INVOKABLE QString firstIn(const QString& html) const;
 };
 

@@ -9,7 +9,7 @@ namespace palindorvex::support {
 
 namespace {
 
-// Times are texts of the service, usually "1403/05/12 14:30".
+// The service sends times as texts, usually in the form "1403/05/12 14:30".
 
 QString dayOf(const TicketMessageItem& message)
 {

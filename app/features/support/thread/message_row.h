@@ -8,7 +8,7 @@
 
 namespace palindorvex::support {
 
-/// A file of a message.
+/// A file that was sent with a message, as AttachmentChip shows it.
 struct AttachmentRow {
     Q_GADGET
     QML_VALUE_TYPE(attachmentRow)
@@ -24,7 +24,7 @@ public:
     bool operator==(const AttachmentRow&) const = default;
 };
 
-/// One message of a conversation, and how it joins the one before.
+/// A message of a conversation as MessageBubble shows it, with what stands above it.
 struct MessageRow {
     Q_GADGET
     QML_VALUE_TYPE(ticketMessage)
@@ -39,11 +39,11 @@ struct MessageRow {
 public:
     qint64 id = 0;
     bool isFromUser = false;
-    /// Above the first message of a day; empty for the others.
+    /// The day, for the first message of each day; empty for the others.
     QString day;
-    /// Above the first of several in a row; empty for the others.
+    /// The sender's name, for the first of several messages in a row; empty for the others.
     QString sender;
-    /// The space above it.
+    /// The space above the message.
     int gap = 0;
     QString html;
     QString time;
@@ -51,7 +51,7 @@ public:
     QString spoken;
     bool operator==(const MessageRow&) const = default;
 };
-/// From the newest to the first, as a view lists them that begins at its end.
+/// The rows from the newest message to the first, since the view begins at its lower end.
 QList<MessageRow> messageRows(const QList<TicketMessageItem>& messages);
 
 }

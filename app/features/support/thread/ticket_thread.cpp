@@ -26,7 +26,7 @@ TicketThread::TicketThread(Container& container)
 void TicketThread::open(qint64 id)
 {
     m_id = id;
-    // What the list has of it is shown until the rest is there.
+    // Until the ticket is loaded, the page shows what the list of tickets knows of it.
     if (const auto* known = m_tickets->ticket(id)) {
         m_ticket = { .id = id,
             .subject = known->subject,
@@ -90,7 +90,7 @@ QCoro::Task<> TicketThread::sendReply()
         m_unconfirmed = std::make_shared<UnconfirmedRecord<TicketMessageItem>>();
     const auto outcome
         = co_await m_tickets->reply({ m_id, written.trimmed(), files, newest, m_unconfirmed });
-    // Told wherever the user is by now.
+    // A failure is told even when the user has left the page.
     if (!outcome.isSuccessful && !outcome.message.isEmpty())
         failedDialog(outcome.message);
     if (!outcome.isSuccessful || call.isOver())

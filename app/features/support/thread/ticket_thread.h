@@ -8,7 +8,8 @@
 
 namespace palindorvex::support {
 
-/// One page with the conversation of a ticket, and the answer that is being written there.
+/// The state of one page with a ticket: its conversation, and the reply that is being written
+/// there.
 class TicketThread : public Controller {
     Q_OBJECT
     QML_ELEMENT
@@ -18,9 +19,9 @@ class TicketThread : public Controller {
     Q_PROPERTY(QString subject READ subject NOTIFY changed)
     Q_PROPERTY(palindorvex::support::TicketTopic topic READ topic NOTIFY changed)
     Q_PROPERTY(QString openedAt READ openedAt NOTIFY changed)
-    /// Empty while nobody has answered.
+    /// When the support staff last answered; empty while nobody has.
     Q_PROPERTY(QString answeredAt READ answeredAt NOTIFY changed)
-    /// Rows are messages: `required property ticketMessage row`.
+    /// The messages of the conversation. The delegate has `required property ticketMessage row`.
     Q_PROPERTY(QAbstractItemModel* messages READ messages CONSTANT)
     Q_PROPERTY(bool isClosed READ isClosed NOTIFY changed)
     Q_PROPERTY(bool isClosing READ isClosing NOTIFY changed)
@@ -28,7 +29,7 @@ class TicketThread : public Controller {
     Q_PROPERTY(QString reply MEMBER m_reply WRITE setReply NOTIFY changed)
     Q_PROPERTY(palindorvex::support::TicketFiles* files READ files CONSTANT)
     Q_PROPERTY(bool hasText READ hasText NOTIFY changed)
-    /// Leaving the page would lose something.
+    /// Whether leaving the page would lose something.
     Q_PROPERTY(bool isWritten READ isWritten NOTIFY changed)
     Q_PROPERTY(bool isSending READ isSending NOTIFY changed)
 
@@ -54,14 +55,14 @@ public:
     bool isWritten() const { return hasText() || m_files.count() > 0; }
     bool isSending() const { return isBusyWith("reply:"); }
 
-    /// What is written meanwhile stays.
+    /// Sends the reply. What is written meanwhile stays in the field.
     Q_INVOKABLE void send() { sendReply(); }
     Q_INVOKABLE void close() { closeTicket(); }
-    /// Busy with "file:5" until another program has it.
+    /// Downloads a file and opens it in another program. Until then, `busy` has "file:5".
     Q_INVOKABLE void openFile(qint64 id) { openAttachment(id); }
 
 Q_SIGNALS:
-    /// There are new messages at the end.
+    /// New messages have come at the end of the conversation.
     void grown();
 
 private:
@@ -81,7 +82,8 @@ private:
     Loading m_loading;
     RowModel<MessageRow> m_messages { &MessageRow::id };
     QString m_reply;
-    /// That reply, as long as it stays the same.
+    /// What is known of the written reply after a lost answer. Changing the reply makes it another
+    /// one.
     std::shared_ptr<UnconfirmedRecord<TicketMessageItem>> m_unconfirmed;
     TicketFiles m_files;
 };
