@@ -23,7 +23,8 @@ FocusScope {
     width: (page?.width ?? 0) - 2 * x
     implicitHeight: column.height + 8
     opacity: page?.isHeld ? 0 : 1
-    // Hidden while it takes its next content, so that nothing moves into place.
+    // A row that is used again is hidden until it has its next content, so that nobody sees things move into
+    // place.
     ListView.onPooled: visible = false
     ListView.onReused: {
         visible = true;

@@ -12,9 +12,9 @@ namespace palindorvex {
 namespace {
 
 constexpr int lookMilliseconds = 2;
-/// Leaves each frame time to be painted.
+/// How long items are made in one go. This leaves each frame the time to be painted.
 constexpr int makingMilliseconds = 12;
-/// After that long, people want to see that something happens.
+/// After this time without anything new, people want to see that something happens.
 constexpr int patienceMilliseconds = 200;
 
 }
@@ -27,7 +27,7 @@ bool isLoading(const QQuickItem& item)
 
 bool isWhole(const QQuickItem& item)
 {
-    // Some Loaders are hidden just while they load.
+    // A Loader counts even when it is invisible: some are hidden just while they load.
     if (isLoading(item))
         return false;
     return !item.isVisible()
@@ -54,7 +54,7 @@ void Making::timerEvent(QTimerEvent*)
 {
     if (auto* engine = qmlEngine(this); engine && engine->incubationController())
         engine->incubationController()->incubateFor(makingMilliseconds);
-    // Making it may have changed what is waited for.
+    // What was made just now may have set another item, or none.
     if (m_item && m_looks.isActive())
         look();
 }
