@@ -47,7 +47,7 @@ void DocumentsTest::opensDocumentsSafely()
     await(downloadDocument({ .bytes = "content", .name = name, .path = "/no/such/file" }));
     QCOMPARE(stage.launcher->opened.size(), 1);
     const QFileInfo file(stage.launcher->opened.first().toLocalFile());
-    // A program is only shown in its folder.
+    // A downloaded program isn't started: its folder is opened instead.
     QCOMPARE(file.isDir(), opened.isEmpty());
     if (file.isFile())
         QCOMPARE(file.fileName(), opened);
@@ -62,7 +62,7 @@ void DocumentsTest::opensNoPartOfADocument()
         const FullDisk disk;
         await(downloadDocument({ .name = "report.pdf", .address = address.toString() }));
     }
-    // The browser may have room for it elsewhere.
+    // The browser opens the address instead, since it may store the file elsewhere.
     QCOMPARE(stage.launcher->opened, QList { address });
 }
 

@@ -5,7 +5,7 @@
 
 namespace palindorvex {
 
-/// No file grows any more while it exists.
+/// While a FullDisk exists, no file can grow, as on a disk without room.
 class FullDisk {
 public:
     FullDisk()

@@ -9,7 +9,7 @@ using namespace palindorvex;
 
 namespace {
 
-/// Takes its time to read a request, and then to answer it.
+/// A server that takes its time to read a request, and then to answer it.
 class SlowServer : public QTcpServer {
 public:
     SlowServer(int readAfter, int answerAfter)
@@ -97,7 +97,7 @@ void HttpClientTest::sendsAChangeOnceWhenTheConnectionBreaks()
     QFETCH(bool, hasBody);
     StandIn service;
     HttpClient client(service.url());
-    // Qt repeats what it sent on a connection that it had used before.
+    // Qt repeats a request only on a connection that it has used before, so this one comes first.
     std::ignore = await(client.send({ .path = "/api/v1/me" }));
     service.next("POST /api/v1/messages/*", Fault::brokenOff());
 
@@ -235,7 +235,7 @@ void HttpClientTest::knowsWhoAnswersInTheServicesPlace()
     HttpClient client(service.url());
     HttpRequest request { .method = "POST", .path = "/api/v1/messages" };
 
-    // Whoever takes pages gets them.
+    // A request that doesn't ask for JSON gets the page as it is.
     QCOMPARE(bool(await(client.send(request))), status == 200);
     request.headers = { { "Accept", "application/json" } };
     const auto result = await(client.send(request));

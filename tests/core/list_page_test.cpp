@@ -26,7 +26,7 @@ Fault page(int first, int lastPage)
                         { "total", 30 * lastPage } } } } } });
 }
 
-/// A list of thirty books, and a service that tells of its return soon.
+/// A page with thirty books, which notices within moments that the service is back.
 struct Books : Stage {
     explicit Books(int lastPage = 1)
     {
@@ -67,7 +67,8 @@ void ListPageTest::showsItsSkeletonUntilAFilteredListIsThere()
     books.service.next(list, page(31, 1));
     books.view->property("model").value<PagedModel*>()->turnTo(1);
     QVERIFY(books.service.waitFor(list, 2));
-    // The answer is there by then, but a skeleton that flashes by is worse than a wait.
+    // The answer is there by now, but the skeleton stays for a while: one that flashes by is worse
+    // than a wait.
     QTest::qWait(50);
     QVERIFY(!books.find("book31"));
     QVERIFY(books.await("book31"));

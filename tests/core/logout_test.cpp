@@ -9,7 +9,7 @@ using namespace palindorvex;
 
 namespace {
 
-/// What a restart of the program finds on this device.
+/// Whether a restart of the program finds a session on this device.
 bool isSignedInAfterRestart(const std::shared_ptr<engine::SecureStore>& store)
 {
     Container container;
@@ -113,7 +113,7 @@ void LogoutTest::emptiesTheKeyRingWithoutAnySettings()
         stage.container.replace<engine::SecureStore>(platformSecureStorageProvider, keyRing);
         const auto tokens = stage.container.read(tokenServiceProvider);
         QVERIFY(await(tokens->storeToken("access", "refresh", 7)));
-        // As when the user's settings are lost or cleaned up.
+        // The user's settings may be lost, or cleaned up by another program.
         QVERIFY(QDir(QFileInfo(QSettings().fileName()).path()).removeRecursively());
         QVERIFY(await(stage.container.read(logoutProvider)->run()));
     }

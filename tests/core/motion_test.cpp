@@ -68,7 +68,7 @@ private Q_SLOTS:
         loop.setRunning(true);
         auto& clock = *loop.findChild<QVariantAnimation*>();
         QCOMPARE(clock.duration(), 6120);
-        // A loop under way keeps its speed, and its place.
+        // A loop that is under way keeps its speed and its place when the setting changes.
         QTRY_VERIFY(loop.t() > 0);
         stage.container.read(themeProvider)->setReducedMotion(false);
         QCOMPARE(clock.duration(), 6120);

@@ -29,7 +29,7 @@ namespace {
 
 using Names = Answer<QStringList>;
 
-/// A switch and a list at the service.
+/// A lamp at the service, with a switch, and a list that says whether it is on.
 class Lamp : public Controller {
 public:
     explicit Lamp(Container& container)
@@ -140,7 +140,7 @@ void OperationsTest::tellsWhatIsTrueAfterALostAnswer_data()
     QTest::newRow("gone") << Fault::refused(404) << named("off") << false << false;
     QTest::newRow("gone, and no look")
         << Fault::refused(404) << Fault::refused(503) << false << false;
-    // A refusal is true as it is.
+    // A refusal tells what is true, so nobody looks again.
     QTest::newRow("refused") << Fault::refused(422) << named("on") << false << false;
 }
 
@@ -164,7 +164,7 @@ void OperationsTest::looksAgainWhenTheServiceIsBack_data()
 {
     QTest::addColumn<Fault>("fault");
     QTest::newRow("away") << Fault::refused(503);
-    // No outage is over then.
+    // After an error 500 there is no outage whose end could be waited for.
     QTest::newRow("in trouble") << Fault::refused(500);
 }
 
@@ -181,7 +181,7 @@ void OperationsTest::looksAgainWhenTheServiceIsBack()
     QVERIFY(!lamp->isOn);
     QTRY_VERIFY(lamp->isOn);
 
-    // It has looked; a later outage is nothing to it.
+    // The lamp has looked already, so the end of a later outage starts no other look.
     const auto looks = stage.service.requests("GET /api/v1/lamps").size();
     Q_EMIT stage.container.read(outageProvider)->ended();
     await(lamp->load());
@@ -197,13 +197,13 @@ void OperationsTest::waitsForANewerLook()
     stage.service.next("GET /api/v1/lamps", named("off").held());
     auto turning = lamp->turn(true);
     QVERIFY(stage.service.waitFor("GET /api/v1/lamps"));
-    // The page is refreshed meanwhile.
+    // The user refreshes the page meanwhile.
     stage.service.next("GET /api/v1/lamps", named("on").held());
     auto refreshing = lamp->load();
     QVERIFY(stage.service.waitFor("GET /api/v1/lamps", 2));
     QVERIFY(stage.service.release());
     QTest::qWait(100);
-    // Two changes in one turn.
+    // Two signals in one turn of the event loop must wake the waiting coroutine only once.
     Q_EMIT lamp->changed();
     Q_EMIT lamp->changed();
     QVERIFY(stage.service.release());
@@ -223,7 +223,7 @@ void OperationsTest::writesNothingForThoseWhoLeft()
     QVERIFY(stage.service.waitFor("POST /api/v1/lamp"));
     lamp.reset();
     QVERIFY(stage.service.release());
-    // Whoever still waits learns what came of it.
+    // The page has gone, but whoever started the operation still learns what came of it.
     QVERIFY(await(std::move(turning)).isSuccessful);
 }
 

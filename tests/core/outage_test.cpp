@@ -8,7 +8,7 @@ using namespace palindorvex;
 
 namespace {
 
-/// A signed-in client that waits only moments between its questions.
+/// A signed-in client that waits only moments before it asks an unreachable service again.
 struct Client : Stage {
     explicit Client(std::chrono::milliseconds pause = 50ms)
         : outage(std::make_shared<Outage>(pause))
@@ -31,7 +31,7 @@ constexpr auto chats = "/api/v1/chats";
 
 }
 
-/// The service goes away and comes back.
+/// What the program does while the service is out of reach, and when it comes back.
 class OutageTest : public QObject {
     Q_OBJECT
 
@@ -69,7 +69,8 @@ void OutageTest::noticesTheReturnByItself()
     QCOMPARE(client.service.requests().size(), 0);
 }
 
-/// The service goes down while a token is renewed: the session goes on, and so does the page.
+/// When the service goes down while a token is renewed, the session goes on, and the outage ends as
+/// any other.
 void OutageTest::outlastsTheToken()
 {
     Client client;

@@ -7,7 +7,7 @@ using namespace palindorvex;
 
 namespace {
 
-/// The pages that exist, lowest first.
+/// The pages that the view holds, the lowest first.
 QList<QQuickItem*> pagesOf(QQuickItem* view)
 {
     auto pages = view->childItems();
@@ -15,7 +15,7 @@ QList<QQuickItem*> pagesOf(QQuickItem* view)
     return pages;
 }
 
-/// What the page shows; null until it is made.
+/// The item that the page shows; null until it is made.
 QQuickItem* contentOf(const QQuickItem* page)
 {
     for (const auto* child : page->childItems()) {
@@ -48,7 +48,7 @@ void PageViewTest::movesPagesInAndOut_data()
     QTest::addColumn<PageTransition>("transition");
     QTest::addColumn<bool>("reducedMotion");
     QTest::addColumn<QPointF>("from");
-    // The window reads right to left: its end is on the left.
+    // The window reads from right to left, so a page that slides in comes from the left.
     QTest::newRow("fade") << PageTransitions::Fade << false << QPointF(0, 0.015 * 600);
     QTest::newRow("slide") << PageTransitions::Slide << false << QPointF(-0.08 * 1000, 0);
     QTest::newRow("slide up") << PageTransitions::SlideUp << false << QPointF(0, 0.04 * 600);
@@ -79,7 +79,7 @@ void PageViewTest::movesPagesInAndOut()
     int steps = 0;
     connect(second, &QQuickItem::opacityChanged, this, [&steps] { ++steps; });
 
-    // The page before it goes once it is covered.
+    // The first page is removed once the second one covers it.
     QTRY_COMPARE(pagesOf(view), QList { second });
     QCOMPARE(placeOf(second), QPointF());
     QCOMPARE(second->opacity(), 1.0);
@@ -107,7 +107,8 @@ void PageViewTest::makesACoveredPageOnlyWhenItIsSeen()
 
 void PageViewTest::keepsUpWithAHastyUser_data()
 {
-    // What is opened one after the other, while each page is still being made.
+    // The pages that are opened one after the other, each while the one before it is still being
+    // made.
     QTest::addColumn<QList<QStringList>>("way");
     QTest::addColumn<bool>("isBackWhereItBegan");
     QTest::newRow("on to another page") << QList<QStringList> { { "b" }, { "c" } } << false;
@@ -168,7 +169,8 @@ void PageViewTest::looksTheSameWhileItIsLeft()
     auto* view = stage.open("Core/PageView", { { "pages", QVariant::fromValue(&pages) } });
     auto* next = stage.await("nextStep");
     stage.settle();
-    // The keyboard's ring and the pointer's light go with them.
+    // No control may have the keyboard's ring or the pointer's light: those do go when the page is
+    // left.
     stage.window().activeFocusItem()->setFocus(false);
     QTest::mouseMove(&stage.window(), { 1, 1 });
     stage.settle();
@@ -178,7 +180,7 @@ void PageViewTest::looksTheSameWhileItIsLeft()
     QVERIFY(!next->isEnabled());
     QCOMPARE(stage.picture(), before);
 
-    // What can't be pressed any more by then looks so when the page is back.
+    // A button that was disabled meanwhile looks so when the page is back.
     QTRY_VERIFY(!next->isVisible());
     contentOf(pagesOf(view).first())->setProperty("current", 1);
     pages.show({ flow });

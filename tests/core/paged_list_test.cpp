@@ -87,13 +87,14 @@ void PagedListTest::listsEachEntryOnce()
     Reading reading;
     reading.next({ 9, 8, 7, 6 });
     reading.refresh();
-    // Two new ones have moved the list on.
+    // Two new entries at the service have moved the others down, so that two come a second time.
     reading.next({ 7, 6, 5, 4 });
     reading.grow();
     QCOMPARE(reading.ids(), Ids({ 9, 8, 7, 6, 5, 4 }));
     QCOMPARE(reading.askedPage(), "2");
 
-    // Even so much that a whole page brings nothing new.
+    // Four new entries have moved the others so far that a whole page brings nothing new: the next
+    // one is loaded at once.
     reading.next({ 7, 6, 5, 4 }, 4);
     reading.next({ 3, 2 }, 4);
     reading.grow();
@@ -207,13 +208,13 @@ void PagedListTest::undoesNoChangeThatItHasNotHeardOf()
     auto marking = reading.shelf->read(9);
     QVERIFY(isRead());
 
-    // This answer comes before the service has made the change.
+    // This answer was made before the service has made the change.
     QVERIFY(reading.service.waitFor("PATCH /api/v1/books/9"));
     reading.next({ 9, 8 }, 1);
     reading.refresh();
     QVERIFY(isRead());
 
-    // The next one was asked for before, and comes after it: the service is asked again.
+    // This load is asked for before the change, but answered after it: the service is asked again.
     reading.answer(Fault::answered(page({ 9, 8 }, 1)).held());
     reading.books.refresh();
     QVERIFY(reading.service.waitFor(list, 3));

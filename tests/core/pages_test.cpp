@@ -14,7 +14,7 @@ Fault answered(const char* title)
         { { "status", true }, { "message", "" }, { "data", { { "id", 1 }, { "title", title } } } });
 }
 
-/// Two pages in the router, the flow on the first one.
+/// A flow of steps in a router with two pages, from which the user can go back or away.
 struct Flow : Stage {
     Flow()
     {
@@ -78,7 +78,8 @@ void PagesTest::keepsAFormOpenUntilItIsSaved()
     stage.service.next(QString("PATCH ") + book, Fault::declined("این عنوان هست.").held());
     stage.press(Qt::Key_Return);
     QVERIFY(stage.service.waitFor(QString("PATCH ") + book));
-    // It is not in what was sent, and would go with the sheet.
+    // Words that are typed while the form saves are not in what was sent, and would go with the
+    // sheet: the form takes none.
     stage.type("؛ چاپ دوم");
     stage.press(Qt::Key_Escape);
     stage.click("sheet-close");
@@ -162,7 +163,8 @@ void PagesTest::refreshesNothingUnderASheet()
     stage.click("edit");
     stage.await("bookName");
     stage.press(Qt::Key_F5);
-    // Also while something is written, which Escape doesn't close.
+    // The page isn't refreshed either when something is written in the form, and Escape doesn't
+    // close it.
     stage.await("bookName")->setProperty("text", "سووشون");
     stage.press(Qt::Key_F5);
     stage.settle();
@@ -180,7 +182,7 @@ void PagesTest::goesByStepsAndBack()
     Flow flow;
     flow.click("nextStep");
     QTRY_COMPARE(flow.step(), 1);
-    // The keyboard is where the next thing is to be written.
+    // The step opens with the keyboard in its field.
     QTRY_VERIFY(flow.await("phone")->hasActiveFocus());
     flow.type("0912");
     flow.press(Qt::Key_Return);

@@ -64,7 +64,8 @@ void PhoneNumberTest::readsEveryWayToWriteANumber()
     QCOMPARE(typed(formatter, text), visible);
 }
 
-/// Another digit at the end would make a number of somebody else.
+/// A digit that is corrected goes to its place. If it moved the others on, the number would be that
+/// of somebody else.
 void PhoneNumberTest::correctsADigitInItsPlace()
 {
     const PhoneFormatter formatter;

@@ -12,7 +12,7 @@ using namespace palindorvex;
 
 namespace {
 
-/// The address of a new picture at the service.
+/// Stores a new picture at the service and returns its address.
 QString storedPicture(Stage& stage)
 {
     stage.signIn();
@@ -70,7 +70,7 @@ void PlatformTest::loadsAPictureOnceWhateverItsQuery()
 
 void PlatformTest::keepsThePictureWhileAnotherLoads()
 {
-    // The page shows what failed; the log is for faults of ours.
+    // A picture that can't be loaded is no warning in the log: that is for faults of the program.
     QTest::failOnWarning(QRegularExpression("Image: "));
     Stage stage;
     const auto address = storedPicture(stage);

@@ -36,7 +36,7 @@ RouteTable sampleRoutes()
     };
 }
 
-/// The open pages by their file, lowest first.
+/// The names of the open pages' files, the lowest page first.
 QStringList openPages(const PageModel& model)
 {
     QStringList pages;
@@ -161,7 +161,8 @@ void RouterTest::followsTheSession()
     QTRY_COMPARE(router.path(), "/auth");
     QCOMPARE(openPages(*router.framePages()), QStringList());
 
-    // Only that user goes on there.
+    // The same user returns to the page after the next sign-in; another one begins at the home
+    // page.
     session->setSignedIn("7");
     QTRY_COMPARE(router.location(), "/messages/42");
     session->setSignedOut();
@@ -227,7 +228,7 @@ void RouterTest::takesLargeIdsFromQml()
     session->setSignedIn();
     Router router(sampleRoutes(), session);
     router.start();
-    // There every larger number is a fraction.
+    // QML gives a number above 32 bits as a floating-point number.
     router.goNamed("profile", { { "id", 9'000'000'000.0 } });
     QCOMPARE(router.location(), "/profile?id=9000000000");
 }
@@ -257,7 +258,7 @@ void RouterTest::goesBack()
     QCOMPARE(backFrom("/profile?tab=devices"), "/platforms");
     QCOMPARE(backFrom("/messages/42"), "/messages");
 
-    // The message has closed and is not returned to.
+    // The page of the message was closed, so the way back doesn't lead to it.
     router.goBack();
     QCOMPARE(router.location(), "/platforms");
     router.go("/messages");

@@ -39,7 +39,8 @@ Fault book()
     return Fault::answered({ { "status", true }, { "message", "" }, { "data", books(1).at(0) } });
 }
 
-/// The narrowest window that is looked at.
+/// Replaces the size of a narrow picture by that of the narrowest window for which the pages are
+/// made.
 QSize narrowed(QSize size) { return size.width() < 600 ? QSize(380, 800) : size; }
 
 void showList(Stage& stage, QSize size, const Fault& fault, const QVariantMap& properties = {})
@@ -56,7 +57,8 @@ void showDetail(Stage& stage, QSize size, const Fault& fault)
     stage.open("Shelf/DetailExample", {}, narrowed(size));
 }
 
-/// Somebody signs out with three messages on their way, of which that became.
+/// Shows the question that comes when somebody signs out with three messages on their way;
+/// `standing` says what has become of the messages.
 void showLeaving(Stage& stage, QSize size, Leaving::Standing standing)
 {
     const auto sender = stage.container.read(authStateProvider);

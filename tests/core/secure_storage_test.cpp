@@ -10,7 +10,7 @@ namespace {
 
 using Error = engine::SecureStore::Error;
 
-/// Writes slowly, and never over an item.
+/// A secure store that writes slowly, and refuses to overwrite an item.
 class StubbornStore : public MemoryStore {
 public:
     int reads = 0;

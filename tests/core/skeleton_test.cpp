@@ -19,7 +19,8 @@ void SkeletonTest::isAsWideAsItsPlace_data()
     QTest::addColumn<QByteArray>("place");
     QTest::addColumn<qreal>("width");
     QTest::newRow("column") << QByteArray("Column { width: 300") << 300.0;
-    // These are as wide as their boxes: in a window, they would be laid out for ever.
+    // A Row, Flow or Grid is as wide as its boxes. A box that took its width from one would have it
+    // laid out for ever.
     for (const QByteArray place : { "Row", "Flow", "Grid" })
         QTest::newRow(place) << place + " {" << 0.0;
 }

@@ -6,11 +6,11 @@ using namespace palindorvex;
 
 namespace {
 
-/// A task, and somebody who waits for nothing.
+/// A task of several steps, and somebody who doesn't wait for its animations.
 struct Task : Stage {
     Task()
     {
-        // What comes and goes takes its time.
+        // The steps move, as for most users, so that presses can come while they do.
         container.read(themeProvider)->setReducedMotion(false);
         page = open("Shelf/TaskExample", {}, { 900, 720 });
         settle(30);
@@ -53,7 +53,7 @@ void StepsTest::enterGoesOnAndAnswersNothing()
     task.press(Qt::Key_Return);
     QTRY_COMPARE(task.step(), 1);
     QTRY_COMPARE(task.focused(), "number");
-    // On the way back, too, and after a click.
+    // Enter goes on to the next step also after the way back, and after a click on an answer.
     task.go(0);
     task.click("answer-0");
     task.press(Qt::Key_Return);
@@ -79,7 +79,7 @@ void StepsTest::enterAnswersWhatTheKeysHaveReached()
     QCOMPARE(task.step(), 0);
 }
 
-/// Neither the next "next" nor what lies in its place then.
+/// The second click must press neither the "next" of the following step nor what lies in its place.
 void StepsTest::aDoubleClickLeadsOneStepOn()
 {
     Task task;
@@ -92,7 +92,8 @@ void StepsTest::aDoubleClickLeadsOneStepOn()
     QCOMPARE(task.text("sent"), "");
 }
 
-/// Whoever clicks on and on is heard again, but not by what lies in the place of "next" by then.
+/// Somebody who clicks on "next" three times goes on with the third click, unless "next" has moved:
+/// what lies in its place isn't pressed.
 void StepsTest::steadyClicksLeadOn_data()
 {
     QTest::addColumn<bool>("isForm");
@@ -129,7 +130,8 @@ void StepsTest::steadyClicksLeadOn()
     QCOMPARE(task.text("ticked"), "");
 }
 
-/// Although what was pressed lies further down in it.
+/// The button that leads to the step lies further down on the page, but the step is shown from its
+/// top.
 void StepsTest::aStepBeginsAtItsTop()
 {
     Task task;

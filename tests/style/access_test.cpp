@@ -11,7 +11,7 @@ namespace {
 
 QRectF placeOf(const QQuickItem* item) { return item->mapRectToScene(item->boundingRect()); }
 
-/// The page of somebody at work.
+/// A page on which somebody writes, presses and goes through a list.
 struct Work {
     Stage stage;
     QQuickItem* page = stage.open("Gallery/AtWork");
@@ -42,7 +42,7 @@ struct Work {
 };
 }
 
-/// Without a mouse, or without a screen.
+/// Use of the program without a mouse, or without seeing the screen.
 class AccessTest : public QObject {
     Q_OBJECT
 
@@ -62,7 +62,7 @@ private Q_SLOTS:
         QTest::mouseMove(&window, place);
         QTRY_VERIFY(isSeen());
         QTest::mouseClick(&window, Qt::LeftButton, {}, place);
-        // Long enough for it to come back.
+        // A tooltip that wrongly stays wanted comes back within this time.
         work.stage.settle(900);
         QVERIFY(!isSeen());
         work.stage.press(Qt::Key_Escape);
@@ -103,7 +103,7 @@ private Q_SLOTS:
         QTest::newRow("row") << "row" << nothing << "r";
         QTest::newRow("list of a combo box")
             << "combo" << Act([](Stage& stage) { stage.click("بله"); }) << "1";
-        // While it is open, the keys are for it.
+        // While the list of the combo box is open, the keys choose in it.
         QTest::newRow("combo box by keys") << "combo" << Act([](Stage& stage) {
             stage.press(Qt::Key_Down);
             stage.press(Qt::Key_Down);
@@ -149,7 +149,8 @@ private Q_SLOTS:
         QVERIFY(hasKeyboard(*question));
     }
 
-    /// Enter might be meant for the text that somebody wrote before the click.
+    /// Enter doesn't press the control that was clicked: it might be meant for the text that
+    /// somebody wrote before.
     void enterLeavesWhatWasClicked()
     {
         Work work;
@@ -177,7 +178,7 @@ private Q_SLOTS:
         QCOMPARE(work.written(), "نرگسها");
     }
 
-    /// A button that is at work can't be pressed, and has the keyboard no more.
+    /// A button that is at work is disabled and loses the keyboard, but Tab goes on from its place.
     void tabGoesOnFromWhatIsBusy()
     {
         Work work;
@@ -221,7 +222,7 @@ private Q_SLOTS:
         QTRY_COMPARE(work.pressed(), "2");
     }
 
-    /// A typed blank must not answer a question that nobody has asked for.
+    /// A typed space must not answer a question that nobody has asked for.
     void whoeverWritesGoesOnWriting_data()
     {
         QTest::addColumn<QString>("popup");
@@ -237,7 +238,7 @@ private Q_SLOTS:
         work.open(popup);
         work.stage.type(" b");
         QCOMPARE(work.written(), "a b");
-        // Enter might send the text, and the next one answer the question.
+        // Nor does Enter answer the question: it might be meant to send the text.
         work.press({ Qt::Key_Return });
         QCOMPARE(work.page->property("opened").toString(), popup);
         work.press({ Qt::Key_Return, Qt::Key_Space });
@@ -258,7 +259,7 @@ private Q_SLOTS:
         QCOMPARE(work.pressed(), "!");
     }
 
-    /// What has nothing to scroll is gone through by them.
+    /// In a popup that has nothing to scroll, arrows lead to its controls.
     void anArrowReachesWhatHasOpened()
     {
         Work work;
@@ -284,7 +285,7 @@ private Q_SLOTS:
     {
         QFETCH(std::function<void(Stage&)>, act);
         Work work;
-        // With the keyboard, and without it.
+        // While somebody writes, the popup opens without the keyboard. It must close all the same.
         for (const bool isWriting : { false, true }) {
             work.reach("field");
             if (isWriting)
@@ -330,7 +331,7 @@ private Q_SLOTS:
         QTRY_VERIFY(isShown("row-20") && !isShown("row-2"));
         work.press({ Qt::Key_End });
         QTRY_VERIFY(isShown("footer"));
-        // What is out of sight is not pressed.
+        // Enter shows the row that has the keyboard before it can press it.
         work.press({ Qt::Key_Return });
         QCOMPARE(work.pressed(), "");
         work.press({ Qt::Key_Home });
@@ -352,7 +353,8 @@ private Q_SLOTS:
         QVERIFY(work.pressed() != "");
     }
 
-    /// What lies below a question that closes at the first press, or opens at it, is not meant.
+    /// The second click must not press what lies below a question that closes at the first one, or
+    /// in a menu that opens at it.
     void aDoubleClickPressesOneThing_data()
     {
         QTest::addColumn<bool>("isStill");
@@ -373,13 +375,14 @@ private Q_SLOTS:
         work.stage.settle();
         work.doubleClick("دو");
         QCOMPARE(work.pressed(), "!2");
-        // What stays where it is takes both.
+        // A button that stays where it is takes both clicks.
         work.stage.settle();
         work.doubleClick("send");
         QCOMPARE(work.pressed(), "!2ss");
     }
 
-    /// Its neighbours are other buttons: the next key would press what nobody has chosen.
+    /// The keyboard must not go to a neighbouring button: the next key would press what nobody has
+    /// chosen.
     void aButtonThatGoesLeavesTheKeyboardToTheText()
     {
         Work work;
@@ -388,7 +391,7 @@ private Q_SLOTS:
         work.stage.settle();
         QTest::keyClick(&work.stage.window(), Qt::Key_Space);
         QCOMPARE(work.pressed(), "");
-        // It goes on from where the button was.
+        // Tab goes on from where the button was.
         work.press({ Qt::Key_Tab });
         QCOMPARE(work.focus(), "field");
 

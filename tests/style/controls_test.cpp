@@ -206,7 +206,7 @@ void ControlsTest::anEqualNoticeTakesThePlaceOfTheFormer()
 
 void ControlsTest::aTextReadsInTheInterfacesDirection_data()
 {
-    // The first part of each is a link, so that its place can be found.
+    // A part of each text is a link, so that its place can be found.
     QTest::addColumn<QString>("text");
     QTest::addColumn<bool>("isWritten");
     QTest::addColumn<bool>("beginsAtTheRight");
@@ -239,7 +239,7 @@ void ControlsTest::aTextReadsInTheInterfacesDirection()
     const auto end = label->property("width").toReal();
     QCOMPARE(linkAt(end - 2), beginsAtTheRight ? "a" : "");
     QCOMPARE(linkAt(2), beginsAtTheRight ? "" : "a");
-    // What reads it aloud or copies it gets the text alone.
+    // The text itself stays without marks, as it is read aloud or copied.
     QCOMPARE(label->property("text").toString(), text);
 }
 
@@ -259,7 +259,7 @@ void ControlsTest::aFieldStaysInOrderWhileSomebodyWrites()
         QVERIFY(placeOf(field, 0) > placeOf(field, 3));
         stage.type("گل");
         QVERIFY(placeOf(field, 0) > placeOf(field, 4));
-        // That a line has turned round is no step of its own.
+        // When typing turns the direction of a line round, undo has no step of its own for that.
         field = stage.open(kind);
         field->forceActiveFocus();
         stage.type("@shop");
@@ -270,7 +270,7 @@ void ControlsTest::aFieldStaysInOrderWhileSomebodyWrites()
         QCOMPARE(field->property("text").toString(), "");
         stage.press(Qt::Key_Z, Qt::ControlModifier | Qt::ShiftModifier);
         QCOMPARE(field->property("text").toString(), "@shop گل");
-        // Mirrored: an address begins at the left.
+        // The window is mirrored, so `AlignRight` begins an address at the left.
         field = stage.open(kind, { { "horizontalAlignment", int(Qt::AlignRight) } });
         field->forceActiveFocus();
         stage.type("a.ir/گل/b");

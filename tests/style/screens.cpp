@@ -5,7 +5,7 @@ using namespace palindorvex;
 
 namespace {
 
-/// They stay long enough to be painted as if they had just come.
+/// Shows one toast of each kind, for so long that they are painted as if they had just come.
 void showToasts(Stage& stage)
 {
     const auto toasts = stage.container.read(toastsProvider);

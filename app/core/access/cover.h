@@ -5,7 +5,8 @@
 
 namespace palindorvex {
 
-/// Whether something is open over an item, or has been opened from it: a menu, a panel, a sheet.
+/// Tells whether a modal popup lies over an item, or whether a popup was opened from it, such as
+/// the menu of a button.
 ///
 ///     Cover { id: cover; item: button }
 class Cover : public QObject {

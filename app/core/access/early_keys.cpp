@@ -14,7 +14,8 @@ namespace {
 
 constexpr int lookMilliseconds = 5;
 
-/// A control that is still being made can have the keyboard already.
+/// Whether the item is, or stands in, a Loader that is still at work. Such an item can have the
+/// keyboard already.
 bool isHalfMade(const QQuickItem* item)
 {
     return item && (isLoading(*item) || isHalfMade(item->parentItem()));
@@ -33,7 +34,8 @@ void EarlyKeys::followPage()
 {
     m_window = parentItem()->hasActiveFocus() ? window() : nullptr;
     if (m_window) {
-        // The filter that was installed last gets each key first, before Keyboard acts on it.
+        // Qt asks the event filter that was installed last first: EarlyKeys sees each key before
+        // Keyboard acts on it.
         qGuiApp->installEventFilter(this);
     } else {
         qGuiApp->removeEventFilter(this);
@@ -49,7 +51,8 @@ bool EarlyKeys::eventFilter(QObject* receiver, QEvent* event)
         || !keeps(static_cast<const QKeyEvent&>(*event)))
         return false;
     event->accept();
-    // Qt announces each press by a ShortcutOverride, to find out whether it is a shortcut.
+    // Qt announces each press by a ShortcutOverride, to find out whether it is a shortcut. Only the
+    // press itself is kept.
     if (event->type() != QEvent::ShortcutOverride) {
         m_keys.append(std::shared_ptr<QKeyEvent>(static_cast<QKeyEvent*>(event->clone())));
         m_looks.start(lookMilliseconds, this);
@@ -57,7 +60,8 @@ bool EarlyKeys::eventFilter(QObject* receiver, QEvent* event)
     return true;
 }
 
-/// A letter begins what is kept, and each key after it waits for its turn. Escape and "back" are
+/// Whether the key waits until the page is finished. The first one to wait is a key that types
+/// text; those after it wait too, to keep their order. Escape and "back" never wait, since they are
 /// for what is in sight.
 bool EarlyKeys::keeps(const QKeyEvent& key) const
 {
@@ -74,7 +78,8 @@ bool EarlyKeys::isPageUnfinished() const
     return isHalfMade(focused) || (!isControl && !isWhole(*parentItem()));
 }
 
-/// One key at each look: a page hears a turn later of what the key before it has changed.
+/// Hands on one key at a time: the page hears only in the next turn of the event loop what the key
+/// before it has changed.
 void EarlyKeys::timerEvent(QTimerEvent*)
 {
     if (m_keys.isEmpty())
@@ -85,7 +90,7 @@ void EarlyKeys::timerEvent(QTimerEvent*)
 
 void EarlyKeys::handOn(const QKeyEvent& key)
 {
-    // A blank that was written for a text must not press a button.
+    // A space that was typed for a text must not press a button.
     if (typesText(key) && !isText(m_window->activeFocusItem()))
         return;
     m_isHandingOn = true;

@@ -11,7 +11,8 @@ namespace palindorvex {
 
 /// Whoever opens a page and types at once is faster than the page. EarlyKeys keeps what is typed
 /// while the page around it is still being made or loaded, and hands it on, in its order, when the
-/// page's text has the keyboard. When the user goes to another page meanwhile, it is dropped.
+/// page's text has the keyboard. When the user goes to another page meanwhile, the keys are
+/// dropped.
 ///
 ///     FocusScope { EarlyKeys { } Loader { focus: true; asynchronous: true; … } }
 class EarlyKeys : public QQuickItem {
@@ -33,7 +34,7 @@ private:
     bool keeps(const QKeyEvent& key) const;
     void handOn(const QKeyEvent& key);
 
-    /// The window whose keys it sees, as long as the page has the keyboard.
+    /// The window whose keys are watched; null while the page doesn't have the keyboard.
     QPointer<QQuickWindow> m_window;
     QList<std::shared_ptr<QKeyEvent>> m_keys;
     QBasicTimer m_looks;

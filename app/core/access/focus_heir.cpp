@@ -13,11 +13,6 @@ namespace palindorvex {
 
 namespace {
 
-bool isReachable(const QQuickItem& item)
-{
-    return item.activeFocusOnTab() && item.isVisible() && item.isEnabled();
-}
-
 QPointF middleOf(const QQuickItem& item) { return item.mapToScene(item.boundingRect().center()); }
 
 void collect(QQuickItem& item, const QByteArray& type, QList<QQuickItem*>& found)
@@ -49,8 +44,9 @@ void FocusHeir::follow(QObject* focused)
             last.chain.append({ item, item->metaObject()->className(), qmlContext(item) });
         return;
     }
-    // The last control may be on its way out. Its neighbours have their new places when they are
-    // painted, which after a dialog of the system happens only when it is asked for.
+    // No control has the keyboard, so the last one may be disappearing. Its neighbours have their
+    // new places once they are painted. After a dialog of the system, Qt paints only when it is
+    // asked to.
     m_painting = connect(
         control->window(), &QQuickWindow::afterAnimating, control, [this, &last] { handOn(last); });
     control->window()->update();
@@ -60,7 +56,8 @@ void FocusHeir::handOn(const Last& last)
 {
     const auto rest = std::ranges::find_if(
         last.chain, [](const Known& known) { return known.item && known.item->window(); });
-    // While the service is asked to take a row out, its button is disabled, but still there.
+    // The last control is only disabled, as the "remove" button of a row is until the service has
+    // answered: wait for what becomes of it.
     if (rest == last.chain.begin() && rest != last.chain.end() && !rest->item->isEnabled())
         return;
     disconnect(m_painting);
@@ -68,7 +65,7 @@ void FocusHeir::handOn(const Last& last)
         return;
     auto& place = *rest->item;
     const auto* focused = place.window()->activeFocusItem();
-    // Somebody else may have taken the keyboard meanwhile, or the page may have been left.
+    // Another control may have taken the keyboard meanwhile, or the page may have been left.
     if (!focused || focused->activeFocusOnTab() || !place.isVisible()
         || (focused != &place && !focused->isAncestorOf(&place)))
         return;

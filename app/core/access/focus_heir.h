@@ -9,28 +9,30 @@ class QQmlContext;
 
 namespace palindorvex {
 
-/// Takes the keyboard on when a control goes while it has it, as a row does with its own "remove":
-/// to the same button of the neighbouring row, or else to the text that had the keyboard before, or
-/// else to what the control stood in, from where Tab goes on. Never to another button: the next key
+/// Finds a new place for the keyboard when the control that has it disappears, as the "remove"
+/// button of a row does together with its row. The keyboard goes to the same button of the nearest
+/// row; where there is none, to the text that had it before; otherwise to the item in which the
+/// control stood, from where Tab goes on. It never goes to a different button, since the next key
 /// would press what nobody has chosen.
 class FocusHeir : public QObject {
     Q_OBJECT
 
 public:
-    /// One for the whole program.
+    /// The program has one FocusHeir, which applyLook() makes.
     explicit FocusHeir(QObject* parent);
 
 private:
-    /// An item, and what is asked about it once it has gone.
+    /// An item, with the facts about it that are needed once it has been destroyed.
     struct Known {
         QPointer<QQuickItem> item;
         QByteArray type;
-        /// Each row of a list has one of its own. Buttons that stand beside each other share one.
+        /// The QML context of the item: each row of a list has its own, while buttons beside each
+        /// other share one.
         const QQmlContext* context;
     };
     /// The control that had the keyboard last.
     struct Last {
-        /// The control, and all that it stood in.
+        /// The control and all items around it, the innermost first.
         QList<Known> chain;
         QPointF place;
         /// The text that had the keyboard last, be it that control or an earlier one.
@@ -40,7 +42,8 @@ private:
     void follow(QObject* focused);
     void handOn(const Last& last);
 
-    /// For each popup, and for the page below them: a question may come before the removal.
+    /// The last control of each popup, and of the page, whose key is null. They are kept apart
+    /// because a question often opens before something is removed.
     std::map<const QObject*, Last> m_last;
     QMetaObject::Connection m_painting;
 };

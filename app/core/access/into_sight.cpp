@@ -20,7 +20,8 @@ void IntoSight::geometryChange(const QRectF& geometry, const QRectF& former)
 
 void IntoSight::updatePolish()
 {
-    // What lies around it may get its place in this same turn.
+    // The items around the parent may still get their places in this turn of the event loop, so the
+    // view scrolls in the next one.
     const auto show = [this] {
         if (parentItem() && isVisible())
             bringIntoSight(*parentItem(), parentItem()->boundingRect());

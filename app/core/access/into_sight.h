@@ -4,12 +4,12 @@
 
 namespace palindorvex {
 
-/// Scrolls to the item in which it stands whenever that appears, as an answer above what was
-/// pressed does:
+/// Scrolls its parent into sight whenever that appears. An error that comes above the pressed
+/// button would otherwise go unseen:
 ///
 ///     Notice { visible: text; text: page.error; IntoSight { } }
 ///
-/// With the height of something that unfolds, it scrolls along while that grows.
+/// An IntoSight that has the height of something that unfolds scrolls along while that grows.
 class IntoSight : public QQuickItem {
     Q_OBJECT
     QML_ELEMENT

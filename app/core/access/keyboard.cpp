@@ -34,7 +34,8 @@ void selectReached(QObject& reached, const QFocusEvent& event)
         QMetaObject::invokeMethod(&reached, "selectAll");
 }
 
-/// The caret of a text, the current cell of a grid, otherwise the whole control.
+/// The part of the control at which the keys act: the caret of a text, the current cell of a grid,
+/// otherwise the whole control.
 QRectF placeOf(const QQuickItem& focused)
 {
     const auto caret = focused.property("cursorRectangle");
@@ -62,14 +63,14 @@ void pressRightButton(QQuickWindow& window, const QQuickItem& focused, quint64 t
     }
 }
 
-/// Whether arrows may lead from row to row in this list. One at which Tab stops, such as a grid of
-/// emojis, has arrow keys of its own.
+/// Whether the item is a list whose rows take the keyboard themselves. A list at which Tab stops as
+/// a whole, such as a grid of emojis, has arrow keys of its own.
 bool onlyHoldsRows(const QQuickItem& item)
 {
     return item.inherits("QQuickItemView") && !item.activeFocusOnTab();
 }
 
-/// Qt's menus go through their items by themselves.
+/// Whether the item stands in a menu. Qt's menus have arrow keys of their own.
 bool isInMenu(const QQuickItem& item)
 {
     const auto* popup = popupOf(item);
@@ -85,11 +86,12 @@ bool isRoom(const QQuickItem& item)
 
 QQuickItem& roomOf(QQuickItem& item) { return isRoom(item) ? item : roomOf(*item.parentItem()); }
 
-/// Where no control has the keyboard, as in a page that has just opened, or in what a row was taken
-/// out of, Tab goes on from there. A step leads to its chosen answer by itself.
+/// Leads Tab on when no control has the keyboard, as in a page that has just opened, or where a row
+/// was removed. A StepKeyboard does this by itself, since it leads to the chosen answer.
 bool leadOnWithoutControl(QQuickItem& focused, const QKeyEvent& event)
 {
-    // A button that is at work can't be pressed, and has left the keyboard to what is around it.
+    // A button that is at work is disabled, and the item around it has got the keyboard: Tab goes
+    // on from the button.
     auto* left = focused.isFocusScope() ? focused.scopedFocusItem() : nullptr;
     const bool isAtWork
         = left && !left->isEnabled() && left->isVisible() && left->activeFocusOnTab();
@@ -102,19 +104,19 @@ bool leadOnWithoutControl(QQuickItem& focused, const QKeyEvent& event)
     return true;
 }
 
-/// A popup is open that has not taken the keyboard. Whoever writes below it writes on; any other
-/// key is for the popup, and never presses what it covers.
+/// Takes a key when a popup is open that hasn't taken the keyboard. Whoever writes below the popup
+/// writes on; any other key is for the popup, if it is modal, and never presses what that covers.
 bool takeForCoveringPopup(QObject& popup, const QQuickItem* focused, const QKeyEvent& event)
 {
     if (event.key() == Qt::Key_Escape && closesByEscape(popup)) {
         closePopup(popup);
         return true;
     }
-    if (!isModal(popup) || isModifier(event) || (isText(focused) && writes(event)))
+    if (!isModal(popup) || isModifier(event) || (isText(focused) && isForText(event)))
         return false;
     enterPopup(popup);
-    // Tab goes on to its first control.
-    return !leaves(event);
+    // Tab isn't taken, so that it leads on to the popup's first control.
+    return !isTab(event);
 }
 
 bool leadToNextRow(const QQuickItem& button, const QKeyEvent& event)
@@ -125,8 +127,9 @@ bool leadToNextRow(const QQuickItem& button, const QKeyEvent& event)
     return next;
 }
 
-/// Enter is for a button only when the keys have led to it, or a dialog that has opened with it.
-/// After a click on the button, Enter is for the text or the step around it.
+/// Whether Enter presses the button that has the keyboard: only when the keys have led to it, or a
+/// dialog has opened with it. After a click on the button, Enter is for the text or the step around
+/// it.
 bool takesEnter(const QQuickItem& button)
 {
     return button.property("visualFocus").toBool()
@@ -140,15 +143,16 @@ bool pressByEnter(QQuickItem& button, const QKeyEvent& event)
         return false;
     if (event.isAutoRepeat() && !button.property("autoRepeat").toBool())
         return true;
-    // Since it was reached, somebody has scrolled on, and a list may have made another row of it.
-    // Only a menu that has just opened is still without its places.
+    // Somebody has scrolled the button out of sight since the keys reached it, and the list may
+    // have made another row of it: show it before it can be pressed. The items of a menu that has
+    // just opened don't have their places yet.
     if (event.type() == QEvent::KeyPress && !isInMenu(button) && !isInSight(button)) {
         bringIntoSight(button, button.boundingRect());
         return true;
     }
     if (isEnter(event)) {
-        QKeyEvent blank(event.type(), Qt::Key_Space, Qt::NoModifier);
-        QCoreApplication::sendEvent(&button, &blank);
+        QKeyEvent space(event.type(), Qt::Key_Space, Qt::NoModifier);
+        QCoreApplication::sendEvent(&button, &space);
     }
     return isEnter(event);
 }
@@ -162,7 +166,7 @@ bool takeForButton(QQuickItem& button, const QKeyEvent& event)
 bool scroll(QQuickItem& focused, const QKeyEvent& event)
 {
     const bool isPageKey = event.key() == Qt::Key_PageUp || event.key() == Qt::Key_PageDown;
-    // The other keys move the caret.
+    // In a text, all keys but Page Up and Page Down move the caret.
     if (event.modifiers() & ~Qt::KeypadModifier || (isText(&focused) && !isPageKey))
         return false;
     return scrollByKey(focused, roomOf(focused), event.key());
@@ -173,7 +177,7 @@ bool takeForWindow(QQuickWindow& window, const QKeyEvent& event)
 {
     auto* focused = window.activeFocusItem();
     auto* popup = topPopup(window);
-    if (leaves(event))
+    if (isTab(event))
         orderRows(*window.contentItem());
     if (popup && isBack(event)) {
         press(window, Qt::Key_Escape);
@@ -185,10 +189,10 @@ bool takeForWindow(QQuickWindow& window, const QKeyEvent& event)
     }
     if (popup && !hasKeyboard(*popup))
         return takeForCoveringPopup(*popup, focused, event);
-    return focused && leaves(event) && leadOnWithoutControl(*focused, event);
+    return focused && isTab(event) && leadOnWithoutControl(*focused, event);
 }
 
-/// An arrow finds the first control of a popup that has nothing to scroll.
+/// Leads an arrow to the first control of a popup that has nothing to scroll.
 bool leadIntoPopup(QQuickItem& room, const QQuickItem& focused, const QKeyEvent& event)
 {
     if (!popupOf(room) || focused.activeFocusOnTab() || !isArrow(event))
@@ -213,8 +217,8 @@ bool takeForItem(QQuickItem& item, const QKeyEvent& event)
     return isRoom(item) && (scroll(*focused, event) || leadIntoPopup(item, *focused, event));
 }
 
-/// Whoever writes can press a button and write on: the text keeps the keyboard. Where nobody
-/// writes, the pressed control has it.
+/// Lets somebody who writes press a control and write on: the text keeps the keyboard. Where nobody
+/// writes, the pressed control gets it.
 void keepKeyboardInText(QQuickItem& pressed)
 {
     const auto policy = pressed.property("focusPolicy");
@@ -222,7 +226,8 @@ void keepKeyboardInText(QQuickItem& pressed)
         return;
     const bool isWriting = isText(pressed.window()->activeFocusItem());
     pressed.setProperty("focusPolicy", int(isWriting ? Qt::TabFocus : Qt::StrongFocus));
-    // What the button does must find the last word in the text.
+    // An input method may still hold the last word, and the pressed button must find it in the
+    // text.
     if (isWriting)
         QGuiApplication::inputMethod()->commit();
 }
@@ -285,12 +290,13 @@ bool Keyboard::onKey(QQuickWindow& window, const QKeyEvent& event)
     if (event.type() == QEvent::KeyRelease)
         return false;
     auto* focused = window.activeFocusItem();
+    // Set here already: no press follows a ShortcutOverride when the key is a shortcut, as the
+    // Escape is by which a form is left.
     m_written = isText(focused) && typesText(event) ? focused : nullptr;
-    // No press follows when the key is a shortcut, as the Escape is by which a form is left.
     if (event.type() == QEvent::ShortcutOverride)
         return false;
     const bool isTaken = takeForWindow(window, event);
-    // The menu key has sent a press of the mouse, which says the opposite.
+    // Set after the key was taken: the menu key sends a press of the mouse, which resets it.
     m_isInUse = true;
     return isTaken;
 }
@@ -320,12 +326,12 @@ bool Keyboard::hasComeUnasked(const QQuickItem& focused) const
     return m_written && m_written->isVisible() && popup && popup != popupOf(*m_written);
 }
 
-/// Rings and scrolls to what the keys have reached. After a press of the mouse it does nothing, so
-/// that nothing moves away from under the pointer.
+/// Draws the ring around the control that the keys have reached, and scrolls to it. After a press
+/// of the mouse it does nothing, so that nothing moves away from under the pointer.
 void Keyboard::showFocus()
 {
-    // A page that is still being made is invisible: it has the keyboard, but its items no places
-    // yet.
+    // A page that is still being made has the keyboard, but it is invisible, and its items have no
+    // places yet.
     if (!m_focused || !m_isInUse || !m_focused->activeFocusOnTab() || !m_focused->isVisible())
         return;
     // A control hides its ring unless Tab has led to it.

@@ -32,12 +32,12 @@ bool isModifier(const QKeyEvent& event)
     return event.key() >= Qt::Key_Shift && event.key() <= Qt::Key_ScrollLock;
 }
 
-bool leaves(const QKeyEvent& event)
+bool isTab(const QKeyEvent& event)
 {
     return event.key() == Qt::Key_Tab || event.key() == Qt::Key_Backtab;
 }
 
-bool writes(const QKeyEvent& event)
+bool isForText(const QKeyEvent& event)
 {
     static const QList<int> others { Qt::Key_Return, Qt::Key_Enter, Qt::Key_Tab, Qt::Key_Backtab,
         Qt::Key_Escape };
@@ -47,7 +47,7 @@ bool writes(const QKeyEvent& event)
 bool typesText(const QKeyEvent& event)
 {
     constexpr auto shortcuts = Qt::ControlModifier | Qt::AltModifier | Qt::MetaModifier;
-    return writes(event) && !event.text().isEmpty() && !(event.modifiers() & shortcuts);
+    return isForText(event) && !event.text().isEmpty() && !(event.modifiers() & shortcuts);
 }
 
 }

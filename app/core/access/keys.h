@@ -8,15 +8,15 @@ namespace palindorvex {
 bool isEnter(const QKeyEvent& event);
 bool isArrow(const QKeyEvent& event);
 bool isModifier(const QKeyEvent& event);
-/// The way back, as the system and browsers have it.
+/// Whether the key means "back", as Alt and the left arrow do in browsers.
 bool isBack(const QKeyEvent& event);
-/// The menu under the right mouse button.
+/// Whether the key opens the menu that the right mouse button opens.
 bool asksForMenu(const QKeyEvent& event);
-/// On to another control.
-bool leaves(const QKeyEvent& event);
-/// Within a text: Enter may send it, and Tab leaves it.
-bool writes(const QKeyEvent& event);
-/// A letter, a digit, a blank, or one of them taken back.
+bool isTab(const QKeyEvent& event);
+/// Whether a text that has the keyboard uses the key itself. Enter may send the text, Tab leaves
+/// it, and Escape closes what it stands in.
+bool isForText(const QKeyEvent& event);
+/// Whether the key types a letter, a digit or a space, or deletes one.
 bool typesText(const QKeyEvent& event);
 
 }

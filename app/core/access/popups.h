@@ -4,7 +4,7 @@
 
 class QQuickWindow;
 
-// Dialogs, sheets, panels and menus, which Qt gives no C++ type.
+// Functions for dialogs, sheets, panels and menus, for which Qt has no public C++ type.
 namespace palindorvex {
 
 /// The item over the page in which all popups stand; null before the first one is made.

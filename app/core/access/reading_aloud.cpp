@@ -11,14 +11,16 @@ ReadingAloud* reading = nullptr;
 
 QString nameOf(QAccessibleInterface& part) { return part.text(QAccessible::Name); }
 
-/// Qt 6.4 has no call for it, but on Windows a text that becomes a value is read at once.
+/// Has the screen reader say the text. Qt 6.4 has no call for that, but on Windows a changed value
+/// is read aloud at once.
 void say(QObject* speaker, const QString& text)
 {
     QAccessibleValueChangeEvent event(speaker, text);
     QAccessible::updateAccessibility(&event);
 }
 
-/// A message, or a dialog of which the user would not know.
+/// Whether the part is a message, or a dialog that has opened without the keyboard, so that the
+/// user would not know of it.
 bool callsForAttention(const QAccessibleInterface& part, const QQuickItem& item)
 {
     return part.role() == QAccessible::AlertMessage
@@ -73,13 +75,14 @@ void ReadingAloud::hear(QAccessibleEvent& event)
     const auto type = event.type();
     if (type == QAccessible::ObjectCreated || type == QAccessible::ObjectShow
         || type == QAccessible::NameChanged || type == QAccessible::DescriptionChanged) {
-        // A part gets its role and its words one after the other: they are read once.
+        // QML sets the role and the words of a part one after the other. They are read aloud once,
+        // in the next turn of the event loop.
         if (m_changed.isEmpty())
             QMetaObject::invokeMethod(this, &ReadingAloud::readChanges, Qt::QueuedConnection);
         if (!m_changed.contains(event.object()))
             m_changed.append(event.object());
     }
-    // On to the system, which only gets what nobody listens to.
+    // Passes the event on to the system. Qt does so only while no update handler is installed.
     const auto listener = QAccessible::installUpdateHandler(nullptr);
     QAccessible::updateAccessibility(&event);
     QAccessible::installUpdateHandler(listener);

@@ -6,7 +6,7 @@
 
 namespace palindorvex {
 
-/// What a screen reader says without having been led there, in every window:
+/// Has the screen reader say what the user would not find by themselves, in every window:
 ///
 /// - a message (`Accessible.role: Accessible.AlertMessage`) that appears or changes,
 /// - a dialog that opens without taking the keyboard,
@@ -17,7 +17,7 @@ class ReadingAloud : public QObject {
     Q_OBJECT
 
 public:
-    /// One for the whole program.
+    /// The program has one ReadingAloud, which applyLook() makes.
     explicit ReadingAloud(QObject* parent);
     ~ReadingAloud() override;
 

@@ -11,7 +11,7 @@ namespace palindorvex {
 
 namespace {
 
-/// How far the other one lies in the arrow's direction; nothing when it lies beside it.
+/// How far `to` lies from `from` in the direction of the arrow; nothing when it doesn't lie there.
 std::optional<qreal> distance(const QRectF& from, const QRectF& to, int arrow)
 {
     const bool isVertical = arrow == Qt::Key_Up || arrow == Qt::Key_Down;
@@ -35,11 +35,6 @@ bool isListContent(const QQuickItem& item)
 
 QRectF placeOf(const QQuickItem& item) { return { item.position(), item.size() }; }
 
-bool isReachable(const QQuickItem& control)
-{
-    return control.activeFocusOnTab() && control.isVisible() && control.isEnabled();
-}
-
 QQuickItem* firstControl(QQuickItem& row)
 {
     if (isReachable(row))
@@ -48,7 +43,7 @@ QQuickItem* firstControl(QQuickItem& row)
     return row.isAncestorOf(next) ? next : nullptr;
 }
 
-/// Of several answers, the one that holds.
+/// Whether the item is the chosen one of several answers that exclude each other.
 bool isChosen(const QQuickItem& answer)
 {
     return answer.property("autoExclusive").toBool()
@@ -77,7 +72,7 @@ void orderByPlace(const QQuickItem& list)
         rows[i]->stackAfter(rows[i - 1]);
 }
 
-/// Of the same kind, the nearest first.
+/// The rows of the same type that lie in the direction of the arrow, the nearest first.
 QList<QQuickItem*> rowsAhead(const QQuickItem& row, int arrow)
 {
     const auto away
@@ -116,7 +111,7 @@ void orderRows(QQuickItem& room)
 
 QQuickItem* nextInRows(const QQuickItem& control, int arrow)
 {
-    // A row is the control itself, or what holds it.
+    // The row may be the control itself, the item around it, or a whole row of a list.
     const std::initializer_list<const QQuickItem*> rows { &control, control.parentItem(),
         rowOfList(control) };
     for (const auto* row : rows) {

@@ -7,7 +7,7 @@ namespace palindorvex {
 
 namespace {
 
-/// Between what is shown and the edge.
+/// The space that stays between what is scrolled into sight and the edge of the view.
 constexpr qreal margin = 8;
 constexpr qreal lineHeight = 56;
 
@@ -20,8 +20,9 @@ public:
     {
     }
 
-    /// As little as it takes to show all between the two places, or the first of them. Over the
-    /// margin at the end lie other things.
+    /// Scrolls as little as it takes to show everything between the two places, or at least the
+    /// first of them. Other things may lie over the view's margin at the end, so nothing is shown
+    /// there.
     void show(qreal from, qreal to) const
     {
         const qreal position = value("contentY", "contentX");
@@ -31,7 +32,8 @@ public:
 
     bool canScroll() const { return lastPosition() > firstPosition() + 1; }
 
-    /// One that reads from the right and has room for all stands beyond its beginning, and stays.
+    /// The position nearest to the given one that the view can scroll to. A view whose content fits
+    /// stays where it is: where it reads from the right, that lies outside of its limits.
     qreal nearest(qreal position) const
     {
         return canScroll() ? std::clamp(position, firstPosition(), lastPosition())
@@ -76,7 +78,8 @@ private:
 
 bool isFlickable(const QQuickItem& item) { return item.inherits("QQuickFlickable"); }
 
-/// How far the key leads, beyond the end for Home and End.
+/// How far the key scrolls a view that shows so much at a time; nothing for any other key. Home and
+/// End go further than any view is long.
 std::optional<qreal> distanceOf(int key, qreal page)
 {
     constexpr qreal beyond = 1e9;

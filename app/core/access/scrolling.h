@@ -2,23 +2,23 @@
 
 #include <QQuickItem>
 
-// What a Flickable, a list or a text in one of them shows.
+// Functions for what scrolls: a Flickable, a list, or a text in one of them.
 namespace palindorvex {
 
-/// Whether some of the item is seen in everything that scrolls around it.
+/// Whether a part of the item is in sight in every view that scrolls around it.
 bool isInSight(const QQuickItem& item);
 
-/// What is seen of that part of the item, in the window's coordinates.
+/// The visible piece of `part`, which is a place in the item, in the window's coordinates.
 QRectF placeInSight(const QQuickItem& item, const QRectF& part);
 
-/// Scrolls everything around the item until that part of it is in sight.
+/// Scrolls every view around the item until `part`, a place in the item, is in sight.
 void bringIntoSight(const QQuickItem& item, const QRectF& part);
 
-/// The contentY nearest to that one to which the view can scroll.
+/// The position nearest to `contentY` that the view can scroll to.
 qreal nearestPlace(QQuickItem& view, qreal contentY);
 
-/// Scrolls as an arrow, Page Up, Page Down, Home or End asks: what lies around the item, or else
-/// the largest that there is in the room. False when nothing moved.
+/// Scrolls as an arrow, Page Up, Page Down, Home or End asks: a view around the item, or else the
+/// largest view in the room. False when nothing moved.
 bool scrollByKey(QQuickItem& item, QQuickItem& room, int key);
 
 }

@@ -31,7 +31,8 @@ bool SecondPress::eventFilter(QObject* receiver, QEvent* event)
         return m_isDropping;
     case QEvent::MouseButtonRelease: {
         const auto& release = static_cast<const QMouseEvent&>(*event);
-        // Somebody impatient presses a third time: that one counts from the second.
+        // The time of a dropped press is kept too: when somebody impatient presses a third time,
+        // that press is compared with the second one.
         m_time = release.timestamp();
         if (std::exchange(m_isDropping, false))
             return true;
@@ -61,7 +62,7 @@ bool SecondPress::isStillThere(const QQuickWindow& window, QPointF place) const
         return false;
     const auto* top = topPopup(window);
     const bool isCovered = top && top != m_popup;
-    // A popup that is closing can still be seen, and pressed.
+    // The button may stand in a popup that is closing, and can still be seen and pressed.
     const auto* popup = popupOf(*m_pressed);
     return !isCovered && (!popup || popup->property("opened").toBool());
 }

@@ -15,7 +15,7 @@ class SecondPress : public QObject {
     Q_OBJECT
 
 public:
-    /// One for the whole program.
+    /// The program has one SecondPress, which applyLook() makes.
     explicit SecondPress(QObject* parent);
 
     bool eventFilter(QObject* receiver, QEvent* event) override;
@@ -31,7 +31,7 @@ private:
     const QObject* m_popup = nullptr;
     QPointF m_place;
     quint64 m_time = 0;
-    /// The press that is under way is dropped, with its release.
+    /// Whether the press that is under way is dropped, together with its release.
     bool m_isDropping = false;
 };
 

@@ -21,8 +21,8 @@ QQuickItem* whereWritingBegins(QQuickItem& room)
     return nullptr;
 }
 
-/// Whether Enter goes on to the next step, and is not for the control that has the keyboard. The
-/// buttons that take it, as they have been reached by keys, have done so before.
+/// Whether Enter goes on to the next step although this control has the keyboard. A button that was
+/// reached by keys has taken the Enter before it comes here.
 bool leavesEnter(const QQuickItem& focused)
 {
     const bool isEmptySearch = accessible(focused, "searchEdit").toBool()
@@ -61,8 +61,8 @@ void StepKeyboard::itemChange(ItemChange change, const ItemChangeData& data)
         beginOnceUsable();
 }
 
-/// Begins a turn later, when the step's content has been made. A page that is still being made
-/// can't be used yet: it is disabled.
+/// Calls begin() in the next turn of the event loop, when the content of the step has been made.
+/// While the page is still being made, the step is disabled, and waits.
 void StepKeyboard::beginOnceUsable()
 {
     if (m_awaitsKeyboard && window() && isVisible() && isEnabled())
@@ -73,7 +73,8 @@ void StepKeyboard::begin()
 {
     if (!isVisible() || !isEnabled() || !std::exchange(m_awaitsKeyboard, false))
         return;
-    // When the user comes back to a step, the control that was used last has the focus in it.
+    // The text is looked for only once: when the user comes back to a step, the control that was
+    // used last has the focus in it.
     if (!std::exchange(m_hasBegun, true))
         m_text = whereWritingBegins(*this);
     if (m_text && m_text->isVisible()) {

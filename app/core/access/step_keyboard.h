@@ -14,7 +14,8 @@ namespace palindorvex {
 class StepKeyboard : public QQuickItem {
     Q_OBJECT
     QML_ELEMENT
-    /// The task has come to this step, which takes the keyboard as soon as it can be used.
+    /// Whether the task has come to this step, which then takes the keyboard as soon as it can be
+    /// used.
     Q_PROPERTY(bool isOn READ isOn WRITE setOn NOTIFY changed)
 
 public:

@@ -10,8 +10,8 @@ namespace palindorvex {
 
 namespace {
 
-/// As in a browser: 100 pixels for the three lines that systems scroll unless the user wants
-/// others.
+/// The height of a line, as browsers have it: 100 pixels for the three lines that systems scroll
+/// unless the user wants others.
 constexpr qreal lineHeight = 100 / 3.0;
 
 qreal distanceOf(const QWheelEvent& wheel)
@@ -25,7 +25,8 @@ qreal distanceOf(const QWheelEvent& wheel)
 void WheelSteps::componentComplete()
 {
     auto* bar = parent();
-    // As an object, a bar belongs to the view that it scrolls, wherever it is shown.
+    // The view that a bar scrolls is among the QObject parents of the bar, wherever the bar is
+    // shown.
     for (auto* owner = bar; owner && !m_view; owner = owner->parent()) {
         if (owner->inherits("QQuickFlickable"))
             m_view = qobject_cast<QQuickItem*>(owner);
@@ -43,14 +44,14 @@ bool WheelSteps::eventFilter(QObject*, QEvent* event)
     if (event->type() != QEvent::Wheel || !m_view)
         return false;
     const auto& wheel = static_cast<QWheelEvent&>(*event);
-    // A view follows the fingers on a touchpad by itself, where the system tells their way.
+    // Where the system tells how the fingers move on a touchpad, the view follows them by itself.
     if (!wheel.angleDelta().y() || wheel.phase() != Qt::NoScrollPhase)
         return false;
     event->setAccepted(roll(wheel));
     return true;
 }
 
-/// False at the end of the view: what lies around it scrolls then.
+/// Scrolls the view; false when it is at its end already, so that the view around it scrolls.
 bool WheelSteps::roll(const QWheelEvent& wheel)
 {
     if (!m_view->property("interactive").toBool())
@@ -60,7 +61,7 @@ bool WheelSteps::roll(const QWheelEvent& wheel)
     const qreal way = goal - place;
     if (std::abs(way) < 1)
         return false;
-    // A flick that begins with this speed ends there.
+    // A flick that begins with this speed ends at the goal.
     const qreal slowing = m_view->property("flickDeceleration").toReal();
     const qreal speed = std::sqrt(2 * slowing * std::abs(way));
     QMetaObject::invokeMethod(

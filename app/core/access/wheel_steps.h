@@ -8,9 +8,9 @@ class QWheelEvent;
 
 namespace palindorvex {
 
-/// Scrolls a view by the same distance at each notch of the wheel, however fast they follow each
-/// other. By itself, a Flickable flies off after a few quick ones. Each ScrollBar of the program's
-/// style has one: it also works over a bar that stands beside its view.
+/// Scrolls a view by the same distance at each notch of the wheel, however fast the notches follow
+/// each other. A Flickable by itself flies off after a few quick ones. Each ScrollBar of the
+/// program's style has a WheelSteps, which also works over a bar that stands beside its view.
 class WheelSteps : public QObject, public QQmlParserStatus {
     Q_OBJECT
     QML_ELEMENT

@@ -2,7 +2,7 @@ import QtQuick
 import Palindorvex.Core
 import QtQuick.Controls
 
-// Stands where a part of a screen could not be built.
+// Takes the place of a page that could not be built, and leads back to the dashboard.
 Column {
     id: root
 

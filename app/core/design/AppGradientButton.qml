@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Templates as T
 import Palindorvex.Core
 
-// The one thing that a page wants its reader to do.
+// The button for the one thing that a page wants its reader to do.
 T.AbstractButton {
     id: control
 

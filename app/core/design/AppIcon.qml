@@ -1,7 +1,7 @@
 import QtQuick
 import Palindorvex.Core
 
-// One icon, by the names that Icons knows. Lines and glyphs take the theme's icon colour unless they are
+// One icon, by the names that Icons knows. Line icons and glyphs take the theme's icon colour unless they are
 // given another; drawings named by their path keep their own colours until they are given one.
 Item {
     id: root

@@ -1,7 +1,8 @@
 import QtQuick
 import Palindorvex.Core
 
-// A user's picture, round. One that can't be loaded is replaced, and asked for again after a minute.
+// The round picture of a user. When it can't be loaded, a stand-in takes its place, and for a minute it isn't
+// asked for again.
 RoundImage {
     id: root
 

@@ -1,7 +1,7 @@
 import QtQuick
 import Palindorvex.Core
 
-// Something is on its way.
+// Three bouncing dots, which say that something is on its way.
 Row {
     id: root
 

@@ -1,7 +1,7 @@
 import QtQuick
 import Palindorvex.Core
 
-// The ground of what belongs together. As high as its content, unless it is told otherwise.
+// The framed ground of what belongs together. It is as high as its content unless it is given a height.
 Rectangle {
     id: root
 

@@ -6,21 +6,21 @@ import Palindorvex.Core
 T.AbstractButton {
     id: control
 
-    // Leads to what went wrong.
+    // Whether the choice shows what went wrong; the chip is red then.
     property bool isAlarming
 
     readonly property color ink: !Shown.enabled ? Theme.alpha(Theme.onSurface, 97)
                                  : isAlarming ? checked ? Theme.onError : Theme.error
                                  : checked ? Theme.onPrimaryContainer : Theme.onSurfaceVariant
 
-    // Whole pixels: those that follow in a row stay sharp.
+    // Whole pixels keep the chips that follow in a row sharp.
     implicitWidth: Math.ceil(row.implicitWidth + leftPadding + rightPadding)
     implicitHeight: 34
     horizontalPadding: 12
     spacing: 6
     checkable: true
     font: Theme.font(13, 600)
-    // Also where the owner ticks it.
+    // A screen reader also needs this where the owner ticks the chip, and `checkable` is false.
     Accessible.checkable: true
 
     contentItem: Item {

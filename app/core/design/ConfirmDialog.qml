@@ -14,9 +14,10 @@ Dialog {
     property string confirmText: App.text("تایید", "Confirm")
     property string cancelText: App.text("لغو", "Cancel")
     property bool canConfirm: true
-    // Something goes on meanwhile, and to wait for it is the better answer.
+    // Whether something is under way that is better waited for: a ring turns around the icon, and the confirm
+    // button is less prominent.
     property bool isWaiting
-    // Stands between the texts and the buttons, such as a CheckBox.
+    // What stands between the texts and the buttons, such as a CheckBox.
     default property alias extra: extraPlace.data
 
     maximumWidth: 360

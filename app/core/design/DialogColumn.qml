@@ -2,8 +2,8 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// The content of a dialog, one below the other. It scrolls where the window is too low for it, with the
-// bar at the dialog's edge.
+// Shows the content of a dialog, one item below the other. Where the window is too low for it, it scrolls, with
+// the bar at the dialog's edge.
 Flickable {
     id: root
 

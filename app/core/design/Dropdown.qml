@@ -15,7 +15,8 @@ Item {
     readonly property var opened: [panel.made, sheet.made].find(one => one?.visible) ?? null
     readonly property bool isOpen: !!opened
     readonly property bool isSheet: Window.width < 600
-    // How high the content may be: with the space around it, a sheet leaves the page in sight.
+    // The greatest height that the content may have. It leaves room around a panel, and keeps the page in sight
+    // behind a sheet.
     readonly property real available: isSheet ? 0.85 * Window.height - 24 : Window.height - 100
 
     property var pending
@@ -39,7 +40,7 @@ Item {
         id: panel
 
         Popup {
-            // Where the keyboard was.
+            // The item that had the keyboard before the panel opened, and gets it back.
             property Item former
 
             parent: root

@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// What stands where a list has nothing to show: it says so and offers the next step.
+// Takes the place of a list that has nothing to show: it says so and offers the next step.
 Column {
     id: root
 

@@ -16,7 +16,7 @@ Translate {
 
     SoftAnimation on progress {
         running: root.active && !Theme.reducedMotion
-        // Otherwise whatever still rises when `active` ends stays below its place.
+        // A card that still rises when `active` becomes false would otherwise stay below its place.
         alwaysRunToEnd: true
         from: 0
         to: 1

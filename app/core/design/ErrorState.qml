@@ -1,14 +1,14 @@
 import QtQuick
 import Palindorvex.Core
 
-// What stands where something could not be loaded, with the way to try again. When the service is back
-// after an outage, it does so by itself.
+// Takes the place of what could not be loaded, and offers to try again. When the service is back after an
+// outage, it does so by itself.
 EmptyState {
     id: root
 
-    // False while another page covers it, or while something else is about to take its place.
+    // False while another page covers the ErrorState, or while something else is about to take its place.
     readonly property bool isInUse: visible && enabled
-    // The service has come back meanwhile.
+    // Whether the service came back while the ErrorState was covered. It tries again once it is in use.
     property bool isRetryDue
 
     signal retry

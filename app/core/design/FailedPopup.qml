@@ -9,7 +9,6 @@ Dialog {
 
     property string message
     property string icon: "cloudOff"
-    property string retryText: App.text("تلاش مجدد", "Try again")
 
     signal retry
     signal signOut
@@ -20,7 +19,7 @@ Dialog {
     topPadding: 24
     bottomPadding: 0
     closePolicy: Popup.NoAutoClose
-    // It opens by itself.
+    // The popup opens by itself, so it must not take the keyboard from somebody who writes.
     focus: false
     title: message
     header: null
@@ -55,9 +54,9 @@ Dialog {
                 objectName: "retry"
                 width: parent.width
                 verticalPadding: 14
-                text: root.retryText
+                text: App.text("تلاش مجدد", "Try again")
                 icon.name: "refresh"
-                // Closed first, so that what comes next stands on the page.
+                // The popup closes first, so that what comes next stands on the page.
                 onClicked: {
                     root.close();
                     root.retry();

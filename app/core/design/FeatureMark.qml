@@ -1,13 +1,13 @@
 import QtQuick
 import Palindorvex.Core
 
-// The sign of a feature: FeatureMark { icon: "newspaper" }
+// The sign of a feature, an icon on a coloured ground: FeatureMark { icon: "newspaper" }
 GradientBox {
     id: root
 
     property real size: 46
     property string icon
-    // How much of it the icon takes.
+    // The size of the icon as a share of the whole mark.
     property real share: 0.5
     property color glow: Theme.brand
 

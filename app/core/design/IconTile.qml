@@ -13,7 +13,7 @@ Rectangle {
     property color tint: messenger ? Messengers.color(messenger) : filled ? Theme.brand : Theme.primary
     property real size: 42
     property real iconSize: Math.round((messenger ? 0.56 : 0.48) * size)
-    // White on the full colour, for what is to be chosen.
+    // Whether the icon is white on the full colour, as on something that is to be chosen.
     property bool filled
 
     implicitWidth: size

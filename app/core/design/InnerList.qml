@@ -9,7 +9,8 @@ ListView {
 
     property real highest: 420
 
-    // The list finds its length as it grows: no binding, that would go round in a circle.
+    // The height of all rows together. It is no binding, since a list learns its length only as it grows, and
+    // would go round in a circle.
     property real length
 
     height: Math.min(length, highest)

@@ -1,7 +1,7 @@
 import QtQuick
 import Palindorvex.Core
 
-// What stands for a page or a part of it while it loads; a screen reader says so.
+// Takes the place of a page or a part of it while that loads. A screen reader says that it loads.
 //
 //     LoadingSkeleton { implicitHeight: column.height; Column { id: column; … SkeletonBox { … } } }
 Skeleton {

@@ -2,15 +2,15 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// A messenger's icon, with a dot for how it stands there.
+// A messenger's icon, with a coloured dot for the state of something there, such as a delivery.
 Rectangle {
     id: root
 
     property string platform
     property real size: 26
-    // The dot's colour; there is none without one.
+    // The colour of the dot; undefined when there is none.
     property var dot
-    // A small sign on it.
+    // The small icon in the dot.
     property string mark
     property bool muted
 

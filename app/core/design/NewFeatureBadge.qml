@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// "New" on a card. It glows a few times and comes to rest.
+// The word "new" on a card. The badge glows a few times and comes to rest.
 Rectangle {
     id: root
 

@@ -1,7 +1,7 @@
 import QtQuick
 import Palindorvex.Core
 
-// Its content, with a dot at the upper end corner for as long as the feature is new.
+// Puts a dot at the upper end corner of its content for as long as the feature is new.
 Item {
     id: root
 

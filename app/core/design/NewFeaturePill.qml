@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// "New", beside an entry of the navigation, for as long as its feature is.
+// The word "new" beside an entry of the navigation, for as long as the feature of that entry is new.
 Rectangle {
     id: root
 

@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// What the user should know, in its place on the page. Toasts speak of what has just happened.
+// Tells the user something in its place on the page. For what has just happened there are toasts.
 //
 //     Notice { width: parent.width; kind: Notice.Error; text: form.refusal }
 Rectangle {
@@ -14,7 +14,7 @@ Rectangle {
     property string text
     property string icon: ["info_outlined", "check_circle_outlined", "error_outline_rounded", "error_outline_rounded"][kind]
     property string action
-    // It can be put away; the owner does so.
+    // Whether the notice has a button that closes it. Its owner then hides it on `closed`.
     property bool isClosable
 
     readonly property color tone: [Theme.primary, Theme.success, Theme.warning, Theme.error][kind]

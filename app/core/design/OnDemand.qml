@@ -13,7 +13,7 @@ Item {
 
     default property Component content
     property bool needed
-    // Null until then.
+    // The dialog, sheet or tool; null until it is first opened.
     property var made: null
 
     function make() { return made || (made = content.createObject(root)); }

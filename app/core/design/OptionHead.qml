@@ -2,14 +2,14 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// An option's sign, its name, and what it does.
+// The icon of an option, its name, and what it does.
 Item {
     id: root
 
     property string icon
     property string title
     property string explanation
-    // Its words are those of a control around it.
+    // Whether a screen reader leaves the texts out, since a control around them says them already.
     property bool isSilent
 
     implicitHeight: Math.max(icon ? sign.height : 0, texts.height)

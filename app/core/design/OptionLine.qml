@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// One thing among others on a card that is on or off. The whole line can be pressed; its owner keeps the value.
+// One of several switches on a card. The whole line can be pressed; its owner keeps the value.
 SwitchDelegate {
     id: root
 

@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// One switch for how a message goes, which stands out while it changes that. The owner keeps the value:
+// A switch for how a message goes, which stands out while it changes that. The owner keeps the value:
 //
 //     OptionRow { icon.name: "file"; text: …; value: root.asFile; onPicked: value => root.asFile = value }
 SwitchDelegate {

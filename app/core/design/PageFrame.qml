@@ -6,7 +6,7 @@ Item {
     id: root
 
     default property alias content: place.data
-    // What the content adds to each side, such as a shadow or a padding of its own.
+    // The width that the content adds to each side, such as for a shadow or a padding of its own.
     property real inset
 
     Item {

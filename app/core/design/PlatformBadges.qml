@@ -2,11 +2,12 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// The messengers of one message, how it stands there, and how many stand behind them.
+// The icons of the messengers to which one message goes, each with a dot for how it stands there, and the
+// number of those that have no room.
 Row {
     id: root
 
-    // Each with its platform and its status, which is a place among the colours and marks.
+    // One value for each messenger: its `platform`, and its `status` as an index into `colors` and `marks`.
     required property var badges
     property string more
     property var colors: []

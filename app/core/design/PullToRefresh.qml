@@ -10,7 +10,7 @@ Item {
     property bool busy
     required property Flickable view
 
-    // A view that gets another height keeps its overshoot until it moves again.
+    // Only a view that moves is pulled: one that gets another height keeps its overshoot until it moves again.
     readonly property real pull: view.moving ? Math.min(1, -view.verticalOvershoot / 72) : 0
     property bool isAsked
     readonly property bool isTurning: isAsked && busy

@@ -1,7 +1,7 @@
 import QtQuick
 import Palindorvex.Core
 
-// The ground of a part of a page that stands out from it: as a Card, with a soft shadow.
+// A Card with a soft shadow, for a part of a page that stands out.
 Card {
     id: root
 

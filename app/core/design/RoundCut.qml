@@ -1,10 +1,10 @@
 import QtQuick
 
-// What Rounded and RoundImage draw with.
+// The shader with which Rounded and RoundImage cut round corners.
 ShaderEffect {
     property var source
     property real radius
-    // The part of the source that shows.
+    // The shares of the source's width and height that are shown, around its middle.
     property vector2d crop: Qt.vector2d(1, 1)
 
     readonly property vector2d area: Qt.vector2d(width, height)

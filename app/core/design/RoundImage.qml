@@ -9,8 +9,8 @@ Item {
 
     property alias source: picture.source
     property real radius
-    // It is decoded for this size. Give a place that grows and shrinks a fixed one, or it loads anew each
-    // time.
+    // The size for which the picture is decoded. Give it a fixed one where the item grows and shrinks, or the
+    // picture loads anew each time.
     property size room: Qt.size(width, height)
 
     readonly property int status: picture.status

@@ -15,7 +15,7 @@ Flickable {
     boundsBehavior: Flickable.StopAtBounds
     TextArea.flickable: field
     ScrollBar.vertical: ScrollBar { }
-    // Qt looked for the caret before the text had its margins.
+    // Qt has scrolled to the caret before the text had its margins: go back to the beginning.
     Component.onCompleted: {
         contentX = 0;
         contentY = 0;

@@ -13,7 +13,7 @@ Dialog {
     readonly property bool atBottom: roomWidth < 600
     readonly property real available: roomHeight - (atBottom ? 48 : 2 * margins)
     readonly property real around: implicitHeaderHeight + implicitFooterHeight + topPadding + bottomPadding
-    // How far its handle is pulled down.
+    // How far the user has pulled the sheet down by its handle.
     property real pulled
     readonly property real middle: Math.round((roomHeight - height) / 2)
     // Where the upper edge of an open sheet stays while its height changes; -1 until it is laid out.
@@ -23,7 +23,7 @@ Dialog {
     width: atBottom ? roomWidth : Math.min(maximumWidth, roomWidth - 2 * margins)
     height: Math.min(available, column.implicitHeight + around)
     y: atBottom ? roomHeight - height + pulled : Math.max(margins, Math.min(upperEdge < 0 ? middle : upperEdge, roomHeight - height - margins))
-    // Without margins it may leave the window.
+    // Qt keeps a popup with margins within the window, but this sheet can be pulled out of it.
     margins: atBottom ? -1 : 24
     topPadding: title ? 12 : atBottom ? 28 : 24
     onRoomHeightChanged: if (opened) upperEdge = middle
@@ -32,7 +32,7 @@ Dialog {
         upperEdge = -1;
     }
 
-    // Without motion, a sheet counts as open before it has its height.
+    // The height isn't read at once: without motion, a sheet counts as open before it has it.
     Timer {
         running: root.opened
         interval: 100

@@ -11,10 +11,10 @@ Sheet {
 
     property string icon
     property string subtitle
-    // Stands at the end of the header in place of the close button.
+    // What stands at the end of the header in place of the close button.
     property Item trailing
     property alias action: actionPlace.data
-    // The most height that the content gets: for a list, which scrolls by itself.
+    // The greatest height that the content can get. A list needs it, since it scrolls by itself.
     readonly property real room: highest - around
     readonly property real highest: Math.min(available, Math.round(0.92 * roomHeight))
 

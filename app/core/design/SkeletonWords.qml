@@ -1,14 +1,15 @@
 import QtQuick
 import Palindorvex.Core
 
-// Lines of text that are still to come, after a box for a picture where there is one.
+// The skeleton of some lines of text, after a box for a picture where `tile` gives its size.
 Item {
     id: root
 
+    // The widths of the lines.
     required property var lines
     property real tile
     property real lineHeight: 12
-    // At the end of the row.
+    // The width of a box at the end of the row, such as for a button; 0 for none.
     property real endWidth
     property real endHeight: 26
 

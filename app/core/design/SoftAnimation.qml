@@ -1,7 +1,8 @@
 import QtQuick
 import Palindorvex.Core
 
-// How things come to their places: quickly, then settling. What shall catch the eye goes a little beyond.
+// The way in which things come to their places: quickly, then settling. With `overshoots`, they first go a
+// little beyond, to catch the eye.
 //
 //     Behavior on width { SoftAnimation { } }
 NumberAnimation {

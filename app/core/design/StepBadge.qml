@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// The number of a step of the form.
+// The number of a step in a form, on a coloured disc.
 GradientBox {
     required property int number
 

@@ -2,7 +2,8 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// One notice; it leaves when its time is over, which stands still while pointer or keyboard are in it.
+// One notice at the top of the window. It goes when its time is over; that stands still while the pointer or
+// the keyboard is in the notice.
 Rectangle {
     id: root
 
@@ -34,7 +35,7 @@ Rectangle {
         offset: 6
         color: Theme.alpha("black", Theme.dark ? 110 : 26)
     }
-    // What lies below gets none of its presses.
+    // Takes the presses, so that what lies below the toast gets none.
     MouseArea {
         anchors.fill: parent
         acceptedButtons: Qt.AllButtons
@@ -107,7 +108,7 @@ Rectangle {
         onFinished: Toasts.dismiss(root.toastId)
     }
 
-    // Comes down into its place.
+    // The toast comes down into its place.
     transform: Translate {
         NumberAnimation on y {
             from: -root.height / 10

@@ -1,8 +1,8 @@
 import QtQuick
 import Palindorvex.Core
 
-// The notices at the upper end corner of the window, over everything else, dialogs included. They begin in
-// the frame's bar, beside its buttons, and so leave the page's own ones free.
+// The notices at the upper end corner of the window, over everything else, dialogs included. They begin in the
+// frame's bar, beside its buttons, and so leave the page's own buttons free.
 Item {
     id: root
 
@@ -17,7 +17,7 @@ Item {
         spacing: 8
         interactive: false
         model: Toasts
-        // The keyboard goes back to the page with the last of them.
+        // The keyboard goes back to the page when the last notice goes.
         onCountChanged: focus = focus && count > 0
         delegate: Toast {
             width: toasts.width

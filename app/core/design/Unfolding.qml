@@ -1,7 +1,8 @@
 import QtQuick
 import Palindorvex.Core
 
-// An area that opens below what it belongs to. Closed, it takes no room, no keys, and no words.
+// An area that unfolds below the control that opens it. Closed, it takes no room and no keys, and no screen
+// reader finds it.
 //
 //     Unfolding { width: parent.width; isOpen: hours.checked; TimeWheels { … } }
 Item {
@@ -9,7 +10,7 @@ Item {
 
     property bool isOpen
     default property alias content: place.data
-    // The gap to what follows, which comes and goes with it.
+    // The gap between the content and what follows, which comes and goes with the content.
     property alias bottomPadding: place.bottomPadding
 
     property real openness: isOpen ? 1 : 0

@@ -3,14 +3,14 @@ import QtQuick.Controls
 import QtQuick.Templates as T
 import Palindorvex.Core
 
-// A word of a list. A press takes it out, unless it is always there.
+// One word of a WordList. A press removes it, unless it is fixed.
 T.AbstractButton {
     id: root
 
     property bool isFixed
-    // It has just been added for the user.
+    // Whether the program has just added the word for the user.
     property bool isSuggested
-    // Transparent for the colours of everything else.
+    // The colour of the chip; transparent for the usual ones.
     property color tint: "transparent"
 
     readonly property bool isTinted: tint.a > 0

@@ -45,7 +45,7 @@ void Avatars::rememberFailure(const QString& address)
 {
     m_failed.remember(address, QDateTime::currentDateTime());
     ++m_count;
-    // The picture is still telling of its failure.
+    // Queued, since the Image is still reporting its failure.
     QMetaObject::invokeMethod(this, &Avatars::failed, Qt::QueuedConnection);
 }
 

@@ -9,7 +9,8 @@
 
 namespace palindorvex {
 
-/// Addresses of one avatar differ after "?" or "#" only.
+/// The part of an avatar's address that stays the same. What follows "?" or "#" may differ each
+/// time that the service names it.
 QString avatarCacheKey(const QString& address);
 
 /// The avatars that could not be loaded lately. For a minute nobody asks for them again.
@@ -23,7 +24,7 @@ private:
         QString key;
         QDateTime until;
     };
-    /// The oldest first.
+    /// The failures in their order, the oldest first.
     std::list<Failure> m_failures;
 };
 
@@ -32,13 +33,15 @@ class Avatars : public QObject {
     Q_OBJECT
     QML_ELEMENT
     QML_SINGLETON
-    /// Moves with every failure: an avatar that is on screen asks again.
+    /// The number of failures so far. An AvatarImage binds to it, to ask again for its picture
+    /// after each one.
     Q_PROPERTY(int failures READ failures NOTIFY failed)
 
 public:
     int failures() const { return m_count; }
 
-    /// The picture, or the one that stands in for it after a failure.
+    /// The address of the picture, or of the one that stands in for it after a failure. `failures`
+    /// is there for the binding, which is evaluated again when it changes.
     Q_INVOKABLE QUrl image(const QString& address, int failures = 0);
     Q_INVOKABLE void rememberFailure(const QString& address);
 

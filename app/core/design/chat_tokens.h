@@ -13,7 +13,7 @@ struct ChatTextStyle {
 public:
     QFont font;
     QColor color;
-    /// In pixels; 0 for the font's own.
+    /// The height of a line in pixels; 0 for that of the font.
     qreal lineHeight = 0;
     bool operator==(const ChatTextStyle&) const = default;
 };
@@ -25,14 +25,14 @@ class ChatTokens : public QObject {
     QML_SINGLETON
     /// The fill of the message bubbles.
     Q_PROPERTY(QColor bubble READ bubble NOTIFY changed)
-    /// Icons, badges, buttons and highlights.
+    /// The colour of icons, badges, buttons and highlights.
     Q_PROPERTY(QColor accent READ accent NOTIFY changed)
-    /// Delivered and finished.
+    /// The colour of what is delivered or finished.
     Q_PROPERTY(QColor success MEMBER success CONSTANT)
-    /// Scheduled and waiting.
+    /// The colour of what is scheduled or waits.
     Q_PROPERTY(QColor warning MEMBER warning CONSTANT)
     Q_PROPERTY(QColor danger READ danger NOTIFY changed)
-    /// What lies behind the conversation.
+    /// The ground behind the conversation.
     Q_PROPERTY(QColor canvas READ canvas NOTIFY changed)
 
     Q_PROPERTY(palindorvex::ChatTextStyle body READ body NOTIFY changed)
@@ -53,7 +53,7 @@ public:
     ChatTextStyle meta() const { return style(10.5, 400, 110); }
     ChatTextStyle title() const { return style(15.5, 800, 255); }
 
-    /// The widest that a bubble gets in a window of that width.
+    /// The greatest width of a bubble in a window of that width.
     Q_INVOKABLE static qreal maxBubbleWidth(qreal windowWidth);
     /// Whether a panel fits beside the conversation.
     Q_INVOKABLE static bool isWide(qreal windowWidth) { return windowWidth >= 900; }

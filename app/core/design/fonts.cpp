@@ -12,11 +12,13 @@ namespace palindorvex {
 void loadFonts()
 {
     QDirIterator files(u":/assets/fonts"_s, { u"*.ttf"_s });
-    // From the program itself: as files, they would be copied, and again by each typeface in use.
+    // Loaded as data, the fonts stay where they lie in the program. Loaded as files, Qt would copy
+    // them, and once more for each typeface in use.
     while (files.hasNext())
         QFontDatabase::addApplicationFontFromData(QResource(files.next()).uncompressedData());
-    // Dana isn't free; Vazirmatn stands in for it. It also has the Persian letters that Poppins
-    // lacks. Named after it, the emoji are drawn in colour, not from any typeface that has them.
+    // Dana isn't free, so Vazirmatn stands in for it. Vazirmatn also has the Persian letters that
+    // Poppins lacks. The emoji typefaces are named after it, or Qt would draw emoji without colour,
+    // from any typeface that has them.
     const auto families = QStringList { u"Vazirmatn"_s } + emojiFamilies();
     QFont::insertSubstitutions(u"Dana"_s, families);
     QFont::insertSubstitutions(u"Poppins"_s, families);

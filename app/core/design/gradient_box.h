@@ -22,12 +22,14 @@ Q_SIGNALS:
     void changed();
 
 protected:
-    /// Colours that turn on their way need columns: they run evenly only within each.
+    /// A subclass whose colours don't run evenly from one to the other needs several `columns`:
+    /// within each of them they do.
     explicit GradientBox(int columns);
 
-    /// From 0, at the upper start corner, to 1.
+    /// The colour at `progress` between the upper start corner, which is 0, and the lower end
+    /// corner, which is 1.
     virtual QColor colorAt(qreal progress) const;
-    /// What lies on the ground.
+    /// Draws what lies on the box.
     virtual void decorate(Triangles&, const RoundedShape&) const { }
 
     Triangles draw() const override;

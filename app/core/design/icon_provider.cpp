@@ -52,11 +52,12 @@ QImage rendered(const QString& name, QSize size)
     return image;
 }
 
-/// In the drawing's own colours. A change of theme asks for every icon in each shade on the way.
+/// The icon in its own colours. It is kept for a while, since a change of theme asks for every icon
+/// in each shade on the way.
 QImage drawn(const QString& name, QSize size)
 {
     constexpr int bytes = 2 << 20;
-    // Some images load on threads of their own.
+    // Some images load on threads of their own, so each thread keeps its own icons.
     thread_local QCache<QString, QImage> known(bytes);
     const auto key = u"%1 %2 %3"_s.arg(name).arg(size.width()).arg(size.height());
     if (const auto* image = known.object(key))

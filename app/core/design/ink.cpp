@@ -3,6 +3,7 @@
 #include "core/design/theme.h"
 
 #include <QCursor>
+#include <QVariantAnimation>
 
 #include <cmath>
 
@@ -17,7 +18,7 @@ Qt::CursorShape cursorOf(const QQuickItem& control)
 
 }
 
-/// Where each of the three movements stands.
+/// The animations of the light, and of the splash, which spreads and fades.
 struct Ink::Motion {
     explicit Motion(Ink* ink)
     {
@@ -43,9 +44,9 @@ struct Ink::Motion {
         animation.start();
     }
 
-    /// The alpha of the whole surface.
+    /// How strong the colour of the whole surface is, from 0 to 255.
     QVariantAnimation light;
-    /// The splash's reach, from 0 to 1, and how much of it is still to be seen.
+    /// How far the splash has spread, and how much of it can still be seen, both from 0 to 1.
     QVariantAnimation spread;
     QVariantAnimation fade;
 };

@@ -3,15 +3,14 @@
 #include "core/design/shape_item.h"
 
 #include <QColor>
-#include <QVariantAnimation>
 #include <QtQml/qqmlregistration.h>
 
 #include <memory>
 
 namespace palindorvex {
 
-/// How a surface answers: it lights up under the pointer, a splash runs out from where it is
-/// pressed, and a ring surrounds it while the keyboard has it.
+/// Shows how a surface answers the user: it lights up under the pointer, a splash runs out from
+/// where it is pressed, and a ring surrounds it while the keyboard has it.
 ///
 ///     background: Rectangle {
 ///         radius: 12
@@ -20,15 +19,15 @@ namespace palindorvex {
 class Ink : public ShapeItem {
     Q_OBJECT
     QML_ELEMENT
-    /// A button of any kind; it also gets the pointing hand.
+    /// The button that the surface belongs to. It also gets the pointing hand.
     Q_PROPERTY(QQuickItem* control READ control WRITE setControl NOTIFY controlChanged)
     Q_PROPERTY(QColor color MEMBER m_color WRITE setColor NOTIFY changed)
     Q_PROPERTY(qreal radius MEMBER m_radius WRITE setRadius NOTIFY changed)
-    /// From 0 to 255.
+    /// How strong the colour is under the pointer, while pressed and in the splash, from 0 to 255.
     Q_PROPERTY(int hoverAlpha MEMBER m_hoverAlpha NOTIFY changed)
     Q_PROPERTY(int pressAlpha MEMBER m_pressAlpha NOTIFY changed)
     Q_PROPERTY(int splashAlpha MEMBER m_splashAlpha NOTIFY changed)
-    /// How far the ring stands off the edge; negative inside.
+    /// The distance of the ring from the edge; negative when it lies inside.
     Q_PROPERTY(qreal ringDistance MEMBER m_ringDistance NOTIFY changed)
 
 public:
@@ -67,7 +66,7 @@ private:
 
     bool m_isDown = false;
     QPointF m_pressPoint;
-    /// Made at the first touch: most surfaces never get one.
+    /// The animations. They are made when the surface is first touched, since most never are.
     std::unique_ptr<Motion> m_motion;
 };
 

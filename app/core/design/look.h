@@ -2,8 +2,8 @@
 
 namespace palindorvex {
 
-/// Gives all views to come their typefaces, their controls, their direction, and what keyboards and
-/// screen readers find in them. Once a program, before the first view.
+/// Gives all views their typefaces, their controls, their direction, and what keyboards and screen
+/// readers find in them. Call it once, before the first view is made.
 void applyLook();
 
 }

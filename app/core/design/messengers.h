@@ -8,12 +8,12 @@ namespace palindorvex {
 
 /// The messenger's name as users know it: "تلگرام" for "telegram".
 QString getPlatformName(const QString& platform);
-/// Its logo, for AppIcon.
+/// The messenger's logo, as a name for AppIcon.
 QString getPlatformIcon(const QString& platform);
-/// The colour of its brand, the same in both themes.
+/// The colour of the messenger's brand, the same in both themes.
 QColor platformColor(const QString& platform);
 
-/// The same for views: `Messengers.name(row.platform)`.
+/// The messengers' names, logos and colours for QML: `Messengers.name(row.platform)`.
 class Messengers : public QObject {
     Q_OBJECT
     QML_ELEMENT

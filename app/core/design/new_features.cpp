@@ -6,7 +6,8 @@ namespace {
 
 constexpr auto seenKey = "seen_features";
 
-/// Where nobody knows what the user has seen, the introductions stay away.
+/// The features that count as seen when the preferences can't be read, so that no introduction
+/// comes a second time.
 const QStringList seenByDefault { "chat_rooms", "multi_autosend", "multi_autosend_card",
     "api_site_connection", "auto_reply", "auto_reply_intro", "autosend_intro" };
 
@@ -26,7 +27,7 @@ void NewFeaturesNotifier::markSeen(const QString& feature)
         return;
     m_seen.append(feature);
     touch();
-    // Where it can't be stored, it stays seen for this run.
+    // When the preferences can't be written, the feature still stays seen for this run.
     m_preferences->setValue(seenKey, m_seen);
 }
 

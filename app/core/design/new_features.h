@@ -15,7 +15,7 @@ public:
     explicit NewFeaturesNotifier(std::shared_ptr<Preferences> preferences);
 
     Q_INVOKABLE bool isNew(const QString& feature) const { return !m_seen.contains(feature); }
-    /// It no longer counts as new, here and after a restart.
+    /// Marks the feature as no longer new, here and after a restart.
     Q_INVOKABLE void markSeen(const QString& feature);
 
 protected:
@@ -38,7 +38,7 @@ inline const Provider<NewFeaturesNotifier> newFeaturesProvider { "newFeaturesPro
 class NewFeature : public QObject {
     Q_OBJECT
     QML_ELEMENT
-    /// Empty: never new.
+    /// The key of the feature, such as "auto_reply". Without one, nothing is new.
     Q_PROPERTY(QString identifier MEMBER m_identifier NOTIFY changed)
     Q_PROPERTY(bool isNew READ isNew NOTIFY changed)
 

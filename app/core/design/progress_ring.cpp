@@ -50,7 +50,7 @@ private:
         }
     }
 
-    /// Half a disc that rounds off the end.
+    /// Adds half a disc, which rounds off an end of the arc.
     void addCap(Triangles& triangles, qreal turns, int side) const
     {
         constexpr int steps = 8;
@@ -126,7 +126,7 @@ Triangles ProgressRing::draw() const
     const Arc arc(centre, radius, m_stroke, m_color);
     const qreal time = m_turn ? m_turn->currentValue().toReal() : 0.25;
     if (m_spinning) {
-        // Breathes between a short and a long arc while it turns twice.
+        // The arc grows and shrinks once while it turns twice.
         const qreal breath = (1 - std::cos(time * 2 * M_PI)) / 2;
         arc.draw(triangles, 2 * time - breath * 0.35, 0.12 + breath * 0.55);
     } else if (m_value > 0) {

@@ -6,14 +6,14 @@
 
 namespace palindorvex {
 
-/// An item that is drawn of triangles: anew when its size changes, and after update().
+/// An item that is drawn from triangles: anew when its size changes, and after update().
 class ShapeItem : public QQuickItem {
     Q_OBJECT
 public:
     ShapeItem() { setFlag(ItemHasContents); }
 
 protected:
-    /// Asked only while the item has a size.
+    /// The triangles of the item. Called only while it has a size.
     virtual Triangles draw() const = 0;
 
 private:

@@ -29,7 +29,8 @@ QSGGeometry::ColoredPoint2D corner(QPointF point, const QColor& color, qreal opa
     return corner;
 }
 
-/// Across the line at one of its points, so that neighbouring pieces meet.
+/// The direction across the line at one of its points. The pieces on both sides share it, and so
+/// meet without a gap.
 QPointF acrossAt(const QList<QPointF>& points, qsizetype place)
 {
     const auto before = points[std::max<qsizetype>(place - 1, 0)];
@@ -184,7 +185,8 @@ void RoundedShape::fillCircle(
         const qreal across = x - centre.x();
         return std::sqrt(std::max(0.0, of * of - across * across));
     };
-    // From the top of the circle to its bottom at x, with the hole between them.
+    // Four points from top to bottom at x: the circle's upper edge, the hole's upper and lower
+    // edge, and the circle's lower edge.
     const auto cut = [&](qreal x) {
         const qreal top = topAt(x).point.y();
         const qreal bottom = bottomAt(x).point.y();

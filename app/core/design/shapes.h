@@ -9,7 +9,8 @@
 #include <functional>
 #include <vector>
 
-// Smooth shapes straight in the scene graph: what a Rectangle can't draw, at the cost of one.
+// Smooth shapes, drawn straight in the scene graph. They can be what a Rectangle can't, and cost no
+// more than one.
 namespace palindorvex {
 
 /// Triangles, three corners each, with a colour at every corner.
@@ -29,8 +30,8 @@ class RoundedShape {
 public:
     using ColorAt = std::function<QColor(QPointF)>;
 
-    /// Colours run evenly between the corners of the triangles; `cuts` are the places along x where
-    /// they turn.
+    /// `cuts` are the places along x where a gradient turns: colours run evenly only between the
+    /// corners of each triangle.
     RoundedShape(QSizeF size, qreal radius, std::vector<qreal> cuts = {});
 
     void fill(Triangles& triangles, const ColorAt& colorAt) const;

@@ -44,7 +44,7 @@ void Shown::follow()
     if (!m_item->isEnabled()) {
         auto& disabler = disablerOf(*m_item);
         if (keepsItsLook(disabler)) {
-            // What is disabled within it meanwhile shows when it is back.
+            // Items that were disabled meanwhile look so once the disabler is enabled again.
             connect(&disabler, &QQuickItem::enabledChanged, this, &Shown::follow,
                 Qt::ConnectionType(Qt::UniqueConnection | Qt::SingleShotConnection));
             return;

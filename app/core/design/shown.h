@@ -7,13 +7,13 @@ class QQuickItem;
 
 namespace palindorvex {
 
-/// How an item looks, where that differs from how it is. A page that is left takes no input from
-/// then on, but nobody should see it turn grey on its way out. So looks follow this, in place of
-/// `enabled`:
+/// Whether an item looks enabled, where that differs from whether it is. A page that is left takes
+/// no input from then on, but nobody should see it turn grey on its way out. So looks follow this,
+/// in place of `enabled`:
 ///
 ///     opacity: Shown.enabled ? 1 : 0.5
 ///
-/// and what goes out of sight as a whole says `Shown.keepsLook: true`.
+/// An item that goes out of sight as a whole says `Shown.keepsLook: true`.
 class Shown : public QObject {
     Q_OBJECT
     QML_ELEMENT

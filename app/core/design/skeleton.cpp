@@ -13,7 +13,8 @@ namespace {
 
 Theme& theme() { return *Container::current().read(themeProvider); }
 
-/// A Row, Flow or Grid: a box in it that took its width would make it wider without end.
+/// Whether the item is as wide as its children, as a Row, Flow or Grid is. A box that took its
+/// width from one would make it wider without end.
 bool followsItsChildren(const QQuickItem& item)
 {
     return item.inherits("QQuickBasePositioner") && !item.inherits("QQuickColumn");

@@ -22,7 +22,7 @@ class Skeleton : public QQuickItem {
 public:
     Skeleton();
 
-    /// Where the band is, from 0 to 1, on its way from the start to the end of the reading
+    /// Where the band of light is, from 0 to 1, on its way from the start to the end of the reading
     /// direction.
     qreal clock() const { return m_clock.currentValue().toReal(); }
 
@@ -38,8 +38,8 @@ private:
     QVariantAnimation m_clock;
 };
 
-/// One grey shape: a line of text, a picture, a pill. Without a width it is as wide as its parent,
-/// unless that is as wide as its boxes.
+/// One grey shape: a line of text, a picture, a pill. Without a width of its own it is as wide as
+/// its parent, unless the parent is as wide as its boxes.
 class SkeletonBox : public ShapeItem {
     Q_OBJECT
     QML_ELEMENT
@@ -60,7 +60,7 @@ private:
     void joinSkeleton();
 
     QPointer<Skeleton> m_skeleton;
-    /// That of the parent, for a box without its own.
+    /// Follows the width of the parent, for a box without a width of its own.
     QMetaObject::Connection m_width;
     qreal m_radius = 8;
     bool m_circle = false;

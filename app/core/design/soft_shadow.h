@@ -15,7 +15,7 @@ class SoftShadow : public QQuickItem {
     QML_ELEMENT
     Q_PROPERTY(QColor color MEMBER m_color NOTIFY changed)
     Q_PROPERTY(qreal blur MEMBER m_blur NOTIFY changed)
-    /// How far it falls downwards.
+    /// How far the shadow lies below the box.
     Q_PROPERTY(qreal offset MEMBER m_offset NOTIFY changed)
 
 public:

@@ -9,9 +9,10 @@ namespace palindorvex::SystemSettings {
 
 bool isDark();
 bool reducesMotion();
-/// How much larger than usual texts are read: 1 to 2.25.
+/// How many times larger than usual the user reads texts: 1 to 2.25.
 qreal textScale();
-/// Runs the action, for as long as the receiver lives, whenever one of them may have changed.
+/// Runs the action whenever one of these settings may have changed, for as long as the receiver
+/// lives.
 void onChange(QObject* receiver, std::function<void()> action);
 
 }

@@ -25,15 +25,16 @@ class Theme : public QObject, public ColorScheme {
     Q_PROPERTY(Mode mode READ mode NOTIFY modeChanged)
     Q_PROPERTY(bool dark READ isDark NOTIFY modeChanged)
     Q_PROPERTY(bool reducedMotion READ reducedMotion WRITE setReducedMotion NOTIFY motionChanged)
-    /// The function `duration` for views. As a property, it has them ask again when motion changes.
+    /// The function `duration` for views. It is a property, so that bindings ask again when motion
+    /// changes.
     Q_PROPERTY(QJSValue duration READ durationFunction NOTIFY motionChanged)
     /// `Theme.readable(tint)` is the colour for words beside an icon or on a surface of that tint:
     /// in the light theme a deeper one, as green or amber words would be too pale there.
     Q_PROPERTY(QJSValue readable READ readableFunction NOTIFY modeChanged)
 
-    /// How much larger than usual the user reads; `font` counts it in.
+    /// How many times larger than usual the user reads texts; `font` counts it in.
     Q_PROPERTY(qreal textScale MEMBER textScale CONSTANT)
-    /// The widest that a page's content gets.
+    /// The greatest width of a page's content.
     Q_PROPERTY(int pageWidth MEMBER pageWidth CONSTANT)
 
     Q_PROPERTY(QColor primary MEMBER primary NOTIFY colorsChanged)
@@ -61,14 +62,13 @@ class Theme : public QObject, public ColorScheme {
     Q_PROPERTY(QColor scrim MEMBER scrim NOTIFY colorsChanged)
     Q_PROPERTY(QColor field MEMBER field NOTIFY colorsChanged)
     Q_PROPERTY(QColor tooltip MEMBER tooltip NOTIFY colorsChanged)
-    /// Fixed in both themes.
+    /// These colours are the same in both themes.
     Q_PROPERTY(QColor brand MEMBER brand CONSTANT)
     Q_PROPERTY(QColor focus MEMBER focus CONSTANT)
     Q_PROPERTY(QColor success MEMBER success CONSTANT)
     Q_PROPERTY(QColor warning MEMBER warning CONSTANT)
     Q_PROPERTY(QColor danger MEMBER danger CONSTANT)
 
-    Q_PROPERTY(QFont titleMedium MEMBER titleMedium CONSTANT)
     Q_PROPERTY(QFont bodyLarge MEMBER bodyLarge CONSTANT)
     Q_PROPERTY(QFont bodyMedium MEMBER bodyMedium CONSTANT)
     Q_PROPERTY(QFont bodySmall MEMBER bodySmall CONSTANT)
@@ -79,13 +79,13 @@ public:
     enum class Mode { System, Light, Dark };
     Q_ENUM(Mode)
 
-    /// QML would make a theme of its own if it could do so without an argument.
+    /// The constructor needs an argument, or QML would make a theme of its own.
     explicit Theme(Mode mode, qreal textScale = 1);
 
     static Theme* create(QQmlEngine*, QJSEngine* engine);
 
     Mode mode() const { return m_mode; }
-    /// The change runs over 200 ms, except for the first one, before anything is shown.
+    /// Changes the colours over 200 ms; at once before anything is shown.
     void setMode(Mode mode);
     bool isDark() const;
 
@@ -98,7 +98,7 @@ public:
     QJSValue readableFunction() const { return isDark() ? m_sameColor : m_deeperColor; }
     /// The colour in which words of that tint can be read on white.
     Q_INVOKABLE static QColor deepened(const QColor& tint);
-    /// The colour at an alpha of 0 to 255.
+    /// The colour with an alpha of 0 to 255.
     Q_INVOKABLE QColor alpha(QColor color, int alpha) const;
     /// A font of the application: size in pixels, weight from 400 to 800.
     Q_INVOKABLE QFont font(qreal size, int weight = 400) const;
@@ -117,7 +117,6 @@ public:
     const QColor warning { "#F97316" };
     const QColor danger { "#EF4444" };
 
-    const QFont titleMedium = font(16, 500);
     const QFont bodyLarge = font(16), bodyMedium = font(14), bodySmall = font(12);
     const QFont labelMedium = font(12, 500), labelSmall = font(11, 500);
 
@@ -127,7 +126,8 @@ Q_SIGNALS:
     void motionChanged();
 
 private:
-    /// From 0, the light scheme, to 1, the dark one.
+    /// Shows the colours at `darkness` between the light scheme, which is 0, and the dark one,
+    /// which is 1.
     void showDarkness(qreal darkness);
     void followMode();
 

@@ -54,7 +54,8 @@ QHash<int, QByteArray> Toasts::roleNames() const
 
 int Toasts::show(Toast toast)
 {
-    // One that says the same gives its place to it, unless its button does something of its own.
+    // An older notice that says the same goes, unless it has a button: that may do something of its
+    // own.
     const auto same = std::ranges::find_if(m_toasts, [&](const Toast& other) {
         return other.kind == toast.kind && other.message == toast.message && !other.action;
     });
@@ -78,8 +79,7 @@ int Toasts::showInfo(const QString& message, int milliseconds)
 
 void Toasts::dismiss(int toastId)
 {
-    const auto toast = std::find_if(m_toasts.begin(), m_toasts.end(),
-        [toastId](const Toast& toast) { return toast.id == toastId; });
+    const auto toast = std::ranges::find(m_toasts, toastId, &Toast::id);
     if (toast == m_toasts.end())
         return;
     const int row = int(toast - m_toasts.begin());
@@ -90,8 +90,7 @@ void Toasts::dismiss(int toastId)
 
 void Toasts::runAction(int toastId)
 {
-    const auto toast = std::find_if(m_toasts.begin(), m_toasts.end(),
-        [toastId](const Toast& toast) { return toast.id == toastId; });
+    const auto toast = std::ranges::find(m_toasts, toastId, &Toast::id);
     if (toast == m_toasts.end())
         return;
     const auto action = toast->action;

@@ -32,12 +32,12 @@ public:
         Kind kind = Info;
         QString message;
         std::chrono::milliseconds duration;
-        /// The label of a button under the text, or nothing.
+        /// The label of a button under the text; empty when there is none.
         QString actionLabel;
         std::function<void()> action;
     };
 
-    /// QML would make notices of its own if it could do so without an argument.
+    /// The constructor needs an argument, or QML would make a list of its own.
     explicit Toasts(QObject* parent);
     static Toasts* create(QQmlEngine*, QJSEngine*);
 
@@ -45,7 +45,7 @@ public:
     QVariant data(const QModelIndex& index, int role) const override;
     QHash<int, QByteArray> roleNames() const override;
 
-    /// The notice's number, to take it down early.
+    /// Shows the notice and returns its id, with which `dismiss` takes it down early.
     int show(Toast toast);
 
     Q_INVOKABLE void showError(const QString& message);
@@ -67,9 +67,10 @@ void failedDialog(const QString& message);
 void warningDialog(const QString& message);
 void successDialog(
     const QString& message, const QString& actionLabel = {}, std::function<void()> action = {});
-/// Of what the page shows when it succeeds. The user is told wherever they are by then.
+/// Waits for the operation, and shows a toast when it fails, wherever the user is by then. It is
+/// for operations whose success the page shows.
 QCoro::Task<> tellFailure(QCoro::Task<Outcome> operation);
-/// Gives the action that takes the notice down.
+/// Shows a piece of news, and returns a function that takes it down.
 std::function<void()> infoDialog(
     const QString& message, std::chrono::milliseconds duration = std::chrono::seconds(3));
 

@@ -20,7 +20,7 @@ std::unique_ptr<BodyDevice> BodyDevice::of(const Body& body)
 {
     auto device = std::make_unique<BodyDevice>();
     if (std::holds_alternative<std::monostate>(body)) {
-        // Nothing to send, and nothing to rewind either.
+        // The body stays empty. Qt can't rewind it either, and so doesn't repeat the request.
     } else if (const auto* json = std::get_if<Json>(&body)) {
         device->m_contentType = "application/json";
         device->append(toBytes(*json));

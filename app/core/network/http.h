@@ -4,7 +4,6 @@
 #include "common/result.h"
 
 #include <QByteArray>
-#include <QIODevice>
 #include <QList>
 #include <QUrl>
 #include <QUrlQuery>
@@ -41,15 +40,16 @@ struct MultipartForm {
     QList<FormFile> files;
 };
 
-/// Nothing, JSON, a form-encoded form or a multipart one; the content type follows from it.
+/// The body of a request: nothing, JSON, a form-encoded form or a multipart one. The content type
+/// follows from it.
 using Body = std::variant<std::monostate, Json, QUrlQuery, MultipartForm>;
 
-/// Ends a request from outside. Copies share the same state.
+/// Cancels a request that is under way. Copies share the same state.
 class CancelToken {
 public:
     void cancel() const;
     bool isCancelled() const { return m_state->cancelled; }
-    /// Called once on cancelling, or never.
+    /// Calls the action when the request is cancelled, once at most.
     void onCancel(std::function<void()> action) const;
 
 private:
@@ -67,7 +67,7 @@ struct Timeouts {
     std::chrono::milliseconds receive = 60s;
 };
 
-/// Bytes done and bytes in all; the total is -1 while it is unknown.
+/// Gets the bytes that are done, and those in all; the second number is -1 while it is unknown.
 using Progress = std::function<void(qint64, qint64)>;
 
 struct HttpResponse {
@@ -75,7 +75,7 @@ struct HttpResponse {
     Headers headers;
     QByteArray body;
 
-    /// Null when the body is no JSON.
+    /// The body as JSON; null when it is none.
     Json json() const { return parseJson(body); }
     /// The first header of that name, whatever its case.
     std::optional<QByteArray> header(const QByteArray& name) const;
@@ -113,9 +113,10 @@ enum class TransportErrorKind {
 struct TransportError {
     TransportErrorKind kind = TransportErrorKind::Unknown;
     std::optional<HttpResponse> response;
-    /// For the log; nobody who reads it on the screen could do anything with it.
+    /// The technical reason, for the log only: users could do nothing with it.
     QString cause;
-    /// The request did not get out of this device, so the service has done nothing of it.
+    /// Whether the request never got out of this device, so that the service has done nothing of
+    /// it.
     bool neverLeft = false;
 
     int status() const { return response ? response->status : 0; }

@@ -15,7 +15,7 @@ Q_LOGGING_CATEGORY(log, "palindorvex.http", QtInfoMsg)
 
 constexpr int maximumRedirects = 5;
 
-/// Watches one running request: its three limits, its progress and its cancelling.
+/// Watches one running request: its three time limits, its progress, and whether it is cancelled.
 class Exchange : public QObject {
     Q_OBJECT
 
@@ -27,7 +27,7 @@ public:
     {
         m_limit.setSingleShot(true);
         connect(&m_limit, &QTimer::timeout, this, [this] { stop(m_phase); });
-        // The client may go while a request runs, and takes the reply with it.
+        // The HttpClient may be destroyed while a request runs, and takes the reply with it.
         connect(reply, &QObject::destroyed, &m_limit, &QTimer::stop);
         enter(TransportErrorKind::ConnectionTimeout, request.timeouts.connect);
         connect(reply, &QNetworkReply::uploadProgress, this, &Exchange::onUpload);
@@ -53,7 +53,7 @@ public:
         read();
         if (m_response.status >= 200 && m_response.status < 300 && isComplete())
             return std::move(m_response);
-        // An answer is complete with an error status, which Qt counts as an error too.
+        // Qt counts an answer with an error status as an error, but it is a complete answer.
         if (m_response.status >= 300)
             return TransportError { TransportErrorKind::BadResponse, std::move(m_response), {} };
         return TransportError { kindOfError(), {}, m_reply->errorString(), hasNeverLeft() };
@@ -68,7 +68,7 @@ private:
         m_limit.start(limit);
     }
 
-    /// A body follows on its own.
+    /// Qt tells when the request's head has been sent. Its body, if it has one, is sent after that.
     void onHeadSent()
     {
         if (m_bodyLength == 0)
@@ -77,7 +77,7 @@ private:
             enter(TransportErrorKind::SendTimeout, m_request.timeouts.send);
     }
 
-    /// Qt doesn't know the length of what it can't rewind.
+    /// Qt tells no length for a body that it can't rewind, so `m_bodyLength` is used.
     void onUpload(qint64 done)
     {
         if (done <= 0)
@@ -122,8 +122,8 @@ private:
         m_reply->abort();
     }
 
-    /// A connection that breaks at once may do so before Qt has told that something was sent: only
-    /// an error of the connecting itself is certain.
+    /// Whether the request certainly never left this device. A connection may break before Qt has
+    /// told that something was sent, so only an error of the connecting itself is certain.
     bool hasNeverLeft() const
     {
         if (m_phase != TransportErrorKind::ConnectionTimeout)
@@ -178,14 +178,16 @@ bool isChange(const HttpRequest& request)
     return request.method != "GET" && request.method != "HEAD";
 }
 
-/// Qt opens six connections to a site: what takes its time would hold up everything else.
+/// Whether the request needs connections of its own. Qt opens only six to a site, and a request
+/// that takes its time would hold up all others.
 bool takesLong(const HttpRequest& request)
 {
     return std::holds_alternative<MultipartForm>(request.body)
         || request.timeouts.receive > Timeouts().receive;
 }
 
-/// Nothing but what the request says goes with it, and nothing of one user with the next one's.
+/// Keeps Qt from adding anything to the request, such as the last user's cookies, and from
+/// following redirects by itself.
 void keepPlain(QNetworkRequest& message)
 {
     message.setAttribute(
@@ -212,7 +214,7 @@ bool asksForJson(const Headers& headers)
     });
 }
 
-/// What was answered, with whatever status.
+/// The service's answer, whatever its status; null when there was none.
 const HttpResponse* answerIn(const HttpResult& result)
 {
     if (result)
@@ -221,9 +223,9 @@ const HttpResponse* answerIn(const HttpResult& result)
     return refusal ? &*refusal : nullptr;
 }
 
-/// Whether somebody answers in the service's place: a hotel that wants a sign-in first, or a
-/// filter. The service's own web server has pages too: for what is missing, too large, asked for
-/// too often, or out of order.
+/// Whether somebody else answers in the service's place: a hotel that wants a sign-in first, or a
+/// filter. The service's own web server also answers with pages: for what is missing, too large,
+/// asked for too often, or out of order.
 bool isForeign(const HttpResponse& response)
 {
     const int status = response.status;
@@ -276,7 +278,7 @@ QUrl HttpClient::addressOf(const HttpRequest& request) const
 {
     QUrl address = m_site.resolved(QUrl(request.path, QUrl::StrictMode));
     if (!request.query.isEmpty()) {
-        // A "+" would be read as a blank.
+        // The service would read a "+" as a space.
         address.setQuery(request.query.toString(QUrl::FullyEncoded).replace('+', "%2B"));
     }
     return address;

@@ -8,9 +8,10 @@
 
 namespace palindorvex {
 
-/// Sends one request and gives what came of it. It knows nothing of sessions.
+/// Sends a request, and gives its answer or the error. It knows nothing of sessions.
 ///
-/// Each request is sent once: whoever wants it repeated says so.
+/// Each request is sent only once, even when the connection breaks: whether to repeat it is for the
+/// caller to decide.
 class HttpClient {
 public:
     explicit HttpClient(QUrl site = {}, Headers headers = {});

@@ -32,7 +32,8 @@ bool isAuthPath(const QString& path)
         || path == "/api/v1/auth/refresh";
 }
 
-/// The service answers a retried delivery only when it has ended.
+/// Whether the request retries a delivery, which the service answers only when the delivery has
+/// ended.
 bool isDeliveryRetry(const HttpRequest& request)
 {
     static const QRegularExpression path(
@@ -81,8 +82,8 @@ QCoro::Task<Result<QString, TransportError>> NetworkService::ownToken()
 
 QCoro::Task<HttpResult> NetworkService::send(HttpRequest request)
 {
-    // The service would answer a request without a token as if the session had expired, and that
-    // may be the next user's by then.
+    // To a request without a token, the service would answer that the session has expired. This
+    // program would then end the session, which may be the next user's by then.
     if (!m_auth->hasUser() && !isAuthPath(request.path))
         co_return sessionHasEnded();
     const auto session = m_auth->session();
@@ -157,7 +158,7 @@ QCoro::Task<NetworkService::Renewal> NetworkService::refreshIfNeeded(QString use
         co_return Renewal::Renewed;
 
     const auto stored = co_await refreshTokenWithRetry();
-    // A key ring that can't be read now says nothing about the session.
+    // When the key ring can't be read now, the session may still be valid.
     if (!stored || session != m_auth->session())
         co_return Renewal::Failed;
     const auto refreshToken = stored->value_or(QString());

@@ -8,14 +8,14 @@
 
 namespace palindorvex {
 
-/// Where the service is; a test points it elsewhere.
+/// The address of the service; a test gives another one.
 struct ServiceAddress {
     QUrl url;
 };
 
-/// The one way to the service. It names this client, carries the session, and renews an expired
-/// access token unnoticed: once for all requests that failed together, each of which it then
-/// repeats once.
+/// The one way to the service. Its requests name this program and carry the session's token. When
+/// the token has expired, it is renewed unnoticed: once for all requests that failed together, each
+/// of which is then repeated once.
 class NetworkService {
 public:
     NetworkService(QUrl site, std::shared_ptr<TokenService> tokens, std::shared_ptr<AuthState> auth,
@@ -58,7 +58,7 @@ private:
     QCoro::Task<TokenService::Outcome<std::optional<QString>>> refreshTokenWithRetry();
 
     HttpClient m_client;
-    /// Carries only the renewal, which needs no session.
+    /// Sends only the requests that renew the token, which need no session.
     HttpClient m_refreshClient;
     std::shared_ptr<TokenService> m_tokens;
     std::shared_ptr<AuthState> m_auth;

@@ -21,8 +21,8 @@ bool isOutOfReach(const TransportError& error)
     case TransportErrorKind::ConnectionError:
         return true;
     case TransportErrorKind::BadResponse:
-        // With 401, the session's token could not be renewed: a refusal of that would have ended
-        // it.
+        // A 401 comes here only when the token could not be renewed. If the service had refused to
+        // renew it, the session would have ended.
         return error.status() == 401 || (error.status() >= 502 && error.status() <= 504);
     case TransportErrorKind::Cancelled:
     case TransportErrorKind::Unknown:
@@ -71,7 +71,8 @@ void Outage::onReset()
 QCoro::Task<> Outage::askAgain()
 {
     const Call call(this);
-    // Each in its turn: one of them may stay broken when the rest of the service is back.
+    // The requests take turns, since one of them may stay broken when the rest of the service is
+    // back.
     m_failed.append(m_failed.takeFirst());
     const auto network = Container::current().read(networkServiceProvider);
     std::ignore = co_await network->fetch<Answer<Nothing>>(m_failed.last());

@@ -12,30 +12,31 @@ class QJSEngine;
 
 namespace palindorvex {
 
-/// A time without the service. It asks by itself until that is over; whatever could not be loaded
-/// meanwhile loads again then.
+/// Knows whether the service is out of reach, and then asks it again and again until it answers.
+/// Whatever could not be loaded meanwhile loads again then.
 class Outage : public Controller {
     Q_OBJECT
     QML_ELEMENT
     QML_SINGLETON
 
 public:
-    /// From the failure to the first question; each further one lets twice as long pass, up to 30
-    /// s.
+    /// `pause` is the time from the failure to the first question. Each further question waits
+    /// twice as long, up to 30 s.
     explicit Outage(std::chrono::milliseconds pause);
     static Outage* create(QQmlEngine*, QJSEngine*);
 
     /// Takes note of what came of each load.
     void note(const HttpRequest& load, const HttpResult& result);
-    /// How long to wait for the end before a load that has failed so often is tried again all the
-    /// same: without an outage, nobody tells when that is worth it. -1 stands for ever.
+    /// How long a load that has failed that many times waits for `ended` before it is tried again
+    /// all the same. Without an outage, `ended` never comes; during one, the answer is -1, which
+    /// stands for ever.
     std::chrono::milliseconds patience(int failures) const
     {
         return m_failed.isEmpty() ? m_firstPause * (1 << std::min(failures, 10)) : -1ms;
     }
 
 Q_SIGNALS:
-    /// The service has answered what it could not be asked before.
+    /// The service has answered a request that had failed in the outage.
     void ended();
 
 private:
@@ -44,7 +45,7 @@ private:
 
     const std::chrono::milliseconds m_firstPause;
     QTimer m_timer;
-    /// What could not be loaded; the next to be asked for is the first.
+    /// The requests that could not be answered, in the order in which they are asked again.
     QList<HttpRequest> m_failed;
 };
 

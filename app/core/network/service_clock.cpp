@@ -4,15 +4,16 @@ namespace palindorvex {
 
 namespace {
 
-/// An answer names whole seconds and takes its time to come: so much is no difference.
+/// So many milliseconds are no difference between the clocks: an answer names whole seconds, and
+/// takes its time to come.
 constexpr qint64 usualDelay = 5000;
 
-/// In milliseconds.
-qint64 howFarAhead = 0;
+/// How far the service's clock is ahead of this PC's.
+qint64 millisecondsAhead = 0;
 
 }
 
-QDateTime serviceTime() { return QDateTime::currentDateTimeUtc().addMSecs(howFarAhead); }
+QDateTime serviceTime() { return QDateTime::currentDateTimeUtc().addMSecs(millisecondsAhead); }
 
 void followServiceTime(const HttpResponse& answer)
 {
@@ -21,7 +22,7 @@ void followServiceTime(const HttpResponse& answer)
     if (!time.isValid())
         return;
     const auto ahead = QDateTime::currentDateTimeUtc().msecsTo(time);
-    howFarAhead = std::abs(ahead) > usualDelay ? ahead : 0;
+    millisecondsAhead = std::abs(ahead) > usualDelay ? ahead : 0;
 }
 
 }

@@ -10,7 +10,7 @@ namespace palindorvex {
 
 /// The present moment by the service's clock, or by this PC's while no answer has told it.
 QDateTime serviceTime();
-/// Learns it from an answer that has just come.
+/// Learns the service's time from an answer that has just come.
 void followServiceTime(const HttpResponse& answer);
 
 }

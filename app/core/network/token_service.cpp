@@ -7,10 +7,11 @@ namespace {
 constexpr auto accessTokenKey = "access_token";
 constexpr auto refreshTokenKey = "refresh_token";
 constexpr auto userIdKey = "user_id";
-/// In the preferences: the secure store still holds tokens of a session that has ended.
+/// Set in the preferences while the secure store still holds tokens of a session that has ended.
 constexpr auto leftoversKey = "ended_session_remains";
 
-/// By their names: a system's key ring can't list what it holds.
+/// The keys of everything that a session stores. They are listed here because a system's key ring
+/// can't list what it holds.
 QStringList sessionKeys() { return { accessTokenKey, refreshTokenKey, userIdKey }; }
 
 }
@@ -40,8 +41,8 @@ QCoro::Task<TokenService::Outcome<std::optional<QString>>> TokenService::getUser
 QCoro::Task<TokenService::Outcome<Done>> TokenService::saveToken(
     QString accessToken, QString refreshToken)
 {
-    // The refresh token first: with the old access token beside it, the next request just renews
-    // again.
+    // The refresh token is stored first: with the old access token beside it, the next request just
+    // renews again.
     return m_storage->writeAll(
         { { refreshTokenKey, refreshToken }, { accessTokenKey, accessToken } });
 }
@@ -54,7 +55,7 @@ QCoro::Task<TokenService::Outcome<Done>> TokenService::storeToken(
     if (stored)
         m_preferences->remove(leftoversKey);
     else
-        // Half a session would open the application without its user.
+        // A session that is stored only in part would open the application without its user.
         std::ignore = co_await m_storage->removeAll(sessionKeys());
     co_return stored;
 }

@@ -39,14 +39,14 @@ public:
     QCoro::Task<Outcome<Done>> saveToken(QString accessToken, QString refreshToken);
     /// Stores the session after signing in.
     QCoro::Task<Outcome<Done>> storeToken(QString accessToken, QString refreshToken, int userId);
-    /// A sign-out: empties the secure store. Whatever it refuses to give up counts as none from now
-    /// on.
+    /// Removes the session from the secure store at a sign-out. What the store fails to remove
+    /// counts as removed from now on.
     QCoro::Task<Outcome<Done>> forgetSession();
-    /// An earlier sign-out could not remove everything.
+    /// Whether an earlier sign-out could not remove everything.
     bool hasLeftovers() const;
 
-    /// Asks the service for a new pair and stores nothing. The client carries no session of its
-    /// own.
+    /// Asks the service for a new pair of tokens, and stores nothing. `client` must not add the
+    /// session's own token.
     QCoro::Task<Result<RenewedTokens, TransportError>> refreshToken(
         QString refreshToken, HttpClient& client);
 

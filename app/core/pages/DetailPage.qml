@@ -18,7 +18,7 @@ FocusScope {
     id: root
 
     required property loadState loading
-    // It may be known before it has loaded.
+    // Whether there is something to show, which a page may have before it has loaded.
     property bool hasContent: loading.isLoaded
     required property Component skeleton
     required property Component content
@@ -34,7 +34,6 @@ FocusScope {
     property alias actions: header.actions
     property string failure: App.text("صفحه باز نشد", "Couldn't open this page")
     property string goneTitle: App.text("چیزی پیدا نشد", "Nothing found")
-    property string goneText: App.text("ممکنه حذف شده باشه یا لینکش اشتباه باشه.", "It may have been deleted, or the link is wrong.")
 
     readonly property real side: Theme.side(Window.width, width)
     readonly property bool isGone: loading.isGone && !loading.isRunning
@@ -42,7 +41,8 @@ FocusScope {
 
     signal refresh
 
-    // What lies in place of the content does so itself.
+    // Content that could not be refreshed loads again after an outage. The ErrorState that stands in place of
+    // missing content does so itself.
     Connections {
         target: Outage
         enabled: root.hasContent && root.hasFailed && !root.isGone
@@ -101,7 +101,7 @@ FocusScope {
             note: EmptyState {
                 icon: "search_off_rounded"
                 title: root.goneTitle
-                text: root.goneText
+                text: App.text("ممکنه حذف شده باشه یا لینکش اشتباه باشه.", "It may have been deleted, or the link is wrong.")
                 action: App.text("بازگشت", "Back")
                 onTriggered: Router.goBack()
             }

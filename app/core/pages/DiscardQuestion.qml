@@ -1,7 +1,7 @@
 import QtQuick
 import Palindorvex.Core
 
-// Asked before something is left that was not saved. It goes when that is saved meanwhile.
+// Asks before the user leaves something that was not saved. The question closes when that is saved meanwhile.
 ConfirmDialog {
     required property bool isNeeded
 

@@ -4,28 +4,29 @@ import Palindorvex.Core
 // One step of a StepFlow: its content, and the buttons that lead on from it.
 QtObject {
     default property Component content
-    // Stands above the title.
+    // What stands above the title, such as a drawing.
     property Component mark
 
-    // In the strip of steps; a step may take part only for some.
+    // The name of the step in the row of all steps.
     property string label
+    // Whether the step takes part in the task, as some do only for some users.
     property bool isIncluded: true
 
-    // How far that is, above the title.
+    // How far the task has come, in words above the title.
     property string progress
     property string title
     property string subtitle
     property string icon
 
-    // The way on. Without words, there is none.
+    // The words on the button that leads on. Without them, there is none.
     property string next: App.text("ادامه", "Continue")
     property string nextIcon
     property bool canGoOn: true
     property bool isBusy
-    // Why it does not go on.
+    // Why the task does not go on.
     property string error
 
-    // Another way, such as back. Without words, there is none.
+    // The words on a second button, such as one that leads back. Without them, there is none.
     property string side
     property string sideIcon
     property bool canTurnAside: !isBusy

@@ -23,11 +23,12 @@ GuardedSheet {
     required property var submit
     property string submitText: App.text("ذخیره", "Save")
     property string submitIcon: "check"
-    // With one, a button beside that of the form leaves it.
+    // The words on a button that leaves the form. Without them, there is none.
     property string cancelText
 
     readonly property alias isSaving: saving.isRunning
-    // Why it was refused. A form that knows this itself binds it, and forgets it once the user has closed it.
+    // Why the form was refused. A form that knows the reason itself binds this, and forgets the reason on
+    // `refusalClosed`.
     property string refusal: saving.refusal
 
     signal refusalClosed

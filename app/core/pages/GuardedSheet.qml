@@ -8,13 +8,13 @@ import Palindorvex.Core
 SheetShell {
     id: root
 
-    // Closing would lose something.
+    // Whether closing the sheet would lose something.
     property bool isChanged
-    // What it has begun must end first.
+    // Whether the sheet can't be closed yet, since something that it has begun must end first.
     property bool isHeld
-    // Another sheet of its own lies over it and takes the keys.
+    // Whether another sheet, which was opened from this one, lies over it and takes the keys.
     property bool isCovered
-    // Buttons beside the one that closes it.
+    // Buttons beside the one that closes the sheet.
     property alias tools: toolsPlace.data
 
     function leave() { isHeld || (isChanged ? question.open() : reject()); }

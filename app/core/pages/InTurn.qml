@@ -13,12 +13,12 @@ FocusScope {
 
     property Component content
     property Component skeleton
-    // How long the next one takes to fade in over the last one, and from how far below it rises, in parts of its
-    // height.
+    // The milliseconds in which the next thing fades in over the last one; 0 for a change at once.
     property int fading
+    // How far below its place the next thing begins to fade in, as a share of its height.
     property real rise: 0.025
 
-    // What is in sight.
+    // The item that is in sight.
     readonly property Item item: shown.item
 
     property Loader shown: first
@@ -27,7 +27,7 @@ FocusScope {
     readonly property Component wanted: content ?? skeleton
     readonly property bool isSkeletonShown: !!skeleton && shown.sourceComponent === skeleton
     readonly property bool isDue: making.isReady && !(isSkeletonShown && SkeletonTime.running)
-    // From 0, when the last one is still there, to 1.
+    // How far the next thing has faded in, from 0 to 1.
     property real arrival: 1
 
     function prepare() {
@@ -44,7 +44,7 @@ FocusScope {
         const fades = fading && shown.item && !isSkeletonShown;
         if (!making.isWhole)
             SkeletonTime.restart();
-        // In this order: the last one isn't to be used again.
+        // `shown` changes first, or the last thing would be enabled again for a moment.
         shown = next;
         making.item = null;
         fades ? entrance.restart() : next.sourceComponent = null;
@@ -60,7 +60,7 @@ FocusScope {
         focus: isShown
         enabled: isShown && !making.item
         Shown.keepsLook: true
-        // Whoever used the last one by keyboard goes on in the next.
+        // Whoever used the last thing by keyboard goes on in the next one.
         onLoaded: if (item instanceof FocusScope) item.focus = true
     }
 

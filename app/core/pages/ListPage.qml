@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// A page that is a list. It loads by itself, goes on at its end, and says so when there is nothing to show
+// A page that is a list. It loads by itself, loads more at its end, and says so when there is nothing to show
 // or when something fails. Its rows are ListRows.
 //
 //     ListPage {
@@ -33,11 +33,11 @@ FocusScope {
     default property alias tools: tools.data
     property string failure: App.text("فهرست دریافت نشد", "Couldn't load the list")
     property string failureText: list.loading.error
-    // Below the rows: a PageBar.
+    // What stands below the rows, such as a PageBar.
     property Component ending
-    // Off while the page shows something else than its list, below its tools.
+    // False while the page shows something else than its list below its tools.
     property bool hasRows: true
-    // It also stands below a list without rows.
+    // Whether `ending` also stands below a list without rows.
     property bool keepsEnding
 
     readonly property real side: Theme.side(Window.width, width)
@@ -45,17 +45,17 @@ FocusScope {
     readonly property bool hasFailed: list.loading.error && !list.loading.isRunning
     readonly property bool isWaiting: hasRows && list.count === 0 && (list.loading.isRunning || !list.loading.isLoaded && !list.loading.error)
     property bool hasSkeleton: true
-    // The rows are there, but out of sight: their skeleton has only just come, and lies over them for a moment.
+    // Whether the rows are there but stay hidden, because their skeleton has only just come into sight.
     property bool isHeld
 
-    // What else the page shows is to come anew; the list does so by itself.
+    // The user refreshes the page. The list does so by itself; the page loads anew what else it shows.
     signal refresh
 
     function followLoading() {
         const hadSkeleton = hasSkeleton;
         isHeld = !isWaiting && hasRows && hadSkeleton && SkeletonTime.running;
         hasSkeleton = isWaiting || isHeld;
-        // The list was filtered: until then there were rows in sight.
+        // The list was filtered: the skeleton has just taken the place of rows.
         if (hasSkeleton && !hadSkeleton)
             SkeletonTime.restart();
     }
@@ -66,7 +66,8 @@ FocusScope {
         followLoading();
     }
 
-    // What lies in place of the rows does so itself.
+    // A list that has rows loads again after an outage. The ErrorState that stands in place of missing rows
+    // does so itself.
     Connections {
         target: Outage
         enabled: root.hasFailed && !root.isEmpty
@@ -80,11 +81,13 @@ FocusScope {
         id: view
 
         readonly property ListPage page: root
-        // A ListView's header grows upwards. Where it is in sight, what unfolds in it does so below what was
-        // pressed; a list that was scrolled past it, by whatever means, keeps its place.
+        // A ListView's header grows upwards. While it is in sight, the list is moved along, so that what
+        // unfolds in the header does so below what was pressed. A list that was scrolled past its header keeps
+        // its place.
         readonly property real headerHeight: headerItem?.height ?? 0
         property real lastHeaderHeight
-        // How far below the beginning that is. A header that shrinks pulls the list along before it says so.
+        // How far the list is scrolled from its beginning. It is kept here, since a header that shrinks pulls
+        // the list along before its new height is known.
         property real depth
 
         onContentYChanged: if (headerItem?.height === lastHeaderHeight) depth = contentY - originY
@@ -102,7 +105,8 @@ FocusScope {
         bottomMargin: PageInsets.bottom + 24
         cacheBuffer: 600
         reuseItems: true
-        // Without any row it would return to its beginning at every change of what stands above.
+        // The model always has a row: without any, the view would return to its beginning at every change of
+        // what stands above.
         model: root.hasRows ? root.list : 1
         delegate: root.hasRows ? root.delegate : noRow
         header: Item {
@@ -117,7 +121,7 @@ FocusScope {
         PullToRefresh {
             view: view
             busy: root.list.loading.isRunning
-            // What is new stands on the first page.
+            // The first page is shown, since new entries stand there.
             onRefresh: {
                 root.list.page > 1 ? root.list.turnTo(1) : root.list.refresh();
                 root.refresh();

@@ -25,7 +25,8 @@ FocusScope {
     opacity: page?.isHeld ? 0 : 1
     enabled: !page?.isHeld
     Shown.keepsLook: true
-    // Hidden while it takes its next content, so that nothing moves into place.
+    // A row that is used again is hidden until it has its next content, so that nobody sees things move into
+    // place.
     ListView.onPooled: visible = false
     ListView.onReused: {
         visible = true;

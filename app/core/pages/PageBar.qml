@@ -10,7 +10,6 @@ Item {
 
     required property PagedModel list
     required property int size
-    property var sizes: [10, 20, 50, 100]
 
     signal sizeChosen(int size)
 
@@ -53,7 +52,7 @@ Item {
             y: -height
 
             Repeater {
-                model: root.sizes
+                model: [10, 20, 50, 100]
 
                 MenuItem {
                     required property int modelData

@@ -2,21 +2,21 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// What a page is, the way back from it, and what else it offers.
+// The title of a page, the way back from it, and its other buttons.
 Item {
     id: root
 
     property string title
     property string subtitle
     property string subtitleIcon
-    // Its line stays while the subtitle says nothing, such as before the page has loaded.
+    // Whether the line of the subtitle stays while that is empty, such as before the page has loaded.
     property bool keepsSubtitle
-    // Something in it waits for the user.
+    // Whether the subtitle tells of something that waits for the user; it is coloured then.
     property bool isNews
-    // Somebody is there: a green dot stands before the subtitle.
+    // Whether a green dot before the subtitle says that somebody is there for the user.
     property bool isLive
     property bool hasBack: true
-    // The page is that of a messenger.
+    // The messenger to which the page belongs; its logo stands before the title.
     property string messenger
     default property alias actions: actionPlace.data
 

@@ -1,7 +1,7 @@
 import QtQuick
 import Palindorvex.Core
 
-// What stands in place of a page's content, in the middle and with room around it.
+// Shows a note in place of a page's content, in the middle and with room around it.
 Item {
     id: root
 

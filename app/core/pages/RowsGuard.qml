@@ -1,10 +1,11 @@
 import QtQuick
 
-// Lies over rows. Whoever presses just when they have changed their places means the one that was there before.
+// Lies over rows, and takes the presses for a moment after the rows have changed their places: whoever presses
+// then means the row that was there before.
 //
 //     RowsGuard { anchors.fill: list; rows: page.rows }      // a RowModel
 //
-// Where one thing takes the place of another without rows, the page calls start().
+// Where a whole view takes the place of another, the page calls start() itself.
 MouseArea {
     id: root
 

@@ -18,14 +18,15 @@ QtObject {
     signal ended(var outcome)
 
     function start() { isRunning = true; }
-    // For a form that opens again.
+    // Forgets the last attempt, for a form that opens again.
     function reset() {
         isRunning = false;
         refusal = "";
     }
 
     onIsRunningChanged: if (isRunning) submit().then(outcome => root.ended(outcome))
-    // Once it is taken, a press on what is still to be seen of the form must not send it again.
+    // `isRunning` stays true after a success: a press on what is still to be seen of the form must not send it
+    // again.
     onEnded: outcome => {
         if (outcome.isSuccessful) {
             done();

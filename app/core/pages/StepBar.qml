@@ -2,7 +2,8 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// The way on from a step, and the other one beside it. In a form they stand at the two ends.
+// The buttons of a FlowStep: the one that leads on, and the other one beside it. In a form they stand at the
+// two ends.
 Item {
     id: root
 
@@ -28,7 +29,7 @@ Item {
         enabled: root.step.canGoOn
         busy: root.step.isBusy
         icon.name: root.step.nextIcon
-        // A chevron leads on from the words.
+        // A chevron points onwards, so it stands after the words.
         isIconLast: root.step.nextIcon === "chevron_right_rounded"
         text: root.step.next
         onClicked: root.step.finished()

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import QtQuick.Templates as T
 import Palindorvex.Core
 
-// The same steps by their numbers, along a line. Those that can be reached can be pressed.
+// The steps of a form as numbers along a line. Those that can be reached can be pressed.
 Item {
     id: root
 

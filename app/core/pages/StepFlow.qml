@@ -23,11 +23,12 @@ FocusScope {
     required property int current
     property bool isUnsaved
     property bool canGoBack: place > 0
-    // In a card with numbered steps above it, for a form; otherwise with its buttons at the foot of the page.
+    // Whether the task is a form: in a card, with the numbers of its steps above. Otherwise its buttons stand
+    // at the foot of the page.
     property bool isForm
-    // Which steps can be pressed, of a form.
+    // Tells whether a step of a form can be pressed in the row of numbers.
     property var canReach: step => step < current
-    // Above the numbers of a form, such as what it makes.
+    // What stands above the numbers of a form, such as what the form makes.
     property Component heading
     // What goes with every step of a form: beside it where there is room, above it otherwise.
     property Component aside
@@ -99,7 +100,7 @@ FocusScope {
                 }
                 Loader {
                     width: parent.width
-                    // Emptied, it keeps the height of what it showed.
+                    // A Loader that was emptied keeps the height of what it showed, so `active` is asked too.
                     visible: active && height
                     active: root.isForm && root.aside && !root.isWide
                     sourceComponent: root.aside
@@ -151,7 +152,7 @@ FocusScope {
                     }
                 }
             }
-            // It stays in sight as long as it fits.
+            // The part beside the form stays in sight as long as it fits.
             Loader {
                 anchors.right: parent.right
                 y: Math.max(20, Math.min(view.contentY + 20, main.height - height))

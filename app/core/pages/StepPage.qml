@@ -2,14 +2,15 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// What a step is about, and its content, which is made when the step is first on.
+// One step of a StepFlow on the screen: what it is about, and its content, which is made when the step is first
+// on.
 StepKeyboard {
     id: root
 
     required property FlowStep step
     required property bool isCurrent
     required property bool isLast
-    // To which side it lies while another one is on: 1 for the reading end.
+    // The side on which the step lies while another one is on: 1 for the reading end, -1 for the start.
     required property int way
     property real presence: isCurrent ? 1 : 0
 

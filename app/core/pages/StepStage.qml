@@ -1,7 +1,7 @@
 import QtQuick
 import Palindorvex.Core
 
-// Where the steps of a flow follow each other. One that was left keeps what was written on it.
+// Shows the step of a flow that is on. A step that was left keeps what was written on it.
 Item {
     id: root
 

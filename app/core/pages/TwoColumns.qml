@@ -9,7 +9,7 @@ Item {
     default property alias main: main.data
     property alias side: side.data
     property alias spacing: main.spacing
-    // The width from which they stand side by side.
+    // The width from which the columns stand side by side.
     property real enough: 880
 
     readonly property bool isWide: width >= enough

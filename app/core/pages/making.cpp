@@ -12,9 +12,9 @@ namespace palindorvex {
 namespace {
 
 constexpr int lookMilliseconds = 2;
-/// Leaves each frame time to be painted.
+/// How long items are made in one go. This leaves each frame the time to be painted.
 constexpr int makingMilliseconds = 8;
-/// After that long, people want to see that something happens.
+/// After this time without anything new, people want to see that something happens.
 constexpr int patienceMilliseconds = 200;
 
 }
@@ -27,7 +27,7 @@ bool isLoading(const QQuickItem& item)
 
 bool isWhole(const QQuickItem& item)
 {
-    // Some Loaders are hidden just while they load.
+    // A Loader counts even when it is invisible: some are hidden just while they load.
     if (isLoading(item))
         return false;
     return !item.isVisible()
@@ -55,8 +55,8 @@ void Making::timerEvent(QTimerEvent*)
     auto* maker = qmlEngine(this)->incubationController();
     if (maker)
         maker->incubateFor(makingMilliseconds);
-    // Looking through all items takes time, too: only once nothing is being made any more. Making
-    // them may also have changed what is waited for.
+    // To look through all items takes time, too, so this waits until nothing is being made any
+    // more. What was made just now may have set another item, or none.
     const bool isMaking = maker && maker->incubatingObjectCount() > 0;
     if (!isMaking && m_item && m_looks.isActive())
         look();

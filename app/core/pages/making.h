@@ -22,16 +22,17 @@ bool isWhole(const QQuickItem& item);
 class Making : public QObject {
     Q_OBJECT
     QML_ELEMENT
-    /// A Loader, or any item that holds some. Null while there is nothing to wait for.
+    /// The item to wait for: a Loader, or any item that holds some. Null while there is nothing to
+    /// wait for.
     Q_PROPERTY(QQuickItem* item MEMBER m_item WRITE setItem NOTIFY itemChanged)
     Q_PROPERTY(bool isReady READ isReady NOTIFY readyChanged)
-    /// False when it is ready but still shows skeletons.
+    /// False while the item can be shown but still has skeletons.
     Q_PROPERTY(bool isWhole READ isWhole NOTIFY readyChanged)
 
 public:
     using QObject::QObject;
 
-    /// Also begins anew for an item that has got something else to hold.
+    /// Begins to wait for the item. Call it again when the same item gets something else to hold.
     void setItem(QQuickItem* item);
     bool isReady() const { return m_isReady; }
     bool isWhole() const { return m_isWhole; }
@@ -48,7 +49,7 @@ private:
 
     QPointer<QQuickItem> m_item;
     QBasicTimer m_looks;
-    /// Runs from the moment at which only parts of the item are missing.
+    /// Runs from the moment at which the item itself is there, and only parts of it are missing.
     QElapsedTimer m_sinceMade;
     bool m_isReady = false;
     bool m_isWhole = false;

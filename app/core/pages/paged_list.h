@@ -10,8 +10,8 @@ namespace palindorvex {
 
 /// How a list goes on after its first page.
 enum class Paging {
-    Endless, ///< By itself, when the last row comes near.
-    Turning, ///< One page in place of the other, with a PageBar.
+    Endless, ///< More rows come by themselves when the last one is near.
+    Turning, ///< One page takes the place of the other, with a PageBar.
 };
 
 /// A list that the service gives by pages, or at once, as the model of a ListPage.
@@ -26,7 +26,7 @@ template <class Item> class PagedList : public RowModel<Item, PagedModel> {
     using Rows = RowModel<Item, PagedModel>;
 
 public:
-    /// The key tells one item from the others; `ask` gives the answer with that page.
+    /// `key` tells one item from the others; `ask` gives the service's answer with that page.
     template <class Key, class Ask>
     PagedList(Controller* controller, Key key, Ask ask, Paging paging = Paging::Endless)
         : Rows(key)
@@ -49,18 +49,19 @@ public:
     const LoadState& loading() const override { return m_loading.state(); }
 
     void refresh() override { start(m_paging == Paging::Turning ? this->m_page : 1); }
-    /// Another list is wanted, after a change of the search or a filter: the old one goes at once.
+    /// Loads another list, after a change of the search or a filter. The old rows go at once.
     void restart() { turnTo(1); }
     void turnTo(int page) override
     {
         clear();
-        // Tried again, it is the same one.
+        // Set before the answer comes, so that trying again after a failure loads the same page.
         this->m_page = page;
         start(page);
     }
     void loadMore() override
     {
-        // Counted by the rows: those that have gone have moved the next ones to an earlier page.
+        // The next page is counted by the rows that are left: for each that has gone, the service
+        // has moved the next ones forward.
         const auto listed = std::ranges::count_if(this->rows(), m_isListed);
         start(int(listed) / m_pageSize + 1, true);
     }
@@ -88,7 +89,7 @@ public:
     /// lists: notifications that were read under the filter for unread ones.
     void setListed(std::function<bool(const Item&)> isListed) { m_isListed = std::move(isListed); }
 
-    /// What the service has agreed to.
+    /// Changes an entry after the service has agreed.
     template <class Key> void change(const Key& key, const std::function<void(Item&)>& make)
     {
         Rows::change(key, make);
@@ -100,7 +101,7 @@ public:
         m_loading.outdate();
         renew();
     }
-    /// Before it has agreed.
+    /// Changes an entry before the service has agreed; `undo` takes that back after a refusal.
     template <class Key>
     void change(
         Action& action, const Key& key, std::function<void(Item&)> make,
@@ -122,7 +123,7 @@ public:
         return m_makeRow && role == Rows::RowRole ? m_makeRow(this->rows(), index.row())
                                                   : Rows::data(index, role);
     }
-    /// Rows that tell more than their item, such as its age or a new day, are made anew.
+    /// Makes rows anew that tell more than their item, such as its age or the heading of a new day.
     void renew(int first = 0)
     {
         if (m_makeRow && this->rowCount() > first)
@@ -146,21 +147,23 @@ private:
     }
 
     bool take(int& page, const QList<Item>& all) { return take(page, Page<Item> { .data = all }); }
-    /// Whether that is enough: the page has brought something new, or there is no other one.
+    /// Takes a page into the list. Returns false when another page is needed: this one has brought
+    /// nothing new, or lies behind the end of the list.
     bool take(int& page, const Page<Item>& part)
     {
         const int lastPage = part.meta.lastPage;
         this->m_total = std::max(part.meta.total, int(part.data.size()));
         m_pageSize = std::max({ 1, part.meta.perPage, int(part.data.size()) });
         bool hasNew = true;
-        // A row tells something of its neighbours: the last one has a new one now.
+        // The row that was last so far is made anew too: a row may tell something of its
+        // neighbours, and it has a new one now.
         const int joint = this->m_isGrowing ? std::max(0, this->rowCount() - 1) : 0;
         if (this->m_isGrowing) {
             hasNew = this->append(part.data) > 0;
             this->m_hasMore = page < lastPage;
         } else if (m_paging == Paging::Turning) {
             if (part.data.isEmpty() && page > std::max(1, lastPage)) {
-                // The list has become shorter: its end is wanted.
+                // The list has become shorter, so its last page is loaded.
                 page = std::max(1, lastPage) - 1;
                 return false;
             }
@@ -173,8 +176,8 @@ private:
         renew(joint);
         return hasNew || !this->m_hasMore;
     }
-    /// The first page anew, above the rows that follow it. Those are of no use when nothing joins
-    /// them: too much is new, or has gone.
+    /// Puts the newest first page above the rows that follow it. When no row of that page was
+    /// known, the old rows go: others may be missing between them.
     void refreshTop(const QList<Item>& newest, bool hasMore)
     {
         const auto isKnown = [this](const Item& item) { return this->placeOf(item) >= 0; };

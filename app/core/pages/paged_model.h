@@ -12,16 +12,16 @@ class PagedModel : public QAbstractListModel {
     QML_ELEMENT
     QML_UNCREATABLE("Given by a controller, as its PagedList")
     Q_PROPERTY(palindorvex::LoadState loading READ loading NOTIFY changed)
-    /// Of the rows that are there. It changes together with `loading`, so that no page takes a list
+    /// How many rows are there. It changes together with `loading`, so that no page takes a list
     /// whose rows have just come for an empty one.
     Q_PROPERTY(int count READ count NOTIFY changed)
-    /// The load that runs, or that failed, is for what comes after the rows that are there.
+    /// Whether the load that runs, or that failed, is for more rows after those that are there.
     Q_PROPERTY(bool isGrowing MEMBER m_isGrowing NOTIFY changed)
     Q_PROPERTY(bool hasMore READ hasMore NOTIFY changed)
-    /// Of a list that is turned by hand, from 1.
+    /// The page that is shown of a list that is turned by hand, counted from 1.
     Q_PROPERTY(int page MEMBER m_page NOTIFY changed)
     Q_PROPERTY(int lastPage MEMBER m_lastPage NOTIFY changed)
-    /// All entries of the list, shown or not.
+    /// How many entries the service has in the list, shown or not.
     Q_PROPERTY(int total MEMBER m_total NOTIFY changed)
 
 public:
@@ -37,18 +37,18 @@ public:
     int page() const { return m_page; }
     int total() const { return m_total; }
 
-    /// The same list as the service has it now. What is shown stays until then.
+    /// Loads the same list as the service has it now. What is shown stays until then.
     Q_INVOKABLE virtual void refresh() = 0;
-    /// What comes after the rows that are there.
+    /// Loads what comes after the rows that are there.
     Q_INVOKABLE virtual void loadMore() = 0;
-    /// A view has come to that row. Views ask for more by themselves only at a last row that they
-    /// make anew, and not at one that they use again.
+    /// Tells that a view has come to that row, and loads more at the last one. Views ask for more
+    /// by themselves only at a last row that they make anew, and not at one that they use again.
     Q_INVOKABLE void reach(int row)
     {
         if (row == rowCount() - 1 && canFetchMore({}))
             fetchMore({});
     }
-    /// That page in place of the one that is shown, which goes at once.
+    /// Loads that page in place of the one that is shown, which goes at once.
     Q_INVOKABLE virtual void turnTo(int page) = 0;
 
 Q_SIGNALS:

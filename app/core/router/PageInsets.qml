@@ -2,10 +2,10 @@ pragma Singleton
 
 import QtQuick
 
-// What the frame takes of the window.
+// How much of the window the frame around the signed-in pages covers.
 QtObject {
     // The width of the buttons at the upper end corner: notices stand beside them.
     property real corner
-    // How much of the page's edge it covers: scrolling content ends that much earlier.
+    // The height of what covers a page's lower edge. Scrolling content ends that much earlier.
     property real bottom
 }

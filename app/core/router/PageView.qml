@@ -7,7 +7,7 @@ Item {
 
     required property PageModel pages
     property RoutePage topPage
-    // There is something to look at.
+    // Whether the top page is ready to be seen.
     readonly property bool isReady: topPage?.isReady ?? false
 
     Repeater {
@@ -28,8 +28,8 @@ Item {
             }
         }
     }
-    // Nobody sees the new page yet, and the old one is on its way out: neither takes a press. The mouse's own
-    // "back" is for the frame around them.
+    // Takes the presses while the new page can't be seen yet and the old one is on its way out. The mouse's
+    // "back" button is left to the frame around them.
     MouseArea {
         anchors.fill: parent
         visible: !root.isReady

@@ -1,8 +1,8 @@
 import QtQuick
 import Palindorvex.Core
 
-// One page with its transition: progress runs from 0, away, to 1, in place. It comes in once it is whole, and
-// until then the page before it stays in sight.
+// One page with its transition: `progress` runs from 0, out of sight, to 1, in place. The page comes in once it
+// is whole, and until then the page before it stays in sight.
 FocusScope {
     id: root
 
@@ -16,7 +16,7 @@ FocusScope {
     property RoutePage wanted
 
     property real progress
-    // It can be seen from now on.
+    // Whether the page has been made, and can be seen from now on.
     property bool isReady
     readonly property bool isSettled: progress === 1
     readonly property bool isCovered: !isTop && !!wanted?.isSettled
@@ -35,7 +35,7 @@ FocusScope {
     // Where no control has the keyboard yet, Tab leads to the page's first one.
     Keys.onTabPressed: nextItemInFocusChain().forceActiveFocus(Qt.TabFocusReason)
     Keys.onBacktabPressed: nextItemInFocusChain(false).forceActiveFocus(Qt.BacktabFocusReason)
-    // From the moment it is left it takes no input; what it looks like, it keeps until it is out of sight.
+    // A page that is left takes no input from that moment, but keeps its looks until it is out of sight.
     enabled: isOpen && isTop
     Shown.keepsLook: true
     // Covered pages keep their state and cost nothing.
@@ -60,7 +60,7 @@ FocusScope {
         active: false
         asynchronous: true
 
-        // A page that opens below another one is made when that one goes.
+        // A page that opens below another one is made when the other one goes.
         Binding on active {
             when: root.isTop && root.isOpen
             value: true
@@ -106,12 +106,12 @@ FocusScope {
         duration: root.transition === PageTransitions.None ? 0 : Theme.duration(260)
     }
     NumberAnimation {
-        // When nothing comes in its place, it goes with the frame around it.
+        // The last page stays as it is, and goes with the frame around it.
         running: root.isTop && !root.isOpen && root.wanted !== root && !!root.wanted?.isReady
         target: root
         property: "progress"
         to: 0
-        // Never at once: the page would go while it is still being told so.
+        // At least 1 ms, or the page would be removed while it still handles the change that closed it.
         duration: Math.max(1, Theme.duration(180))
         easing.type: Easing.BezierSpline
         easing.bezierCurve: [0.64, 0, 0.78, 0, 1, 1]

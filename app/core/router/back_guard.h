@@ -7,8 +7,9 @@
 
 namespace palindorvex {
 
-/// Keeps its page open while it is active: whoever wants back is only reported. Where something
-/// would be lost, it holds the page against every other way out too, until `leave()`:
+/// Keeps its page open while it is active: when the user wants to go back, it only emits
+/// `backRequested`. With `holdsPage`, it keeps the page against every other way out too, until
+/// `leave()`, since something would be lost:
 ///
 ///     BackGuard { active: root.isSending; onBackRequested: … }
 ///     BackGuard { active: holdsPage; holdsPage: form.isChanged; onLeaveRequested: ask.open() }
@@ -24,9 +25,9 @@ public:
     bool isActive() const { return m_active && !m_isLeaving; }
     bool holdsPage() const { return m_holdsPage && !m_isLeaving; }
     void requestBack();
-    /// The user wants to go that way.
+    /// Tells the page that the user wants to leave it; `leave()` then calls `way`.
     void requestLeave(std::function<void()> way);
-    /// Goes the way that was held, or back.
+    /// Leaves the page in the way that the user wanted, or goes back.
     Q_INVOKABLE void leave();
 
 Q_SIGNALS:

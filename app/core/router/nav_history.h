@@ -9,11 +9,11 @@ namespace palindorvex {
 /// The locations that were visited lately, for the way back.
 class NavHistory {
 public:
-    /// Returning to the location before counts as going back.
+    /// Notes a visit. A return to the location before the current one counts as going back.
     void visit(const QString& location);
-    /// The location to go back to, if any.
+    /// Forgets the current location and returns the one before it, if there is one.
     std::optional<QString> back();
-    /// The current location was closed: it is no place to go back to.
+    /// Forgets the current location, since its page was closed.
     void leave();
     void clear() { m_locations.clear(); }
     const QStringList& locations() const { return m_locations; }

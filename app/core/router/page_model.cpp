@@ -69,10 +69,12 @@ void PageModel::setArguments(int row, const QVariantMap& arguments)
 
 void PageModel::close(int pageId)
 {
-    // From here on, its location opens another one. Without a key, it is on its way out already.
+    // Without its key, the page isn't shown again: its location opens a new one. A page that has no
+    // key any more is being removed already.
     if (std::exchange(m_pages[rowOf(pageId)].key, {}).isEmpty())
         return;
-    // Without motion it comes while the views still hear of the change that closed the page.
+    // Queued: without motion, this is called while the views still hear of the change that closed
+    // the page.
     QMetaObject::invokeMethod(
         this, [this, pageId] { remove(rowOf(pageId)); }, Qt::QueuedConnection);
 }

@@ -7,7 +7,7 @@
 
 namespace palindorvex {
 
-/// One page to show. The same key keeps the same page with all its state.
+/// One page to show. An open page with the same key is kept, with all its state.
 struct PageEntry {
     QString key;
     QUrl source;
@@ -38,7 +38,7 @@ public:
 
     void show(const QList<PageEntry>& pages);
 
-    /// The closed page is out of sight.
+    /// Removes a closed page that is out of sight.
     Q_INVOKABLE void close(int pageId);
 
 private:
@@ -49,10 +49,11 @@ private:
     void remove(int row);
     int rowOf(int pageId) const;
     void setArguments(int row, const QVariantMap& arguments);
-    /// The uppermost such page below that row; -1 when there is none. One that is still on its way
-    /// out comes back, with all its state.
+    /// The uppermost row below `above` whose page has that key; -1 when there is none. A page that
+    /// is still on its way out is found too, and comes back with all its state.
     int rowBelow(int above, const QString& key) const;
-    /// No open page lies over it: the top page, or a closed one that uncovers it.
+    /// Whether no open page lies over this row: it holds the top page, or a closed one that
+    /// uncovers the top page.
     bool isOnTop(int row) const;
 
     QList<Page> m_pages;

@@ -24,7 +24,7 @@ using PageTransitions::PageTransition;
 struct RouteMatch {
     QVariantMap parameters;
     QUrlQuery query;
-    /// A record that the opener already had; the page loads by its id without it.
+    /// A record that the opener already had. Without it, the page loads the record by its id.
     QVariant extra;
 };
 
@@ -44,7 +44,7 @@ struct Route {
     bool coversFrame = false;
     /// The page's properties, or nothing to show the not-found page.
     std::function<std::optional<QVariantMap>(const RouteMatch&)> arguments;
-    /// Where to go instead, if anywhere.
+    /// The location to which the route leads in place of its page, if any.
     std::function<std::optional<QString>()> redirect;
 };
 
@@ -62,13 +62,14 @@ QString destinationOf(const QString& path, const QStringList& destinations);
 /// The whole number in a path or an extra, if it is one.
 std::optional<qint64> routeExtraInt(const QVariant& value);
 
-/// A path within the application to return to after signing in, or nothing.
+/// The location if it is one within the application to which the user may return after signing in;
+/// otherwise nothing.
 std::optional<QString> safeFrom(const QString& location);
 
 /// Whether everybody may open the page, signed in or not.
 bool isPublicLocation(const QString& path);
 
-/// Where the user goes instead of the location, or nothing to stay.
+/// The location to which the user is led in place of the given one, or nothing to stay.
 std::optional<QString> appRedirect(
     bool isStarting, const QString& path, bool isSignedIn, const QUrl& location);
 

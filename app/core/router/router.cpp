@@ -12,7 +12,8 @@ QUrl pageSource(const QString& page) { return QUrl("qrc:/qt/qml/Palindorvex/" + 
 
 QString pathOf(const QString& location) { return QUrl(location).path(); }
 
-/// QML has no whole numbers above 32 bits: a large id comes as a fraction.
+/// The text of a parameter. QML has no whole numbers above 32 bits, so a large id comes as a
+/// floating-point number.
 QString textOf(const QVariant& parameter)
 {
     return parameter.typeId() == QMetaType::Double
@@ -47,7 +48,8 @@ Router::Router(RouteTable routes, std::shared_ptr<AuthState> auth)
     QQmlEngine::setObjectOwnership(&m_rootPages, QQmlEngine::CppOwnership);
     QQmlEngine::setObjectOwnership(&m_framePages, QQmlEngine::CppOwnership);
     connect(m_auth.get(), &Controller::changed, this, [this] {
-        // The way back is that of the user who was here.
+        // The location to return to after signing in was that of the user who was here before.
+        // Another user begins at the home page.
         const bool isStrange = path() == "/auth" && m_auth->isSignedIn() && m_auth->isNextUser();
         const auto location = redirected(isStrange ? "/auth" : m_location);
         if (m_isStarted && location != m_location)
@@ -95,12 +97,12 @@ void Router::push(const QString& location, const QVariant& extra)
 {
     const auto target = redirected(location);
     auto page = open(target, extra).last();
-    // Under a page that covers the frame, nobody would see it.
+    // A page of the frame would be invisible below one that covers the frame.
     if (target != location || (!page.isOutsideFrame && !isInFrame())) {
         go(location, extra);
         return;
     }
-    // The same location may lie below it, as another page.
+    // The page gets a key of its own, since the same location may be open below it.
     page.page.key += "#" + QString::number(m_opened.size());
     show(QList(m_opened) << page);
 }

@@ -19,12 +19,10 @@ class Router : public QObject {
     Q_OBJECT
     QML_ELEMENT
     QML_SINGLETON
-    /// The path with its query.
-    Q_PROPERTY(QString location READ location NOTIFY locationChanged)
     Q_PROPERTY(QString path READ path NOTIFY locationChanged)
     /// The path of the navigation's entry to which the page belongs; empty when it belongs to none.
     Q_PROPERTY(QString destination READ destination NOTIFY locationChanged)
-    /// The name of the route on top.
+    /// Whether another page lies below the top one.
     Q_PROPERTY(bool canPop READ canPop NOTIFY locationChanged)
     /// Whether the signed-in frame is around the page, whose back button then leads somewhere.
     Q_PROPERTY(bool isInFrame READ isInFrame NOTIFY locationChanged)
@@ -38,6 +36,7 @@ public:
 
     static Router* create(QQmlEngine*, QJSEngine*);
 
+    /// The current path with its query.
     const QString& location() const { return m_location; }
     QString path() const;
     QString destination() const;
@@ -50,10 +49,10 @@ public:
 
     /// Replaces what is open by the pages of the location.
     Q_INVOKABLE void go(const QString& location, const QVariant& extra = {});
-    /// By the route's name; parameters that are not in its path become its query.
+    /// Goes to the route of that name. Parameters that are not in its path become its query.
     Q_INVOKABLE void goNamed(
         const QString& name, const QVariantMap& parameters = {}, const QVariant& extra = {});
-    /// Puts the page on top of what is open, for a pop to return to.
+    /// Puts the page on top of the open ones; `pop` returns to them.
     Q_INVOKABLE void push(const QString& location, const QVariant& extra = {});
     Q_INVOKABLE void pushNamed(const QString& name, const QVariantMap& parameters = {});
     Q_INVOKABLE void pop();
@@ -62,10 +61,10 @@ public:
 
     void addGuard(BackGuard* guard) { m_guards.append(guard); }
 
-    /// For a page that goes: what it was still having made could not be finished without it.
+    /// Stops the Loaders in a page that goes, since they could not finish without it.
     Q_INVOKABLE static void giveUpMaking(QQuickItem* page);
 
-    /// Start-up has ended; the first pages open.
+    /// Opens the first pages, once start-up has ended.
     void start();
 
 Q_SIGNALS:
@@ -84,9 +83,10 @@ private:
     Opened notFound(const QString& location, bool isOutsideFrame) const;
     void show(const QList<Opened>& opened);
     QString parentLocation() const;
-    /// Whether a page doesn't let the user back; it is told.
+    /// Whether a BackGuard keeps the user from going back. The guard is told of it.
     bool isGuarded();
-    /// Whether something on the page would be lost; its guard asks the user and may go that way.
+    /// Whether a BackGuard holds the page because something would be lost. The guard asks the user,
+    /// and calls `way` if they agree.
     bool isHeld(const std::function<void()>& way);
 
     RouteTable m_table;
@@ -100,7 +100,7 @@ private:
     QList<QPointer<BackGuard>> m_guards;
 };
 
-/// The application's table of screens is put in place at start-up.
+/// The table of screens. The application puts its own in place at start-up.
 inline const Provider<RouteTable> routeTableProvider { "routeTableProvider", Lifetime::Run,
     [](Container&) { return std::make_shared<RouteTable>(); } };
 

@@ -15,7 +15,7 @@ namespace palindorvex {
 
 namespace {
 
-/// Lets go of the controller when its page goes.
+/// Holds a controller for a page, and lets go of it when the page is destroyed.
 class Watch : public QObject {
 public:
     Watch(QObject* page, std::shared_ptr<QObject> controller)

@@ -4,12 +4,11 @@
 
 #include <QString>
 
-#include <functional>
 #include <optional>
 
 namespace palindorvex {
 
-/// Whether somebody is signed in, and which session this is.
+/// Knows whether somebody is signed in, and which session this is.
 ///
 /// The session's number tells the answers of one user from those of the next: take it before a
 /// request and drop the answer when it has changed.
@@ -25,21 +24,21 @@ public:
     /// The id of whoever is signed in; empty where it isn't known.
     const QString& user() const { return m_user; }
 
-    /// Begins the session of the user with that id, where it is known.
+    /// Begins the session of the user with that id; empty where the id isn't known.
     void setSignedIn(const QString& user = {});
     /// The first step of every sign-out: from here on, nothing of the old session is written or
     /// sent.
     void endSession();
-    /// The last step. The message is the service's reason, for the sign-in screen.
+    /// The last step of a sign-out. The message is the service's reason, for the sign-in screen.
     void setSignedOut(const QString& message = {});
-    /// Whether it was somebody else who signed out last, since the program began.
+    /// Whether the last to sign out since the program began was another user.
     bool isNextUser() const { return m_formerUser && *m_formerUser != m_user; }
 
-    /// The reason of a forced sign-out, given once.
+    /// The service's reason for a sign-out, given only once.
     QString takeLogoutMessage();
 
 Q_SIGNALS:
-    /// Right after a sign-out's reason arrived; an open sign-in screen shows it.
+    /// The service's reason for a sign-out has arrived; an open sign-in screen shows it.
     void logoutMessageArrived();
 
 private:

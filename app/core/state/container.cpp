@@ -18,7 +18,7 @@ Container::Container()
 
 Container::~Container()
 {
-    // Later ones were made with earlier ones: the newest goes first.
+    // Objects use those that were made before them, so the newest goes first.
     while (!m_kept.isEmpty())
         m_kept.removeLast();
     theContainer = nullptr;
@@ -59,7 +59,8 @@ void Container::keep(const std::shared_ptr<Hold>& held, Lifetime lifetime)
 
 void Container::endSession()
 {
-    // A reset may read something of the session into being, which is empty then.
+    // A copy, since a reset may make another object of the session. That one is new, and needs no
+    // reset.
     const auto ofSession = m_ofSession;
     for (const auto& weak : ofSession) {
         if (const auto held = weak.lock(); held && held->disposable)

@@ -5,7 +5,6 @@
 
 #include <functional>
 #include <memory>
-#include <typeindex>
 
 namespace palindorvex {
 
@@ -13,12 +12,12 @@ class Container;
 
 enum class Lifetime {
     Run, ///< Made on first use, kept until the program ends.
-    Session, ///< The same, for what belongs to one user: a sign-out resets it.
+    Session, ///< Kept as with Run, but reset at each sign-out: it belongs to one user.
     Watched, ///< Kept for as long as somebody holds what `read` gave.
     Own, ///< Each reader gets one of its own: what a page shows and sends is nobody else's.
 };
 
-/// How one service or controller is made. Define it `inline const` beside its class.
+/// Tells how one service or controller is made. Define it `inline const` beside its class.
 ///
 /// QML reaches a controller by its provider's name: App.watch(page, "newsControllerProvider").
 template <class T> struct Provider {
@@ -32,13 +31,13 @@ template <class T> struct Provider {
     Create create;
 };
 
-/// Something that wants to know when its last user has let go of it.
+/// An object that wants to know when its last user has let go of it.
 class Disposable {
 public:
     virtual ~Disposable() = default;
-    /// Close streams and timers: nobody watches any more.
+    /// Closes streams and timers, since nobody watches the object any more.
     virtual void dispose() = 0;
-    /// Back to the first state, in place: the user has signed out.
+    /// Returns to the first state, since the user has signed out.
     virtual void reset() = 0;
 };
 
@@ -53,7 +52,8 @@ public:
     /// The container of the running application, or of the running test.
     static Container& current();
 
-    /// The one object of this provider. Holding it counts as watching it.
+    /// The object of this provider; its `lifetime` says whether others get the same one. Holding
+    /// the object counts as watching it.
     template <class T> std::shared_ptr<T> read(const Provider<T>& provider)
     {
         const auto held = hold(provider.name, provider.lifetime, [&] {
@@ -70,14 +70,14 @@ public:
             provider.name, provider.lifetime, { object, object.get(), asDisposable(object.get()) });
     }
 
-    /// Whether somebody holds the object now; reads nothing into being.
+    /// The object of this provider if there is one now. Unlike `read`, this makes none.
     template <class T> std::shared_ptr<T> existing(const Provider<T>& provider) const
     {
         const auto held = find(provider.name);
         return held ? std::shared_ptr<T>(held, static_cast<T*>(held->object)) : nullptr;
     }
 
-    /// Resets whatever of the session is in use.
+    /// Resets all objects that belong to the session.
     void endSession();
 
     /// The controller of that name, for QML.
@@ -108,7 +108,8 @@ private:
     void keep(const std::shared_ptr<Hold>& held, Lifetime lifetime);
     void putInPlace(const char* name, Lifetime lifetime, Made made);
     static QHash<QString, Reader>& readers();
-    /// Each provider has a name of its own: an object is found, and cast, by it. Takes the name.
+    /// Whether no provider had this name until now. An object is found by its provider's name, and
+    /// cast to that provider's type.
     static bool isNewName(const char* name);
 
     QHash<QString, std::weak_ptr<Hold>> m_holds;

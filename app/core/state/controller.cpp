@@ -25,7 +25,8 @@ void Controller::reset()
     ++m_session;
     m_busy.clear();
     onReset();
-    // What stands on the user's pages stays until they have gone. Whoever is left hears of it then.
+    // The pages of the user who has signed out keep what they show until they are out of sight.
+    // Pages that stay hear of the reset then.
     QTimer::singleShot(1s, this, &Controller::changed);
 }
 

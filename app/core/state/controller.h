@@ -15,14 +15,14 @@ class Tickets {
 public:
     quint64 take() { return ++m_newest; }
     bool isNewest(quint64 ticket) const { return ticket == m_newest; }
-    /// Whatever still runs is out of date.
+    /// Makes every load that still runs out of date.
     void invalidate() { ++m_newest; }
 
 private:
     quint64 m_newest = 0;
 };
 
-/// Owns the state of one screen or of the whole session, and tells its views when it moved.
+/// Owns the state of one screen or of the whole session, and tells its views when that changes.
 ///
 /// `changed()` is queued and comes once a turn: no view sees a state half way through an operation.
 class Controller : public QObject,
@@ -38,7 +38,7 @@ public:
 
     const QStringList& busy() const { return m_busy; }
 
-    /// Nobody watches any more; running calls drop their answers.
+    /// Called when nobody watches the controller any more. Running operations drop their answers.
     void dispose() override;
     void reset() override;
 
@@ -55,7 +55,8 @@ protected:
             , m_session(controller->m_session)
         {
         }
-        /// The controller was disposed or reset since: drop the answer and touch nothing.
+        /// Whether the controller was disposed or reset since. Then the operation drops its answer
+        /// and touches nothing.
         bool isOver() const { return m_session != m_controller->m_session; }
 
     private:
@@ -63,7 +64,7 @@ protected:
         quint64 m_session;
     };
 
-    /// The state moved; queues `changed()`.
+    /// Announces a change of the state: queues `changed()`.
     void touch();
     bool isDisposed() const { return m_disposed; }
 
@@ -73,7 +74,7 @@ protected:
 private:
     friend class Action;
     friend class Load;
-    /// False when the same is under way already.
+    /// Adds the key to the busy ones; false when it is among them already.
     bool begin(const QString& key);
     void end(const QString& key);
 

@@ -7,7 +7,7 @@
 
 namespace palindorvex {
 
-/// For a coroutine that waits for a signal, or so long at most; -1 stands for ever:
+/// Lets a coroutine wait for a signal, for the time `most` at the longest; -1 stands for ever:
 ///
 ///     co_await NextSignal { this, &Controller::changed };
 ///

@@ -14,8 +14,8 @@
 // How a controller does what the user asks for, and how it loads what it shows.
 namespace palindorvex {
 
-/// What came of something that was started, for whoever started it. Without success and without
-/// words, nothing was done: the same was under way already, or something newer made it pointless.
+/// What came of an operation, for whoever started it. Without success and without words, nothing
+/// was done: the same operation was under way already, or something newer made it pointless.
 struct Outcome {
     Q_GADGET
     QML_VALUE_TYPE(outcome)
@@ -25,7 +25,8 @@ public:
     bool isSuccessful = false;
     /// The service's words, or the reason of a failure.
     QString message;
-    /// No success, but only since the service's answer was lost; see Failure.
+    /// Whether the operation may have been carried out although it counts as failed, since the
+    /// service's answer was lost.
     bool mayBeDone = false;
     bool operator==(const Outcome&) const = default;
 };
@@ -35,7 +36,7 @@ template <class Value> struct OutcomeWith : Outcome {
     std::optional<Value> value;
 };
 
-/// Why the service did not do as asked. Never empty.
+/// The words that tell why the service did not do as asked. They are never empty.
 template <class Answer>
 QString refusalOf(const ServiceResult<Answer>& answer, const QString& otherwise = {})
 {
@@ -45,7 +46,7 @@ QString refusalOf(const ServiceResult<Answer>& answer, const QString& otherwise 
     return otherwise.isEmpty() ? unexpectedFailure().message : otherwise;
 }
 
-/// What came of the service's answer.
+/// The service's answer as an outcome.
 template <class Answer>
 Outcome outcomeOf(const ServiceResult<Answer>& answer, const QString& otherwise = {})
 {
@@ -71,16 +72,17 @@ struct LoadState {
     Q_PROPERTY(bool isGone MEMBER isGone)
 public:
     bool isRunning = false;
-    /// The service has answered at least once, even if it had nothing to show.
+    /// Whether the service has answered at least once, even if it had nothing to show.
     bool isLoaded = false;
     /// Why the last load failed; empty when it didn't.
     QString error;
-    /// The last load failed because the service has no such thing.
+    /// Whether the last load failed because the service has no such thing.
     bool isGone = false;
     bool operator==(const LoadState&) const = default;
 };
 
-/// How it stands with one thing that a controller loads.
+/// One thing that a controller loads: how it stands, and which changes are shown before the service
+/// has agreed.
 class Loading {
 public:
     const LoadState& state() const { return m_state; }
@@ -122,7 +124,7 @@ template <class Task> struct AnswerIn;
 template <class Answer> struct AnswerIn<QCoro::Task<ServiceResult<Answer>>> {
     using Type = Answer;
 };
-/// What a request gives when the service answers it.
+/// The type of what a request gives when the service answers it.
 template <class Ask, class... Arguments>
 using AnswerTo = typename AnswerIn<std::invoke_result_t<Ask, Arguments...>>::Type;
 
@@ -176,11 +178,11 @@ public:
 
     bool isRepeated() const { return !m_isFirst; }
 
-    /// Asks the service and gives its answer. When that is lost, or when the service has no such
-    /// thing any more, `look` reads again what the pages show, and gives whether the change is
-    /// there, or the data that the service would have answered. That counts as the answer then.
-    /// When `look` fails too, the failure is `whenLost`, and `look` is called again once the
-    /// service is back: it takes what it needs by value.
+    /// Asks the service and gives its answer. When the answer is lost, or the service has no such
+    /// thing any more, `look` reads again what the pages show. It gives whether the change is
+    /// there, or the data that the service would have answered, and this counts as the answer. When
+    /// `look` fails too, the failure is `whenLost`, and `look` is called again once the service is
+    /// back: it must hold what it needs by value.
     ///
     ///     const auto answer = co_await action.answer([=, this] { return m_service->remove(id); },
     ///         Load::again(
@@ -198,7 +200,7 @@ public:
         endChange();
         const auto found = co_await look();
         if (found) {
-            // What is shown now is true.
+            // `look` has read what is true, so `undo` must not change it.
             m_undo = nullptr;
             co_return *found ? answerFrom<AnswerTo<Ask>>(*found) : answer;
         }
@@ -229,7 +231,7 @@ public:
         unconfirmed->matches = id ? Matches<Item>(hasId) : isNew;
         const auto answer = co_await this->answer(
             [=] { return save(id); }, [=] { return look(matches); }, lostAnswerToForm());
-        // Refused, a new one was not made.
+        // Nothing is unconfirmed once the record is saved, or when a new one was refused.
         if (answer ? answer->status || !id : !id && !isUnanswered(answer.error()))
             unconfirmed->matches = nullptr;
         co_return answer;
@@ -240,7 +242,7 @@ public:
     {
         change(QList { &loading }, std::move(make), std::move(undo));
     }
-    /// Does the same for a thing that is loaded in several ways.
+    /// Shows a change of a thing that is loaded in several ways.
     void change(
         const QList<Loading*>& loadings, std::function<void()> make, std::function<void()> undo)
     {
@@ -253,7 +255,8 @@ public:
         m_controller->touch();
     }
 
-    /// Whether the service did as asked, and somebody is still there to show it to.
+    /// Takes the service's answer. True when the service did as asked, and somebody is still there
+    /// to show it to.
     template <class Answer>
     bool accepts(const ServiceResult<Answer>& answer, const QString& otherwise = {})
     {
@@ -263,7 +266,7 @@ public:
             m_undo();
         return m_outcome.isSuccessful && !m_call.isOver();
     }
-    /// The page of this action has gone, or the user has signed out.
+    /// Whether the page of this action has gone, or the user has signed out.
     bool isOver() const { return m_call.isOver(); }
     /// What came of the action, for whoever started it, also when the page has gone. Empty after a
     /// sign-out, since the next user must not read of it.
@@ -295,8 +298,8 @@ private:
                 co_return;
         }
     }
-    /// The service has decided on the change that is shown: answers that were asked for before are
-    /// old.
+    /// Ends the change that is shown, since the service has decided on it: answers that were asked
+    /// for before are old.
     void endChange()
     {
         for (auto* loading : std::exchange(m_changed, {})) {
@@ -386,7 +389,8 @@ private:
     {
         const Controller::Call call(controller);
         co_await reload();
-        // A newer load counts in place of this one. Whoever has gone tells of no change.
+        // A newer load counts in place of this one, so wait for it. Its end is looked for each
+        // second too, since a controller without a page announces no change.
         while (loading->isRunning() && !call.isOver())
             co_await NextSignal { controller, &Controller::changed, 1s };
         if (call.isOver() || !loading->error().isEmpty())

@@ -45,7 +45,7 @@ public:
     }
     QHash<int, QByteArray> roleNames() const override { return { { RowRole, "row" } }; }
 
-    /// Of rows with the same key, the first counts.
+    /// Takes a new list. Of rows with the same key, only the first counts.
     void update(const QList<Row>& rows)
     {
         List wanted;
@@ -72,8 +72,8 @@ public:
         }
     }
 
-    /// Puts new rows at the end, and known ones with their new content in their places. How many
-    /// were new.
+    /// Puts new rows at the end, and gives known ones their new content in their places. Returns
+    /// how many were new.
     qsizetype append(const QList<Row>& rows)
     {
         List added;

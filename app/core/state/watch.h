@@ -6,8 +6,8 @@
 
 namespace palindorvex {
 
-/// For a piece of a page that QML gives the page's controller: holds it and calls `update` now and
-/// at each change. While pages come and go QML may have none; what was shown then stays.
+/// Lets a C++ piece of a page follow the controller that QML gives it: `update` is called now and
+/// at each change. QML may give null while pages come and go; what was shown then stays.
 ///
 ///     void setNews(NewsController* news) { watch(m_news, news, this, &NewsList::update); }
 template <class Followed, class Piece>

@@ -6,9 +6,9 @@ import Palindorvex.Core
 Item {
     id: root
 
-    // "first" or "second"; nothing while none is known.
+    // The book in sight, "first" or "second"; empty while none is known.
     property string book
-    // The second one still loads a part of itself.
+    // Whether the second book still loads a part of itself.
     property bool isHalfMade
     property int presses
 

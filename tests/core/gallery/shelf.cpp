@@ -4,7 +4,7 @@ namespace palindorvex {
 
 namespace {
 
-/// Only the first book of a shelf names it.
+/// The row of a book. Only the first book of a shelf names the shelf.
 Book bookRow(const QList<Book>& books, qsizetype place)
 {
     auto book = books[place];

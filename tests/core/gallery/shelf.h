@@ -31,7 +31,7 @@ template <> struct Schema<Book> {
         optional("shelf", &Book::shelf), optional("is_read", &Book::isRead) };
 };
 
-/// Books of the service, by pages, and one of them in detail.
+/// A list of books that the service gives by pages, and one of them in detail.
 class Shelf : public Controller {
     Q_OBJECT
     QML_ELEMENT
@@ -46,7 +46,7 @@ public:
     PagedList<Book>* books() { return &m_books; }
     const LoadState& loading() const { return m_loading.state(); }
 
-    /// Another list of the same service.
+    /// Shows the books of another shelf.
     void choose(const QString& shelf);
     QCoro::Task<Outcome> read(qint64 id);
     QCoro::Task<Outcome> remove(qint64 id);

@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// Somebody writes, presses and goes through a list, while things open by themselves.
+// A page for somebody who writes, presses and goes through a list, while things open by themselves.
 Item {
     id: root
 

@@ -1,7 +1,7 @@
 import QtQuick
 import Palindorvex.Core
 
-// Higher than any window.
+// A sheet whose content is higher than any window.
 Sheet {
     title: "زمان‌بندی ارسال"
 

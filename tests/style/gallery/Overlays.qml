@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// Opens one of the things that lie over a page.
+// Opens one of the things that can lie over a page.
 Item {
     id: root
 

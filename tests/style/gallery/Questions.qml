@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// Remembers what became of each question.
+// Asks questions, and remembers what became of each.
 Item {
     id: root
 
