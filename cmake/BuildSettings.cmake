@@ -1,4 +1,4 @@
-# What one build of the client is fixed to. Nothing of it comes from environment variables.
+# The settings that are fixed when the client is built. None of them comes from an environment variable.
 option(PALINDORVEX_STAND_IN "Build the tests and talk to the local stand-in of the service" ON)
 option(PALINDORVEX_SANITIZE "Build with AddressSanitizer and UBSan" OFF)
 
@@ -24,13 +24,13 @@ set(PALINDORVEX_INSTAGRAM_SIGN_IN_HOSTS "www.instagram.com;api.instagram.com;www
 set(PALINDORVEX_BAZAAR_HOST "" CACHE STRING "Host of Cafe Bazaar's web site, whose links to this program ask for a review")
 set(PALINDORVEX_MYKET_HOST "" CACHE STRING "The same of Myket")
 set(PALINDORVEX_STORE_ID "" CACHE STRING "This program's identifier in both stores")
-# The product's own pages on other networks.
+# The product's pages on other networks.
 set(socialNetworks telegram bale rubika eitaa whatsapp aparat instagram)
 foreach(network IN LISTS socialNetworks)
     string(TOUPPER "PALINDORVEX_${network}_URL" setting)
     set(${setting} "" CACHE STRING "Address of the product's page on ${network}; without one, its link leads to the site")
 endforeach()
-# Where people and bots of a messenger can be opened by their names.
+# The addresses below which people and bots of a messenger can be opened by their names.
 set(PALINDORVEX_TELEGRAM_PAGES "https://t.me" CACHE STRING "Address before a name on Telegram")
 set(PALINDORVEX_BALE_PAGES "https://ble.ir" CACHE STRING "The same on Bale")
 set(PALINDORVEX_RUBIKA_PAGES "https://rubika.ir" CACHE STRING "The same on Rubika")
@@ -48,7 +48,7 @@ foreach(site DOWNLOAD SITE)
     if(NOT PALINDORVEX_${site}_URL)
         set(PALINDORVEX_${site}_URL "${PALINDORVEX_API_URL}")
     endif()
-    # Pages and files lie below it, whatever path it has itself.
+    # The address ends with a slash, so that pages and files are found below whatever path it has.
     string(REGEX REPLACE "/+$" "" address "${PALINDORVEX_${site}_URL}")
     set(PALINDORVEX_${site}_URL "${address}/")
 endforeach()

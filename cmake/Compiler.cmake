@@ -22,8 +22,8 @@ if(PALINDORVEX_SANITIZE)
     add_link_options(-fsanitize=address,undefined)
 endif()
 
-# A package brings headers that are older than what was built with those before them, so that nothing would
-# be built again. Its version is part of each command instead.
+# The versions of the installed libraries are part of each compiler command. The headers of a new version may
+# be older than the files that were built with the former ones, which then would not be built again.
 if(EXISTS /var/lib/dpkg/status)
     set_property(DIRECTORY APPEND PROPERTY CMAKE_CONFIGURE_DEPENDS /var/lib/dpkg/status)
     file(STRINGS "${CMAKE_SOURCE_DIR}/packages.txt" packages REGEX "^[^#]")

@@ -41,7 +41,7 @@ function(palindorvex_module name)
     if(NOT qml)
         return()
     endif()
-    # All files of a module stand side by side in it, whatever their folder here.
+    # All QML files of a module stand side by side in it, whatever their folder here.
     foreach(file IN LISTS qml)
         cmake_path(GET file FILENAME alias)
         set_source_files_properties("${file}" PROPERTIES QT_RESOURCE_ALIAS "${alias}")

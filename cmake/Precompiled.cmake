@@ -8,11 +8,12 @@ target_precompile_headers(precompiled PRIVATE
     <algorithm> <chrono> <cmath> <functional> <memory> <optional> <ranges> <tuple> <variant>
     <QtCore> <QtGui> <QtQml> <QtQuick> <QtNetwork> <QCoroTask> <boost/json.hpp>)
 
-# ccache takes this for the content of the compiled headers, which is never the same twice.
+# ccache takes this file for the content of the compiled headers, which is never the same twice.
 file(CONFIGURE OUTPUT "${CMAKE_BINARY_DIR}/CMakeFiles/precompiled.dir/cmake_pch.hxx.pch.sum"
     CONTENT "Qt ${Qt6_VERSION}, QCoro ${QCoro6_VERSION}, Boost ${Boost_VERSION_STRING}, ${CMAKE_CXX_COMPILER_VERSION} ${libraryVersions}")
 
-# As an option of the driver, whose path ccache makes relative, so that all build folders share the cache.
+# The compiled headers are named by an option of the compiler driver, whose path ccache makes relative: so all
+# build folders share the cache.
 set(CMAKE_CXX_COMPILE_OPTIONS_USE_PCH -include-pch <PCH_FILE>)
 
 function(palindorvex_precompile)

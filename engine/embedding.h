@@ -16,7 +16,7 @@
 #define PALINDORVEX_ENGINE __attribute__((visibility("default")))
 #endif
 
-// What a host program needs of the engine, in plain C++: a host links no Qt.
+// What a host program uses of the engine, in plain C++, because a host links no Qt.
 namespace palindorvex::engine {
 
 /// The folder with the application library and its data, and the arguments the application gets.
@@ -26,13 +26,13 @@ struct Project {
     {
     }
 
-    /// Relative to the program's own folder.
+    /// The folder with the application library, relative to the program's own folder.
     std::filesystem::path folder;
-    /// UTF-8, without the program's own path.
+    /// The arguments of the program in UTF-8, without its own path.
     std::vector<std::string> entryArguments;
 };
 
-/// Takes one plug-in's service into the engine.
+/// Takes the service of one plug-in into the engine.
 class PluginRegistrar;
 
 /// The native window of the operating system: an HWND on Windows.
@@ -42,7 +42,7 @@ class PALINDORVEX_ENGINE Engine {
 public:
     virtual ~Engine() = default;
     virtual PluginRegistrar* registrarForPlugin(const std::string& registrationName) = 0;
-    /// Runs once, when the next frame is ready to be shown.
+    /// Sets a function that runs once, when the next frame is ready to be shown.
     virtual void setNextFrameCallback(std::function<void()> callback) = 0;
     virtual void reloadSystemFonts() = 0;
 };
@@ -64,7 +64,8 @@ public:
     Engine* engine() const;
     View* view() const;
     void forceRedraw();
-    /// Offered every message of the host's top-level window; a value means that it is handled.
+    /// Gets every message of the host's top-level window. A value means that the engine has handled
+    /// it.
     std::optional<std::intptr_t> handleTopLevelWindowProc(
         NativeWindow window, unsigned message, std::uintptr_t word, std::intptr_t longWord);
 
@@ -73,8 +74,8 @@ private:
     std::unique_ptr<Private> m_private;
 };
 
-/// The program runs once for each user of the PC. Where it runs already, its window comes forward
-/// and this gives true: the host that was started second then ends.
+/// Whether the program already runs for this user of the PC, whose window then comes forward. The
+/// host that was started second has to end.
 PALINDORVEX_ENGINE bool bringRunningProgramForward();
 
 /// The dots per inch of a monitor (an HMONITOR on Windows); 96 is unscaled.

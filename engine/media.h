@@ -7,7 +7,8 @@
 
 #include <memory>
 
-// Sound and video, behind interfaces: the real ones load the system's media libraries on first use.
+// Sound and video behind interfaces. The system's media libraries are loaded only when they are
+// first used.
 namespace palindorvex::engine {
 
 class PALINDORVEX_ENGINE MediaPlayer : public QObject {
@@ -21,9 +22,9 @@ public:
     virtual void setRate(qreal rate) = 0;
     virtual void setVolume(qreal volume) = 0;
     virtual void setLoops(bool loops) = 0;
-    /// A VideoOutput of Qt Multimedia; a player of sound ignores it.
+    /// Shows the video in a VideoOutput of Qt Multimedia. A player of sound ignores it.
     virtual void setVideoOutput(QObject* output) = 0;
-    /// The source is open. Some never tell their duration, which then stays 0.
+    /// Whether the source is open. Some sources never tell their duration, which then stays 0.
     virtual bool isReady() const = 0;
     virtual qint64 position() const = 0;
     virtual qint64 duration() const = 0;
@@ -47,13 +48,14 @@ public:
     virtual std::unique_ptr<MediaPlayer> createPlayer() = 0;
 };
 
-/// Records the microphone once, into a file of its own that goes with it: AAC, 64 kbit/s, 44.1 kHz,
-/// mono. Nothing here waits for the system's devices, which may take a second to open.
+/// Makes one recording of the microphone, in a file that is deleted with this object: AAC, 64
+/// kbit/s, 44.1 kHz, mono. No call waits for the system's devices, which may take a second to open.
 class PALINDORVEX_ENGINE AudioRecorder : public QObject {
     Q_OBJECT
 
 public:
-    /// `started` follows, or `stopped` when there is no microphone or the file can't be made.
+    /// Begins the recording. `started` follows, or `stopped` when there is no microphone or no file
+    /// can be made.
     virtual void start() = 0;
     /// Ends the recording; `stopped` follows once the file is whole.
     virtual void stop() = 0;
@@ -62,7 +64,7 @@ Q_SIGNALS:
     void started();
     /// The loudness in dBFS, every 120 ms while recording.
     void level(double decibels);
-    /// The path, or nothing when the recording failed.
+    /// The recording has ended. The path is empty when it failed.
     void stopped(const QString& path);
 };
 

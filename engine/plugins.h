@@ -2,8 +2,8 @@
 
 #include "engine/embedding.h"
 
-// The registration entries of the native services: each is a library of its own beside the engine,
-// and the host decides which the application gets.
+// The functions that register the native services. The host decides which of them the application
+// gets.
 namespace palindorvex::plugins {
 
 PALINDORVEX_ENGINE void registerDeepLinks(engine::PluginRegistrar* registrar);

@@ -25,19 +25,21 @@ QString dataFolder()
     return QStandardPaths::writableLocation(QStandardPaths::AppLocalDataLocation);
 }
 
-/// Each user, and each home that a test uses, has a running program of its own.
+/// The name under which the running program can be reached. Each user has one of their own, and so
+/// has each home that a test uses.
 QString serverName()
 {
     const auto hash = QCryptographicHash::hash(dataFolder().toUtf8(), QCryptographicHash::Sha1);
     return "palindorvex-" + QString::fromLatin1(hash.toHex());
 }
 
-/// Whether the running program has answered. One that is just starting or ending doesn't.
+/// Whether the running program has answered, and come forward. One that is just starting or ending
+/// doesn't answer.
 bool hasAnswered()
 {
 #ifdef Q_OS_WIN
-    // Windows lets only the program come forward that the user has just started, or one that this
-    // program allows to.
+    // Windows lets a program come forward only when the user has just started it, or when such a
+    // program allows it.
     AllowSetForegroundWindow(ASFW_ANY);
 #endif
     QLocalSocket running;
@@ -63,7 +65,7 @@ bool bringRunningProgramForward()
 {
     ensureApplication();
     QDir().mkpath(dataFolder());
-    // Held until the process ends. After a crash, Qt sees that its owner is gone.
+    // The lock is held until the process ends. After a crash, Qt sees that its owner is gone.
     static QLockFile lock(dataFolder() + "/program.lock");
     while (!lock.tryLock(100)) {
         if (lock.error() != QLockFile::LockFailedError) {
@@ -87,7 +89,7 @@ LaterStarts::LaterStarts()
         start->write("here");
     });
     m_server.setSocketOptions(QLocalServer::UserAccessOption);
-    // A crash leaves the name behind.
+    // After a crash, the name of the server is still taken.
     QLocalServer::removeServer(serverName());
     if (!m_server.listen(serverName()))
         qCWarning(log) << "further starts are not heard:" << m_server.errorString();

@@ -4,17 +4,18 @@
 
 namespace palindorvex::engine {
 
-/// Makes Qt's application object, which a host program doesn't know of. Its names decide where the
-/// user's data lies.
+/// Makes Qt's application object, because a host program doesn't know Qt. The names of the
+/// application decide where the user's data lies.
 void ensureApplication();
 
-/// Hears of each further start of the program by the same user: see bringRunningProgramForward().
+/// Tells when the same user starts the program once more; see bringRunningProgramForward().
 class LaterStarts : public QObject {
     Q_OBJECT
 
 public:
     LaterStarts();
-    /// The program is about to end: who starts it from now on waits for that, and opens a window.
+    /// Call this when the program is about to end: a program that is started from now on waits for
+    /// that, and opens a window of its own.
     void ignore() { m_server.close(); }
 
 Q_SIGNALS:

@@ -14,7 +14,7 @@
 class QQmlEngine;
 class QQuickWindow;
 
-// The application's side of the engine: the native services, behind interfaces.
+// The interfaces of the native services, which the application gets from the engine.
 namespace palindorvex::engine {
 
 /// The operating system's store for secrets. Every answer comes later, on the main thread.
@@ -38,7 +38,7 @@ public:
 class UrlLauncher {
 public:
     virtual ~UrlLauncher() = default;
-    /// Whether a program took the address.
+    /// Opens an address; false when no program takes it.
     virtual bool open(const QUrl& address) = 0;
 };
 
@@ -47,57 +47,59 @@ class FileSelector {
 public:
     struct Filter {
         QString name;
-        /// Without a dot: "png". Empty for every file.
+        /// Endings without a dot, such as "png". Empty for every file.
         QStringList extensions;
     };
     using Callback = std::function<void(QStringList paths)>;
 
     virtual ~FileSelector() = default;
-    /// Gives the chosen paths, or none when the user cancelled.
+    /// Lets the user choose one file, or several. The callback gets their paths, and none when the
+    /// user cancelled.
     virtual void open(const QString& title, const Filter& filter, bool several, Callback callback)
         = 0;
     virtual void save(const QString& title, const QString& fileName, Callback callback) = 0;
 };
 
-/// Links that opened the application.
+/// Links with which the application was opened.
 class DeepLinks {
 public:
     virtual ~DeepLinks() = default;
     virtual QUrl initialLink(const QStringList& arguments) const = 0;
 };
 
-/// Which emoji this system can draw.
+/// Tells which emoji this system can draw.
 class EmojiSupport {
 public:
     virtual ~EmojiSupport() = default;
     virtual bool canShow(const QString& emoji) const = 0;
 };
 
-/// Messages that the service pushes to the device.
+/// Push messages, and the notifications of the system that show them.
 class PushCore {
 public:
     struct Notification {
         int id = 0;
         QString title;
         QString body;
-        /// An encoded picture, or nothing.
+        /// The bytes of a picture file; empty for none.
         QByteArray picture;
-        /// Comes back when the user taps the notification.
+        /// Data that the application gets back when the user taps the notification.
         QByteArray payload;
     };
 
     virtual ~PushCore() = default;
     virtual bool isAvailable() const = 0;
 
-    // Only asked for where it is available.
-    /// Asks the user for leave to show notifications, and tells of each one that is tapped.
+    // These are called only where isAvailable() is true.
+    /// Asks the user to allow notifications, and calls the function with the payload of each one
+    /// that is tapped.
     virtual void start(std::function<void(QByteArray payload)>) { }
-    /// Where messages reach this device; empty while there is no such place.
+    /// Gives the token by which the service reaches this device; empty when there is none.
     virtual void token(std::function<void(QString)> callback) { callback({}); }
     virtual void show(const Notification&) { }
 };
 
-/// What the user allows this program.
+/// Asks for what the user has to allow this program.
 class Permissions {
 public:
     virtual ~Permissions() = default;
@@ -112,7 +114,7 @@ public:
         m_services[typeid(Interface)] = std::move(service);
     }
 
-    /// Null when the host registered none.
+    /// The registered service; null when the host registered none.
     template <class Interface> std::shared_ptr<Interface> get() const
     {
         const auto found = m_services.find(typeid(Interface));
@@ -124,7 +126,7 @@ private:
     std::unordered_map<std::type_index, std::shared_ptr<void>> m_services;
 };
 
-/// What the application gets when it starts.
+/// What the engine gives to the application when it starts.
 struct Context {
     QQmlEngine& qml;
     QQuickWindow& window;
@@ -136,7 +138,8 @@ struct Context {
 class Application {
 public:
     virtual ~Application() = default;
-    /// The user closes the window. False keeps it open, until the application calls `close`.
+    /// Called when the user closes the window. False keeps it open until the application calls
+    /// `close`.
     virtual bool mayClose(std::function<void()>) { return true; }
 };
 

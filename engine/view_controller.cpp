@@ -24,8 +24,8 @@ namespace {
 
 Q_LOGGING_CATEGORY(log, "palindorvex.engine")
 
-/// A window whose popups are mirrored too: the application reads right to left. To ask Qt for its
-/// direction here, in JavaScript, would hold up the first picture.
+/// Makes the window, in which everything is mirrored, popups too: the application reads from right
+/// to left. To ask Qt for its direction in JavaScript would delay the first frame.
 QQuickWindow* createWindow(QQmlEngine& qml)
 {
     QQmlComponent component(&qml);
@@ -42,8 +42,8 @@ QQuickWindow* createWindow(QQmlEngine& qml)
 }
 
 #ifdef Q_OS_WIN
-/// Lets the host put the window into its own, without a frame, where it is seen as soon as the
-/// host's is.
+/// Lets the host put this window into its own: without a frame, and seen as soon as the host's
+/// window is.
 void makeEmbeddable(QQuickWindow& window)
 {
     window.setFlag(Qt::FramelessWindowHint);
@@ -70,7 +70,7 @@ public:
         m_window->installEventFilter(this);
         connect(qGuiApp, &QGuiApplication::commitDataRequest, this, &Private::letClose);
         connect(&m_laterStarts, &LaterStarts::arrived, this, &Private::comeForward);
-        // Without it, nothing is made asynchronously.
+        // Without this, QML makes nothing asynchronously.
         m_qml.setIncubationController(m_window->incubationController());
 #ifdef Q_OS_WIN
         makeEmbeddable(*m_window);
@@ -98,13 +98,15 @@ public:
 
     NativeWindow nativeWindow() const override { return NativeWindow(m_window->winId()); }
 
-    /// The application starts with the first frame, when the host has registered its plug-ins.
+    /// Draws a frame. The application starts with the first one, when the host has registered its
+    /// plug-ins.
     void redraw()
     {
         if (!m_application)
             m_application.reset(m_entry({ m_qml, *m_window, m_services, arguments() }));
 #ifdef Q_OS_WIN
-        // Lies in the host's window, which is still hidden: what it will show is drawn now.
+        // The window lies in that of the host, which is still hidden. What it will show is drawn
+        // now.
         m_window->show();
         if (!m_window->isExposed())
             m_window->grabWindow();
@@ -123,7 +125,8 @@ public:
             close();
         };
         if (isAsked && !m_application->mayClose(closeLater)) {
-            // It may be closed from the task bar, where no question is seen.
+            // The user may have closed the window from the task bar, and would not see the
+            // question.
             comeForward();
             return false;
         }
@@ -131,8 +134,8 @@ public:
         return true;
     }
 
-    /// The window closes in the next moment, and nobody is asked: the user has answered, or the
-    /// system ends and waits for nobody.
+    /// Lets the window close within the next minute without a question: the user has answered it,
+    /// or the system ends and waits for nobody.
     void letClose() { m_closing.setRemainingTime(std::chrono::minutes(1)); }
 
     bool eventFilter(QObject*, QEvent* event) override
@@ -181,7 +184,7 @@ private:
     ApplicationEntry m_entry = nullptr;
     std::unique_ptr<Application> m_application;
     std::function<void()> m_nextFrame;
-    /// Until then, the window closes without asking the user; see letClose().
+    /// Until this time, the window closes without asking the user; see letClose().
     QDeadlineTimer m_closing;
     LaterStarts m_laterStarts;
 };
@@ -195,8 +198,8 @@ ViewController::ViewController(int width, int height, const Project& project)
 ViewController::~ViewController()
 {
     m_private.reset();
-    // A host with a loop of its own goes on with it for a while: nothing that was still under way
-    // may end there.
+    // All that is still under way has to end with the view, and not in the host's own event loop,
+    // which goes on for a while.
     delete qApp;
 }
 
@@ -212,7 +215,8 @@ void ViewController::forceRedraw() { m_private->redraw(); }
 std::optional<std::intptr_t> ViewController::handleTopLevelWindowProc(
     NativeWindow, unsigned message, std::uintptr_t word, std::intptr_t)
 {
-    // Windows tells only the host's window of all this, and Qt sees only its own child's messages.
+    // Windows sends these messages only to the host's window, and Qt sees only those of its own
+    // child window.
     constexpr unsigned close = 0x0010;
     constexpr unsigned endSession = 0x0016;
     constexpr unsigned settingChange = 0x001A;

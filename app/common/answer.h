@@ -7,9 +7,10 @@ namespace palindorvex {
 enum class StatusKey { Required, DefaultsToTrue };
 enum class MessageKey { Required, Optional };
 
-/// What the service answers: whether it did as asked, its words about it, and the result.
+/// An answer of the service: whether it did as asked, its words about it, and the result.
 ///
-/// A refusal needs no data: its words count. An answer without result has the data `Nothing`.
+/// A refusal may come without data, because only its words count. An answer that never has a result
+/// has the data `Nothing`.
 template <class Data, StatusKey = StatusKey::Required, MessageKey = MessageKey::Required>
 struct Answer {
     bool status = true;
@@ -21,7 +22,7 @@ struct Answer {
     bool operator==(const Answer&) const = default;
 };
 
-/// The data of an answer that holds only its status and message.
+/// Stands for the data of an answer that has none, but only its status and message.
 struct Nothing {
     bool operator==(const Nothing&) const = default;
 };
@@ -46,7 +47,7 @@ struct Wire<Answer<Data, status, message>> {
                 if (answer.hasData)
                     answer.data = fromJson<Data>(orNull(value));
             } catch (const ParseError&) {
-                // A refusal often has an empty list there, whatever the data usually is.
+                // A refusal often has an empty list as its data, whatever the data usually is.
                 if (answer.status)
                     throw;
                 answer.hasData = false;
@@ -110,7 +111,7 @@ template <> struct Schema<PaginationMeta> {
         required("total", &PaginationMeta::total) };
 };
 
-/// One page of a list.
+/// One page of a list that the service sends page by page.
 template <class Item> struct Page {
     QList<Item> data;
     PaginationLinks links;
@@ -129,7 +130,7 @@ struct FileLimits {
     std::optional<QString> label;
     std::optional<qint64> sendBytes;
     std::optional<qint64> receiveBytes;
-    /// Larger videos are compressed before sending.
+    /// The size above which a video is compressed before it is sent.
     std::optional<qint64> videoBytes;
     bool operator==(const FileLimits&) const = default;
 };

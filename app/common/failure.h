@@ -11,10 +11,11 @@ struct TransportError;
 /// Why an operation failed, in words for the user.
 struct Failure {
     QString message;
-    /// Set when the failure came from the network or the service: it holds the answer.
+    /// The answer or error behind the failure; null when it came neither from the network nor from
+    /// the service.
     std::shared_ptr<const TransportError> transport;
-    /// The service's answer was lost, and looking for what it did has failed too: the request may
-    /// have been carried out all the same.
+    /// Whether the request may have been carried out all the same: the service's answer was lost,
+    /// and looking for what it did has failed too.
     bool mayBeDone = false;
 };
 

@@ -6,7 +6,7 @@
 
 namespace palindorvex {
 
-/// Keeps the order of keys and tells 2 from 2.0.
+/// A JSON value. It keeps the order of its keys and tells 2 from 2.0.
 using Json = boost::json::value;
 
 inline QString toQString(std::string_view text)
@@ -20,7 +20,7 @@ inline Json toJsonString(const QString& text)
     return boost::json::string(std::string_view(utf8.constData(), std::size_t(utf8.size())));
 }
 
-/// Null when the bytes are no JSON.
+/// Reads a JSON value; null when the bytes are no JSON.
 inline Json parseJson(const QByteArray& bytes)
 {
     boost::system::error_code error;
@@ -40,7 +40,7 @@ inline const Json* find(const Json& json, std::string_view key)
     return object ? object->if_contains(key) : nullptr;
 }
 
-/// Without copying it.
+/// The value itself, or a JSON null where there is none.
 inline const Json& orNull(const Json* json)
 {
     static const Json null;

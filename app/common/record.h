@@ -26,7 +26,7 @@
 // Json&)`, which gets the object as it came.
 namespace palindorvex {
 
-/// A JSON value does not hold the record that was asked for.
+/// Thrown when a JSON value does not hold the record that was asked for.
 struct ParseError : std::runtime_error {
     using std::runtime_error::runtime_error;
 };
@@ -53,21 +53,21 @@ template <class Record, class Value> struct Field {
     }
 };
 
-/// The key must be there with a value of the right type.
+/// A field whose key must be there, with a value of the right type.
 template <class Record, class Value>
 constexpr Field<Record, Value> required(const char* key, Value Record::*member)
 {
     return { key, member, Presence::Required };
 }
 
-/// An absent key and null keep the member's own default.
+/// A field that keeps its default when its key is absent or null.
 template <class Record, class Value>
 constexpr Field<Record, Value> optional(const char* key, Value Record::*member)
 {
     return { key, member, Presence::Optional };
 }
 
-/// Like optional, and not written at all while it has no value.
+/// An optional field that is left out of the written JSON while it has no value.
 template <class Record, class Value>
 constexpr Field<Record, std::optional<Value>> omitted(
     const char* key, std::optional<Value> Record::*member)
@@ -109,7 +109,7 @@ template <> struct Wire<bool> {
     static QString text(bool value) { return value ? "true" : "false"; }
 };
 
-/// Any JSON number, cut toward zero.
+/// Whole numbers are read from any JSON number, cut toward zero.
 template <class Integer>
     requires std::is_integral_v<Integer> && (!std::is_same_v<Integer, bool>)
 struct Wire<Integer> {
@@ -155,7 +155,7 @@ template <> struct Wire<QString> {
     static QString text(const QString& value) { return value; }
 };
 
-/// An ISO 8601 text; one without a zone is local time.
+/// A date and time is an ISO 8601 text. One without a zone is this PC's time.
 template <> struct Wire<QDateTime> {
     static QDateTime read(const Json& json)
     {
@@ -183,7 +183,7 @@ template <> struct Wire<WrittenTime> {
     }
 };
 
-/// Whatever the service sent, kept as it is.
+/// A field of the type Json keeps whatever the service sent.
 template <> struct Wire<Json> {
     static Json read(const Json& json) { return json; }
     static Json write(const Json& value) { return value; }
@@ -229,7 +229,7 @@ template <class Value> struct Wire<QList<Value>> {
     }
 };
 
-/// A JSON object with open keys, sorted by them.
+/// A map is a JSON object with any keys, and sorted by them.
 template <class Value> struct Wire<QMap<QString, Value>> {
     static QMap<QString, Value> read(const Json& json)
     {

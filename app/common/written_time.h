@@ -5,8 +5,8 @@
 
 namespace palindorvex {
 
-/// A date and a clock as they were written, without a zone. It also has the hour that this PC's
-/// clock skips when it is put forward, which no local QDateTime can hold.
+/// A date and a clock as they were written, without a zone. Unlike a local QDateTime, it can hold a
+/// time in the hour that this PC's clock skips when it is put forward.
 class WrittenTime {
 public:
     WrittenTime() = default;
@@ -14,12 +14,13 @@ public:
         : m_time(date, clock, Qt::UTC)
     {
     }
-    /// As that time's own zone writes it.
+    /// The date and the clock of `time` in its own zone.
     WrittenTime(const QDateTime& time)
         : WrittenTime(time.date(), time.time())
     {
     }
-    /// Of an ISO 8601 text; whatever zone it names is left out. Invalid when it is none.
+    /// The date and the clock in an ISO 8601 text, whatever zone it names. Invalid when the text is
+    /// no such time.
     static WrittenTime fromText(const QString& text)
     {
         const auto time = QDateTime::fromString(text + 'Z', Qt::ISODateWithMs);
@@ -32,7 +33,8 @@ public:
     WrittenTime addSecs(qint64 seconds) const { return m_time.addSecs(seconds); }
     QString toString(const QString& format) const { return m_time.toString(format); }
 
-    /// When this PC's clock shows it; a skipped hour is the one after it.
+    /// The moment at which this PC's clock shows this time. A time in a skipped hour counts as one
+    /// hour later.
     QDateTime moment() const
     {
         const QDateTime local(date(), time());
@@ -42,7 +44,7 @@ public:
         const auto before = m_time.addSecs(-hour);
         return QDateTime(before.date(), before.time()).addSecs(hour);
     }
-    /// As they pass on this PC's clock.
+    /// The seconds that pass on this PC's clock between the two times.
     qint64 secsTo(const WrittenTime& other) const { return moment().secsTo(other.moment()); }
 
     friend bool operator==(const WrittenTime& one, const WrittenTime& other)
@@ -58,8 +60,8 @@ private:
     QDateTime m_time;
 };
 
-/// The moment that an ISO 8601 text means; without a zone it is this PC's time, and a skipped hour
-/// the one after it. Invalid when it is none.
+/// The moment that an ISO 8601 text means. Without a zone, it is the moment() of this PC's clock.
+/// Invalid when the text is no such time.
 inline QDateTime timeFromText(const QString& text)
 {
     const auto time = QDateTime::fromString(text, Qt::ISODateWithMs);

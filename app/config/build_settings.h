@@ -3,7 +3,7 @@
 #include <QStringList>
 #include <QUrl>
 
-// What this build is fixed to; see cmake/BuildSettings.cmake.
+// The settings that are fixed when the program is built; see cmake/BuildSettings.cmake.
 namespace palindorvex::BuildSettings {
 
 QUrl apiUrl();
@@ -15,24 +15,25 @@ QUrl gatewayUrl();
 QUrl baleWebUrl();
 /// The page that tells which messengers have an outage.
 QUrl statusUrl();
-/// How users connect programs of their own to the service.
+/// The documentation for users who connect programs of their own to the service.
 QUrl apiDocsUrl();
 
-/// The stores that let their users review this program; texts are empty where nobody named them.
+/// The stores that let their users review this program. A text is empty where the build names none.
 struct ReviewStores {
     QString bazaarHost;
     QString myketHost;
-    /// The program's identifier in both.
+    /// The program's identifier in both stores.
     QString programId;
 };
 ReviewStores reviewStores();
 
 /// The product's own page on "telegram" or another network, or its site where it has none there.
 QUrl socialPage(const QString& network);
-/// Where the people, bots and channels of a messenger can be opened by their names.
+/// The address below which a messenger shows its people, bots and channels by their names.
 QUrl publicPages(const QString& messenger);
 QString storeName();
-/// One with a leading dot stands for all hosts below it.
+/// The hosts on which a user may sign in to Instagram. One with a leading dot stands for all hosts
+/// below it.
 QStringList instagramSignInHosts();
 inline constexpr auto appVersion = "1.9.1";
 inline constexpr auto buildNumber = "124";

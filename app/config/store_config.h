@@ -21,14 +21,14 @@ enum class StoreType {
     Macos
 };
 
-/// The rules of this build's store, fixed before the first frame.
+/// The rules of this build's store. Which store it is is set before the first frame.
 namespace StoreConfig {
 
 void setType(StoreType type);
-/// The kind of that name, or the web kind.
+/// The store with that name; Web for a name that isn't known.
 StoreType typeOf(const QString& name);
 StoreType type();
-/// As the service knows it: "windows".
+/// The name by which the service knows the store, such as "windows".
 QString typeName();
 
 bool isBazaar();
@@ -38,7 +38,7 @@ bool isSibapp();
 bool isWindows();
 bool isMacOS();
 bool isAndroidStore();
-/// The store forbids showing Telegram to users who don't have it connected yet.
+/// Whether the store forbids showing Telegram to users who haven't connected it yet.
 bool bazaarRules();
 
 QSet<QString> hiddenPlatforms();
@@ -46,7 +46,7 @@ bool hidesPlatform(const QString& platform);
 
 void loadBazaarRules(const Preferences& preferences);
 void setBazaarUnrestricted(Preferences& preferences, bool unrestricted);
-/// The keys of the user's connected messengers; empty after a sign-out.
+/// Tells which messengers the user has connected; none after a sign-out.
 void setExistingTelegramPlatforms(const QStringList& platforms);
 
 }

@@ -3,15 +3,15 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Editor
 
-// The panel of emoji: categories, the recently used ones, skin tones and a search. Give it a height;
-// it fills the width that it gets.
+// A panel of emoji with categories, the recently used ones, skin tones and a search. Give it a height; it
+// fills the width that it gets.
 FocusScope {
     id: root
 
     property color accent: Theme.primary
-    // Shows a key that deletes, again and again while it is held.
+    // Whether there is a button that deletes, again and again while it is held.
     property bool erasable
-    // Of its corners.
+    // The radius of the panel's corners.
     property real radius
 
     readonly property color ink: Theme.alpha(Theme.onSurface, 140)

@@ -4,7 +4,8 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Editor
 
-// One row where there is room for it, else two. It runs from left to right in every language.
+// The buttons for formats, and the length of the text: in one row where there is room for it, else in two. It
+// runs from left to right in every language.
 Item {
     id: root
 
@@ -21,7 +22,7 @@ Item {
     LayoutMirroring.enabled: false
     LayoutMirroring.childrenInherit: true
 
-    // Round below, like the frame around it.
+    // The bar is round only at its lower corners, like the frame around the editor.
     Rectangle {
         anchors.fill: parent
         radius: 12
@@ -78,7 +79,7 @@ Item {
         Row {
             id: formats
 
-            // Spread over the whole row in the narrow layout.
+            // The width of all buttons and dividers. In the narrow layout they are spread over the whole row.
             readonly property real controls: 8 * 30 + 2 * 9
             x: root.wide ? about.x + about.width + 8 : spacing
             y: root.wide ? 6 : 5

@@ -20,7 +20,8 @@ GridView {
     reuseItems: true
     boundsBehavior: Flickable.StopAtBounds
     highlightFollowsCurrentItem: activeFocus
-    // Its cells are reached by arrows, and their skin tones by the menu key.
+    // Tab reaches the grid as a whole. Arrow keys go from cell to cell, and the menu key opens the skin
+    // tones.
     activeFocusOnTab: count > 0
     Keys.onReturnPressed: if (currentItem) picked(currentItem.emoji)
     Keys.onEnterPressed: if (currentItem) picked(currentItem.emoji)
@@ -75,7 +76,7 @@ GridView {
             model: root.model
             emoji: cell.emoji
         }
-        // It has skin tones.
+        // A dot marks an emoji that has skin tones.
         Rectangle {
             visible: cell.tones.length > 0
             anchors { left: picture.right; bottom: picture.bottom }

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import QtQuick.Templates as T
 import Palindorvex.Core
 
-// One emoji, and it is gone. So it is after a press outside, which does nothing else.
+// A popup in which one emoji is chosen; then it closes. A press outside closes it too, and does nothing else.
 Popup {
     id: root
 

@@ -10,7 +10,7 @@ FocusScope {
     property alias text: input.text
 
     signal closed()
-    // The keyboard is to go on to what was found.
+    // The user wants to go on to the emoji that were found, by keyboard.
     signal resultsWanted()
 
     onVisibleChanged: input.clear()

@@ -1,7 +1,7 @@
 import QtQuick
 import Palindorvex.Core
 
-// A format by its letter, written in that format.
+// A button for a format, whose letter is written in that format.
 ToolbarButton {
     id: root
 

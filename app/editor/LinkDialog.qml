@@ -81,10 +81,9 @@ Dialog {
             label: "آدرس لینک (URL)"
             icon: "language_rounded"
             placeholderText: "https://example.com"
-            text: root.form.address
             error: root.form.addressError
             validator: NoBlanks { }
-            // Mirrored: addresses begin at the left.
+            // The window is mirrored, so this is the left, where addresses begin.
             horizontalAlignment: TextInput.AlignRight
             inputMethodHints: Qt.ImhUrlCharactersOnly | Qt.ImhNoPredictiveText
             onAccepted: root.submit()

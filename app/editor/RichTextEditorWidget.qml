@@ -9,11 +9,11 @@ FocusScope {
 
     required property RichTextController controller
     property string hint
-    // The height of the writing area, or its least when it may grow to maxHeight.
+    // The height of the writing area. When maxHeight is greater, the area grows up to that with its text.
     property real editorHeight: 170
     property real maxHeight: 0
     required property int maxLength
-    // Whatever is written beyond that is cut off. Otherwise the owner says what is wrong with it.
+    // Whether text beyond maxLength is cut off. Otherwise the owner tells the user that the text is too long.
     property bool cutsOff: true
     // Shows the chip that hands the text over to be rewritten.
     property bool refinable

@@ -13,17 +13,17 @@ FocusScope {
     required property RichTextController controller
     property string placeholder
     property font font: Theme.font(14)
-    // As a multiple of the font's size.
+    // The height of a line, as a multiple of the font's size.
     property real lineHeight: 1.6
     property real padding: 12
     property real minimumHeight: 46
     property real maximumHeight: Infinity
     property alias readOnly: edit.readOnly
-    // For what draws into it or reads its places.
+    // The text area itself, for items that draw over the text or need to know where its words stand.
     readonly property alias textEdit: edit
     // Qt gives an empty text the height of its typeface, which is not that of its lines.
     readonly property real textHeight: edit.length ? edit.contentHeight : view.lineHeight
-    // 0 for no limit.
+    // The most characters that can be written; 0 for no limit.
     property alias maximumLength: view.maximumLength
 
     function format(attribute: string, value: var) { view.format(attribute, value) }
@@ -37,7 +37,7 @@ FocusScope {
         clip: true
         boundsBehavior: Flickable.StopAtBounds
         ScrollBar.vertical: ScrollBar { }
-        // The text area looks after its cursor only when that moves.
+        // Qt keeps the cursor in sight when it moves, but not when the field gets lower.
         onHeightChanged: {
             const end = edit.cursorRectangle.y + edit.cursorRectangle.height + root.padding;
             if (edit.activeFocus)
@@ -49,7 +49,7 @@ FocusScope {
             objectName: "editorText"
             focus: true
             padding: root.padding
-            // Underlines reach below the last line, and into the padding nothing is drawn.
+            // Nothing is drawn into the padding, and the underlines of the last line need 3 pixels of it.
             bottomPadding: root.padding - 3
             font: root.font
             color: Theme.onSurface
@@ -95,7 +95,7 @@ FocusScope {
         linkColor: Theme.primary
         lineHeight: Math.round(root.font.pixelSize * root.lineHeight)
     }
-    // What the menu under the right button works on.
+    // The EditMenu works on this: it cuts and pastes with the formats of the text.
     Item {
         id: clipboard
         readonly property bool readOnly: edit.readOnly

@@ -4,12 +4,12 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Editor
 
-// The emoji in its own colour and in the five skin tones, over its cell.
+// A popup over the cell of an emoji, with the emoji in its own colour and in the five skin tones.
 Popup {
     id: root
 
     required property EmojiModel model
-    // Shown over it while there is one.
+    // The cell over which the popup is shown. Setting it opens the popup.
     property Item cell
 
     signal picked(string emoji)
@@ -24,7 +24,7 @@ Popup {
     onClosed: cell = null
     onPicked: close()
 
-    // Qt keeps a popup that comes in smaller a little beyond the window's edge.
+    // The popup only fades in. If it also grew, Qt would keep it a little beyond the window's edge.
     enter: Transition {
         NumberAnimation { property: "opacity"; from: 0; to: 1; duration: Theme.duration(150) }
     }

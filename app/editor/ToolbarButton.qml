@@ -3,7 +3,8 @@ import QtQuick.Controls
 import QtQuick.Templates as T
 import Palindorvex.Core
 
-// Its text is what the tooltip and a screen reader say. A press leaves the keyboard with the editor.
+// A button of the toolbar, whose `text` is its tooltip and its name for a screen reader. A press leaves the
+// keyboard with the editor.
 T.AbstractButton {
     id: root
 

@@ -11,11 +11,12 @@ namespace palindorvex::editor {
 
 namespace {
 
-/// Exactly as it was copied; HTML loses spaces.
+/// The type under which this program finds its own texts exactly as they were copied; HTML loses
+/// spaces.
 const QString ownFormat = "application/x-palindorvex-text";
 
-/// Reading more than that takes longer than a person should wait; such a page is pasted as plain
-/// text.
+/// The longest HTML that is read. More takes longer than a person should wait, and such a page is
+/// pasted as plain text.
 constexpr qsizetype mostHtml = 400'000;
 
 std::optional<RichText> readOwn(const QMimeData& copied)

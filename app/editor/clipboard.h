@@ -6,10 +6,10 @@
 
 namespace palindorvex::editor {
 
-/// With its formats, for this program and for others.
+/// Copies a text with its formats, for this program and for others.
 void copyToClipboard(const RichText& text);
 
-/// With the formats that a message can have; nothing when no text was copied.
+/// The copied text, with the formats that a message can have; nothing when no text was copied.
 std::optional<RichText> textOnClipboard();
 QString plainTextOnClipboard();
 

@@ -51,7 +51,7 @@ void DocumentDisplay::show(
     // What was written may join the emoji beside it, which then looks different.
     const auto text = document.plainText();
     const auto mayJoin = [&text](qsizetype i) { return !text[i].isLetter() && !text[i].isSpace(); };
-    // The last line break of both is always there.
+    // Both documents always keep their last line break.
     const qsizetype formerLast = m_target->characterCount() - 1;
     auto end = std::min(index + length, document.length() - 1);
     while (mayJoin(end))
@@ -82,13 +82,14 @@ void DocumentDisplay::formatCharacters(const TextPiece& piece, qsizetype index)
         const auto format = characterFormat(insert.attributes);
         if (!isWritten(index, insert.text.size(), format))
             selection(m_target, index, insert.text.size()).setCharFormat(format);
-        for (const auto& key : keyFormats(shownText(insert.text)))
+        for (const auto& key : keycapFormats(shownText(insert.text)))
             selection(m_target, index + key.start, key.length).mergeCharFormat(key.format);
         index += insert.text.size();
     }
 }
 
-/// Lines after the range follow when a numbered list began, ended or was cut in two before them.
+/// Formats the lines of the range. Those after it follow when a numbered list began, ended or was
+/// cut in two before them.
 void DocumentDisplay::formatLines(const RichText& document, qsizetype index, qsizetype end)
 {
     for (auto block = m_target->findBlock(int(index)); block.isValid(); block = block.next()) {
@@ -105,7 +106,8 @@ bool DocumentDisplay::formatLine(QTextBlock block, const Attributes& attributes)
     format.setLayoutDirection(directionOfLine(block.text()));
     if (const auto* list = listFor(block, attributes))
         format.setObjectIndex(list->objectIndex());
-    // It begins where the page does: a sentence may go on behind a name or a number.
+    // A line that runs the other way still begins where the page does: a sentence may go on behind
+    // a name or a number.
     else if (format.layoutDirection() != QGuiApplication::layoutDirection())
         format.setAlignment(Qt::AlignTrailing);
     if (block.blockFormat() == format)

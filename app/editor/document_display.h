@@ -14,14 +14,14 @@ namespace palindorvex::editor {
 /// How formats look in an editor; size, typeface and colour are those of its text.
 struct FormatLook {
     QColor linkColor;
-    /// In pixels.
+    /// The height of a line in pixels.
     qreal lineHeight = 22;
 };
 
 /// The text with the characters that mean something else to Qt's document replaced one by one.
 QString shownText(QString text);
 
-/// Draws a document into Qt's own. Both always have the same length.
+/// Shows a document in Qt's own kind of document. Both always have the same length.
 class DocumentDisplay {
 public:
     DocumentDisplay(QTextDocument* target, const FormatLook& look);

@@ -12,7 +12,8 @@ namespace {
 
 const QString providerName = "emoji";
 
-/// The typefaces hold pictures of about this size, and scale worse than we do.
+/// The size at which an emoji is drawn before it is scaled. Typefaces hold pictures of about this
+/// size, and scale them worse than we do.
 constexpr int drawnSize = 136;
 
 QImage draw(const QString& emoji)

@@ -4,8 +4,8 @@
 
 namespace palindorvex::editor {
 
-/// Paints emoji beside the UI thread: the first time that one is drawn takes longer than a frame
-/// has.
+/// Paints emoji outside the UI thread, because the first time that one is drawn takes longer than a
+/// frame.
 class EmojiImages : public QQuickImageProvider {
 public:
     EmojiImages();

@@ -12,9 +12,9 @@ namespace palindorvex::editor {
 class EmojiModel : public QAbstractListModel {
     Q_OBJECT
     QML_ELEMENT
-    /// "recent", or one of the table's.
+    /// The category that is shown: "recent", or one of those in EmojiTable.
     Q_PROPERTY(QString category READ category WRITE setCategory NOTIFY contentChanged)
-    /// While it isn't empty, all categories are searched.
+    /// The text that is looked for in all categories; empty to show `category`.
     Q_PROPERTY(QString searched READ searched WRITE setSearched NOTIFY contentChanged)
     Q_PROPERTY(int count READ count NOTIFY contentChanged)
 
@@ -33,10 +33,10 @@ public:
     QVariant data(const QModelIndex& index, int role) const override;
     QHash<int, QByteArray> roleNames() const override;
 
-    /// It comes first among the recent ones from the next time that they are shown.
+    /// Puts an emoji first among the recent ones. They show that when they are opened again.
     Q_INVOKABLE void use(const QString& emoji);
 
-    /// How many stand side by side in that width.
+    /// How many emoji stand side by side in that width.
     Q_INVOKABLE int columns(qreal width) const;
     Q_INVOKABLE QUrl picture(const QString& emoji) const;
 

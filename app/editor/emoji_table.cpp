@@ -10,11 +10,11 @@ namespace palindorvex::editor {
 
 namespace {
 
-/// Every system that we run on can draw these.
+/// Emoji older than this version can be drawn by every system that we run on.
 constexpr double oldestChecked = 12;
 const QString drawnEverywhere = "old";
 
-/// However the letters, blanks and marks between them were typed.
+/// The text in a form in which a search finds it, however its letters, blanks and marks were typed.
 QString searchable(QString text)
 {
     text = text.toLower()
@@ -27,8 +27,8 @@ QString searchable(QString text)
     return " " + text.simplified();
 }
 
-/// Emoji of one kind are all drawn, or none is: those that came with the same version, and the
-/// flags of countries and of regions, which some systems leave out.
+/// The kind of an emoji. A system draws either all emoji of a kind or none: those that came with
+/// the same version, and the flags of countries and of regions, which some systems leave out.
 QString kindOf(const QString& emoji, const QString& version)
 {
     const auto points = emoji.toUcs4();

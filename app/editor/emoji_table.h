@@ -15,28 +15,29 @@ struct Emoji {
     QStringList tones;
     QString englishName;
     QString persianName;
-    /// What finds it, each word after a blank.
+    /// The words by which a search finds the emoji, each after a blank.
     QString words;
 };
 
-/// Qt looks for the request for colour in other typefaces, which tears composed emoji apart. The
-/// picker's typeface needs none.
+/// The emoji without the mark for colour (U+FE0F). Qt looks for that mark in other typefaces, which
+/// tears composed emoji apart, and the picker's typeface draws colours without it.
 QString drawnText(QString emoji);
 
 /// All emoji that this computer can draw.
 class EmojiTable {
 public:
-    /// Reads the table beside the UI thread, so that it is there when somebody wants to see it.
+    /// Reads the table in another thread, so that it is there when the user opens the picker.
     static void prepare();
     static const EmojiTable& shared();
 
-    /// Without anybody to ask, all emoji count as drawn.
+    /// Leaves out the emoji that `support` can't show. When it is null, all are kept.
     explicit EmojiTable(const engine::EmojiSupport* support);
 
-    /// By the category's name: smileys, animals, food, activities, travel, objects, symbols, flags.
+    /// The emoji of a category: smileys, animals, food, activities, travel, objects, symbols or
+    /// flags.
     const QList<Emoji>& category(const QString& name) const;
-    /// Those with words that begin as the ones searched for do, in English or Persian. The ones
-    /// named so come first.
+    /// The emoji that have words which begin like those in the text, in English or Persian. Those
+    /// whose name begins like the text come first.
     QList<Emoji> search(const QString& text) const;
     /// The emoji, or the one of which it is a skin tone.
     Emoji find(const QString& text) const;

@@ -6,7 +6,8 @@
 
 namespace palindorvex::editor {
 
-/// How much of the allowed length a text takes: "91 / 100". Blanks around the text don't count.
+/// Counts how much of the allowed length a text takes: "91 / 100". Blanks around the text don't
+/// count.
 class LengthCounter : public QObject {
     Q_OBJECT
     QML_ELEMENT
@@ -14,7 +15,7 @@ class LengthCounter : public QObject {
             NOTIFY changed)
     Q_PROPERTY(int maximum MEMBER m_maximum NOTIFY changed)
     Q_PROPERTY(QString text READ text NOTIFY changed)
-    /// Less than a tenth is left.
+    /// Whether less than a tenth of the length is left.
     Q_PROPERTY(bool nearlyFull READ isNearlyFull NOTIFY changed)
     Q_PROPERTY(bool overfull READ isOverfull NOTIFY changed)
 

@@ -7,24 +7,22 @@
 
 namespace palindorvex::editor {
 
-/// A link being written: its text stands for what was selected when it was begun. What is wrong
-/// shows only when it is handed in.
+/// The form for a link, whose text takes the place of what was selected when the form was opened.
+/// Errors show only after the user has pressed the button.
 class LinkForm : public QObject {
     Q_OBJECT
     QML_ELEMENT
-    /// What the fields hold at first.
+    /// The selected text, with which the text field begins.
     Q_PROPERTY(QString text READ text NOTIFY begun)
-    Q_PROPERTY(QString address READ address NOTIFY begun)
     Q_PROPERTY(QString textError MEMBER m_textError NOTIFY checked)
     Q_PROPERTY(QString addressError MEMBER m_addressError NOTIFY checked)
 
 public:
     Q_INVOKABLE void begin(palindorvex::RichTextController* controller);
-    /// Writes the link into the document; false when something is wrong.
+    /// Writes the link into the document; false when text or address is wrong.
     Q_INVOKABLE bool submit(const QString& text, const QString& address);
 
     QString text() const { return m_text; }
-    QString address() const { return {}; }
 
 Q_SIGNALS:
     void begun();
@@ -40,7 +38,7 @@ private:
     QString m_addressError;
 };
 
-/// Drops every blank, wherever it is typed or pasted.
+/// Removes every blank that is typed or pasted into a field.
 class NoBlanks : public QValidator {
     Q_OBJECT
     QML_ELEMENT

@@ -31,7 +31,7 @@ qsizetype commonEnd(const QString& a, const QString& b)
 
 RichTextView::RichTextView()
 {
-    // Whoever writes soon wants to pick one.
+    // The emoji are read now, because the user may open the picker soon.
     EmojiTable::prepare();
 }
 
@@ -61,7 +61,7 @@ void RichTextView::setTextEdit(QQuickItem* textEdit)
     for (const char* signal : { SIGNAL(cursorPositionChanged()), SIGNAL(selectionStartChanged()),
              SIGNAL(selectionEndChanged()) })
         connect(textEdit, signal, this, SLOT(takeSelection()));
-    // The controller has its own steps to take back.
+    // Undo works on the steps of the controller.
     target()->setUndoRedoEnabled(false);
     target()->setIndentWidth(24);
     connect(
@@ -159,7 +159,7 @@ void RichTextView::takeSelection()
         return;
     const auto selection = shownSelection();
     m_controller->updateSelection(int(selection.base), int(selection.extent), m_isKeyUsed);
-    // It may have settled elsewhere.
+    // The controller may have selected something else, where no caret may stand.
     showSelection();
 }
 
@@ -184,7 +184,7 @@ QTextDocument* RichTextView::target() const
     return m_textEdit->property("textDocument").value<QQuickTextDocument*>()->textDocument();
 }
 
-/// With the line breaks of a document.
+/// A piece of the shown text, with "\n" for its line breaks.
 QString RichTextView::shownText(qsizetype index, qsizetype length) const
 {
     QTextCursor cursor(target());
@@ -206,14 +206,14 @@ void RichTextView::showReplaced(qsizetype index, qsizetype removed, qsizetype in
     if (!m_textEdit)
         return;
     const QScopedValueRollback showing(m_isShowing, true);
-    // What was typed stands there already, though the controller may have put it elsewhere.
+    // What was typed is in the TextEdit already, though the controller may have put it elsewhere.
     const auto typed = std::exchange(m_typed, {}).value_or(Typed { index, 0, 0 });
     const auto start = std::min(index, typed.index);
     const auto length = std::max(index + removed, typed.index + typed.removed) - start;
     DocumentDisplay(target(), m_look)
         .show(m_controller->document(), start, length - typed.removed + typed.added,
             length - removed + inserted);
-    // Of a long text, only what is in sight is drawn.
+    // Of a long text, Qt draws only what is in sight.
     m_textEdit->setFlag(
         QQuickItem::ItemObservesViewport, m_controller->document().length() > longText);
 }
@@ -251,7 +251,7 @@ void RichTextView::takeTyped()
     m_typed = { index + before, removed - before - behind, added - before - behind };
     if (m_typed->removed == 0 && m_typed->added == 0) {
         m_typed.reset();
-        // The same letters in place of those selected: only the selection has gone.
+        // The user typed what was selected: only the selection has gone.
         takeSelection();
         return;
     }
@@ -309,7 +309,8 @@ const QList<RichTextView::Shortcut>& RichTextView::shortcuts()
 
 bool RichTextView::handles(const QKeyEvent& event, bool isPressed)
 {
-    // Windows sends them when the keys that switch its language are let go.
+    // Windows sends these keys when those that switch its language are let go. Qt would turn the
+    // text round.
     if (event.key() == Qt::Key_Direction_L || event.key() == Qt::Key_Direction_R)
         return true;
     const QKeySequence pressed(

@@ -10,23 +10,24 @@ class QKeyEvent;
 
 namespace palindorvex::editor {
 
-/// Keeps a TextEdit and a controller the same: what is typed in one, and what happens to the other.
+/// Keeps the texts of a TextEdit and a controller the same: the controller gets what is typed, and
+/// the TextEdit shows what happens to the controller.
 ///
 ///     TextEdit { id: edit; textFormat: TextEdit.PlainText }
 ///     RichTextView { textEdit: edit; controller: page.text }
 ///
-/// The keys for formats, clipboard and undoing work on the controller too.
+/// The keys for formats, clipboard and undo work on the controller, too.
 class RichTextView : public QObject {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(palindorvex::RichTextController* controller READ controller WRITE setController
             NOTIFY controllerChanged)
     Q_PROPERTY(QQuickItem* textEdit READ textEdit WRITE setTextEdit NOTIFY textEditChanged)
-    /// The controller keeps to it for as long as it is shown here.
+    /// The limit that the controller has for as long as it is shown here; 0 for none.
     Q_PROPERTY(
         int maximumLength READ maximumLength WRITE setMaximumLength NOTIFY maximumLengthChanged)
     Q_PROPERTY(QColor linkColor READ linkColor WRITE setLinkColor NOTIFY lookChanged)
-    /// In pixels.
+    /// The height of a line in pixels.
     Q_PROPERTY(qreal lineHeight READ lineHeight WRITE setLineHeight NOTIFY lookChanged)
 
 public:
@@ -44,13 +45,13 @@ public:
     qreal lineHeight() const { return m_look.lineHeight; }
     void setLineHeight(qreal height);
 
-    /// Formats the selection, or what is typed next, and lets the person type on.
+    /// Formats the selection or what is typed next, and gives the keyboard back to the text.
     Q_INVOKABLE void format(const QString& attribute, const QVariant& value);
     Q_INVOKABLE void copy() const;
     Q_INVOKABLE void cut();
     Q_INVOKABLE void paste();
     void pastePlainText();
-    /// Sets the attribute, or takes it away when the whole selection has it.
+    /// Sets an attribute for the selection, or removes it when all of the selection has it.
     void toggle(const QString& attribute);
 
     bool eventFilter(QObject* watched, QEvent* event) override;
@@ -65,7 +66,7 @@ private Q_SLOTS:
     void takeSelection();
 
 private:
-    /// What the TextEdit changed by itself.
+    /// A change that the TextEdit has made by itself, and that the controller doesn't know yet.
     struct Typed {
         qsizetype index = 0;
         qsizetype removed = 0;
@@ -91,9 +92,9 @@ private:
     int m_maximumLength = 0;
     FormatLook m_look;
     std::optional<Typed> m_typed;
-    /// The caret was last moved by a key, not by the mouse.
+    /// Whether the caret was last moved by a key, and not by the mouse.
     bool m_isKeyUsed = false;
-    /// The TextEdit changes on the controller's behalf.
+    /// Whether the TextEdit is being changed to show the controller's text.
     bool m_isShowing = false;
 };
 

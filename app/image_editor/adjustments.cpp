@@ -39,7 +39,7 @@ ColorMatrix exposure(float value)
     return scaled(factor, factor, factor);
 }
 
-/// Turns the colours round the grey axis, keeping their luminance.
+/// Turns the colours round the axis of greys, and keeps their luminance.
 ColorMatrix hue(float value)
 {
     const float c = std::cos(value * float(M_PI)), s = std::sin(value * float(M_PI));
@@ -54,7 +54,7 @@ ColorMatrix temperature(float value)
     return scaled(1 + value * 0.25F, 1 + value * 0.04F, 1 - value * 0.25F);
 }
 
-/// Towards an even light grey; below zero, the shadows grow deeper.
+/// Moves the colours towards an even light grey; below zero, the shadows grow deeper.
 ColorMatrix fade(float value)
 {
     const float factor = 1 - value * 0.5F;

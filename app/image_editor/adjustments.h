@@ -6,20 +6,20 @@
 
 namespace palindorvex::image_editor {
 
-/// How red, green and blue (0 to 255) become new ones.
+/// Makes new values for red, green and blue (0 to 255) out of the old ones.
 struct ColorMatrix {
-    /// Three factors and what is added, for each of the three.
+    /// A row for each new value: the factors for the old red, green and blue, and what is added.
     std::array<std::array<float, 4>, 3> rows { { { 1, 0, 0, 0 }, { 0, 1, 0, 0 }, { 0, 0, 1, 0 } } };
 
-    /// This one first, then the other.
+    /// The matrix that applies this one first, and then the other.
     ColorMatrix then(const ColorMatrix& other) const;
     bool operator==(const ColorMatrix&) const = default;
 };
 
-/// The filter and the tunings together.
+/// The colours of an edit: its filter and its tunings together.
 ColorMatrix colorsOf(const Edit& edit);
 
-/// The presets by their names; the first one is no filter.
+/// The names of the filters. The first one changes nothing.
 QStringList filterNames();
 
 }

@@ -7,21 +7,21 @@
 
 namespace palindorvex::image_editor {
 
-/// What the person draws with. Widths are those of the screen.
+/// The brush with which the user draws. Its width is in pixels of the screen.
 class Brush : public QObject {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(Mode mode MEMBER m_mode WRITE setMode NOTIFY changed)
     Q_PROPERTY(QColor color MEMBER m_color NOTIFY changed)
     Q_PROPERTY(int width MEMBER m_width NOTIFY changed)
-    /// From 0 to 100.
+    /// The opacity from 0 to 100.
     Q_PROPERTY(int opacity MEMBER m_opacity NOTIFY changed)
     Q_PROPERTY(bool isFilled MEMBER m_isFilled NOTIFY changed)
 
     Q_PROPERTY(bool hasColor READ hasColor NOTIFY changed)
     Q_PROPERTY(bool hasWidth READ hasWidth NOTIFY changed)
     Q_PROPERTY(bool canFill READ canFill NOTIFY changed)
-    /// Whether its width is that of a line, not of an outline or of the eraser.
+    /// Whether `width` is that of a line, and not of an outline or of the eraser.
     Q_PROPERTY(bool isLine READ isLine NOTIFY changed)
 
 public:
@@ -49,7 +49,8 @@ public:
     bool isLine() const { return hasColor() && !canFill(); }
     bool canFill() const { return m_mode == Rectangle || m_mode == Circle || m_mode == Polygon; }
 
-    /// A drawing that begins there, in the picture's own measures.
+    /// Begins a drawing at a place of the picture. `pictureScale` says how large the picture is
+    /// shown.
     Drawing begin(QPointF place, qreal pictureScale) const;
 
 Q_SIGNALS:

@@ -14,10 +14,10 @@ namespace {
 
 constexpr qreal margin = 24;
 constexpr qreal largestZoom = 8;
-/// Small pictures are shown at most so much larger than they are.
+/// Small pictures are enlarged by no more than this.
 constexpr qreal largestEnlargement = 3;
 constexpr int largestPreview = 2048;
-/// How far beside a thin line a press still means it.
+/// How far from a thin line, in pixels of the screen, a press still selects it.
 constexpr qreal pressDistance = 8;
 constexpr qreal smallestLayer = 10;
 
@@ -28,7 +28,7 @@ qreal scaleOf(const QTransform& transform) { return std::sqrt(std::abs(transform
 Canvas::Canvas()
     : m_picture(new PictureItem(this))
 {
-    // The preview lies under what is painted here.
+    // The canvas paints over the preview.
     m_picture->setZ(-1);
     setAcceptedMouseButtons(Qt::LeftButton);
     setAntialiasing(true);
@@ -234,7 +234,7 @@ void Canvas::zoomStep(QPointF place) { zoom(m_zoom < largestZoom ? 2 : 0, place)
 
 void Canvas::movePicture(QPointF by)
 {
-    // Never further than its edge comes into sight.
+    // The picture can be moved until its edge comes into sight, and no further.
     const auto beyond = (pictureRect().size() - size() + QSizeF(2 * margin, 2 * margin)) / 2;
     const auto limited = [](qreal offset, qreal limit) {
         return std::clamp(offset, -std::max(0.0, limit), std::max(0.0, limit));
@@ -278,7 +278,7 @@ void Canvas::draw(QPointF place)
     }
     drawing.points.append(point);
     spreadInk();
-    // Only the newest stretch is painted anew.
+    // Only the newest part of the stroke is painted anew.
     const qreal around = m_brush->width() + 4;
     QRectF stretch;
     for (int i = std::max(0, int(drawing.points.size()) - 4); i < drawing.points.size(); ++i) {
@@ -301,14 +301,15 @@ void Canvas::spreadInk()
 {
     const auto& drawing = std::get<Drawing>(m_draft->content);
     const auto newest = drawing.points.last(std::min<qsizetype>(3, drawing.points.size()));
-    // As the whole stroke is smoothed: from the middle of one stretch to that of the next.
-    QPainterPath way((newest[0] + newest[1]) / 2);
-    way.quadTo(newest[1], (newest[1] + newest.last()) / 2 + QPointF(0.01, 0));
+    // The newest part is smoothed like the whole stroke later: it goes from the middle of one piece
+    // to the middle of the next.
+    QPainterPath path((newest[0] + newest[1]) / 2);
+    path.quadTo(newest[1], (newest[1] + newest.last()) / 2 + QPointF(0.01, 0));
     QPainter painter(&m_ink);
     painter.setRenderHint(QPainter::Antialiasing);
     painter.setWorldTransform(fromPicture());
     painter.setPen(QPen(drawing.color, drawing.width, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin));
-    painter.drawPath(way);
+    painter.drawPath(path);
 }
 
 void Canvas::finishDrawing()
@@ -318,7 +319,7 @@ void Canvas::finishDrawing()
     auto& drawing = std::get<Drawing>(layer.content);
     const qreal pressed = pressDistance / scaleOf(fromPicture());
     m_openPolygon = -1;
-    // A press without a movement covers nothing.
+    // A blur that was only pressed, and not drawn, covers nothing.
     if (drawing.isCover() && drawing.points.first() == drawing.points.last())
         return;
     if (drawing.shape == Drawing::Polygon) {
@@ -381,7 +382,7 @@ qreal Canvas::selectionAngle() const
 {
     if (!hasSelection())
         return 0;
-    // By the vertical, which a flip leaves as it is.
+    // The angle is taken from the vertical, which a flip leaves as it is.
     const auto toCanvas = m_selected->placement * fromPicture();
     const auto down = toCanvas.map(QPointF(0, 1)) - toCanvas.map(QPointF(0, 0));
     return qRadiansToDegrees(std::atan2(down.y(), down.x())) - 90;

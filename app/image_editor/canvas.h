@@ -12,10 +12,10 @@ namespace palindorvex::image_editor {
 
 class PictureItem;
 
-/// The picture on the screen, under the person's hand: it is drawn on, and what was drawn or
-/// written is moved, turned and scaled.
+/// Shows the picture and takes the user's hand: it draws on the picture, and moves, turns and
+/// scales what was drawn or written.
 ///
-/// It paints only what the preview doesn't show yet, so that the hand never waits.
+/// The canvas paints only what the preview doesn't show yet, so that the hand never waits.
 class Canvas : public QQuickPaintedItem {
     Q_OBJECT
     QML_ELEMENT
@@ -23,7 +23,7 @@ class Canvas : public QQuickPaintedItem {
     Q_PROPERTY(palindorvex::image_editor::Brush* brush MEMBER m_brush)
     Q_PROPERTY(QRectF pictureRect READ pictureRect NOTIFY viewChanged)
 
-    /// The chosen layer's frame, in the canvas's places.
+    /// The frame around the selected layer, in places of the canvas.
     Q_PROPERTY(bool hasSelection READ hasSelection NOTIFY viewChanged)
     Q_PROPERTY(bool isWritingSelected READ isWritingSelected NOTIFY viewChanged)
     Q_PROPERTY(QPointF selectionCenter READ selectionCenter NOTIFY viewChanged)
@@ -35,7 +35,7 @@ public:
 
     ImageEditing* editing() const { return m_editing; }
     void setEditing(ImageEditing* editing);
-    /// Where the picture stands, as far as it stays after the crop.
+    /// Where the part of the picture that the crop leaves stands on the canvas.
     QRectF pictureRect() const;
     QTransform fromPicture() const;
 
@@ -46,18 +46,19 @@ public:
     qreal selectionAngle() const;
 
     Q_INVOKABLE void removeSelection();
-    /// Turns and scales the chosen layer round its middle, as its corner follows the hand.
+    /// These three turn and scale the selected layer round its middle while the user drags its
+    /// corner.
     Q_INVOKABLE void grabSelection(QPointF place);
     Q_INVOKABLE void pullSelection(QPointF place);
     Q_INVOKABLE void dropSelection();
 
-    /// Opens the text tool for the chosen text.
+    /// Opens the text tool for the selected text.
     Q_INVOKABLE void rewriteSelection();
-    /// The text that is being written anew, if any.
+    /// The selected text while the text tool changes it, else null.
     const Writing* rewritten() const { return m_isRewriting ? selectedWriting() : nullptr; }
-    /// The size of its letters on the screen.
+    /// The size of the selected text's letters, in pixels of the screen.
     qreal selectedPixelSize() const;
-    /// Takes the place of the text that was written anew, or stands in the middle.
+    /// Writes a text in place of rewritten() or, when there is none, in the middle of the canvas.
     void write(const Writing& writing, qreal pixelSize);
 
     void paint(QPainter* painter) override;
@@ -75,26 +76,28 @@ protected:
     void wheelEvent(QWheelEvent* event) override;
 
 private:
-    /// Zooms moves the picture too, and a press without a movement enlarges it.
+    /// What a press and its movement do. `Zooms` moves the picture, too, and enlarges it after a
+    /// press without a movement.
     enum class Hand { Free, Draws, Erases, MovesLayer, MovesPicture, Zooms };
 
     void followTool();
     Crop shownCrop() const;
-    /// Without what the canvas paints itself for now.
+    /// The edit that the preview has to show, without the layer that the canvas paints itself.
     Edit previewEdit() const;
     void refresh();
 
     void zoom(qreal factor, QPointF place);
-    /// Twice as large, and back to the start after the largest.
+    /// Shows the picture twice as large; after the largest size, as large as at first.
     void zoomStep(QPointF place);
     void movePicture(QPointF by);
 
     void startDrawing(QPointF place);
-    /// An undo may have taken it away.
+    /// Whether the next press adds a corner to the last polygon. An undo may have removed that
+    /// polygon.
     bool isPolygonOpen() const;
     void draw(QPointF place);
     void startInk();
-    /// Adds the newest stretch of the stroke.
+    /// Paints the newest part of the stroke into `m_ink`.
     void spreadInk();
     void finishDrawing();
     void startErasing(QPointF place);
@@ -117,9 +120,10 @@ private:
     QPointF m_pressPlace;
     QPointF m_lastPlace;
     std::optional<Layer> m_draft;
-    /// A free stroke as it grows: a long one takes no longer to paint than a short one.
+    /// The free stroke that is being drawn. Kept as an image, a long one takes no longer to paint
+    /// than a short one.
     QImage m_ink;
-    /// The place of the polygon whose next corner is awaited; -1 for none.
+    /// The index of the layer whose polygon waits for its next corner; -1 for none.
     int m_openPolygon = -1;
     Erasure m_erasure;
     QSet<int> m_erasedLayers;

@@ -11,13 +11,14 @@ namespace {
 constexpr qreal gripDistance = 22;
 constexpr qreal smallestFrame = 48;
 
-/// Where the grip is, on the frame.
+/// The place of a grip on the frame.
 QPointF placeOf(const QRectF& frame, Grip grip)
 {
     return frame.center() + QPointF(grip.x() * frame.width() / 2, grip.y() * frame.height() / 2);
 }
 
-/// How long a side can be when it grows from the anchor that way, both ways for 0.
+/// How long a side of the frame can be when it grows from the anchor: to the right or down for 1,
+/// to the left or up for -1, both ways for 0.
 qreal roomFrom(qreal anchor, int way, qreal from, qreal to)
 {
     return way > 0 ? to - anchor
@@ -42,7 +43,8 @@ const QList<Ratio>& allRatios()
 QRectF moved(QRectF frame, QPointF centre, QRectF bounds)
 {
     frame.moveCenter(centre);
-    // A frame as large as the bounds may be a hair larger, which std::clamp doesn't allow.
+    // std::clamp would fail for a frame as large as the bounds, which may be larger by a rounding
+    // error.
     frame.moveLeft(std::max(bounds.left(), std::min(frame.left(), bounds.right() - frame.width())));
     frame.moveTop(std::max(bounds.top(), std::min(frame.top(), bounds.bottom() - frame.height())));
     return frame;
@@ -61,7 +63,7 @@ QRectF dragged(
     const qreal widest = roomFrom(anchor.x(), grip.x(), bounds.left(), bounds.right());
     const qreal highest = roomFrom(anchor.y(), grip.y(), bounds.top(), bounds.bottom());
     if (ratio > 0) {
-        // The way that asks for the larger frame leads.
+        // The direction in which the hand asks for the larger frame decides.
         const qreal wanted = std::max(grip.x() ? width : 0, grip.y() ? height * ratio : 0);
         width = std::min(std::max(wanted, smallestSide * std::max(1.0, ratio)),
             std::min(widest, highest * ratio));
@@ -123,7 +125,7 @@ void CropFrame::turn()
     auto crop = m_editing->edit().crop;
     crop.turnLeft();
     change(crop);
-    // The chosen ratio is that of the turned picture.
+    // The ratio is kept for the picture as it now lies, so the frame is made anew.
     if (proportion() > 0)
         setFrame(fitted(m_canvas->pictureRect(), proportion()));
     m_editing->keep();
@@ -203,7 +205,7 @@ void CropFrame::paint(QPainter* painter)
 std::optional<Grip> CropFrame::gripAt(QPointF place) const
 {
     const auto frame = this->frame();
-    // Corners before sides.
+    // Near a corner, the corner is meant and not the side.
     for (const Grip grip : { Grip(-1, -1), Grip(1, -1), Grip(1, 1), Grip(-1, 1) }) {
         if (QLineF(place, placeOf(frame, grip)).length() < gripDistance)
             return grip;

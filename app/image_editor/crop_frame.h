@@ -4,24 +4,25 @@
 
 namespace palindorvex::image_editor {
 
-/// Which part of a frame the hand has: -1, 0 or 1 each way; the middle moves the whole frame.
+/// The part of a frame that the hand holds: -1, 0 or 1 across and down. (0, 0) is the middle, which
+/// moves the whole frame.
 using Grip = QPoint;
 
-/// The frame after its grip was moved there, within the bounds. A ratio of 0 leaves the proportions
-/// free.
+/// The frame after its grip was moved to a place, kept within the bounds. A ratio of 0 leaves its
+/// proportions free.
 QRectF dragged(
     QRectF frame, Grip grip, QPointF place, qreal ratio, QRectF bounds, qreal smallestSide);
 /// The largest frame of that ratio in the middle of the bounds.
 QRectF fitted(QRectF bounds, qreal ratio);
 
-/// The frame over the picture that says what stays of it.
+/// The frame over the picture that shows which part of it stays.
 class CropFrame : public QQuickPaintedItem {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(palindorvex::image_editor::Canvas* canvas MEMBER m_canvas WRITE setCanvas)
     Q_PROPERTY(palindorvex::image_editor::ImageEditing* editing MEMBER m_editing)
     Q_PROPERTY(QStringList ratios READ ratios CONSTANT)
-    /// Its place in `ratios`.
+    /// The index of the chosen ratio in `ratios`.
     Q_PROPERTY(int ratio READ ratio WRITE setRatio NOTIFY ratioChanged)
 
 public:

@@ -17,7 +17,7 @@ QTransform Crop::toResult(QSizeF picture, qreal width) const
     const auto centre = areaOf(picture).center();
     const auto size = sizeOf(picture);
     const qreal scale = width / size.width();
-    // The last step is written first.
+    // QTransform applies these from the last to the first.
     QTransform transform;
     transform.translate(width / 2, size.height() * scale / 2);
     transform.scale(isFlipped ? -scale : scale, scale);

@@ -8,8 +8,8 @@
 #include <array>
 #include <variant>
 
-// What the editor does to a picture, as data: the picture can be made from it at any size. Places
-// and lengths are in the picture's own pixels.
+// The changes to a picture as data, from which the picture can be made at any size. Places and
+// lengths are in pixels of the original picture.
 namespace palindorvex::image_editor {
 
 /// The turn and the flip of a picture, and the part of it that stays.
@@ -18,20 +18,21 @@ struct Crop {
     bool isFlipped = false; ///< Left for right, after the turns.
     QRectF area; ///< Before the turns; empty keeps everything.
 
-    /// As the person sees it, whatever was turned or flipped before.
+    /// Turns the picture to the left as the user sees it, whatever was turned or flipped before.
     void turnLeft();
     void flip() { isFlipped = !isFlipped; }
 
     QRectF areaOf(QSizeF picture) const;
     /// The size of the area after the turns.
     QSizeF sizeOf(QSizeF picture) const;
-    /// From the picture to the area, turned, flipped and scaled to that width.
+    /// Maps places of the picture to places of the result, which is turned, flipped, cropped and
+    /// scaled to that width.
     QTransform toResult(QSizeF picture, qreal width) const;
 
     bool operator==(const Crop&) const = default;
 };
 
-/// Where the eraser went over a drawing, in the drawing's own places.
+/// A stroke of the eraser over a drawing, in places of that drawing.
 struct Erasure {
     QPolygonF path;
     qreal width = 0;
@@ -43,7 +44,8 @@ struct Drawing {
     enum Shape { Free, Arrow, Line, DashedLine, Rectangle, Circle, Polygon, Blur, Pixelate };
 
     Shape shape = Free;
-    /// The way of the pen or the corners; two opposite ones for a rectangle, a circle and a cover.
+    /// The points of a free stroke, or the corners. A rectangle, a circle and a cover have two
+    /// opposite ones.
     QPolygonF points;
     QColor color;
     qreal width = 0;
@@ -51,7 +53,7 @@ struct Drawing {
     bool isFilled = false;
     QList<Erasure> erasures;
 
-    /// Covers hide what lies under them.
+    /// Whether the drawing hides what lies under it.
     bool isCover() const { return shape == Blur || shape == Pixelate; }
     bool operator==(const Drawing&) const = default;
 };
@@ -60,19 +62,19 @@ struct Writing {
     QString text;
     QColor color;
     Qt::Alignment alignment = Qt::AlignHCenter;
-    /// The text stands on a plate of its colour.
+    /// Whether the text stands on a plate of its colour.
     bool hasPlate = false;
-    /// Where lines break, in a font of `fontSize`.
+    /// The width at which lines break, for a font of `fontSize`.
     qreal lineWidth = 0;
 
     static constexpr int fontSize = 100;
     bool operator==(const Writing&) const = default;
 };
 
-/// Something on top of the picture that can be moved, turned and scaled.
+/// A drawing or a text on top of the picture, which can be moved, turned and scaled.
 struct Layer {
     std::variant<Drawing, Writing> content;
-    /// From the content's own places to the picture's.
+    /// Maps places of the content to places of the picture.
     QTransform placement;
 
     bool operator==(const Layer&) const = default;
@@ -93,13 +95,13 @@ constexpr int tuningCount = 9;
 
 struct Edit {
     Crop crop;
-    /// From -100 to 100 each.
+    /// One value for each `Tuning`, from -100 to 100.
     std::array<int, tuningCount> tunings {};
-    /// Its place in `filters()`; 0 is none.
+    /// The index of the filter in filterNames(); 0 for none.
     int filter = 0;
-    /// From 0 to 100.
+    /// How strongly the whole picture is blurred, from 0 to 100.
     int blur = 0;
-    /// The lowest first.
+    /// The drawings and texts on the picture, the lowest first.
     QList<Layer> layers;
 
     int tuning(Tuning tuning) const { return tunings[int(tuning)]; }

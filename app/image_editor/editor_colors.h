@@ -7,7 +7,8 @@
 
 namespace palindorvex::image_editor {
 
-/// The editor is dark in both themes, so that nothing outshines the picture.
+/// The colours of the image editor. It is dark in both themes, so that nothing outshines the
+/// picture.
 class EditorColors : public QObject {
     Q_OBJECT
     QML_ELEMENT

@@ -4,7 +4,7 @@
 
 namespace palindorvex::image_editor {
 
-/// The way of an edit, for undo and redo.
+/// The steps of an edit, for undo and redo.
 class History {
 public:
     explicit History(const Edit& start = {})
@@ -18,7 +18,8 @@ public:
     bool canUndo() const { return m_at > 0; }
     bool canRedo() const { return m_at + 1 < m_edits.size(); }
 
-    /// A new step takes the place of what was undone. An edit that changes nothing is no step.
+    /// Adds a step, which takes the place of those that were undone. An edit that changes nothing
+    /// is no step.
     void add(const Edit& edit)
     {
         if (edit == current())

@@ -65,7 +65,7 @@ QCoro::Task<> ImageEditing::write()
     const QPointer<ImageEditing> self(this);
     const int opening = m_opening;
     setPhase(Saving);
-    // A renderer of its own: the preview may still be at work.
+    // The result has a renderer of its own, as the preview may still use the other one.
     const auto bytes = co_await QtConcurrent::run([picture = m_renderer->picture(), edit = m_edit,
                                                       asPng = staysPng(m_name)] {
         return writePicture(Renderer(picture).render(edit, { largestSide, largestSide }), asPng);
@@ -86,7 +86,7 @@ QCoro::Task<> ImageEditing::write()
 
 void ImageEditing::leave()
 {
-    // What was confirmed is on its way.
+    // The user has confirmed the changes, and they are being saved.
     if (m_phase == Saving)
         return;
     const bool isChanged = history().canUndo() || m_edit != history().current() || m_hasDraft;

@@ -19,10 +19,10 @@ struct EditedImage {
 
 namespace image_editor {
 
-/// One picture under the editor's tools. ImageEditor shows it; tests do without.
+/// The state of the image editor with one picture. ImageEditor shows it; tests do without.
 ///
-/// The tools change the edit in small steps and keep what is a step for undo. While a tool is open,
-/// it has a history of its own, which becomes one step when the tool is done.
+/// A tool shows each change at once by change(), and makes it a step for undo by keep(). An open
+/// tool has a history of its own, which becomes one step when the tool is done.
 class ImageEditing : public QObject {
     Q_OBJECT
     QML_ELEMENT
@@ -30,13 +30,13 @@ class ImageEditing : public QObject {
     Q_PROPERTY(Tool tool READ tool NOTIFY toolChanged)
     Q_PROPERTY(bool canUndo READ canUndo NOTIFY editChanged)
     Q_PROPERTY(bool canRedo READ canRedo NOTIFY editChanged)
-    /// From -100 to 100 each, in the order of `Tuning`.
+    /// The values from -100 to 100, in the order of `Tuning`.
     Q_PROPERTY(QList<int> tunings READ tunings NOTIFY editChanged)
     Q_PROPERTY(QStringList filters READ filters CONSTANT)
     Q_PROPERTY(int filter READ filter WRITE setFilter NOTIFY editChanged)
-    /// From 0 to 100.
+    /// How strongly the picture is blurred, from 0 to 100.
     Q_PROPERTY(int blur READ blur WRITE setBlur NOTIFY editChanged)
-    /// Whether the person is being asked if their changes may go.
+    /// Whether the user is being asked if the changes may be lost.
     Q_PROPERTY(bool isAsking READ isAsking NOTIFY askingChanged)
 
 public:
@@ -54,19 +54,19 @@ public:
     bool isAsking() const { return m_isAsking; }
 
     Q_INVOKABLE void open(const QByteArray& bytes, const QString& name);
-    /// Makes the result and closes. An unchanged picture has none.
+    /// Makes the result and closes the editor. An unchanged picture has no result.
     Q_INVOKABLE void finish();
-    /// Leaves the tool, or the editor when none is open; asks first when changes would be lost.
+    /// Leaves the open tool or, without one, the editor. Asks first when changes would be lost.
     Q_INVOKABLE void leave();
     Q_INVOKABLE void keepEditing();
     Q_INVOKABLE void discard();
-    /// At once and without a result.
+    /// Closes the editor at once, without a result.
     Q_INVOKABLE void close();
-    /// Whether the open tool holds something that isn't in the edit yet.
+    /// Tells whether the open tool holds something that isn't in the edit yet.
     void setDraft(bool hasDraft) { m_hasDraft = hasDraft; }
 
     Q_INVOKABLE void openTool(palindorvex::image_editor::ImageEditing::Tool tool);
-    /// Keeps what the tool did, as one step.
+    /// Closes the tool and keeps its changes as one step.
     Q_INVOKABLE void finishTool();
     Q_INVOKABLE void undo();
     Q_INVOKABLE void redo();
@@ -76,19 +76,19 @@ public:
     static QStringList filters() { return filterNames(); }
     int filter() const { return m_edit.filter; }
     void setFilter(int filter);
-    /// The picture as it is turned and cropped, small and square, as the filter makes it.
+    /// A small square piece of the turned and cropped picture, with that filter.
     Q_INVOKABLE QImage filterSample(int filter) const;
     int blur() const { return m_edit.blur; }
     void setBlur(int blur);
 
     QSizeF pictureSize() const { return m_renderer ? m_renderer->pictureSize() : QSizeF(); }
     const Edit& edit() const { return m_edit; }
-    /// Shows the edit; `keep` makes it a step.
+    /// Shows an edit. Only keep() makes it a step.
     void change(const Edit& edit);
     Q_INVOKABLE void keep();
     Preview& preview() { return m_preview; }
 
-    /// Comes at every end, at that of this object too.
+    /// The result, which comes when the editor closes in any way, also when this object is deleted.
     QFuture<std::optional<EditedImage>> result() const { return m_result.future(); }
 
 Q_SIGNALS:
@@ -96,7 +96,7 @@ Q_SIGNALS:
     void toolChanged();
     void editChanged();
     void askingChanged();
-    /// The person confirmed their changes.
+    /// The user has confirmed the changes, and this is the new file.
     void edited(const QByteArray& bytes, const QString& name);
 
 private:
@@ -116,14 +116,14 @@ private:
     QByteArray m_bytes;
     QString m_name;
     std::shared_ptr<Renderer> m_renderer;
-    /// For the filter tool.
+    /// The small picture on which the filter tool shows each filter.
     QImage m_sample;
     Preview m_preview;
     Edit m_edit;
     History m_history;
     History m_toolHistory;
     QPromise<std::optional<EditedImage>> m_result;
-    /// Tells late answers of an earlier opening from those of this one.
+    /// Counts how often the editor was opened, to drop late answers of an earlier opening.
     int m_opening = 0;
 };
 
@@ -131,7 +131,7 @@ private:
 
 using image_editor::ImageEditing;
 
-/// Lets the person edit the picture; gives the new file, or nothing when they left or changed
+/// Lets the user edit a picture. Gives the new file, or nothing when the user left or changed
 /// nothing.
 QCoro::Task<std::optional<EditedImage>> openImageEditor(
     ImageEditing& editor, QByteArray bytes, QString name);

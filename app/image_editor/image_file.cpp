@@ -15,7 +15,7 @@ namespace palindorvex {
 
 namespace {
 
-/// After the last dot; the whole name when it has none.
+/// The ending of a file's name in lower case, or the whole name when it has no dot.
 QString extensionOf(const QString& name) { return name.mid(name.lastIndexOf(u'.') + 1).toLower(); }
 
 }
@@ -32,18 +32,20 @@ namespace palindorvex::image_editor {
 
 namespace {
 
-/// More pixels than a result can show, in a crop too, only cost memory.
+/// The most pixels that are read. More than a result can show, also after a crop, only cost memory.
 constexpr qreal largestArea = 48e6;
 
-// Qt's own writers always thin out the colours of a JPEG, which blurs coloured letters, and have no
-// say over the filters of a PNG, which take most of the time that a large one needs.
+// The libraries for JPEG and PNG are used directly. Qt always halves the colours of a JPEG, which
+// blurs coloured letters, and can't turn off the filters of a PNG, which take most of the time for
+// a large one.
 
 struct JpegFailure {
     jpeg_error_mgr manager;
-    std::jmp_buf way;
+    std::jmp_buf start;
 };
 
-/// Holds nothing that would need tidying up, for a failure leaves it by a jump.
+/// Writes a JPEG. A failure leaves this function by a jump, so it holds no object that would need
+/// its destructor.
 bool compressJpeg(const uchar* pixels, int width, int height, int bytesPerLine,
     unsigned char** file, unsigned long* size)
 {
@@ -51,9 +53,9 @@ bool compressJpeg(const uchar* pixels, int width, int height, int bytesPerLine,
     JpegFailure failure {};
     jpeg.err = jpeg_std_error(&failure.manager);
     failure.manager.error_exit = [](j_common_ptr jpeg) {
-        std::longjmp(reinterpret_cast<JpegFailure*>(jpeg->err)->way, 1);
+        std::longjmp(reinterpret_cast<JpegFailure*>(jpeg->err)->start, 1);
     };
-    if (setjmp(failure.way)) {
+    if (setjmp(failure.start)) {
         jpeg_destroy_compress(&jpeg);
         return false;
     }
@@ -65,7 +67,7 @@ bool compressJpeg(const uchar* pixels, int width, int height, int bytesPerLine,
     jpeg.in_color_space = JCS_RGB;
     jpeg_set_defaults(&jpeg);
     jpeg_set_quality(&jpeg, 92, TRUE);
-    // Colours at full sharpness: 4:4:4.
+    // Keeps the colours at full sharpness (4:4:4).
     jpeg.comp_info[0].h_samp_factor = 1;
     jpeg.comp_info[0].v_samp_factor = 1;
     jpeg_start_compress(&jpeg, TRUE);
@@ -93,7 +95,8 @@ QByteArray writeJpeg(const QImage& picture)
     return bytes;
 }
 
-/// As above: a failure leaves it by a jump.
+/// Writes a PNG. A failure leaves this function by a jump, so it holds no object that would need
+/// its destructor.
 bool compressPng(const QImage& image, QByteArray& file)
 {
     png_structp png = png_create_write_struct(PNG_LIBPNG_VER_STRING, nullptr, nullptr, nullptr);

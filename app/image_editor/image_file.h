@@ -15,13 +15,14 @@ namespace palindorvex::image_editor {
 /// The longest side that an edited picture may have.
 constexpr int largestSide = 2560;
 
-/// The picture upright and in the screen's colours; null when it can't be read.
+/// Reads a picture, upright and in the screen's colours; null when it can't be read.
 QImage readPicture(const QByteArray& bytes);
 
-/// Pictures that came as PNG stay PNG, all others become JPEG.
+/// Whether the edited picture is a PNG: those that came as PNG stay that, and all others become
+/// JPEG.
 bool staysPng(const QString& name);
 QString editedName(const QString& name);
-/// The file's bytes, or nothing when there was no room for them.
+/// Makes the bytes of the file; empty when there was no memory for them.
 QByteArray writePicture(const QImage& picture, bool asPng);
 
 }

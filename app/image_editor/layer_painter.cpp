@@ -13,7 +13,7 @@ namespace {
 
 constexpr qreal platePadding = 0.32 * Writing::fontSize;
 
-QPainterPath smoothWay(const QPolygonF& points)
+QPainterPath smoothPath(const QPolygonF& points)
 {
     QPainterPath path(points.value(0));
     for (int i = 1; i + 1 < points.size(); ++i)
@@ -53,7 +53,7 @@ QPainterPath arrow(const QLineF& line, qreal width)
     return whole;
 }
 
-/// What the drawing covers with its colour.
+/// The area that the drawing fills with its colour.
 QPainterPath areaOf(const Drawing& drawing)
 {
     const auto& points = drawing.points;
@@ -62,7 +62,7 @@ QPainterPath areaOf(const Drawing& drawing)
     QPainterPath outline;
     switch (drawing.shape) {
     case Drawing::Free:
-        return stroked(smoothWay(points), drawing.width);
+        return stroked(smoothPath(points), drawing.width);
     case Drawing::Arrow:
         return arrow(line, drawing.width);
     case Drawing::Line:
@@ -92,7 +92,7 @@ QPainterPath areaOf(const Drawing& drawing)
 
 QImage hidden(Drawing::Shape cover, const QImage& image, qreal pictureSide)
 {
-    // Coarse enough that neither a face nor a number can be made out again.
+    // This is coarse enough that neither a face nor a number can be made out again.
     return cover == Drawing::Pixelate ? pixelated(image, pictureSide / 56)
                                       : blurred(image, pictureSide / 80);
 }
@@ -124,7 +124,7 @@ void paintDrawing(QPainter& painter, const Drawing& drawing, const QTransform& p
     painter.fillPath(filled, color);
 }
 
-/// On an image of its own, so that the eraser takes away only this drawing.
+/// Paints the drawing on an image of its own first, so that the eraser takes away nothing else.
 void paintErased(QPainter& painter, const Drawing& drawing, const QTransform& placement,
     const Backdrop& backdrop)
 {
@@ -142,7 +142,7 @@ void paintErased(QPainter& painter, const Drawing& drawing, const QTransform& pl
     paintDrawing(layer, drawing, placement, backdrop);
     layer.setCompositionMode(QPainter::CompositionMode_DestinationOut);
     for (const auto& erasure : drawing.erasures)
-        layer.fillPath(placement.map(stroked(smoothWay(erasure.path), erasure.width)), Qt::black);
+        layer.fillPath(placement.map(stroked(smoothPath(erasure.path), erasure.width)), Qt::black);
     layer.end();
     painter.save();
     painter.setWorldTransform(toDevice.inverted() * painter.worldTransform());
@@ -150,7 +150,7 @@ void paintErased(QPainter& painter, const Drawing& drawing, const QTransform& pl
     painter.restore();
 }
 
-/// The lines of a text, round the origin. The block is as wide as its widest line.
+/// The lines of a text, centred on the origin. The block is as wide as its widest line.
 class TextBlock {
 public:
     explicit TextBlock(const Writing& writing)
@@ -179,7 +179,7 @@ private:
         return font;
     }
 
-    /// The width of the widest line.
+    /// Breaks the text into lines, and gives the width of the widest one.
     qreal breakLines(qreal width)
     {
         qreal widest = 0, height = 0;
@@ -251,7 +251,7 @@ bool isHit(const Layer& layer, QPointF place, qreal distance)
     if (!drawing)
         return boundsOf(layer).contains(own);
     for (const auto& erasure : drawing->erasures) {
-        if (stroked(smoothWay(erasure.path), erasure.width).contains(own))
+        if (stroked(smoothPath(erasure.path), erasure.width).contains(own))
             return false;
     }
     QPainterPath finger;
@@ -267,8 +267,8 @@ bool isTouched(const Layer& layer, const Erasure& erasure)
     if (!drawing)
         return false;
     const auto area = layer.placement.map(areaOf(*drawing));
-    const auto way = stroked(smoothWay(erasure.path), erasure.width);
-    return area.boundingRect().intersects(way.boundingRect()) && area.intersects(way);
+    const auto eraserPath = stroked(smoothPath(erasure.path), erasure.width);
+    return area.boundingRect().intersects(eraserPath.boundingRect()) && area.intersects(eraserPath);
 }
 
 Layer erased(const Layer& layer, const Erasure& erasure)

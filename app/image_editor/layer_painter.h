@@ -8,27 +8,28 @@ class QPainter;
 
 namespace palindorvex::image_editor {
 
-/// What lies under a layer that covers something, and how the picture got there.
+/// The picture under a layer, for layers that blur or pixelate it, and how places of the original
+/// picture map to it.
 struct Backdrop {
     const QImage& image;
     QTransform fromPicture;
-    /// The longer side of the whole picture: how coarse a cover is follows from it.
+    /// The longer side of the original picture, which decides how coarse a cover is.
     qreal pictureSide = 0;
 };
 
-/// Paints in the picture's places, whatever the painter makes of them.
+/// Paints a layer. The painter has to map places of the picture to its own.
 void paintLayer(QPainter& painter, const Layer& layer, const Backdrop& backdrop);
 
-/// The colour of the letters: black or white on a plate, whichever can be read.
+/// The colour of a text's letters. On a plate it is black or white, whichever can be read.
 QColor inkOf(const Writing& writing);
 
-/// In the layer's own places.
+/// The box around the layer's content, in places of the content.
 QRectF boundsOf(const Layer& layer);
-/// Whether a press there, give or take the distance, means this layer.
+/// Whether a press at most that far from the layer selects it.
 bool isHit(const Layer& layer, QPointF place, qreal distance);
-/// Whether the eraser's way touches the layer. Only drawings can be erased.
+/// Whether the eraser touches the layer. Only drawings can be erased.
 bool isTouched(const Layer& layer, const Erasure& erasure);
-/// The layer with that way taken out of it.
+/// The layer without what the eraser has taken from it.
 Layer erased(const Layer& layer, const Erasure& erasure);
 
 }

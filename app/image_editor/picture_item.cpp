@@ -8,7 +8,7 @@ namespace palindorvex::image_editor {
 
 namespace {
 
-/// Transparent parts stand on the squares that everybody knows for it.
+/// The image on grey and white squares, which show where it is transparent.
 QImage onSquares(const QImage& image)
 {
     constexpr int square = 12;

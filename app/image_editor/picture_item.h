@@ -5,7 +5,7 @@
 
 namespace palindorvex::image_editor {
 
-/// Shows an image that lives in memory, over its whole area.
+/// Shows an image that lies in memory and not in a file, over the whole item.
 class PictureItem : public QQuickItem {
     Q_OBJECT
     QML_ELEMENT

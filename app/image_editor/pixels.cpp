@@ -6,12 +6,14 @@ namespace palindorvex::image_editor {
 
 namespace {
 
-/// Beyond this, a smaller picture is blurred and scaled up again: nobody sees the difference.
+/// The largest radius that is blurred directly. For a larger one, a smaller copy is blurred and
+/// scaled up again: nobody sees the difference.
 constexpr qreal largestKernelRadius = 2;
 
 inline int clampToByte(int value) { return value < 0 ? 0 : value > 255 ? 255 : value; }
 
-/// Weights that add up to 256, the middle one first.
+/// The weights of a pixel and its neighbours in a blur, the pixel's own first. All together are
+/// 256.
 QList<int> gaussianWeights(qreal radius)
 {
     const int reach = qCeil(radius * 2.6);
@@ -29,8 +31,8 @@ QList<int> gaussianWeights(qreal radius)
     return rounded;
 }
 
-/// All channels of a line at once; `bytesApart` leads from one pixel to its neighbour. The sums
-/// never leave 16 bits, since the weights add up to 256.
+/// Blurs all channels of a line at once. `bytesApart` leads from one pixel to its neighbour. The
+/// sums never need more than 16 bits, since the weights add up to 256.
 void addNeighbours(const uchar* line, uchar* result, int bytes, int bytesApart,
     const QList<int>& weights, QList<quint16>& sums)
 {

@@ -10,7 +10,8 @@
 
 namespace palindorvex::image_editor {
 
-/// Renders the picture on the screen, in the background. Only the newest wish counts.
+/// Renders the picture for the screen, in the background. Of several edits that wait, only the
+/// newest is rendered.
 class Preview : public QObject {
     Q_OBJECT
 
@@ -20,7 +21,7 @@ public:
     void show(const Edit& edit, QSize limit);
 
     const QImage& frame() const { return m_frame.image; }
-    /// What the frame shows.
+    /// The edit that `frame` shows.
     const Edit& shown() const { return m_frame.edit; }
 
 Q_SIGNALS:

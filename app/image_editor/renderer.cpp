@@ -114,7 +114,7 @@ QImage Renderer::colored(QImage image, const Edit& edit) const
     const auto colors = colorsOf(edit);
     const int sharpness = edit.tuning(Tuning::Sharpness);
     if (colors != ColorMatrix() || sharpness != 0) {
-        // Colours and transparency are told apart for as long as the colours change.
+        // The colours can only be changed while they aren't multiplied by the transparency.
         if (hasAlpha)
             image.convertTo(QImage::Format_ARGB32);
         recolor(image, colors);

@@ -6,7 +6,8 @@
 
 namespace palindorvex::image_editor {
 
-/// Makes the edited picture at any size, the preview and the result alike. One thread at a time.
+/// Makes the edited picture at any size, for the preview and for the result. Only one thread may
+/// use it at a time.
 class Renderer {
 public:
     explicit Renderer(const QImage& picture);
@@ -14,24 +15,24 @@ public:
     const QImage& picture() const { return m_picture; }
     QSizeF pictureSize() const { return m_picture.size(); }
 
-    /// The middle of what is left of the picture, small and square, without any other change.
+    /// A small square from the middle of the cropped picture, without any other change.
     QImage sample(const Crop& crop) const;
 
-    /// At most so large, and never larger than what is left of the picture.
+    /// The edited picture, no larger than `limit` and no larger than the crop leaves it.
     QImage render(const Edit& edit, QSize limit);
 
 private:
-    /// The picture turned, cropped, scaled and coloured; what is drawn on it comes later.
+    /// The picture turned, cropped, scaled and coloured, before anything is drawn on it.
     const QImage& ground(const Edit& edit, QSize size);
     QImage framed(const Crop& crop, QSize size) const;
     QImage colored(QImage image, const Edit& edit) const;
 
     QImage m_picture;
-    /// A smaller copy, which is enough for most previews.
+    /// A smaller copy of the picture, which is enough for most previews.
     QImage m_sketch;
 
-    /// The last steps and what they were made for: a stroke needs no new colours, and a colour no
-    /// new crop.
+    /// The results of the last two steps, with the edits for which they were made. So a stroke
+    /// needs no new colours, and a colour needs no new crop.
     Crop m_framedCrop;
     QImage m_framed;
     Edit m_groundEdit;

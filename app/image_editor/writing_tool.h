@@ -4,27 +4,28 @@
 
 namespace palindorvex::image_editor {
 
-/// The text that is being written, for the picture or anew.
+/// The text tool: it writes a new text for the picture, or changes the selected one.
 class WritingTool : public QObject {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(palindorvex::image_editor::Canvas* canvas MEMBER m_canvas)
     Q_PROPERTY(QString text READ text WRITE setText NOTIFY changed)
     Q_PROPERTY(QColor color MEMBER m_color NOTIFY changed)
-    /// On its plate, a text takes black or white.
+    /// The colour of the letters: on a plate, black or white.
     Q_PROPERTY(QColor ink READ ink NOTIFY changed)
     Q_PROPERTY(int alignment MEMBER m_alignment NOTIFY changed)
     Q_PROPERTY(QString alignmentIcon READ alignmentIcon NOTIFY changed)
     Q_PROPERTY(bool hasPlate MEMBER m_hasPlate NOTIFY changed)
-    /// On the screen.
+    /// The size of the letters, in pixels of the screen.
     Q_PROPERTY(int pixelSize MEMBER m_pixelSize NOTIFY changed)
 
 public:
     WritingTool();
 
-    /// Begins with the chosen text, if there is one.
+    /// Begins with the selected text, if there is one.
     Q_INVOKABLE void begin();
-    /// Puts the text on the picture; lines break where they did in a field of that width.
+    /// Puts the text on the picture. `fieldWidth` is that of the field, so that the lines break
+    /// where they broke there.
     Q_INVOKABLE void finish(qreal fieldWidth);
     Q_INVOKABLE void nextAlignment();
 
@@ -37,7 +38,7 @@ Q_SIGNALS:
     void changed();
 
 private:
-    /// As it stands in a field of that width.
+    /// The text with its colours, and with the line breaks of a field of that width.
     Writing writing(qreal fieldWidth) const;
 
     QPointer<Canvas> m_canvas;

@@ -1,7 +1,7 @@
 import QtQuick
 import Palindorvex.Core
 
-// What is seen once the application has started: the pages, or why it can't start.
+// What the window shows once the application has started: its pages, or why it can't start.
 FocusScope {
     id: root
 

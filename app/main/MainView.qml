@@ -2,15 +2,15 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.Splash
 
-// Everything in the window. The splash scene is on screen at once; the rest is made behind it.
+// All that is in the window. The splash scene is on screen at once, and the rest is made behind it.
 FocusScope {
     id: root
 
-    // A popup that closes gives the keyboard to the window, and not to what is in it.
+    // True when the window itself has the keyboard, and nothing in it: a popup that closes gives it there.
     readonly property bool hasLostFocus: Window.window && Window.activeFocusItem === Window.contentItem
 
     function takeFocus() {
-        // By now, another popup may have it.
+        // Another popup may have taken the keyboard by now.
         if (hasLostFocus)
             forceActiveFocus();
     }
@@ -35,7 +35,7 @@ FocusScope {
             onFinished: splash.active = false
         }
     }
-    // Each notice is in sight for all of its seconds.
+    // Notices wait for the end of the splash scene, so that each can be read for all of its seconds.
     Loader {
         active: !splash.active
         asynchronous: true

@@ -1,7 +1,7 @@
 import QtQuick
 import Palindorvex.Core
 
-// Stands in place of the application where the stored session can't be reached.
+// Shown in place of the application when the stored session can't be read.
 Rectangle {
     id: root
 

@@ -37,22 +37,23 @@ namespace palindorvex {
 
 namespace {
 
-/// After much has moved, JavaScript's garbage is collected as soon as all stands still, and what it
-/// leaves is given back. Qt would do it in the middle of a scroll, which then misses a picture.
+/// Collects JavaScript's garbage as soon as nothing moves any more after a long movement, and gives
+/// the memory back to the system. Qt would do it in the middle of a scroll, which then misses a
+/// frame.
 void collectGarbageAtRest(QQmlEngine& qml, QQuickWindow& window)
 {
     using namespace std::chrono_literals;
-    constexpr int many = 30;
+    constexpr int longMovement = 30;
     auto* rest = new QTimer(&window);
     rest->setSingleShot(true);
     rest->setInterval(300ms);
-    const auto pictures = std::make_shared<int>(0);
+    const auto frames = std::make_shared<int>(0);
     QObject::connect(&window, &QQuickWindow::afterAnimating, rest, [=] {
-        ++*pictures;
+        ++*frames;
         rest->start();
     });
     rest->callOnTimeout([=, &qml] {
-        if (std::exchange(*pictures, 0) < many)
+        if (std::exchange(*frames, 0) < longMovement)
             return;
         qml.collectGarbage();
 #ifdef __GLIBC__
@@ -65,12 +66,12 @@ void collectGarbageAtRest(QQmlEngine& qml, QQuickWindow& window)
 
 Application::Application(const engine::Context& context)
 {
-    // All small pictures lie in one texture, which would be as large as the window. Ours are icons
-    // and faces.
+    // Qt keeps all small pictures in one texture, by itself as large as the window. Ours are only
+    // icons and faces.
     qputenv("QSG_ATLAS_WIDTH", "512");
     qputenv("QSG_ATLAS_HEIGHT", "512");
 #ifdef __GLIBC__
-    // Large pieces, pictures above all, go back to the system when they are freed.
+    // Large blocks of memory, such as pictures, go back to the system when they are freed.
     mallopt(M_MMAP_THRESHOLD, 256 * 1024);
 #endif
 
@@ -83,7 +84,8 @@ Application::Application(const engine::Context& context)
 
     context.window.setTitle(text("پالیندورکس", "Palindorvex"));
     context.window.setColor(splash::Palette::of(SystemSettings::isDark()).background);
-    // The splash scene begins with an empty window: that is there at once, and the rest follows.
+    // The splash scene begins with an empty window. That is shown at once, and the rest is made
+    // after it.
     QObject::connect(
         &context.window, &QQuickWindow::frameSwapped, &context.window,
         [this, &qml = context.qml, &window = context.window] {
@@ -95,7 +97,7 @@ Application::Application(const engine::Context& context)
 
 Application::~Application()
 {
-    // Views hold controllers: they go first.
+    // Views hold controllers of the container, so they go first.
     m_view.reset();
 }
 
@@ -122,7 +124,7 @@ void Application::start()
 {
     m_container.read(startUpProvider)->start();
     account::startPush(m_container);
-    // Wherever the user begins, it tells what the last run has not sent.
+    // The outbox tells what the last run has not sent, whichever page is the first.
     m_container.read(message::outboxProvider);
 }
 

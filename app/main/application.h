@@ -5,7 +5,7 @@
 
 namespace palindorvex {
 
-/// The running application: made with the first frame, gone with the window.
+/// The running application. It is made with the first frame and goes with the window.
 class Application : public engine::Application {
 public:
     explicit Application(const engine::Context& context);
@@ -15,7 +15,7 @@ public:
 
 private:
     void provideServices(const engine::Services& services);
-    /// What goes on behind the splash scene.
+    /// Starts the session and whatever else works without a page, behind the splash scene.
     void start();
     void show(QQmlEngine& qml, QQuickWindow& window);
 

@@ -11,7 +11,8 @@ namespace {
 
 using namespace PageTransitions;
 
-/// One messenger's page below the directory. A store may forbid it to this user.
+/// The page of one messenger, below the directory of messengers. A store may forbid it to this
+/// user.
 Route messengerPage(const QString& messenger, const QString& page)
 {
     return {
@@ -31,7 +32,8 @@ Route messengerPage(const QString& messenger, const QString& page)
     };
 }
 
-/// A task at one messenger, over the frame: "splus-reconnect" at /platforms/splus/reconnect.
+/// The route of a task at one messenger, such as "splus-reconnect" at /platforms/splus/reconnect.
+/// Its page covers the frame.
 Route messengerTask(const QString& messenger, const QString& task, const QString& page)
 {
     auto route = messengerPage(messenger, page);
@@ -54,7 +56,7 @@ QList<Route> messengerRoutes(const platform::PlatformConfig& messenger)
         return { messengerPage(name, "Messengers/WhatsappWorkspace"),
             messengerTask(name, "reconnect", "Connecting/WhatsappReconnect"),
             messengerTask(name, "add-chat", "Connecting/AccountAddChat") };
-    // It is announced, and has no page yet.
+    // This messenger is announced in the directory, and has no page yet.
     if (name == "soroush")
         return { messengerPage(name, {}) };
     return { messengerPage(
@@ -62,7 +64,7 @@ QList<Route> messengerRoutes(const platform::PlatformConfig& messenger)
         messengerTask(name, "add-chat", "Connecting/AddChatScreen") };
 }
 
-/// A page of the product's own site.
+/// The route of a page on the product's own site.
 Route webPage(const QString& name, const QUrl& address)
 {
     return {
@@ -78,7 +80,7 @@ Route webPage(const QString& name, const QUrl& address)
     };
 }
 
-/// The page of one thing, by the number in its path. What is no number leads nowhere.
+/// Hands the number in a route's path to its page. When it is no number, the route leads nowhere.
 auto byId(const QString& property)
 {
     return [property](const RouteMatch& match) -> std::optional<QVariantMap> {
@@ -88,7 +90,7 @@ auto byId(const QString& property)
     };
 }
 
-/// The day for which the message shall be scheduled, as the calendar hands it over.
+/// Hands over the day that was pressed in the calendar, for which a message shall be scheduled.
 QVariantMap preselectedDay(const RouteMatch& match)
 {
     const auto extra = match.extra.toMap();
@@ -98,7 +100,8 @@ QVariantMap preselectedDay(const RouteMatch& match)
         { "preselectDay", number("preselect_day") } };
 }
 
-/// By its number, with the record that the page before had already, if any.
+/// Hands over the number of a message, and the message itself where the page before has loaded it
+/// already.
 std::optional<QVariantMap> message(const RouteMatch& match)
 {
     auto arguments = byId("messageId")(match);

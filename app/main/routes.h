@@ -5,7 +5,7 @@
 
 namespace palindorvex {
 
-/// The table of screens.
+/// The table of all pages with their routes.
 RouteTable appRoutes();
 
 }

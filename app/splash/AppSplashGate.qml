@@ -2,13 +2,13 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.Splash
 
-// Lies over the application while it starts, and goes once there is something to see below.
+// Covers the application while it starts, until there is something to see below.
 Item {
     id: root
 
     required property bool isReady
 
-    // Without motion, one still picture of the scene, for the same time.
+    // Where the user wants less motion, one still picture of the scene is shown for the same time.
     property bool wasStill
     readonly property bool isStillOver: wasStill && isReady
 
@@ -78,7 +78,7 @@ Item {
         interval: 1600
         onTriggered: root.wasStill = true
     }
-    // Nothing below is touched before it is seen.
+    // Keeps the mouse from the pages below, which nobody can see yet.
     MouseArea {
         anchors.fill: parent
         hoverEnabled: true

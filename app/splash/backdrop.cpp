@@ -11,7 +11,7 @@ namespace palindorvex::splash {
 
 Glow::Glow()
 {
-    // So soft a light needs few points.
+    // A light without edges needs few pixels.
     setTextureSize({ 150, 150 });
 }
 

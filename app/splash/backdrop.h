@@ -6,7 +6,7 @@
 
 namespace palindorvex::splash {
 
-/// One soft disc of light; painted once, then only moved.
+/// A soft disc of light, which is painted once and then only moved.
 class Glow : public QQuickPaintedItem {
     Q_OBJECT
     QML_ELEMENT
@@ -17,7 +17,7 @@ public:
     Glow();
 
     void paint(QPainter* painter) override;
-    /// How far it has drifted at that time: 0 to 1.
+    /// How far the disc has drifted at that time, from 0 to 1.
     Q_INVOKABLE qreal drift(qreal time, qreal phase) const;
 
 private:

@@ -28,7 +28,7 @@ void boxBlur(const uchar* source, uchar* target, int length, int stride, int rad
 
 QImage blurred(QImage image, qreal sigma)
 {
-    // Three boxes of this width together come close to the bell curve.
+    // Three box blurs with this radius come close to a Gaussian blur.
     const int radius = int(std::round((std::sqrt(4 * sigma * sigma + 1) - 1) / 2));
     if (radius < 1)
         return image;

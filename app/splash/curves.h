@@ -25,17 +25,18 @@ inline constexpr Curve bounce { 0.34, 0.8, 0.3, 1 };
 inline constexpr Curve snap { 0.34, 1.4, 0.64, 1 };
 inline constexpr Curve sweep { 0.45, 0, 0.2, 1 };
 
-/// 0 before the start, 1 after the end, the curve between them.
+/// The progress of a movement at that time: 0 before its start, 1 after its end, by the curve
+/// between them.
 qreal segment(const Curve& curve, qreal time, qreal start, qreal end);
 
 struct Keyframe {
     qreal position;
     qreal value;
 };
-/// The value at x; the curve eases each piece between two keyframes by itself.
+/// The value at x between keyframes. The curve eases each piece between two keyframes by itself.
 qreal track(std::initializer_list<Keyframe> keyframes, qreal x, const Curve& curve = linear);
 
-/// A phase of 0 to 2 that runs forth and back: 0, 1, 0.
+/// Turns a phase from 0 to 2 into a way forth and back: 0, 1, 0.
 qreal mirrored(qreal phase);
 
 }

@@ -4,7 +4,8 @@
 
 namespace palindorvex::splash {
 
-/// The scene follows the system's brightness, whatever theme the user has chosen.
+/// The colours of the splash scene. They follow the system's brightness, whatever theme the user
+/// has chosen.
 struct Palette {
     QColor background, surface, tileBorder, accent, secondAccent, dashedLine, wordmark, gridDots;
     QColor firstGlow, secondGlow, progressTrack, success, tileShadow;

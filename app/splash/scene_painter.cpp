@@ -12,7 +12,7 @@ namespace palindorvex::splash {
 
 namespace {
 
-/// The side of a badge, and of the icon in it.
+/// The sides of a badge and of the icon in it.
 constexpr qreal tile = 17;
 constexpr qreal iconSide = 0.58 * tile;
 
@@ -35,7 +35,7 @@ QPen roundPen(const QColor& color, qreal width)
     return QPen(color, width, Qt::SolidLine, Qt::RoundCap, Qt::RoundJoin);
 }
 
-/// The piece of the path between two lengths.
+/// Draws the piece of a path between two lengths.
 void strokePiece(QPainter& painter, const QPainterPath& path, qreal from, qreal to)
 {
     const qreal length = path.length();
@@ -57,7 +57,7 @@ QPainterPath lineTo(int slot)
     return path;
 }
 
-/// White bars and dots in a box of 1 by 1 around the origin.
+/// Paints the product's sign, white bars and dots, in a box of 1 by 1 around the origin.
 void paintProductMark(QPainter& painter)
 {
     painter.setPen(Qt::NoPen);
@@ -235,7 +235,7 @@ void ScenePainter::paintBadge(QPainter& painter, const Timeline& timeline, int s
         = track({ { 0, 1 }, { 0.33, 1 }, { 0.4, 1.16 }, { 0.5, 1 }, { 1, 1 } }, phase, bounce);
     const auto state = timeline.badge(slot);
 
-    // While it comes in, the whole badge is soft.
+    // A badge is blurred while it comes in.
     const qreal sigma = 6 * (1 - entrance);
     const qreal space = tile + 24;
     QImage layer;
@@ -394,7 +394,8 @@ const QImage& ScenePainter::icon(const Messenger& messenger)
     return image;
 }
 
-/// One a frame, so that no swap has to wait for its icon.
+/// Draws one of the next icons in each frame, so that none has to be drawn when its messenger
+/// appears.
 void ScenePainter::prepareNextIcon(const QList<Messenger>& waiting)
 {
     const auto next = std::find_if(waiting.begin(), waiting.end(),

@@ -26,7 +26,7 @@ private:
     void paintTick(QPainter& painter, qreal opacity, qreal scale) const;
     void paintWordmark(QPainter& painter, qreal time);
     void paintProgress(QPainter& painter, qreal time) const;
-    /// Drawn once and kept: shadows, icons and the wordmark.
+    /// These are drawn once and kept: shadows, icons and the wordmark.
     const QImage& shadow(
         const QString& name, QSizeF size, qreal radius, const QColor& color, qreal blur);
     const QImage& icon(const Messenger& messenger);

@@ -8,10 +8,10 @@ namespace palindorvex::splash {
 
 namespace {
 
-/// Around the scene's square: room for shadows, and below it for the wordmark.
+/// The room around the scene's square for its shadows, and below it for the wordmark.
 constexpr qreal margin = 40;
 constexpr qreal footer = 110;
-/// For how long it is shown at the least, in seconds.
+/// The shortest time for which the scene is shown, in seconds.
 constexpr qreal minimumTime = 1.6;
 
 }

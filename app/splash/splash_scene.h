@@ -18,7 +18,7 @@ class SplashScene : public QQuickPaintedItem {
     Q_PROPERTY(bool isDark READ isDark CONSTANT)
     Q_PROPERTY(QColor background READ background CONSTANT)
     Q_PROPERTY(qreal time READ time NOTIFY advanced)
-    /// How much of the backdrop is to be seen.
+    /// The opacity of the backdrop, which comes in at the beginning.
     Q_PROPERTY(qreal dawn READ dawn NOTIFY advanced)
     Q_PROPERTY(qreal fade READ fade NOTIFY advanced)
     Q_PROPERTY(qreal zoom READ zoom NOTIFY advanced)
@@ -36,14 +36,14 @@ public:
     /// The side of the scene in a window of that size.
     Q_INVOKABLE qreal sideIn(qreal width, qreal height) const;
 
-    /// Moves on to that many seconds after the start.
+    /// Shows the scene as it is that many seconds after its start.
     Q_INVOKABLE void advance(qreal time);
 
     void paint(QPainter* painter) override;
 
 Q_SIGNALS:
     void advanced();
-    /// Once, when the scene has faded.
+    /// The scene has faded out. This comes once.
     void done();
 
 private:

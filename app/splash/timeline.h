@@ -9,7 +9,7 @@
 
 namespace palindorvex::splash {
 
-/// One messenger as the scene shows it.
+/// A messenger as the scene shows it.
 struct Messenger {
     QString key;
     QColor color;
@@ -28,10 +28,12 @@ struct BadgeState {
     qreal rotation = 0;
 };
 
-/// Where a badge's pulse is, from 0 to 1 in 3.2 s; nothing before the first.
+/// The phase of a badge's pulse, which runs from 0 to 1 in 3.2 seconds; nothing before the first
+/// pulse.
 std::optional<qreal> pulse(int badge, qreal time);
 
-/// What happens when: the swaps of messengers, and the exit. Times are seconds since the start.
+/// Decides when the badges swap their messengers and when the scene ends. Times are seconds since
+/// the start.
 class Timeline {
 public:
     Timeline();
@@ -41,11 +43,11 @@ public:
 
     qreal time() const { return m_time; }
     bool isDone() const { return m_isDone; }
-    /// 0 until the exit begins, 1 at its end.
+    /// The progress of the end: 0 until it begins, 1 when the scene has gone.
     qreal fade() const;
     qreal zoom() const;
     BadgeState badge(int slot) const;
-    /// The messengers that come next, in their order.
+    /// The messengers that appear next, in their order.
     const QList<Messenger>& waiting() const { return m_waiting; }
 
 private:

@@ -1,7 +1,8 @@
 import QtQuick
 import Palindorvex.Core
 
-// How a popup comes in. It keeps its size meanwhile, by which Qt holds it within the window.
+// The transition with which a popup opens. The popup keeps its size meanwhile, because Qt keeps it within the
+// window by that size.
 Transition {
     NumberAnimation { property: "opacity"; from: 0; to: 1; duration: Theme.duration(150) }
 }

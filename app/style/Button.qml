@@ -2,19 +2,20 @@ import QtQuick
 import QtQuick.Templates as T
 import Palindorvex.Core
 
-// Filled, unless it is flat (text alone), outlined or tonal.
+// A button. It is filled, unless it is flat (text alone), outlined or tonal.
 T.Button {
     id: control
 
     property bool outlined
     property bool tonal
-    // Works on it: a spinner stands in for the icon, and nobody can press again.
+    // Set while the button's action runs: a spinner takes the place of the icon, and the button can't be
+    // pressed.
     property bool busy
-    // Theme.error for what takes something away.
+    // The colour of the button; Theme.error for an action that deletes something.
     property color accent: Theme.primary
     property color accentInk: Qt.colorEqual(accent, Theme.error) ? Theme.onError : Theme.onPrimary
 
-    // Behind the words.
+    // Whether the icon stands behind the text.
     property bool isIconLast
 
     property real radius: flat ? 8 : 12
@@ -35,8 +36,8 @@ T.Button {
     icon.height: 18
     icon.color: ink
 
-    // Both: the first one holds where nobody else binds it, and is what the second one puts back. A plain
-    // value would be read from a disabled parent, and stay.
+    // Both are needed. The first one holds where nobody else binds `enabled`, and the second one restores it.
+    // Without the first, the second would restore the value that a disabled parent had given.
     enabled: !busy
     Binding on enabled {
         when: control.busy

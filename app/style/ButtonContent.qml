@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Templates as T
 import Palindorvex.Core
 
-// The icon, or a spinner, and the text of a button, centred in it.
+// The content of a button: its icon or a spinner, and its text, in the middle.
 Item {
     id: root
 

@@ -5,7 +5,8 @@ import Palindorvex.Core
 T.CheckBox {
     id: control
 
-    // Bound to what its owner keeps. A press then only offers the other value, with `picked`.
+    // The value that the owner keeps. When it is bound, a press only sends `picked`, and the mark changes
+    // once the owner has changed the value.
     property var value
 
     signal picked(bool value)

@@ -2,11 +2,12 @@ import QtQuick
 import QtQuick.Templates as T
 import Palindorvex.Core
 
-// A row with its text at the start and what it sets at the end.
+// A row that can be ticked, with its text at the start and the mark at the end.
 T.CheckDelegate {
     id: control
 
-    // Bound to what its owner keeps. A press then only offers the other value, with `picked`.
+    // The value that the owner keeps. When it is bound, a press only sends `picked`, and the mark changes
+    // once the owner has changed the value.
     property var value
 
     signal picked(bool value)

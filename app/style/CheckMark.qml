@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Templates as T
 import Palindorvex.Core
 
-// The box of everything that is ticked.
+// The box with a tick, for check boxes and rows that can be ticked.
 Rectangle {
     id: root
 
@@ -36,7 +36,7 @@ Rectangle {
     }
     Ink {
         anchors { fill: parent; margins: -8 }
-        // A row answers as a whole.
+        // A row shows presses and focus on its whole background, and not here.
         control: root.control.background ? null : root.control
         color: Theme.primary
         radius: width / 2

@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Templates as T
 import Palindorvex.Core
 
-// One of a few; `label`, `icon`, `help` and `error` as in a TextField.
+// A field in which one of a few entries is chosen. `label`, `icon`, `help` and `error` are as in a TextField.
 T.ComboBox {
     id: control
 
@@ -10,7 +10,7 @@ T.ComboBox {
     property alias icon: frame.icon
     property alias help: frame.help
     property alias error: frame.error
-    // Stands there while nothing is chosen.
+    // The text that is shown while nothing is chosen.
     property string placeholderText
 
     readonly property bool isEmpty: !displayText
@@ -31,7 +31,7 @@ T.ComboBox {
         required property int index
 
         width: ListView.view.width
-        // The field has the keyboard while its list is open.
+        // The field keeps the keyboard while its list is open.
         focusPolicy: Qt.NoFocus
         text: control.textAt(index)
         highlighted: control.highlightedIndex === index
@@ -52,7 +52,7 @@ T.ComboBox {
         }
     }
     contentItem: TextInput {
-        // Makes Qt lay the text out anew when the field turns round.
+        // This change of the padding makes Qt lay the text out anew when the field is mirrored.
         leftPadding: LayoutMirroring.enabled ? 1 : 0
         text: control.editable ? control.editText : control.isEmpty ? control.placeholderText : control.displayText
         font: control.font
@@ -75,11 +75,11 @@ T.ComboBox {
         active: control.visualFocus || control.down || (control.editable && control.activeFocus)
     }
     popup: Popup {
-        // What had the keyboard before: the text of somebody who goes on writing there.
+        // What had the keyboard before the list opened, such as a text that the user goes on writing.
         property Item former
 
         title: control.Accessible.name
-        // The keys go through the list while it is open.
+        // The arrow keys go through the list while it is open.
         onAboutToShow: {
             former = control.Window.activeFocusItem;
             control.forceActiveFocus();

@@ -2,12 +2,13 @@ import QtQuick
 import QtQuick.Templates as T
 import Palindorvex.Core
 
-// In the middle of the window, over everything else. It is as wide as it may be, so that texts wrap.
+// A dialog in the middle of the window, over everything else. It is as wide as `maximumWidth` allows, and its
+// texts wrap.
 T.Dialog {
     id: control
 
     property real maximumWidth: 400
-    // There is no overlay before the page is in a window, and none after it.
+    // The room in the window. It is 0 while the page is in no window, because there is no overlay then.
     readonly property real roomWidth: parent?.width ?? 0
     readonly property real roomHeight: parent?.height ?? 0
 
@@ -24,14 +25,15 @@ T.Dialog {
     modal: true
     focus: true
 
-    // Qt makes the content last: whoever goes through the dialog finds its answers behind it.
+    // Tab follows the order in which the parts are added, and Qt adds the content last. So the footer is
+    // added again behind it.
     onAboutToShow: {
         if (!footer)
             return;
         footer.parent = null;
         footer.parent = contentItem.parent;
     }
-    // Qt gives it the keyboard only once it has opened, and what is typed until then is lost.
+    // Qt gives a dialog the keyboard only once it has opened, and what is typed until then would be lost.
     onVisibleChanged: if (visible && focus) forceActiveFocus()
 
     enter: Transition {

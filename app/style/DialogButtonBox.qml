@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Templates as T
 import Palindorvex.Core
 
-// The answer that goes on stands last, at the reading end.
+// The buttons of a dialog. The one that accepts stands last, at the reading end.
 T.DialogButtonBox {
     id: control
 

@@ -5,7 +5,7 @@ import Palindorvex.Core
 T.Drawer {
     id: control
 
-    // What a screen reader calls it.
+    // The drawer's name for a screen reader.
     property string title
     readonly property bool sideways: edge === Qt.LeftEdge || edge === Qt.RightEdge
 
@@ -15,7 +15,7 @@ T.Drawer {
     font: Theme.bodyMedium
 
     onAboutToShow: contentItem.parent.Accessible.name = title
-    // Qt gives it the keyboard only once it has opened, and what is typed until then is lost.
+    // Qt gives a drawer the keyboard only once it has opened, and what is typed until then would be lost.
     onVisibleChanged: if (visible && focus) forceActiveFocus()
 
     enter: Transition {
@@ -34,7 +34,7 @@ T.Drawer {
     background: Rectangle {
         color: Theme.surface
 
-        // Towards the page.
+        // The line between the drawer and the page.
         Divider {
             vertical: control.sideways
             x: control.edge === Qt.LeftEdge ? parent.width - width : 0

@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// The menu under the right button of every field, there for as long as it is open.
+// The menu that a right click opens in every text field. It is made when it opens, and goes when it closes.
 TapHandler {
     id: root
 

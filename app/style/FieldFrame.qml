@@ -1,8 +1,8 @@
 import QtQuick
 import Palindorvex.Core
 
-// What surrounds the text of every field: its label above, the box with an icon, and below it what is
-// wrong or what helps.
+// All that surrounds the text of a field: the label above it, the box with an icon, and the error or the help
+// below it.
 Item {
     id: root
 

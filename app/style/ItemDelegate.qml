@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Templates as T
 import Palindorvex.Core
 
-// A row of a list. Give it a contentItem of your own for more than an icon and a text.
+// A row of a list. For more than an icon and a text, give it a `contentItem` of your own.
 T.ItemDelegate {
     id: control
 

@@ -1,8 +1,8 @@
 import QtQuick
 import Palindorvex.Core
 
-// Every text: it stands at the reading start, never takes what it shows for markup, and is read aloud. Qt's
-// own label costs more and loses the role of a heading.
+// The item for every text on a page. It stands at the reading start, never takes its text for markup, and is
+// read aloud. Qt's own label costs more and loses the role of a heading.
 ReadingText {
     font: Theme.bodyMedium
     color: Theme.onSurface

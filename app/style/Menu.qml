@@ -12,19 +12,19 @@ T.Menu {
     overlap: 4
     font: Theme.bodyMedium
 
-    // It has the name of what opens it.
+    // Without a title, the menu has the name of the button that opens it.
     onAboutToShow: contentItem.parent.Accessible.name = title || (parent?.text ?? "")
-    // Qt gives it the keyboard only once it has opened, and what is typed until then is lost.
+    // Qt gives a menu the keyboard only once it has opened, and what is typed until then would be lost.
     onVisibleChanged: if (visible && focus) forceActiveFocus()
     enter: Appear { }
     exit: Disappear { }
 
     delegate: MenuItem { }
     contentItem: ListView {
-        // The list knows its contentHeight only after the first picture. A menu that stands above its button would
-        // lie under the pointer until then, and keep the entry there highlighted.
+        // The list knows its contentHeight only after the first frame. Until then, a menu that opens above
+        // its button would lie under the pointer, and keep the entry there highlighted.
         implicitHeight: Array.from({ length: control.count }, (_, index) => control.itemAt(index).implicitHeight).reduce((sum, height) => sum + height, 0)
-        // As wide as the widest item.
+        // The menu is as wide as its widest entry.
         implicitWidth: contentItem.childrenRect.width
         model: control.contentModel
         interactive: Window.window ? implicitHeight + control.topPadding + control.bottomPadding > Window.window.height : false

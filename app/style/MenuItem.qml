@@ -5,7 +5,7 @@ import Palindorvex.Core
 T.MenuItem {
     id: control
 
-    // For what takes something away.
+    // Set for an action that deletes something, which is shown in red.
     property bool destructive
 
     readonly property color ink: !enabled ? Theme.alpha(Theme.onSurface, 97) : destructive ? Theme.error : Theme.onSurface

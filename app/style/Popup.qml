@@ -3,7 +3,7 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 
 T.Popup {
-    // What a screen reader calls it; otherwise it has the name of what opens it.
+    // The popup's name for a screen reader. Without one, it has the name of the button that opens it.
     property string title
 
     implicitWidth: contentWidth + leftPadding + rightPadding
@@ -13,7 +13,7 @@ T.Popup {
     font: Theme.bodyMedium
 
     onAboutToShow: contentItem.parent.Accessible.name = title || (parent?.text ?? "")
-    // Qt gives it the keyboard only once it has opened, and what is typed until then is lost.
+    // Qt gives a popup the keyboard only once it has opened, and what is typed until then would be lost.
     onVisibleChanged: if (visible && focus) forceActiveFocus()
     enter: Appear { }
     exit: Disappear { }

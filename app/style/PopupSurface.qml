@@ -1,7 +1,7 @@
 import QtQuick
 import Palindorvex.Core
 
-// The ground of everything that floats over the page.
+// The background of popups, menus and dialogs.
 Rectangle {
     id: root
 

@@ -16,7 +16,8 @@ T.ProgressBar {
 
         Rectangle {
             id: bar
-            // Runs from start to end and back in again while nobody knows how long it takes.
+            // The place of the bar while nobody knows how long the work takes: it runs through from start to
+            // end, again and again.
             property real run: -0.4
 
             x: !control.indeterminate ? control.mirrored ? parent.width - width : 0

@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Templates as T
 import Palindorvex.Core
 
-// A row with its text at the start and what it sets at the end.
+// A row that can be chosen, with its text at the start and the mark at the end.
 T.RadioDelegate {
     id: control
 

@@ -34,7 +34,7 @@ Rectangle {
     }
     Ink {
         anchors { fill: parent; margins: -8 }
-        // A row answers as a whole.
+        // A row shows presses and focus on its whole background, and not here.
         control: root.control.background ? null : root.control
         color: Theme.primary
         radius: width / 2

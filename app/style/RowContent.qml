@@ -2,12 +2,12 @@ import QtQuick
 import QtQuick.Templates as T
 import Palindorvex.Core
 
-// An icon and a text at the start of a row.
+// The icon and the text at the start of a row.
 Item {
     id: root
 
     required property T.AbstractButton control
-    // Room for what the row shows beside them, such as a check mark.
+    // The room for what the row shows beside icon and text, such as a check mark.
     property real startSpace
     property real endSpace
     property color color: Theme.alpha(Theme.onSurface, control.Shown.enabled ? 255 : 97)

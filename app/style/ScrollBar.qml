@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Templates as T
 import Palindorvex.Core
 
-// A thin line, faint until something scrolls, that widens under the pointer.
+// A scroll bar that is a thin line. It is faint until something scrolls, and widens under the pointer.
 T.ScrollBar {
     id: control
 

@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Templates as T
 import Palindorvex.Core
 
-// `label`, `help` and `error` as in a TextField.
+// A field for a number, with a button at each end. `label`, `help` and `error` are as in a TextField.
 T.SpinBox {
     id: control
 

@@ -1,7 +1,7 @@
 import QtQuick
 import Palindorvex.Core
 
-// One of the two ends of a SpinBox.
+// One of the two buttons of a SpinBox.
 Rectangle {
     id: root
 

@@ -5,11 +5,12 @@ import Palindorvex.Core
 T.Switch {
     id: control
 
-    // Of the track while it is on.
+    // The colour of the track while the switch is on.
     property color accent: Theme.primary
-    // Works on it: a spinner stands in its place.
+    // Set while a change is being saved: a spinner takes the place of the switch.
     property bool busy
-    // Bound to what its owner keeps. A press then only offers the other value, with `picked`.
+    // The value that the owner keeps. When it is bound, a press only sends `picked`, and the switch moves
+    // once the owner has changed the value.
     property var value
 
     signal picked(bool value)

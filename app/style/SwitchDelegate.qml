@@ -1,7 +1,7 @@
 import QtQuick
 
-// A row with its text at the start and a switch at the end. For a screen reader it is something to tick: of Qt's
-// own switch in a row it says no state.
+// A row with its text at the start and a switch at the end. It is a CheckDelegate, because of Qt's own
+// SwitchDelegate a screen reader doesn't say whether it is on.
 CheckDelegate {
     id: control
 

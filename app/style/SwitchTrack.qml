@@ -8,7 +8,8 @@ Rectangle {
     required property T.AbstractButton control
 
     readonly property bool on: control.checked
-    // From left to right; a switch is pulled along, a row only pressed.
+    // The place of the knob, 0 at the left and 1 at the right. A Switch has such a place, because it can be
+    // dragged; a SwitchDelegate is only pressed.
     readonly property real position: control.visualPosition ?? (on === control.mirrored ? 0 : 1)
 
     implicitWidth: 44
@@ -44,7 +45,7 @@ Rectangle {
     }
     Ink {
         anchors.fill: parent
-        // A row answers as a whole.
+        // A row shows presses and focus on its whole background, and not here.
         control: root.control.background ? null : root.control
         color: root.on ? Theme.onPrimary : Theme.onSurface
         radius: parent.radius

@@ -7,7 +7,7 @@ T.TextArea {
 
     property alias label: frame.label
     property alias help: frame.help
-    // What is wrong with the text; it also colours the field.
+    // Tells the user what is wrong with the text. The field is red then.
     property alias error: frame.error
 
     readonly property string remark: [error || help, label && !length && placeholderText].filter(Boolean).join(". ")
@@ -32,13 +32,13 @@ T.TextArea {
         field: control
     }
 
-    // As from every other field; Qt would write a tab.
+    // Tab leads on to the next field. By itself, Qt would write a tab.
     Keys.onTabPressed: nextItemInFocusChain().forceActiveFocus(Qt.TabFocusReason)
     Keys.onBacktabPressed: nextItemInFocusChain(false).forceActiveFocus(Qt.BacktabFocusReason)
 
     Accessible.name: label || placeholderText
     Accessible.description: remark
-    // Once a screen reader runs, Qt puts the placeholder there.
+    // Once a screen reader runs, Qt writes the placeholder into the description.
     Accessible.onDescriptionChanged: if (Accessible.description !== remark) Accessible.description = Qt.binding(() => remark)
 
     background: FieldFrame {

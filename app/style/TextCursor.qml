@@ -1,7 +1,7 @@
 import QtQuick
 import Palindorvex.Core
 
-// The blinking line where the next letter comes.
+// The blinking line in a text field, where the next letter is written.
 Loader {
     id: root
 
@@ -33,8 +33,8 @@ Loader {
         }
     }
 
-    // The field would blink too, unseen, and lay its whole text out anew each time. It may have
-    // begun already.
+    // The field's own cursor is switched off. It would blink unseen, and lay the whole text out anew each
+    // time.
     Component.onCompleted: Qt.callLater(root.hideFieldsOwn)
     Connections {
         target: root.field

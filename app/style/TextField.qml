@@ -8,17 +8,17 @@ T.TextField {
     property alias label: frame.label
     property alias icon: frame.icon
     property alias help: frame.help
-    // What is wrong with the text; it also colours the field.
+    // Tells the user what is wrong with the text. The field is red then.
     property alias error: frame.error
     // A control at the end of the field, such as a ToolButton.
     property Item trailing
 
-    // Qt says no name of a text that is hidden.
+    // Qt tells a screen reader no name for a field whose text is hidden, so its description has the name.
     readonly property string hiddenName: echoMode === TextInput.Normal ? "" : label || placeholderText
     readonly property string remark: [hiddenName, error || help, label && !length && placeholderText].filter(Boolean).join(". ")
     readonly property real startSpace: 16 + frame.iconSpace
-    // One less than at the start: a change of the paddings makes Qt lay the text out anew when the
-    // field turns round, which it forgets by itself.
+    // One pixel less than `startSpace`. So the paddings change when the field is mirrored, and Qt lays the
+    // text out anew, which it forgets otherwise.
     readonly property real endSpace: trailing && trailing.visible ? trailing.width + 8 : 15
 
     implicitWidth: 240
@@ -42,12 +42,12 @@ T.TextField {
 
     Accessible.name: label || placeholderText
     Accessible.description: remark
-    // Once a screen reader runs, Qt puts the placeholder there.
+    // Once a screen reader runs, Qt writes the placeholder into the description.
     Accessible.onDescriptionChanged: if (Accessible.description !== remark) Accessible.description = Qt.binding(() => remark)
 
     onTrailingChanged: if (trailing) trailing.parent = trailingPlace
-    // Qt scrolls a long text by the cursor and forgets it when the width changes: a text that was there
-    // before the width would stay out of sight.
+    // Qt scrolls a long text to its cursor, but not when the width changes. A text that was there before the
+    // width would stay out of sight.
     onWidthChanged: {
         if (activeFocus)
             return;

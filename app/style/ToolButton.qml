@@ -2,13 +2,13 @@ import QtQuick
 import QtQuick.Templates as T
 import Palindorvex.Core
 
-// An icon alone; its text is what the tooltip and a screen reader say.
+// A button with only an icon. Its `text` is its tooltip and its name for a screen reader.
 T.ToolButton {
     id: control
 
     property bool tonal
     property bool busy
-    // Theme.error for what takes something away.
+    // The colour of the icon; Theme.error for an action that deletes something.
     property color accent: Theme.alpha(Theme.onSurface, 180)
 
     readonly property color ink: !Shown.enabled && !busy ? Theme.alpha(Theme.onSurface, 97)
@@ -27,11 +27,11 @@ T.ToolButton {
     T.ToolTip.text: text
     T.ToolTip.visible: hovered && !down && display === T.AbstractButton.IconOnly && text
     T.ToolTip.delay: 500
-    // One that is about to show would keep its old words.
+    // A tooltip that is about to open would show the former text.
     onTextChanged: T.ToolTip.hide()
 
-    // Both: the first one holds where nobody else binds it, and is what the second one puts back. A plain
-    // value would be read from a disabled parent, and stay.
+    // Both are needed. The first one holds where nobody else binds `enabled`, and the second one restores it.
+    // Without the first, the second would restore the value that a disabled parent had given.
     enabled: !busy
     Binding on enabled {
         when: control.busy

@@ -18,7 +18,7 @@ T.ToolTip {
     enter: Appear { }
     exit: Disappear { }
 
-    // It would lie over what its control has opened.
+    // The tooltip is hidden while its control has a popup open, which it would cover.
     Cover {
         id: cover
         item: control.visible ? control.parent : null

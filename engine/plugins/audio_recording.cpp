@@ -24,7 +24,7 @@ namespace {
 constexpr int levelInterval = 120;
 constexpr double silence = -160;
 
-/// The loudest sample since it was last asked, in dBFS. The recorder itself reports none.
+/// Gives the loudest sample since the last call, in dBFS. QMediaRecorder tells no level.
 class LevelMeter {
 public:
     explicit LevelMeter(const QAudioDevice& device)
@@ -57,7 +57,7 @@ private:
     QIODevice* m_samples;
 };
 
-/// The microphone with its file.
+/// All that a recording needs: the microphone, the recorder and the folder of its file.
 struct Capture {
     Capture()
     {
@@ -81,10 +81,11 @@ struct Capture {
     QTimer levels;
 };
 
-/// Opens everything only as it starts, in the thread that it has been moved to.
+/// The recorder in its own thread. It opens the devices only when it starts, and thus in that
+/// thread.
 class Recorder : public engine::AudioRecorder {
 public:
-    /// A recording that nobody wants any more ends by itself, and has nobody to tell.
+    /// Without this, a recorder that is deleted would still hear of the end of its recording.
     ~Recorder() override
     {
         if (m_capture)
@@ -135,7 +136,7 @@ private:
     std::optional<Capture> m_capture;
 };
 
-/// Speaks for a recorder in another thread.
+/// Passes calls and signals between the UI thread and a recorder in another thread.
 class DistantRecorder : public engine::AudioRecorder {
 public:
     explicit DistantRecorder(QThread& thread)

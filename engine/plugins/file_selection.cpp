@@ -18,7 +18,7 @@ namespace {
 
 using Callback = engine::FileSelector::Callback;
 
-/// Reports what the user chose, and takes the dialog away.
+/// Gives the user's choice to the callback, and deletes the dialog.
 class DialogAnswer : public QObject {
     Q_OBJECT
 
@@ -53,8 +53,8 @@ private:
     Callback m_callback;
 };
 
-/// Qt has the system's dialogs only on the desktops that it knows. Elsewhere GTK's are taken;
-/// loaded here and not at the start, which it would make half as long again.
+/// Loads the file dialogs of GTK where Qt doesn't know the desktop and its dialogs. At the start of
+/// the program, this would make it take half as long again.
 void loadSystemDialogs()
 {
 #ifdef Q_OS_LINUX
@@ -66,7 +66,7 @@ void loadSystemDialogs()
 #endif
 }
 
-/// The system's own dialogs, or Qt Quick's where it has none.
+/// Opens the system's file dialogs, or those of Qt Quick where the system has none.
 class SystemFileSelector : public engine::FileSelector {
 public:
     void open(const QString& title, const Filter& filter, bool several, Callback callback) override
@@ -90,7 +90,7 @@ private:
     {
         auto extensions = filter.extensions;
 #ifdef Q_OS_LINUX
-        // GTK hides the "JPG" of a camera behind "jpg".
+        // The filters of GTK leave out "JPG", as cameras write it, when they are made for "jpg".
         for (const auto& extension : filter.extensions)
             extensions.append(extension.toUpper());
 #endif
@@ -98,7 +98,8 @@ private:
                                     : filter.name + " (*." + extensions.join(" *.") + ")";
     }
 
-    /// The window in use; without a window manager none has the focus.
+    /// The window that the user works in. Without a window manager none has the focus, and the
+    /// visible one is taken.
     static QWindow* parentWindow()
     {
         const auto windows = QGuiApplication::topLevelWindows();

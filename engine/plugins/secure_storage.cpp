@@ -10,7 +10,7 @@ namespace {
 using engine::SecureStore;
 
 #ifdef Q_OS_LINUX
-// Where no key ring runs, the bus that leads to it fails in many ways.
+// On Linux without a key ring, the connection to it fails in many different ways.
 constexpr auto otherError = SecureStore::Error::Unavailable;
 #else
 constexpr auto otherError = SecureStore::Error::Other;
@@ -28,7 +28,7 @@ SecureStore::Outcome outcomeOf(const QKeychain::Job& job)
     default:
         break;
     }
-    // Only the words tell that a store refuses to write over an item.
+    // That a system refuses to write over a value can only be told by the words of its error.
     if (job.errorString().contains("already exists"))
         return { SecureStore::Error::AlreadyExists, {}, job.errorString() };
     return { job.error() == QKeychain::OtherError ? otherError : SecureStore::Error::Other, {},

@@ -9,7 +9,7 @@ namespace palindorvex::plugins {
 
 namespace {
 
-/// A link comes as an argument: the system starts the program with it.
+/// Finds the link with which the system has started the program: it is one of the arguments.
 class ArgumentLinks : public engine::DeepLinks {
 public:
     QUrl initialLink(const QStringList& arguments) const override
@@ -24,11 +24,11 @@ public:
 
 class FontEmojiSupport : public engine::EmojiSupport {
 public:
-    /// A typeface that lacks an emoji shows a box, or the parts of which it is composed: two
-    /// letters for a flag.
+    /// Whether the emoji is drawn as one glyph. A typeface that lacks it shows a box or its parts,
+    /// such as two letters for a flag.
     bool canShow(const QString& emoji) const override
     {
-        // Qt looks for the request for colour in other typefaces, which tears composed emoji apart.
+        // Qt looks for the mark for colour in other typefaces, which tears composed emoji apart.
         QTextLayout layout(QString(emoji).remove(QChar(0xFE0F)), m_font);
         layout.beginLayout();
         layout.createLine();
@@ -48,13 +48,14 @@ private:
         "Segoe UI Emoji", "Noto Color Emoji", "Apple Color Emoji" } };
 };
 
-/// This edition has no push service.
+/// Stands for the push messages that this edition doesn't have.
 class NoPush : public engine::PushCore {
 public:
     bool isAvailable() const override { return false; }
 };
 
-/// A desktop system asks by itself when a program first listens.
+/// Allows everything, because a desktop system asks the user by itself when a program first
+/// listens.
 class DesktopPermissions : public engine::Permissions {
 public:
     void microphone(std::function<void(bool)> callback) override { callback(true); }

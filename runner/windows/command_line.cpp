@@ -8,7 +8,7 @@ namespace palindorvex::runner {
 
 namespace {
 
-/// Empty when the text is no valid UTF-16.
+/// The text in UTF-8; empty when it is no valid UTF-16.
 std::string toUtf8(const wchar_t* text)
 {
     const auto convert = [text](char* buffer, int size) {

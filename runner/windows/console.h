@@ -2,8 +2,8 @@
 
 namespace palindorvex::runner {
 
-/// Writes to the console that the program was started from; under a debugger without one, opens
-/// a console of its own.
+/// Lets the program write to the console that it was started from. Under a debugger without a
+/// console, it opens one of its own.
 void prepareConsole();
 
 }

@@ -36,7 +36,8 @@ bool EngineWindow::onCreate()
 
 void EngineWindow::onDestroy()
 {
-    // Empty before the engine shuts down, so that messages of the shutdown don't reach it.
+    // `m_controller` is null before the engine shuts down, so that messages of the shutdown don't
+    // reach it.
     const auto controller = std::move(m_controller);
 }
 
@@ -48,7 +49,7 @@ LRESULT EngineWindow::handleMessage(HWND window, UINT message, WPARAM word, LPAR
         if (handled)
             return *handled;
     }
-    // The engine may have closed the window while it looked at the message.
+    // The engine may have closed the window while it handled the message.
     if (message == WM_FONTCHANGE && m_controller)
         m_controller->engine()->reloadSystemFonts();
     return Win32Window::handleMessage(window, message, word, longWord);

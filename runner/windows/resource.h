@@ -1,4 +1,4 @@
 #pragma once
 
-// Read by the resource compiler too, which knows only macros.
+// The resource compiler reads this file too, and knows only macros.
 #define PALINDORVEX_ICON 101

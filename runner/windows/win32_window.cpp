@@ -18,7 +18,8 @@ double scaleAt(Win32Window::Point origin)
     return engine::dpiForMonitor(monitor) / 96.0;
 }
 
-/// Looked up at run time, because not every supported system has it.
+/// Lets Windows scale the title bar. The function is looked up at run time, because not every
+/// supported Windows has it.
 void enableNonClientDpiScaling(HWND window)
 {
     const HMODULE user32 = LoadLibraryW(L"User32.dll");
@@ -32,7 +33,8 @@ void enableNonClientDpiScaling(HWND window)
     FreeLibrary(user32);
 }
 
-/// Leaves the title bar as it is when the user never chose between light and dark.
+/// Makes the title bar light or dark, as the user has chosen for programs. Without such a choice,
+/// it stays as it is.
 void applyTitleBarTheme(HWND window)
 {
     DWORD appsUseLightTheme = 0;
@@ -188,8 +190,7 @@ void Win32Window::registerWindowClass()
 
 void Win32Window::unregisterWindowClass()
 {
-    // The system refuses while the last window is still on its way out; the next destroy()
-    // succeeds.
+    // Windows refuses this while the last window is still closing. The next destroy() succeeds.
     if (UnregisterClassW(windowClassName, GetModuleHandleW(nullptr)))
         s_classRegistered = false;
 }

@@ -10,7 +10,7 @@ namespace palindorvex::runner {
 /// and keeps one child window filling its client area.
 class Win32Window {
 public:
-    /// In logical pixels: 96 to the inch.
+    /// A place on the screen in logical pixels, 96 to the inch.
     struct Point {
         int x = 0;
         int y = 0;
@@ -25,20 +25,20 @@ public:
     Win32Window(const Win32Window&) = delete;
     Win32Window& operator=(const Win32Window&) = delete;
 
-    /// Makes the window, hidden, in place of one that this object already has.
+    /// Makes a hidden window. One that this object has already is destroyed.
     bool create(const std::wstring& title, Point origin, Size size);
-    /// True when the window was visible before.
+    /// Shows the window; true when it was visible before.
     bool show();
     void destroy();
 
     void attachContent(HWND content);
     RECT clientArea() const;
-    /// Whether the end of this window ends the message loop.
+    /// Sets whether the message loop ends with this window.
     void setQuitOnClose(bool quitOnClose);
 
 protected:
     virtual LRESULT handleMessage(HWND window, UINT message, WPARAM word, LPARAM longWord);
-    /// False makes create() fail.
+    /// Called when the window was made. False makes create() fail.
     virtual bool onCreate();
     virtual void onDestroy();
 

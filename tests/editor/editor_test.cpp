@@ -15,7 +15,7 @@ using namespace palindorvex;
 
 namespace {
 
-/// An editor on screen with the keyboard in it.
+/// An editor on the screen that has the keyboard.
 struct Desk {
     Stage stage;
     std::unique_ptr<RichTextController> text;
@@ -64,7 +64,7 @@ private Q_SLOTS:
         desk.stage.press(Qt::Key_Return);
         desk.stage.type("دنیاx");
         desk.stage.press(Qt::Key_Backspace);
-        // Left to the screen around it, to send the text.
+        // The editor leaves this key to the page, which sends the text.
         desk.stage.press(Qt::Key_Return, Qt::ControlModifier);
         desk.stage.press(Qt::Key_Left);
         QCOMPARE(desk.markdown(), "سلام hello\nدنیا");
@@ -103,7 +103,7 @@ private Q_SLOTS:
         QVERIFY(beginsAtTheLeft());
         desk.stage.type(" کانال");
         QVERIFY(!beginsAtTheLeft());
-        // With these keys Windows also switches its language.
+        // Windows also switches its language by these keys.
         desk.stage.press(Qt::Key_Direction_L, Qt::ControlModifier | Qt::ShiftModifier);
         QVERIFY(!beginsAtTheLeft());
     }
@@ -133,7 +133,8 @@ private Q_SLOTS:
         };
         QVERIFY(placeOf(0) < placeOf(9));
         QVERIFY(placeOf(16) < placeOf(21));
-        // A sentence may still go on behind its first name or number.
+        // A sentence may go on behind its first name or number, so the line begins on the same
+        // side.
         QCOMPARE(placeOf(10), placeOf(11));
         QCOMPARE(placeOf(21), placeOf(11));
         QVERIFY(placeOf(22) > placeOf(32));
@@ -153,7 +154,7 @@ private Q_SLOTS:
         QCOMPARE(desk.shown(), "ab\ncd");
     }
 
-    /// Persian phones and the emoji panel of the system write through an input method.
+    /// Persian keyboards and the system's emoji panel write through an input method.
     void takesTextFromInputMethods()
     {
         Desk desk("a **b** c a");
@@ -166,7 +167,7 @@ private Q_SLOTS:
         QCoreApplication::sendEvent(desk.field(), &committed);
         QCOMPARE(desk.markdown(), "a👍🏽 **b** c a");
         QVERIFY(desk.shown().startsWith("a👍🏽 b"));
-        // Such a line is told of as a whole.
+        // Qt tells of a line with such an emoji as changed from end to end.
         committed.setCommitString("1️⃣");
         QCoreApplication::sendEvent(desk.field(), &committed);
         committed.setCommitString("د");
@@ -178,7 +179,7 @@ private Q_SLOTS:
     {
         Desk desk;
         QString text;
-        // In parts, as some keyboards send it.
+        // Some keyboards send an emoji in parts.
         for (const auto* part : { "🏳️", "\u200D", "🌈", "1️⃣", "\u20E3", "د" }) {
             QInputMethodEvent committed;
             committed.setCommitString(part);
@@ -249,7 +250,7 @@ private Q_SLOTS:
         QCOMPARE(desk.markdown(), "**x** y");
         desk.stage.press(Qt::Key_V, Qt::ControlModifier | Qt::ShiftModifier);
         QCOMPARE(desk.markdown(), "**x** yx y");
-        // A picture has no words to put in place of the selected ones.
+        // A copied picture has no words that could take the place of the selected ones.
         copy({}, "<img src='https://x.ir/a.png' alt='Our shop'>");
         desk.stage.press(Qt::Key_A, Qt::ControlModifier);
         desk.stage.press(Qt::Key_V, Qt::ControlModifier);

@@ -70,7 +70,7 @@ private Q_SLOTS:
         }
     }
 
-    /// On Windows, the flags of countries are pairs of letters.
+    /// Windows draws the flags of countries as pairs of letters.
     void leavesOutWhatTheSystemCannotDraw()
     {
         struct WithoutCountries : engine::EmojiSupport {

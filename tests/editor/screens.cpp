@@ -6,7 +6,7 @@ using namespace palindorvex;
 
 namespace {
 
-/// The text lives as long as the editor.
+/// Shows an editor with a text, and gives the text's controller, which lives as long as the editor.
 RichTextController* showEditor(Stage& stage, QSize size, const QString& markdown = {})
 {
     auto* text = quillControllerFromMarkdown(markdown).release();

@@ -6,8 +6,7 @@
 
 namespace palindorvex {
 
-/// This PC's clock is that of another zone, such as "Europe/Berlin", for as long as the result
-/// lives.
+/// Sets this PC's clock to another zone, such as "Europe/Berlin", for as long as the result lives.
 [[nodiscard]] inline auto clockOf(const char* zone)
 {
     const auto former = qgetenv("TZ");

@@ -5,7 +5,8 @@
 
 namespace palindorvex {
 
-/// Where the service has a message with that text, each time that it has it: "telegram,bale".
+/// The messengers to which the service has a message with that text, such as "telegram,bale": one
+/// entry for each time that it has the message.
 inline QStringList destinations(StandIn& service, const QString& text)
 {
     const auto found = service.data("/api/v1/messages?per_page=20&search="

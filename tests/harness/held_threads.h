@@ -7,8 +7,8 @@
 
 namespace palindorvex {
 
-/// Holds back what would be done beside the event loop, such as reading a file, until it goes. On a
-/// quick machine that is over before a test can look at it.
+/// Holds back what the program does in other threads, such as reading a file, for as long as this
+/// lives. On a quick machine that is over before a test can look at it.
 class HeldThreads {
 public:
     HeldThreads()

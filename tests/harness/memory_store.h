@@ -11,7 +11,7 @@ namespace palindorvex {
 class MemoryStore : public engine::SecureStore {
 public:
     QMap<QString, QString> items;
-    /// What every operation fails with, until it is set back.
+    /// The error with which every operation fails, until it is set back.
     Error error = Error::None;
 
     void read(const QString& key, Callback callback) override
@@ -45,7 +45,7 @@ private:
     }
 };
 
-/// Remembers the addresses that would have been opened.
+/// Opens nothing, and remembers the addresses that the program wanted to open.
 class RecordingLauncher : public engine::UrlLauncher {
 public:
     QList<QUrl> opened;

@@ -7,8 +7,8 @@
 
 namespace palindorvex {
 
-/// Gives these paths, as if the user had chosen them. Where a window is open, it takes the keyboard
-/// from that until then, as a dialog of the system does.
+/// Gives `paths`, as if the user had chosen them in a file dialog. If a window is open, a small one
+/// takes the keyboard from it for a moment, as the system's dialog does.
 struct PreparedSelector : engine::FileSelector {
     QStringList paths;
 

@@ -48,7 +48,7 @@ struct Reading {
             return;
         const auto name = part->text(QAccessible::Name);
         words << name << part->text(QAccessible::Description) << part->text(QAccessible::Value);
-        // Qt gives no name of a hidden text; its description has it.
+        // Qt tells no name for a field with a hidden text, so its description has the name.
         const auto known = part->state().passwordEdit ? part->text(QAccessible::Description) : name;
         if (known.trimmed().isEmpty() && needsName(part->role())) {
             const auto* role = QMetaEnum::fromType<QAccessible::Role>().valueToKey(part->role());
@@ -59,7 +59,7 @@ struct Reading {
     }
 };
 
-/// Letters and digits alone: marks and blanks are read in many ways.
+/// The letters and digits of a text: marks and blanks are read aloud in many ways.
 QString sound(const QString& text)
 {
     QString sound;
@@ -119,7 +119,7 @@ QStringList ScreenReader::missing(QQuickWindow& window) const
     QStringList seen;
     collectSeen(*window.contentItem(), seen);
     for (const auto& text : seen) {
-        // A letter alone is a picture.
+        // A single letter stands for a picture.
         if (sound(text).size() > 1 && !words.contains(sound(text)))
             reading.nameless << "never read: " + text;
     }

@@ -31,7 +31,7 @@ const QList<Look>& looks()
     return looks;
 }
 
-/// Whether there is more to it than the text cursor and the minutes of a clock.
+/// Whether two pictures differ by more than the text cursor and the minutes of a clock.
 bool differ(const QImage& one, const QImage& other)
 {
     constexpr int tile = 24;
@@ -57,7 +57,8 @@ bool differ(const QImage& one, const QImage& other)
     return false;
 }
 
-/// How it opens, and how it looks now.
+/// Both pictures in one: how a page looks when it opens in a size, and how it looks after its
+/// window was resized.
 QImage sideBySide(const QImage& expected, const QImage& picture)
 {
     QImage both(expected.width() + 8 + picture.width(), expected.height(), QImage::Format_RGB32);
@@ -76,11 +77,12 @@ void show(Stage& stage, const Look& look, const Screens::Show& show)
     if (qEnvironmentVariableIsSet("PALINDORVEX_ENGLISH"))
         setLanguage(Language::English);
     show(stage, look.size);
-    // Nothing moves that would tell what still loads.
+    // With reduced motion, nothing moves that would tell that something still loads. So this waits
+    // longer.
     stage.settle(400);
 }
 
-/// A scene that plays shows the end of its first move.
+/// Stops the scenes that play by themselves, and shows the end of their first move.
 void hold(Stage& stage)
 {
     for (const auto* button : { "tg-scene-pause", "tg-scene-replay" }) {
@@ -89,7 +91,8 @@ void hold(Stage& stage)
     }
 }
 
-/// To the beginning of everything that scrolls, but for what chooses by it.
+/// Scrolls everything back to its beginning, except wheels and the like, where the place is a
+/// choice.
 void scrollBack(QQuickItem& item)
 {
     if (item.property("snapMode").toInt() == 0) {
@@ -102,8 +105,8 @@ void scrollBack(QQuickItem& item)
         scrollBack(*child);
 }
 
-/// What doesn't depend on where the pointer is, what it has pressed, and how far somebody has
-/// scrolled.
+/// A picture of the page that doesn't depend on where the pointer is, what it has pressed, and how
+/// far somebody has scrolled.
 QImage shape(Stage& stage)
 {
     QEvent leave(QEvent::Leave);
@@ -130,14 +133,14 @@ QImage shape(Stage& stage, QSize size)
     return shape(stage);
 }
 
-/// What a page that was opened wide looks like once it is narrowed, and widened again, where that
-/// is not how it opens in that size.
+/// The pictures of a page that was opened wide, then narrowed, then widened again: those that
+/// differ from how it opens in that size.
 QList<std::pair<QString, QImage>> otherShapes(const Screens::Show& show)
 {
     const auto narrow = shape(*std::make_unique<Stage>(), looks().at(2), show);
     Stage stage;
     const auto wide = shape(stage, looks().first(), show);
-    // What a test has placed by itself stays there.
+    // An item that the test has placed by itself stays there when the window is resized.
     const bool isPlaced = stage.window().contentItem()->childItems().first()->x() != 0;
     if (isPlaced || wide.size() == narrow.size())
         return {};
@@ -184,7 +187,8 @@ void Screens::paint(const QString& name, const Show& show)
 void Screens::reshape(const QString& name, const Show& show)
 {
     auto others = otherShapes(show);
-    // A clock that has gone on meanwhile, or a busy machine, makes a difference, too.
+    // A clock that has gone on or a busy machine makes a difference, too. So it counts only when it
+    // is there twice.
     if (!others.isEmpty())
         others = otherShapes(show);
     for (const auto* way : { "-narrowed", "-widened" })
@@ -197,7 +201,7 @@ void Screens::reshape(const QString& name, const Show& show)
 
 void Screens::draw(const QString& name, const std::function<QImage()>& draw)
 {
-    // It has but one look.
+    // A drawing has no looks, and is painted once.
     if (name.contains(m_pattern) && looks().first().name.contains(m_look))
         save(name, draw());
 }
@@ -217,11 +221,11 @@ void Screens::save(const QString& name, const QImage& picture)
 int main(int argc, char** argv)
 {
     QGuiApplication application(argc, argv);
-    // It would rest on something in the middle of a page.
+    // The pointer would rest on something in the middle of a page.
     QCursor::setPos(application.primaryScreen()->geometry().bottomRight());
     const auto arguments = application.arguments();
     palindorvex::Screens screens(arguments.value(1, "."), arguments.value(2), arguments.value(3));
     palindorvex::paintScreens(screens);
-    // What the last page has left to be deleted later can't outlive the application.
+    // Objects that the last page has left to be deleted later can't outlive the application.
     QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
 }

@@ -17,15 +17,16 @@ namespace palindorvex {
 ///     }
 class Screens {
 public:
-    /// Only those with the pattern in their names; with a look, such as "narrow-dark", only in that
-    /// one.
+    /// Paints only screens with the pattern in their names. With a look, such as "narrow-dark", it
+    /// paints them only in that look.
     Screens(QString folder, QString pattern, QString look = {});
 
     using Show = std::function<void(Stage&, QSize)>;
-    /// Also tells what a screen reader misses on it. A page that was opened wide and then narrowed
-    /// looks as one that opens narrow: where it doesn't, it is named and painted beside that one.
+    /// Paints a screen, and names what a screen reader misses on it. A page that was opened wide
+    /// and then narrowed has to look like one that was opened narrow: if it doesn't, it is named,
+    /// and both are painted side by side.
     void paint(const QString& name, const Show& show);
-    /// What is drawn without a window.
+    /// Paints an image that is drawn without a window.
     void draw(const QString& name, const std::function<QImage()>& draw);
 
 private:

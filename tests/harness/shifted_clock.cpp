@@ -12,7 +12,7 @@ std::atomic<long> secondsAhead = 0;
 
 }
 
-/// In place of the system's, from which Qt has the time.
+/// Takes the place of the system's function, from which Qt has the time.
 extern "C" Q_DECL_EXPORT int gettimeofday(timeval* time, void*) noexcept
 {
     timespec now;

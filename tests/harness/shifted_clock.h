@@ -4,7 +4,7 @@
 
 namespace palindorvex {
 
-/// The program sees a later time for as long as this lives.
+/// Moves the program's clock ahead for as long as this lives.
 class ShiftedClock {
 public:
     explicit ShiftedClock(std::chrono::minutes ahead);

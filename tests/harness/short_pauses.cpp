@@ -15,7 +15,7 @@ namespace {
 using namespace std::chrono;
 
 thread_local int haste = 1;
-/// In nanoseconds.
+/// How far the program's clock is ahead of the system's, in nanoseconds.
 std::atomic<qint64> ahead = 0;
 
 nanoseconds durationOf(const timespec& time)
@@ -29,7 +29,7 @@ timespec timeOf(nanoseconds duration)
     return { whole.count(), (duration - whole).count() };
 }
 
-/// By the system's own clock.
+/// The time by the system's own clock.
 nanoseconds now()
 {
     timespec time;
@@ -37,7 +37,7 @@ nanoseconds now()
     return durationOf(time);
 }
 
-/// Waits for a part of that time, and the rest has passed as well.
+/// Waits for a part of the pause, and sets the program's clock ahead by the rest.
 int shorten(nanoseconds pause, const auto& wait)
 {
     const auto part = pause / haste;
@@ -49,7 +49,7 @@ int shorten(nanoseconds pause, const auto& wait)
 
 }
 
-// In place of the system's, by which Qt waits.
+// These functions take the place of the system's, by which Qt waits.
 
 extern "C" Q_DECL_EXPORT int clock_gettime(clockid_t clock, timespec* time) noexcept
 {

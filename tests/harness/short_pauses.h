@@ -2,8 +2,9 @@
 
 namespace palindorvex {
 
-/// Whatever the program waits for comes ten times sooner for as long as this lives: its clock runs
-/// on while the thread that made this has nothing to do. Work takes its time.
+/// Lets whatever the program waits for come ten times sooner, for as long as this lives. The
+/// program's clock runs ahead while the thread that made this has nothing to do; work takes its
+/// usual time.
 class ShortPauses {
 public:
     ShortPauses();

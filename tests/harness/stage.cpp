@@ -29,12 +29,12 @@ bool isNamed(QQuickItem* item, const QString& name)
     if (!accessible)
         return false;
     const auto spoken = accessible->text(QAccessible::Name);
-    // Controls take their text for it, but only where a screen reader runs.
+    // A control takes its text for its name, but only where a screen reader runs.
     return (spoken.isEmpty() ? item->property("text").toString() : spoken) == name;
 }
 
-/// The topmost item of that name that a person sees, for popups lie over the page. The next page is
-/// made at opacity 0.
+/// The topmost item of that name that a person sees, because popups lie over the page. A page that
+/// is still being made has an opacity of 0.
 QQuickItem* findIn(QQuickItem* item, const QString& name)
 {
     if (!item->isVisible() || item->opacity() == 0)
@@ -47,8 +47,8 @@ QQuickItem* findIn(QQuickItem* item, const QString& name)
     return isNamed(item, name) ? item : nullptr;
 }
 
-/// Somebody who sees a popup open or close presses once it has. A test in a hurry has presses of
-/// its own.
+/// Waits until popups have opened and closed, as somebody does who sees them. A test in a hurry has
+/// presses of its own.
 void awaitPopups(const QQuickWindow& window)
 {
     std::ignore = QTest::qWaitFor([&] { return !isAnyMoving(window); }, 2000);
@@ -60,7 +60,7 @@ void prepareViews()
 {
     static const bool once = [] {
         applyLook();
-        // A stage is settled when nothing moves any more.
+        // A blinking cursor would never let settle() come to an end.
         QGuiApplication::styleHints()->setCursorFlashTime(0);
         return true;
     }();
@@ -70,7 +70,7 @@ void prepareViews()
 Stage::Stage(Pace pace)
     : service(pace)
 {
-    // What goes wrong in QML is only written to the log.
+    // QML only writes its errors to the log.
     QTest::failOnWarning(QRegularExpression("^qrc:/qt/qml/Palindorvex/.*TypeError: "));
     QGuiApplication::setOrganizationName("Palindorvex");
     QGuiApplication::setApplicationName("palindorvex-test");
@@ -89,14 +89,15 @@ Stage::~Stage() { close(); }
 
 void Stage::close()
 {
-    // Views hold controllers, and these the container's services.
+    // Views hold controllers, and controllers hold services of the container. So the views go
+    // first.
     m_page.reset();
     m_window.reset();
-    // The rows of a list go a turn later, and look then for what their pictures were loading: that
-    // belongs to the engine.
+    // The rows of a list are deleted a turn later, and then look in the QML engine for the pictures
+    // that they were loading.
     QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
-    // A test that has ended early may leave a form that is still being saved: its answer goes to
-    // the engine.
+    // A test that has ended early may leave a form that is still being saved. Its answer goes to
+    // the QML engine, which therefore stays.
     if (QTest::currentTestFailed())
         m_engine.release();
     m_engine.reset();
@@ -115,7 +116,7 @@ void Stage::restart(const std::function<void()>& letGo)
     QHash<QString, QVariant> stored;
     for (const auto& key : QSettings().allKeys())
         stored.insert(key, QSettings().value(key));
-    // What still waits for an answer would go on otherwise.
+    // Without this, requests that still wait for an answer would go on.
     container.read(authStateProvider)->endSession();
     letGo();
     close();
@@ -163,7 +164,7 @@ QQuickItem* Stage::open(const QString& page, const QVariantMap& properties, QSiz
     QObject::connect(room, &QQuickItem::widthChanged, m_page.get(), fill);
     QObject::connect(room, &QQuickItem::heightChanged, m_page.get(), fill);
     fill();
-    // Without a window manager nobody else gives it the keyboard.
+    // Without a window manager, nobody else gives the window the keyboard.
     m_window->requestActivate();
     if (!QTest::qWaitForWindowActive(m_window.get()))
         qFatal("the window did not show");
@@ -184,7 +185,7 @@ QObject* Stage::popUp(const QString& dialog, QVariantMap properties, QSize size)
 
 QQuickItem* Stage::find(const QString& name)
 {
-    // Controls show themselves to whoever reads the screen only after this.
+    // Only after this do controls have their names for a screen reader.
     QAccessible::setActive(true);
     return findIn(m_window->contentItem(), name);
 }
@@ -201,15 +202,17 @@ std::optional<QPoint> Stage::placeToPress(const QString& name)
 {
     if (!await(name))
         return {};
-    // What is closing over it would take the press, also where a busy machine paints none of that.
+    // A popup that is closing over the item would take the press, even where a busy machine doesn't
+    // paint that.
     awaitPopups(*m_window);
-    // Where it is once it has stopped moving. What has loaded meanwhile may have replaced it.
+    // The item is looked for once it has stopped moving, and may have been replaced by what has
+    // loaded meanwhile.
     settle(30);
     const QQuickItem* item = nullptr;
     const auto place = [&] {
         return item->mapToScene(QPointF(item->width() / 2, item->height() / 2)).toPoint();
     };
-    // What is being laid out may lie outside for a moment.
+    // An item that is being laid out may lie outside the window for a moment.
     const QRect sight({}, m_window->size());
     const auto takesPresses
         = [&] { return (item = find(name)) && item->isEnabled() && sight.contains(place()); };
@@ -233,7 +236,8 @@ void Stage::doubleClick(const QString& name)
     const auto place = placeToPress(name);
     if (!place)
         return;
-    // QTest's own clicks are never near enough in time, or nothing happens between them.
+    // The clicks of QTest are too far apart in time for a double click, or nothing happens between
+    // them.
     static quint64 time = 0;
     time += 10'000;
     const auto send = [&](QEvent::Type type, Qt::MouseButtons held) {
@@ -261,13 +265,13 @@ void Stage::type(const QString& text)
 void Stage::typeAtOnce(const QString& text)
 {
     for (const auto character : text) {
-        // QTest's keys know Latin letters only; an input method brings the rest. A blank is a key
-        // of its own, which presses the button that has the keyboard.
+        // QTest's keys know only Latin letters, so all others are sent as an input method does. A
+        // blank is a key of its own, because it also presses the button that has the keyboard.
         const int key = character == '\n' ? int(Qt::Key_Return)
             : character == '\t'           ? int(Qt::Key_Tab)
             : character == ' '            ? int(Qt::Key_Space)
                                           : 0;
-        // Each press is announced, as the system does it.
+        // The system announces each key press by a ShortcutOverride.
         for (const auto type : { QEvent::ShortcutOverride, QEvent::KeyPress, QEvent::KeyRelease }) {
             QKeyEvent event(type, key, Qt::NoModifier, QString(character));
             QCoreApplication::sendEvent(m_window.get(), &event);

@@ -13,18 +13,19 @@
 
 namespace palindorvex {
 
-/// How much longer everything takes in a sanitized build.
+/// How many times longer everything takes in a sanitized build.
 #if __has_feature(address_sanitizer)
 constexpr int slowness = 6;
 #else
 constexpr int slowness = 1;
 #endif
 
-/// What the application does at its start, once a program. A stage does it before its first page.
+/// Sets up fonts and style, as the application does at its start. A stage does this before its
+/// first page.
 void prepareViews();
 
-/// What a test plays on: a container with native services in memory, and the stand-in of the
-/// service to talk to. With `open`, a window with one screen in it.
+/// The surroundings of a test: a container with native services in memory, and the stand-in of the
+/// service. After `open`, also a window with a page in it.
 ///
 ///     Stage stage;
 ///     stage.signIn();
@@ -42,10 +43,10 @@ public:
     std::shared_ptr<MemoryStore> secureStore = std::make_shared<MemoryStore>();
     std::shared_ptr<RecordingLauncher> launcher = std::make_shared<RecordingLauncher>();
 
-    /// With the tokens of the shop's owner, or of the phone number's.
+    /// Signs in the bookshop's owner, or the user with that phone number.
     void signIn(const QString& phone = StandIn::phone);
-    /// Kills the program, whatever is under way, and starts it again with the same user. Only what
-    /// it had stored by then is there. The test lets go of its own pages in between.
+    /// Ends the program, whatever is under way, and starts it again with the same user. Only what
+    /// it had stored by then is still there. In `letGo`, the test lets go of its own pages.
     void restart(const std::function<void()>& letGo = [] {});
 
     /// Shows one QML file of a module, such as "News/NewsScreen", in a window of that size.
@@ -54,27 +55,27 @@ public:
     /// Shows a dialog or sheet of a module over a page.
     QObject* popUp(const QString& dialog, QVariantMap properties = {}, QSize size = { 1280, 720 });
     QQuickWindow& window() { return *m_window; }
-    /// The visible item of that objectName or Accessible name, popups included; null when there is
-    /// none.
+    /// The visible item with that `objectName` or name for a screen reader, in popups too; null
+    /// when there is none.
     QQuickItem* find(const QString& name);
-    /// Waits until there is such an item; fails the test otherwise.
+    /// Waits until find() gives such an item, and fails the test when none comes.
     QQuickItem* await(const QString& name, int milliseconds = 15'000);
-    /// As somebody who has seen what lies there.
+    /// Clicks on an item once it stands still and can be pressed, as somebody does who looks first.
     void click(const QString& name);
     void click(QPoint place);
-    /// Twice in the same place, as fast as a hand does: what the first press has led to is there by
-    /// then.
+    /// Clicks twice in the same place, as fast as a hand does. What the first click leads to may be
+    /// there by the second.
     void doubleClick(const QString& name);
     void type(const QString& text);
-    /// As somebody who waits for nothing; "\n" is Enter, and "\t" Tab.
+    /// Types without waiting for anything. "\n" is Enter, and "\t" is Tab.
     void typeAtOnce(const QString& text);
-    /// Presses the mouse there, moves it that far and lets go.
+    /// Presses the mouse at a place, moves it by `way` and lets go.
     void drag(QPoint place, QPoint way);
-    /// Towards the user, which scrolls down; away with a number below 0.
+    /// Turns the mouse wheel towards the user, which scrolls down; a number below 0 scrolls up.
     void turnWheel(QPoint place, int notches = 1);
     void press(Qt::Key key, Qt::KeyboardModifiers modifiers = Qt::NoModifier);
 
-    /// What the newest notice says; empty when there is none.
+    /// The text of the newest notice; empty when there is none.
     QString notice();
     /// Runs the event loop until nothing is loading or moving any more.
     void settle(int quietMilliseconds = 150);

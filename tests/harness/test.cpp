@@ -15,13 +15,14 @@ QList<TestClass>& tests()
     return tests;
 }
 
-/// Whether it stands in the file of that name: "news_test".
+/// Whether the tests are in the file of that name, such as "news_test".
 bool isIn(const TestClass& test, const QString& file)
 {
     return QFileInfo(test.file).completeBaseName() == file;
 }
 
-/// The function may have a row of its data with it: "refuses:an empty name".
+/// Whether the class has that test function. A row of its data may follow the name, as in
+/// "refuses:an empty name".
 bool hasFunction(const TestClass& test, const QString& function)
 {
     const auto signature = function.section(':', 0, 0) + "()";
@@ -39,7 +40,8 @@ bool isName(const QString& argument)
         tests(), [&](const TestClass& test) { return isMeant(test, argument); });
 }
 
-/// Its functions among the names, none for all of them; nothing when only other classes are named.
+/// The functions of the class that are among the names; none stands for all of them. Gives nothing
+/// when only other classes are named.
 std::optional<QStringList> chosenFunctions(const TestClass& test, const QStringList& names)
 {
     QStringList functions;
@@ -60,8 +62,7 @@ bool addTest(const TestClass& test)
 
 }
 
-/// Runs every class, or those that are named by their file or by one of their functions. Any other
-/// argument goes to each.
+/// Runs all tests, or those whose file or function is named. Any other argument goes to Qt Test.
 int main(int argc, char** argv)
 {
     using namespace palindorvex;
@@ -70,7 +71,7 @@ int main(int argc, char** argv)
     QStringList names;
     std::ranges::copy_if(options, std::back_inserter(names), isName);
     options.removeIf(isName);
-    // Its crash handler runs into itself when a test ends by a fatal message.
+    // Qt's crash handler runs into itself when a test ends by a fatal message.
     options.append("-nocrashhandler");
 
     int failures = 0;

@@ -4,7 +4,7 @@
 
 namespace palindorvex {
 
-/// Adds a class of tests to the folder's test program. Stands at the end of its file:
+/// Adds a class of tests to the test program of its folder. This stands at the end of the file:
 ///
 ///     PALINDORVEX_TEST(NewsTest)
 ///     #include "news_test.moc"

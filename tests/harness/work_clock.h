@@ -5,7 +5,7 @@
 
 namespace palindorvex {
 
-/// How long this thread has worked since, however busy the machine is with other things.
+/// Measures how long this thread has worked, however busy the machine is with other things.
 class WorkClock {
 public:
     double milliseconds() const

@@ -7,7 +7,7 @@
 
 namespace palindorvex {
 
-/// Opens the editor on the photo and works in it as a hand would. Places are from 0 to 1 of the
+/// Opens the editor on a photo, and works in it as a hand does. Places are from 0 to 1 of the
 /// picture.
 class EditorHand {
 public:

@@ -79,7 +79,7 @@ private Q_SLOTS:
         QCOMPARE(editing.phase(), ImageEditing::Closed);
     }
 
-    /// What the person confirmed isn't lost to one more press of Escape.
+    /// What the user has confirmed isn't lost when they press Escape once more.
     void theResultCanNotBeLeft()
     {
         ImageEditing editing;

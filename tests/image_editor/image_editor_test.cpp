@@ -1,27 +1,14 @@
 #include "harness/test.h"
+#include "harness/work_clock.h"
 #include "image_editor/canvas.h"
 #include "image_editor/editor_hand.h"
 
 #include <QSignalSpy>
 
-#include <ctime>
-
 using namespace palindorvex;
 using image_editor::Brush;
 
-namespace {
-
-/// What this thread alone has worked, however busy the machine is.
-qreal workedMilliseconds()
-{
-    timespec time;
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-    return qreal(time.tv_sec) * 1000 + qreal(time.tv_nsec) / 1e6;
-}
-
-}
-
-/// The editor on the screen, worked by hand.
+/// Tests the editor on the screen, with mouse and keyboard.
 class ImageEditorTest : public QObject {
     Q_OBJECT
 private Q_SLOTS:
@@ -45,7 +32,7 @@ private Q_SLOTS:
         QVERIFY(!stage.find("canvas"));
     }
 
-    /// Every press is a corner, and undo takes one back.
+    /// Every press adds a corner to a polygon, and undo removes one.
     void drawsAPolygonCornerByCorner()
     {
         Stage stage;
@@ -115,13 +102,13 @@ private Q_SLOTS:
         stage.click("editorDone");
         QCOMPARE(text(), "تخفیف");
         QVERIFY(QLineF(place(), { 2000, 1500 }).length() < 20);
-        // The picture takes the room that the tool leaves.
+        // The picture grows into the room that the tool leaves.
         stage.settle();
 
         hand.drag({ { 0.5, 0.5 }, { 0.4, 0.4 }, { 0.25, 0.25 } });
         QVERIFY(QLineF(place(), { 1000, 750 }).length() < 20);
 
-        // Its new look is a change too.
+        // A new look of the text is a change, too.
         stage.click("editLayer");
         stage.click("پس‌زمینه متن");
         stage.click("toolBack");
@@ -137,7 +124,7 @@ private Q_SLOTS:
         stage.press(Qt::Key_Y, Qt::ControlModifier);
         QCOMPARE(text(), "تخفیف ویژه");
 
-        // Undone and done again, it isn't chosen any more.
+        // A layer that was removed by undo and came back by redo isn't selected any more.
         QTest::mouseClick(&stage.window(), Qt::LeftButton, {}, hand.onScreen({ 0.25, 0.25 }));
         stage.click("removeLayer");
         QVERIFY(hand.editing.edit().layers.isEmpty());
@@ -158,7 +145,7 @@ private Q_SLOTS:
         const auto shown = hand.canvas()->property("pictureRect").toRectF();
         QVERIFY(std::abs(shown.width() - shown.height()) < 1);
 
-        // The ratio doesn't hold the next crop.
+        // The ratio of one crop doesn't hold for the next one.
         hand.openTool(ImageEditing::Crop);
         QCOMPARE(stage.find("cropFrame")->property("ratio").toInt(), 0);
     }
@@ -172,7 +159,7 @@ private Q_SLOTS:
         QVERIFY(stage.await("editorTitle"));
     }
 
-    /// A press without a movement covers nothing, and is no step.
+    /// A blur that was only pressed, and not drawn, covers nothing and is no step.
     void coversOnlyWhereItIsDrawn()
     {
         Stage stage;
@@ -185,21 +172,21 @@ private Q_SLOTS:
         QVERIFY(hand.editing.canUndo());
     }
 
-    /// A frame of the screen leaves 16 ms; the hand must not wait for 12 megapixels.
+    /// A frame leaves 16 ms, in which the hand must not wait for 12 megapixels.
     void staysFluidOnALargePhoto()
     {
         Stage stage;
         EditorHand hand(stage);
         hand.openTool(ImageEditing::Paint);
         QTest::mousePress(&stage.window(), Qt::LeftButton, {}, hand.onScreen({ 0.1, 0.1 }));
-        const qreal before = workedMilliseconds();
+        const WorkClock clock;
         constexpr int moves = 100;
         for (int i = 0; i < moves; ++i) {
             QTest::mouseMove(
                 &stage.window(), hand.onScreen({ 0.1 + i * 0.008, 0.5 + 0.3 * std::sin(i / 8.0) }));
             QCoreApplication::processEvents();
         }
-        const qreal each = (workedMilliseconds() - before) / moves;
+        const qreal each = clock.milliseconds() / moves;
         QVERIFY2(each < 16, qPrintable(QString::number(each)));
     }
 
@@ -217,9 +204,9 @@ private Q_SLOTS:
         QImage screen(stage.window().size(), QImage::Format_ARGB32_Premultiplied);
         screen.fill(Qt::transparent);
         QPainter painter(&screen);
-        const qreal before = workedMilliseconds();
+        const WorkClock clock;
         qobject_cast<image_editor::Canvas*>(hand.canvas())->paint(&painter);
-        const qreal worked = workedMilliseconds() - before;
+        const qreal worked = clock.milliseconds();
         QVERIFY2(worked < 16, qPrintable(QString::number(worked)));
         const auto place = hand.onScreen({ 0.5, 0.5 }) - hand.canvas()->mapToScene({}).toPoint();
         QCOMPARE(screen.pixelColor(place), QColor("#EF4444"));

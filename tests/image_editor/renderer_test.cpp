@@ -20,7 +20,7 @@ bool isLike(const QColor& color, const QColor& other, int distance = 12)
         && std::abs(color.blue() - other.blue()) <= distance;
 }
 
-/// At a place of the picture, both from 0 to 1.
+/// The colour at a place of the picture, both numbers from 0 to 1.
 QColor at(const QImage& image, qreal x, qreal y)
 {
     return image.pixelColor(int(x * image.width()), int(y * image.height()));
@@ -67,7 +67,7 @@ private Q_SLOTS:
         books = renderer.render(edit, limit);
         QVERIFY(isLike(at(books, 0.1, 0.5), yellow) && isLike(at(books, 0.9, 0.5), teal));
 
-        // As it is seen now: what was at the right comes to the top.
+        // The picture turns as it is seen now: what was at the right comes to the top.
         edit.crop.turnLeft();
         books = renderer.render(edit, limit);
         QCOMPARE(books.size(), QSize(1000, 1760));
@@ -107,7 +107,7 @@ private Q_SLOTS:
         QVERIFY(!isHit(edit.layers[0], { 2000, 2000 }, 10));
     }
 
-    /// Whatever the preview shows is what is sent.
+    /// The result that is sent looks like its preview.
     void previewAndResultAgree_data()
     {
         QTest::addColumn<Edit>("edit");

@@ -5,7 +5,7 @@
 using namespace palindorvex;
 using image_editor::Brush;
 
-/// Where something is drawn: its size on the picture is that of the window then.
+/// The size of the window in which something is drawn, by which the size on the picture is decided.
 constexpr QSize desk(1280, 720);
 
 void palindorvex::paintScreens(Screens& screens)

@@ -5,7 +5,7 @@
 
 using namespace palindorvex;
 
-/// The way from a bot's chats to one more of them, and back.
+/// Tests the way from a bot's chats to the page that adds one, and back.
 class AddChatRouteTest : public QObject {
     Q_OBJECT
 
@@ -26,7 +26,7 @@ void AddChatRouteTest::addsAChatToTheList()
     stage.click("add-skip");
     stage.await("chat-identifier");
     stage.settle();
-    // The mouse leads back here as in the frame.
+    // The mouse's back button works here as it does within the frame.
     QTest::mouseClick(&stage.window(), Qt::BackButton, {}, { 40, 400 });
     stage.await("add-skip");
     stage.settle();

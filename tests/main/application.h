@@ -6,7 +6,7 @@
 
 namespace palindorvex {
 
-/// Opens the whole application on one of its pages, without the splash scene.
+/// Opens the whole application on the page at `location`, without the splash scene.
 inline void openApplication(Stage& stage, const QString& location)
 {
     stage.container.replace(routeTableProvider, std::make_shared<RouteTable>(appRoutes()));

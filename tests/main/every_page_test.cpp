@@ -8,7 +8,7 @@ using namespace palindorvex;
 
 namespace {
 
-/// The page within the frame that holds the item; null for the frame's own parts.
+/// The page in which the item stands; null for parts of the frame around it.
 const QQuickItem* pageOf(const QQuickItem* item)
 {
     while (item && !item->property("pageId").isValid())
@@ -16,7 +16,7 @@ const QQuickItem* pageOf(const QQuickItem* item)
     return item && item->property("source").toString().contains("BaseLayout") ? nullptr : item;
 }
 
-/// A list uses a row's controls again for the next one, and makes others when it is back: there,
+/// Names an item with its place. A list uses the controls of a row again for another row, and only
 /// the place tells them apart.
 QString describe(QQuickItem& item)
 {
@@ -31,14 +31,14 @@ QString describe(QQuickItem& item)
             rows.isEmpty() ? QString::number(quintptr(&item), 16) : rows);
 }
 
-/// A word that stays in its list takes no press.
+/// Whether a press does anything. A WordChip that can't be removed is a button, too.
 bool takesPresses(const QQuickItem& item)
 {
     return item.inherits("QQuickAbstractButton") && !item.property("isFixed").toBool();
 }
 
-/// The buttons that can be pressed and were not among those that Tab has led to. One that a list
-/// has made anew since is known by its description; another may have changed its name.
+/// The buttons that Tab has not reached. A list makes some anew, which are then known by their
+/// description; others may have changed their name.
 QStringList leftOut(QQuickItem& item, const QSet<QQuickItem*>& reached, const QStringList& way)
 {
     QStringList missing;
@@ -68,8 +68,8 @@ bool isInSight(const QQuickItem& item)
 
 }
 
-/// What every page, the ones to come included, owes to whoever uses no mouse or no screen. The
-/// application starts once and goes from page to page.
+/// Tests that every page can be used without a mouse and without a screen, pages that are still to
+/// come included. The application starts once and goes from page to page.
 class EveryPageTest : public QObject {
     Q_OBJECT
 
@@ -102,7 +102,7 @@ private Q_SLOTS:
         const auto missing = m_reader->missing(m_stage->window());
         QVERIFY2(missing.isEmpty(), qPrintable(missing.join('\n')));
 
-        // Some explain themselves at the first visit.
+        // Some pages open a tour at the first visit, which Escape closes.
         m_stage->press(Qt::Key_Escape);
         m_stage->settle(300);
         auto* focused = m_stage->window().activeFocusItem();
@@ -126,15 +126,16 @@ private:
         QVERIFY2(!m_stage->find("brokenPage"), "the page could not be made");
     }
 
-    /// Tab reaches every control, the frame's too, until it is back at the first.
+    /// Tab has to reach every control, also those of the frame, until it is back at the first one.
     void walkRound()
     {
         QStringList way;
         QSet<QQuickItem*> reached;
         QString stop;
         do {
-            // Rows that have just come into sight make some of their controls later, and a list the
-            // rows around them. One that comes above those that Tab has passed is left out.
+            // Rows that have just come into sight make some of their controls later, and a list
+            // makes more rows around them. Such a row above those that Tab has passed would be left
+            // out.
             QTRY_VERIFY(!isLoading(*m_stage->window().contentItem())
                 && !m_stage->window().incubationController()->incubatingObjectCount());
             m_stage->press(Qt::Key_Tab);

@@ -4,7 +4,7 @@
 
 using namespace palindorvex;
 
-/// Somebody who knows the way and waits for nothing, on a machine that needs its time.
+/// Tests what happens when somebody knows the way and waits for nothing, while the machine is slow.
 class HurryTest : public QObject {
     Q_OBJECT
 
@@ -26,7 +26,7 @@ private:
     void open(const QString& page, const QString& control)
     {
         openSignedIn(*m_stage, page);
-        // What opens and closes takes its time.
+        // With motion, popups take their time to open and close.
         m_stage->container.read(themeProvider)->setReducedMotion(false);
         reach(control);
     }
@@ -35,7 +35,7 @@ private:
         m_stage->await(control)->forceActiveFocus(Qt::TabFocusReason);
         m_stage->settle();
     }
-    /// Whatever is under way, and as fast as a quick hand goes from key to key.
+    /// Presses a key whatever is under way, as fast as a quick hand goes from key to key.
     void press(Qt::Key key, Qt::KeyboardModifiers modifiers = {})
     {
         QTest::keyClick(&m_stage->window(), key, modifiers);
@@ -47,7 +47,7 @@ private:
             press(key);
     }
     void type(const QString& text) { m_stage->typeAtOnce(text); }
-    /// Of the page that is being opened: empty before its editor is there.
+    /// The text in the editor of the page; empty before the editor is there.
     QString text() const
     {
         const auto* editor = m_stage->find("editorText");
@@ -59,7 +59,7 @@ private:
             = m_stage->find("conversation")->property("room").value<rooms::RoomController*>();
         return room->composer()->editor()->plainText().trimmed();
     }
-    /// What the service was asked to send, once nothing more comes.
+    /// The messages that the service was asked to send, once no more requests come.
     QList<Json> sent()
     {
         m_stage->service.waitFor("POST /api/v1/messages");
@@ -82,14 +82,15 @@ void HurryTest::writesIntoAPageThatIsStillOpening()
     type("سلام");
     press(Qt::Key_Tab);
     QTRY_VERIFY_WITH_TIMEOUT(text().contains("سلام"), 15'000);
-    // On to the first button of the text, and not into the frame around the page.
+    // Tab leads to the first button of the editor, and not into the frame around the page.
     QTRY_COMPARE(m_stage->window().activeFocusItem()->objectName(), "editorRefine");
-    // The keys have reached it before it had its places.
+    // The page must not have scrolled, though the keys came before it was laid out.
     m_stage->settle();
     QCOMPARE(m_stage->find("send-steps")->property("contentY").toReal(), 0);
 }
 
-/// The way back is there before the rest.
+/// The room's back button is there before its text field, and must not get what is typed for the
+/// text.
 void HurryTest::sendsToTheRoomThatIsStillOpening_data()
 {
     QTest::addColumn<int>("delay");
@@ -127,7 +128,7 @@ void HurryTest::takesNothingAlongToAnotherPage()
     QCOMPARE(text(), "برای همه");
 }
 
-/// What was typed for a text is in it, whole, before a press of the mouse counts.
+/// All that was typed is in the text before a click counts.
 void HurryTest::losesNothingToAClick()
 {
     open("/chat-rooms/2", "room-text");
@@ -137,11 +138,11 @@ void HurryTest::losesNothingToAClick()
     for (int number = 1; number <= 12; ++number) {
         expected.append(QString("پیام شمارهٔ %1 از دوازده").arg(number));
         type(expected.last());
-        // Without a turn in between, as when the program was busy.
+        // Both events come in one turn, as after the program was busy.
         for (const auto event : { QEvent::KeyPress, QEvent::KeyRelease })
             qt_handleKeyEvent(&m_stage->window(), event, Qt::Key_Return, Qt::ControlModifier);
     }
-    // Nor does it wait for a menu that closes.
+    // Typing doesn't wait for a menu that closes, either.
     m_stage->click("room-attach");
     m_stage->settle();
     press(Qt::Key_Escape);
@@ -157,7 +158,7 @@ void HurryTest::losesNothingToAClick()
     QTRY_COMPARE(written(), "نیمه‌کاره");
 }
 
-/// What is half written below the sheet must not go out with its second Enter.
+/// The half-written message below the sheet must not be sent by the second Enter for the poll.
 void HurryTest::sendsAPollAndNothingElse()
 {
     open("/chat-rooms/2", "room-text");
@@ -178,7 +179,8 @@ void HurryTest::sendsAPollAndNothingElse()
     QCOMPARE(written(), "نیمه‌کاره");
 }
 
-/// It comes back when nobody writes any more, and goes out only once it has been seen.
+/// A message that failed comes back to the editor when nobody writes there any more, and is sent
+/// again only after the user has seen it.
 void HurryTest::mixesNothingWithTheMessageThatFailed()
 {
     open("/chat-rooms/2", "room-text");
@@ -202,7 +204,7 @@ void HurryTest::deletesTheRoomThatWasChosen()
 {
     open("/chat-rooms", "room-options-2");
     press({ Qt::Key_Return, Qt::Key_Down, Qt::Key_Down, Qt::Key_Return });
-    // From "cancel" to the answer.
+    // Tab leads from "cancel" to the button that deletes.
     press({ Qt::Key_Tab, Qt::Key_Return, Qt::Key_Return });
     QVERIFY(m_stage->service.waitFor("DELETE /api/v1/chat-rooms/2"));
     QTest::qWait(500);
@@ -215,7 +217,7 @@ void HurryTest::closesOneThingWithEachEscape()
     open("/chat-rooms/2", "room-expand");
     press(Qt::Key_Return);
     type("متن");
-    // A question comes, is declined by Enter, then by Escape, comes again, and is answered.
+    // The keys open the question, decline it by Enter and by Escape, open it again, and confirm it.
     for (const auto key : { Qt::Key_Escape, Qt::Key_Return, Qt::Key_Escape, Qt::Key_Escape,
              Qt::Key_Escape, Qt::Key_Tab, Qt::Key_Return })
         m_stage->press(key);

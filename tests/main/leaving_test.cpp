@@ -24,7 +24,7 @@ public:
 
 }
 
-/// The ways out of the program and the session, while something is being saved or sent.
+/// Tests all ways out of the program and of the session while something is being saved or sent.
 class LeavingTest : public QObject {
     Q_OBJECT
 
@@ -98,9 +98,9 @@ void LeavingTest::savesWhatWasJustWritten()
     auto& words = *autosend->options()->skipKeywords();
     service.expireAccessTokens();
     words.add("قرعه‌کشی");
-    // While the first one is being saved.
+    // This word is added while the first one is being saved.
     words.add("تخفیف");
-    // Nobody has pressed Enter after this one.
+    // Nobody has pressed Enter after this word.
     words.setDraft("جایزه");
     leave(way);
     QVERIFY(!hasLeft() && !m_leaving->isHeldUp());
@@ -122,7 +122,7 @@ void LeavingTest::waitsFiveSecondsAtMostForASaving()
     leave("closing the window");
     QTest::qWait(4000);
     QVERIFY(!m_hasClosed);
-    // Whoever asks again doesn't begin anew.
+    // To close the window a second time doesn't start the five seconds anew.
     leave("closing the window");
     QTest::qWait(1500);
     QVERIFY(m_hasClosed);
@@ -147,7 +147,7 @@ void LeavingTest::waitsUntilTheServiceHasAll()
     for (const auto& text : texts)
         room.send(text);
     leave(way);
-    // Whoever is in a hurry does it again.
+    // Somebody in a hurry closes the window twice.
     leave(way);
     for (int sent = 1; sent <= texts.size(); ++sent) {
         QVERIFY(service.waitFor(post, sent));
@@ -178,7 +178,7 @@ void LeavingTest::asksWhenOneFails()
     QTest::qWait(100);
     QVERIFY(m_leaving->isHeldUp() && !hasLeft());
 
-    // What was refused then holds nobody up.
+    // A message that has failed before holds nobody up.
     leave("closing the window");
     QVERIFY(!m_leaving->isHeldUp() && m_hasClosed);
     QVERIFY(m_stage->container.read(authStateProvider)->isSignedIn());
@@ -225,15 +225,15 @@ void LeavingTest::saysWhatTheEndOfASessionCutsOff()
     std::ignore
         = await(m_stage->container.read(networkServiceProvider)->send({ .path = "/api/v1/me" }));
 
-    // The first one may still arrive.
+    // The service may have got the first message.
     QVERIFY2(m_leaving->losses().contains("معلوم نیست ۲ پیام")
             && m_leaving->losses().contains("پیام نیمه‌کاره‌ت هم"),
         qPrintable(m_leaving->losses()));
-    // The user reads that first.
+    // The window stays open, so that the user can read that.
     QTest::qWait(100);
     QVERIFY(!m_leaving->isHeldUp() && !m_hasClosed);
 
-    // The next one who signs out by themselves has lost nothing.
+    // The next user signs out by themselves, and has lost nothing.
     m_stage->signIn();
     leave("signing out");
     QTRY_VERIFY(hasLeft());
@@ -260,7 +260,8 @@ void LeavingTest::letsTheUserDecide()
     QTRY_VERIFY(!m_stage->find("به هر حال خارج شو"));
     QVERIFY(!m_leaving->isHeldUp() && !hasLeft());
 
-    // Whoever wanted to go because there was no account gets it when they stay.
+    // A user who wanted to sign out because the account didn't load gets the account when they
+    // stay.
     service.next("GET /api/v1/me", Fault::refused(500));
     m_stage->container.read(account::baseControllerProvider)->base();
     m_stage->await("retry");
@@ -289,7 +290,7 @@ void LeavingTest::saysWhatASignOutDeletes()
     m_stage->press(Qt::Key_Escape);
     QTRY_VERIFY(!m_stage->find(question));
     QVERIFY(!hasLeft());
-    // Whoever stays there has something to work with.
+    // A user who stays there gets an account to work with.
     m_stage->service.next("GET /api/v1/me", Fault::refused(500));
     m_stage->container.read(account::baseControllerProvider)->base();
     m_stage->await("retry");

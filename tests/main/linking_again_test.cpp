@@ -4,7 +4,7 @@
 
 using namespace palindorvex;
 
-/// An account is linked again on a page of its own, over the one that it is used on.
+/// Tests that an account is linked again on a page of its own, over the account's usual page.
 class LinkingAgainTest : public QObject {
     Q_OBJECT
 
@@ -34,7 +34,7 @@ void LinkingAgainTest::leadsBackToTheAccount()
     tabTo("nextStep");
     stage.press(Qt::Key_Return);
     stage.await("whatsapp-qr");
-    // Left half way, and begun anew.
+    // The user leaves half way, and begins anew.
     stage.press(Qt::Key_Back);
     stage.await("whatsapp-method-qr");
     stage.settle();

@@ -36,7 +36,7 @@ void MainViewTest::givesTheFirstPageTheKeyboard()
     QTRY_COMPARE(stage.window().activeFocusItem()->objectName(), "phone");
 }
 
-/// The service may end a stored session while the splash scene covers everything.
+/// The service may end a stored session while the splash scene covers the notice of it.
 void MainViewTest::leavesNoticesTheirTime()
 {
     Stage stage;
@@ -87,12 +87,12 @@ void MainViewTest::forgetsAPageThatASignOutOvertakes()
     QCOMPARE(stage.window().activeFocusItem()->objectName(), "phone");
 }
 
-/// The menu that closes gives it to the window.
+/// A menu that closes gives the keyboard to the window, and not to the editor that it has opened.
 void MainViewTest::givesTheKeyboardToWhatAMenuOpens()
 {
     Stage stage;
     openSignedIn(stage, "/chat-rooms/2");
-    // The text of the shop's room that was edited before.
+    // This is a message of the shop's room that was edited before.
     stage.click("message-42013");
     stage.await("message-edit");
     stage.settle();

@@ -11,24 +11,24 @@ using namespace palindorvex;
 
 namespace {
 
-/// What its writer wants of a message.
+/// A message as its writer wants it to arrive.
 struct Wanted {
-    /// "telegram,bale"
+    /// The messengers to which it goes, such as "telegram,bale".
     QString messengers;
     QStringList files;
     bool isPoll = false;
     bool isPlanned = false;
     qint64 answered = 0;
-    /// Some words are said twice.
+    /// How often the same words are sent.
     int times = 1;
-    /// Until then, the last words may go with the program.
+    /// Whether it has left the page. Before that, its last words may be lost with the program.
     bool isSent = false;
-    /// Its writer has signed out before it had arrived, or never sent it the second time.
+    /// Whether its writer has signed out before it had arrived, or never sent it the second time.
     bool isGivenUp = false;
 };
 
-/// Sending forms and rooms that open, close and send over each other through a run of bad luck,
-/// which is the same each time for the same number. The program is killed in the midst of it.
+/// A story in which sending forms and rooms open, close and send at the same time, while much goes
+/// wrong and the program is killed. It is the same each time for the same number.
 class Story {
 public:
     explicit Story(int number)
@@ -72,13 +72,13 @@ public:
         }
     }
 
-    /// Nothing goes wrong any more, and the user sends whatever has come back to a page.
+    /// Ends all faults, and sends again whatever has come back to a page.
     void end()
     {
         service().clearFaults();
         while (service().release())
             ;
-        // What the service doesn't have by now, it won't get.
+        // After two minutes, the service won't get what it doesn't have by then.
         const ShiftedClock later(std::chrono::minutes(2));
         while (!m_forms.isEmpty())
             leave(m_forms);
@@ -153,7 +153,7 @@ private:
         note("a page is left");
         pages.removeAt(m_chance.bounded(int(pages.size())));
     }
-    /// Whether the user, who is told what is still on its way, leaves in the end.
+    /// Whether the user leaves in the end, after having been told what is still on its way.
     bool insists()
     {
         const auto leaving = m_stage.container.read(leavingProvider);
@@ -182,7 +182,7 @@ private:
         if (insists())
             letSomebodyElseIn();
     }
-    /// The service lets nobody in any more who hasn't signed in anew.
+    /// The service ends the session: the user has to sign in anew.
     void endSession()
     {
         note("the session ends");
@@ -192,7 +192,7 @@ private:
             = await(m_stage.container.read(networkServiceProvider)->send({ .path = "/api/v1/me" }));
         letSomebodyElseIn();
     }
-    /// For a moment.
+    /// Another user signs in for a moment.
     void letSomebodyElseIn()
     {
         QTRY_VERIFY(!m_stage.container.read(authStateProvider)->isSignedIn());
@@ -207,12 +207,12 @@ private:
         m_forms.clear();
         m_stage.signIn();
     }
-    /// Ends the program, whatever is under way, and starts it again.
+    /// Kills the program, whatever is under way, and starts it again.
     void restart()
     {
         note("restart");
         m_stage.restart([this] {
-            // A page that still waits for an answer would keep it going.
+            // An outbox that still waits for an answer would go on sending.
             m_stage.container.read(message::outboxProvider)->dispose();
             m_forms.clear();
             m_rooms.clear();
@@ -263,7 +263,7 @@ private:
         const auto id = QString::number(wanted.answered);
         return fromJson<message::Message>(service().data("/api/v1/messages/" + id));
     }
-    /// The page tells which files have not come back.
+    /// Adds the files that have not come back with the message, as the page asks the user to do.
     static void bringFiles(compose::Attachments& attachments, const Wanted& wanted)
     {
         QList<compose::Attachments::File> files;
@@ -299,11 +299,11 @@ private:
         else
             form.editor()->insertAtCursor(name);
         form.selection()->applySelectionByIds({ messenger + (":" + chat) });
-        // Sometimes it is left half-written.
+        // Sometimes the message is left half written.
         if (m_chance.bounded(3))
             submit(form);
     }
-    /// With all that belongs to it.
+    /// Sends the form with all that its message has to have.
     void submit(send::SendController& form)
     {
         const auto name
@@ -312,7 +312,7 @@ private:
         bringFiles(*form.attachments(), wanted);
         if (wanted.isPlanned && !form.scheduled())
             form.setScheduled(true);
-        // The form keeps that of the message before.
+        // The form still has the reply of the message before.
         form.messages()->setReply(answered(wanted));
         QTRY_VERIFY(!form.attachments()->isUploading());
         note("send " + name);
@@ -402,7 +402,8 @@ private:
         return composer.editor()->isEmpty() && composer.poll().isEmpty() && !newest.isPending;
     }
 
-    /// A page takes up what waits for it a moment after it has opened.
+    /// Waits until a page has taken up all that came back to it, which it does a moment after it
+    /// has opened.
     template <class Page> void awaitRest(Page& page)
     {
         int calm = 0;
@@ -413,15 +414,15 @@ private:
     Stage m_stage;
     QList<Form> m_forms;
     QList<Room> m_rooms;
-    /// By their texts, or the questions of polls.
+    /// What was written, by its text or by the question of its poll.
     QMap<QString, Wanted> m_written;
     QString m_events;
 };
 
 }
 
-/// However many pages write at once, and whatever becomes of them and of the program: each message
-/// goes out once, whole, at its time, and to the chats that were chosen for it.
+/// Tests that each message goes out once, whole, at its time and to its chats, however many pages
+/// write at once and whatever happens to them and to the program.
 class PagesAtOnceTest : public QObject {
     Q_OBJECT
 
@@ -433,7 +434,7 @@ private Q_SLOTS:
 void PagesAtOnceTest::everyMessageFindsItsWay_data()
 {
     QTest::addColumn<int>("number");
-    // STORIES=500 looks further.
+    // With STORIES=500 in the environment, this tries more stories.
     const int stories = std::max(8, qEnvironmentVariableIntValue("STORIES"));
     for (int number = 0; number < stories; ++number)
         QTest::addRow("%d", number) << number;

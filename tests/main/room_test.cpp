@@ -11,7 +11,7 @@
 using namespace palindorvex;
 using namespace palindorvex::rooms;
 
-/// A room in the whole program, as somebody has it open all day.
+/// Tests a room in the whole program, as somebody has it open all day.
 class RoomTest : public QObject {
     Q_OBJECT
 
@@ -28,7 +28,7 @@ private Q_SLOTS:
     void leavesNothingBehindASignOut();
 
 private:
-    /// As the row of the test wants it.
+    /// Opens the room in the size and theme of the test's row.
     void start()
     {
         QFETCH(QSize, size);
@@ -46,7 +46,7 @@ private:
         awaitPages(*m_stage);
         m_room = m_stage->find("conversation")->property("room").value<RoomController*>();
     }
-    /// As somebody with a mouse or without.
+    /// Presses a control by mouse or by keyboard.
     void press(const QString& name)
     {
         if (!m_isByKeyboard)
@@ -63,7 +63,7 @@ private:
         QTRY_VERIFY(!m_room->composer()->attachments()->isUploading());
         m_isByKeyboard ? m_stage->press(Qt::Key_Return, Qt::ControlModifier) : press("room-send");
     }
-    /// Presses that, and in the menu which it opens the other.
+    /// Presses a control, and then an entry of the menu that it opens.
     void pickOf(const QString& control, const QString& action)
     {
         press(control);
@@ -114,7 +114,7 @@ void RoomTest::init()
     m_selector = std::make_shared<PreparedSelector>();
     m_stage->container.replace<engine::AudioRecording>(audioRecordingProvider, m_microphone);
     m_stage->container.replace<engine::FileSelector>(fileSelectorProvider, m_selector);
-    // Real players, as the program has them.
+    // The test uses the real players of the program.
     engine::PluginRegistrar registrar(m_services);
     plugins::registerAudioPlayback(&registrar);
     plugins::registerVideoPlayback(&registrar);
@@ -157,7 +157,7 @@ void RoomTest::sendsEverything()
 
     press("room-send");
     m_stage->await("voice-finish");
-    // As long as a note has to be.
+    // A voice note has to last that long.
     QTest::qWait(850);
     press("voice-finish");
     QTRY_VERIFY(m_room->composer()->isVoice());
@@ -175,7 +175,7 @@ void RoomTest::sendsEverything()
                    : m_stage->click("ارسال نظرسنجی");
     QCOMPARE(posted(5).at("poll").at("options").as_array().size(), 2u);
 
-    // Each has reached all that takes it, and has its ticks.
+    // Each message has reached all the chats that take it, and has its ticks.
     QTRY_VERIFY_WITH_TIMEOUT(newest().type == "poll" && !newest().hasPendingDelivery(), 15'000);
     QStringList kinds;
     for (const auto& listed : m_room->messages()->list()->rows().first(5)) {
@@ -193,7 +193,7 @@ void RoomTest::worksWithSentMessages()
     service.failDeliveries("telegram", "ربات از کانال حذف شده است.");
     start();
     const auto pick = [this](const QString& action) {
-        // No second press of the one before.
+        // Without a pause, this press would count as the second one of a double click.
         m_stage->settle(500);
         pickOf("message-" + QString::number(newest().id), "message-" + action);
     };
@@ -238,8 +238,7 @@ void RoomTest::worksWithSentMessages()
     QTRY_VERIFY_WITH_TIMEOUT(newest().removedAt, 10'000);
 }
 
-/// Over other pages and rooms, in another theme and a window of another size.
-/// The bar's round button reaches over the page.
+/// The round button of the bar reaches over the page, and must not cover the buttons of the editor.
 void RoomTest::showsTheEditorClearOfTheBar()
 {
     openSignedIn(*m_stage, "/messages/51201", { 380, 700 });
@@ -254,6 +253,8 @@ void RoomTest::showsTheEditorClearOfTheBar()
     QVERIFY(!placeOf("cancelEdit").intersects(placeOf("bar-send")));
 }
 
+/// What is written stays when the user goes to other pages and rooms, and when theme and size
+/// change.
 void RoomTest::keepsWhatIsWrittenOnEveryWay()
 {
     open({ 1280, 800 });
@@ -273,7 +274,7 @@ void RoomTest::keepsWhatIsWrittenOnEveryWay()
     QCOMPARE(m_stage->find("room-text"), text);
     QCOMPARE(m_room->composer()->editor()->plainText().trimmed(), "نیمه‌کاره");
 
-    // The page of a message opens over it.
+    // The page of a message opens over the room.
     const auto id = QString::number(newest().id);
     pickOf("message-" + id, "message-show");
     awaitPages(*m_stage);
@@ -284,7 +285,7 @@ void RoomTest::keepsWhatIsWrittenOnEveryWay()
     QCOMPARE(m_stage->find("room-text"), text);
     QTRY_VERIFY(text->hasActiveFocus());
 
-    // The sheet of a messenger, whose chip is the first one below the bubble.
+    // The first chip below the bubble opens the sheet of a messenger.
     const auto* bubble = m_stage->await("message-" + id);
     const auto corner = bubble->mapToScene({ bubble->width(), bubble->height() });
     QTest::mouseClick(
@@ -295,7 +296,7 @@ void RoomTest::keepsWhatIsWrittenOnEveryWay()
     QTRY_VERIFY(!m_stage->find("fare-message"));
     QTRY_VERIFY(text->hasActiveFocus());
 
-    // Another room, and this one anew.
+    // The user goes to another room and comes back.
     router->go("/chat-rooms/1");
     awaitPages(*m_stage);
     auto* other = m_stage->find("conversation")->property("room").value<RoomController*>();
@@ -312,15 +313,15 @@ void RoomTest::keepsWhatIsWrittenOnEveryWay()
     QCOMPARE(sent.at("chat_room_id"), Json(2));
     QCOMPARE(sent.at("album_items").as_array().size(), 2u);
 
-    // A recording goes on in another theme and size.
+    // A recording goes on when theme and size change.
     QTRY_VERIFY_WITH_TIMEOUT(newest().type == "album" && !newest().hasPendingDelivery(), 15'000);
     m_stage->click("room-send");
     QTRY_VERIFY(m_room->composer()->voice()->isRecording());
     theme->setMode(Theme::Mode::Light);
     m_stage->window().resize(380, 700);
-    // As long as a note has to be.
+    // A voice note has to last that long.
     QTest::qWait(850);
-    // A message's menu leaves it the keyboard.
+    // The menu of a message gives the keyboard back to the recording.
     press("message-" + QString::number(newest().id));
     m_stage->await("message-show");
     m_stage->settle();
@@ -344,7 +345,7 @@ void RoomTest::leavesNothingBehindASignOut()
     m_stage->service.release();
     awaitPages(*m_stage);
     m_stage->signIn("09120000000");
-    // The room is not theirs.
+    // This user has no such room.
     m_stage->await("اتاق چت پیدا نشد");
     QVERIFY(!m_stage->find("conversation"));
 }

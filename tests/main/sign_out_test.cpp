@@ -8,7 +8,7 @@
 
 using namespace palindorvex;
 
-/// What the pages of one user leave to the next.
+/// Tests that the pages of one user leave nothing to the next user.
 class SignOutTest : public QObject {
     Q_OBJECT
 
@@ -21,7 +21,7 @@ private Q_SLOTS:
 
 namespace {
 
-/// What the program begins to send, which the service may hear of much later.
+/// Collects the requests that the program begins, which may reach the service much later.
 class Started {
 public:
     Started()
@@ -68,20 +68,20 @@ void SignOutTest::sendsNothingFromNobody()
     stage.settle();
     const auto router = stage.container.read(goRouterProvider);
     QCOMPARE(router->path(), page);
-    // Only these have nothing to ask for when they open.
+    // Only these pages ask the service for nothing when they open.
     QVERIFY(page.endsWith("/add-chat") || stage.service.waitFor("GET /api/v1/*"));
 
     const Started started;
     stage.container.read(auth::authControllerProvider)->logout();
     QTRY_COMPARE(router->path(), "/auth");
     QVERIFY(stage.service.waitFor("POST /api/v1/auth/logout"));
-    // Somebody is there, which the service would be told.
+    // The pointer moves, which the program would tell the service in a session.
     QTest::mouseMove(&stage.window(), { 10, 10 });
     QTest::qWait(500);
 
     if (logsDetails)
         QCOMPARE(started.requests(), QStringList("POST /api/v1/auth/logout"));
-    // Pictures are there for everybody.
+    // Only pictures may be asked for without a session.
     for (const auto& request : stage.service.requests("/api/v1/*"))
         QVERIFY2(request.headers.contains("authorization"), qPrintable(request.path));
     QCOMPARE(stage.notice(), QString());
@@ -128,7 +128,7 @@ void SignOutTest::letsTheNextUserIn()
     const auto session = stage.container.read(authStateProvider);
     QTRY_VERIFY(session->isSignedIn());
 
-    // The former user's page is not where this one begins.
+    // The next user must not begin on the former user's page.
     const auto router = stage.container.read(goRouterProvider);
     QTRY_COMPARE(router->path(), "/");
     router->go("/messages/send");

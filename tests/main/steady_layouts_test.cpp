@@ -6,8 +6,8 @@ using namespace palindorvex;
 
 constexpr auto refusal = "الان نمی‌شود.";
 
-/// Whatever an answer brings: what was pressed stays where it is, in every picture, so that the
-/// next press doesn't hit its neighbour.
+/// Tests that a pressed control stays in its place in every frame, whatever the answer brings: the
+/// next press must not hit its neighbour.
 class SteadyLayoutsTest : public QObject {
     Q_OBJECT
 
@@ -21,12 +21,12 @@ void SteadyLayoutsTest::keepWhatWasPressedInItsPlace_data()
 {
     QTest::addColumn<QString>("page");
     QTest::addColumn<QSize>("size");
-    /// The controls that lead there. What begins with "=" is typed.
+    /// The controls that are pressed to get there. A text after "=" is typed.
     QTest::addColumn<QStringList>("way");
     QTest::addColumn<QString>("pressed");
-    /// The request that is refused, if any.
+    /// The request that is refused; empty for none.
     QTest::addColumn<QString>("request");
-    /// What comes on the page then.
+    /// The item that appears on the page after the press.
     QTest::addColumn<QString>("news");
 
     const QSize wide(1280, 900);

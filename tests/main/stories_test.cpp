@@ -20,8 +20,8 @@ bool isOver(const std::optional<WrittenTime>& time)
     return time && *time <= QDateTime::currentDateTime();
 }
 
-/// What somebody writes to two rooms and in the sending form through a run of bad luck, which is
-/// the same each time for the same number.
+/// A story in which somebody writes to two rooms and in the sending form while much goes wrong. It
+/// is the same each time for the same number.
 class Story {
 public:
     explicit Story(int number)
@@ -80,7 +80,7 @@ public:
         }
     }
 
-    /// Nothing goes wrong any more, and the user sends what stands there as not sent.
+    /// Ends all faults, and sends again what is shown as not sent.
     void end()
     {
         note("the end");
@@ -125,11 +125,12 @@ public:
                 QVERIFY2(isInTime, qPrintable(told));
             }
         }
-        // Nothing else went out, to whatever chats.
+        // No other message has gone out, to any chat.
         QVERIFY2(total() == m_before + known, qPrintable(m_events));
     }
 
-    /// However often a message was asked for, it was the same one, for the same chats.
+    /// Checks that a message that was requested several times was the same each time, for the same
+    /// chats.
     void checkTheRequests()
     {
         const auto chat = QString::number(service().chats("telegram").first());
@@ -154,20 +155,20 @@ private:
 
     struct Written {
         QString text;
-        /// 0 for the sending form.
+        /// The room to which it was written; 0 for the sending form.
         int room = 0;
         int times = 1;
-        /// With a session that the user has ended all the same.
+        /// How many of these messages were lost because the user signed out all the same.
         int lost = 0;
         bool isPoll = false;
         std::optional<WrittenTime> sendAt = {};
-        /// It came back when its time was over, and the user was told.
+        /// Whether it came back after the time for which it was planned, and the user was told.
         bool isLate = false;
         bool isPostponed = false;
         QList<std::optional<QString>> files = {};
         bool forceDocument = false;
         std::optional<qint64> reply = {};
-        /// Only where the user has turned it.
+        /// Whether the signature is added; nothing where the user has not changed that.
         std::optional<bool> applySignature = {};
         int session = 0;
     };
@@ -178,7 +179,7 @@ private:
         return find(*find(service().data("/api/v1/messages"), "meta"), "total")
             ->to_number<qint64>();
     }
-    /// As it was written first.
+    /// The words of a message as they were first written.
     static QString wordsOf(const auto& message)
     {
         const Json poll = std::optional(message.poll).value_or(Json());
@@ -204,7 +205,7 @@ private:
     {
         return QString("%1%2-%3").arg(kind).arg(m_number).arg(m_written.size());
     }
-    /// Nothing reaches the chats of one messenger.
+    /// Sets whether all deliveries of one messenger fail.
     void setTrouble(bool isInTrouble)
     {
         note(isInTrouble ? "trouble" : "no trouble");
@@ -249,9 +250,9 @@ private:
         return mishaps[m_chance.bounded(int(mishaps.size()))];
     }
 
-    // What comes back
+    // Messages that come back
 
-    /// It goes out again, as it is or with another word.
+    /// Sends the message that has come back, as it is or with one letter more.
     bool sendWhatIsThere()
     {
         const bool hasText = composer().canSend();
@@ -268,11 +269,11 @@ private:
             }
             note("again " + m_room->text());
             composer().send();
-            // What can't leave yet is stored a moment after its last change.
+            // A message that can't be sent yet is stored a moment after its last change.
             if (composer().canSend())
                 QTest::qWait(700);
         } else {
-            // Read: it keeps other messages out.
+            // The user has read the notice, which keeps other messages out while it is open.
             composer().closeProblem();
         }
         const auto poll = composer().poll();
@@ -294,7 +295,8 @@ private:
             qFatal("%s came back, %s", qPrintable(text), qPrintable(m_events));
         return *written;
     }
-    /// Somebody begins to write when a message comes back: that one waits until theirs has left.
+    /// Begins to write just when a message comes back. That one has to wait until the new one has
+    /// been sent.
     bool writeOverWhatIsThere()
     {
         if (m_room->text().isEmpty() || !isOneOf(3))
@@ -304,7 +306,7 @@ private:
         note("begins " + text + " over " + back.text);
         m_room->write(text);
         QTest::qWait(1);
-        // Whoever has seen it for a while goes on with it.
+        // When the message has been there for a while, the user goes on writing in it.
         if (m_room->text() != text) {
             change(back);
             return false;
@@ -313,11 +315,11 @@ private:
         composer().send();
         return true;
     }
-    /// From here on it is another message.
+    /// Notes that a message was changed, and is another one from here on.
     void change(Written& written)
     {
         --written.times;
-        // Of two alike, both may have got the same letter.
+        // Two equal messages may both have got the same letter.
         const auto same = std::ranges::find(m_written, m_room->text(), &Written::text);
         if (same != m_written.end()) {
             ++same->times;
@@ -347,7 +349,7 @@ private:
         }
         QVERIFY(QTest::qWaitFor([&] { return !composer().attachments()->isUploading(); }));
     }
-    /// What stands in the form goes on its way first.
+    /// Whether the form is free for a new message. If not, its present message goes out first.
     bool isFormFree()
     {
         if (m_form->isAccepted()) {
@@ -359,7 +361,8 @@ private:
             return !m_form->outgoing();
         const auto text = m_form->editor()->plainText().trimmed();
         if (auto& written = returned(text); isOver(written.sendAt)) {
-            // It may have gone out in time. Whoever has waited long enough looks it up.
+            // The message may have gone out in time. A user who has waited long enough looks
+            // whether it has.
             if (m_form->error().contains(message::lostAnswerNotice())) {
                 if (m_hasWaited && atTheService(text).size() == written.times)
                     m_form->startAnew();
@@ -373,7 +376,8 @@ private:
         m_form->submit();
         return false;
     }
-    /// On the page that tells so. It stays the same message.
+    /// Sends a message again from the page that tells that it has failed. It stays the same
+    /// message.
     void sendAgainWhereItFailed()
     {
         send::SendingOutcome outcome;
@@ -396,16 +400,17 @@ private:
         return std::ranges::any_of(m_room->rows(), &rooms::BubbleRow::isPending);
     }
 
-    // Writing
+    // Writing new messages
 
-    /// The service may have a message whose answer was lost.
+    /// Whether the service may have a message whose answer was lost.
     bool isAnyUnclear()
     {
         return m_stage.container.read(leavingProvider)->standing().onTheirWay
             || m_form->error().contains(message::lostAnswerNotice());
     }
-    /// Whoever sends the same words again while the first are still on their way may find them
-    /// there once. After a sign-out, the device doesn't know what it has sent before.
+    /// Whether the same words may be sent once more. While the first ones are still on their way,
+    /// they would be taken for the same message. After a sign-out, the device doesn't know what it
+    /// has sent before.
     bool mayRepeat(const Written& written)
     {
         return written.session == m_session && !isAnyUnclear()
@@ -458,7 +463,7 @@ private:
         if (!isFormFree())
             return;
         Written next { .text = "امروز بازیم", .session = m_session };
-        // A shop writes the same each morning.
+        // Sometimes the text is the same as before, as a shop writes the same each morning.
         if (isOneOf(3)) {
             const auto name = QString("%1-%2").arg(m_number).arg(m_written.size());
             next.text = "فرم " + name;
@@ -535,11 +540,12 @@ private:
         composer().send();
     }
 
-    /// One that its writer sees in the room is taken back, or gets another text, or another time
-    /// while it waits for its own.
+    /// Takes back a message that is seen in the room, or changes its text or the time for which it
+    /// is planned.
     void changeWhatWasSent()
     {
-        // Changed, a message that is looked for would not be found.
+        // A message whose answer was lost is looked for by its words, and would not be found after
+        // a change.
         if (isAnyUnclear())
             return;
         const auto sent = m_stage.container.read(message::sentMessagesProvider);
@@ -575,7 +581,7 @@ private:
         }
     }
 
-    // Leaving
+    // Leaving the program and the session
 
     void closeWindow()
     {
@@ -646,8 +652,8 @@ private:
 
 }
 
-/// Whatever happens on the way, and in whatever order: what the user has sent goes out once, whole
-/// and at its time, or stands there as not sent.
+/// Tests that each message goes out once, whole and at its time, or is shown as not sent, whatever
+/// happens and in whatever order.
 class StoriesTest : public QObject {
     Q_OBJECT
 
@@ -655,7 +661,8 @@ private Q_SLOTS:
     void everyMessageGoesOutOnce_data()
     {
         QTest::addColumn<int>("number");
-        // STORIES=500 QTEST_FUNCTION_TIMEOUT=9999999 looks further.
+        // With STORIES=500 QTEST_FUNCTION_TIMEOUT=9999999 in the environment, this tries more
+        // stories.
         const int first = qEnvironmentVariableIntValue("FIRST");
         const int stories = std::max(3, qEnvironmentVariableIntValue("STORIES"));
         for (int number = first; number < first + stories; ++number)

@@ -6,8 +6,8 @@ using namespace palindorvex;
 
 enum Way { ByEnter, ByDoubleClicks };
 
-/// Every task that leads through several steps, as fast as its users go through it: in the end the
-/// service was asked for what they meant.
+/// Tests every task with several steps, done as fast as users do it: in the end, the service was
+/// asked for what they meant.
 class TasksTest : public QObject {
     Q_OBJECT
 
@@ -49,7 +49,7 @@ void TasksTest::endAsTheyWereMeant_data()
         { R"(POST /api/v1/platforms {"name":"eitaa_account","value":"09121234567"})",
             R"(POST /api/v1/platforms/eitaa_account/verify {"code":"12345"})",
             R"(POST /api/v1/platforms/eitaa_account/verify {"password":"1234"})" });
-    // On a large window, the picture is chosen.
+    // On a large window, the way by a picture (QR) is chosen already.
     add("WhatsApp", newcomer, "/platforms/whatsapp", {}, { "", "" },
         { R"(POST /api/v1/platforms/whatsapp/connect {"method":"qr")" });
     add("Instagram", newcomer, "/platforms/instagram", {}, { "", "" },
@@ -62,7 +62,7 @@ void TasksTest::endAsTheyWereMeant_data()
         { R"(POST /api/v1/chats {"name":"eitaa","title":null,"value":"12345678",)" });
     add("AutoSend as it was", shop, "/autosend", { "autosend-edit" }, { "", "", "", "" },
         { R"(PUT /api/v1/auto-sends/21 {"source_chat_ids":[407,408],"status_chat_id":413,"chat_ids":"431,432,433,434,435,436,437,438,439,440,441,442,416,417,418,446,447,448,449,450,451,452,419,420,421,428,429,460,461,462,463,464,465,466,467,468,469,401,402,403",)" });
-    // From its text to the way on.
+    // Three times Tab leads from the text to the button that goes on.
     add("an automatic reply with some more words", shop, "/auto-replies/whatsapp",
         { "auto-reply-card-61" }, { "", "", "!\t\t\t" },
         { R"(PUT /api/v1/auto-replies/61 {"platform":"whatsapp","name":"ارسال سفارش","enabled":true,"trigger":"message","match":"keywords","keywords":["ارسال","پیک","کی می‌رسه"],)" });
@@ -92,7 +92,7 @@ void TasksTest::endAsTheyWereMeant()
     for (const auto& text : written) {
         QTRY_VERIFY(isStepThere());
         stage.settle(60);
-        // The last step takes no Enter before it can have been seen.
+        // The last step takes no Enter before the user can have seen it.
         if (way == ByEnter && &text == &written.last())
             QTest::qWait(500);
         stage.typeAtOnce(text);
@@ -130,7 +130,7 @@ void TasksTest::turnNothingOnUnseen()
         stage.click(choice);
         stage.typeAtOnce("\n");
     }
-    // It has come to the last step.
+    // The task has come to its last step.
     stage.typeAtOnce("\n\n");
     stage.await("روشن کردن ارسال خودکار");
     QTest::qWait(1200);

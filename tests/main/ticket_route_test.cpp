@@ -3,7 +3,7 @@
 
 using namespace palindorvex;
 
-/// The way from the list of tickets to one of them, and back.
+/// Tests the way from the list of tickets to one of them, and back.
 class TicketRouteTest : public QObject {
     Q_OBJECT
 

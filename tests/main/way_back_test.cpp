@@ -3,7 +3,7 @@
 
 using namespace palindorvex;
 
-/// Whoever looks at one thing goes on where they were.
+/// Tests that "back" leads to the page from which something was opened.
 class WayBackTest : public QObject {
     Q_OBJECT
 
@@ -19,7 +19,7 @@ void WayBackTest::leadsToWhereAThingWasOpened_data()
     QTest::addColumn<QString>("page");
     QTest::addColumn<QString>("link");
     QTest::addColumn<QString>("thing");
-    // In which the link, and no other of its name, is in sight.
+    // The height of the window in which this link is in sight, and no other of its name.
     QTest::addColumn<int>("height");
     QTest::newRow("a message from a notification") << "/notifications"
                                                    << "دیدن پیام"
@@ -57,12 +57,13 @@ void WayBackTest::leadsToTheRuleThatWasBeingWritten()
     stage.click("platform-back");
     QVERIFY(stage.await("autosend-all-bale"));
     awaitPages(stage);
-    // It is as it was, and still asks before it is lost.
+    // The rule is as it was, and the page still asks before it is lost.
     stage.container.read(goRouterProvider)->go("/");
     QVERIFY(stage.await("platform-unlink-cancel"));
 }
 
-/// Each page has a button of its own there.
+/// Each page has a "back" button of its own in the same place, so that it can be pressed again at
+/// once.
 void WayBackTest::leadsOnAtOnce()
 {
     Stage stage;

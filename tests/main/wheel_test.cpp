@@ -3,7 +3,7 @@
 
 using namespace palindorvex;
 
-/// A mouse wheel scrolls what the pointer stands over, by the same way for each notch.
+/// Tests that a mouse wheel scrolls what the pointer stands over, equally far for each notch.
 class WheelTest : public QObject {
     Q_OBJECT
 
@@ -29,7 +29,7 @@ void WheelTest::scrollsTheSameWayForEachNotch()
     QCOMPARE(wayOf(1), 100);
     QCOMPARE(wayOf(-1), -100);
     QCOMPARE(wayOf(3), 300);
-    // Back from the end at once, however far somebody has turned on there.
+    // At the end, the list turns back at once, however far the user has turned the wheel on there.
     QVERIFY(wayOf(30) > 0);
     QCOMPARE(wayOf(3), 0);
     QCOMPARE(wayOf(-1), -100);
@@ -39,11 +39,11 @@ void WheelTest::scrollsWhereverThePointerStands_data()
 {
     QTest::addColumn<QString>("page");
     QTest::addColumn<QSize>("size");
-    /// The controls that lead there.
+    /// The controls that are pressed to get there.
     QTest::addColumn<QStringList>("way");
     QTest::addColumn<QPoint>("place");
     QTest::addColumn<int>("notches");
-    /// Something in the view that has to scroll.
+    /// An item in the view that has to scroll.
     QTest::addColumn<QString>("content");
 
     const QSize usual(1280, 720);

@@ -7,8 +7,8 @@
 using namespace palindorvex;
 using namespace palindorvex::send;
 
-/// Whoever is writing a message presses something with the mouse, and writes on without a look at
-/// the keyboard's place.
+/// Tests that somebody who is writing a message can press something with the mouse and write on,
+/// without a look at where the keyboard is.
 class WritingOnTest : public QObject {
     Q_OBJECT
 

@@ -32,7 +32,7 @@ private Q_SLOTS:
         stage.press(Qt::Key_Down);
         QCOMPARE(hours.takeLast()[0].toString(), "00");
 
-        // There is no such hour, and Escape takes back what has been typed.
+        // There is no hour 24, and Escape takes back what was typed.
         for (const auto& [typed, key] :
             { std::pair("24", Qt::Key_Return), std::pair("5", Qt::Key_Escape) }) {
             stage.type(typed);
@@ -41,8 +41,8 @@ private Q_SLOTS:
             QCOMPARE(hour(), 0);
         }
 
-        // A press on the middle row. The number counts at once: the button that takes the time may
-        // be pressed next, and leaves the keyboard here.
+        // A press on the middle row starts the typing. The number counts at once: the button that
+        // takes the time may be pressed next, and leaves the keyboard here.
         stage.click("minuteWheel");
         stage.type("9");
         QCOMPARE(minutes.takeLast()[0].toString(), "09");
@@ -65,7 +65,7 @@ private Q_SLOTS:
         stage.press(Qt::Key_Down);
         QCOMPARE(dates.takeLast()[0].value<SolarDate>().month, date(10).month % 12 + 1);
 
-        // A quick choice of the owner's.
+        // The owner sets another date, as a button for a quick choice does.
         wheels->setProperty("initial", QVariant::fromValue(date(1)));
         stage.settle();
         QCOMPARE(day(), date(1).day);

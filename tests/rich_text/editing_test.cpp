@@ -107,7 +107,7 @@ private Q_SLOTS:
         QTest::newRow("half an emoji") << "abcde" << 5 << "😀"
                                        << "abcde";
         QTest::newRow("an emoji without its skin") << "abc" << 3 << thumb << "abc";
-        // What stands behind the caret isn't pushed out.
+        // The limit cuts off what is inserted, and not the text behind the caret.
         QTest::newRow("in the middle") << "abcdef" << 2 << "X"
                                        << "abcdef";
         QTest::newRow("a long text in the middle") << "abcd" << 2 << "XYZ"

@@ -116,7 +116,7 @@ private Q_SLOTS:
         QCOMPARE(controller->selection(), (TextSelection { 9, 9 }));
     }
 
-    /// What the service stores comes back the same after it was opened and saved.
+    /// A stored text has to stay the same when it is opened and saved again.
     void survivesEditing_data()
     {
         QTest::addColumn<QString>("markdown");

@@ -16,7 +16,8 @@ using namespace palindorvex;
 
 namespace {
 
-/// With isolates written as braces and word joiners as bars.
+/// The text with braces for its isolating marks and bars for its word joiners, so that a test can
+/// name them.
 QString marked(QString text)
 {
     return text.replace(QChar(0x2066), '{').replace(QChar(0x2069), '}').replace(QChar(0x2060), '|');
@@ -24,7 +25,7 @@ QString marked(QString text)
 
 }
 
-/// Texts on their way to the reader.
+/// Tests how messages are prepared to be read.
 class ReadingTest : public QObject {
     Q_OBJECT
 
@@ -88,7 +89,7 @@ private Q_SLOTS:
         const auto* clipboard = QGuiApplication::clipboard();
         QCOMPARE(clipboard->text(), text);
         QCOMPARE(clipboard->text(QClipboard::Selection), text);
-        // Other programs, and the editor, take this one.
+        // Other programs and the editor paste the HTML and not the plain text.
         const auto html = clipboard->mimeData()->html();
         QCOMPARE(withoutIsolates(html), html);
         QCOMPARE(fromHtml(html).plainText(), text + "\n");

@@ -3,7 +3,7 @@
 #include <QProcess>
 #include <QTemporaryDir>
 
-/// The program itself, started more than once.
+/// Tests what happens when the program is started more than once.
 class SecondStartTest : public QObject {
     Q_OBJECT
 
@@ -15,7 +15,7 @@ private Q_SLOTS:
 
 namespace {
 
-/// Ends with its variable, as a crash does.
+/// The program as a process, which is killed with this object as by a crash.
 class Program : public QProcess {
 public:
     explicit Program(const QString& dataHome = {})
@@ -32,7 +32,7 @@ public:
         kill();
         waitForFinished();
     }
-    /// It had nothing to do, since another one runs.
+    /// Whether the program ended at once, because another one was running.
     bool hasGivenWay()
     {
         return waitForFinished(20'000) && exitStatus() == NormalExit && !exitCode();

@@ -12,7 +12,8 @@ void palindorvex::paintScreens(Screens& screens)
             // The scene follows the system, not the application's theme.
             const auto theme = stage.container.read(themeProvider);
             QGuiApplication::setPalette(QColor(theme->isDark() ? Qt::black : Qt::white));
-            // The clock stands still, so that the scene can be put at one moment.
+            // With reduced motion, the clock of the scene stands still, and the scene can be put at
+            // one moment.
             theme->setReducedMotion(true);
             stage.open("Splash/AppSplashGate", { { "isReady", false } }, size);
             auto* scene = qobject_cast<splash::SplashScene*>(stage.await("splashScene"));

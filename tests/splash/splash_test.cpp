@@ -22,7 +22,7 @@ QStringList shown(const Timeline& timeline)
     return keys;
 }
 
-/// Runs it frame by frame, and gives the time at which it was done.
+/// Runs the timeline frame by frame, and gives the time at which it was done.
 qreal run(Timeline& timeline, qreal until, qreal readyAt)
 {
     for (qreal time = 0; time < until; time += frame) {
@@ -111,7 +111,7 @@ void SplashTest::coversTheApplicationUntilItLeaves()
     QTest::qWait(1800);
     QCOMPARE(finished.size(), 0);
 
-    // It was seen for long enough: nobody waits for that again.
+    // The scene was seen for long enough, and ends as soon as the application is ready.
     gate->setProperty("isReady", true);
     QTRY_COMPARE_WITH_TIMEOUT(finished.size(), 1, 1200);
     QTest::qWait(300);

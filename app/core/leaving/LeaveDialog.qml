@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// Whoever wants to leave while messages are on their way waits here for them, or leaves all the same.
+// Open while messages on their way hold up leaving: the user waits for them, leaves all the same, or stays.
 ConfirmDialog {
     id: root
 

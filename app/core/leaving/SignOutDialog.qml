@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// Asks before a sign-out, and says what goes with it.
+// Asks before a sign-out, and warns that it deletes unsent texts.
 ConfirmDialog {
     id: root
 

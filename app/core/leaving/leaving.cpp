@@ -151,7 +151,7 @@ bool Leaving::holdsUp(Way way, std::function<void()> go)
         if (!holdsUpForMessages(way, go))
             go();
     };
-    // The user who closes the window a second time doesn't wait longer for that.
+    // Closing the window a second time doesn't start the five seconds anew.
     if (!m_patience.isActive())
         m_patience.start();
     return true;
@@ -160,7 +160,7 @@ bool Leaving::holdsUp(Way way, std::function<void()> go)
 void Leaving::endAction()
 {
     --m_actions;
-    // The end of one often begins the next.
+    // An action that ends often begins the next one, which counts from the next turn.
     const auto look = [this] {
         if (!m_actions)
             goOn();
@@ -177,7 +177,7 @@ void Leaving::goOn()
 
 bool Leaving::holdsUpForMessages(Way way, std::function<void()> go)
 {
-    // Who goes another way, or is asked and goes again, has answered.
+    // Leaving once more, or in another way, takes the place of the question that is open.
     forget();
     if (!standing().onTheirWay)
         return false;

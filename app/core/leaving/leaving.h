@@ -7,9 +7,10 @@
 
 namespace palindorvex {
 
-/// Every way out of the program and out of the session. What the user has just changed is saved
-/// first, without a question, but for five seconds at most. Messages that are on their way hold it
-/// up until the service has named them; the user is told, and may leave all the same.
+/// All ways out of the program and out of the session pass through here. What the user has just
+/// changed is saved first, without a question, but for five seconds at most. Messages that are on
+/// their way hold the user up until the service has named them; the user is told, and may leave all
+/// the same.
 ///
 ///     leaving->leave(Leaving::SignOut, [=] { … });
 class Leaving : public Controller {
@@ -17,7 +18,8 @@ class Leaving : public Controller {
     QML_ELEMENT
     QML_UNCREATABLE("Given by leavingProvider")
     Q_PROPERTY(bool isHeldUp READ isHeldUp NOTIFY changed)
-    /// A message did not go out: from here on, only the user decides.
+    /// Whether a message has failed while the user waited to leave. From then on, only the user
+    /// decides whether to leave.
     Q_PROPERTY(bool hasFailed READ hasFailed NOTIFY changed)
     Q_PROPERTY(QString title MEMBER m_title NOTIFY changed)
     Q_PROPERTY(QString explanation MEMBER m_explanation NOTIFY changed)
@@ -25,7 +27,8 @@ class Leaving : public Controller {
     /// Tells the user which messages were lost when the service ended the last session; empty when
     /// none were.
     Q_PROPERTY(QString losses READ losses NOTIFY changed)
-    /// Warns before a sign-out, which deletes what is written and not sent; empty when nothing is.
+    /// Warns that a sign-out deletes texts that are written and not sent; empty when there are
+    /// none.
     Q_PROPERTY(QString unsentNotice READ unsentNotice NOTIFY changed)
 
 public:
@@ -34,27 +37,30 @@ public:
     enum Way { Close, Update, SignOut };
 
     struct Standing {
-        /// How many messages the service has not named yet.
+        /// How many messages are on their way: the service has not named them yet.
         int onTheirWay = 0;
-        /// The service may have some of those messages.
+        /// Whether the service may have some of the messages on their way, though it has not named
+        /// them.
         bool isUnclear = false;
-        /// How many messages have failed since the user wants to leave.
+        /// How many messages have failed since the user wanted to leave.
         int failed = 0;
-        /// How many messages had failed before that. They hold nobody up.
+        /// How many messages had failed before the user wanted to leave. They hold nobody up.
         int refused = 0;
-        /// Something is half written.
+        /// Whether a message is half written.
         bool hasDrafts = false;
     };
-    /// Tells how it stands now with the messages of one sender.
+    /// Gives the present state of one sender's messages.
     using Watch = std::function<Standing()>;
 
-    /// Adds a controller that has messages on their way, and tells each change by its `changed()`.
+    /// Adds a controller that sends messages. Its `changed()` has to tell each change of their
+    /// state.
     void addSender(const Controller& sender, std::function<Watch()> watch);
 
-    /// Calls `go` as soon as nothing holds the user up any more. Another way takes the place of one
-    /// that is still held up.
+    /// Calls `go` as soon as nothing holds the user up any more. If the user is still held up on
+    /// another way out, this one takes its place.
     void leave(Way way, std::function<void()> go);
-    /// The same, but when nothing holds the user up, this only gives false, and the caller goes.
+    /// Whether something holds the user up: `go` is then called later, as by leave(). When this
+    /// gives false, `go` is never called and the caller leaves by itself.
     bool holdsUp(Way way, std::function<void()> go);
     Q_INVOKABLE void leaveAnyway();
     Q_INVOKABLE void stay();
@@ -63,25 +69,24 @@ public:
     bool hasFailed() const { return m_standing.failed > 0; }
     Standing standing() const;
 
-    // Each Action says when it begins and ends.
+    // An Action calls these when it begins and when it ends.
     void beginAction() { ++m_actions; }
     void endAction();
 
-    /// Has the next sign-in tell how many messages have not gone out.
+    /// Sets `losses` to the messages that a forced sign-out has deleted.
     void setLosses(const Standing& standing);
     const QString& losses() const { return m_losses; }
     QString unsentNotice() const;
 
 Q_SIGNALS:
-    /// The user wants to leave. A page that saves what stands in its fields when it is left does so
-    /// now.
+    /// The user wants to leave: a page that saves its fields when it is left saves them now.
     void wanted();
     /// The user has chosen to stay.
     void stayed();
 
 private:
     void onReset() override;
-    /// Goes on to the messages that are on their way, when nothing is being saved any more.
+    /// Runs m_afterActions, when all Actions have ended or the user has waited for long enough.
     void goOn();
     bool holdsUpForMessages(Way way, std::function<void()> go);
     void forget();
@@ -90,7 +95,7 @@ private:
     int m_actions = 0;
     /// What happens once all Actions have ended; empty while nobody wants to leave.
     std::function<void()> m_afterActions;
-    /// How long the user waits for them.
+    /// Limits how long the user waits for Actions to end.
     QTimer m_patience;
 
     QList<std::function<Watch()>> m_senders;
@@ -98,7 +103,7 @@ private:
     Way m_way = Close;
     std::function<void()> m_go;
 
-    // What the dialog shows. It keeps that while it fades.
+    // The texts of the LeaveDialog. They stay after it has closed, because it still fades out.
     Standing m_standing;
     QString m_title;
     QString m_explanation;

@@ -7,7 +7,7 @@ Item {
 
     property string platform
     property string picture
-    // "channel", "group", "publication" or a person's chat.
+    // The kind of the chat: "channel", "group", "publication", or anything else for a person's chat.
     property string type
     property real size: 40
     property bool dimmed

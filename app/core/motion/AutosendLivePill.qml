@@ -2,7 +2,8 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// Whether a rule, or what `text` speaks of, is at work. The dot pulses only where it may `animate`.
+// A pill that tells whether an AutoSend rule, or something else that `text` names, is at work. Its dot pulses
+// only while `animate` is set.
 Rectangle {
     id: root
 
@@ -10,7 +11,7 @@ Rectangle {
     property bool animate
     property string text: running ? App.text("در حال کار", "Live") : App.text("خاموش", "Paused")
 
-    // The dot, and the padding on both sides.
+    // The width of the dot and of the padding on both sides.
     readonly property real around: dot.width + 14
 
     implicitWidth: Math.ceil(label.implicitWidth) + around

@@ -1,7 +1,7 @@
 import QtQuick
 import Palindorvex.Core
 
-// A vertical line with a pulse on its way down; there is none at a progress of 0 or 1.
+// A vertical line down which a pulse runs. At a progress of 0 or 1, the pulse is out of sight.
 Item {
     id: root
 

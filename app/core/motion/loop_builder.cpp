@@ -39,7 +39,7 @@ void LoopBuilder::componentComplete()
 
 void LoopBuilder::follow()
 {
-    // The period may be set after `running`.
+    // QML may set `period` after `running`: the clock starts once all properties are there.
     const bool moves = isComponentComplete() && m_isRunning && m_sight.isSeen();
     if (moves && m_clock.state() == QAbstractAnimation::Stopped) {
         m_clock.setDuration(reduceMotion() ? qRound(1.8 * m_period) : m_period);

@@ -18,7 +18,8 @@ namespace palindorvex {
 ///         StreamLine { progress: loop.t }
 ///     }
 ///
-/// Where the user asks for less motion it is slower, and `reduceMotion` lets the drawing be calmer.
+/// Where the user asks for less motion, the clock is slower, and `reduceMotion` lets the drawing be
+/// calmer.
 class LoopBuilder : public QQuickItem {
     Q_OBJECT
     QML_ELEMENT

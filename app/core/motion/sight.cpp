@@ -42,7 +42,8 @@ void Sight::follow(QQuickWindow* window)
     m_window = window;
     if (window) {
         window->installEventFilter(this);
-        // Whatever brings the item into sight or out of it is painted.
+        // Nothing brings the item into sight or out of it without a new frame, so each frame looks
+        // again.
         connect(window, &QQuickWindow::afterAnimating, this, &Sight::look);
     }
     look();

@@ -8,9 +8,8 @@ class QQuickWindow;
 
 namespace palindorvex {
 
-/// Tells whether an item is to be seen. It is not while it is hidden, scrolled away, behind a
-/// dialog or sheet, or in a window that is minimised or behind others; what moves by itself stands
-/// still then.
+/// Tells whether an item can be seen: it can't while it is hidden, scrolled away, behind a dialog
+/// or sheet, or in a window that is minimised or behind others. Animations stop meanwhile.
 class Sight : public QObject {
     Q_OBJECT
 

@@ -10,7 +10,7 @@ namespace palindorvex {
 
 namespace {
 
-/// Sees every key and pointer event of the application, and keeps none from its target.
+/// Sees every key and pointer event of the application, and lets each one go on to its target.
 class InputWatch : public QObject {
 public:
     explicit InputWatch(PresenceTracker* tracker)
@@ -22,7 +22,8 @@ public:
 
     bool eventFilter(QObject* receiver, QEvent* event) override
     {
-        // Each event passes here again for every item that it is offered to.
+        // The filter gets each event for the window, and again for every item that it is offered
+        // to.
         if (receiver->isWindowType() && isInput(event->type()))
             m_tracker->interacted();
         return false;
@@ -120,7 +121,7 @@ QCoro::Task<> PresenceTracker::post(QString screen)
     m_isSending = true;
     const int status = co_await m_surroundings.send(screen);
     m_isSending = false;
-    // This service keeps no presence.
+    // With these answers, the service says that it keeps no presence.
     if (status == 404 || status == 405)
         m_isStopped = true;
 }

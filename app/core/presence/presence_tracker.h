@@ -12,10 +12,10 @@
 
 namespace palindorvex {
 
-/// Tells the service which screen a person is on, while somebody is at the client and it is in
-/// front.
+/// Tells the service which screen the user is on, while the window is in front and somebody uses
+/// it.
 ///
-/// The frame around the signed-in screens watches it, and does no more than that.
+/// The frame around the signed-in screens holds the tracker, and needs to do no more.
 class PresenceTracker : public Controller {
     Q_OBJECT
     QML_ELEMENT
@@ -33,9 +33,8 @@ public:
 
     explicit PresenceTracker(Surroundings surroundings);
 
-    /// Begins the regular reports.
     void start();
-    /// A key was pressed, or a pointer moved.
+    /// Notes that a key was pressed or the pointer moved.
     void interacted();
     void screenChanged(const QString& path);
 
@@ -53,11 +52,12 @@ private:
     std::optional<Clock::time_point> m_lastSent;
     QString m_lastSentScreen;
     bool m_isSending = false;
-    /// For good: the service wants no reports, or the frame has gone.
+    /// True once the tracker sends nothing more: the service wants no reports, or the frame has
+    /// gone.
     bool m_isStopped = false;
 };
 
-/// Follows the application's input and its location by itself.
+/// The tracker that follows the application's input and location by itself.
 extern const Provider<PresenceTracker> presenceTrackerProvider;
 
 }

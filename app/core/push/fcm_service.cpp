@@ -12,7 +12,7 @@ namespace palindorvex {
 namespace {
 
 constexpr auto tokenKey = "fcm_token";
-/// A token that the service may not have got yet.
+/// Whether the service may not have got the stored token yet.
 constexpr auto needsSyncKey = "fcm_token_needs_sync";
 
 QString wordsOf(const Json& data, std::string_view key, const QString& otherwise)

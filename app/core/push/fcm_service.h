@@ -2,33 +2,33 @@
 
 #include "core/push/notification_navigator.h"
 #include "core/storage/preferences.h"
-#include "engine/services.h"
+#include "core/system/native_services.h"
 
 #include <QCoroTask>
 
 namespace palindorvex {
 
-/// A message as it was pushed.
+/// A push message as it arrived.
 struct PushMessage {
-    /// Says what to show and what opening it does.
+    /// Says what the notification shows and what opening it does.
     Json data = boost::json::object();
-    /// What the message's own notification says; the data's words go before it.
+    /// The message's own words, shown where `data` has no "title" or "body".
     QString title;
     QString body;
 };
 
-/// Messages that the service pushes to this device. Only some editions have them; on the others
-/// this does nothing.
+/// Receives messages that the service pushes to this device, and shows notifications. Only some
+/// editions have push messages; in the others this does nothing.
 class FCMService {
 public:
     using TapHandler = std::function<void(const NotificationPayload&)>;
-    /// Tells the service where to push to.
+    /// Hands this device's push token to the service.
     using TokenHandler = std::function<QCoro::Task<>(QString token)>;
 
     FCMService(std::shared_ptr<engine::PushCore> push, std::shared_ptr<Preferences> preferences);
 
     QCoro::Task<> initialize(TapHandler onTap, TokenHandler onToken);
-    /// Empty where there is no push messaging.
+    /// This device's push token; empty in an edition without push messages.
     QCoro::Task<QString> getToken();
     QCoro::Task<> showLocalNotification(PushMessage message);
 
@@ -39,10 +39,6 @@ private:
     std::shared_ptr<engine::PushCore> m_push;
     std::shared_ptr<Preferences> m_preferences;
 };
-
-/// Given by the program at start-up, from what the host registered.
-inline const Provider<engine::PushCore> pushCoreProvider { "pushCoreProvider", Lifetime::Run,
-    [](Container&) -> std::shared_ptr<engine::PushCore> { return nullptr; } };
 
 inline const Provider<FCMService> fcmServiceProvider { "fcmServiceProvider", Lifetime::Run,
     [](Container& container) {

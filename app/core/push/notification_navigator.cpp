@@ -24,7 +24,8 @@ QString idIn(const Json& params)
     return id->is_string() ? toQString(id->get_string()) : toQString(serialize(*id));
 }
 
-/// Whether a notification may open the route of that name: one of these, or a messenger's page.
+/// Whether a notification may open the route of that name: one of the names below, or a messenger's
+/// page.
 bool isRouteName(const QString& screen)
 {
     static const QSet<QString> names { "dashboard", "tickets", "messages", "send",
@@ -74,7 +75,7 @@ void NotificationNavigator::navigateToScreen(
         if (id.isEmpty())
             router.goNamed(screen + "s");
         else
-            // From there, the way leads back to what the user was at.
+            // A pushed page leads back to the one that the user was on.
             router.pushNamed(screen, { { "id", id } });
     } else if (screen == "api-keys") {
         router.goNamed("apiKeys");

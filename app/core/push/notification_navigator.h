@@ -6,23 +6,24 @@ namespace palindorvex {
 
 class Router;
 
-/// What opening a notification does.
+/// What happens when the user opens a notification.
 struct NotificationPayload {
-    /// "open_url", "open_screen" or "info_only".
+    /// The kind of action: "open_url", "open_screen" or "info_only".
     QString actionType = "info_only";
-    /// "url", or "screen" with its "params".
+    /// Holds the "url", or the "screen" with its "params".
     Json actionPayload = boost::json::object();
 
-    /// From the data of a push message, where the payload may itself be JSON text.
+    /// Reads the data of a push message, where the payload may itself be JSON text.
     static NotificationPayload fromMap(const Json& data);
 };
 
 namespace NotificationNavigator {
 
 void handle(const NotificationPayload& payload, Router& router);
-/// The screen's name as notifications use it; "id" among the parameters names the record.
+/// Opens a screen by the name that notifications use for it. An "id" among the parameters names the
+/// record that it shows.
 void navigateToScreen(Router& router, const QString& screen, const Json& params);
-/// Whether a program took the address; only web pages are opened.
+/// Opens a web page, and nothing else; false when that wasn't possible.
 bool openUrl(const QString& address);
 
 }

@@ -1,7 +1,7 @@
 import QtQuick
 import Palindorvex.Core
 
-// A message's markdown, to be read, selected and copied. Links open outside.
+// Shows the markdown of a message, which can be selected and copied. Links open in the browser.
 TextEdit {
     id: root
 

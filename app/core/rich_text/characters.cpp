@@ -25,7 +25,8 @@ bool isEmoji(const QString& character)
 
 qsizetype previousCharacter(const QString& text, qsizetype index)
 {
-    // No character reaches over a line break, and the finder reads all that it is given.
+    // The finder reads all the text that it gets. One line is enough, as no character reaches over
+    // a line break.
     const auto line = index < 2 ? 0 : text.lastIndexOf('\n', index - 2) + 1;
     QTextBoundaryFinder finder(QTextBoundaryFinder::Grapheme, text.mid(line, index - line));
     finder.toEnd();

@@ -6,13 +6,13 @@
 
 namespace palindorvex {
 
-/// What somebody copies from a text leaves behind the marks that keep it in order on the screen: in
-/// another program they would break its addresses.
+/// Takes out of a copied text the marks that keep it in order on the screen: in another program
+/// they would break its addresses.
 class CopiedWords : public QObject {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QQuickItem* reader MEMBER m_reader NOTIFY readerChanged)
-    /// What it shows, as it was written.
+    /// The text that the reader shows, as it was written.
     Q_PROPERTY(QString written MEMBER m_written NOTIFY readerChanged)
 
 public:
@@ -22,7 +22,7 @@ Q_SIGNALS:
     void readerChanged();
 
 private:
-    /// Also of what is only selected, which some systems paste by the middle button.
+    /// Cleans the clipboard, or the selection, which some systems paste by the middle button.
     void clean(QClipboard::Mode mode);
 
     QPointer<QQuickItem> m_reader;

@@ -6,8 +6,8 @@
 
 namespace palindorvex {
 
-/// What is selected: from where it was begun to where the caret stands. Both are -1 while nothing
-/// is.
+/// The selected range, from where the selection began (`base`) to the caret (`extent`). Both are -1
+/// when there is no caret.
 struct TextSelection {
     qsizetype base = 0;
     qsizetype extent = 0;
@@ -19,14 +19,14 @@ struct TextSelection {
     bool operator==(const TextSelection&) const = default;
 };
 
-/// One piece of a document in place of another.
+/// A change of a document: the piece at `index` that was removed, and the one that took its place.
 struct TextChange {
     qsizetype index = 0;
     TextPiece removed;
     TextPiece inserted;
 };
 
-/// The steps that can be taken back, and those that were.
+/// The steps that can be undone, and those that were undone and can be redone.
 class EditHistory {
 public:
     struct Step {
@@ -35,10 +35,11 @@ public:
         TextSelection after;
     };
 
-    /// Words that are typed or deleted letter by letter become one step.
+    /// Adds a step. Letters that are typed or deleted one after the other join into one step a
+    /// word.
     void record(const Step& step);
     qsizetype size() const { return m_done.size(); }
-    /// What was recorded since the history had that size becomes one step.
+    /// Joins all steps that were recorded since the history had that size.
     void joinSince(qsizetype size);
     bool canUndo() const { return !m_done.isEmpty(); }
     bool canRedo() const { return !m_undone.isEmpty(); }

@@ -12,16 +12,17 @@ namespace palindorvex {
 
 namespace {
 
-/// A line separator on its way through the reader of markdown, for which marks count beside a blank
-/// and not beside a separator. No keyboard has this blank, and an address ends at the usual one.
+/// Stands for a line separator while Qt reads the markdown, because Qt takes no mark beside a
+/// separator. No keyboard writes this blank, and the usual blank before it ends an address.
 constexpr QChar rareBlank(0x1680);
 const QString breakAsBlanks = QString(' ') + rareBlank;
 
-/// Stands around the number of a list's line, which the reader of markdown counts from 1. No text
-/// has this character.
+/// Encloses the written number of a list's line, since Qt counts every list from 1. No text has
+/// this character.
 constexpr QChar numberMark(0xFDD5);
 
-/// Two of that character around words. With blanks on both sides they are text, as in "2 ** 3".
+/// Finds words between two pairs of that character, such as "**bold**". With blanks on both sides,
+/// the pairs are text, as in "2 ** 3".
 QRegularExpression markedWords(const QString& character)
 {
     const QString mark = "(?<!#)(?:(?<! )#{2}|#{2}(?! ))(?!#)";
@@ -31,10 +32,11 @@ QRegularExpression markedWords(const QString& character)
     return QRegularExpression(pattern.replace('#', character));
 }
 
-/// An editor marks words with the blanks beside them, where the reader of markdown takes no mark.
+/// Moves blanks from within marks to outside them. Some editors write "**bold **", where Qt takes
+/// no mark.
 QString withBlanksOutside(QString markdown)
 {
-    // From the innermost marks to the outermost.
+    // The marks are in order, from the innermost to the outermost.
     static const std::pair<QRegularExpression, QString> marks[]
         = { { markedWords("~"), "~~" }, { markedWords("_"), "__" }, { markedWords("\\*"), "**" } };
     for (const auto& [marked, mark] : marks)
@@ -42,8 +44,8 @@ QString withBlanksOutside(QString markdown)
     return markdown;
 }
 
-/// The reader of markdown joins lines. A separator keeps them apart, unless the next one begins
-/// something of its own.
+/// Keeps lines apart that Qt would join: by a line separator, or by a hard break where the next
+/// line begins a list, a heading or a quotation.
 QString withLineBreaks(const QString& markdown)
 {
     static const QRegularExpression heading("^ {0,3}#{1,6}\\s");
@@ -65,7 +67,8 @@ QString withLineBreaks(const QString& markdown)
     return text;
 }
 
-/// Each line of a numbered list tells its number once more in its text.
+/// Writes the number of each line of a numbered list once more into its text, between two
+/// `numberMark`.
 QString withNumbers(QString markdown)
 {
     static const QRegularExpression numbered(
@@ -81,7 +84,8 @@ const QRegularExpression& markedNumber()
     return number;
 }
 
-/// Copied text may name pictures and style sheets on this computer or elsewhere.
+/// A document that loads nothing: copied text may name pictures and style sheets on this computer
+/// or elsewhere.
 class ClosedDocument : public QTextDocument {
 protected:
     QVariant loadResource(int, const QUrl&) override { return {}; }
@@ -127,7 +131,8 @@ QString listKindOf(const QTextBlock& block)
     return isNumbered ? ListKind::ordered : ListKind::bullet;
 }
 
-/// With the number at which its list begins; none where that isn't known.
+/// The number of a list's line, counted from the number at which its list begins; none where that
+/// isn't known.
 std::optional<int> numberOf(const QTextBlock& block)
 {
     const auto first = markedNumber().match(block.textList()->item(0).text());
@@ -158,7 +163,7 @@ RichText read(const QTextDocument& document, ReadFragment readFragment)
             if (const auto number = numberOf(block))
                 line.insert(Attribute::number, *number);
         }
-        // An empty paragraph holds a line break of its own.
+        // An empty paragraph holds only a line break, which is no text.
         const bool isEmpty = block.text() == QChar(QChar::LineSeparator);
         for (auto piece = block.begin(); !piece.atEnd() && !isEmpty; ++piece) {
             const auto insert = readFragment(piece.fragment());
@@ -179,7 +184,7 @@ TextPiece readWords(const QString& markdown)
             QTextDocument::MarkdownDialectGitHub | QTextDocument::MarkdownNoHTML));
     const auto words = read(document, [](const QTextFragment& fragment) {
         auto attributes = attributesOf(fragment.charFormat());
-        // What the service marks with underscores is italic.
+        // The service marks italic text with two underscores, which Qt reads as underlined.
         const auto address = fragment.charFormat().anchorHref();
         if (isMailOrCall(address))
             attributes.insert(Attribute::link, address);
@@ -226,7 +231,8 @@ QString checkMark(const Attributes& line)
     return list == ListKind::checked ? "☑ " : list == ListKind::unchecked ? "☐ " : "";
 }
 
-/// Code runs from left to right in every text, and the number of a line stands before it.
+/// The attributes of a line's tag. Code runs from left to right in every text, and a number that is
+/// written as text stands out before its line.
 QString lookOf(const Attributes& line, bool hasNumber)
 {
     if (line.value(Attribute::codeBlock).toBool())
@@ -255,7 +261,8 @@ public:
 private:
     void endLine(const Attributes& attributes)
     {
-        // Lists of Qt 6.4 begin with 1: in another one, numbers are text.
+        // Qt 6.4 counts every list from 1: in a list that begins elsewhere, the numbers are written
+        // as text.
         const int number = attributes.value(Attribute::number, 1).toInt();
         const bool hasNumber = number != 1 && m_list != "ol";
         const auto list = hasNumber ? QString() : listTag(attributes);
@@ -295,7 +302,7 @@ QString toHtml(const RichText& document)
 
 RichText fromHtml(const QString& html)
 {
-    // The other names of struck text, which Qt doesn't know.
+    // Qt knows only <s> for struck text, and not its other names.
     static const QRegularExpression struck(
         "<(/?)(?:del|strike)\\b", QRegularExpression::CaseInsensitiveOption);
     ClosedDocument document;

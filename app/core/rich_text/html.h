@@ -4,11 +4,11 @@
 
 namespace palindorvex {
 
-/// For other programs, through the clipboard.
+/// The document as HTML, for the clipboard and for texts on the screen.
 QString toHtml(const RichText& document);
 
-/// Of what other programs copied, the formats that a message can have: bold, italic, underlined and
-/// struck text, web links and lists. Nothing that the text names is loaded.
+/// Reads HTML that another program has copied, with the formats that a message can have: bold,
+/// italic, underlined and struck text, web links and lists. Nothing that the HTML names is loaded.
 RichText fromHtml(const QString& html);
 
 /// A part of a message: code between two fences ("```"), or the words around it.
@@ -17,12 +17,12 @@ struct MarkdownPart {
     bool isCode = false;
     bool operator==(const MarkdownPart&) const = default;
 };
-/// Those that hold anything, without the line breaks around them.
+/// The parts of a message that hold any text, without the line breaks around them.
 QList<MarkdownPart> markdownParts(const QString& markdown);
 
-/// A message with all that its markdown means to others, for reading only: lists, nested marks,
-/// code. Its lines stay apart, as in every chat: a line separator is a line break that begins no
-/// new paragraph.
+/// Reads a message's markdown for display, with all that it means to others: lists, nested marks,
+/// code. (For editing there is `markdownToQuillDocument`.) Lines stay apart, as in every chat: a
+/// line separator is a line break that begins no new paragraph.
 RichText readMarkdown(const QString& markdown);
 
 }

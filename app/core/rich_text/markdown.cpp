@@ -88,7 +88,8 @@ Attributes attributesOf(const MarkdownSegment& segment)
     return attributes;
 }
 
-/// The text itself when it holds a broken escape or bytes that are no UTF-8.
+/// The text with its percent escapes decoded; unchanged when an escape is broken or the bytes are
+/// no UTF-8.
 QString percentDecoded(const QString& text)
 {
     static const QRegularExpression brokenEscape("%(?![0-9A-Fa-f]{2})");
@@ -99,7 +100,7 @@ QString percentDecoded(const QString& text)
     return decoder.hasError() ? text : decoded;
 }
 
-/// One form for all ways to write an address; empty when the text is no web address.
+/// The address in one form, however it was written; empty when the text is no web address.
 QString normalAddress(QString text)
 {
     static const QRegularExpression invisible(
@@ -119,8 +120,8 @@ QString normalAddress(QString text)
     return text;
 }
 
-/// Text between markers. One whole piece within, such as italics in bold, keeps its own mark; a
-/// mixture stays as it is written, so that saving it again changes nothing.
+/// Reads a text that stood between two marks. One whole piece within, such as italics in bold,
+/// keeps its own mark; a mixture stays as it is written, so that saving it again changes nothing.
 MarkdownSegment marked(const QString& text, bool MarkdownSegment::*mark)
 {
     const auto inner = parseMarkdownLine(text);
@@ -145,14 +146,14 @@ RichText markdownToQuillDocument(const QString& markdown)
     TextPiece inserts;
     const auto lines = QString(markdown).replace("\r\n", "\n").split('\n');
     const QString fence = "```";
-    // As each line of a numbered list is written. One alone is text.
+    // The service has every line of a numbered list begin like this. One such line alone is text.
     const QString number = "1. ";
     const auto isNumbered = [&](qsizetype i) { return lines.value(i).startsWith(number); };
     bool isCode = false;
     for (qsizetype i = 0; i < lines.size(); ++i) {
         auto line = lines[i];
         Attributes ending;
-        // Stars in a program are no formats: saved again, it must be the same.
+        // Stars in code are no formats: when the message is saved again, its code must be the same.
         if (isCode || line.contains(fence)) {
             inserts.append(TextInsert { line });
         } else {
@@ -178,9 +179,9 @@ std::unique_ptr<RichTextController> quillControllerFromMarkdown(const QString& m
 
 QList<MarkdownSegment> parseMarkdownLine(const QString& line)
 {
-    // A row of the marks themselves is a rule that somebody drew, "10*20*30" a size and "*140*11#"
-    // a code to dial: read as formats, they would be written back as something else. An address
-    // keeps its underscores.
+    // These stay text, because as formats they would be written back as something else: a row of
+    // marks that somebody drew as a line, a size such as "10*20*30", a code to dial such as
+    // "*140*11#", and the underscores of an address.
     static const QRegularExpression pattern(
         "\\*\\*(?!\\*)(.+?)\\*\\*|~~(?!~)(.+?)~~|__(?!_)(.+?)__"
         "|(?<![\\w*])\\*(?![*\\s])((?:[^*]++|\\*\\*)+?)(?<![*\\s])\\*(?![*\\p{L}\\p{N}])"

@@ -7,10 +7,10 @@ namespace palindorvex {
 
 QString quillDeltaToMarkdown(const RichText& document);
 RichText markdownToQuillDocument(const QString& markdown);
-/// With the caret at the end of the text.
+/// A new controller with the text in it and the caret at its end.
 std::unique_ptr<RichTextController> quillControllerFromMarkdown(const QString& markdown);
 
-/// A run of one markdown line, with its marks or a link.
+/// A piece of a markdown line, with its formats or its link.
 struct MarkdownSegment {
     QString text;
     bool bold = false;
@@ -21,7 +21,7 @@ struct MarkdownSegment {
 };
 QList<MarkdownSegment> parseMarkdownLine(const QString& line);
 
-/// The address as it may stand in a link.
+/// The address with blanks and closing brackets escaped, so that it can stand in a markdown link.
 QString escapedAddress(const QString& link);
 
 /// Whether a link's text is just its own address, however that is written.

@@ -18,7 +18,8 @@ QString stripMd(const QString& markdown)
     static const Step steps[] = {
         { QRegularExpression("\\[([^\\]]+)\\]\\([^)]+\\)"), "\\1" },
         { QRegularExpression("\\*\\*|__"), "" },
-        // Alone, or within a name, they are no marks.
+        // A single star or underscore marks words only in pairs, and never within a name such as
+        // my_shop.
         { QRegularExpression("(?<![\\p{L}\\p{N}])([*_])(?=\\S)(.*?)(?<=\\S)\\1(?![\\p{L}\\p{N}])"),
             "\\2" },
         { QRegularExpression("~~"), "" },

@@ -11,14 +11,14 @@ namespace palindorvex {
 
 /// One line of plain text, without the marks of markdown.
 QString stripMd(const QString& markdown);
-/// The same, ready for a right-to-left page.
+/// The text of stripMd() for a right-to-left page: its handles and numbers keep their own order.
 QString stripMarkdown(const QString& markdown);
 
-/// For a Text or TextEdit of rich text, whose typeface and colours it takes. Nothing that the text
-/// names is loaded, and only links to web pages, mails and calls remain links.
+/// A message as HTML for a Text or TextEdit, which gives it its typeface and colours. Nothing that
+/// the message names is loaded, and only links to web pages, mails and calls remain links.
 QString markdownToHtml(const QString& markdown);
 
-/// The same for views.
+/// Gives these functions to QML.
 class Markdown : public QObject {
     Q_OBJECT
     QML_ELEMENT
@@ -27,7 +27,7 @@ class Markdown : public QObject {
 public:
     Q_INVOKABLE QString plain(const QString& markdown) const { return stripMd(markdown); }
     Q_INVOKABLE QString html(const QString& markdown) const { return markdownToHtml(markdown); }
-    /// The HTML as a reader shows it: its links in that colour, its emoji whole.
+    /// The HTML of html(), with its links in that colour and its emoji whole.
     Q_INVOKABLE QString shown(const QString& html, const QColor& linkColor) const;
 };
 

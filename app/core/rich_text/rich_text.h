@@ -6,21 +6,21 @@
 
 namespace palindorvex {
 
-/// How a piece of text is written: what is set, by the names below.
+/// The formats of a piece of text, each under one of the names in `Attribute`.
 using Attributes = QVariantMap;
 
 namespace Attribute {
-// Of characters.
+// Attributes of characters.
 inline const QString bold = "bold";
 inline const QString italic = "italic";
 inline const QString underline = "underline";
 inline const QString strike = "strike";
 inline const QString code = "code";
 inline const QString link = "link";
-// Of a whole line; they stand on the line break that ends it.
+// Attributes of a whole line. They stand on the line break that ends it.
 inline const QString list = "list";
 inline const QString codeBlock = "code-block";
-// The number of an ordered line, in a text that is only read.
+// The number of a line in a numbered list. Only readMarkdown() sets it.
 inline const QString number = "number";
 
 bool isOfLine(const QString& name);
@@ -34,7 +34,7 @@ inline const QString checked = "checked";
 inline const QString unchecked = "unchecked";
 }
 
-/// A piece of text that is written in one way.
+/// A piece of text with the same formats from end to end.
 struct TextInsert {
     QString text;
     Attributes attributes;
@@ -56,7 +56,7 @@ public:
     const TextPiece& inserts() const { return m_inserts; }
     qsizetype length() const { return m_length; }
     bool isEmpty() const { return m_length == 1; }
-    /// With the last line break.
+    /// The text of the whole document, with its last line break.
     QString plainText() const { return plainTextOf(m_inserts); }
 
     QChar at(qsizetype index) const;
@@ -65,7 +65,7 @@ public:
     void replace(qsizetype index, qsizetype length, const TextPiece& piece);
 
     qsizetype lineStart(qsizetype index) const;
-    /// Where the line's break stands.
+    /// The index of the line break that ends the line.
     qsizetype lineEnd(qsizetype index) const;
 
     bool operator==(const RichText&) const = default;
@@ -79,7 +79,8 @@ private:
     qsizetype m_length = 0;
 };
 
-/// A list of {"insert": text, "attributes": {…}}. Inserts that are no text are left out.
+/// Stores a document as a list of {"insert": text, "attributes": {…}}. Inserts that are no text are
+/// left out.
 template <> struct Wire<RichText> {
     static RichText read(const Json& json);
     static Json write(const RichText& document);

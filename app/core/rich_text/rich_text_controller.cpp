@@ -85,7 +85,8 @@ void RichTextController::replace(qsizetype index, qsizetype length, const TextPi
     const auto firstLine = lineStyle(range.index);
     const bool joinsLines = m_document.lineEnd(range.index) < range.index + range.length;
     change(step, range, fitting);
-    // Lines that are joined stay what the first one was, unless nothing of it is left.
+    // Joined lines become what the first one was, such as a list item, unless nothing of it is
+    // left.
     const auto caret = range.index + lengthOf(fitting);
     if (joinsLines && lineStart < range.index && lineStyle(caret) != firstLine)
         change(step, { m_document.lineEnd(caret), 1 }, { { "\n", firstLine } });
@@ -269,7 +270,7 @@ void RichTextController::finish(Step step, qsizetype caret)
     Q_EMIT changed();
 }
 
-/// A document may have been handed over longer than the limit.
+/// Cuts off what is longer than the limit: setDocument() may have got a longer text.
 void RichTextController::cutTail(Step& step)
 {
     const auto length = m_document.length() - 1;

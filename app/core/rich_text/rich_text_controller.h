@@ -13,55 +13,59 @@ class RichTextController : public QObject {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(bool empty READ isEmpty NOTIFY documentChanged)
-    /// With the last line break.
+    /// The text of the whole document, with its last line break.
     Q_PROPERTY(QString plainText READ plainText NOTIFY documentChanged)
     Q_PROPERTY(bool hasSelection READ hasSelection NOTIFY changed)
-    /// What all of the selection has in common, or what is typed next will have.
+    /// The formats that all of the selection has or, without a selection, those of what is typed
+    /// next.
     Q_PROPERTY(QVariantMap selectionStyle READ selectionStyle NOTIFY changed)
     Q_PROPERTY(bool canUndo READ canUndo NOTIFY changed)
     Q_PROPERTY(bool canRedo READ canRedo NOTIFY changed)
 
 public:
     const RichText& document() const { return m_document; }
-    /// Another document, with the caret at its end or the given selection. Nothing can be undone
-    /// yet.
+    /// Replaces the document and forgets the steps of the former one. The caret goes to the end, or
+    /// to the given selection.
     void setDocument(const RichText& document);
     void setDocument(const RichText& document, TextSelection selection);
 
     bool isEmpty() const { return m_document.isEmpty(); }
     QString plainText() const { return m_document.plainText(); }
 
-    /// Whatever is written beyond the limit is cut off; 0 for none. A document that was handed over
-    /// longer stays as it is until it is edited. Of several editors, the last one to say so
-    /// decides.
+    /// Cuts off whatever is written beyond the length; 0 sets no limit. A document that was handed
+    /// over longer stays as it is until it is edited. Of several editors, the last one that sets a
+    /// limit decides.
     void limitLength(int length, const QObject* editor);
     void endLimit(const QObject* editor);
 
     const TextSelection& selection() const { return m_selection; }
     bool hasSelection() const { return m_selection.isValid() && !m_selection.isCollapsed(); }
     Attributes selectionStyle() const;
-    /// A document of its own, whose last line is of the same kind.
+    /// The selected text as a document, whose last line keeps its kind, such as a list item.
     RichText selectedText() const;
-    /// `isStep`: the caret came there by a key, from where it stood before.
+    /// Selects from `base` to `extent`. `isStep` says that a key moved the caret, from where it
+    /// stood before.
     Q_INVOKABLE void updateSelection(int base, int extent, bool isStep = false);
 
-    /// The text takes the formats of what it is written into; the caret goes behind it.
+    /// Writes a text in place of the range. It takes the formats of what surrounds it, and the
+    /// caret goes behind it.
     Q_INVOKABLE void replaceText(int index, int length, const QString& text);
-    /// Whatever is written, pasted or deleted comes through here.
+    /// Replaces the range. All that is written, pasted or deleted comes through here.
     virtual void replace(qsizetype index, qsizetype length, const TextPiece& piece);
     Q_INVOKABLE void clear();
 
-    /// Sets an attribute, or takes it away with null or false. One of lines goes to all lines that
-    /// the range touches.
+    /// Sets an attribute, or removes it with null or false. An attribute of lines goes to all lines
+    /// that the range touches.
     Q_INVOKABLE void format(int index, int length, const QString& attribute, const QVariant& value);
-    /// Without a selection, what is typed next gets it.
+    /// Formats the selection or, when there is none, what is typed next.
     Q_INVOKABLE virtual void formatSelection(const QString& attribute, const QVariant& value);
 
-    /// Writes in place of the selection, or at the end when nothing was ever selected.
+    /// Writes a text in place of the selection, or at the end when nothing was ever selected.
     Q_INVOKABLE void insertAtCursor(const QString& text);
-    /// Keeps the formats of the document and, on an empty line, the kind of its last line.
+    /// Writes a document in place of the selection. It keeps its formats and, on an empty line, the
+    /// kind of its last line.
     void paste(const RichText& document);
-    /// Writes the text, linked to the address, in the same place.
+    /// Writes a text with a link to the address, in place of the selection.
     Q_INVOKABLE virtual void insertLink(const QString& text, const QString& address);
     /// Deletes the selection, or the character before the caret.
     Q_INVOKABLE void deleteBackward();
@@ -76,11 +80,11 @@ public:
     Q_INVOKABLE void redo();
 
 Q_SIGNALS:
-    /// Text, formats or selection.
+    /// The text, its formats or the selection have changed.
     void changed();
     void documentChanged();
-    /// One piece was replaced by another just now, for views that follow along. Don't edit in
-    /// answer.
+    /// A piece of the document was just replaced by another, which views draw now. Whoever hears
+    /// this must not edit the document.
     void replaced(qsizetype index, qsizetype removed, qsizetype inserted);
 
 protected:
@@ -88,15 +92,16 @@ protected:
         qsizetype index = 0;
         qsizetype length = 0;
     };
-    /// The selection within the text.
+    /// The selected range, or the end of the text when there is none.
     Range selectedRange() const;
     Range clamped(qsizetype index, qsizetype length) const;
-    /// What is selected when that is wanted; documents with places that no caret may enter differ.
+    /// The selection that is made when `wanted` is asked for. A document with places that no caret
+    /// may enter gives another one.
     virtual TextSelection settled(const TextSelection& wanted, bool isStep) const;
 
 private:
     const Attributes& lineStyle(qsizetype index) const;
-    /// Or a line of code.
+    /// Whether the line belongs to a list or to a block of code.
     bool isListLine(qsizetype index) const;
     void endList(qsizetype index);
     Attributes typedStyle(Range range) const;
@@ -109,7 +114,7 @@ private:
 
     RichText m_document;
     TextSelection m_selection;
-    /// Chosen for what is typed next at the caret.
+    /// The formats that the user has chosen for what is typed next.
     Attributes m_nextStyle;
     EditHistory m_history;
     int m_maximumLength = 0;

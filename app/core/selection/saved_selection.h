@@ -16,9 +16,9 @@ public:
 
     const QStringList& chats() const { return m_chats; }
 
-    /// False when it could not be stored; then nothing has changed.
+    /// Keeps these recipients; false when they could not be stored, and then nothing has changed.
     bool save(const QStringList& chats);
-    /// False when it could not be removed; then nothing has changed.
+    /// Forgets the recipients; false when they could not be removed, and then nothing has changed.
     bool clear();
 
 private:

@@ -29,7 +29,8 @@ Logout::Logout(Container& container)
 QCoro::Task<bool> Logout::run(QString message)
 {
     const auto leaving = m_container.read(leavingProvider);
-    // Whoever signs out by themselves was asked before.
+    // Whoever signs out by themselves has ended the session already, and was warned before. Losses
+    // are told only when the service ends the session.
     const auto losses = m_auth->hasUser() ? leaving->standing() : Leaving::Standing();
     m_auth->endSession();
     m_preferences->clear();

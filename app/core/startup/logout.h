@@ -10,9 +10,9 @@ class Logout {
 public:
     explicit Logout(Container& container);
 
-    /// The message is the service's reason when it ended the session. False when the system's key
-    /// ring kept some of the session's secrets: the sign-in screen says so, and they open nothing
-    /// any more.
+    /// Signs out. `message` is the service's reason when it has ended the session. Gives false when
+    /// the system's key ring kept some of the session's secrets: the sign-in screen says so, and
+    /// they open nothing any more.
     QCoro::Task<bool> run(QString message = {});
 
 private:

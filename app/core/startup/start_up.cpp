@@ -22,7 +22,7 @@ QCoro::Task<> StartUp::start()
     }
     if (m_tokens->hasLeftovers())
         std::ignore = co_await m_tokens->forgetSession();
-    // An expired token is found out by the first request.
+    // The token may have expired, which the first request finds out.
     if (*token) {
         const auto user = co_await m_tokens->getUserId();
         m_auth->setSignedIn(user ? user->value_or(QString()) : QString());

@@ -8,7 +8,8 @@ namespace {
 
 constexpr auto installIdKey = "install_id_v1";
 
-/// Whether it is stored now. QSettings keeps its first error, so each change has one of its own.
+/// Makes a change and tells whether it was stored. A QSettings keeps its first error, so each
+/// change has one of its own.
 bool store(const std::function<void(QSettings&)>& change)
 {
     QSettings settings;

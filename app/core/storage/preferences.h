@@ -11,14 +11,14 @@ namespace palindorvex {
 /// The small things that this device remembers, by key. Secrets never go here.
 class Preferences {
 public:
-    /// False when what was stored is damaged or out of reach.
+    /// False when the stored preferences are damaged or out of reach.
     bool isReadable() const { return m_settings.status() == QSettings::NoError; }
     QVariant value(const QString& key, const QVariant& fallback = {}) const;
-    /// False when it could not be stored; the value then counts for this run only.
+    /// Stores a value; false when that failed, and the value counts for this run only.
     bool setValue(const QString& key, const QVariant& value);
-    /// False when it will be back in the next run.
+    /// Removes a value; false when that failed, and the value is back in the next run.
     bool remove(const QString& key);
-    /// A sign-out: everything goes but the installation's identifier.
+    /// Removes everything but the installation's identifier, when the user signs out.
     void clear();
 
 private:
@@ -28,7 +28,8 @@ private:
 inline const Provider<Preferences> preferencesProvider { "preferencesProvider", Lifetime::Run,
     [](Container&) { return std::make_shared<Preferences>(); } };
 
-/// Names this installation to the service; it survives every sign-out. None when it can't be kept.
+/// The identifier by which the service knows this installation; it survives every sign-out. None
+/// when it can't be stored.
 std::optional<QString> installId(Preferences& preferences);
 
 }

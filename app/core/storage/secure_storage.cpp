@@ -15,7 +15,7 @@ Q_LOGGING_CATEGORY(log, "palindorvex.storage", QtInfoMsg)
 
 using Error = engine::SecureStore::Error;
 
-/// Never the whole value: what is stored here is secret.
+/// The value as the log may show it: what is stored here is secret.
 QString masked(const QString& value)
 {
     if (value.size() <= 8)
@@ -48,7 +48,7 @@ SecureStorage::Outcome<Done> confirmed(const engine::SecureStore::Outcome& outco
     return errorOf(outcome);
 }
 
-/// What was not there is gone as well.
+/// Counts the removal of something that was not there as done.
 engine::SecureStore::Outcome removed(engine::SecureStore::Outcome outcome)
 {
     if (outcome.error == Error::NotFound)
@@ -58,7 +58,7 @@ engine::SecureStore::Outcome removed(engine::SecureStore::Outcome outcome)
 
 }
 
-/// Held by the operation that runs; letting go of it starts the next one.
+/// The turn of one operation, which holds it while it runs. When it lets go, the next one starts.
 class SecureStorage::Turn {
 public:
     Turn() { m_end.start(); }
@@ -167,7 +167,7 @@ QCoro::Task<SecureStorage::StoreOutcome> SecureStorage::runWrite(QString key, QS
     };
     note("WRITE", key, " value=" + masked(value));
     auto outcome = co_await run(write);
-    // Some stores refuse to write over an item.
+    // Some systems refuse to write over a stored value.
     if (outcome.error == Error::AlreadyExists) {
         note("WRITE retrying", key, " — deleting duplicate then rewriting");
         outcome = co_await runRemove(key);

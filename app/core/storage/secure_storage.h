@@ -1,8 +1,7 @@
 #pragma once
 
 #include "common/result.h"
-#include "core/state/container.h"
-#include "engine/services.h"
+#include "core/system/native_services.h"
 
 #include <QCoroTask>
 
@@ -18,9 +17,9 @@ struct StorageError {
 };
 
 struct SecureStorageOptions {
-    /// Also keep the values in memory, and ask the system only for those that are not there.
+    /// Keeps the values in memory too, and asks the system only for those that are not there.
     bool cache = false;
-    /// Read each written value back; a difference only shows in the debug output.
+    /// Reads each written value back. A difference only shows in the debug output.
     bool verifyWrites = false;
 };
 
@@ -34,13 +33,14 @@ public:
     explicit SecureStorage(
         std::shared_ptr<engine::SecureStore> store, SecureStorageOptions options = {});
 
-    /// No value when nothing is stored under the key.
+    /// Gives the value under the key, or none when nothing is stored there.
     QCoro::Task<Outcome<std::optional<QString>>> read(QString key);
     QCoro::Task<Outcome<Done>> write(QString key, QString value);
-    /// In this order, with nothing in between; the first failure ends it.
+    /// Writes all items in this order, with no other operation in between. The first failure ends
+    /// it.
     QCoro::Task<Outcome<Done>> writeAll(Items items);
     QCoro::Task<Outcome<Done>> remove(QString key);
-    /// All of them, whatever fails in between.
+    /// Removes all these keys, even when some of them fail.
     QCoro::Task<Outcome<Done>> removeAll(QStringList keys);
 
 private:
@@ -48,7 +48,7 @@ private:
     using Operation = std::function<void(engine::SecureStore&, engine::SecureStore::Callback)>;
     class Turn;
 
-    /// Comes when every operation that was queued before has ended, well or badly.
+    /// Waits until every operation that was started before has ended, well or badly.
     QCoro::Task<std::shared_ptr<Turn>> nextTurn();
     QCoro::Task<StoreOutcome> run(Operation operation);
     QCoro::Task<StoreOutcome> runRead(QString key);
@@ -60,14 +60,8 @@ private:
     std::shared_ptr<engine::SecureStore> m_store;
     SecureStorageOptions m_options;
     QFuture<void> m_lastTurn;
-    /// No value: the key is known to be empty.
+    /// The values that are known by now; none for a key under which nothing is stored.
     QHash<QString, std::optional<QString>> m_cache;
-};
-
-/// Given by the program at start-up, from what the host registered.
-inline const Provider<engine::SecureStore> platformSecureStorageProvider {
-    "platformSecureStorageProvider", Lifetime::Run,
-    [](Container&) -> std::shared_ptr<engine::SecureStore> { return nullptr; }
 };
 
 inline const Provider<SecureStorage> secureStorageProvider { "secureStorageProvider", Lifetime::Run,

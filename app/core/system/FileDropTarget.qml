@@ -16,7 +16,8 @@ Item {
 
     // The dropped files, each with `bytes` and `name`.
     signal files(var files)
-    // True when some dropped files were too large and were left out, false when the only one was.
+    // Some dropped files were too large, and are left out. `someLeftOut` is true when others were small
+    // enough.
     signal oversize(bool someLeftOut)
 
     implicitWidth: area.childrenRect.width

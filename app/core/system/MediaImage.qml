@@ -1,16 +1,16 @@
 import QtQuick
 import Palindorvex.Core
 
-// A picture of the service. While another address loads, the picture before it stays.
+// A picture from the service. While another address loads, the former picture stays.
 Item {
     id: root
 
     property string address
     property var headers: ({})
     property int fillMode: Image.PreserveAspectFit
-    // Decodes at this size instead of the picture's own.
+    // The size at which the picture is decoded; its own where this is not set.
     property size sourceSize
-    // Shown until the first picture is there; `progress` runs from 0 to 1 meanwhile.
+    // What is shown until the first picture is there. `progress` runs from 0 to 1 meanwhile.
     property Component loadingView
     property Component errorView
 
@@ -32,7 +32,7 @@ Item {
         id: incoming
         visible: false
         source: Pictures.media(root.address, root.headers)
-        // As the shown one, which then finds the picture in memory.
+        // With the same settings, `shown` finds the picture in memory.
         fillMode: root.fillMode
         sourceSize: root.sourceSize
         asynchronous: true

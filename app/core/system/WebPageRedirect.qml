@@ -15,7 +15,7 @@ Rectangle {
     }
     SequentialAnimation {
         running: true
-        // Once this page has been drawn.
+        // The browser opens only once this page has been drawn.
         PauseAnimation {
             duration: 50
         }

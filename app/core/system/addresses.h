@@ -1,26 +1,22 @@
 #pragma once
 
-#include "core/state/container.h"
-#include "engine/services.h"
+#include "core/system/native_services.h"
 
 #include <QUrl>
 
 namespace palindorvex {
 
-/// Given by the program at start-up, from what the host registered.
-inline const Provider<engine::UrlLauncher> urlLauncherProvider { "urlLauncherProvider",
-    Lifetime::Run, [](Container&) -> std::shared_ptr<engine::UrlLauncher> { return nullptr; } };
-
 /// Whether an address from outside may be handed to the system: web pages, mails, calls and places.
 bool isOpenable(const QUrl& address);
 
-/// Whether a program took it.
+/// Opens an address with the system's program for it; false when it isn't openable or no program
+/// takes it.
 bool openAddress(const QUrl& address);
 
-/// Opens a page in the browser; whether it did. Anything but a web address is refused.
+/// Opens a web page in the browser; false when that failed, and for any other kind of address.
 bool openWebPage(const QUrl& address);
 
-/// The product's own pages.
+/// The product's pages on its own site.
 QUrl privacyUrl();
 QUrl termsUrl();
 

@@ -12,7 +12,7 @@ using namespace std::chrono_literals;
 
 namespace {
 
-/// Another program may hold the clipboard; nothing but its content tells.
+/// Copies a text; false when another program holds the clipboard, which only its content tells.
 bool copy(const QString& text)
 {
     auto* clipboard = QGuiApplication::clipboard();

@@ -9,7 +9,7 @@ namespace palindorvex {
 /// Copies the text and tells the user `done`, or that the clipboard did not take it.
 void copyAndTell(const QString& text, const QString& done);
 
-/// Puts a value on the clipboard and knows for a while that it did.
+/// Copies a value to the clipboard; `isCopied` stays true for two seconds after that.
 class Copying : public QObject {
     Q_OBJECT
     QML_ELEMENT

@@ -12,7 +12,8 @@ namespace palindorvex {
 
 namespace {
 
-/// A file of that name in a new folder of its own, so that no other document is written over.
+/// The path for a file of that name in a new folder of its own, so that no other document is
+/// written over.
 QString temporaryPath(const QString& name)
 {
     const auto folder
@@ -26,7 +27,7 @@ bool write(const QString& path, const QByteArray& bytes)
     return file.open(QIODevice::WriteOnly) && file.write(bytes) == bytes.size() && file.flush();
 }
 
-/// Without the session: the address may be anybody's.
+/// Downloads a file, without the session's token: the address may be anybody's.
 QCoro::Task<bool> load(QUrl address, QString path)
 {
     QFile file(path);
@@ -44,7 +45,7 @@ QCoro::Task<bool> load(QUrl address, QString path)
     co_return isWhole;
 }
 
-/// Where the document lies on this device, put there if need be; empty when it can't be had.
+/// The path of the document on this device, where it is put if need be; empty when that fails.
 QCoro::Task<QString> localFile(Document document)
 {
     if (QFileInfo(document.path).isFile())

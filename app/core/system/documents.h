@@ -5,26 +5,26 @@
 #include <QByteArray>
 #include <QString>
 
-// Files from others, on this device.
+// Documents that others have sent, put on this device and opened.
 namespace palindorvex {
 
-/// The last part of a name from outside, with nothing in it that a file system reads as more than a
-/// name.
+/// The last part of a file's name from outside, without anything that a file system reads as more
+/// than a name.
 QString safeFileName(const QString& name);
-/// Opening such a file would run it.
+/// Whether opening a file of that name would run it as a program.
 bool isProgram(const QString& fileName);
 
 struct Document {
     /// The file's content, when it is at hand.
     QByteArray bytes;
     QString name;
-    /// Where it lies on this device, when it does.
+    /// The path of the file on this device; empty when it isn't there.
     QString path;
-    /// Where it can be loaded from.
+    /// The web address from which the file can be loaded.
     QString address;
 };
-/// Puts the file on this device if it isn't there yet, and opens it with the program that the
-/// system has for it. Programs and scripts are only shown in their folder. Whether anything opened.
+/// Puts the file on this device if it isn't there yet, and opens it with the system's program for
+/// it. Programs and scripts are only shown in their folder. False when nothing could be opened.
 QCoro::Task<bool> downloadDocument(Document document);
 
 }

@@ -4,7 +4,8 @@
 #include "engine/media.h"
 #include "engine/services.h"
 
-// The native services that the host registered, put in place at start-up; a test puts its own.
+// The native services that the host has registered. The program puts them here at start-up; a test
+// puts its own.
 namespace palindorvex {
 
 template <class Interface> Provider<Interface> nativeService(const char* name)
@@ -13,6 +14,10 @@ template <class Interface> Provider<Interface> nativeService(const char* name)
         [](Container&) -> std::shared_ptr<Interface> { return nullptr; } };
 }
 
+inline const auto platformSecureStorageProvider
+    = nativeService<engine::SecureStore>("platformSecureStorageProvider");
+inline const auto urlLauncherProvider = nativeService<engine::UrlLauncher>("urlLauncherProvider");
+inline const auto pushCoreProvider = nativeService<engine::PushCore>("pushCoreProvider");
 inline const auto fileSelectorProvider
     = nativeService<engine::FileSelector>("fileSelectorProvider");
 inline const auto emojiSupportProvider

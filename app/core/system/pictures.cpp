@@ -16,7 +16,7 @@ namespace palindorvex {
 namespace {
 
 constexpr qint64 maximumSize = 300 << 20;
-/// How long a picture counts when the service doesn't say.
+/// For how many days a picture is kept when the service doesn't say.
 constexpr int usualDays = 7;
 constexpr auto keyItem = "key";
 
@@ -35,7 +35,8 @@ QUrl withNotes(const QString& address, const QString& cacheKey, const QVariantMa
     return url;
 }
 
-/// Files pictures under their own key instead of their address.
+/// Stores pictures on this device under a key instead of their address, which changes with each
+/// answer.
 class PictureCache : public QNetworkDiskCache {
 public:
     explicit PictureCache(QObject* parent = nullptr)
@@ -84,7 +85,7 @@ private:
         return metaData;
     }
 
-    /// Of the latest addresses: each answer of the service signs them anew.
+    /// The keys of the latest addresses: each answer of the service signs them anew.
     QCache<QUrl, QUrl> m_files { 1000 };
 };
 
@@ -123,14 +124,16 @@ private:
     PictureCache* m_cache;
 };
 
-/// Of those that come from elsewhere. They have a face of their own on the page.
+/// Whether the warning only tells that a picture from the network did not load, which the page
+/// shows by itself.
 bool isPictureFailure(const QQmlError& warning)
 {
     static const QRegularExpression failure("^QML \\w*Image: (?!.*(qrc:|image:))");
     return failure.match(warning.description()).hasMatch();
 }
 
-/// Without the failures of pictures, among which nobody would see a fault of ours.
+/// Logs the engine's warnings, without those of pictures, among which nobody would see a fault of
+/// ours.
 void writeWarnings(QQmlEngine& engine)
 {
     engine.setOutputWarningsToStandardError(false);
@@ -143,7 +146,7 @@ void writeWarnings(QQmlEngine& engine)
     });
 }
 
-/// The engine asks for one in each of its threads.
+/// Gives the QML engine an access to the network for each of its threads.
 class PictureNetwork : public QQmlNetworkAccessManagerFactory {
 public:
     QNetworkAccessManager* create(QObject* parent) override { return new PictureAccess(parent); }
@@ -155,7 +158,8 @@ QString mediaCacheKey(const QString& address) { return address.section('?', 0, 0
 
 QUrl Pictures::stored(const QString& address, const QString& cacheKey)
 {
-    // Others choose these addresses: none may lead to files of this computer or its network.
+    // People outside choose these addresses: none may lead to files of this computer or its
+    // network.
     const auto scheme = QUrl(address).scheme();
     if (scheme != "http" && scheme != "https")
         return {};
@@ -175,7 +179,8 @@ void Pictures::serve(QQmlEngine& engine)
     static PictureNetwork network;
     engine.setNetworkAccessManagerFactory(&network);
     writeWarnings(engine);
-    // In megabytes. A phone's photo takes up to 800 unpacked, and Qt refuses more than 128.
+    // The limit is in megabytes. A phone's photo takes up to 800 unpacked, and Qt refuses more than
+    // 128.
     QImageReader::setAllocationLimit(1024);
 }
 

@@ -9,8 +9,8 @@ class QQmlEngine;
 
 namespace palindorvex {
 
-/// The name under which a picture is kept. Signed addresses of one picture differ in their query
-/// only.
+/// The key under which a picture is stored: its address without the query, since signed addresses
+/// of one picture differ in nothing else.
 QString mediaCacheKey(const QString& address);
 
 /// Addresses of network pictures for an Image, kept on this device once they have been loaded.
@@ -22,15 +22,17 @@ class Pictures : public QObject {
     QML_SINGLETON
 
 public:
-    /// Kept under the given key, or under the address without its query.
+    /// The address of a picture, which is stored under the given key or, without one, under its
+    /// mediaCacheKey().
     Q_INVOKABLE static QUrl stored(const QString& address, const QString& cacheKey = {});
-    /// The headers go with the request, such as the accepted kinds of pictures.
+    /// The address of a picture whose request needs these headers, such as the accepted kinds of
+    /// pictures.
     Q_INVOKABLE static QUrl media(const QString& address, const QVariantMap& headers = {});
 
-    /// Lets the engine load these addresses, and photos of any phone; it comes before anything is
+    /// Lets the engine load these addresses, and photos of any phone. Call it before anything is
     /// shown.
     static void serve(QQmlEngine& engine);
-    /// A sign-out: no picture stays on this device.
+    /// Deletes all stored pictures from this device, when the user signs out.
     static void clear();
 };
 

@@ -49,7 +49,7 @@ QString CharacterLimit::text() const
 
 void CharacterLimit::follow()
 {
-    // Later, since the field is still taking the entry.
+    // The text is cut a turn later, because the field is still taking the entry.
     if (countCharacters(text()) > m_most)
         QMetaObject::invokeMethod(this, &CharacterLimit::trim, Qt::QueuedConnection);
     Q_EMIT changed();

@@ -5,15 +5,15 @@
 
 namespace palindorvex {
 
-/// Keeps a text field to a number of characters as people see them. What is too much of an entry is
-/// taken back, wherever in the text it was made.
+/// Limits a text field to a number of characters, counted as people see them. What an entry has too
+/// much is removed where it was entered, and not at the end of the text.
 class CharacterLimit : public QObject {
     Q_OBJECT
     QML_ELEMENT
-    /// A TextField or a TextArea.
+    /// The TextField or TextArea that is limited.
     Q_PROPERTY(QQuickItem* field READ field WRITE setField NOTIFY changed)
     Q_PROPERTY(int most MEMBER m_most NOTIFY changed)
-    /// "85 / 100" from four fifths of the limit on, before that empty.
+    /// The length so far, such as "85 / 100"; empty below four fifths of the limit.
     Q_PROPERTY(QString counter READ counter NOTIFY changed)
 
 public:

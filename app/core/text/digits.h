@@ -7,16 +7,17 @@ namespace palindorvex {
 
 /// The text with Persian digits in place of 0 to 9.
 QString persianDigits(QString text);
-/// The same while the language is Persian.
+/// The text with Persian digits while the language is Persian, otherwise unchanged.
 QString localizedDigits(const QString& text);
 QString localizedDigits(qint64 number);
 /// The text with 0 to 9 in place of Persian and Arabic digits.
 QString latinDigits(QString text);
 
-/// "امروز", "فردا", "دیروز", or weekday, day and month, with the year when it is another one.
+/// The day as people say it: "امروز", "فردا", "دیروز", or weekday, day and month, with the year
+/// when it is another one.
 QString relativeDayLabel(QDate date);
 QString relativeDayLabel(const QDateTime& time);
-/// Hours and minutes: "۰۹:۰۵".
+/// The time in hours and minutes, such as "۰۹:۰۵".
 QString clockLabel(QTime time);
 QString clockLabel(const QDateTime& time);
 
@@ -30,9 +31,9 @@ struct SolarDate {
 SolarDate toSolar(QDate date);
 QDate fromSolar(SolarDate date);
 int daysInSolarMonth(int year, int month);
-/// 1 is "فروردین".
+/// The name of the month with that number: 1 is "فروردین".
 QString solarMonthName(int month);
-/// "شنبه" for a Saturday.
+/// The name of the weekday, such as "شنبه" for a Saturday.
 QString persianWeekdayName(QDate date);
 
 /// A size limit in whole megabytes.

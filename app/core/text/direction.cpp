@@ -38,7 +38,7 @@ bool hasReadingLetter(const QString& text)
 
 Qt::LayoutDirection directionOf(const QString& text)
 {
-    // The letter of a box that is ticked, "[x]", is none of the text.
+    // The x in a ticked box, "[x]", doesn't count as the first letter.
     static const QRegularExpression leftToRight(
         "^(?:\\[[xX]\\]|\\P{L})*+(?![\\x{0600}-\\x{06FF}\\x{0750}-\\x{077F}"
         "\\x{FB50}-\\x{FDFF}\\x{FE70}-\\x{FEFF}])\\p{L}");

@@ -22,7 +22,7 @@ void FieldDirection::setField(QQuickItem* field)
 
 void FieldDirection::componentComplete()
 {
-    // A page may be closed while it is being made.
+    // The field may be gone: a page can be closed while it is being made.
     if (!m_field)
         return;
     m_isComplete = true;
@@ -31,7 +31,7 @@ void FieldDirection::componentComplete()
 
 void FieldDirection::follow()
 {
-    // Whoever follows a text would hear of an empty one before its first is there.
+    // A field that is laid out before it has its first text would tell that its text is empty.
     if (!m_isComplete)
         return;
     if (auto* lines = document())
@@ -54,7 +54,7 @@ Qt::LayoutDirection FieldDirection::directionFor(const QString& line) const
     return isForCodes() ? Qt::LeftToRight : directionOfLine(line);
 }
 
-/// Of a TextArea.
+/// The lines of a TextArea; null for a field of one line.
 QTextDocument* FieldDirection::document() const
 {
     const auto* document = m_field->property("textDocument").value<QQuickTextDocument*>();
@@ -65,7 +65,7 @@ QTextBlockFormat FieldDirection::formatOf(const QTextBlock& line) const
 {
     QTextBlockFormat format;
     format.setLayoutDirection(directionFor(line.text()));
-    // Every line begins where the field does.
+    // Every line begins at the same side of the field, also one that runs the other way.
     const bool isTurned = format.layoutDirection() != QGuiApplication::layoutDirection();
     format.setAlignment(isTurned && !isForCodes() ? Qt::AlignTrailing : Qt::AlignLeading);
     return format;
@@ -81,7 +81,7 @@ void FieldDirection::layOut(QTextDocument& document)
     auto line = next(document.begin());
     if (!line.isValid())
         return;
-    // Only so does it leave no step to be taken back.
+    // A change of formats through Qt's public interface would become a step that the user can undo.
     auto* lines = QTextDocumentPrivate::get(&document);
     lines->beginEditBlock();
     for (; line.isValid(); line = next(line)) {

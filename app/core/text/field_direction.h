@@ -7,14 +7,14 @@
 
 namespace palindorvex {
 
-/// Lets a field run as `directionOfLine` says. By itself it follows the first letter, for which it
-/// takes an emoji, and without one the language of the keyboard. A field that begins at the left is
-/// for addresses, numbers and codes: it runs from there, whatever is written.
+/// Makes a field run as `directionOfLine` says. By itself, Qt follows the first letter, for which
+/// it takes an emoji, and without a letter the language of the keyboard. A field that is aligned to
+/// the left is for addresses, numbers and codes: it always runs from left to right.
 class FieldDirection : public QObject, public QQmlParserStatus {
     Q_OBJECT
     Q_INTERFACES(QQmlParserStatus)
     QML_ELEMENT
-    /// A TextField, a TextArea or a TextInput.
+    /// The TextField, TextArea or TextInput that is laid out.
     Q_PROPERTY(QQuickItem* field READ field WRITE setField NOTIFY changed)
 
 public:

@@ -4,8 +4,8 @@
 
 namespace palindorvex {
 
-/// The first character as people see it, whatever it is made of: of a title, what stands in place
-/// of its picture.
+/// The first character as people see it, whatever it is made of. A chat without a picture shows
+/// that of its title.
 QString firstCharacter(const QString& text);
 
 }

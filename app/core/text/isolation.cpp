@@ -21,13 +21,13 @@ const QRegularExpression leftToRightToken(
 const QRegularExpression bareAddress(
     "https?://[^\\s<>()\\[\\]]+", QRegularExpression::UseUnicodePropertiesOption);
 const QRegularExpression codeOrMarkdownLink("`[^`]*`|\\[[^\\]]*\\]\\([^)]*\\)");
-/// What has to stay as it is: an isolate within an address would lead elsewhere.
+/// Code and links, which have to stay as they are: a mark within an address would lead elsewhere.
 const QRegularExpression codeOrLink(codeOrMarkdownLink.pattern() + "|" + bareAddress.pattern(),
     QRegularExpression::UseUnicodePropertiesOption);
 
 using Replace = std::function<QString(const QString&)>;
 
-/// Rewrites the matches, and the text around them.
+/// Rewrites the matches by one function, and the text around them by another.
 QString rewrite(const QString& text, const QRegularExpression& pattern, const Replace& match,
     const Replace& between)
 {
@@ -62,6 +62,12 @@ QString linkTo(QString address)
     return "[" + isolateLink(label) + "](" + address + ")" + rest;
 }
 
+QString withLinks(const QString& markdown)
+{
+    return rewrite(markdown, codeOrMarkdownLink, keep,
+        [](const QString& text) { return rewrite(text, bareAddress, linkTo, keep); });
+}
+
 }
 
 QString isolateLtr(const QString& text) { return openIsolate + text + closeIsolate; }
@@ -74,14 +80,8 @@ QString isolateLtrTokens(const QString& text, bool always)
 QString isolateMarkdownText(const QString& markdown)
 {
     if (!markdown.contains(rightToLeftLetter))
-        return isolateMarkdownLinks(markdown);
-    return isolateMarkdownLinks(rewrite(markdown, codeOrLink, keep, wrapTokens));
-}
-
-QString isolateMarkdownLinks(const QString& markdown)
-{
-    return rewrite(markdown, codeOrMarkdownLink, keep,
-        [](const QString& text) { return rewrite(text, bareAddress, linkTo, keep); });
+        return withLinks(markdown);
+    return withLinks(rewrite(markdown, codeOrLink, keep, wrapTokens));
 }
 
 QString isolateLink(const QString& address)

@@ -2,24 +2,26 @@
 
 #include <QString>
 
-// Left-to-right pieces inside Persian text, kept in their own order.
+// Marks that keep left-to-right pieces, such as addresses and numbers, in order within Persian
+// text.
 namespace palindorvex {
 
 /// A pattern for numbers in groups, such as a phone number or a place on the map. Alone on their
-/// line they have no order but their own.
+/// line, they always run from left to right.
 inline const char groupedNumber[]
     = "[+-]?[0-9\\x{06F0}-\\x{06F9}]++(?:(?:, |[ ,./-])[0-9\\x{06F0}-\\x{06F9}]++)+";
-/// The whole text as one piece: a number, a file's name, a ratio.
+/// The whole text as one left-to-right piece: a number, a file's name, a ratio.
 QString isolateLtr(const QString& text);
-/// Isolates handles, commands, hashtags and lines of numbers in a text that reads right to left, or
-/// `always`.
+/// Keeps the handles, commands, hashtags and lines of numbers of a right-to-left text in order;
+/// with `always`, those of any text.
 QString isolateLtrTokens(const QString& text, bool always = false);
-/// Markdown ready to be shown: tokens isolated, bare addresses turned into links.
+/// The markdown ready to be shown: its left-to-right pieces keep their order, and bare addresses
+/// are links.
 QString isolateMarkdownText(const QString& markdown);
-QString isolateMarkdownLinks(const QString& markdown);
-/// The address as one piece, which no line ends within while it fits into one.
+/// The address as one left-to-right piece, in which no line ends at a slash or a hyphen while the
+/// address fits into one line.
 QString isolateLink(const QString& address);
-/// The text without the marks that any of these put there, as it may leave the screen.
+/// The text without all marks of these functions, to be copied or read aloud.
 QString withoutIsolates(QString text);
 
 }

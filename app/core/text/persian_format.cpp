@@ -1,6 +1,7 @@
 #include "core/text/persian_format.h"
 
 #include "core/rich_text/characters.h"
+#include "core/text/digits.h"
 
 #include <QHash>
 #include <QLocale>
@@ -37,14 +38,7 @@ const QList<FileKindRow>& fileKinds()
 
 }
 
-QString faNum(QString text)
-{
-    for (auto& character : text) {
-        if (character >= u'0' && character <= u'9')
-            character = QChar(u'۰' + (character.unicode() - u'0'));
-    }
-    return text;
-}
+QString faNum(const QString& text) { return persianDigits(text); }
 
 QString faNum(double number)
 {

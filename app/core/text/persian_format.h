@@ -11,20 +11,20 @@
 namespace palindorvex {
 
 /// The text with Persian digits; everything else stays.
-QString faNum(QString text);
-/// In the shortest form that reads back as the same number.
+QString faNum(const QString& text);
+/// The number with Persian digits, in the shortest form that reads back as the same number.
 QString faNum(double number);
 QString faNum(std::integral auto number) { return faNum(QString::number(number)); }
-/// "۰۷:۰۵"
+/// The time of day, such as "۰۷:۰۵".
 QString faClock(int hour, int minute);
-/// "۰۱:۰۵", or "۱:۰۲:۰۵" from an hour on.
+/// The duration, such as "۰۱:۰۵", or "۱:۰۲:۰۵" from an hour on.
 QString faDuration(std::chrono::microseconds duration);
-/// "۱.۵ کیلوبایت"; empty for nothing.
+/// The size of a file, such as "۱.۵ کیلوبایت"; empty when it is 0 or unknown.
 QString faBytes(std::optional<qint64> count);
-/// A long name without its middle; the ending stays.
+/// A long file name with "…" in place of its middle; the ending stays.
 QString faTruncateFileName(const QString& name);
 
-/// What a file is, by the ending of its name.
+/// The icon, colour and name for a kind of file, by the ending of the file's name.
 struct FileKind {
     QString icon;
     QColor color;

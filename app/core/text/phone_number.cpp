@@ -55,7 +55,7 @@ QString plainPhone(const QString& text)
     if (digits.startsWith('9') && digits.size() <= 10)
         digits.prepend('0');
     if (auto local = withoutCountryCode(digits)) {
-        // Some write +98 0912 …
+        // Some people write a 0 after the country code: +98 0912 …
         digits = local->startsWith('0') ? *local : '0' + *local;
     }
     if (digits.startsWith('9'))
@@ -85,14 +85,15 @@ QValidator::State PhoneFormatter::validate(QString& input, int& cursor) const
     auto before = digitsOf(input.left(cursor)).size();
     const bool isCorrection = before < digits.size() && !withoutCountryCode(digits);
     if (isCorrection) {
-        // What is too much goes where it was entered, and not the number's end.
+        // Digits beyond the length are removed where they were entered, and not at the number's
+        // end.
         const auto excess = std::clamp<qsizetype>(digits.size() - phoneLength, 0, before);
         before -= excess;
         digits.remove(before, excess);
     }
     const auto plain = plainPhone(digits);
     input = visiblePhone(plain);
-    // Whoever corrects a digit goes on beside it.
+    // After a correction, the caret stays beside the corrected digit.
     const bool staysInPlace = isCorrection && plain == digits;
     cursor = int(staysInPlace ? visiblePhone(plain.left(before)).size() : input.size());
     return Acceptable;

@@ -8,12 +8,12 @@
 // service wants it), visible ("0912 345 6789") and dashed ("0912-345-67-89").
 namespace palindorvex {
 
-/// The plain number in whatever was typed or pasted, as far as it goes.
+/// The plain number in a text that was typed or pasted, as far as it is complete.
 QString plainPhone(const QString& text);
 QString visiblePhone(const QString& plain);
 QString dashedPhone(const QString& plain);
 bool isValidPhone(const QString& text);
-/// Nothing that goes on from here becomes a mobile number.
+/// Whether no mobile number begins like this text.
 bool hasWrongBeginning(const QString& text);
 
 /// Turns whatever is entered into a field into the visible number.
@@ -29,11 +29,11 @@ public:
 class CodeFormatter : public QValidator {
     Q_OBJECT
     QML_ELEMENT
-    /// How many digits it has at most.
+    /// The most digits that the code can have.
     Q_PROPERTY(int maximum MEMBER m_maximum)
 
 public:
-    /// Of the codes with which users sign in here.
+    /// The length of the codes with which users sign in.
     static constexpr int length = 5;
     State validate(QString& input, int& cursor) const override;
 

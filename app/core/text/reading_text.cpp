@@ -32,39 +32,39 @@ void ReadingText::show()
         QQuickText::setText(inOwnDirection(text));
     else
         QQuickText::setText(hasReadingLetter(text) ? inReadingDirection(text) : text);
-    drawKeys();
+    drawKeycaps();
     Q_EMIT changed();
 }
 
 void ReadingText::componentComplete()
 {
     QQuickText::componentComplete();
-    drawKeys();
+    drawKeycaps();
 }
 
 QSGNode* ReadingText::updatePaintNode(QSGNode* node, UpdatePaintNodeData* data)
 {
-    drawKeysOfCutLine();
+    drawKeycapsOfCutLine();
     return QQuickText::updatePaintNode(node, data);
 }
 
-void ReadingText::drawKeys()
+void ReadingText::drawKeycaps()
 {
     auto* own = QQuickTextPrivate::get(this);
-    const auto keys = keyFormats(own->layout.text());
+    const auto keys = keycapFormats(own->layout.text());
     if (!isComponentComplete() || keys.isEmpty())
         return;
     own->layout.setFormats(own->layout.formats() + keys);
     own->updateSize();
 }
 
-/// A line that ends with "…" is laid out by itself, and loses its formats.
-void ReadingText::drawKeysOfCutLine()
+/// A line that was cut with "…" is laid out by Qt once more, without the formats of its keycaps.
+void ReadingText::drawKeycapsOfCutLine()
 {
     auto* cut = QQuickTextPrivate::get(this)->elideLayout;
     if (!cut || textFormat() != PlainText)
         return;
-    const auto keys = keyFormats(cut->text());
+    const auto keys = keycapFormats(cut->text());
     if (keys == cut->formats())
         return;
     const auto place = cut->lineAt(0).position();

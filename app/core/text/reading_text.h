@@ -4,15 +4,16 @@
 
 namespace palindorvex {
 
-/// Qt's text follows the first letter that it finds, so that a title which begins with a Latin name
-/// or a flag would turn round what comes after it. This one reads in the interface's direction.
+/// A text that reads in the interface's direction. Qt's own follows the first letter that it finds,
+/// so that a title which begins with a Latin name or a flag would turn round what comes after it.
 class ReadingText : public QQuickText {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QString text READ text WRITE setText NOTIFY changed)
-    /// What somebody wrote, as a message or news, keeps the direction of its own first letter.
+    /// True for what somebody wrote, such as a message or news: it keeps the direction of its own
+    /// first letter.
     Q_PROPERTY(bool isWritten READ isWritten WRITE setWritten NOTIFY changed)
-    /// Without the marks that keep its pieces in order.
+    /// The text for a screen reader, without the marks that keep its pieces in order.
     Q_PROPERTY(QString readAloud READ readAloud NOTIFY changed)
 
 public:
@@ -33,8 +34,8 @@ protected:
 
 private:
     void show();
-    void drawKeys();
-    void drawKeysOfCutLine();
+    void drawKeycaps();
+    void drawKeycapsOfCutLine();
 
     QString m_text;
     bool m_isWritten = false;

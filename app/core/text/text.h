@@ -10,11 +10,11 @@ enum class Language { Persian, English };
 Language language();
 void setLanguage(Language language);
 
-/// The one way to write a text: both forms at the place of use.
+/// A text for the user. Every text is written like this where it is used, in both languages.
 QString text(const char* persian, const char* english);
 QString text(const QString& persian, const QString& english);
 
-/// "fa" or "en".
+/// The code of the language: "fa" or "en".
 QString localeName();
 
 }

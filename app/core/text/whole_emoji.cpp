@@ -8,7 +8,7 @@ namespace palindorvex {
 
 namespace {
 
-/// What may follow within the same emoji.
+/// Matches what may be joined to an emoji, such as the rainbow to the flag in "🏳️‍🌈".
 const QString joined = "\\x{200D}[\\x{2190}-\\x{2BFF}\\x{1F000}-\\x{1FAFF}]"
                        "[\\x{1F3FB}-\\x{1F3FF}]?";
 
@@ -33,7 +33,7 @@ QString withEmojiAsIn(const QString& written, QString text)
     return text;
 }
 
-QList<QTextLayout::FormatRange> keyFormats(const QString& text)
+QList<QTextLayout::FormatRange> keycapFormats(const QString& text)
 {
     static const QRegularExpression key("[0-9#*]\\x{20E3}");
     QList<QTextLayout::FormatRange> formats;
@@ -47,9 +47,9 @@ QList<QTextLayout::FormatRange> keyFormats(const QString& text)
 
 QString htmlWithWholeEmoji(const QString& html)
 {
-    // An address within a tag stays as it is.
+    // Only words between tags change; an address within a tag stays as it is.
     static const QRegularExpression words("(?<=>)[^<]+");
-    // Its mark belongs to it when it is copied.
+    // The colour mark of a keycap stays with it, so that it is copied too.
     static const QRegularExpression key("([0-9#*]\\x{20E3}\\x{FE0F}*)");
     static const QString drawn
         = "<span style=\"font-family:'" + emojiFamilies().join("','") + "'\">\\1</span>";

@@ -2,17 +2,20 @@
 
 #include <QTextLayout>
 
-// Qt tears an emoji apart that is composed of several characters: where the mark that asks for
-// colour (U+FE0F) stands within it, and keys such as "1️⃣", whose digit every typeface has.
+// Qt draws some emoji in pieces: those with the mark for colour (U+FE0F) in their middle, such as
+// "🏳️‍🌈", and keycaps such as "1️⃣", whose digit every typeface has. These functions keep
+// them whole.
 namespace palindorvex {
 
-/// The text to be shown, as long as before: those marks stand behind their emoji.
+/// The text for the screen, with the colour marks moved to the ends of their emoji. Its length
+/// stays the same.
 QString withWholeEmoji(QString text);
-/// Such a text, or a part of it, with its emoji as they were written, as it may leave the screen.
+/// Undoes withWholeEmoji() in a text that is copied from the screen: its emoji become again what
+/// they are in `written`.
 QString withEmojiAsIn(const QString& written, QString text);
-/// The typeface of the keys in such a text.
-QList<QTextLayout::FormatRange> keyFormats(const QString& text);
-/// The HTML to be shown, with both.
+/// The formats that draw the keycaps of a text in the emoji's typeface.
+QList<QTextLayout::FormatRange> keycapFormats(const QString& text);
+/// The HTML for the screen, with all its emoji whole.
 QString htmlWithWholeEmoji(const QString& html);
 
 }

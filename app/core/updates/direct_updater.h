@@ -11,7 +11,7 @@ public:
     virtual ~PackageInstaller() = default;
     /// The kinds of processor that the device takes programs for, the best one first.
     virtual QStringList supportedAbis() = 0;
-    /// Asks the user when they have not allowed it yet.
+    /// Whether this program may install packages. Asks the user if they have not decided yet.
     virtual QCoro::Task<bool> mayInstall() = 0;
     /// Whether the system's installer has opened the package.
     virtual QCoro::Task<bool> open(QString package) = 0;
@@ -19,18 +19,18 @@ public:
     virtual QCoro::Task<> openSettings() = 0;
 };
 
-/// Given by the host of the Android edition; the others have none.
+/// Set by the host of the Android edition; null in all others.
 inline const Provider<PackageInstaller> packageInstallerProvider { "packageInstallerProvider",
     Lifetime::Run, [](Container&) -> std::shared_ptr<PackageInstaller> { return nullptr; } };
 
 /// Updates the Android edition that is distributed outside the stores.
 class DirectUpdater : public Updater {
 public:
-    /// Without an installer, it only knows where the packages are.
+    /// `installer` may be null: then only the addresses of packages can be asked for.
     DirectUpdater(QUrl downloadSite, std::shared_ptr<PackageInstaller> installer);
 
     QString abi() const;
-    /// Empty for a version that can't stand in an address.
+    /// The address of a version's package; empty for a version that can't stand in an address.
     QUrl apkUrl(const QString& version, const QString& abi) const;
 
     QCoro::Task<bool> canInstall() override;

@@ -6,15 +6,16 @@
 
 namespace palindorvex {
 
-/// The macOS edition's own updater, which has an interface of its own.
+/// The updater of the macOS edition, which shows windows of its own.
 class MacOSUpdater {
 public:
     virtual ~MacOSUpdater() = default;
-    /// Nothing when the check has begun, else why not: "busy", "not_configured", "unavailable", …
+    /// Begins a check. Gives nothing when it has begun, else why not: "busy", "not_configured",
+    /// "unavailable", …
     virtual QCoro::Task<std::optional<QString>> checkForUpdates() = 0;
 };
 
-/// Given by the host of the macOS edition; the others have none.
+/// Set by the host of the macOS edition; null in all others.
 inline const Provider<MacOSUpdater> macOSUpdaterProvider { "macOSUpdaterProvider", Lifetime::Run,
     [](Container&) -> std::shared_ptr<MacOSUpdater> { return nullptr; } };
 

@@ -29,7 +29,7 @@ public:
         };
         QObject::connect(&process, &QProcess::finished, &process,
             [end](int code, auto status) { end(status == QProcess::NormalExit ? code : -1); });
-        // No end follows when it never began.
+        // A process that did not start sends no `finished`.
         QObject::connect(&process, &QProcess::errorOccurred, &process, [end](auto error) {
             if (error == QProcess::FailedToStart)
                 end(-1);

@@ -9,13 +9,13 @@
 
 namespace palindorvex {
 
-/// The programs of the system, and this one's own end.
+/// Starts other programs and ends this one.
 class Processes {
 public:
     struct Command {
         QString program;
         QStringList arguments;
-        /// Added to what this program itself was given.
+        /// Environment variables that the program gets beside those of this one.
         QMap<QString, QString> environment;
     };
 

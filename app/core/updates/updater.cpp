@@ -18,7 +18,7 @@ QCoro::Task<Updater::Download> downloadFile(
     QFile file(path);
     if (!file.open(QIODevice::WriteOnly))
         co_return UpdateError::Download;
-    // Ends the transfer when the disk is full.
+    // A token of its own, which also ends the transfer when the disk is full.
     const CancelToken transfer;
     cancel.onCancel([transfer] { transfer.cancel(); });
 

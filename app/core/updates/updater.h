@@ -20,17 +20,17 @@ public:
     virtual ~Updater() = default;
     /// Whether the system lets this program install anything.
     virtual QCoro::Task<bool> canInstall() = 0;
-    /// Gives the path of the file. The version comes from the service.
+    /// Downloads the version that the service names, and gives the path of the file.
     virtual QCoro::Task<Download> download(QString version, CancelToken cancel, Progress progress)
         = 0;
-    /// False when the installation could not be started.
+    /// Installs the downloaded file; false when that could not be started.
     virtual QCoro::Task<bool> install(QString file) = 0;
 };
 
 /// Whether the version can stand in a path or an address: dotted numbers only.
 bool isVersionName(const QString& version);
 
-/// Saves what the address holds, without any session. Nothing is left on the disk when that fails.
+/// Downloads an address into a file, without the session's token. When that fails, no file is left.
 QCoro::Task<Updater::Download> downloadFile(
     QUrl address, QString file, CancelToken cancel, Progress progress);
 

@@ -28,7 +28,7 @@ private:
 /// The checksum in lower case: the first word of the file that stands beside the setup program.
 std::optional<QByteArray> parseChecksum(const QByteArray& text);
 
-/// In lower-case hexadecimal digits; empty when the file can't be read.
+/// The checksum of a file in lower-case hexadecimal digits; empty when the file can't be read.
 QCoro::Task<QByteArray> sha256Of(QString file);
 
 }

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import QtQuick.Templates as T
 import Palindorvex.Core
 
-// Words that are gathered one by one, and the field for the next one.
+// A list of words, and the field in which the next one is written.
 //
 //     WordListField { words: rule.words; icon: "tag"; title: …; explanation: …; hint: … }
 Column {
@@ -14,14 +14,14 @@ Column {
     property string title
     property string explanation
     property string hint
-    // They are signs such as "!post", which keep their order within Persian words.
+    // The words are signs such as "!post", which run from left to right within Persian text.
     property bool isLeftToRight
-    // The field stands above the words, and stays when there is no room for another one.
+    // The field stands above the words, and stays in sight when the list is full.
     property bool beginsWithField
     property alias fieldIcon: field.icon
-    // Of the words; without one they look like everything else.
+    // The colour of the words; transparent for the usual one.
     property color tint: "transparent"
-    // How the words begin that can't be taken out, for whoever looks for one of them.
+    // The beginning of the object names of words that can't be removed.
     property string fixedName: objectName + "-fixed-"
     // The button at the end of the field.
     property T.AbstractButton adder: Button {
@@ -34,7 +34,7 @@ Column {
     }
 
     function shown(word) { return isLeftToRight ? App.leftToRight(word) : word; }
-    // The word takes the keyboard with it.
+    // The removed word had the keyboard, which goes to the field.
     function remove(word) {
         words.remove(word);
         field.forceActiveFocus();

@@ -8,47 +8,47 @@
 
 namespace palindorvex {
 
-/// What a WordList takes.
+/// Which words a WordList takes.
 struct WordRules {
-    /// What a comma does to what is written: nothing, it ends the word and all that follows is
-    /// dropped, or it stands between two words.
+    /// What a comma does to the written text: it is a part of the word, it ends the word and drops
+    /// all that follows, or it stands between two words.
     enum class Comma { Written, Ends, Separates };
 
-    /// Always among the words; these can't be taken out.
+    /// Words that are always in the list and can't be removed.
     QStringList fixed;
-    /// How many more there may be; below 0 without a limit.
+    /// How many words there may be beside the fixed ones; below 0 for no limit.
     int most = -1;
-    /// The most characters of a word, as far as they are typed.
+    /// The most characters that a word may have.
     int longest = 50;
     Comma comma = Comma::Written;
     Qt::CaseSensitivity cases = Qt::CaseSensitive;
-    /// A word that isn't taken stays in the field, with the reason. Otherwise it is dropped.
+    /// Whether a refused word stays in the field, with the reason. Otherwise it is dropped.
     bool explains = false;
-    /// More can be written when there is no room left; it is dropped.
+    /// Whether the field can still be written in when the list is full. Such a word is dropped.
     bool isOpenWhenFull = false;
-    /// Why a word can't be one of these, whatever else is there; empty for most.
+    /// Gives the reason why a word is refused, whatever else is in the list; empty for most words.
     std::function<QString(const QString& word)> objection;
 };
 
-/// A list of words and what is being written for it. It shows what its owner has, and offers a new
-/// list to it with every change; see WordListField.
+/// A list of words, and the word that is being written for it in a WordListField. The owner keeps
+/// the words: it gets each changed list by `picked`, and hands over what to show by show().
 class WordList : public QObject {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Belongs to what is edited")
     Q_PROPERTY(QStringList list READ list NOTIFY changed)
     Q_PROPERTY(QStringList fixedWords READ fixedWords CONSTANT)
-    /// Those that were suggested last, and added.
+    /// The words that the last call of suggest() has added.
     Q_PROPERTY(QStringList suggested READ suggested NOTIFY changed)
-    /// There is room for another one.
+    /// Whether there is room for another word.
     Q_PROPERTY(bool canAdd READ canAdd NOTIFY changed)
-    /// Something can be written.
+    /// Whether the field can be written in.
     Q_PROPERTY(bool isOpen READ isOpen NOTIFY changed)
-    /// "۳ از ۱۰"; empty without a limit.
+    /// How many words there are and may be, such as "۳ از ۱۰"; empty without a limit.
     Q_PROPERTY(QString count READ count NOTIFY changed)
-    /// What stands in the field.
+    /// The text in the field.
     Q_PROPERTY(QString draft READ draft WRITE setDraft NOTIFY changed)
-    /// A comma has ended what is being written: it can be added.
+    /// Whether a comma has ended the word in the field, so that it can be added.
     Q_PROPERTY(bool isWordEnded READ isWordEnded NOTIFY changed)
     /// Why the last word was not taken, until something is typed.
     Q_PROPERTY(QString error READ error NOTIFY changed)
@@ -59,7 +59,7 @@ public:
 
     const QStringList& list() const { return m_list; }
     void show(const QStringList& list);
-    /// The list belongs to something else now: what was being written for that goes.
+    /// Clears the field and the suggestions, because the list now belongs to something else.
     void begin();
     void setMost(int most);
 
@@ -75,15 +75,16 @@ public:
     const QString& error() const { return m_error; }
     int longest() const { return m_rules.longest; }
 
-    /// Whether it has taken what is written: the field is then empty for the next word.
+    /// Adds the words of a text. When this gives true, the field is empty for the next word.
     bool add(const QString& written);
-    /// The same with what stands in the field. It counts when all is saved, even if Enter was never
-    /// pressed.
+    /// Adds the word in the field. A page calls it when it saves: the word counts even if Enter was
+    /// never pressed.
     Q_INVOKABLE bool addDraft() { return !hasDraft() || add(m_draft); }
     Q_INVOKABLE void remove(const QString& word) { remove(QStringList { word }); }
     void remove(const QStringList& words);
 
-    /// Adds what is new and has room, and marks it until the next suggestion. Gives what was added.
+    /// Adds those words that are new and have room, and marks them until the next suggestion. Gives
+    /// the added ones.
     QStringList suggest(const QStringList& words);
     void endSuggestion();
 
@@ -94,7 +95,7 @@ Q_SIGNALS:
 private:
     QStringList wordsIn(const QString& written) const;
     bool hasRoom(const QStringList& list) const;
-    /// Why the word can't join the list.
+    /// The reason why the word can't join the list; empty when it can.
     QString objection(const QString& word, const QStringList& list) const;
 
     WordRules m_rules;

@@ -63,7 +63,7 @@ Rectangle {
                     text: "ادامه ویرایش"
                     color: EditorColors.accent
                     ink: EditorColors.ground
-                    // What lies below can't be reached.
+                    // Tab stays within the question: the editor under it can't be reached.
                     KeyNavigation.tab: close
                     KeyNavigation.backtab: close
                     onClicked: root.kept()

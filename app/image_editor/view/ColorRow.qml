@@ -3,7 +3,7 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.ImageEditor
 
-// Ready colours, and every other one on the spectrum after them.
+// A row of ready colours, with a spectrum after them for all others.
 TileRow {
     id: root
 
@@ -73,7 +73,7 @@ TileRow {
             width: spectrum.availableWidth
             height: 12
             radius: 6
-            // The slider runs from right to left here, and so do its colours.
+            // The slider is mirrored, and so are its colours.
             rotation: spectrum.mirrored ? 180 : 0
             gradient: Gradient {
                 orientation: Gradient.Horizontal

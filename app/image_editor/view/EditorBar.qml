@@ -4,7 +4,7 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.ImageEditor
 
-// The editor's own bar; while a tool is open, the bar is the tool's.
+// The bar at the top of the editor. While a tool is open, it leaves and confirms that tool.
 Rectangle {
     id: root
 
@@ -54,12 +54,12 @@ Rectangle {
 
     Label {
         objectName: "editorTitle"
-        // In the middle of the bar, or of what the buttons leave of it.
+        // The title stands in the middle of the bar, or of the room that the buttons leave.
         anchors {
             left: parent.left
-            leftMargin: root.width - 2 * ways.end >= implicitWidth ? ways.end : cancel.width
+            leftMargin: root.width - 2 * actions.end >= implicitWidth ? actions.end : cancel.width
             right: parent.right
-            rightMargin: ways.end
+            rightMargin: actions.end
             verticalCenter: parent.verticalCenter
         }
         visible: root.width >= 340
@@ -72,7 +72,7 @@ Rectangle {
     }
 
     Row {
-        id: ways
+        id: actions
 
         readonly property real end: width + 16
 

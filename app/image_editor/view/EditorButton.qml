@@ -3,7 +3,7 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.ImageEditor
 
-// An icon alone; its text is what the tooltip and a screen reader say.
+// A button with only an icon. Its `text` is its tooltip and its name for a screen reader.
 T.AbstractButton {
     id: control
 

@@ -2,7 +2,8 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.ImageEditor
 
-// Top bar, picture and the tools under it. Its texts are Persian in both languages.
+// The whole image editor: the bar at the top, the picture, and the tools under it. Its texts are Persian in
+// both languages.
 FocusScope {
     id: root
 

@@ -4,19 +4,19 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.ImageEditor
 
-// A value with its name. The bar grows from `neutral`.
+// A slider with its name and its value. The coloured bar grows from `neutral`.
 Item {
     id: root
 
     property alias label: name.text
-    // What a screen reader calls it.
+    // The slider's name for a screen reader.
     property string spoken: label
     property alias from: slider.from
     property alias to: slider.to
     property alias value: slider.value
     property real neutral: from
 
-    // For as long as the hand moves it, and once when it lets go.
+    // `moved` comes while the hand moves the slider, and `released` once when it lets go.
     signal moved(int value)
     signal released
 

@@ -1,7 +1,7 @@
 pragma Singleton
 import QtQuick
 
-// The tools' names and icons, in the order of ImageEditing.Tool; the first place is for none.
+// The names and icons of the tools, in the order of ImageEditing.Tool. The first one stands for no tool.
 QtObject {
     readonly property var all: [
         { text: "ویرایش تصویر", icon: "" },

@@ -11,8 +11,8 @@ import Palindorvex.ImageEditor
 //     }
 //     Button { onClicked: imageEditor.open(root.post.bytes, root.post.name) }
 //
-// `edited` comes only when something was changed. A controller that keeps the bytes to itself gives its
-// own `editing` and waits for openImageEditor() in C++.
+// `edited` comes only when something was changed. A controller that keeps the bytes to itself gives this item
+// its own `editing`, and waits for openImageEditor() in C++.
 Item {
     id: root
 

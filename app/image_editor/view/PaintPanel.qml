@@ -12,7 +12,7 @@ Column {
 
     TileRow {
         Repeater {
-            // In the order of Brush.Mode.
+            // These stand in the order of Brush.Mode.
             model: [
                 { text: "بزرگ‌نمایی", icon: "zoom_in_rounded" },
                 { text: "آزاد", icon: "gesture_rounded" },

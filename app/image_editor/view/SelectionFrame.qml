@@ -2,7 +2,8 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.ImageEditor
 
-// Round the chosen layer: its corners remove it, write it anew, and turn and scale it.
+// The frame around the selected layer. Buttons at its corners remove the layer, change its text, and turn and
+// scale it.
 Item {
     id: root
 

@@ -1,7 +1,7 @@
 import QtQuick
 import Palindorvex.ImageEditor
 
-// Tiles side by side from right to left: in the middle when they fit, to be pushed along when they don't.
+// Tiles side by side, from right to left: in the middle when they fit, else in a row that scrolls.
 Item {
     id: root
 
@@ -28,7 +28,7 @@ Item {
             anchors.horizontalCenter: parent.horizontalCenter
             spacing: 4
         }
-        // A mouse wheel pushes them too.
+        // The mouse wheel scrolls the tiles, too.
         WheelHandler {
             onWheel: event => strip.flick((event.angleDelta.y + event.angleDelta.x) * 6, 0)
         }

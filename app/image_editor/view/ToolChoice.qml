@@ -15,7 +15,7 @@ TileRow {
             required property var modelData
             required property int index
 
-            // All of them fit into a narrow window.
+            // With narrower tiles, all tools fit into a narrow window.
             minimumWidth: root.width < 520 ? 56 : 84
             icon.name: modelData.icon
             text: modelData.text

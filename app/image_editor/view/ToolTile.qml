@@ -3,7 +3,7 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.ImageEditor
 
-// An icon over its name: a tool, or one way of using it.
+// A button with an icon over its name, for a tool or for one way of using it.
 T.AbstractButton {
     id: control
 

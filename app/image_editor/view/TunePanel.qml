@@ -6,7 +6,7 @@ Column {
 
     required property ImageEditing editing
 
-    // In the order of Tuning.
+    // These stand in the order of the C++ enumeration Tuning.
     readonly property var tunings: [
         { text: "روشنایی", icon: "light_mode_rounded" },
         { text: "کنتراست", icon: "contrast_rounded" },
@@ -18,7 +18,7 @@ Column {
         { text: "کمرنگی", icon: "gradient_rounded" },
         { text: "درخشندگی", icon: "flare_rounded" }
     ]
-    // The place of the one that is open.
+    // The index of the tuning that the slider sets.
     property int tuning: 0
 
     topPadding: 8
@@ -51,7 +51,7 @@ Column {
                 checked: root.tuning === index
                 onClicked: root.tuning = index
 
-                // This one was changed.
+                // A dot marks a tuning that was changed.
                 Rectangle {
                     anchors { top: parent.top; right: parent.right; margins: 8 }
                     width: 6

@@ -4,7 +4,7 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.ImageEditor
 
-// While the picture is being read or made, and when it can't be read.
+// Covers the editor while the picture is being read or saved, and when it can't be read.
 Rectangle {
     id: root
 
@@ -17,7 +17,7 @@ Rectangle {
     visible: phase !== ImageEditing.Editing && phase !== ImageEditing.Closed
     color: phase === ImageEditing.Saving ? Qt.alpha(EditorColors.ground, 0.8) : EditorColors.ground
 
-    // Nothing under it can be touched.
+    // Keeps presses from the editor below.
     MouseArea {
         anchors.fill: parent
         hoverEnabled: true

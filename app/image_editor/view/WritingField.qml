@@ -2,7 +2,8 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.ImageEditor
 
-// Where a text is written, over the dimmed picture, as it will stand on it.
+// The field in which a text for the picture is written, over the dimmed picture and in the look that it will
+// have.
 Item {
     id: root
 
@@ -60,7 +61,7 @@ Item {
             Accessible.name: "متن را بنویسید"
             onTextChanged: writing.text = text
             onVisibleChanged: if (visible) forceActiveFocus()
-            // The question is answered.
+            // The field is enabled again when the CloseQuestion was answered.
             onEnabledChanged: if (enabled && visible) forceActiveFocus()
         }
         Text {

@@ -17,9 +17,9 @@ Rectangle {
 
     property alias from: quiet.from
     property alias until: quiet.until
-    // Of the feature; the names of the buttons begin with it.
+    // The name of the feature, with which the object names of the buttons begin.
     required property string name
-    // Makes the sentence under the times, which it gets in the digits of the language.
+    // A function that makes the sentence under the times. It gets them in the digits of the language.
     required property var summary
 
     signal picked(string from, string until)

@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Templates as T
 import Palindorvex.Core
 
-// One end of the quiet hours, to press.
+// A button that shows the beginning or the end of the quiet hours.
 T.AbstractButton {
     id: control
 

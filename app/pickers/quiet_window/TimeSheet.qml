@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Pickers
 
-// Asks for a time of day; gives it as "07:30".
+// A sheet that asks for a time of day, and gives it as "07:30".
 Sheet {
     id: root
 
@@ -11,7 +11,7 @@ Sheet {
     required property string initial
     required property string confirmName
 
-    // What the wheels stand at while the sheet is open.
+    // The numbers at which the wheels stand while the sheet is open.
     property string hour
     property string minute
 

@@ -5,20 +5,21 @@
 
 namespace palindorvex::pickers {
 
-/// The hours of a day in which nothing is sent, from one time to another: "23:00" to "07:00". Its
-/// owner keeps the times and takes new ones.
+/// The hours of a day in which nothing is sent, such as from "23:00" to "07:00". The owner keeps
+/// the times, and gets changed ones by `picked`.
 class QuietWindow : public QObject {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QString from MEMBER m_from NOTIFY changed)
     Q_PROPERTY(QString until MEMBER m_until NOTIFY changed)
-    /// It ends on the next morning.
+    /// Whether the quiet hours end on the next morning.
     Q_PROPERTY(bool isOvernight READ isOvernight NOTIFY changed)
 
 public:
     bool isOvernight() const { return m_until < m_from; }
 
-    /// Offers the window with one end moved; warns in place of a window without length.
+    /// Moves one end of the quiet hours, and gives the owner both times by `picked`. Warns instead
+    /// when both ends are the same.
     Q_INVOKABLE void moveStart(const QString& time);
     Q_INVOKABLE void moveEnd(const QString& time);
 

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Pickers
 
-// A short introduction of a few steps, for the first time that a feature is opened.
+// A short introduction in a few steps, shown when a feature is opened for the first time.
 //
 //     FeatureTour {
 //         name: "autosend-intro"
@@ -14,15 +14,15 @@ import Palindorvex.Pickers
 Sheet {
     id: root
 
-    // The names of the buttons begin with it.
+    // The object names of the buttons begin with it.
     required property string name
     required property list<color> colors
     default property list<TourStep> steps
     property int step: 0
-    // What the last step leads to; `accepted` follows a press on it.
+    // The button of the last step. A press on it sends `accepted`.
     property string lastText: App.text("بزن بریم", "Let's go")
     property string lastIcon: "check"
-    // The last step can be turned down, too.
+    // Whether the last step has a button that declines, too.
     property bool isOffer
 
     readonly property bool isLast: step === steps.length - 1
@@ -47,7 +47,7 @@ Sheet {
         },
         SwipeArea {
             width: parent.width
-            // As high as the highest page: the buttons below stay where they are from page to page.
+            // The area is as high as the highest page, so that the buttons below stay in their places.
             height: Math.max(...Array.from(pages.children, page => page.height))
             onSwiped: steps => root.go(root.step + steps)
 

@@ -1,10 +1,10 @@
 import Palindorvex.Core
 import Palindorvex.Pickers
 
-// A scene of the introduction. Where less motion is wanted, it stands at a telling moment.
+// A drawn scene of a tour. Where the user wants less motion, it stands still at a telling moment.
 LoopBuilder {
     readonly property real time: reduceMotion ? 0.8 : t
-    // It goes out at the end and begins again.
+    // The opacity of what is drawn: it fades out at the end, before the scene begins again.
     readonly property real stay: 1 - Tour.beat(time, 0.92, 1)
 
     running: !reduceMotion

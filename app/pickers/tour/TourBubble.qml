@@ -3,14 +3,14 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Pickers
 
-// A message in a scene: in its gradient when the person sends it, plain when it comes in.
+// The bubble of a message in a drawn scene: with a gradient when the user has sent it, plain when it came in.
 Item {
     id: root
 
     property alias gradient: shape.gradient
     property alias text: label.text
     property real maximumWidth: 230
-    // In place of a text.
+    // What the bubble shows in place of a text.
     default property alias content: place.data
 
     implicitWidth: place.width + 24

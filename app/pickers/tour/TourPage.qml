@@ -3,7 +3,8 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Pickers
 
-// The scene of a step on its stage, and the texts under it. Its scene only runs while it is seen.
+// One page of a FeatureTour: the drawn scene, and the texts under it. The scene is there only while the page
+// is visible.
 Column {
     id: root
 

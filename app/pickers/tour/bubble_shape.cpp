@@ -10,7 +10,7 @@ namespace {
 
 constexpr qreal wide = 16, narrow = 4;
 
-/// For text from left to right; the start side is the left one.
+/// The outline of a bubble in a left-to-right window, where the start side is the left one.
 QPainterPath outline(const QRectF& box, bool isOwn)
 {
     const qreal start = isOwn ? wide : narrow, end = isOwn ? narrow : wide;

@@ -8,7 +8,7 @@ namespace palindorvex::pickers {
 namespace {
 
 constexpr qreal slowestSwipe = 200;
-/// The speed at the end is that of the last moments.
+/// The speed of a swipe is measured over its last milliseconds.
 constexpr quint64 lastMoments = 100;
 
 }
@@ -31,7 +31,7 @@ void SwipeArea::mousePressEvent(QMouseEvent* event)
 void SwipeArea::mouseMoveEvent(QMouseEvent* event)
 {
     remember(event);
-    // From here on it is a swipe, and nothing around may scroll with it.
+    // After this distance it is a swipe, and nothing around may scroll with it.
     if (std::abs(m_places.back().x - m_places.front().x)
         > QGuiApplication::styleHints()->startDragDistance())
         setKeepMouseGrab(true);

@@ -6,7 +6,8 @@
 
 namespace palindorvex::pickers {
 
-/// Takes a quick push to one side: forward is the way the text is read from, as pages are turned.
+/// Notices a quick swipe to one side. As with the pages of a book, a swipe against the reading
+/// direction leads forward.
 class SwipeArea : public QQuickItem {
     Q_OBJECT
     QML_ELEMENT
@@ -14,8 +15,8 @@ class SwipeArea : public QQuickItem {
 public:
     SwipeArea();
 
-    /// 1 forward, -1 back, 0 when the hand was too slow; the speed is in pixels a second,
-    /// rightwards.
+    /// The steps that a swipe leads on: 1 forward, -1 back, 0 when it was too slow. The speed is in
+    /// pixels a second, and above 0 to the right.
     static int stepsOf(qreal speed, bool isRightToLeft);
 
 Q_SIGNALS:

@@ -3,7 +3,8 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Pickers
 
-// The choice of a send time, from today to three months ahead. The owner holds date, hour and minute.
+// Wheels on which the user chooses when a message is sent, from today to three months ahead. The owner keeps
+// date, hour and minute.
 //
 //     ScheduleWheels {
 //         initial: root.form.date

@@ -2,7 +2,8 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.Pickers
 
-// Hour and minute. The owner keeps both as texts and takes what was chosen: "07".
+// Two wheels for hour and minute. The owner keeps both as texts such as "07", and gets changed ones by the
+// signals.
 Row {
     id: root
 

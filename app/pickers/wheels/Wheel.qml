@@ -3,14 +3,14 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Pickers
 
-// One wheel of numbers: its arrows move it, and a press on its middle row takes a typed number.
+// A wheel of numbers. Its arrows move it, and after a press on its middle row a number can be typed.
 Item {
     id: root
 
     required property wheelChoice choice
     property string label
 
-    // What a screen reader says of it.
+    // Qt reads these from a spin box and hands them to a screen reader.
     readonly property int value: motion.number
     readonly property int minimumValue: choice.first
     readonly property int maximumValue: choice.last
@@ -57,7 +57,7 @@ Item {
         id: drum
 
         readonly property real rowHeight: 34
-        // The rows lie on a drum a little larger than its window.
+        // The rows seem to lie on a drum, which is a little larger than the window through which it is seen.
         readonly property real radius: height * 1.6 / 2
 
         y: 24
@@ -117,7 +117,7 @@ Item {
             width: parent.width - 8
             height: drum.rowHeight
             active: motion.isTyping
-            // The arrows go on from the number that was entered.
+            // The keyboard goes back to the wheel, whose arrow keys go on from the typed number.
             onActiveChanged: if (!active && activeFocus) root.forceActiveFocus(Qt.TabFocusReason)
             sourceComponent: WheelField {
                 text: motion.typed
@@ -152,7 +152,7 @@ Item {
         height: 24
         autoRepeat: true
         focusPolicy: Qt.NoFocus
-        // Ends the typing, as the arrow moves on from the number.
+        // This ends the typing: the arrow goes on from the typed number.
         onPressed: root.forceActiveFocus()
         Accessible.ignored: true
         contentItem: Item {

@@ -51,7 +51,7 @@ void ScheduleDate::start(SolarDate today, SolarDate initial, bool extendToInitia
             m_date = m_today;
     }
     Q_EMIT changed();
-    // Later, since the owner may still be being made.
+    // The owner may still be being made, so it hears of this a turn later.
     if (m_date != initial)
         QMetaObject::invokeMethod(
             this, [this] { Q_EMIT picked(m_date); }, Qt::QueuedConnection);

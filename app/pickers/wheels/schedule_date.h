@@ -10,15 +10,16 @@ namespace palindorvex::pickers {
 /// The last day that can be chosen: three months after today.
 SolarDate lastScheduleDay(SolarDate today);
 
-/// The choice of a send date on wheels for day, month and year. Its owner holds the date.
+/// The choice of a date on wheels for day, month and year. The owner keeps the date.
 class ScheduleDate : public QObject, public QQmlParserStatus {
     Q_OBJECT
     QML_ELEMENT
     Q_INTERFACES(QQmlParserStatus)
-    /// The owner's date; year 0 for none, which stands for today. Another one starts again from
-    /// there.
+    /// The owner's date. Year 0 stands for no date, and the wheels begin today. When the owner sets
+    /// another date, the wheels begin anew from there.
     Q_PROPERTY(palindorvex::SolarDate initial MEMBER m_initial WRITE setInitial)
-    /// An initial date after the last day moves that day, for what was scheduled earlier.
+    /// Whether `initial` may lie after the last day, which then moves there. This is for what was
+    /// scheduled earlier.
     Q_PROPERTY(bool extendToInitial MEMBER m_extendToInitial)
     Q_PROPERTY(palindorvex::pickers::WheelChoice days READ days NOTIFY changed)
     Q_PROPERTY(palindorvex::pickers::WheelChoice months READ months NOTIFY changed)
@@ -29,7 +30,7 @@ public:
     void classBegin() override { }
     void componentComplete() override;
     void setInitial(SolarDate date);
-    /// Today and the last day stay fixed from here on.
+    /// Starts the wheels. What is today, and the last day, stay the same from here on.
     void start(SolarDate today, SolarDate initial, bool extendToInitial);
 
     WheelChoice days() const;
@@ -43,7 +44,8 @@ public:
 
 Q_SIGNALS:
     void changed();
-    /// After every choice, and when the wheels can't show the owner's date.
+    /// The user has chosen a date, or the wheels can't show the owner's date and stand at another
+    /// one.
     void picked(palindorvex::SolarDate date);
 
 private:

@@ -6,7 +6,7 @@
 
 namespace palindorvex::pickers {
 
-/// What a wheel offers: consecutive numbers, each with the text of its row.
+/// The numbers on a wheel, which follow each other, and the texts of their rows.
 struct WheelChoice {
     Q_GADGET
     QML_VALUE_TYPE(wheelChoice)
@@ -15,20 +15,21 @@ struct WheelChoice {
     Q_PROPERTY(int current MEMBER current)
 
 public:
-    /// The numbers themselves as rows, of at least so many digits.
+    /// A wheel from `first` to `last` that shows the numbers themselves, with at least that many
+    /// digits.
     static WheelChoice numbers(int first, int last, int current, int digits = 1);
 
     int last() const { return first + int(texts.size()) - 1; }
-    /// Rows are counted on past the ends; there they are empty, or start again when the wheel
-    /// loops.
+    /// The text of a row. Rows are counted on past both ends: there the text is empty or, when the
+    /// wheel loops, begins again.
     Q_INVOKABLE QString text(int row) const;
     int indexOf(int row) const;
 
     int first = 0;
-    /// The number that the wheel's owner holds.
+    /// The number that the owner of the wheel keeps.
     int current = 0;
     QStringList texts;
-    /// After the last row comes the first one again.
+    /// Whether the first row comes again after the last one.
     bool isLooping = false;
 
     bool operator==(const WheelChoice&) const = default;
@@ -41,11 +42,13 @@ class ClockWheels : public QObject {
     QML_SINGLETON
 
 public:
-    /// The numbers below `count` in two digits, standing at the text: at 0 when it is no number.
+    /// A wheel with the numbers below `count` in two digits. It stands at the number in the text,
+    /// or at 0 when that is none.
     Q_INVOKABLE static palindorvex::pickers::WheelChoice choice(const QString& text, int count);
-    /// As the owner keeps it: "07".
+    /// The text of a number as the owner keeps it, such as "07".
     Q_INVOKABLE static QString text(int number);
-    /// Both together: "07:30". What is no number counts as 0, what is too large as the last one.
+    /// The time of day, such as "07:30". A text that is no number counts as 0, and one that is too
+    /// large as the last hour or minute.
     Q_INVOKABLE static QString time(const QString& hour, const QString& minute);
 };
 

@@ -18,7 +18,7 @@ const QEasingCurve& followingCurve()
     return curve;
 }
 
-/// In the digits of any language, or nothing.
+/// The number in a typed text, in the digits of any language; nothing when it is no number.
 std::optional<int> typedNumber(const QString& typed)
 {
     QString digits;
@@ -93,7 +93,8 @@ void WheelMotion::type(const QString& typed)
 
 void WheelMotion::endTyping()
 {
-    // The field that loses the keyboard as it goes ends the typing once more.
+    // This is called twice: the text field also ends the typing when it loses the keyboard as it
+    // closes.
     if (std::exchange(m_isTyping, false))
         Q_EMIT typingChanged();
 }

@@ -6,27 +6,27 @@
 
 namespace palindorvex::pickers {
 
-/// Where a wheel stands, and its way there.
+/// The position of a wheel, and its movement.
 ///
-/// The person's choice is reported at once, not when the movement has ended: whoever saves right
-/// after it saves what was chosen.
+/// `picked` comes at once, and not when the movement has ended: whoever saves right after a choice
+/// saves what was chosen.
 class WheelMotion : public QObject {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(palindorvex::pickers::WheelChoice choice READ choice WRITE setChoice NOTIFY moved)
     Q_PROPERTY(int row READ row NOTIFY moved)
-    /// Between two rows while the wheel moves.
+    /// The row in the middle of the wheel, with a fraction while the wheel moves.
     Q_PROPERTY(qreal position READ position NOTIFY moved)
     Q_PROPERTY(int number READ number NOTIFY moved)
     Q_PROPERTY(bool isTyping READ isTyping NOTIFY typingChanged)
-    /// What has been typed so far.
+    /// The text that has been typed so far.
     Q_PROPERTY(QString typed READ typed NOTIFY typingChanged)
 
 public:
     WheelMotion();
 
     const WheelChoice& choice() const { return m_choice; }
-    /// Rolls to the owner's number; a wheel with other rows is simply there.
+    /// Rolls to the owner's number. A wheel with other rows than before stands there at once.
     void setChoice(const WheelChoice& choice);
 
     int row() const { return m_row; }
@@ -37,17 +37,18 @@ public:
 
     Q_INVOKABLE void step(int rows);
     Q_INVOKABLE void startTyping();
-    /// A digit that was pressed on the wheel starts the typing; any other key is not taken.
+    /// Starts the typing when the pressed key is a digit; false for any other key.
     Q_INVOKABLE bool takeKey(const QString& key);
-    /// Takes what has been typed so far, so that it counts whatever is pressed next. What is no
-    /// number, or not offered, brings back the number from before.
+    /// Moves the wheel to the number that has been typed so far, so that it counts whatever the
+    /// user presses next. A text that is no number of this wheel brings back the number from
+    /// before.
     Q_INVOKABLE void type(const QString& typed);
     Q_INVOKABLE void endTyping();
 
 Q_SIGNALS:
     void moved();
     void typingChanged();
-    /// The person chose another number.
+    /// The user has chosen another number.
     void picked(int number);
 
 private:

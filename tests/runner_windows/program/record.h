@@ -3,7 +3,8 @@
 #include <fstream>
 #include <string>
 
-/// What the program asked of its surroundings, a line each, in the working folder.
+/// The file in the working folder that has a line for each call that the program made to the engine
+/// and to Windows.
 inline constexpr char recordFile[] = "record.txt";
 
 inline void record(const std::string& line)

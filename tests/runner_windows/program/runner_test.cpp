@@ -32,7 +32,7 @@ void expect(const std::string& what, const Value& actual, const Value& expected)
               << std::endl;
 }
 
-/// What the program asked for since the last call.
+/// The calls that the program has made since this was last called.
 Lines takeRecord()
 {
     Lines lines;
@@ -110,7 +110,8 @@ public:
         return SendMessageW(window(), message, word, longWord);
     }
 
-    /// For messages that carry an address: it has to be one of the program's own.
+    /// Sends a message that carries the address of an area, which has to lie in the program's own
+    /// memory.
     LRESULT sendArea(UINT message, const RECT& area) const
     {
         void* const copy = VirtualAllocEx(
@@ -160,7 +161,8 @@ void chooseTheme(DWORD type, DWORD value)
 
 void forgetTheme() { RegDeleteKeyValueW(HKEY_CURRENT_USER, personalization, appsUseLightTheme); }
 
-/// Wine would wait for a window manager's answers, and none runs in the virtual display.
+/// Lets Wine place windows by itself: no window manager runs in the virtual display, and Wine would
+/// wait for its answers.
 void placeWindowsWithoutManager()
 {
     constexpr wchar_t no[] = L"N";
@@ -294,7 +296,8 @@ void failsWithoutEngineOrView()
 /// Whether the program, started under a debugger, opened a console of its own.
 bool opensConsoleUnderDebugger()
 {
-    // Detached, because Wine hands the console down even to a program with windows.
+    // The program is started detached, because Wine hands the console down even to a program with
+    // windows.
     const Program program({}, DEBUG_ONLY_THIS_PROCESS | DETACHED_PROCESS);
     DEBUG_EVENT event {};
     while (WaitForDebugEvent(&event, 20'000)) {

@@ -2,7 +2,8 @@
 
 #include <windows.h>
 
-// What the test asks of the recording engine, over the window of its view.
+// Messages by which the test asks something of the recording engine. It sends them to the window of
+// the engine's view.
 inline constexpr UINT drawFrame = WM_APP + 1;
 inline constexpr UINT giveFocusAway = WM_APP + 2;
 inline constexpr UINT topLevelIcon = WM_APP + 3; // other processes can't ask for it
@@ -10,5 +11,6 @@ inline constexpr UINT topLevelIcon = WM_APP + 3; // other processes can't ask fo
 /// The engine claims each top-level message with this word parameter and answers with it.
 inline constexpr WPARAM claimedByEngine = 4242;
 
-/// Set by the engine once the program has started it and waits for messages.
+/// The name of the event that the engine sets once the program has started it and waits for
+/// messages.
 inline constexpr wchar_t readyEvent[] = L"PalindorvexRunnerTestReady";

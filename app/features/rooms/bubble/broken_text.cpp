@@ -70,7 +70,7 @@ struct BrokenText::Part {
         const auto piece = withWholeEmoji(words);
         if (!piece.isEmpty() && !format.isEmpty())
             formats.append({ int(text.size()), int(piece.size()), format });
-        for (const auto& key : keyFormats(piece))
+        for (const auto& key : keycapFormats(piece))
             formats.append({ int(text.size()) + key.start, key.length, key.format });
         text += piece;
     }
