@@ -65,7 +65,7 @@ void BellTest::opensANotificationOrTheWholeList()
     QVERIFY(!stage.find("latestNotifications"));
     QVERIFY(stage.service.waitFor("PATCH /api/v1/notifications/*/read"));
 
-    // No program takes this one's link.
+    // The third notification has a link that no program of this system opens.
     stage.launcher->accepts = false;
     choose(3);
     QTRY_COMPARE(router->path(), "/notifications");

@@ -12,7 +12,8 @@ private Q_SLOTS:
     void opensWhateverItsNumber();
 };
 
-/// The list gives the cards that scroll out of sight to other notifications.
+/// The list reuses cards that scroll out of sight for other
+/// notifications, which must not be unfolded, too.
 void ManyNotificationsTest::unfoldsOnlyWhatWasPressed()
 {
     boost::json::array all;

@@ -1,7 +1,6 @@
 #include "features/notifications/notification_kind.h"
 
 #include "core/router/router.h"
-#include "core/system/addresses.h"
 #include "features/notifications/notification_row.h"
 #include "harness/stage.h"
 #include "harness/test.h"

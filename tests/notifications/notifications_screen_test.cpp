@@ -60,7 +60,7 @@ void NotificationsScreenTest::showsOnlyUnreadOnes()
     stage.click("showUnread");
     stage.click("دیدن همه");
     QVERIFY(stage.await("دیدن پیام"));
-    // What was asked for before the service knew of "read all" is asked for again.
+    // Lists that were requested before the service knew of "read all" are requested again.
     QStringList asked;
     for (const auto& request : stage.service.requests(list))
         asked.append(request.value("unread"));
@@ -98,7 +98,7 @@ void NotificationsScreenTest::readsByKeyboard()
     stage.container.replace(routeTableProvider, routes);
     openScreen(stage);
     QVERIFY(stage.await("دیدن پیام"));
-    // Tab leads to the first of them, arrows from one to the next.
+    // Tab leads to the first notification, and the arrow keys from one to the next.
     for (int i = 0; i < 9 && !stage.window().activeFocusItem()->property("row").isValid(); ++i)
         stage.press(Qt::Key_Tab);
     stage.press(Qt::Key_Down);
@@ -114,7 +114,7 @@ void NotificationsScreenTest::triesAgain()
     stage.service.next(list, Fault::refused(503));
     openScreen(stage);
     QVERIFY(stage.await("تلاش مجدد"));
-    // What else the account loads says nothing of the notifications.
+    // The other data of the account loads, which must not count as loaded notifications.
     await(stage.container.read(account::baseControllerProvider)->base());
     stage.settle();
     stage.click("تلاش مجدد");

@@ -17,7 +17,8 @@ void openBell(Stage& stage, QSize size, const Fault& fault = Fault::none())
 {
     stage.signIn();
     await(stage.container.read(account::baseControllerProvider)->base());
-    // In a window of another width it opens, and asks, anew.
+    // When the window changes its width, the bell is made again
+    // and asks again: the fault has to stay.
     stage.service.next("GET /api/v1/notifications", fault, StandIn::always);
     stage.popUp("Notifications/NotificationDropdown", {}, size);
     stage.click("notificationsBell");

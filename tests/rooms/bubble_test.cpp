@@ -8,7 +8,7 @@ using namespace palindorvex;
 using namespace palindorvex::rooms;
 using message::Delivery;
 
-/// What a bubble makes of a message.
+/// What the bubble of a message shows.
 class BubbleTest : public QObject {
     Q_OBJECT
 
@@ -96,7 +96,7 @@ void BubbleTest::marksEachMessengerOfTheRoom()
     QVERIFY(states().isEmpty());
 }
 
-/// In a list, a bubble takes one message after the other.
+/// A list reuses a bubble for one message after the other.
 void BubbleTest::isNoWiderThanItsMessage()
 {
     message::Message message {
@@ -107,7 +107,7 @@ void BubbleTest::isNoWiderThanItsMessage()
         = message::ReplyPreview { .id = 1, .content = "این هفته، فروشگاه تا ساعت چند باز است؟" };
     const auto answer = QVariant::fromValue(bubbleRow(message, {}));
     Stage stage;
-    auto* bubble = stage.open("Rooms/MessageBubble", { { "row", plain }, { "room", 400 } });
+    auto* bubble = stage.open("Rooms/MessageBubble", { { "row", plain }, { "widest", 400 } });
     const auto width = bubble->implicitWidth();
     bubble->setProperty("row", answer);
     QVERIFY(bubble->implicitWidth() > width);

@@ -57,7 +57,7 @@ void ChatRoomsTest::remembersThemUntilTheServiceAnswers()
     QVERIFY(!await(m_rooms->load()).isSuccessful);
     QCOMPARE(m_rooms->rooms(), listed);
 
-    // What changes is remembered at once, also a room that was made on another device.
+    // Changes are stored on this device at once, and so is a room that another device has made.
     await(m_rooms->save(2, { "نام تازه", listed[1].chatIds }));
     QVERIFY(isRemembered());
     const auto elsewhere = std::make_shared<ChatRooms>(m_stage->container);
@@ -73,7 +73,7 @@ void ChatRoomsTest::keepsAChangeThatAnEarlierAnswerDoesNotKnow()
     auto& service = m_stage->service;
     service.next("GET /api/v1/chat-rooms", Fault::none().held());
     service.next("GET /api/v1/chat-rooms/2", Fault::none().held());
-    m_rooms->refresh();
+    m_rooms->load();
     QVERIFY(service.waitFor("GET /api/v1/chat-rooms", 2));
     auto opening = m_rooms->show(2);
     QVERIFY(service.waitFor("GET /api/v1/chat-rooms/2"));
@@ -81,7 +81,7 @@ void ChatRoomsTest::keepsAChangeThatAnEarlierAnswerDoesNotKnow()
     const auto room = *m_rooms->find(2);
     const auto saved = await(m_rooms->save(2, { "نام تازه", room.chatIds }));
     QCOMPARE(saved.value->title, "نام تازه");
-    // Without a new picture, the old one stays.
+    // The request names no picture, so that the room keeps the one that it has.
     QCOMPARE(service.requests("PATCH /api/v1/chat-rooms/2").last().json().at("media_id"), Json());
     const auto created = await(m_rooms->create({ "اتاق تازه", room.chatIds }));
     QVERIFY(await(m_rooms->remove(3)).isSuccessful);
@@ -116,7 +116,7 @@ void ChatRoomsTest::takesTheUnsentMessagesOfADeletedRoomAlong()
     QVERIFY(!outbox->takeWaiting(2));
     QVERIFY(!outbox->resume(2));
     QVERIFY(outbox->takeWaiting(3));
-    // A sign-out has nothing to warn of.
+    // No unsent message is left of which a sign-out would have to warn.
     QVERIFY(!outbox->watch()().hasDrafts);
 }
 
@@ -127,11 +127,12 @@ void ChatRoomsTest::makesOneRoomWhateverAnswerIsLost()
     const auto chats = m_rooms->rooms().first().chatIds;
     service.next("POST /api/v1/chat-rooms", Fault::answerLost(), 2);
     QVERIFY(await(m_rooms->create({ "اتاق تازه", chats })).isSuccessful);
-    // As long as nobody can tell, it is not made again, also by another name.
+    // As long as nobody can tell whether the room was made, it isn't
+    // made again, not even with another title.
     service.next("GET /api/v1/chat-rooms", Fault::refused(500), 2);
-    const auto newcomer = std::make_shared<UnconfirmedRecord<ChatRoom>>();
+    const auto unconfirmed = std::make_shared<UnconfirmedRecord<ChatRoom>>();
     for (const auto* title : { "همکار", "همکار", "همکاران تازه" })
-        QCOMPARE(await(m_rooms->create({ title, chats }, newcomer)).isSuccessful,
+        QCOMPARE(await(m_rooms->create({ title, chats }, unconfirmed)).isSuccessful,
             title == QString("همکاران تازه"));
     await(m_rooms->load());
     QCOMPARE(titles().sliced(3), QStringList({ "اتاق تازه", "همکاران تازه" }));

@@ -11,7 +11,8 @@
 using namespace palindorvex;
 using namespace palindorvex::rooms;
 
-/// What stands around the text of a room's next message.
+/// The controls around the text of a room's next message: voice
+/// notes, files, schedule, polls and formats.
 class ComposerTest : public QObject {
     Q_OBJECT
 
@@ -60,7 +61,8 @@ private:
         const auto* control = m_stage->find(name);
         return control && control->hasActiveFocus();
     }
-    /// As somebody without a mouse: what stands before the text is reached by going back.
+    /// Reaches the control with Tab and presses it. Controls before
+    /// the text are reached with Shift+Tab.
     void pressByKeyboard(const QString& name)
     {
         if (!m_stage->await(name))
@@ -88,7 +90,7 @@ void ComposerTest::sendsAVoiceNoteAndKeepsNothingOfIt()
     QVERIFY(QFile::exists(path));
     Q_EMIT m_microphone->newest->level(-22.5);
     QCOMPARE(voice.level(), 0.5);
-    // As long as a note has to be.
+    // A note has to be at least 800 ms long.
     QTest::qWait(850);
     voice.finish();
     voice.finish();
@@ -114,7 +116,7 @@ void ComposerTest::saysWhyThereIsNoNote()
     QCOMPARE(m_stage->notice(), "پیام صوتی خیلی کوتاه بود.");
     QVERIFY(!voice.isRecording());
 
-    // Another page was opened in the middle of one.
+    // The user opens another page in the middle of a recording.
     {
         Room left(*m_stage, 1);
         left.composer().voice()->start();
@@ -161,7 +163,7 @@ void ComposerTest::keepsWhatComesBackDuringARecording()
     QVERIFY(m_stage->service.release());
     QTRY_COMPARE(room.rows().first().state, DeliveryState::Failed);
     QCOMPARE(room.text(), "");
-    // The microphone is unplugged: what it has heard stays.
+    // The microphone is unplugged: what it has recorded until then stays.
     m_microphone->newest->stop();
     QTRY_VERIFY(room.composer().isVoice());
     QTRY_VERIFY(!room.composer().attachments()->isUploading());
@@ -256,7 +258,7 @@ void ComposerTest::tellsOfAFailureWhereTheUserLooks()
     QVERIFY(!composer.problem().isEmpty());
     QCOMPARE(m_stage->notice(), "");
 
-    // Another page lies over it.
+    // Another page covers the room while the message is refused.
     composer.send();
     m_page->setVisible(false);
     QTRY_VERIFY(!m_stage->notice().isEmpty());
@@ -265,7 +267,7 @@ void ComposerTest::tellsOfAFailureWhereTheUserLooks()
     m_page->setVisible(true);
     QTRY_COMPARE(composer.editor()->plainText(), "نرفت\n");
 
-    // It is still selected after another page, and what is typed over it is another message.
+    // The refused text is still selected after another page was open, so that typing replaces it.
     m_page->setVisible(false);
     m_stage->settle();
     m_page->setVisible(true);
@@ -281,7 +283,7 @@ void ComposerTest::typesOverARefusedText()
     composer.send();
     QTRY_COMPARE(composer.editor()->plainText(), "سلام\n");
 
-    // In the larger editor it is gone on with.
+    // The larger editor goes on with the refused message, and doesn't begin another one.
     m_stage->click("room-expand");
     QTRY_VERIFY(hasKeyboard("larger-text"));
     m_stage->press(Qt::Key_End, Qt::ControlModifier);
@@ -293,7 +295,7 @@ void ComposerTest::typesOverARefusedText()
     m_stage->service.next("POST /api/v1/messages", Fault::refused(500));
     composer.send();
     QTRY_COMPARE(composer.editor()->plainText(), "سلام!\n");
-    // Both begin with the same letter.
+    // The new text begins with the same letter as the refused one.
     m_stage->type("ساعت نه");
     QCOMPARE(composer.editor()->plainText(), "ساعت نه\n");
     composer.send();
@@ -405,7 +407,7 @@ void ComposerTest::sendsOnceWhenPressedTwice()
         button->mapToScene({ button->width() / 2, button->height() / 2 }).toPoint());
     QVERIFY(m_stage->service.waitFor("POST /api/v1/messages"));
     QVERIFY(!composer.voice()->isRecording());
-    // Blanks are nothing to send.
+    // A text of blanks can't be sent.
     m_stage->type("   ");
     QVERIFY(!composer.canSend());
 }
@@ -449,7 +451,7 @@ void ComposerTest::opensEverythingByKeyboard()
     QVERIFY(!composer.isScheduled());
 }
 
-/// Whoever knows the way doesn't wait until a panel has faded.
+/// Users who know their way open the next panel before the last one has faded out.
 void ComposerTest::leavesTheKeyboardToWhatIsOpenedNext()
 {
     openPage();

@@ -4,7 +4,7 @@
 
 namespace palindorvex {
 
-/// Messages for a room, of whatever kind a test needs.
+/// Makes messages of any kind for a room, and has the stand-in serve them.
 class Contents {
 public:
     explicit Contents(Stage& stage)
@@ -12,8 +12,8 @@ public:
     {
     }
 
-    /// A message with a file of the stand-in, such as add("photo", "a.png"). The newest is added
-    /// last.
+    /// Adds a message with a file of the stand-in, such as
+    /// add("photo", "a.png"), as the newest one.
     int add(const char* type, const QString& file = {}, boost::json::object more = {})
     {
         const auto now = QDateTime::currentDateTime().toString(Qt::ISODate);
@@ -50,7 +50,7 @@ public:
         return m_stage.service.url().toString() + "/storage/messages/" + file;
     }
 
-    /// The service has these and no others from here on.
+    /// From here on, the service has these messages and no others.
     void serve()
     {
         m_stage.service.next("GET /api/v1/messages",

@@ -13,7 +13,7 @@
 using namespace palindorvex;
 using namespace palindorvex::rooms;
 
-/// What messages carry: loaded, played and looked at.
+/// Loads, plays and looks at what messages carry.
 class ContentsTest : public QObject {
     Q_OBJECT
 
@@ -89,7 +89,7 @@ private:
 
 namespace {
 
-/// Promises a hundred bytes, and breaks off after ten.
+/// A server that promises a hundred bytes, and breaks off after ten.
 class BreakingServer : public QTcpServer {
 public:
     BreakingServer()
@@ -167,7 +167,7 @@ void ContentsTest::neverTakesAHalfForTheWhole()
     QVERIFY(m_files->find(server.address()).isEmpty());
     QCOMPARE(files(), QStringList());
 
-    // A page of the network in between is not the file either.
+    // A web page that the network sends in place of the file doesn't count as the file either.
     const auto address = Contents(*m_stage).address("a.avi");
     m_stage->service.next("GET /storage/*", Fault::notJson());
     QVERIFY(!await(m_files->load(address, {}, {})).isWhole);
@@ -186,7 +186,7 @@ void ContentsTest::loadsAgainAfterAFailure()
     QTRY_VERIFY(m_room->media()->state(contents.address("list.pdf")).status == MediaState::Here);
     QCOMPARE(files().size(), 1);
 
-    // And now it opens.
+    // The file is here now, so that the next press opens it.
     m_stage->click("file-" + id);
     QTRY_COMPARE(m_stage->launcher->opened.size(), 1);
     QCOMPARE(m_stage->launcher->opened.first().toLocalFile(),
@@ -231,7 +231,7 @@ void ContentsTest::showsWhatIsGone()
     m_stage->click("file-" + id);
     QTRY_VERIFY(!m_stage->find("file-" + id));
     QTRY_VERIFY(m_room->media()->state(contents.address("missing.jpg")).status == MediaState::Gone);
-    // Nobody asks for what is too old.
+    // A voice message whose file the service has deleted isn't requested.
     QCOMPARE(m_stage->service.requests("/storage/messages/b.wav").size(), 0);
 }
 
@@ -248,7 +248,7 @@ void ContentsTest::asksAgainForWhatWasRefused()
     open(contents);
     m_stage->click("file-" + id);
     QTRY_COMPARE(status(""), MediaState::Gone);
-    // Another signature may open the same file.
+    // An address of the same file that was signed later may still work.
     QCOMPARE(status("?signature=new"), MediaState::Remote);
     m_stage->settle();
     for (int refused = 0; refused < 2; ++refused)
@@ -289,7 +289,7 @@ void ContentsTest::cancelsAndStartsAgain()
     QCOMPARE(status(), MediaState::Loading);
     m_stage->click("video-" + id);
     QCOMPARE(status(), MediaState::Remote);
-    // The end of the first download takes nothing from the second.
+    // The end of the cancelled download doesn't end the second one.
     m_stage->click("video-" + id);
     m_stage->service.release();
     QTRY_COMPARE(status(), MediaState::Here);
@@ -306,7 +306,8 @@ void ContentsTest::endsWithThePage()
     QVERIFY(m_stage->service.waitFor("GET /storage/*"));
     m_stage->open("Core/Error404");
     m_stage->service.release();
-    // Files are written one after the other.
+    // Files are written one after the other: once this one is
+    // whole, the other would be there as well.
     QVERIFY(await(m_files->load(contents.address("b.avi"), {}, {})).isWhole);
     QCOMPARE(files(), QStringList(mediaFileName(contents.address("b.avi"))));
 }
@@ -322,13 +323,13 @@ void ContentsTest::showsHowLongAVoiceNoteIs()
     open(contents);
     m_stage->await("۰۰:۰۰ / ۰۰:۰۳");
     QCOMPARE(m_stage->service.requests("GET /storage/messages/a.wav").size(), 1);
-    // A song may be large: it comes when somebody wants it.
+    // A song may be large, so it is only loaded when the user plays it.
     QCOMPARE(m_stage->service.requests("GET /storage/messages/song.wav").size(), 0);
     QVERIFY(m_stage->find("۲۰ مگابایت"));
     QVERIFY(await(m_files->load(contents.address("song.wav"), {}, {})).isWhole);
     QTRY_VERIFY(!m_stage->find("۲۰ مگابایت"));
 
-    // Its row is made already, but nobody has seen it.
+    // The list has already made the row of the voice message above, but it wasn't in sight yet.
     QVERIFY(m_stage->find(above));
     QCOMPARE(m_stage->service.requests("GET /storage/messages/above.wav").size(), 0);
     auto* list = m_stage->await("conversation");
@@ -367,7 +368,8 @@ void ContentsTest::preparesAFewVoiceNotesWhileThePageIsThere()
     m_stage->open("Core/Error404");
     while (m_stage->service.release()) { }
     m_stage->service.clearFaults();
-    // Files are written one after the other.
+    // Files are written one after the other: once this one is
+    // whole, the others would be there as well.
     QVERIFY(await(m_files->load(contents.address("b.avi"), {}, {})).isWhole);
     QCOMPARE(files(), QStringList(mediaFileName(contents.address("b.avi"))));
     QCOMPARE(m_stage->service.requests("GET /storage/*").size(), 4);
@@ -391,18 +393,18 @@ void ContentsTest::playsOnWhileScrolledAway()
 
     QMetaObject::invokeMethod(list, "showNewest");
     m_stage->settle();
-    // The same player, as far as it has got.
+    // The message has kept its player, with its place and its speed.
     m_stage->click("speed-" + id);
     m_stage->click("play-" + id);
     QVERIFY(!sounds->player->plays);
     QCOMPARE(m_room->media()->player(id.toLongLong())->rate(), 1.5);
 
-    // The right end is the beginning.
+    // A sound begins at the right end of its waveform.
     auto* wave = m_stage->await("wave-" + id);
     const auto place = wave->mapToScene({ wave->width() * 0.2, wave->height() / 2 }).toPoint();
     QTest::mouseClick(&m_stage->window(), Qt::LeftButton, {}, place);
     QVERIFY(std::abs(sounds->player->at - 52'000) < 1'000);
-    // A drag along it answers nobody.
+    // A drag along the waveform doesn't answer the message, as other drags do.
     m_stage->drag(place, { qRound(wave->width() * 0.6), 0 });
     QVERIFY(std::abs(sounds->player->at - 13'000) < 1'000);
     QCOMPARE(m_room->composer()->reply().id, 0);
@@ -414,14 +416,14 @@ void ContentsTest::playsWhatWasPressedLast()
     Contents contents(*m_stage);
     const auto first = contents.add("voice", "a.wav");
     const auto second = contents.add("voice", "b.wav");
-    // The first one comes when the second already plays.
+    // The first sound is loaded only when the second one is already playing.
     m_stage->service.next("GET /storage/messages/a.wav", Fault::none().held());
     open(contents);
     const auto plays = [&](int id) {
         const auto* player = m_room->media()->player(id);
         return player && player->isPlaying();
     };
-    // It is on its way by itself.
+    // Voice messages in sight are loaded without a press.
     QVERIFY(m_stage->service.waitFor("GET /storage/messages/a.wav"));
     m_stage->click("play-" + QString::number(first));
     m_stage->click("play-" + QString::number(second));
@@ -444,13 +446,13 @@ void ContentsTest::stopsWhatNobodyCouldStop()
     open(contents);
     m_stage->click(play);
     QTRY_VERIFY(sounds->player && sounds->player->plays);
-    // The microphone would hear it.
+    // A recording pauses the sound, since the microphone would hear it.
     m_stage->click("room-send");
     QTRY_VERIFY(!sounds->player->plays);
     m_room->composer()->voice()->cancel();
     m_stage->click(play);
     QVERIFY(sounds->player->plays);
-    // Another page lies over this one.
+    // Another page covers the room, where nobody could pause the sound.
     m_page->setVisible(false);
     QVERIFY(!sounds->player->plays);
 }
@@ -487,7 +489,7 @@ void ContentsTest::opensEveryFileOfAnAlbum()
     QTest::mouseClick(&m_stage->window(), Qt::LeftButton, {},
         last->mapToScene({ last->width() / 2, last->height() / 2 }).toPoint());
     QCOMPARE(m_stage->launcher->opened.last().toString(), contents.address("list.pdf"));
-    // What was the count is a picture again.
+    // The tile that has counted the hidden files shows its picture now.
     auto* fourth = m_stage->await("tile-" + id + "-3");
     QTest::mouseClick(&m_stage->window(), Qt::LeftButton, {},
         fourth->mapToScene({ fourth->width() / 2, fourth->height() / 2 }).toPoint());
@@ -516,7 +518,8 @@ void ContentsTest::guessesTheKindsOfAlbums()
     QFETCH(QString, path);
     QFETCH(int, kind);
     const auto address = "https://a.example/" + path;
-    // What the service says counts more; past the end of its list, the address.
+    // The service's list of types counts more than the address. It is shorter than the album here,
+    // and the address decides about the rest.
     const message::Message album { .type = "album",
         .albumItems = { address, address, "file:///etc/passwd" },
         .albumItemTypes = { "audio" } };
@@ -554,7 +557,7 @@ void ContentsTest::opensPlacesAndCalls()
     open(contents);
     m_stage->launcher->accepts = false;
     m_stage->click("place-" + place);
-    // Without a map on this device, one on the web.
+    // This device has no program for maps, so a map on the web opens.
     QCOMPARE(m_stage->launcher->opened.size(), 2);
     QCOMPARE(m_stage->launcher->opened[0].toString(), "geo:37.28,49.58?q=37.28,49.58");
     QCOMPARE(m_stage->launcher->opened[1].scheme(), "https");
@@ -579,7 +582,7 @@ void ContentsTest::opensLinksAndTheMenuBesideThem()
     const auto* bubble = m_stage->await("message-" + QString::number(id));
     const auto* words = bubble->findChild<MessageWords*>();
     const auto address = words->links().value(0).value<WordsLink>().place;
-    // The first or the last word.
+    // A place beside the link: in the first word of the line, or in the last one.
     const auto isFirst = address.left() < 4;
     const QPointF other(isFirst ? words->width() - 4 : 4, address.center().y());
     const auto link = words->mapToScene(address.center()).toPoint();
@@ -613,13 +616,13 @@ void ContentsTest::leadsThroughLinksByKeyboard()
         QTRY_COMPARE(m_stage->launcher->opened.size(), link);
         QCOMPARE(m_stage->launcher->opened.last().path(), "/" + QString::number(link));
     }
-    // Those of other messages are passed over.
+    // The links of other messages can't be reached with Tab.
     m_stage->press(Qt::Key_Tab);
     QVERIFY(!bubble->isAncestorOf(m_stage->window().activeFocusItem()));
     m_stage->press(Qt::Key_Return);
     m_stage->settle();
     QCOMPARE(m_stage->launcher->opened.size(), 2);
-    // And back through them.
+    // Shift+Tab leads back through the links, beginning with the last one.
     m_stage->press(Qt::Key_Escape);
     bubble->nextItemInFocusChain()->forceActiveFocus(Qt::TabFocusReason);
     for (const auto* link : { "دو", "یک" }) {
@@ -642,7 +645,8 @@ void ContentsTest::looksCloselyAtAPhoto()
     QTest::mouseDClick(&m_stage->window(), Qt::LeftButton, {}, place);
     QTRY_COMPARE(view->property("zoom").toReal(), 3);
     QCOMPARE(qRound((view->property("contentX").toReal() + place.x()) / 3), place.x());
-    // Enlarged, a drag moves it; whole, a short one lets it fall back and a long one closes it.
+    // A drag moves an enlarged photo. A photo in its own size falls back after a
+    // short drag, and closes after a long one.
     m_stage->drag(place, { 0, 200 });
     QVERIFY(m_stage->find("photo-view"));
     m_stage->settle();
@@ -658,7 +662,7 @@ void ContentsTest::looksCloselyAtAPhoto()
     QTRY_COMPARE(files().size(), 1);
     m_stage->drag(place, { 0, -160 });
     QTRY_VERIFY(!m_stage->find("photo-view"));
-    // Nothing of all this has reached the conversation behind it.
+    // The drags have neither scrolled the conversation behind the photo nor answered a message.
     QCOMPARE(list->property("contentY"), behind);
     QCOMPARE(m_room->composer()->reply().id, 0);
 }
@@ -715,7 +719,7 @@ void ContentsTest::asksBeforeItShowsAGif()
     QVERIFY(m_stage->service.waitFor("GET /storage/messages/b.avi"));
     QVERIFY(m_stage->service.waitFor("GET /storage/messages/a.png"));
     m_stage->settle();
-    // A video is no picture of itself.
+    // A video isn't loaded as if it were its own preview picture.
     QCOMPARE(m_stage->service.requests("GET /storage/messages/c.avi").size(), 0);
     QCOMPARE(m_stage->service.requests("GET /storage/messages/b.avi").size(), 1);
 }

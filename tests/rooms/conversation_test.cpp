@@ -9,7 +9,7 @@ using namespace palindorvex::rooms;
 
 namespace {
 
-/// Whether the bubble is as large as the texts in it.
+/// Whether the text lies within the bubble, and is as large as its words.
 bool holds(const QQuickItem& bubble, const QQuickItem& part)
 {
     const auto* words = qobject_cast<const MessageWords*>(&part);
@@ -24,7 +24,7 @@ bool holds(const QQuickItem& bubble, const QQuickItem& part)
 
 }
 
-/// The conversation as its reader sees it.
+/// What a reader of a conversation sees while it scrolls, changes and grows.
 class ConversationTest : public QObject {
     Q_OBJECT
 
@@ -58,19 +58,20 @@ private:
     }
     qreal below() const { return m_list->property("below").toReal(); }
     void scrollTo(qreal contentY) { m_list->setProperty("contentY", contentY); }
-    /// No further than the list goes.
+    /// Scrolls by a distance, but not beyond the ends of the list.
     void scrollBy(qreal way)
     {
         const auto place = m_list->property("contentY").toReal();
         scrollTo(std::max(place + std::min(way, below()), m_list->property("originY").toReal()));
     }
-    /// Where the message stands in the window.
+    /// The height in the window at which the message's bubble ends; -1 when it isn't there.
     qreal placeOf(qint64 id)
     {
         auto* bubble = m_stage->find("message-" + QString::number(id));
         return bubble ? bubble->mapToScene({ 0, bubble->height() }).y() : -1;
     }
-    /// A list comes to rest at whole pixels, and its rows have halves.
+    /// Allows for a small difference: a list comes to rest at
+    /// whole pixels, while its rows have halves.
     bool isStillAt(qint64 id, qreal place) { return std::abs(placeOf(id) - place) < 2; }
 
     std::unique_ptr<Stage> m_stage;
@@ -85,12 +86,12 @@ void ConversationTest::sendsByKeyboardAlone()
     const auto height = m_list->height();
     m_stage->type("با صفحه‌کلید");
     m_stage->settle();
-    // One line takes no more room than none.
+    // A composer with one line of text is as high as an empty one.
     QCOMPARE(m_list->height(), height);
     m_stage->press(Qt::Key_Return, Qt::ControlModifier);
     QVERIFY(m_stage->service.waitFor("POST /api/v1/messages"));
     QVERIFY(m_room->composer()->editor()->isEmpty());
-    // And the next one without a touch of the mouse.
+    // The keyboard is still in the composer, for the next message.
     m_stage->type("دوباره");
     QCOMPARE(m_room->composer()->editor()->plainText().trimmed(), "دوباره");
 }
@@ -100,7 +101,7 @@ void ConversationTest::staysAtTheNewestMessage()
     open(Room::id);
     const auto newest = m_room->messages()->list()->rows().first().id();
     QVERIFY(below() < 1);
-    // Bars above the composer take of the list's height.
+    // A bar above the composer, here that of the reply, makes the list lower.
     const auto before = m_list->height();
     m_room->composer()->answer(m_room->messages()->list()->rows().first().message);
     QTRY_VERIFY(m_list->height() < before);
@@ -108,7 +109,7 @@ void ConversationTest::staysAtTheNewestMessage()
     QVERIFY2(below() < 1, qPrintable(QString::number(below())));
     QVERIFY(placeOf(newest) > 0);
 
-    // So does a notice above it, which gives it back.
+    // A notice above the messages also makes the list lower, for as long as it is there.
     const auto hasNotice = [this] { return !!m_stage->find("پیام‌ها تازه نشد"); };
     m_stage->service.next("GET /api/v1/messages", Fault::refused(500));
     m_room->messages()->list()->refresh();
@@ -132,7 +133,8 @@ void ConversationTest::staysAtTheNewestMessage()
 void ConversationTest::staysWhereTheReaderIs()
 {
     open(1);
-    // A bar below the list doesn't lead to the newest message whoever reads right above it.
+    // When a bar makes the list lower, it doesn't jump to the newest
+    // message if the reader is a little above it.
     scrollTo(m_list->property("contentY").toReal() - 40);
     m_stage->settle();
     const auto height = m_list->height();
@@ -154,7 +156,7 @@ void ConversationTest::staysWhereTheReaderIs()
     QVERIFY(read);
     const auto place = placeOf(read);
 
-    // Somebody else of the shop writes to the room, and the list is read again.
+    // A colleague writes to the same room, and the list is loaded again.
     auto other = m_stage->container.read(roomControllerProvider);
     other->open(1);
     QTRY_VERIFY(other->messages()->askedAt());
@@ -172,7 +174,7 @@ void ConversationTest::staysWhereTheReaderIs()
     m_stage->settle();
     QVERIFY(isStillAt(read, place));
 
-    // A notice takes its room from the oldest messages in sight.
+    // A notice above the messages covers the oldest ones in sight, and moves none of the others.
     for (const bool isRefused : { true, false }) {
         if (isRefused)
             m_stage->service.next("GET /api/v1/messages", Fault::refused(503));
@@ -182,7 +184,7 @@ void ConversationTest::staysWhereTheReaderIs()
         QVERIFY(isStillAt(read, place));
     }
 
-    // Another page comes over it, and goes.
+    // Another page covers the room for a moment.
     m_page->setVisible(false);
     m_stage->settle();
     m_page->setVisible(true);
@@ -203,12 +205,12 @@ void ConversationTest::staysWhileTheNewestMessageChanges()
     const auto place = placeOf(read);
     QVERIFY(place > 0 && m_room->messages()->list()->rows().first().id() != read);
 
-    // It takes its place in the list, and can be sent again.
+    // The message on its way is replaced by that of the list, with a button to send it again.
     QTRY_VERIFY_WITH_TIMEOUT(
         m_room->messages()->list()->rows().first().message.content == "تازه", 10'000);
     m_stage->settle();
     QVERIFY(isStillAt(read, place));
-    // Texts above and below break elsewhere.
+    // In a narrower window, the texts above and below the message break into other lines.
     m_stage->window().resize(700, 720);
     m_stage->settle();
     m_stage->window().resize(1280, 720);
@@ -235,7 +237,7 @@ void ConversationTest::keepsTheFirstMessageInSight()
     QTRY_COMPARE_WITH_TIMEOUT(listed.rowCount(), 1, 10'000);
     QTRY_COMPARE(m_list->property("count").toInt(), 1);
     m_stage->await("message-" + QString::number(listed.rows().first().id()));
-    // Nobody is told that there is none.
+    // Without messages of the chosen kind, the page doesn't say that the room has none at all.
     m_room->messages()->show("scheduled");
     m_stage->await("پیامی از این نوع نیست");
 }
@@ -244,7 +246,7 @@ void ConversationTest::reachesOlderMessagesWithoutAGap()
 {
     open(1);
     auto& list = *m_room->messages()->list();
-    // A page that fails is asked for again, and none after it.
+    // A page of older messages that fails is loaded again before any page after it.
     m_stage->service.next("GET /api/v1/messages", Fault::refused(500));
     scrollTo(m_list->property("originY").toReal());
     QTRY_VERIFY(!list.loading().error.isEmpty());
@@ -254,7 +256,7 @@ void ConversationTest::reachesOlderMessagesWithoutAGap()
 
     QTRY_VERIFY_WITH_TIMEOUT(
         (scrollTo(m_list->property("originY").toReal()), list.rowCount() >= 200), 60'000);
-    // Room 1 has them without a gap.
+    // The messages of room 1 have ids without a gap.
     const auto newest = list.rows().first().id();
     for (int place = 0; place < 200; ++place)
         QCOMPARE(list.rows()[place].id(), newest - place);
@@ -305,7 +307,7 @@ void ConversationTest::keepsLongMessagesInTheirBubbles()
         service.next("GET /api/v1/messages", Fault::changed({ { "data", answer } }));
     }
     open(1, { 420, 700 });
-    // Rows are used again, and get narrower.
+    // The list reuses rows for other messages, which may be narrower.
     for (const int way : { -700, 700 }) {
         for (int step = 0; step < 20; ++step) {
             scrollBy(way);
@@ -324,7 +326,7 @@ void ConversationTest::keepsLongMessagesInTheirBubbles()
         QVERIFY2(holds(*bubble, *bubble), qPrintable(bubble->objectName()));
     }
     QVERIFY(seen);
-    // The room closes as it scrolls, while pictures are on their way.
+    // The room is closed while it scrolls and pictures are still being loaded.
     service.next("GET /storage/*", Fault::none().held(), StandIn::always);
     for (int step = 0; step < 10; ++step) {
         scrollBy(-700);
@@ -339,7 +341,7 @@ void ConversationTest::keepsTheShapeOfTexts()
     for (int round = 0; round < 8; ++round) {
         for (const auto& text : texts)
             contents.add("text", {}, { { "content", toJsonString(text) } });
-        // The older ones also have answers, which are as wide as what they quote.
+        // The older messages also have answers, whose bubbles are as wide as the quoted text.
         if (round < 4)
             contents.add("text", {},
                 { { "content", "بله" },
@@ -360,7 +362,8 @@ void ConversationTest::keepsTheShapeOfTexts()
     };
     const auto before = shapes();
     QVERIFY(before.size() > 5);
-    // Beyond the edge, more or fewer are made.
+    // Compares only messages that are there before and after: the list makes
+    // more or fewer of them beyond its edges.
     const auto keepTheirShape = [&] {
         int seen = 0;
         const auto now = shapes();
@@ -373,12 +376,13 @@ void ConversationTest::keepsTheShapeOfTexts()
         }
         return seen > 5;
     };
-    // Rows are used again for other texts.
+    // Scrolling away and back has the list reuse its rows for other texts.
     for (int step = 0; step < 40; ++step) {
         scrollBy(-700);
         QTest::qWait(1);
     }
-    // How far that was depends on what had loaded by then.
+    // Scrolls back in as many steps as it takes: how far the list
+    // went depends on what had loaded by then.
     for (int step = 0; step < 200 && below() >= 1; ++step) {
         scrollBy(700);
         QTest::qWait(1);
@@ -386,7 +390,7 @@ void ConversationTest::keepsTheShapeOfTexts()
     m_stage->settle();
     QVERIFY2(below() < 1, qPrintable(QString::number(below())));
     QVERIFY(keepTheirShape());
-    // And when the window has been wider meanwhile.
+    // The texts also keep their shape when the window was wider for a moment.
     for (const int width : { 1280, 420 }) {
         m_stage->window().resize(width, 1000);
         m_stage->settle();

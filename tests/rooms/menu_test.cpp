@@ -13,7 +13,7 @@ using namespace palindorvex::rooms;
 using message::Delivery;
 using message::Message;
 
-/// What a room's messages can be asked for, from their menu.
+/// The actions in the menu of a room's messages.
 class MenuTest : public QObject {
     Q_OBJECT
 
@@ -135,7 +135,7 @@ void MenuTest::keepsMessageAndMenuInTheWindow_data()
     QTest::addColumn<QRectF>("bubble");
     QTest::addColumn<QRectF>("shown");
     QTest::addColumn<QRectF>("menu");
-    // In a window of 400 × 600, and for a menu of 200.
+    // All places are for a window of 400 × 600 and a menu with a height of 200.
     const auto row = [](const char* name, QRectF bubble, QRectF shown, QRectF menu) {
         QTest::newRow(name) << bubble << shown << menu;
     };
@@ -152,7 +152,7 @@ void MenuTest::keepsMessageAndMenuInTheWindow()
     const auto place = menuPlace({ 400, 600 }, bubble, 200, true);
     QTEST(place.bubble, "shown");
     QTEST(place.menu, "menu");
-    // In English, all of it is the other way round.
+    // In English, the same places are mirrored.
     const auto mirrored = [](QRectF area) {
         area.moveLeft(400 - area.right());
         return area;
@@ -183,7 +183,7 @@ void MenuTest::answersByKeyboardAlone()
         m_stage->press(key, modifiers);
         QVERIFY(m_stage->await("message-reply"));
         m_stage->settle();
-        // Back on the message.
+        // Escape closes the menu, and the focus is back on the message.
         m_stage->press(Qt::Key_Escape);
         QTRY_VERIFY(!m_stage->find("message-reply"));
         QTRY_VERIFY(bubble()->hasActiveFocus());
@@ -206,7 +206,7 @@ void MenuTest::opensOverALongMessage()
     QVERIFY(bubble()->height() > m_stage->window().height());
     bubble()->forceActiveFocus(Qt::TabFocusReason);
     m_stage->settle();
-    // Its middle lies somewhere below the window.
+    // The middle of the bubble, where a menu might open, lies below the window.
     m_stage->press(Qt::Key_F10, Qt::ShiftModifier);
     QVERIFY(m_stage->await("message-remove"));
     m_stage->settle();
@@ -216,7 +216,7 @@ void MenuTest::opensOverALongMessage()
 
 void MenuTest::picksNothingWithADoubleClick()
 {
-    // However slow the machine is.
+    // Both clicks count as a double click, however slow the machine is.
     auto* hints = QGuiApplication::styleHints();
     const int interval = hints->mouseDoubleClickInterval();
     const auto reset = qScopeGuard([=] { hints->setMouseDoubleClickInterval(interval); });
@@ -224,7 +224,7 @@ void MenuTest::picksNothingWithADoubleClick()
     open();
     const auto middle = bubble()->mapToScene({ bubble()->width() / 2, bubble()->height() / 2 });
     openMenu();
-    // An action of the menu is there now.
+    // An action of the menu now lies where the bubble was pressed.
     QTest::mouseClick(&m_stage->window(), Qt::LeftButton, {}, middle.toPoint());
     m_stage->settle(300);
     QVERIFY(m_stage->find("message-show"));
@@ -254,7 +254,7 @@ void MenuTest::followsARetryWhoseAnswerWasLost()
     send("فردا باز هستیم");
     m_stage->service.next("POST /api/v1/messages/*/retry", Fault::answerLost());
     m_stage->click("retry-all");
-    // Until somebody knows whether it has arrived, nothing offers to send it again.
+    // Nothing offers to send the message again until it is known whether it has arrived.
     QTRY_COMPARE(m_room->messages()->underWay().size(), 1);
     QTRY_VERIFY(!m_stage->find("retry-all"));
     QVERIFY(!m_room->canRetry(newest()));
@@ -266,7 +266,7 @@ void MenuTest::retriesOnlyWhereItMayHelp()
         .platformStatus = { { "telegram", Delivery::Failed }, { "bale", Delivery::Success } },
         .createdAt = QDateTime::currentDateTime() };
     QVERIFY(canRetry(message, { "telegram", "bale" }));
-    // It was sent before the room lost its channel.
+    // The message was sent before the room lost its Telegram channel.
     QVERIFY(!canRetry(message, { "bale" }));
     message.platformStatus[0].failures = { { .title = "کانال", .retryable = false } };
     QVERIFY(!canRetry(message, { "telegram", "bale" }));
@@ -283,7 +283,7 @@ void MenuTest::editsWithoutCuttingAnything()
     m_stage->type("*2*");
     QGuiApplication::clipboard()->setText(QString(4100, 'a'));
     m_stage->press(Qt::Key_V, Qt::ControlModifier);
-    // Too long for its messengers: nothing goes out, and nothing is lost.
+    // The text is too long for the messengers: it can't be saved, but it isn't cut either.
     QTRY_VERIFY(!m_stage->find("submit")->isEnabled());
     m_stage->press(Qt::Key_Z, Qt::ControlModifier);
     QTRY_VERIFY(m_stage->find("submit")->isEnabled());
@@ -305,7 +305,7 @@ void MenuTest::keepsAnEditThatWasRefused()
     m_stage->service.next("POST /api/v1/messages/*/edit", Fault::declined("بعداً."));
     m_stage->click("submit");
     QTRY_COMPARE(m_stage->notice(), "بعداً.");
-    // Whoever leaves now is asked.
+    // The page asks before the edit is given up, and the user stays.
     m_stage->click("cancel");
     m_stage->click("می‌مونم");
     m_stage->click("submit");
@@ -369,7 +369,7 @@ void MenuTest::dragsNothingBelowASheet()
     QCOMPARE(dragAcross(), 0);
     m_stage->press(Qt::Key_Escape);
     QTRY_VERIFY(!m_stage->find("schedule-confirm"));
-    // Without the sheet, a message is answered so.
+    // Without the sheet above it, the same drag moves the message.
     QVERIFY(dragAcross() != 0);
 }
 
@@ -391,7 +391,7 @@ void MenuTest::dropsARewriteOfAClosedSheet()
     m_stage->click("refine-emoji");
     m_stage->settle();
     QVERIFY(!m_stage->find("refine-apply"));
-    // The next one is its own.
+    // The next request belongs to the open sheet, which shows its answer.
     m_stage->click("refine-submit");
     QVERIFY(m_stage->await("refine-apply"));
     QCOMPARE(m_stage->service.requests(rewrites).size(), 2);

@@ -5,7 +5,7 @@
 using namespace palindorvex;
 using namespace palindorvex::rooms;
 
-/// Polls beside the text that is being written, and what comes back to be sent again.
+/// Polls that are sent beside a half-written text, and refused polls that come back.
 class PollTest : public QObject {
     Q_OBJECT
 
@@ -91,7 +91,7 @@ void PollTest::leadsToARefusedPoll()
     m_stage->service.next("POST /api/v1/messages", Fault::refused(422, "سقف امروز پر شده است."));
     composer.sendPoll(poll);
     QTRY_VERIFY(composer.pollProblem().contains("سقف امروز پر شده است."));
-    // A text that goes out meanwhile takes nothing of it along.
+    // A text that is sent meanwhile doesn't take the notice about the poll away.
     composer.editor()->insertAtCursor("سلام");
     composer.send();
     QVERIFY(!composer.pollProblem().isEmpty());
@@ -114,7 +114,8 @@ void PollTest::sendsARefusedPollAsItWas_data()
     QTest::newRow("later, from the page's next opening") << true << true;
 }
 
-/// Whatever is written beside it and then sent goes out at once, and the poll as it would have.
+/// A text that is written and sent meanwhile goes out at once. The refused
+/// poll keeps its own time and options.
 void PollTest::sendsARefusedPollAsItWas()
 {
     QFETCH(bool, isPlanned);
@@ -145,7 +146,8 @@ void PollTest::sendsARefusedPollAsItWas()
     QTRY_COMPARE(room->composer().poll(), poll);
     QCOMPARE(room->composer().isPollScheduled(), isPlanned);
     room->composer().sendPoll(room->composer().poll());
-    // Under the same name, too: if the first one has got through after all, this is no second one.
+    // The second attempt has the same `client_ref`: if the first one has got through after all, the
+    // service makes no second poll.
     QCOMPARE(toBytes(posted(3)), toBytes(refused));
     QVERIFY(room->composer().poll().isEmpty() && !room->composer().isScheduled());
 }
@@ -191,7 +193,8 @@ void PollTest::saysThatADraftsTimeHasPassed()
     QVERIFY(!room.composer().isScheduled());
 }
 
-/// Without the first one's notice, it would go out at once unseen.
+/// A poll whose time has passed would go out at once: its notice must say so,
+/// although another poll is back as well.
 void PollTest::tellsOfEachPollWhyItIsBack()
 {
     message::WrittenMessage draft {
@@ -205,7 +208,7 @@ void PollTest::tellsOfEachPollWhyItIsBack()
     outbox->keep(draft);
     Room room(*m_stage);
     QTRY_VERIFY(!room.composer().poll().isEmpty());
-    // The second one has come back, too.
+    // By now the second poll has come back, too.
     QTest::qWait(50);
     QVERIFY(room.composer().pollProblem().contains("زمان ارسالش گذشته"));
     room.composer().sendPoll(poll);

@@ -6,7 +6,8 @@
 
 namespace palindorvex {
 
-/// A microphone that always hears the same. As the system's own, it does everything later.
+/// A microphone that always records the same sound. Like the system's
+/// own, it answers each call only later.
 class PreparedRecorder : public engine::AudioRecorder {
 public:
     void start() override
@@ -31,7 +32,7 @@ private:
 
 class PreparedRecording : public engine::AudioRecording {
 public:
-    /// Null once its note has gone.
+    /// The recorder that was made last; null once it is deleted.
     QPointer<PreparedRecorder> newest;
     bool hasMicrophone = true;
 

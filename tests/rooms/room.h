@@ -7,7 +7,7 @@
 
 namespace palindorvex {
 
-/// One chat room on three messengers and its page, as far as it works without a window.
+/// A room on three messengers, and the state of its page without a window.
 struct Room {
     static constexpr int id = 2;
 
@@ -43,7 +43,7 @@ struct Room {
         const auto all = rows();
         return int(std::ranges::count(all, text, &rooms::BubbleRow::text));
     }
-    /// Where and how often the service has it.
+    /// The messengers to which each message with that text has gone, as the service has it.
     QStringList destinations(const QString& text)
     {
         return palindorvex::destinations(stage.service, text);

@@ -16,7 +16,7 @@ constexpr auto uploading = "POST /api/v1/media";
 
 }
 
-/// What a room is after it was changed.
+/// What the service gets when the user has changed a room in its form.
 class RoomFormTest : public QObject {
     Q_OBJECT
 
@@ -137,7 +137,8 @@ void RoomFormTest::takesUpAMessengerThatIsBack()
     QTRY_VERIFY(m_form->offered()->rowCount() > 0);
     QCOMPARE(m_form->chatCount(), before.size());
 
-    // From here on its chats can be taken out, and stay out when it goes again.
+    // The messenger is back, so its chats can be removed. They
+    // stay removed when it goes away again.
     m_form->selection()->toggleMessenger("bale", false);
     QTRY_COMPARE(m_form->chatCount(), before.size() - 1);
     openChats([](boost::json::array& messengers) { messengers.clear(); });
@@ -185,12 +186,12 @@ void RoomFormTest::takesThePictureOfItsOwnRoomOnly()
     m_stage->service.next(uploading, Fault::none().held());
     choosePicture("first.png");
     QVERIFY(m_stage->service.waitFor(uploading));
-    // Not before it is there.
+    // The room can't be saved while its picture is still being uploaded.
     QVERIFY(!await(m_form->save()).isSuccessful);
 
     m_form->begin(2);
     m_stage->service.release();
-    // By then the answer has come too.
+    // After this request, the answer to the upload has come, too.
     await(m_rooms->load());
     QCOMPARE(m_form->picture()->stage(), RoomPicture::Unchosen);
     QVERIFY(await(m_form->save()).isSuccessful);

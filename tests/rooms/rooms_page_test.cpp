@@ -9,7 +9,7 @@
 using namespace palindorvex;
 using namespace palindorvex::rooms;
 
-/// The list of rooms as it is used.
+/// The list of rooms and the form of a room, used by mouse and keyboard.
 class RoomsPageTest : public QObject {
     Q_OBJECT
 
@@ -37,7 +37,7 @@ private Q_SLOTS:
     void tellsRoomsApart();
 
 private:
-    /// By the Tab key.
+    /// Presses Tab until the focus is in the item with that name.
     void reach(const QString& name)
     {
         for (int presses = 0; presses < 200; ++presses) {
@@ -75,7 +75,7 @@ void RoomsPageTest::makesARoomByKeyboardAlone()
     const auto wish = m_stage->service.requests("POST /api/v1/chat-rooms").last().json();
     QCOMPARE(wish.at("title"), toJsonString("فروش"));
     QCOMPARE(wish.at("chat_ids"), toJson(QStringList { "telegram:" + QString::number(chat) }));
-    // It is opened at once.
+    // The new room is opened at once.
     const auto router = m_stage->container.read(goRouterProvider);
     QTRY_COMPARE(router->location(), "/chat-rooms/4");
 }
@@ -106,7 +106,8 @@ void RoomsPageTest::choosesTheChatsThatWereClicked_data()
     QTest::newRow("at the bottom") << QSize(400, 800);
 }
 
-/// The way to the next box is planned before the first click is answered.
+/// The user aims at the next chat before the page has reacted to
+/// the first click: nothing may move away.
 void RoomsPageTest::choosesTheChatsThatWereClicked()
 {
     QFETCH(QSize, size);
@@ -125,7 +126,7 @@ void RoomsPageTest::choosesTheChatsThatWereClicked()
     const auto tile = [this](int chat) { return m_stage->find("tile-" + QString::number(chat)); };
     const auto offered = m_stage->service.chats("telegram");
     auto chats = offered.first(3);
-    // Groups have a list of their own, beside that of the channels.
+    // In a wide window, groups stand in a column of their own, beside the channels.
     const auto isBeside
         = [&](int chat) { return tile(chat) && tile(chat)->mapToScene({}).x() < 600; };
     if (const auto group = std::ranges::find_if(offered, isBeside);
@@ -208,7 +209,7 @@ void RoomsPageTest::tellsRoomsApart()
     const auto now = QDateTime::currentDateTimeUtc();
     ChatRoom room { .id = 1, .title = "a", .createdAt = now.toString(Qt::ISODate) };
     QVERIFY(roomRow(room).time.contains(':'));
-    // The time is that of the last message, even of one that says nothing.
+    // The room's time is that of its newest message, even if that has no words.
     room.lastMessage = LastMessage { "   ", "VIDEO", now.addDays(-3).toString(Qt::ISODate) };
     const auto row = roomRow(room);
     QVERIFY(!row.time.contains(':') && !row.time.isEmpty());

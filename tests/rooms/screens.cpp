@@ -14,7 +14,7 @@ using namespace palindorvex::rooms;
 
 namespace {
 
-/// An open room.
+/// The page of a room, open in the window.
 struct RoomPage {
     RoomPage(Stage& stage, QSize size, int id = 2)
         : stage(stage)
@@ -51,7 +51,7 @@ compose::Attachments::File cover(const char* color)
     return { bytes, "cover.png" };
 }
 
-/// Real players, as the program has them.
+/// Has sounds and videos played by the program's own players, and not by those of the tests.
 void usePlayers(Stage& stage)
 {
     engine::Services services;
@@ -64,7 +64,7 @@ void usePlayers(Stage& stage)
         videoPlaybackProvider, services.get<engine::VideoPlayback>());
 }
 
-/// What bubbles hold, each kind once.
+/// Paints each kind of content that a bubble can have.
 void paintContents(Screens& screens)
 {
     using Fill = std::function<void(Contents&)>;
@@ -193,7 +193,7 @@ void paintContents(Screens& screens)
     });
 }
 
-/// The menu of the newest message, and what it leads to.
+/// Paints the menu of the newest message, and the sheets that its actions open.
 void paintMenus(Screens& screens)
 {
     const auto paint = [&](const QString& name, const QString& text, const QString& action = {},
@@ -236,7 +236,7 @@ void paintMenus(Screens& screens)
     paint("-cancel", words, "cancel");
 }
 
-/// The list of rooms, with that many more than the shop has.
+/// Opens the list of rooms, with `more` rooms added to those of the stand-in.
 void openList(Stage& stage, QSize size, int more = 0)
 {
     stage.signIn();
@@ -299,7 +299,8 @@ void palindorvex::paintScreens(Screens& screens)
         stage.click("room-edit");
         stage.settle(500);
     });
-    // Where there is no room beside the conversation, the same press opens the room's form.
+    // Only a wide window has room for the details. In a narrow one,
+    // the same press opens the room's form.
     screens.paint("details", [](Stage& stage, QSize) {
         RoomPage page(stage, { 1280, 720 }, 1);
         stage.click("room-identity");
@@ -322,7 +323,7 @@ void palindorvex::paintScreens(Screens& screens)
         stage.settle(400);
         const auto id = page.page->messages()->list()->rows().value(0).id();
         const auto* bubble = stage.await("message-" + QString::number(id));
-        // Telegram's chip is the first one below it.
+        // Telegram's chip is the first one below the bubble.
         const auto corner = bubble->mapToScene({ bubble->width(), bubble->height() });
         QTest::mouseClick(
             &stage.window(), Qt::LeftButton, {}, (corner + QPointF(-18, 13)).toPoint());

@@ -15,8 +15,8 @@ const compose::Attachments::File leaflet { "paper", "c.pdf" };
 
 }
 
-/// A message written in a room reaches that room's chats, once, with all that belongs to it; or all
-/// of it is back in the composer.
+/// A message that is written in a room reaches each of its chats once, with all that belongs to it;
+/// or all of it is back in the composer.
 class SendingTest : public QObject {
     Q_OBJECT
 
@@ -106,7 +106,7 @@ void SendingTest::showsOneBubbleFromThePressToTheList()
     QCOMPARE(room.shown("سلام"), 1);
     QVERIFY(room.composer().editor()->isEmpty());
 
-    // A reload in the midst of it doesn't show it twice.
+    // A reload of the list while the message is on its way doesn't show it twice.
     for (int reload = 0; reload < 20; ++reload) {
         room.page->messages()->list()->refresh();
         QTest::qWait(20);
@@ -151,7 +151,7 @@ void SendingTest::givesEverythingBackAfterAFailure()
     QCOMPARE(room.composer().attachments()->files().size(), 2);
     QCOMPARE(room.shown("با همه چیزش"), 0);
 
-    // The files are still at the service.
+    // The service still has the files, which aren't uploaded a second time.
     room.composer().send();
     QTRY_COMPARE(room.destinations("با همه چیزش"), QStringList { everywhere });
     QCOMPARE(service().requests("POST /api/v1/media").size(), 2);
@@ -198,7 +198,7 @@ void SendingTest::writesAnotherMessageOverARefusedOne()
     room.send("زاغچه");
     QTRY_COMPARE(room.text(), "زاغچه");
 
-    // The reply is chosen for what is written next.
+    // The user chooses the reply for the new text, not for the refused one.
     room.composer().answer(answered);
     room.write("لاک‌پشت");
     QTRY_COMPARE(room.rows().first().state, DeliveryState::Failed);
@@ -207,7 +207,7 @@ void SendingTest::writesAnotherMessageOverARefusedOne()
     QVERIFY(room.composer().problem().isEmpty());
     QVERIFY(room.composer().attachments()->isEmpty());
     QVERIFY(room.composer().applySignature());
-    // Otherwise the refused text would stand in both places.
+    // After "undo", the refused text would stand both in the conversation and here.
     room.composer().editor()->undo();
     QCOMPARE(room.text(), "لاک‌پشت");
 
@@ -279,7 +279,8 @@ void SendingTest::sendsAHurriedMessageWithoutWhatHasJustComeBack()
     QTest::qWait(10);
     room.send("سنجاب");
     QTRY_COMPARE(room.text(), "زاغچه");
-    // In one turn, as a busy window gets it.
+    // The text is written and sent in a single turn, as when a busy
+    // window handles several events at once.
     room.send("لاک‌پشت");
     for (const auto* text : { "زاغچه", "سنجاب" }) {
         QTRY_COMPARE(room.text(), text);
@@ -290,7 +291,7 @@ void SendingTest::sendsAHurriedMessageWithoutWhatHasJustComeBack()
     QCOMPARE(room.destinations("لاک‌پشت").size(), 1);
 }
 
-/// A busy program takes the letter and the way out in one turn.
+/// A busy window may handle a typed letter and the press that leaves the page in a single turn.
 void SendingTest::keepsWhatIsLeftAtOnceApartFromWhatHasJustComeBack()
 {
     auto room = std::make_unique<Room>(*m_stage);
@@ -329,11 +330,12 @@ void SendingTest::asksTheRoomAfterALostAnswer()
         QTRY_VERIFY_WITH_TIMEOUT(!room.rows().first().isPending, 10'000);
         QCOMPARE(room.shown("رسید؟"), 1);
         QCOMPARE(room.text(), "");
-        // The same words again are another message.
+        // A second message with the same words is a message of its own.
         room.send("رسید؟");
         QTRY_COMPARE(room.destinations("رسید؟").size(), 2);
     } else {
-        // The service may still be taking it in.
+        // The service may still be working on the request, so
+        // the message doesn't count as failed yet.
         QTRY_VERIFY(!room.rows().first().banners.isEmpty());
         QCOMPARE(room.rows().first().state, DeliveryState::Sending);
         const ShiftedClock aMinuteLater(std::chrono::minutes(1));
@@ -356,7 +358,8 @@ void SendingTest::asksTheRoomOnTheNextVisit()
     QFETCH(bool, isThere);
     {
         Room room(*m_stage);
-        // The same words before it are another message.
+        // An earlier message with the same words must not be
+        // taken for the one whose answer is lost.
         room.send("رسید؟");
         QTRY_COMPARE(room.destinations("رسید؟").size(), 1);
         service().next("POST /api/v1/messages", isThere ? Fault::answerLost() : Fault::brokenOff());
@@ -386,7 +389,7 @@ void SendingTest::takesNoEarlierMessageForTheLostOne()
         QTRY_COMPARE(earlier.destinations("رسید؟").size(), 1);
     }
     Room room(*m_stage);
-    // The newest message in sight is an older one.
+    // With this filter, the newest message in the list is older than the one with the same words.
     auto& messages = *room.page->messages();
     messages.show("scheduled");
     QTRY_VERIFY(messages.askedAt() && messages.list()->rowCount() == 1);
@@ -475,7 +478,7 @@ void SendingTest::replacesWhatIsLeftOfAnAlbum()
     composer.attachments()->removeFile(0);
     composer.attach({ leaflet });
     QCOMPARE(composer.attachments()->fileName(), "c.pdf");
-    // Beside several, a single one waits.
+    // A single file stays in the composer while an album is sent before it.
     composer.attach({ photo, video });
     composer.attachments()->clear();
     QCOMPARE(composer.attachments()->fileName(), "c.pdf");
@@ -508,7 +511,8 @@ void SendingTest::storesWhatIsWrittenWhileFilesAreUploaded()
 {
     auto room = std::make_unique<Room>(*m_stage);
     room->write("نیمه‌کاره");
-    // As the upload does each time that it has got further, for longer than a draft may wait.
+    // An upload reports its progress again and again, here for
+    // longer than a draft may wait to be stored.
     for (const QDeadlineTimer upload(3500); !upload.hasExpired(); QTest::qWait(100))
         Q_EMIT room->composer().attachments()->changed();
     m_stage->restart([&] {
@@ -526,7 +530,8 @@ void SendingTest::knowsEachMessageAfterTheEndOfTheProgram()
     for (const auto* text : { "زاغچه", "سنجاب", "روباه" })
         room->send(text);
     QVERIFY(service().waitFor("POST /api/v1/messages"));
-    // A second time, while the first one that failed stands in the composer.
+    // The program ends a second time while the first message,
+    // which has failed, stands in the composer.
     for (int run = 0; run < 2; ++run) {
         m_stage->restart([&] {
             m_stage->container.read(message::outboxProvider)->dispose();
@@ -601,7 +606,7 @@ void SendingTest::leavesNothingToTheNextUser()
         room.page->messages()->list()->refresh();
         m_stage->container.endSession();
         m_stage->container.read(preferencesProvider)->clear();
-        // The page is still on its way out.
+        // The user types another letter while the page is being closed.
         room.write("ر");
         QTest::qWait(20);
     }

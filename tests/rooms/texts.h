@@ -4,7 +4,7 @@
 
 namespace palindorvex {
 
-/// What people write to their customers, each kind once.
+/// Texts as people write them to their customers, one of each kind.
 inline const QStringList texts {
     "🌷",
     "سلام",

@@ -10,7 +10,7 @@ void palindorvex::paintScreens(Screens& screens)
         stage.container.read(themeProvider)->setReducedMotion(true);
         stage.signIn();
         await(stage.container.read(account::baseControllerProvider)->base());
-        // Down to the end of the page.
+        // The window is high enough for the whole page.
         stage.open("Setting/SettingScreen", {}, { size.width() > 600 ? 1280 : 380, 1240 });
     };
     screens.paint("settings", show);

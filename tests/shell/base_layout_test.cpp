@@ -1,6 +1,5 @@
 #include "core/design/theme.h"
 #include "core/network/outage.h"
-#include "core/system/addresses.h"
 #include "features/account/base_controller.h"
 #include "harness/test.h"
 #include "shell/frame.h"
@@ -143,7 +142,7 @@ void BaseLayoutTest::goesBackByKeyAndMouse()
     QTest::mouseClick(&stage.window(), Qt::BackButton, {}, { 200, 400 });
     QCOMPARE(router->path(), "/");
 
-    // An open drawer is all that closes.
+    // When the drawer is open, these keys only close the drawer.
     router->go("/news");
     for (const auto key : { Qt::Key_Left, Qt::Key_Back }) {
         stage.click("bar-more");
@@ -171,7 +170,7 @@ void BaseLayoutTest::showsWhatTheKeyboardReaches()
     openFrame(stage, "/tickets", { width, 500 });
     const auto* last = stage.await(entry);
     const auto bottom = [last] { return last->mapToScene({ 0, last->height() }).y(); };
-    // The open page is marked there.
+    // The item of the open page is scrolled into sight.
     QTRY_VERIFY(bottom() <= 500);
     stage.container.read(goRouterProvider)->go("/");
     QTRY_VERIFY(bottom() > 500);
@@ -201,7 +200,7 @@ void BaseLayoutTest::growsWithTheUsersTexts()
     openFrame(stage);
     QVERIFY(stage.await("sidebar-news")->height() > 40);
     stage.window().resize(800, 720);
-    // The rail has no room for twice the size.
+    // The texts of the rail grow only a little, since it has no room for twice the size.
     QVERIFY(stage.await("rail-news")->height() < 90);
 }
 
@@ -254,7 +253,7 @@ void BaseLayoutTest::asksBeforeSigningOut()
     stage.click("signOut");
     QVERIFY(stage.await("انصراف"));
     stage.settle();
-    // The safe answer has the focus.
+    // The focus is on "cancel", which does no harm.
     stage.press(Qt::Key_Space);
     QTRY_VERIFY(!stage.find("انصراف"));
     QVERIFY(session->isSignedIn());
@@ -278,7 +277,7 @@ void BaseLayoutTest::tellsUnreadNotifications()
     QTRY_VERIFY(!stage.find("unreadBadge"));
     stage.click("seeAllNotifications");
     QTRY_COMPARE(stage.container.read(goRouterProvider)->path(), "/notifications");
-    // The whole list is open: the bell has nothing to add.
+    // On the page of all notifications, the bell opens nothing.
     stage.click("notificationsBell");
     QTest::qWait(100);
     QVERIFY(!stage.find("seeAllNotifications"));

@@ -11,8 +11,8 @@
 
 namespace palindorvex {
 
-/// Opens the signed-in frame on the application's own locations. Of the pages, only the
-/// notifications are there: the others have tests of their own.
+/// Opens the signed-in frame with all routes of the application. Only the page of notifications has
+/// its content: the others have tests of their own.
 inline void openFrame(Stage& stage, const QString& location = "/", QSize size = { 1280, 720 })
 {
     const auto table = std::make_shared<RouteTable>(appRoutes());
@@ -28,7 +28,7 @@ inline void openFrame(Stage& stage, const QString& location = "/", QSize size = 
     stage.open("Shell/BaseLayout", {}, size);
 }
 
-/// Whether every page that is open has come in, and none is on its way out.
+/// Whether no page is still moving in or out.
 inline bool isInPlace(const QQuickItem& pages)
 {
     return std::ranges::all_of(pages.childItems(), [](const QQuickItem* item) {
@@ -38,14 +38,15 @@ inline bool isInPlace(const QQuickItem& pages)
     });
 }
 
-/// Waits for the pages of the router's location, and what they load.
+/// Waits until the pages of the router's location are in place and have loaded their content.
 inline void awaitPages(Stage& stage)
 {
     QCoreApplication::processEvents();
     if (!QTest::qWaitFor(
             [&] { return isInPlace(*stage.window().contentItem()); }, slowness * 15'000))
         qFatal("the page did not come");
-    // What stands for content that is loading keeps still, too.
+    // The skeletons of content that is still being loaded don't move
+    // either, and would pass for a settled page.
     if (!QTest::qWaitFor([&] { return !stage.find("در حال بارگذاری…"); }, slowness * 15'000))
         qFatal("the page is still loading");
     stage.settle(300);
@@ -56,7 +57,7 @@ inline void openSignedIn(Stage& stage, const QString& location, QSize size = { 1
     const QString& phone = StandIn::phone)
 {
     stage.container.replace(routeTableProvider, std::make_shared<RouteTable>(appRoutes()));
-    // Pages that move without an end are never settled.
+    // Without reduced motion, pages with endless animations would never settle.
     stage.container.read(themeProvider)->setReducedMotion(true);
     stage.signIn(phone);
     stage.container.read(newFeaturesProvider)->markSeen("auto_reply_intro");

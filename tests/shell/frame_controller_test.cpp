@@ -19,7 +19,7 @@ public:
     void exit() override { hasEnded = true; }
 };
 
-/// A frame whose clock and window the test holds.
+/// A frame for which the test sets the clock, and whether the window is in sight.
 class Frame {
 public:
     explicit Frame(std::chrono::milliseconds interval = 1h, bool isSeen = true)
@@ -89,7 +89,8 @@ private Q_SLOTS:
 void FrameControllerTest::worksOnWhileNobodyLooks()
 {
     Frame frame(50ms, false);
-    // Updates are looked for all the same; how messengers do can wait.
+    // While nobody sees the window, updates are still looked for, but the
+    // messengers aren't asked for their state.
     QVERIFY(frame.stage.service.waitFor(accountLoad, 3));
     QCOMPARE(frame.stage.service.requests(directory).size(), 0);
 
@@ -100,7 +101,7 @@ void FrameControllerTest::worksOnWhileNobodyLooks()
 void FrameControllerTest::catchesUpWhenTheWindowComesBack()
 {
     Frame frame;
-    // It is active before the system shows it.
+    // A window that comes back is active before the system shows it.
     frame.isInSight = false;
     frame.comeBackAfter(15min);
     QVERIFY(frame.stage.service.waitFor(directory));
@@ -110,7 +111,7 @@ void FrameControllerTest::catchesUpWhenTheWindowComesBack()
     QVERIFY(frame.stage.service.waitFor(directory, 2));
     QVERIFY(frame.stage.service.waitFor(accountLoad));
 
-    // The check has just been made.
+    // Updates were looked for a minute ago, which is recent enough.
     frame.comeBackAfter(1min);
     QCOMPARE(frame.stage.service.requests(accountLoad).size(), 1);
 }
@@ -123,7 +124,7 @@ void FrameControllerTest::interruptsOnlyForAForcedUpdate()
     QTRY_COMPARE(frame.account().state().updateInfo.version, "1.10.0");
     QVERIFY(!frame.updates().isPromptOpen());
 
-    // A load of the account offers it, unless the user has said "later" to this version.
+    // Each load of the account offers the update, unless the user has said "later" to this version.
     frame.controller->loadAccount();
     QTRY_VERIFY(frame.updates().isPromptOpen());
     frame.updates().postpone();

@@ -90,7 +90,8 @@ void NavigationTest::leadsToNoStranger()
 {
     const auto links = shell::SocialLinks().all();
     QVERIFY(!links.isEmpty());
-    // This build names no pages on other networks.
+    // This build has no addresses for pages on other networks, so all
+    // links lead to the product's own site.
     for (const auto& link : links)
         QCOMPARE(link.url, BuildSettings::siteUrl());
 }

@@ -5,7 +5,7 @@
 
 using namespace palindorvex;
 
-/// Whoever writes keeps the keyboard, whatever happens around the page, or gets it back.
+/// A user who is writing keeps the keyboard, or gets it back, whatever happens around the page.
 class WritingTest : public QObject {
     Q_OBJECT
 
@@ -25,7 +25,7 @@ private Q_SLOTS:
             for (int presses = 0; presses < 20 && !stage.find(first)->hasActiveFocus(); ++presses)
                 stage.press(Qt::Key_Tab);
             QVERIFY(stage.find(first)->hasActiveFocus());
-            // All that closes is the panel.
+            // Alt+Left closes only the panel, and leaves the page open.
             stage.press(Qt::Key_Left, Qt::AltModifier);
             QTRY_VERIFY(!stage.find("openSettings") && !stage.find("seeAllNotifications"));
             stage.type("c");

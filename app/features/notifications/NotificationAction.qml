@@ -4,8 +4,8 @@ import Palindorvex.Core
 import Palindorvex.Notifications
 import Palindorvex.Style
 
-// Opens what the notification leads to. Stands out on read and unread cards alike; lighter than a Button, since
-// a list makes many at once.
+// The button that opens what a notification leads to. It is lighter than a
+// Button, since a list makes many at once.
 T.AbstractButton {
     id: root
 

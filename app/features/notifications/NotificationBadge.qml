@@ -2,7 +2,7 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.Notifications
 
-// The messenger or the kind that a notification is about, with a dot while it is unread.
+// The icon of a notification's messenger or kind, with a dot while the notification is unread.
 IconTile {
     id: root
 

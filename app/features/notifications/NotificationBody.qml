@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// A text that folds to its first lines.
+// The text of a notification. While it is folded, only its first lines show.
 Item {
     id: root
 

@@ -4,13 +4,14 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Notifications
 
-// One notification of the full list. A press anywhere opens it.
+// A notification on its page. A press anywhere on the card opens what the notification leads to.
 T.AbstractButton {
     id: root
 
     required property notificationRow row
     property bool isWide
-    // The list gives it one notification after the other.
+    // The id of the notification whose text is unfolded. The list reuses the
+    // card for others, which must start folded.
     property double expandedId
     readonly property bool isExpanded: expandedId === row.id
 
@@ -114,7 +115,7 @@ T.AbstractButton {
             id: sideAction
             anchors.right: parent.right
             y: 8
-            // The texts are there first.
+            // The card shows its texts at once, and makes the button a moment later.
             asynchronous: true
             active: root.row.action && root.isWide
             visible: active

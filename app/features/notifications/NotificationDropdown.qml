@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Notifications
 
-// The bell with the number of unread notifications; it opens the latest ones.
+// The bell in the header with the number of unread notifications. A press shows the latest ones.
 ToolButton {
     id: root
 

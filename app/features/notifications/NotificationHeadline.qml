@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Notifications
 
-// What a notification is about, and when it came.
+// The line above a notification's title: the messenger or the kind, and when the notification came.
 Row {
     id: root
 

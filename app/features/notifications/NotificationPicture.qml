@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// The picture below a notification's text; on a wide page it takes no more than its share.
+// The picture below a notification's text. On a wide page it takes only a part of the width.
 Item {
     id: root
 

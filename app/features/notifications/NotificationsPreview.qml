@@ -3,17 +3,17 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Notifications
 
-// The latest notifications, as the bell opens them.
+// The panel with the latest notifications, which opens below the bell.
 Column {
     id: root
 
     required property NotificationsController feed
-    // How high all of it may be: the list scrolls when it is longer.
+    // The greatest height of the panel. A longer list scrolls.
     property real available: 600
 
     readonly property loadState loading: feed.list.loading
 
-    // Of 0, the whole list.
+    // The user has pressed a notification, whose id this is, or the button for the whole list, which gives 0.
     signal chosen(double notification)
 
     Component.onCompleted: feed.list.refresh()

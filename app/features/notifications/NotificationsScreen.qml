@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Notifications
 
-// All notifications, newest first, under the day on which they came.
+// The page of all notifications, newest first, with a heading for each day.
 ListPage {
     id: root
 

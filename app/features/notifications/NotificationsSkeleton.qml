@@ -23,7 +23,7 @@ LoadingSkeleton {
             }
         }
         Repeater {
-            // How far the two lines of each card reach.
+            // The lengths of the two lines on each card, as shares of the width.
             model: [[0.7, 0.9], [0.5, 0.75], [0.8, 0.6], [0.6, 0.85], [0.45, 0.7], [0.75, 0.8]]
 
             Card {

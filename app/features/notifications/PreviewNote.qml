@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// Why there is no list.
+// Stands in the panel below the bell when there are no notifications, or when they couldn't be loaded.
 Column {
     id: root
 

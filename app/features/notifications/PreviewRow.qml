@@ -4,7 +4,7 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Notifications
 
-// One notification of the bell's list.
+// A notification in the panel below the bell.
 T.AbstractButton {
     id: root
 

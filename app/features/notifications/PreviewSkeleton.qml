@@ -9,7 +9,7 @@ LoadingSkeleton {
         width: parent.width
 
         Repeater {
-            // How far each title reaches.
+            // The length of each title, as a share of the width.
             model: [0.8, 0.6, 0.7]
 
             Item {

@@ -7,7 +7,7 @@
 
 namespace palindorvex::notifications {
 
-/// One notification as a list shows it.
+/// A notification as the lists show it.
 struct NotificationRow {
     Q_GADGET
     QML_VALUE_TYPE(notificationRow)
@@ -30,36 +30,38 @@ struct NotificationRow {
 public:
     qint64 id = 0;
     bool isUnread = false;
-    /// The messenger, or empty where the notification is about something else.
+    /// The key of the messenger that the notification is about;
+    /// empty when it is about something else.
     QString messenger;
-    /// The messenger's name, or that of the notification's kind.
+    /// The name of the messenger, or else that of the notification's kind.
     QString label;
-    /// That of its kind, for a notification without a messenger.
+    /// The icon of the notification's kind, for a notification without a messenger.
     QString icon;
     QColor lightAccent;
     QColor darkAccent;
     QString time;
     QString title;
     QString body;
-    /// The body starts folded.
+    /// Whether the body is so long that it starts folded.
     bool isLong = false;
-    /// A picture's address.
+    /// The address of the picture; empty when there is none.
     QString picture;
-    /// The button's label; empty without a button.
+    /// The label of the button; empty when there is nothing to open.
     QString action;
     QString actionIcon;
-    /// The heading above the first notification of a day; empty above the others.
+    /// The day as a heading above its first notification; empty for the others.
     QString day;
-    /// All that matters in one sentence, to be read aloud.
+    /// What a screen reader says of the notification.
     QString spoken;
 
     bool operator==(const NotificationRow&) const = default;
 };
 
-/// One of the notifications, newest first, as the full list shows it: with a heading where the day
-/// changes.
+/// The row of the notification at `place` on the page of all notifications, with
+/// the day as a heading where it changes.
 NotificationRow fullRow(const QList<account::IndexNotification>& notifications, qsizetype place);
-/// As the bell shows it: with its day beside its time.
+/// The row of the notification at `place` in the panel below
+/// the bell, with the day beside the time.
 NotificationRow previewRow(const QList<account::IndexNotification>& notifications, qsizetype place);
 
 }

@@ -8,7 +8,7 @@
 
 namespace palindorvex::notifications {
 
-/// The user's notifications, newest first: all of them on their page, the latest under the bell.
+/// The user's notifications, newest first: all of them for their page, or the latest for the bell.
 class NotificationsController : public Controller {
     Q_OBJECT
     QML_ELEMENT
@@ -16,18 +16,18 @@ class NotificationsController : public Controller {
     Q_PROPERTY(palindorvex::PagedModel* list READ list CONSTANT)
     Q_PROPERTY(bool unreadOnly READ isUnreadOnly WRITE setUnreadOnly NOTIFY changed)
     Q_PROPERTY(int unreadCount READ unreadCount NOTIFY changed)
-    /// How many are unread, in words; empty while that is not known.
+    /// How many notifications are unread, in words; empty while that is not known.
     Q_PROPERTY(QString summary READ summary NOTIFY changed)
-    /// The filter for unread ones, with their number.
+    /// The label of the filter for unread notifications, with their number.
     Q_PROPERTY(QString unreadLabel READ unreadLabel NOTIFY changed)
-    /// Their number as far as it fits on the bell; empty without any.
+    /// The number of unread notifications, as far as it fits on the bell; empty without any.
     Q_PROPERTY(QString badge READ badge NOTIFY changed)
     Q_PROPERTY(QString bellLabel READ bellLabel NOTIFY changed)
 
 public:
     using MakeRow = NotificationRow (*)(const QList<account::IndexNotification>&, qsizetype place);
 
-    /// Shows all of them, or the latest so many.
+    /// Lists all notifications, or only the latest `most` of them.
     NotificationsController(
         Container& container, MakeRow makeRow, std::optional<qsizetype> most = {});
 
@@ -41,7 +41,8 @@ public:
     QString bellLabel() const;
 
     Q_INVOKABLE void markAllAsRead() { readAll(); }
-    /// Marks it as read and opens what it leads to. Whether that is anything.
+    /// Marks the notification as read and opens what it leads to.
+    /// Returns false when nothing has opened.
     Q_INVOKABLE bool open(qint64 id);
 
 private:
@@ -57,7 +58,7 @@ private:
     const std::optional<qsizetype> m_most;
     bool m_unreadOnly = false;
     PagedList<account::IndexNotification> m_list;
-    /// "Just now" doesn't stay true.
+    /// Renews the rows each minute, since times like "Just now" don't stay true.
     QTimer m_minute;
 };
 

@@ -4,7 +4,7 @@ import Palindorvex.Account
 import Palindorvex.Core
 import Palindorvex.Setting
 
-// Which version runs, where it came from, and whether there is a newer one.
+// The running version and where it came from, with a button that looks for a newer one.
 Card {
     id: root
 

@@ -4,7 +4,7 @@ import Palindorvex.Account
 import Palindorvex.Auth
 import Palindorvex.Core
 
-// Who is signed in, with the ways to their profile and out.
+// The signed-in user, with buttons to edit the profile and to sign out.
 Card {
     id: root
 

@@ -5,7 +5,7 @@ import Palindorvex.Auth
 import Palindorvex.Core
 import Palindorvex.Setting
 
-// All that concerns the whole account and this program: who is signed in and where, the theme, the version.
+// The settings page: the account and its sessions, the API keys, the theme and the version.
 FocusScope {
     id: root
 
@@ -51,7 +51,6 @@ FocusScope {
             SettingSection {
                 width: parent.width
                 icon: "key_rounded"
-                // The mark keeps a text that begins in Latin letters in the Persian order.
                 title: App.text("API و اتصال سایت", "API & site connection")
 
                 ApiLink {

@@ -2,7 +2,7 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.Setting
 
-// Light, dark, or as the system.
+// The choice of the theme: light, dark, or as the system has it.
 Card {
     id: root
 

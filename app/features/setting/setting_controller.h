@@ -14,7 +14,7 @@ class SettingController : public Controller {
     QML_ELEMENT
     QML_UNCREATABLE("Given by settingControllerProvider")
     Q_PROPERTY(palindorvex::Theme::Mode themeMode READ themeMode NOTIFY changed)
-    /// Where this build came from, in the user's words.
+    /// The store or the site from which this build came, as the user knows it.
     Q_PROPERTY(QString store READ store CONSTANT)
 
 public:
@@ -23,7 +23,7 @@ public:
     Theme::Mode themeMode() const { return m_theme->mode(); }
     static QString store();
 
-    /// Takes the stored choice; without a readable one the theme follows the system.
+    /// Applies the stored theme. Without a readable one, the theme follows the system.
     void loadSettings();
     Q_INVOKABLE void setTheme(palindorvex::Theme::Mode mode);
 

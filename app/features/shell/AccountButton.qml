@@ -4,7 +4,7 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Shell
 
-// The user at the end of the header, who opens the account menu.
+// The user's picture and name at the end of the header. A press opens the account menu.
 T.AbstractButton {
     id: root
 

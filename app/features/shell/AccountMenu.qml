@@ -3,14 +3,14 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Shell
 
-// What the account button opens. It scrolls where the window is too low for it.
+// The menu that the account button opens. It scrolls where the window is too low for it.
 Flickable {
     id: root
 
     required property accountRow account
     required property real available
 
-    // What to do once the menu has closed.
+    // The user has chosen `action`, a function that must run once the menu has closed.
     signal chosen(var action)
     signal signOutWanted
 

@@ -1,7 +1,7 @@
 import QtQuick
 import Palindorvex.Core
 
-// The user's picture; a figure stands in until it is there.
+// The user's picture, or the icon of a person until it is loaded.
 Rectangle {
     id: root
 

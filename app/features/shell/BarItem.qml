@@ -3,7 +3,7 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Shell
 
-// An icon over its text, in the rail and in the bottom bar.
+// A destination in the rail or in the bottom bar: its icon over its name.
 T.AbstractButton {
     id: root
 

@@ -14,7 +14,7 @@ FocusScope {
     readonly property AppUpdate appUpdate: App.watch(root, "appUpdateProvider")
     readonly property Leaving leaving: App.watch(root, "leavingProvider")
     readonly property int navigation: Navigation.layoutFor(width)
-    // For the page that this frame is in: without a page in it, the frame isn't whole.
+    // Whether the frame has its first page. RoutePage shows the frame only then.
     readonly property bool hasPage: pages.isReady
     readonly property bool hasBottomBar: navigation === Navigation.BottomBar && !Navigation.hidesBottomBar(Router.path) && !Qt.inputMethod.visible
 
@@ -116,7 +116,7 @@ FocusScope {
         onActivated: root.frame.pressBack()
     }
     TapHandler {
-        // Over the pages that cover the frame, too.
+        // The handler belongs to the whole window, since some pages cover this frame.
         parent: root.Window.contentItem
         acceptedButtons: Qt.BackButton
         onTapped: root.frame.pressBack()

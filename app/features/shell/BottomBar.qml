@@ -6,7 +6,7 @@ import Palindorvex.Shell
 Item {
     id: root
 
-    // The part of the page that lies under the bar; only its button reaches higher.
+    // The height of the bar itself. Only its round button reaches higher.
     readonly property real coveredHeight: 64
     readonly property real slot: width / 5
 
@@ -23,7 +23,7 @@ Item {
         outline: Theme.outline
         shadow: Theme.alpha("black", Theme.dark ? 9 : 2)
     }
-    // Presses beside the items stay off the page.
+    // Keeps presses beside the items from the page below the bar.
     MouseArea {
         anchors { fill: parent; topMargin: 26 }
     }

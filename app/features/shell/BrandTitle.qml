@@ -1,7 +1,7 @@
 import QtQuick
 import Palindorvex.Core
 
-// The product's mark and name.
+// The product's logo and name.
 Row {
     id: root
 

@@ -2,7 +2,7 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.Shell
 
-// A destination's icon, as large as its neighbours however its drawing is framed.
+// A destination's icon. The drawings have different margins, and are scaled so that all look equally large.
 Item {
     id: root
 

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Shell
 
-// The navigation in a window of middling width.
+// The navigation in a window of medium width.
 Rectangle {
     id: root
 
@@ -62,7 +62,7 @@ Rectangle {
                         ToolTip.delay: 600
                         ToolTip.visible: hovered && !down
 
-                        // The open page is marked where it can be seen.
+                        // Scrolls the item of the open page into sight.
                         IntoSight {
                             visible: item.selected && view.height
                         }

@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// Holds destinations that may need more height than the window has.
+// The area in which the destinations scroll when the window is too low for all of them.
 Flickable {
     id: root
 

@@ -3,7 +3,7 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Shell
 
-// The round button in the middle of the bottom bar: a new message.
+// The round button in the middle of the bottom bar, which opens the page for a new message.
 T.AbstractButton {
     id: root
 

@@ -2,11 +2,11 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.Shell
 
-// All destinations, with the product's links and version below them.
+// The sidebar with all destinations, and below them the product's links and version.
 Rectangle {
     id: root
 
-    // In the drawer it has a head of its own and a way to close it.
+    // Whether the sidebar stands in the drawer, where it has a header with a button that closes it.
     property bool isDrawer
     // Whether the footer stays in sight while the destinations scroll.
     readonly property bool hasFixedFooter: height - (isDrawer ? head.height : 0) >= 600
@@ -50,7 +50,7 @@ Rectangle {
     Loader {
         id: fixedFooter
         anchors { left: parent.left; right: parent.right; rightMargin: 1; bottom: parent.bottom }
-        // A Loader that has let go of its item keeps that height.
+        // An emptied Loader keeps the height of its last item.
         height: item?.implicitHeight ?? 0
         active: root.hasFixedFooter
         sourceComponent: footer

@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.Account
 import Palindorvex.Shell
 
-// Where the product is on other networks, its new version and its running one.
+// The product's pages on other networks, the banner of a new version, and the running version.
 Item {
     id: root
 
@@ -25,7 +25,6 @@ Item {
             height: 1
         }
         Row {
-            id: links
             x: 16
             width: parent.width - 32
             spacing: (width - 30 * repeater.count) / (repeater.count - 1)

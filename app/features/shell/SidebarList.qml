@@ -5,7 +5,7 @@ import Palindorvex.Shell
 Column {
     id: root
 
-    // Whether what it scrolls in has its size.
+    // Whether the surrounding Flickable has its size: the open page's tile can be scrolled into sight only then.
     property bool isLaidOut
 
     signal navigated
@@ -32,9 +32,12 @@ Column {
                 id: tile
                 width: parent.width
                 destination: entry.modelData
-                onClicked: (Router.goNamed(destination.name), root.navigated())
+                onClicked: {
+                    Router.goNamed(destination.name);
+                    root.navigated();
+                }
 
-                // The open page is marked where it can be seen.
+                // Scrolls the tile of the open page into sight.
                 IntoSight {
                     visible: tile.selected && root.isLaidOut
                 }

@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// The title of a group, with a line to the end of the row.
+// The title of a group of destinations, with a line to the end of the row.
 Item {
     property alias text: title.text
 

@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// Light, dark, or as the system.
+// The choice of the theme: light, dark, or as the system has it.
 Column {
     id: root
 

@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Templates as T
 import Palindorvex.Core
 
-// A new version is there.
+// The banner that offers a new version of the program.
 T.AbstractButton {
     id: root
 

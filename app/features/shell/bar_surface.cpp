@@ -10,9 +10,9 @@ namespace palindorvex::shell {
 namespace {
 
 constexpr qreal notchRadius = 35;
-/// How far the notch's centre lies below the edge.
+/// How far the centre of the notch lies below the bar's upper edge.
 constexpr qreal notchDepth = 7;
-/// Rounds off where the edge turns into the notch.
+/// The radius of the curve between the upper edge and the notch.
 constexpr qreal shoulderRadius = 10;
 constexpr int shadowWidth = 12;
 
@@ -26,7 +26,7 @@ void addArc(QPainterPath& path, QPointF centre, qreal radius, QPointF from, QPoi
         QRectF(centre - QPointF(radius, radius), 2 * QSizeF(radius, radius)), angleOf(from), sweep);
 }
 
-/// The upper edge from one side to the other.
+/// The bar's upper edge from left to right, with the notch in its middle.
 QPainterPath upperEdge(qreal width, qreal top)
 {
     const QPointF notch(width / 2, top + notchDepth);
@@ -62,7 +62,7 @@ void BarSurface::paint(QPainter* painter)
 {
     const auto edge = upperEdge(width(), m_surfaceTop);
     painter->setBrush(Qt::NoBrush);
-    // The notch stays as bright as the page.
+    // The shadow falls only above the bar: the page behind the notch stays bright.
     painter->setClipRect(QRectF(0, 0, width(), m_surfaceTop));
     for (int reach = shadowWidth; reach > 0; --reach) {
         painter->setPen(QPen(m_shadow, 2 * reach));

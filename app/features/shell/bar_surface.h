@@ -6,14 +6,14 @@
 
 namespace palindorvex::shell {
 
-/// The ground of the bottom bar, with a round notch for the button that stands out of it.
+/// The background of the bottom bar, with a round notch for the button that stands out of it.
 class BarSurface : public QQuickPaintedItem {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QColor color MEMBER m_color NOTIFY changed)
     Q_PROPERTY(QColor outline MEMBER m_outline NOTIFY changed)
     Q_PROPERTY(QColor shadow MEMBER m_shadow NOTIFY changed)
-    /// Where the surface begins, below the open part.
+    /// The y of the bar's upper edge. Above it, the item draws only the bar's shadow.
     Q_PROPERTY(qreal surfaceTop MEMBER m_surfaceTop NOTIFY changed)
 
 public:

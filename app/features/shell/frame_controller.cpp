@@ -19,7 +19,7 @@ bool isWindowInSight()
 {
     const auto windows = QGuiApplication::topLevelWindows();
     return std::ranges::any_of(windows,
-        // Inside a host's window, a minimised one has no size.
+        // When the program stands inside a host's window, a minimised window has no size.
         [](const QWindow* window) { return window->isExposed() && !window->size().isEmpty(); });
 }
 
@@ -45,7 +45,8 @@ FrameController::FrameController(Container& container, Surroundings surroundings
     , m_lastUpdateCheck(m_surroundings.now())
 {
     connect(m_account.get(), &Controller::changed, this, &FrameController::followAccount);
-    // Whoever wanted to go because it could not be loaded needs it after all.
+    // A user who wanted to sign out because the account could not be
+    // loaded, but has stayed, needs it after all.
     connect(m_leaving.get(), &Leaving::stayed, this, [this] {
         if (!m_account->loading().error.isEmpty())
             loadAccount();
@@ -97,7 +98,8 @@ void FrameController::followAccount()
 
 void FrameController::resume()
 {
-    // A window that was minimised is active before it is in sight.
+    // This doesn't ask whether the window is in sight: one that was minimised
+    // becomes active before it can be seen.
     m_account->refreshAccountConnections();
     if (m_surroundings.now() - m_lastUpdateCheck > 15min)
         checkForUpdate();
@@ -114,7 +116,7 @@ QCoro::Task<> FrameController::checkForUpdate()
     const Call call(this);
     m_lastUpdateCheck = m_surroundings.now();
     const auto update = co_await m_account->checkForUpdate();
-    // Whoever is at work is interrupted only for an update that can't wait.
+    // Only an update that can't wait may interrupt the user's work.
     if (!call.isOver() && update.forced)
         m_updates->offerUpdate();
 }

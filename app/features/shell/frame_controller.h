@@ -23,9 +23,9 @@ struct AccountRow {
     Q_PROPERTY(QString phone MEMBER phone)
     Q_PROPERTY(QString avatar MEMBER avatar)
 public:
-    /// The phone number for a user without a name.
+    /// The user's name, or the phone number of a user without one.
     QString name;
-    /// Empty until the account is loaded.
+    /// The phone number; empty until the account is loaded.
     QString phone;
     QString avatar;
     bool operator==(const AccountRow&) const = default;
@@ -33,8 +33,8 @@ public:
 
 AccountRow accountRow(const account::User& user);
 
-/// Works as long as the signed-in frame is open: loads the account, keeps connections and updates
-/// fresh, and knows the way back.
+/// The state of the frame around the signed-in pages. While it is open, this loads the account,
+/// keeps connections and updates fresh, and handles the system's back key.
 class FrameController : public Controller {
     Q_OBJECT
     QML_ELEMENT
@@ -48,7 +48,7 @@ public:
     using Clock = std::chrono::system_clock;
     struct Surroundings {
         std::function<Clock::time_point()> now = Clock::now;
-        /// Somebody could see the window, whether or not they work in it.
+        /// Whether the window can be seen, also while the user works in another one.
         std::function<bool()> isWindowInSight;
         std::chrono::milliseconds untilUpdateCheck = std::chrono::minutes(30);
         std::chrono::milliseconds untilConnectionRefresh = std::chrono::minutes(1);
@@ -63,14 +63,14 @@ public:
     Q_INVOKABLE void loadAccount();
     Q_INVOKABLE void signOut();
 
-    /// The system's back key: unlike a page's own way back, it ends the program on the home page,
-    /// if pressed twice.
+    /// Follows a press on the system's back key. Unlike a page's own button, pressed twice on the
+    /// home page it ends the program.
     Q_INVOKABLE void pressBack();
 
 private:
     void onDispose() override;
     void followAccount();
-    /// The window is in front again.
+    /// Refreshes what may be out of date when the window comes to the front again.
     void resume();
     void refreshConnections();
     QCoro::Task<> checkForUpdate();

@@ -26,7 +26,7 @@ QList<AppDestination> group(const QString& title, QList<AppDestination> destinat
     return destinations;
 }
 
-/// How large a drawing is, and how large it looks.
+/// The size of an icon's drawing, and the size that it seems to have.
 struct IconFrame {
     qreal width = 24;
     qreal height = 24;
@@ -93,8 +93,6 @@ QList<AppDestination> appDestinations()
                     .icon = "newspaper_outlined",
                     .selectedIcon = "newspaper_rounded" } })
         + group(text("اتصال‌ها", "Connections"),
-            // The mark at the start keeps a sentence that begins in Latin letters in the Persian
-            // order.
             { { .path = "/platforms",
                   .name = "platforms",
                   .label = text("شبکه‌های اجتماعی", "Social networks"),
@@ -139,7 +137,7 @@ QFont Navigation::barFont(int weight) const
 
 QSize Navigation::iconSize(const QString& icon, qreal box) const
 {
-    // Glyphs have a margin of their own.
+    // The icons of the icon set already have margins of their own.
     if (!icon.startsWith("assets/"))
         return QSizeF(box, box).toSize() * 22 / 24;
     const auto frame = iconFrame(icon);

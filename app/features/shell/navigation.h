@@ -7,7 +7,7 @@
 
 namespace palindorvex::shell {
 
-/// A place that the navigation leads to.
+/// A page to which the navigation leads.
 struct AppDestination {
     Q_GADGET
     QML_VALUE_TYPE(appDestination)
@@ -22,16 +22,18 @@ struct AppDestination {
     Q_PROPERTY(QString groupTitle MEMBER groupTitle)
 public:
     QString path;
-    /// The route's name.
+    /// The name of the page's route.
     QString name;
     QString label;
-    /// Short enough for the rail and the bottom bar.
+    /// A shorter label for the rail and the bottom bar.
     QString barLabel;
     QString icon;
     QString selectedIcon;
-    /// Names the mark that it wears while it is new to the user.
+    /// The feature whose mark "new" the destination shows until
+    /// the user has seen it; empty for most.
     QString featureKey;
-    /// It is the first of its group, of which only the one of the home page has no title.
+    /// Whether the destination is the first of its group. All groups
+    /// but that of the home page have a title.
     bool startsGroup = false;
     QString groupTitle;
 
@@ -47,16 +49,15 @@ class Navigation : public QObject {
     QML_ELEMENT
     QML_SINGLETON
     Q_PROPERTY(QList<palindorvex::shell::AppDestination> all READ all CONSTANT)
-    /// The bottom bar shows these around its button for a new message, and keeps the rest behind
-    /// "More".
+    /// The destinations that the bottom bar shows. All others stand behind its button "More".
     Q_PROPERTY(palindorvex::shell::AppDestination home READ home CONSTANT)
     Q_PROPERTY(palindorvex::shell::AppDestination chatRooms READ chatRooms CONSTANT)
     Q_PROPERTY(palindorvex::shell::AppDestination autosend READ autosend CONSTANT)
     Q_PROPERTY(palindorvex::shell::AppDestination send READ send CONSTANT)
 
 public:
-    /// How it stands in the window: a sidebar, a narrow rail, or a bottom bar with the sidebar as a
-    /// drawer.
+    /// How the navigation stands in the window: as a sidebar, a narrow rail, or a
+    /// bottom bar with the sidebar in a drawer.
     enum Layout { Sidebar, Rail, BottomBar };
     Q_ENUM(Layout)
     Q_INVOKABLE palindorvex::shell::Navigation::Layout layoutFor(qreal windowWidth) const;
@@ -69,11 +70,13 @@ public:
 
     /// Whether the bottom bar has no item of its own for the destination.
     Q_INVOKABLE bool isBehindMore(const QString& destination) const;
-    /// Conversations need the whole height.
+    /// Whether the page needs the whole height of the window, as conversations do.
     Q_INVOKABLE bool hidesBottomBar(const QString& path) const;
-    /// Bars have little room: their texts grow with the user's text size only up to a point.
+    /// The font of the rail and the bottom bar. It grows with the user's text size only up to a
+    /// point, since there is little room.
     Q_INVOKABLE QFont barFont(int weight) const;
-    /// The drawings differ in their frames: this size makes them look alike in a box of that size.
+    /// The size in which an icon is drawn in a box of the size `box`. The drawings have different
+    /// margins, and this makes them look equally large.
     Q_INVOKABLE QSize iconSize(const QString& icon, qreal box) const;
 
 private:

@@ -10,7 +10,6 @@ namespace palindorvex::shell {
 struct SocialLink {
     Q_GADGET
     QML_VALUE_TYPE(socialLink)
-    Q_PROPERTY(QString key MEMBER key)
     Q_PROPERTY(QString name MEMBER name)
     Q_PROPERTY(QUrl url MEMBER url)
     Q_PROPERTY(QString icon READ icon)
@@ -26,7 +25,7 @@ class SocialLinks : public QObject {
     Q_OBJECT
     QML_ELEMENT
     QML_SINGLETON
-    /// Those that this build's store allows.
+    /// The links that the store of this build allows.
     Q_PROPERTY(QList<palindorvex::shell::SocialLink> all READ all CONSTANT)
 
 public:

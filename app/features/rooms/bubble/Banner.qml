@@ -4,12 +4,12 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Rooms
 
-// A line within a bubble that says what has become of the message.
+// A line in a bubble that says what has become of the message, such as "Cancelled for Telegram".
 T.AbstractButton {
     id: root
 
     required property bubbleBanner banner
-    // The bubble begins with it, and how.
+    // Whether the banner stands at the top of the bubble, and whether the bubble's corner there is tight.
     property bool isHead
     property bool isTopTight
 
@@ -67,7 +67,8 @@ T.AbstractButton {
             wrapMode: Text.Wrap
             Accessible.ignored: true
 
-            // The text's own width changes while it has less room than a word.
+            // Measures the words apart from their Label, whose implicitWidth
+            // changes while it is narrower than a word.
             TextMetrics {
                 id: measured
                 font: words.font

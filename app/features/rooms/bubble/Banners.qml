@@ -3,7 +3,7 @@ import Palindorvex.Core
 import Palindorvex.Message
 import Palindorvex.Rooms
 
-// All that has become of one message. What a line sums up, a press on it tells chat by chat.
+// The banners of a message. A press on one that counts failures shows how each chat fared.
 Item {
     id: root
 

@@ -1,20 +1,22 @@
 import QtQuick
 import Palindorvex.Rooms
 
-// What a message carries besides its text, by its kind: one file a kind, in contents/.
+// What a message carries besides its text. Each kind has a component of its own in contents/.
 //
-// A content takes the row and tells its implicitWidth and implicitHeight. One that is a picture has
-// `readonly property bool isPicture: true`: the time then stands over it.
+// Such a component takes the row and sets its implicitWidth and implicitHeight. One that is a picture has
+// `readonly property bool isPicture: true`: the message's time then stands over it.
 Item {
     id: root
 
     required property bubbleRow row
-    // What the room's page loads and plays; without it, nothing here can be pressed to any effect.
+    // Loads and plays the files of the room's messages. Without it, the content
+    // is shown but doesn't react to presses.
     property RoomMedia media
 
     readonly property bool isPicture: view.item?.isPicture ?? false
 
-    // Of the content itself: a Loader tells its height too early where the height follows from the width.
+    // The size of the content itself, since the Loader reports its height before
+    // the width on which it depends is known.
     implicitWidth: view.item?.implicitWidth ?? 0
     implicitHeight: view.item?.implicitHeight ?? 0
     visible: view.item

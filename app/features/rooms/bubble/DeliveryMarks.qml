@@ -3,7 +3,7 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Rooms
 
-// One chip a messenger: how the message fares there.
+// The chips below a bubble, one for each messenger, which show how the message fares there.
 Flow {
     id: root
 
@@ -16,7 +16,7 @@ Flow {
     spacing: 4
 
     Repeater {
-        // By their number: a row that is used again keeps its chips.
+        // The model is only a number, so that the chips stay when the list reuses the row for another message.
         model: root.marks.length
 
         delegate: T.AbstractButton {

@@ -2,7 +2,7 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.Rooms
 
-// How far a message has got, as one sign.
+// The icon of a delivery state, such as two ticks for a message that has arrived.
 Item {
     id: root
 
@@ -20,7 +20,6 @@ Item {
     onIsSendingChanged: if (!isSending) arrival.restart()
 
     AppIcon {
-        id: sign
         anchors.fill: parent
         visible: !root.isSending
         icon: ["", "check_rounded", "done_all_rounded", "done_all_rounded", "done_rounded", "error_outline_rounded",

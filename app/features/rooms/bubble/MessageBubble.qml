@@ -4,13 +4,13 @@ import Palindorvex.Core
 import Palindorvex.Message
 import Palindorvex.Rooms
 
-// One message: what it answers, what has become of it, what it carries, its text, its time.
+// The bubble of a message: the message that it answers, its banners, what it carries, its text and its time.
 T.AbstractButton {
     id: root
 
     required property bubbleRow row
-    // The widest that it may get.
-    required property real room
+    // The greatest width that the bubble may take.
+    required property real widest
     property RoomMedia media
 
     readonly property bool isBare: row.kind === "sticker"
@@ -21,16 +21,17 @@ T.AbstractButton {
     signal menuWanted
     signal quotedPressed(id: real)
 
-    objectName: row.isPending ? "pending-" + row.number : "message-" + row.id
-    // A picture is as wide as may be, whatever stands beside it. An emptied Loader keeps the width of what it showed.
-    implicitWidth: content.implicitWidth >= room ? room
-                   : Math.min(room, Math.max(88, reply.item?.implicitWidth ?? 0, notes.item?.implicitWidth ?? 0, content.implicitWidth,
-                                             Math.ceil(words.implicitWidth) + 24, hasMeta ? meta.implicitWidth + 24 : 0))
+    objectName: row.isPending ? "pending" : "message-" + row.id
+    // A picture takes the whole width, whatever else the bubble holds. The Loaders' items are asked for their
+    // widths, since an emptied Loader keeps that of its last item.
+    implicitWidth: content.implicitWidth >= widest ? widest
+                   : Math.min(widest, Math.max(88, reply.item?.implicitWidth ?? 0, notes.item?.implicitWidth ?? 0, content.implicitWidth,
+                                               Math.ceil(words.implicitWidth) + 24, hasMeta ? meta.implicitWidth + 24 : 0))
     implicitHeight: column.height
     Accessible.name: row.spoken
     onClicked: menuWanted()
 
-    // Over what it carries, which takes a short press for itself.
+    // Lies over the content, whose buttons take short presses, so that a long press on them opens the menu, too.
     Item {
         anchors.fill: parent
         z: 1
@@ -101,7 +102,7 @@ T.AbstractButton {
                 visible: root.hasText
                 topPadding: 8
                 row: root.row
-                room: root.room - 24
+                widest: root.widest - 24
                 message: root
             }
             Item {

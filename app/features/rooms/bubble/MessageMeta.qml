@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Rooms
 
-// When a message was sent and how far it has got, at the foot of its bubble or over its picture.
+// The time of a message and the icon of its delivery state, at the foot of its bubble or over its picture.
 Item {
     id: root
 

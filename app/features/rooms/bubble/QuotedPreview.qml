@@ -4,13 +4,13 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Rooms
 
-// The message that another one answers: in its bubble, and above the composer.
+// The message that another one answers, in one line: in the bubble of the answer, or above the composer.
 T.AbstractButton {
     id: root
 
     required property quotedMessage quoted
     property bool isClosable
-    // At the top of a bubble, whose shape it keeps to.
+    // Whether the preview stands at the top of a bubble and takes the shape of its corners.
     property bool isInBubble
     property bool isTopTight
 

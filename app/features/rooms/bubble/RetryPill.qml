@@ -3,7 +3,7 @@ import QtQuick.Controls
 import QtQuick.Templates as T
 import Palindorvex.Core
 
-// Sends a message again to all chats that it did not reach.
+// The button that sends a message again to all chats that it did not reach.
 Item {
     id: root
 

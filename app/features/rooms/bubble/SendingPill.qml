@@ -1,7 +1,7 @@
 import QtQuick
 import Palindorvex.Core
 
-// Below a message that is on its way, as long as no messenger has said anything about it.
+// The note below a message on its way, shown as long as no messenger has reported anything about it.
 Rectangle {
     id: root
 

@@ -32,7 +32,7 @@ QTextCharFormat formatOf(const Attributes& attributes)
     return format;
 }
 
-/// What stands before a line of a list.
+/// The number or the sign before a line of a list; empty for other lines.
 QString markOf(const Attributes& line)
 {
     const auto list = line.value(Attribute::list).toString();
@@ -43,7 +43,8 @@ QString markOf(const Attributes& line)
     return marks.value(list);
 }
 
-/// Where that piece of the text stands on the line; empty when it stands on others.
+/// The place on the line of the characters from `start` to `end`;
+/// empty when they stand on other lines.
 QRectF placeOn(const QTextLine& line, int start, int end)
 {
     start = std::max(start, line.textStart());
@@ -58,7 +59,8 @@ QRectF placeOn(const QTextLine& line, int start, int end)
 
 }
 
-/// What ends with a line break that begins something new.
+/// A paragraph, or a line of a list or of code. Within a paragraph, lines break at
+/// QChar::LineSeparator.
 struct BrokenText::Part {
     QString text;
     QList<QTextLayout::FormatRange> formats;
@@ -130,7 +132,8 @@ qreal BrokenText::add(const Part& part, const BubbleFont& look, qreal start, qre
     layout->setFormats(part.formats);
     layout->setCacheEnabled(true);
 
-    // Emoji and other typefaces are higher, and must not push the lines apart.
+    // Emoji and other typefaces are higher than the font of the
+    // text, and must not push its lines apart.
     const qreal ascent = QFontMetricsF(look.font).ascent();
     layout->beginLayout();
     for (auto line = layout->createLine(); line.isValid(); line = layout->createLine()) {

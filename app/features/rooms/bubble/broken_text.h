@@ -8,29 +8,29 @@ class QQuickTextNode;
 
 namespace palindorvex::rooms {
 
-/// How a text is written.
+/// The font and the line height of a message's text.
 struct BubbleFont {
     QFont font;
-    /// In pixels.
+    /// The distance from one line to the next, in pixels.
     qreal lineHeight = 0;
     bool operator==(const BubbleFont&) const = default;
 };
 
-/// A message's text, broken into lines once, at the widest that it may get. It fits into every
-/// width from that of its widest line on.
+/// A message's text, broken into lines once, for the greatest width that its bubble may have. A
+/// bubble is never narrower than the widest line, so the lines stay as they are in every width.
 class BrokenText {
 public:
     struct Link {
         QString address;
         QString label;
-        /// One for each line that it stands on.
+        /// The places of the link in the text, one for each line on which it stands.
         QList<QRectF> places;
     };
 
     BrokenText() = default;
     BrokenText(const MessageText& text, const BubbleFont& look, qreal widest);
 
-    /// The width of the widest line, and the height of all.
+    /// The width of the widest line, and the height of all lines together.
     QSizeF size() const { return m_size; }
     QList<Link> links(qreal width) const;
     void draw(QQuickTextNode& node, qreal width, const QColor& color, const QColor& links) const;
@@ -39,13 +39,14 @@ private:
     struct Part;
     struct Paragraph {
         std::unique_ptr<QTextLayout> layout;
-        /// Its lines end at 0.
+        /// Whether the paragraph is written from right to left. Its lines then end at 0, and are
+        /// moved to the right edge when they are drawn.
         bool isFromRight = false;
 
         QPointF placeIn(qreal width) const { return { isFromRight ? width : 0, 0 }; }
     };
 
-    /// Between two distances from its start; gives its lower end.
+    /// Lays out a part between two distances from its reading start, and returns its lower end.
     qreal add(const Part& part, const BubbleFont& look, qreal start, qreal end, qreal top);
 
     std::vector<Paragraph> m_paragraphs;

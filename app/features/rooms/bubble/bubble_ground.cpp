@@ -9,7 +9,7 @@ namespace {
 
 constexpr qreal round = 18;
 constexpr qreal tight = 5;
-/// The soft edge needs half a pixel to turn on.
+/// The radius of a square corner: the soft edge needs half a pixel to turn around it.
 constexpr qreal square = 0.5;
 constexpr int stepsOfCorner = 8;
 
@@ -20,7 +20,7 @@ struct EdgePoint {
     QPointF at(qreal distance) const { return place + distance * normal; }
 };
 
-/// Clockwise; the radii begin at the upper right corner.
+/// The points along the edge, clockwise. Both they and the radii begin at the upper right corner.
 std::vector<EdgePoint> outline(QSizeF size, const std::array<qreal, 4>& radii)
 {
     const std::array<QPointF, 4> corners { QPointF(size.width(), 0),
@@ -40,7 +40,8 @@ std::vector<EdgePoint> outline(QSizeF size, const std::array<qreal, 4>& radii)
     return outline;
 }
 
-/// Between two distances from the edge, from one opacity to the other.
+/// Adds a strip along the edge, between two distances from it, that
+/// fades from one opacity to the other.
 void addStrip(Triangles& triangles, const std::vector<EdgePoint>& edge, const QColor& color,
     std::pair<qreal, qreal> distances, std::pair<qreal, qreal> opacities)
 {

@@ -7,8 +7,8 @@
 
 namespace palindorvex::rooms {
 
-/// The ground of a bubble, with its thin line. On the reading start, where messages of one minute
-/// join, its corners are tight.
+/// The background of a bubble with its thin outline. At the reading start, its corners are tight
+/// where a group of messages of one minute begins and ends.
 class BubbleGround : public ShapeItem {
     Q_OBJECT
     QML_ELEMENT
@@ -16,7 +16,7 @@ class BubbleGround : public ShapeItem {
     Q_PROPERTY(QColor line MEMBER m_line NOTIFY changed)
     Q_PROPERTY(bool isTopTight MEMBER m_isTopTight NOTIFY changed)
     Q_PROPERTY(bool isBottomTight MEMBER m_isBottomTight NOTIFY changed)
-    /// Only the upper part of a bubble: what stands at its top.
+    /// Whether only the top of a bubble is drawn, as the background of what stands there.
     Q_PROPERTY(bool isHead MEMBER m_isHead NOTIFY changed)
     /// Whether the reading start is on the right.
     Q_PROPERTY(bool isMirrored MEMBER m_isMirrored NOTIFY changed)

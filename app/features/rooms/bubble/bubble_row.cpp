@@ -102,7 +102,7 @@ QString contentOf(const message::Message& message, const QString& kind)
     const bool isSound = kind == "voice" || kind == "audio";
     const bool isEmpty = (isSound && message.fileUrl.isEmpty())
         || (kind == "album" && message.albumItems.isEmpty());
-    // What the service has deleted is told in its place.
+    // A file that the service has deleted is not unsupported: its own content says that it is gone.
     return kind == "unknown" || (isEmpty && !message.isAttachmentExpired()) ? "unsupported" : kind;
 }
 
@@ -170,7 +170,8 @@ BubbleRow bubbleRow(const message::Message& message, const QStringList& roomMess
     BubbleRow row { .id = message.id, .message = message };
     row.kind = kindOf(message.type).type;
     row.carries = contentOf(message, row.kind);
-    // What these carry stands in their content.
+    // The `content` of these kinds is no text for the reader: it holds the
+    // coordinates, the number or the question.
     if (row.kind != "location" && row.kind != "contact" && row.kind != "poll")
         row.content = messageText(message.content);
     const auto time = message.createdAt.time();

@@ -6,7 +6,7 @@
 
 namespace palindorvex::rooms {
 
-/// A line within a bubble that says what has become of the message.
+/// A line in a bubble that says what has become of the message, such as "Cancelled for Telegram".
 struct BubbleBanner {
     Q_GADGET
     QML_VALUE_TYPE(bubbleBanner)
@@ -23,12 +23,12 @@ public:
     int toneNumber() const { return tone; }
 
     Tone tone = Quiet;
-    /// What a press on it tells chat by chat: "removal", "edit" or nothing.
+    /// Which sheet a press on the banner opens: "removal", "edit", or none when this is empty.
     QString detail;
     bool operator==(const BubbleBanner&) const = default;
 };
 
-/// A message that another one answers, in a line.
+/// The message that another one answers, as QuotedPreview shows it.
 struct QuotedMessage {
     Q_GADGET
     QML_VALUE_TYPE(quotedMessage)
@@ -38,9 +38,9 @@ struct QuotedMessage {
     Q_PROPERTY(QString thumbnail MEMBER thumbnail)
     Q_PROPERTY(bool isDeleted MEMBER isDeleted)
 public:
-    /// 0 when there is none.
+    /// The message's id; 0 when no message is answered.
     qint64 id = 0;
-    /// What it says, or what it is when it says nothing.
+    /// The message's words, or the name of its kind when it has none.
     QString text;
     QString icon;
     QString thumbnail;
@@ -50,8 +50,8 @@ public:
 QuotedMessage quoted(const message::ReplyPreview& message);
 QuotedMessage quoted(const message::Message& message);
 
-/// A message that all copies of a row have in common: a view copies its row for every word that it
-/// reads from it.
+/// The message of a row, which all copies of the row share: QML copies a row for
+/// each property that it reads from it.
 class SharedMessage {
 public:
     SharedMessage() = default;
@@ -75,7 +75,7 @@ private:
     std::shared_ptr<const message::Message> m_message;
 };
 
-/// One message of a conversation, or one that is on its way there.
+/// A row of a conversation: a message of the room, or one that is still on its way there.
 struct BubbleRow {
     Q_GADGET
     QML_VALUE_TYPE(bubbleRow)
@@ -102,37 +102,38 @@ struct BubbleRow {
 public:
     int stateNumber() const { return state; }
 
-    /// Tells those apart that are on their way.
+    /// Tells messages on their way apart, which may have no id yet; 0 for all others.
     int number = 0;
-    /// 0 while the service has not named it.
+    /// The message's id; 0 until the service has given it one.
     qint64 id = 0;
-    /// As the service has it; empty while the message is on its way.
+    /// The message as the service has it. While it is on its way,
+    /// this is empty, or holds only its poll.
     SharedMessage message;
     /// The message's type; "unknown" for one that this program doesn't know.
     QString kind = "text";
-    /// What stands above its text: its kind; "unsupported" where nothing of that kind can be shown;
-    /// "files" while they are on their way; or nothing.
+    /// What stands above the text: the message's kind, "unsupported" when it can't be shown,
+    /// "files" while its files are on their way, or nothing.
     QString carries;
-    /// Stands above the first message of a day; empty above the others.
+    /// The day as a heading above its first message; empty for the others.
     QString day;
-    /// The one above, or below, is of the same minute.
+    /// Whether the message above is of the same minute, and whether the one below is of another.
     bool joinsPrevious = false;
     bool endsGroup = true;
     /// The text, or the caption of what the message carries.
     MessageText content;
-    /// For a screen reader: what it says and how it fares.
+    /// What a screen reader says of the message: its words and how it fares.
     QString spoken;
     QString time;
     DeliveryState state = DeliveryState::Sending;
     bool isScheduled = false;
     bool isEdited = false;
-    /// The service keeps its file no longer.
+    /// Whether the service has already deleted the message's file.
     bool isExpired = false;
     bool canRetry = false;
     QList<BubbleBanner> banners;
     QuotedMessage quoted;
     QList<DeliveryMark> marks;
-    /// On its way: the conversation's list doesn't have it yet.
+    /// Whether the message is on its way, so that the room's list doesn't have it yet.
     bool isPending = false;
 
     const message::Message& record() const { return *message; }
@@ -141,18 +142,18 @@ public:
     bool operator==(const BubbleRow&) const = default;
 };
 
-/// What a type of message is called, and its sign.
+/// The name and the icon of a message type, such as "photo".
 QString kindLabel(const QString& type);
 QString kindIcon(const QString& type);
 
-/// Sending it again may help on some of the room's messengers.
+/// Whether sending the message again may help on any of these messengers.
 bool canRetry(const message::Message& message, const QStringList& roomMessengers);
 
-/// Without its place among the others.
+/// The row of a message by itself: what depends on its neighbours is still missing.
 BubbleRow bubbleRow(const message::Message& message, const QStringList& roomMessengers);
 BubbleRow pendingRow(const message::Outgoing& outgoing, const QDateTime& since);
 
-/// "امروز", "دیروز", "۵ آبان", or with the year when it is another one.
+/// The heading of a day: "امروز", "دیروز", "۵ آبان", or with the year when it is another one.
 QString dayLabel(const WrittenTime& time, QDate today = QDate::currentDate());
 
 }

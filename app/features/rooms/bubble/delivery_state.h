@@ -15,7 +15,7 @@ enum DeliveryState {
     Sent,
     Delivered,
     Read,
-    Partial, ///< It reached a part of the chats.
+    Partial, ///< Only some of the chats have got the message.
     Failed,
     Scheduled,
     Cancelled,
@@ -25,20 +25,21 @@ Q_ENUM_NS(DeliveryState)
 }
 using DeliveryStates::DeliveryState;
 
-/// Whether the message is meant for the messenger.
+/// Whether the message was meant for a messenger that has this delivery.
 bool isTargeted(message::Delivery delivery);
 DeliveryState stateOf(message::Delivery delivery);
-/// Of a message on all its messengers together.
+/// The state of a message, from its deliveries on all messengers.
 DeliveryState overallState(const QList<message::Delivery>& deliveries);
-/// In words.
+/// The name of the state, for the user.
 QString labelOf(DeliveryState state);
 
-/// One messenger under a bubble.
+/// A chip below a bubble: how the message fares on one messenger.
 struct DeliveryMark {
     Q_GADGET
     QML_VALUE_TYPE(deliveryMark)
     Q_PROPERTY(QString messenger MEMBER messenger)
-    /// A number: compiled QML can't read an enumeration from a value type.
+    /// The DeliveryState as a number, since compiled QML can't
+    /// read an enumeration from a value type.
     Q_PROPERTY(int state READ stateNumber)
     Q_PROPERTY(bool isTargeted MEMBER isTargeted)
     Q_PROPERTY(QString label MEMBER label)
@@ -48,14 +49,14 @@ public:
     QString messenger;
     DeliveryState state = DeliveryState::Sending;
     bool isTargeted = true;
-    /// "تلگرام: ارسال شد"
+    /// What a screen reader says of the chip: "تلگرام: ارسال شد".
     QString label;
     bool operator==(const DeliveryMark&) const = default;
 };
 
-/// Of a message that the service has, on those messengers.
+/// The chips of a message that the service has, for those messengers.
 QList<DeliveryMark> marksOf(const message::Message& message, const QStringList& messengers);
-/// Of one that is on its way; the messengers that take no part are left out.
+/// The chips of a message on its way. Messengers that take no part are left out.
 QList<DeliveryMark> liveMarks(const message::MessengerProgresses& messengers);
 
 }

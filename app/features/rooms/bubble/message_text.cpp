@@ -13,7 +13,7 @@ namespace {
 const QRegularExpression webAddress(
     "https?://[^\\s<>()\\[\\]]+", QRegularExpression::UseUnicodePropertiesOption);
 
-/// An address that stands in a text, without the marks that end the sentence.
+/// The web address found in a text, without the punctuation marks that end the sentence.
 QString addressOf(QString found)
 {
     static const QString trailingMarks = ".,!?:;،؛؟";
@@ -22,7 +22,7 @@ QString addressOf(QString found)
     return found;
 }
 
-/// Without marks, all but the web addresses stands as it is written.
+/// A text without Markdown marks as it is written, with its web addresses as links.
 TextPiece withLinks(const QString& text)
 {
     const bool isIsolated = isolateLtrTokens(text) != text;

@@ -15,14 +15,14 @@ public:
     bool isLeftToRight = false;
 
     bool isEmpty() const { return words.isEmpty(); }
-    /// Without its formats.
+    /// The text without its formats.
     QString plain() const;
     bool operator==(const MessageText&) const = default;
 };
 
-/// Whether a text carries marks of markdown.
+/// Whether the text seems to have marks of Markdown.
 bool hasMarks(const QString& markdown);
 MessageText messageText(const QString& markdown);
-/// The same words without their formats, for elsewhere.
+/// The words of a Markdown text without its marks.
 QString plainWords(const QString& markdown);
 }

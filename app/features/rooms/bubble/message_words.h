@@ -7,7 +7,7 @@
 
 namespace palindorvex::rooms {
 
-/// A link in a message's text, for the keyboard.
+/// A link in a message's text, over which TextContent lays a button for the keyboard.
 struct WordsLink {
     Q_GADGET
     QML_VALUE_TYPE(wordsLink)
@@ -20,8 +20,8 @@ public:
     QRectF place;
 };
 
-/// A message's text in its bubble: as wide as its widest line where it has the width `widest`. A
-/// press beside its links goes to what lies below.
+/// Draws a message's text, broken into lines at the width `widest`. A press on a link opens it, and
+/// a press beside the links goes to the bubble below.
 class MessageWords : public QQuickItem {
     Q_OBJECT
     QML_ELEMENT
@@ -29,9 +29,9 @@ class MessageWords : public QQuickItem {
     Q_PROPERTY(qreal widest MEMBER m_widest NOTIFY changed)
     Q_PROPERTY(palindorvex::ChatTextStyle look MEMBER m_look NOTIFY changed)
     Q_PROPERTY(QColor linkColor MEMBER m_linkColor NOTIFY changed)
-    /// Of wordsLink, as they are read.
+    /// The text's links as wordsLink, in reading order.
     Q_PROPERTY(QVariantList links READ links NOTIFY laidOut)
-    /// In which the text stands, and whether the keyboard is in it.
+    /// The bubble in which the text stands, and whether the keyboard focus is in it.
     Q_PROPERTY(QQuickItem* message MEMBER m_message NOTIFY messageChanged)
     Q_PROPERTY(bool isReached READ isReached NOTIFY reached)
 
@@ -46,7 +46,7 @@ Q_SIGNALS:
     void laidOut();
     void messageChanged();
     void reached();
-    /// By Shift+Tab, at something above the text: its links are next.
+    /// Shift+Tab has entered the bubble above the text: the focus belongs to the last link first.
     void passedBackwards();
     void linkActivated(const QString& link);
 

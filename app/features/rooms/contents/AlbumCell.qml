@@ -4,13 +4,14 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Rooms
 
-// One file of an album: a photo or a video opens over the window, anything else outside.
+// One file of an album. A press opens a photo or a video over the window, and any other file in the browser.
 Item {
     id: root
 
     required property albumTile tile
     required property RoomMedia media
-    // How many files find no place beside it.
+    // How many files of the album are not shown. The last tile shows that
+    // number, and a press on it unfolds the album.
     property int hidden
 
     readonly property bool isVideo: tile.isVideo

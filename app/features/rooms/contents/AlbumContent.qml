@@ -4,7 +4,7 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Rooms
 
-// Several files side by side. The last tile counts those that find no place; a press on it shows them all.
+// The files of an album side by side. The last tile counts those that are not shown; a press on it shows them all.
 Item {
     id: root
 
@@ -51,7 +51,8 @@ Item {
         model: root.isPicture ? Math.min(root.most, root.shown) : 0
         delegate: Cell { }
     }
-    // By themselves: the first ones stay as they are, and so does the keyboard.
+    // Tiles that appear when the album unfolds have a Repeater of their own: the
+    // first ones stay, and keep the keyboard.
     Repeater {
         model: root.isPicture ? Math.max(0, root.shown - root.most) : 0
         delegate: Cell { before: root.most }

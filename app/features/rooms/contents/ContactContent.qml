@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Rooms
 
-// A contact, who can be called.
+// A contact, with a button that calls the number.
 Item {
     id: root
 
@@ -20,7 +20,7 @@ Item {
         tone: root.tone
         title: root.contact.name
         details: root.contact.details
-        end: 56
+        endMargin: 56
 
         Label {
             anchors.centerIn: parent

@@ -2,7 +2,7 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.Rooms
 
-// The files of a message that the service doesn't have yet.
+// Stands for the files of a message that is still on its way to the service.
 Item {
     id: root
 

@@ -88,8 +88,8 @@ PictureFrame {
                 readonly property bool hasFailed: still.status === Image.Error
                 readonly property Image shown: film.status === Image.Ready ? film : still
 
-                // It begins to move a moment later: a moving picture is read while everything waits, which
-                // somebody who scrolls past would feel.
+                // The picture stands still at first, and moves a moment later: Qt reads a moving picture on the UI
+                // thread, which somebody who scrolls past would feel.
                 Image {
                     id: still
                     anchors.fill: parent

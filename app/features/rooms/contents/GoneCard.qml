@@ -3,13 +3,13 @@ import QtQuick.Controls
 import QtQuick.Templates as T
 import Palindorvex.Core
 
-// Stands in for a file that the service keeps no longer.
+// Stands for a file that the service no longer has.
 Rectangle {
     id: root
 
     property string icon: "image_not_supported_rounded"
     property string title: App.text("این فایل دیگر در دسترس نیست", "This file is no longer available")
-    // The service has refused it, perhaps for a moment only.
+    // Whether a press may load the file again: the service has refused it, perhaps only for a moment.
     property bool canRetry
 
     signal retried()

@@ -2,7 +2,8 @@ import QtQuick
 import QtQuick.Templates as T
 import Palindorvex.Core
 
-// The round button in the middle of a video: what a press does, or how far a download has got.
+// The round button in the middle of a video. Its icon says what a press does,
+// and its ring how far the download is.
 T.AbstractButton {
     id: root
 

@@ -2,7 +2,6 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.Rooms
 
-// A photo.
 PictureFrame {
     id: root
 
@@ -13,7 +12,7 @@ PictureFrame {
         objectName: "photo-" + root.row.id
         address: root.address
         media: root.media
-        // As large as one gets in a wide window.
+        // The size of a photo in a wide window, in pixels.
         room: Qt.size(612, 459)
     }
 }

@@ -3,14 +3,14 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Rooms
 
-// What all pictures in bubbles have in common: as wide as a bubble gets, a little within its edge, and a card
+// The frame of photos, GIFs and videos in a bubble: as wide as a bubble gets, with a card
 // in their place once the file is gone.
 Item {
     id: root
 
     required property bubbleRow row
     property RoomMedia media
-    // The height for a width of 1.
+    // The picture's height divided by its width.
     required property real ratio
     property string goneIcon: "image_not_supported_rounded"
     property alias address: kept.address

@@ -4,16 +4,16 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Rooms
 
-// A picture to be pressed: it opens over the window. One that didn't load is loaded again by a press.
+// A picture that opens over the window when it is pressed. When it didn't load, a press loads it again.
 T.AbstractButton {
     id: root
 
     required property string address
     required property RoomMedia media
-    // The size that it is decoded for.
+    // The size for which the picture is decoded.
     required property size room
     property real radius: 14
-    // They go with the request.
+    // The HTTP headers of the request for the picture.
     property var headers: ({})
     property string name: App.text("عکس", "Photo")
 
@@ -31,7 +31,7 @@ T.AbstractButton {
     enabled: address
     onClicked: hasFailed ? loadAgain() : media?.pictureWanted(view.item, address)
 
-    // The service is asked only when the picture didn't come.
+    // Asks the service about the file, but only when the picture didn't load: the file may be gone.
     RoomFile {
         id: kept
         media: root.media

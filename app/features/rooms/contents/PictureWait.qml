@@ -1,7 +1,7 @@
 import QtQuick
 import Palindorvex.Core
 
-// A picture that is still being loaded.
+// Stands for a picture that is still being loaded.
 Skeleton {
     id: root
 

@@ -3,7 +3,7 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Rooms
 
-// A place, which a press shows on the map.
+// A location. A press shows it on a map.
 T.AbstractButton {
     id: root
 
@@ -24,7 +24,7 @@ T.AbstractButton {
         tone: root.tone
         title: root.place.title
         details: root.place.details
-        end: 36
+        endMargin: 36
 
         AppIcon {
             anchors.centerIn: parent

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Rooms
 
-// A poll as it was sent. How it is answered, each messenger keeps to itself.
+// A poll as it was sent, without results: only the messengers know the answers.
 Item {
     id: root
 

@@ -2,17 +2,17 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// A place or a contact in its bubble: a round sign, a name and a line below it.
+// The card of a location or a contact: a round icon, a name, and a line below it.
 Rectangle {
     id: root
 
     required property color tone
     required property string title
     required property string details
-    property real end: 12
+    property real endMargin: 12
     default property alias sign: disc.data
 
-    implicitWidth: 68 + Math.max(name.implicitWidth, more.implicitWidth) + end
+    implicitWidth: 68 + Math.max(name.implicitWidth, more.implicitWidth) + endMargin
     implicitHeight: 68
     radius: 14
     color: Theme.alpha(tone, 18)
@@ -26,7 +26,7 @@ Rectangle {
         color: Theme.alpha(root.tone, 36)
     }
     Column {
-        anchors { left: disc.right; leftMargin: 12; right: parent.right; rightMargin: root.end; verticalCenter: parent.verticalCenter }
+        anchors { left: disc.right; leftMargin: 12; right: parent.right; rightMargin: root.endMargin; verticalCenter: parent.verticalCenter }
         spacing: 2
 
         Label {

@@ -3,14 +3,14 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Rooms
 
-// A message's text, or the caption of what it carries. Links open outside; a press beside them goes to the
-// bubble.
+// A message's text, or the caption of what it carries. A press on a link opens it, and a
+// press beside the links goes to the bubble.
 Item {
     id: root
 
     required property bubbleRow row
-    // The widest that it may get.
-    required property real room
+    // The greatest width that the text may take.
+    required property real widest
     property real topPadding
     required property Item message
 
@@ -24,16 +24,16 @@ Item {
         y: root.topPadding
         width: root.width
         height: implicitHeight
-        widest: root.room
+        widest: root.widest
         text: root.row.content
         look: ChatTokens.body
         linkColor: ChatTokens.accent
         message: root.message
         onLinkActivated: link => App.open(link)
-        // They are there only now.
+        // The buttons of the links are made only in this turn, so the focus can go there after it.
         onPassedBackwards: Qt.callLater(root.reachLastLink)
     }
-    // Tab leads from the message that has the keyboard through its links.
+    // Invisible buttons over the links, made while the keyboard focus is in the message: Tab leads through them.
     Repeater {
         id: links
         model: words.isReached ? words.links : null

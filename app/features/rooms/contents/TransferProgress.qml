@@ -2,11 +2,11 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// How far a file has got, as a thin line with its share, and the way to stop it.
+// The progress of a download as a thin line with its percentage, and a button that stops it.
 Item {
     id: root
 
-    // 0 while nobody knows.
+    // From 0 to 1; 0 while the size of the file is not known.
     required property real progress
     required property string label
 

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Rooms
 
-// Something that this version can't show.
+// Stands for a kind of message that this version of the program can't show.
 Item {
     id: root
 

@@ -4,7 +4,7 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Rooms
 
-// A video: loaded onto this device first, then played.
+// A video. The first press loads it onto this device, the next one plays it.
 PictureFrame {
     id: root
 
@@ -34,7 +34,7 @@ PictureFrame {
                 size: 40
                 color: Theme.alpha(Theme.onSurface, 60)
             }
-            // Some addresses give a picture of the video. The video itself is nothing to look at.
+            // Asks whether the address leads to a picture: for some videos, the service gives a preview there.
             RoomFile {
                 id: preview
                 media: root.media

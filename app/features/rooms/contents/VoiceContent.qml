@@ -34,7 +34,8 @@ Item {
         address: root.info.address
         messageId: root.row.id
     }
-    // A voice note is small, and only its file tells how long it is.
+    // Loads a voice message once the user has looked at it for a moment: it is
+    // small, and only its file tells its length.
     Glance {
         anchors.fill: parent
         onCaught: if (root.isVoice && !root.isGone) file.prepare()
@@ -124,7 +125,7 @@ Item {
             function timeAt(x: real): real { return root.duration * Math.max(0, Math.min(1, 1 - x / width)) }
 
             objectName: "wave-" + root.row.id
-            // From right to left, wherever the reading starts.
+            // The waveform runs from right to left in every language.
             LayoutMirroring.enabled: true
             width: parent.width
             height: 30
@@ -151,7 +152,8 @@ Item {
                 }
             }
 
-            // A slider would lose its mouse to the bubble, which can be dragged aside.
+            // Takes the mouse from the slider, which would lose it to the row:
+            // dragged aside, a row answers its message.
             MouseArea {
                 anchors.fill: parent
                 preventStealing: true

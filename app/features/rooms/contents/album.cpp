@@ -14,7 +14,7 @@ using enum AlbumTile::Kind;
 
 constexpr qreal gap = 2;
 
-/// Of albums with more than three files.
+/// The height of each row of tiles in an album with more than three files.
 qreal rowHeight(qreal width) { return std::floor((std::floor(width * 0.72) - gap) / 2); }
 
 AlbumTile::Kind kindNamed(const QString& name)

@@ -8,7 +8,7 @@
 
 namespace palindorvex::rooms {
 
-/// One file of an album, as a tile.
+/// A file of an album, as its tile shows it.
 struct AlbumTile {
     Q_GADGET
     QML_VALUE_TYPE(albumTile)
@@ -22,10 +22,10 @@ public:
     enum Kind { Photo, Video, Audio, Voice, Document };
 
     Kind kind = Photo;
-    /// On the web; empty when it leads anywhere else.
+    /// The file's web address; empty for addresses of any other kind, which are not opened.
     QString address;
     QString icon;
-    /// What it is called, or what it is.
+    /// The name of a document, or the kind of any other file.
     QString label;
     QColor color;
 
@@ -34,14 +34,14 @@ public:
     bool operator==(const AlbumTile&) const = default;
 };
 
-/// All files of the album, in order.
+/// The tiles of all files of the album, in order.
 QList<AlbumTile> albumTiles(const message::Message& message);
-/// The places of that many tiles side by side, from the reading start, and how high they are
-/// together.
+/// The places of `count` tiles side by side, and the height of all of them together. In each place,
+/// x counts from the reading start.
 QList<QRectF> albumPlaces(int count, qreal width);
 qreal albumHeight(int count, qreal width);
 
-/// The same for views.
+/// Gives these functions to QML.
 class Album : public QObject {
     Q_OBJECT
     QML_ELEMENT
@@ -58,7 +58,7 @@ public:
         return albumPlaces(count, width);
     }
     Q_INVOKABLE static qreal height(int count, qreal width) { return albumHeight(count, width); }
-    /// What its pictures are asked for with.
+    /// The HTTP headers of the requests for the album's pictures.
     Q_INVOKABLE static QVariantMap headers() { return pictureHeaders(); }
 };
 

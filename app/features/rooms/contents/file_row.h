@@ -6,7 +6,7 @@
 
 namespace palindorvex::rooms {
 
-/// The file of a message in a few words.
+/// The file of a message, as its bubble describes it.
 struct FileRow {
     Q_GADGET
     QML_VALUE_TYPE(fileRow)
@@ -21,22 +21,23 @@ public:
     QString icon;
     QColor color;
     QString name;
-    /// "۱.۵ مگابایت، PDF"
+    /// The size and the type: "۱.۵ مگابایت، PDF".
     QString details;
-    /// On the web; empty when it leads anywhere else.
+    /// The file's web address; empty for addresses of any other kind, which are not opened.
     QString address;
-    /// Whole, as its sender has it; empty when nobody has named it.
+    /// The whole file name, which `name` may shorten; empty when the file has none.
     QString fileName;
-    /// "۱.۵ مگابایت", or nothing when nobody knows.
+    /// The size, such as "۱.۵ مگابایت"; empty when it is not known.
     QString size;
     bool operator==(const FileRow&) const = default;
 };
 FileRow fileRow(const message::Message& message);
 
-/// Nothing for an address that leads to a file of this computer or its network: others chose it.
+/// The address, or nothing when it isn't on the web: other people chose it, and it might lead to a
+/// file of this computer or its network.
 QString webAddress(const QString& address);
 
-/// The same for views.
+/// Gives `fileRow` to QML.
 class Files : public QObject {
     Q_OBJECT
     QML_ELEMENT

@@ -8,7 +8,8 @@
 
 namespace palindorvex::rooms {
 
-/// Tells when somebody has looked at its place for a moment, and didn't only scroll past.
+/// Emits `caught` when the place that it covers was in sight for
+/// a moment, and not only scrolled past.
 class Glance : public QQuickItem {
     Q_OBJECT
     QML_ELEMENT

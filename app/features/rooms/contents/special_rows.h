@@ -2,7 +2,7 @@
 
 #include "features/message/records/message.h"
 
-// What messages carry that is no file.
+// Locations, contacts and polls, as their bubbles show them.
 namespace palindorvex::rooms {
 
 struct PlaceRow {
@@ -14,9 +14,10 @@ struct PlaceRow {
     Q_PROPERTY(QString webAddress MEMBER webAddress)
 public:
     QString title;
-    /// "۳۵.۷۰۰۰۰، ۵۱.۴۰۰۰۰"
+    /// The coordinates, such as "۳۵.۷۰۰۰۰، ۵۱.۴۰۰۰۰", or the word "location" when there are none.
     QString details;
-    /// For the system's map, and for one on the web. Empty for a place that nobody has located.
+    /// The address that opens the system's map, and that of a map on the web. Both are
+    /// empty when there are no coordinates.
     QString address;
     QString webAddress;
     bool operator==(const PlaceRow&) const = default;
@@ -33,9 +34,9 @@ struct ContactRow {
 public:
     QString name;
     QString initials;
-    /// The number to read, or that this is a contact.
+    /// The phone number, or the word "contact" when there is none.
     QString details;
-    /// As it was written; empty when there is none.
+    /// The phone number as it was written; empty when there is none.
     QString phone;
     bool operator==(const ContactRow&) const = default;
 };
@@ -55,7 +56,7 @@ public:
 };
 PollRow pollRow(const message::Message& message);
 
-/// The same for views.
+/// Gives these functions to QML.
 class Specials : public QObject {
     Q_OBJECT
     QML_ELEMENT
@@ -77,7 +78,7 @@ public:
     {
         return pollRow(message);
     }
-    /// What a kind of message is called, and its sign.
+    /// The name and the icon of a message type, such as "photo".
     Q_INVOKABLE static QString kindLabel(const QString& kind);
     Q_INVOKABLE static QString kindIcon(const QString& kind);
 };

@@ -10,7 +10,7 @@ namespace {
 constexpr int count = 42;
 constexpr qreal barWidth = 2.6;
 constexpr qreal gap = 2;
-constexpr int toCome = 55;
+constexpr int faintAlpha = 55;
 
 }
 
@@ -39,7 +39,7 @@ void Waveform::setMessageId(qint64 messageId)
 Triangles Waveform::draw() const
 {
     auto faint = m_color;
-    faint.setAlpha(toCome);
+    faint.setAlpha(faintAlpha);
     const qreal scale = width() / (count * (barWidth + gap) - gap);
     Triangles triangles;
     for (int i = 0; i < m_bars.size(); ++i) {

@@ -7,15 +7,16 @@
 
 namespace palindorvex::rooms {
 
-/// Heights from 0 to 1 that are always the same for one message.
+/// The heights of the bars for a message's sound, from 0 to 1. They are made up from the message's
+/// id, so that they are always the same.
 QList<qreal> waveformOf(qint64 messageId);
 
-/// The bars of a sound, from right to left; those that were played have the full colour.
+/// The bars of a sound, from right to left. Those that were already played have the full colour.
 class Waveform : public ShapeItem {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(qint64 messageId MEMBER m_messageId WRITE setMessageId NOTIFY changed)
-    /// From 0 to 1.
+    /// How much of the sound was played, from 0 to 1.
     Q_PROPERTY(qreal progress MEMBER m_progress NOTIFY changed)
     Q_PROPERTY(QColor color MEMBER m_color NOTIFY changed)
 

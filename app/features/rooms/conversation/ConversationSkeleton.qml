@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// A conversation that is still being loaded.
+// Stands for the messages of a room while they are being loaded.
 Item {
     id: root
 
@@ -13,7 +13,7 @@ Item {
         anchors.fill: parent
 
         Column {
-            // By the page: the skeleton itself is as large as what is in it.
+            // Placed by the size of the page, since a Skeleton is only as large as what is in it.
             x: (root.width - width) / 2
             y: root.height - height - 16
             width: Math.min(root.width, 900) - 36
@@ -57,7 +57,7 @@ Item {
                         }
                         SkeletonBox {
                             anchors { right: parent.right; rightMargin: 14 }
-                        y: parent.height - 19
+                            y: parent.height - 19
                             width: 36
                             height: 9
                         }

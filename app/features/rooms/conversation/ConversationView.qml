@@ -5,7 +5,7 @@ import Palindorvex.ImageEditor
 import Palindorvex.Message
 import Palindorvex.Rooms
 
-// An open room: its header, its messages, and what is being written.
+// An open room: its header, its messages, and the composer.
 FocusScope {
     id: root
 
@@ -16,12 +16,12 @@ FocusScope {
     // The greatest width of the messages and of the composer.
     readonly property real widest: ChatTokens.isWide(Window.width) ? 900 : width
     readonly property bool isEmpty: list.count === 0
-    // Messages of other kinds may exist while none of the chosen kind does.
+    // Whether the list shows only some kinds of messages: the room may have others while the list is empty.
     readonly property bool isFiltered: !["mine", ""].includes(room.messages.kind)
 
     function write() { writing.write(); }
 
-    // Under another page nobody could stop a voice note.
+    // Pauses voice messages when another page covers the room, since nobody could stop them there.
     onVisibleChanged: if (!visible) room.media.pause()
 
     RoomHeader {
@@ -74,7 +74,7 @@ FocusScope {
                 width: parent.width
                 visible: !root.isEmpty && root.messages.loading.error && !root.messages.loading.isRunning
                 kind: Notice.Warning
-                // The ground lies below it.
+                // An opaque colour, since the dots of the background lie below the notice.
                 color: Qt.tint(Theme.surface, Theme.alpha(tone, 26))
                 text: root.messages.isGrowing ? App.text("پیام‌های قدیمی‌تر دریافت نشد", "Couldn't load older messages")
                                               : App.text("پیام‌ها تازه نشد", "Couldn't refresh the messages")
@@ -109,7 +109,7 @@ FocusScope {
             ? App.text("برخی فایل‌ها بزرگ‌تر از ۵۰ مگابایت بودند", "Some files were over 50 MB")
             : App.text("حجم فایل نباید بیش از ۵۰ مگابایت باشد", "Files can be up to 50 MB"))
     }
-    // In a low window they scroll, rather than lie over the header.
+    // The bars above the composer. In a low window they scroll, rather than cover the header.
     Flickable {
         id: bars
         anchors { bottom: writing.top; horizontalCenter: parent.horizontalCenter }
@@ -163,7 +163,7 @@ FocusScope {
             room: root.room
         }
     }
-    // Made with the first picture that is edited.
+    // The image editor, made when the first picture is edited.
     Loader {
         id: pictures
         active: false
@@ -187,7 +187,7 @@ FocusScope {
         sequences: [StandardKey.Refresh]
         onActivated: root.room.refresh()
     }
-    // Without messages, the ErrorState in their place tries again by itself.
+    // Loads again when an outage has ended. Without messages, the ErrorState in their place does so itself.
     Connections {
         target: Outage
         enabled: !root.isEmpty && root.messages.loading.error

@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// The day of the messages below it.
+// The heading with the day of the messages below it.
 Item {
     id: root
 

@@ -4,22 +4,24 @@ import Qt.labs.qmlmodels
 import Palindorvex.Core
 import Palindorvex.Rooms
 
-// The conversation, newest below. Older messages come by themselves as the reader nears them, and whoever has
-// scrolled up stays there.
+// The messages of a room, the newest at the bottom. Older ones load as the reader scrolls up, and
+// new ones don't move what is being read.
 ListView {
     id: root
 
     required property RoomController room
-    // The list itself fills the pane, so that the wheel works beside the messages too.
+    // The greatest width of a row. The list itself fills the pane, so that
+    // the wheel works beside the messages too.
     property real widestRow: width
 
     readonly property real rowWidth: Math.min(width, widestRow)
     readonly property PagedModel messages: room.messages.list
-    // How far the reader is from the newest message.
+    // The distance from the visible part of the list to its lower end, in pixels.
     readonly property real below: originY + contentHeight - contentY - height
     readonly property bool isNearOldest: contentY - originY < 2 * height
     readonly property bool wantsMore: isNearOldest && messages.hasMore && !messages.loading.isRunning && !messages.loading.error
-    // Drags in a popup reach the handlers of what it covers. The overlay itself stays visible for a Drawer.
+    // Whether a popup is open: drags in it would also reach the rows below. Overlay.overlay.visible doesn't tell,
+    // as it stays true after a Drawer has closed.
     readonly property bool isCovered: Overlay.overlay?.children.length > 0
     property real highlighted: 0
     property real lastHeight
@@ -39,7 +41,8 @@ ListView {
         highlight.restart();
     }
     function glideToNewest() { glide(() => positionViewAtBeginning()); }
-    // From afar, only the last of the way is seen. Its end may still move while the rows on the way are made.
+    // Scrolls smoothly to where `jump` leads. Of a long way, only the end is seen. `jump` is called again at the
+    // end, since rows that were made on the way may have moved the goal.
     function glide(jump) {
         const before = contentY;
         jump();
@@ -58,10 +61,11 @@ ListView {
     topMargin: 12
     header: Item { implicitHeight: 8 }
     model: room.rows
-    // A bar above the composer must not cover the newest message: at its end, a ListView that gets lower stays.
+    // Keeps the newest message in sight when a bar above the composer takes height from
+    // the list: a ListView doesn't do that.
     onHeightChanged: {
-        // Only by what the height has changed: rows that are still being made have no end yet. One that gets
-        // higher may have moved there by itself.
+        // Scrolls no further than the height has changed: while rows are being made, the end of the list isn't
+        // known yet. A list that gets higher may already have moved there by itself.
         const change = lastHeight - height;
         if (below < (reading.wasAtNewest() ? Math.max(0, change) : 0) + 1 && below > Math.min(0, change) - 1)
             contentY += below;
@@ -81,8 +85,8 @@ ListView {
         onDetailWanted: messenger => root.detailWanted(row, messenger)
         onQuotedPressed: id => root.showMessage(id)
     }
-    // Rows that have gone are used again, each for one of its kind: to make a content anew takes longer than a
-    // picture lasts.
+    // The list reuses rows that have scrolled out of sight, each for messages of one kind: making the content of
+    // another kind takes longer than a frame.
     delegate: DelegateChooser {
         role: "kind"
 

@@ -3,8 +3,8 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Rooms
 
-// One row of a conversation: the day where it begins, the bubble, and below it how the message fares on each
-// messenger. Dragged aside, it is answered.
+// A row of a conversation: the heading of a new day, the message's bubble, and below it the chips of the
+// messengers. A drag to the side answers the message.
 FocusScope {
     id: root
 
@@ -13,15 +13,16 @@ FocusScope {
     required property RoomController room
 
     property bool isHighlighted
-    // How far a new message has come to its place.
+    // The progress, from 0 to 1, of the animation with which a message that was just sent appears.
     property real arrival: 1
     property bool isCovered
     readonly property real widest: Math.min(ChatTokens.maxBubbleWidth(Window.width), width - 36)
-    // Not the handler's translation: when a drag begins, that is still the one of the last drag.
+    // How far the row is dragged to the side. The handler's own translation can't be used: when a drag begins, it
+    // is still that of the last drag.
     readonly property real pull: swipe.active
         ? Math.max(-74, Math.min(74, swipe.centroid.scenePosition.x - swipe.centroid.scenePressPosition.x)) : 0
     readonly property bool isAnswered: Math.abs(pull) > 52
-    // No messenger has said anything about it yet.
+    // Whether the message is on its way, and no messenger has reported anything about it yet.
     readonly property bool isWaiting: row.isPending && !row.marks.length && !row.banners.length
                                       && [DeliveryStates.Sending, DeliveryStates.Scheduled].includes(row.state)
     readonly property bool isRetried: room.sent.busy.includes("retry:" + row.id)
@@ -31,7 +32,7 @@ FocusScope {
     signal quotedPressed(id: real)
 
     implicitHeight: column.height
-    // Hidden while it takes its next content.
+    // The list reuses this row: it is hidden until it has the content of its next message.
     ListView.onPooled: {
         visible = false;
         arrival = 1;
@@ -103,7 +104,7 @@ FocusScope {
                 anchors { left: parent.left; leftMargin: 18 }
                 width: implicitWidth
                 row: root.row
-                room: root.widest
+                widest: root.widest
                 media: root.room.media
                 opacity: root.row.isPending && root.row.state === DeliveryStates.Sending ? 0.85 : 1
                 enabled: !root.row.isPending

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import QtQuick.Templates as T
 import Palindorvex.Core
 
-// Leads back to the newest message; it rises into its place when the reader has left that.
+// The button that scrolls to the newest message. It appears when the reader has scrolled away from there.
 T.AbstractButton {
     id: root
 

@@ -4,20 +4,20 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Rooms
 
-// Whose conversation it is. A press on it tells more: beside the conversation where there is room for that,
-// else in the room's sheet.
+// The room's picture, title and chats above its conversation. A press on them shows the room's details beside the
+// conversation or, in a narrow window, opens the form of the room.
 Rectangle {
     id: root
 
     required property RoomController room
     property real widest: width
-    // The details fit beside the conversation.
+    // Whether the window is wide enough for the room's details beside the conversation.
     property bool isWide
     property bool isDetailed
 
     readonly property chatRoom shown: room.room
     readonly property string chats: App.text(App.digits(shown.chatsCount) + " چت", App.digits(shown.chatsCount) + " chats")
-    // Some messengers share their sign.
+    // The icons of the room's messengers, each once: some messengers share an icon.
     readonly property var signs: Array.from(new Set(shown.messengers.map(key => Messengers.icon(key)))).slice(0, 6)
 
     function edit() { sheet.make().edit(shown.id); }

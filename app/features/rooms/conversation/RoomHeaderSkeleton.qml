@@ -2,11 +2,11 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// The header of a room that isn't known yet; the way back is there already.
+// Stands for the header of a room that isn't loaded yet. The button that leads back works already.
 Rectangle {
     id: root
 
-    // Nothing is on its way.
+    // Whether the room couldn't be loaded, so that only the button that leads back is shown.
     property bool isEmpty
 
     implicitHeight: 60

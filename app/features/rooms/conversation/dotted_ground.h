@@ -5,7 +5,7 @@
 
 namespace palindorvex::rooms {
 
-/// What lies behind a conversation: fine dots, each row between those of the one above.
+/// The background of a conversation: rows of fine dots, each row shifted against the one above.
 class DottedGround : public QQuickPaintedItem {
     Q_OBJECT
     QML_ELEMENT

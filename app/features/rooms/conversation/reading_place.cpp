@@ -6,7 +6,8 @@ namespace palindorvex::rooms {
 
 namespace {
 
-/// 0 for what is no message, or one that has gone.
+/// The id of the message that an item of the list shows, negative for
+/// one on its way; 0 when it shows none.
 qint64 messageIn(const QQuickItem& item)
 {
     const auto row = item.isVisible() ? item.property("row").value<BubbleRow>() : BubbleRow();
@@ -15,12 +16,13 @@ qint64 messageIn(const QQuickItem& item)
 
 }
 
-/// Comes after the list has laid out its rows, and before they are painted.
+/// Qt calls this after the list has laid out its rows, and before they are painted.
 void ReadingPlace::updatePolish()
 {
     if (!m_list)
         return;
-    // A list comes to rest at whole pixels by itself: that is no scrolling.
+    // When a list comes to rest, it moves to whole pixels by
+    // itself: that doesn't count as scrolling.
     if (!m_list->property("moving").toBool() && std::abs(end() - m_end) < 1)
         hold();
     measure();
@@ -55,7 +57,7 @@ void ReadingPlace::measure()
         edge.place = edge.current();
         m_edges.append(edge);
     }
-    // The lowest one that is seen counts.
+    // The lowest edge comes first: `hold` keeps that one in place.
     std::ranges::sort(m_edges, std::greater(), &Edge::place);
 }
 

@@ -5,18 +5,20 @@
 
 namespace palindorvex::rooms {
 
-/// Keeps a conversation where it is read while messages below come, go or grow. A ListView does so
-/// only for some of them. It follows the list at the newest message, and whoever scrolls.
+/// Keeps the messages that are being read in place while others below them come, go or grow,
+/// which a ListView does only in some cases. It holds nothing while the user scrolls, or
+/// when the newest message is in sight.
 class ReadingPlace : public QQuickItem {
     Q_OBJECT
     QML_ELEMENT
-    /// Runs from bottom to top; its delegates have a bubbleRow `row`.
+    /// The conversation's ListView. It runs from bottom to top, and
+    /// its delegates have a bubbleRow `row`.
     Q_PROPERTY(QQuickItem* list MEMBER m_list)
 
 public:
-    /// The list has scrolled, or a row has another place.
+    /// Must be called when the list has scrolled, or when a row has moved.
     Q_INVOKABLE void follow() { polish(); }
-    /// When it was last painted.
+    /// Whether the newest message was in sight when the list was last painted.
     Q_INVOKABLE bool wasAtNewest() const { return m_edges.isEmpty(); }
 
 protected:
@@ -25,7 +27,7 @@ protected:
 private:
     struct Edge {
         QPointer<QQuickItem> row;
-        /// Rows are used again for other messages.
+        /// The message that the row showed: the list reuses rows for other messages.
         qint64 message = 0;
         bool isLower = false;
         qreal place = 0;
@@ -35,7 +37,7 @@ private:
 
     void hold();
     void measure();
-    /// Where the list ends, among its rows.
+    /// The lower end of the list's visible part, in the coordinates of its rows.
     qreal end() const;
 
     QPointer<QQuickItem> m_list;

@@ -15,7 +15,7 @@ RoomController::RoomController(Container& container)
     m_rows.addSourceModel(m_sends->rows());
     m_rows.addSourceModel(m_messages->list());
     connect(m_all.get(), &Controller::changed, this, &RoomController::follow);
-    // The microphone would hear it.
+    // Sounds pause when a recording starts: the microphone would hear them.
     connect(m_composer->voice(), &Controller::changed, m_media.get(), [this] {
         if (m_composer->voice()->isStarting() || m_composer->voice()->isRecording())
             m_media->pause();
@@ -40,7 +40,7 @@ void RoomController::open(qint64 id)
 void RoomController::follow()
 {
     const auto room = m_all->find(m_id);
-    // One that was deleted elsewhere stays until the page is left.
+    // A room that was deleted elsewhere stays on its page until that is left.
     if (!room || room == m_room)
         return;
     const bool isNew = !m_room;

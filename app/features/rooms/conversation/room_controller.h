@@ -8,11 +8,11 @@
 
 namespace palindorvex::rooms {
 
-/// Several lists of bubbles as one.
+/// Joins the messages on their way and those of the room into one list.
 class JoinedRows : public QConcatenateTablesProxyModel {
 public:
     static constexpr int RowRole = Qt::UserRole;
-    /// What the bubble carries: a view uses its delegates again for rows of the same kind.
+    /// What the bubble carries. The view reuses a delegate only for rows that carry the same.
     static constexpr int KindRole = Qt::UserRole + 1;
 
     QHash<int, QByteArray> roleNames() const override
@@ -26,22 +26,23 @@ public:
     }
 };
 
-/// The page of one room. It keeps to that room from the first moment to the last: its messages, its
-/// files and what it sends are nobody else's.
+/// The state of the page of one room. Each page has messages, files and a composer of its own,
+/// which belong to that room as long as the page is open.
 class RoomController : public Controller {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Given by roomControllerProvider")
-    /// Without a title while it is not known yet.
+    /// The room; without a title until it is loaded.
     Q_PROPERTY(palindorvex::rooms::ChatRoom room READ room NOTIFY changed)
     Q_PROPERTY(bool isKnown READ isKnown NOTIFY changed)
     Q_PROPERTY(palindorvex::LoadState loading READ loading NOTIFY changed)
     Q_PROPERTY(palindorvex::rooms::RoomMessages* messages READ messages CONSTANT)
     Q_PROPERTY(palindorvex::rooms::RoomComposer* composer READ composer CONSTANT)
     Q_PROPERTY(palindorvex::rooms::RoomMedia* media READ media CONSTANT)
-    /// What is on its way, and below it the messages: newest first, as BubbleRows.
+    /// The rows of the conversation as BubbleRow, newest first: messages
+    /// on their way, then those of the room.
     Q_PROPERTY(QAbstractItemModel* rows READ rows CONSTANT)
-    /// What is being done with messages: "retry:5" is among its `busy`.
+    /// Changes sent messages. While message 5 is being sent again, "retry:5" is among its `busy`.
     Q_PROPERTY(palindorvex::message::SentMessages* sent READ sent CONSTANT)
 
 public:
@@ -57,24 +58,24 @@ public:
     message::SentMessages* sent() const { return m_sent.get(); }
 
     Q_INVOKABLE void open(qint64 id);
-    /// Asks for the room again.
+    /// Loads the room, again if that has failed.
     Q_INVOKABLE void load() { loadRoom(); }
-    /// Room and messages as the service has them now.
+    /// Loads the room and its messages again.
     Q_INVOKABLE void refresh();
 
-    /// The place of a message among the rows; -1 when it is not loaded.
+    /// The place of a message among `rows`; -1 when it is not loaded.
     Q_INVOKABLE int placeOf(qint64 id) const;
-    /// Sends it again to the chats that it did not reach.
+    /// Sends the message again to all chats that it did not reach.
     Q_INVOKABLE void retry(const palindorvex::message::Message& message)
     {
         m_sent->retryAndTell(message, {}, m_id);
     }
-    /// On that messenger alone.
+    /// Sends the message again to the chats of one messenger that it did not reach.
     Q_INVOKABLE void retryOn(const palindorvex::message::Message& message, const QString& messenger)
     {
         m_sent->retryAndTell(message, messenger, m_id);
     }
-    /// Whether that may help, and is not being done.
+    /// Whether sending the message again may help, and isn't under way already.
     Q_INVOKABLE bool canRetry(const palindorvex::message::Message& message) const
     {
         return rooms::canRetry(message, room().messengers())
@@ -85,7 +86,7 @@ public:
 private:
     void onDispose() override;
     QCoro::Task<Outcome> loadRoom();
-    /// The room is known, or has changed somewhere.
+    /// Takes over the room as ChatRooms knows it, when it was loaded or has changed.
     void follow();
 
     std::shared_ptr<ChatRooms> m_all;

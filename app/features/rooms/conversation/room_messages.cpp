@@ -86,7 +86,7 @@ bool RoomMessages::isSettled() const
 
 void RoomMessages::noteNewest()
 {
-    // A filter leaves out newer ones.
+    // While a filter is set, the list may lack the newest messages.
     const bool isWhole = m_kind == openingKind || m_kind.isEmpty();
     if (!isSettled() || (!m_newest && !isWhole))
         return;
@@ -96,7 +96,7 @@ void RoomMessages::noteNewest()
 
 void RoomMessages::keep()
 {
-    // The next visit opens with these.
+    // The next visit to the room opens with the messages that are stored here.
     if (m_kind != openingKind || !isSettled() || std::exchange(m_keptAt, m_askedAt) == m_askedAt)
         return;
     QList<message::Message> newest;

@@ -9,7 +9,8 @@
 
 namespace palindorvex::rooms {
 
-/// A message in the list of its room, and when it came from the service; see MessageChanges.
+/// A message in the list of its room, and when the service was
+/// asked for it, as MessageChanges counts.
 struct ListedMessage {
     message::Message message;
     quint64 askedAt = 0;
@@ -24,15 +25,15 @@ class RoomMessages : public Controller {
     QML_ELEMENT
     QML_UNCREATABLE("Made by the page of the room")
     Q_PROPERTY(palindorvex::PagedModel* list READ list CONSTANT)
-    /// See MessageKindFilter.
+    /// The kind of messages that is listed, as MessageKindFilter names it.
     Q_PROPERTY(QString kind READ kind NOTIFY changed)
-    /// Those whose delivery or removal is still going on.
+    /// The messages whose delivery or removal is still going on.
     Q_PROPERTY(QList<palindorvex::message::Message> underWay READ underWay NOTIFY changed)
 
 public:
     explicit RoomMessages(Container& container);
 
-    /// Shows what this device remembers, and asks the service.
+    /// Shows the messages that this device has stored, and loads the current ones.
     void open(qint64 room);
     void setMessengers(const QStringList& messengers);
 
@@ -42,16 +43,19 @@ public:
     QList<message::Message> underWay() const;
 
     std::optional<message::Message> find(qint64 id) const;
-    /// An answer about the message was lost, and its fate is still open.
+    /// Whether an answer about the message was lost, and nobody knows yet what has become of it.
     bool isDeliveryUnclear(qint64 id) const { return m_sent->isDeliveryUnclear(id); }
-    /// When the newest messages were asked for that the list holds; see MessageChanges.
+    /// When the service was asked for the newest messages in the list, as MessageChanges counts; 0
+    /// while they are being loaded.
     quint64 askedAt() const { return isSettled() ? m_askedAt : 0; }
-    /// The newest message that the list has ever held, 0 for an empty room; nothing before it is
-    /// there.
+    /// The id of the newest message that the list has ever held; 0 for an empty room,
+    /// and no value until the list is loaded.
     const std::optional<qint64>& newest() const { return m_newest; }
-    /// The list now ends at that time: the newest message may belong to what follows it.
+    /// Tells the time of the first message on its way, which stands below the list: the list's
+    /// newest message may be of the same minute.
     void setNext(const std::optional<WrittenTime>& next);
-    /// Each minute: today is another day, and what was planned has gone out.
+    /// Runs each minute: "today" may have become "yesterday", and
+    /// scheduled messages may have gone out.
     void followTime();
 
 private:
@@ -61,7 +65,8 @@ private:
     BubbleRow row(const QList<ListedMessage>& messages, qsizetype place) const;
     bool isSettled() const;
     void take(const message::MessageChange& change);
-    /// What a lost answer leaves open, no change of a message tells.
+    /// Renews the rows when an answer about a message was lost, or when it is known what became of
+    /// that message: SentMessages reports neither as a change of the message.
     void noteUnconfirmed();
     void keep();
     void noteNewest();

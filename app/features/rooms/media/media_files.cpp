@@ -23,7 +23,8 @@ namespace {
 
 constexpr auto keptFor = 72h;
 
-/// Only what names a kind of file: the rest of an address must not become part of a path.
+/// The ending of a file's address, such as ".jpg". Others than letters and digits can't be in it:
+/// addresses come from outside, and this becomes part of a path.
 QString endingOf(const QUrl& address)
 {
     static const QRegularExpression harmless(
@@ -55,7 +56,7 @@ qint64 soundLengthOf(const QString& path)
     return sound ? sound->lengthInMilliseconds() : 0;
 }
 
-/// A hotel's sign-in page, say: somebody else has answered.
+/// Whether a web page came in place of the file, such as the sign-in page of a hotel's network.
 bool isWebPage(const HttpResponse& head)
 {
     return head.header("Content-Type").value_or("").startsWith("text/html");
@@ -120,7 +121,8 @@ QCoro::Task<MediaDownload> MediaFiles::load(
         co_return noRoom();
 
     HttpRequest request { .path = address, .headers = mediaHeaders() };
-    // Long enough to get a connection of its own: pictures and messages don't wait for it.
+    // A request that may take this long gets a connection of its own:
+    // pictures and messages don't wait for it.
     request.timeouts.receive = 90s;
     request.cancel = cancel;
     request.onReceived = std::move(onReceived);

@@ -13,34 +13,33 @@ namespace palindorvex::rooms {
 /// differ in their query only, and have the same name.
 QString mediaFileName(const QString& address);
 
-/// Whether the service has the file no longer.
+/// Whether the error says that the service no longer gives the file.
 bool isGone(const TransportError& error);
 
 /// How a download ended.
 struct MediaDownload {
     bool isWhole = false;
-    /// The service has the file no longer.
+    /// Whether the service no longer gives the file.
     bool isGone = false;
-    /// Why it failed, for the user.
+    /// Why the download failed, in words for the user.
     QString error;
 };
 
-/// The files of messages that are on this device: the service keeps them for three days, and so
-/// does this folder. All work with the disk is done beside the main thread.
+/// The files of messages that this device has loaded. It keeps them for three days, as the service
+/// does. All work with the disk is done on a thread of its own.
 class MediaFiles : public Controller {
     Q_OBJECT
 
 public:
     MediaFiles();
 
-    /// Deletes what is too old, and looks what there is.
+    /// Deletes the files that are too old, and notes which are left.
     QCoro::Task<> tidy();
-    /// Where the file of that address lies; empty when it isn't here.
+    /// The path of the file on this device; empty when it isn't here.
     QString find(const QString& address) const;
-    /// How long the sound at that address plays, in milliseconds; 0 when its file isn't here or
-    /// doesn't tell.
+    /// The length of a sound in milliseconds; 0 when its file isn't here or doesn't tell.
     QCoro::Task<qint64> soundLength(QString address);
-    /// The file has its name only once it is whole.
+    /// Loads the file onto this device. `find` finds it only once it is whole.
     QCoro::Task<MediaDownload> load(QString address, Progress onReceived, CancelToken cancel);
 
     const QString& folder() const { return m_folder; }
@@ -48,7 +47,7 @@ public:
 private:
     const QString m_folder;
     QSet<QString> m_names;
-    /// One after the other, in order.
+    /// A single thread, so that the pieces of a file are written in order.
     QThreadPool m_disk;
 };
 

@@ -8,7 +8,7 @@ namespace palindorvex::rooms {
 
 void RoomFile::setMedia(RoomMedia* media)
 {
-    // While pages come and go QML may have none.
+    // QML sets null here for a moment while a page is made or closed.
     if (!media || m_media == media)
         return;
     if (m_media)
@@ -39,7 +39,7 @@ void RoomFile::setAsksForKind(bool asks)
 
 void RoomFile::follow()
 {
-    // Whether the file is there at all comes out on the way.
+    // Asking for the kind of the file also finds out whether the file is gone.
     kind();
     const bool wasLoading = isLoading();
     m_state = m_media && !m_address.isEmpty() ? m_media->state(m_address) : MediaState();

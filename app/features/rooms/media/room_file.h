@@ -6,37 +6,37 @@
 
 namespace palindorvex::rooms {
 
-/// A message's file for the view that shows it. What is under way with the file goes on without
-/// the view.
+/// A file of a message, for the QML component that shows it. A
+/// download goes on when the component is gone.
 ///
 ///     RoomFile { id: file; media: root.media; address: root.file.address }
 class RoomFile : public QObject {
     Q_OBJECT
     QML_ELEMENT
-    /// Without one, the view only shows: nothing can be loaded or played.
+    /// Loads and plays the file. Without it, the file can only be shown.
     Q_PROPERTY(palindorvex::rooms::RoomMedia* media READ media WRITE setMedia NOTIFY changed)
-    /// On the web.
+    /// The file's web address.
     Q_PROPERTY(QString address MEMBER m_address WRITE setAddress NOTIFY changed)
-    /// The message whose sound it is.
+    /// The message to which the file belongs. Only sounds need it.
     Q_PROPERTY(qint64 messageId MEMBER m_messageId NOTIFY changed)
-    /// Has the service say whether the address leads to a picture or a video.
+    /// Whether to ask the service if the address leads to a picture or a video.
     Q_PROPERTY(bool asksForKind MEMBER m_asksForKind WRITE setAsksForKind NOTIFY changed)
 
     Q_PROPERTY(bool isLoading READ isLoading NOTIFY changed)
     Q_PROPERTY(bool isHere READ isHere NOTIFY changed)
     Q_PROPERTY(bool isGone READ isGone NOTIFY changed)
     Q_PROPERTY(qreal progress READ progress NOTIFY changed)
-    /// Why it could not be loaded.
+    /// Why the file could not be loaded, in words for the user.
     Q_PROPERTY(QString error READ error NOTIFY changed)
-    /// On this device; empty until it is here.
+    /// The file on this device; empty until it is loaded.
     Q_PROPERTY(QUrl source READ source NOTIFY changed)
     Q_PROPERTY(bool isPicture READ isPicture NOTIFY changed)
     Q_PROPERTY(bool isVideo READ isVideo NOTIFY changed)
-    /// The service has said, or can't be asked.
+    /// Whether the service has said what kind of file it is, or could not be asked.
     Q_PROPERTY(bool isKindKnown READ isKindKnown NOTIFY changed)
-    /// How long it plays, when it is a sound: "01:05". Empty until that is known.
+    /// The length of a sound, such as "01:05"; empty until it is known.
     Q_PROPERTY(QString soundLength READ soundLength NOTIFY changed)
-    /// Null until the message was played.
+    /// The player of the message's sound; null until it was played for the first time.
     Q_PROPERTY(palindorvex::message::ClipPlayer* player READ player NOTIFY changed)
 
 public:
@@ -61,14 +61,14 @@ public:
     message::ClipPlayer* player() const { return m_media ? m_media->player(m_messageId) : nullptr; }
 
     Q_INVOKABLE void load();
-    /// In silence, when it is small.
+    /// Loads a small file that the user hasn't asked for, without showing progress or errors.
     Q_INVOKABLE void prepare();
-    /// What kind it is: the service may not have been reached.
+    /// Asks the service once more for the kind of the file: it may have been out of reach.
     Q_INVOKABLE void askAgain();
     Q_INVOKABLE void cancel();
     Q_INVOKABLE void toggleSound();
-    /// With the program that the system has for it. Programs and scripts are only shown in their
-    /// folder.
+    /// Opens the file with the system's program for it. Programs and
+    /// scripts are only shown in their folder.
     Q_INVOKABLE void open(const QString& name);
 
 Q_SIGNALS:

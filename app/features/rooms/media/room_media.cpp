@@ -28,7 +28,8 @@ Kind kindOfFile(const QByteArray& start)
     return isPicture ? Kind::Picture : isVideo ? Kind::Video : Kind::Other;
 }
 
-/// How a file begins. A server that doesn't know of ranges sends all of it: the rest is not read.
+/// The first bytes of a file. A server that doesn't know of ranges sends the whole file, so the
+/// request is cancelled as soon as there are enough.
 QCoro::Task<Result<QByteArray, TransportError>> firstBytes(QString address)
 {
     constexpr qsizetype enough = 12;
@@ -94,7 +95,7 @@ QCoro::Task<> RoomMedia::prepare(QString address)
         co_return;
     ++m_preparing;
     while (!m_awaited.isEmpty()) {
-        // What was seen last is still in sight.
+        // The file that was asked for last comes first: its message is most likely still in sight.
         const auto next = m_awaited.takeLast();
         const auto name = mediaFileName(next);
         if (m_transfers.contains(name) || !m_files->find(next).isEmpty())
@@ -123,7 +124,7 @@ QCoro::Task<> RoomMedia::fetch(QString address)
         Q_EMIT fileChanged(name);
     };
     const auto loaded = co_await m_files->load(address, onReceived, cancel);
-    // Another download of the file may have begun since.
+    // After a cancelled download, another one of the same file may already be running.
     if (cancel.isCancelled())
         co_return;
     if (loaded.isWhole) {
@@ -177,7 +178,7 @@ QCoro::Task<> RoomMedia::ask(QString address)
         co_return;
     auto kind = head ? kindOfType(head->header("Content-Type").value_or("")) : Kind::Other;
     const auto name = mediaFileName(address);
-    // Some hosts refuse this question alone, or don't say.
+    // Some hosts refuse HEAD requests, or don't tell the type in their answers.
     if (kind == Kind::Other && (head || head.error().status() / 100 == 4)) {
         const auto start = co_await firstBytes(address);
         if (call.isOver())
@@ -187,7 +188,8 @@ QCoro::Task<> RoomMedia::ask(QString address)
         else if (isGone(start.error()) && m_transfers[name].state.status != MediaState::Loading)
             m_transfers[name] = { .state = { .status = MediaState::Gone }, .address = address };
     }
-    // Another address may have been asked for since.
+    // Meanwhile the user may have come to a newer address of the file: an answer without a result
+    // must not replace what is known about that one.
     if (kind != Kind::Other || m_kinds[name].address == address)
         m_kinds[name] = { kind, address };
     Q_EMIT fileChanged(name);
@@ -216,12 +218,14 @@ QCoro::Task<> RoomMedia::measure(QString address)
 void RoomMedia::toggleSound(qint64 messageId, const QString& address)
 {
     m_wanted = { messageId, mediaFileName(address) };
-    // One that doesn't play may be damaged, or deleted by somebody else.
+    // The file of a sound that doesn't play may be damaged, or deleted
+    // by another program: it is loaded again.
     const auto* failed = player(messageId);
     const bool isBroken = failed && failed->hasFailed();
     if (isBroken)
         m_players.remove(messageId);
-    // It plays once it is here, unless another one was asked for meanwhile.
+    // A sound that is being loaded plays once it is here,
+    // unless another one was asked for meanwhile.
     if (isBroken || state(address).status != MediaState::Here)
         load(address);
     else

@@ -7,22 +7,22 @@
 
 namespace palindorvex::rooms {
 
-/// How it stands with one file of a message.
+/// Where a file of a message is, and how far its download has got.
 struct MediaState {
     enum Status { Remote, Loading, Here, Failed, Gone };
 
     Status status = Remote;
-    /// From 0 to 1; 0 while nobody knows how much is to come.
+    /// The progress of the download, from 0 to 1; 0 while the size of the file is not known.
     qreal progress = 0;
     /// Why the last download failed.
     QString error;
-    /// Where it lies on this device.
+    /// The file's path on this device; empty when it isn't here.
     QString path;
     bool operator==(const MediaState&) const = default;
 };
 
-/// What the page of one room loads and plays. It goes on while its message is scrolled away, and
-/// ends when the page is left.
+/// Loads and plays the files of one room's messages. That goes on while a message is scrolled out
+/// of sight, and ends when the page is left.
 class RoomMedia : public Controller {
     Q_OBJECT
     QML_ELEMENT
@@ -31,7 +31,7 @@ class RoomMedia : public Controller {
     Q_PROPERTY(QStringList unfolded READ unfolded NOTIFY changed)
 
 public:
-    /// What an address leads to, by the service's word or by the file's first bytes.
+    /// What an address leads to, as the service or the first bytes of the file say.
     enum class Kind { Unknown, Picture, Video, Other };
 
     explicit RoomMedia(Container& container);
@@ -39,24 +39,26 @@ public:
     void open() { m_files->tidy(); }
 
     MediaState state(const QString& address) const;
-    /// Nothing when it is being loaded already.
+    /// Loads the file onto this device, unless it is being loaded already.
     void load(const QString& address);
-    /// Loads a small file that nobody has asked for, a few at a time. Nobody is told how it goes,
-    /// and what has failed waits until somebody asks.
+    /// Loads a small file that the user hasn't asked for, a few at a time, without showing progress
+    /// or errors. One that has failed is loaded again only when the user asks.
     QCoro::Task<> prepare(QString address);
     void cancel(const QString& address);
 
-    /// Unknown until the service has been asked, which happens once.
+    /// The kind of the file. The first call asks the service; until
+    /// it has answered, the kind is Unknown.
     Kind kind(const QString& address);
-    /// The service may have been out of reach, or have refused the file for a moment.
+    /// Asks the service once more for the kind of the file, and whether it is gone: the service may
+    /// have been out of reach, or have refused for a moment.
     void askAgain(const QString& address);
 
-    /// How long a sound plays, in milliseconds; 0 until it is on this device and was read, which
-    /// happens once.
+    /// The length of a sound in milliseconds; 0 until its file is on this device and was read.
     qint64 soundLength(const QString& address);
     /// The player of a message's sound; null until it is first played.
     message::ClipPlayer* player(qint64 messageId) const { return m_players.value(messageId).get(); }
-    /// Plays the sound or stops it, and loads it before if need be. One plays at a time.
+    /// Plays or pauses a message's sound, after loading it if
+    /// need be. Only one sound plays at a time.
     void toggleSound(qint64 messageId, const QString& address);
     Q_INVOKABLE void pause();
 
@@ -64,9 +66,11 @@ public:
     Q_INVOKABLE void unfold(const QString& album);
 
 Q_SIGNALS:
-    /// Of the file with that name; see mediaFileName.
+    /// A file or its download has changed. `name` is what
+    /// mediaFileName gives for the file's address.
     void fileChanged(const QString& name);
-    /// Something was pressed that opens over the window. The picture flies there from its place.
+    /// A picture or a video was pressed, which opens over the window.
+    /// The picture flies there from `place`.
     void pictureWanted(QQuickItem* place, const QString& address);
     void videoWanted(const QString& address);
 
@@ -74,9 +78,11 @@ private:
     struct Transfer {
         CancelToken cancel;
         MediaState state;
-        /// Signed anew, another one may lead to what this one no longer gives.
+        /// The signed address of the download. When the service refuses
+        /// it, one that was signed later may work.
         QString address;
-        /// Nobody has asked for it.
+        /// Whether the user hasn't asked for the file, so that
+        /// neither progress nor errors are shown.
         bool isQuiet = false;
     };
     struct Asked {
@@ -95,15 +101,16 @@ private:
     QCoro::Task<> measure(QString address);
 
     std::shared_ptr<MediaFiles> m_files;
-    /// By the files' names, as those of addresses that were signed anew stay the same.
+    /// The keys are names as mediaFileName gives them: they stay the
+    /// same when an address is signed anew.
     QHash<QString, Transfer> m_transfers;
     QHash<QString, Asked> m_kinds;
     QHash<QString, qint64> m_soundLengths;
-    /// What is to be prepared, and how many are on their way.
+    /// The addresses of files to be prepared, and how many coroutines are at work on them.
     QStringList m_awaited;
     int m_preparing = 0;
     QHash<qint64, std::shared_ptr<message::ClipPlayer>> m_players;
-    /// The one that was asked for last.
+    /// The sound that the user has asked for last.
     Sound m_wanted;
     QStringList m_unfolded;
 };

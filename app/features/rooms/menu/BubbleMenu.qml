@@ -9,12 +9,12 @@ Menu {
     id: root
 
     property MessageBubble bubble: null
-    // What the menu offers, as messageAction.
+    // The actions that the menu offers, as messageAction.
     property var actions: []
     property bool isByKeyboard
     // Where the bubble stands on the page.
     property rect start
-    // How far the bubble has moved from there to its place above the menu, from 0 to 1.
+    // How far the bubble has moved from `start` to its place above the menu, from 0 to 1.
     property real way
     readonly property menuPlace place: MessageMenus.place(Qt.size(parent.width, parent.height), start,
                                                           52 * actions.length + 12, mirrored)
@@ -90,7 +90,7 @@ Menu {
         }
     }
 
-    // In a window of another size, the bubble stands elsewhere.
+    // Closes the menu when the window changes its size: the bubble then stands elsewhere.
     Connections {
         target: root.parent
         function onWidthChanged() { root.close() }

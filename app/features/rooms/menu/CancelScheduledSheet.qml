@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.Message
 import Palindorvex.Rooms
 
-// Asks before a planned message is called off.
+// Asks the user before a scheduled message is cancelled.
 SheetShell {
     id: root
 

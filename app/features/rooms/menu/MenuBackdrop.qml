@@ -3,16 +3,16 @@ import Qt5Compat.GraphicalEffects
 import Palindorvex.Core
 import Palindorvex.Rooms
 
-// The page behind a message's menu, blurred and dark, and before it the message's bubble. Both are pictures:
-// what goes on behind moves nothing here.
+// The page behind a message's menu, blurred and dark, and in front of it the message's bubble. Both are still
+// pictures, so that nothing moves here while the page goes on.
 Item {
     id: root
 
     required property MessageBubble bubble
-    // The height at which the bubble stands on the page, and its place while the menu is open.
+    // The height at which the bubble stands on the page, and the place of the bubble while the menu is open.
     required property real start
     required property rect place
-    // How far it has moved from the one to the other, from 0 to 1.
+    // How far the bubble has moved from `start` to `place`, from 0 to 1.
     required property real way
 
     Behavior on opacity { NumberAnimation { duration: Theme.duration(180) } }
@@ -41,7 +41,7 @@ Item {
         height: root.place.height
         clip: true
 
-        // The bubble's own ground is half transparent, and the page behind it is dark now.
+        // An opaque background for the bubble, whose own one is half transparent: the page behind it is dark now.
         BubbleGround {
             width: parent.width
             height: root.bubble?.height ?? 0
@@ -55,7 +55,7 @@ Item {
             anchors.fill: parent
             sourceItem: root.bubble
             sourceRect: Qt.rect(0, 0, width, height)
-            // The bubble still fades from its pressed look for a moment.
+            // The picture follows the bubble for a moment, while its pressed look fades.
             live: light.running
 
             Timer {

@@ -4,20 +4,20 @@ import Palindorvex.Core
 import Palindorvex.Message
 import Palindorvex.Rooms
 
-// What can be done with a message of a room: its menu, and what that leads to.
+// The menu of a room's messages, and the sheets that its actions open.
 Item {
     id: root
 
     required property RoomController room
 
     property message subject
-    // What was picked, until the menu has gone.
+    // The key of the picked action, which is carried out once the menu has closed.
     property string picked
-    // Where the keyboard was, if it opened the menu.
+    // The bubble whose menu was opened by keyboard: it gets the focus back. Null when the mouse opened the menu.
     property MessageBubble origin: null
-    // Handlers of the rows below would feel what is done in the menu: disable them meanwhile.
+    // Whether the menu is open. The messages must be disabled meanwhile: drags in the menu would reach them, too.
     readonly property bool isOpen: menu.made?.visible ?? false
-    readonly property var ways: ({
+    readonly property var handlers: ({
         reply: () => {
             room.composer.answer(subject);
             writingWanted();
@@ -40,7 +40,7 @@ Item {
         remove: () => removal.open()
     })
 
-    // The user goes on with the next message.
+    // The keyboard focus belongs in the composer now, where the user goes on with the next message.
     signal writingWanted
 
     function show(row: bubbleRow, bubble: MessageBubble) {
@@ -58,7 +58,7 @@ Item {
 
         BubbleMenu {
             onPicked: key => root.picked = key
-            onClosed: root.picked ? root.ways[root.picked]() : root.leave()
+            onClosed: root.picked ? root.handlers[root.picked]() : root.leave()
         }
     }
     OnDemand {

@@ -43,7 +43,7 @@ MenuPlace menuPlace(QSizeF window, QRectF bubble, qreal menuHeight, bool isMirro
     constexpr qreal below = 16;
     constexpr qreal gap = 10;
     constexpr qreal side = 16;
-    /// By which the menu stands in from the bubble's edge at the reading start.
+    /// How far the menu is indented from the bubble's edge at the reading start.
     constexpr qreal inset = 12;
 
     const qreal width = std::clamp(0.62 * window.width(), 210.0, 280.0);
@@ -79,7 +79,7 @@ QString MessageMenus::plannedFor(const message::Message& message)
     if (!message.sendAt)
         return {};
     const auto day = toSolar(message.sendAt->date());
-    // Numbers alone would run from left to right, with the time before the day.
+    // A text of numbers alone would run from left to right, with the time before the day.
     return inReadingDirection(
         localizedDigits(QString::asprintf("%d/%02d/%02d", day.year, day.month, day.day) + " — "
             + message.sendAt->time().toString("HH:mm")));

@@ -4,7 +4,7 @@
 
 #include <QQuickItem>
 
-// What opens over a message of a room.
+// The menu of a message in a room.
 namespace palindorvex::rooms {
 
 struct MessageAction {
@@ -21,25 +21,25 @@ public:
     bool isDestructive = false;
     bool operator==(const MessageAction&) const = default;
 };
-/// What can be done with the message as it stands.
+/// The actions that the message allows in its present state.
 QList<MessageAction> messageActions(const message::Message& message, bool canRetry);
 
-/// Where the message and the menu stand while it is open.
+/// The places of a message's bubble and of its menu while the menu is open.
 struct MenuPlace {
     Q_GADGET
     QML_VALUE_TYPE(menuPlace)
     Q_PROPERTY(QRectF bubble MEMBER bubble)
     Q_PROPERTY(QRectF menu MEMBER menu)
 public:
-    /// Cut at its end where the window is too low for all of it.
+    /// The bubble's end is cut off where the window is too low for all of it.
     QRectF bubble;
     QRectF menu;
     bool operator==(const MenuPlace&) const = default;
 };
-/// The bubble moves up as far as the menu below it needs.
+/// Places the menu below the bubble, which moves up as far as the menu needs.
 MenuPlace menuPlace(QSizeF window, QRectF bubble, qreal menuHeight, bool isMirrored);
 
-/// The same for QML.
+/// Gives these functions to QML, and others that the menu needs.
 class MessageMenus : public QObject {
     Q_OBJECT
     QML_ELEMENT
@@ -56,12 +56,12 @@ public:
     {
         return menuPlace(window, bubble, menuHeight, isMirrored);
     }
-    /// All that the window shows of the application below its popups.
+    /// The whole page that contains the item, without the popups above it.
     Q_INVOKABLE static QQuickItem* pageUnder(QQuickItem* item);
 
-    /// The words without their formats.
+    /// Copies the message's text without its formats.
     Q_INVOKABLE static void copy(const palindorvex::message::Message& message);
-    /// When it goes out: "۱۴۰۳/۰۲/۰۹ — ۱۴:۳۰". Empty when it is not planned.
+    /// The send time of a scheduled message: "۱۴۰۳/۰۲/۰۹ — ۱۴:۳۰". Empty for all others.
     Q_INVOKABLE static QString plannedFor(const palindorvex::message::Message& message);
 };
 

@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// How many chats a room has.
+// The number of chats in a room, as a small label.
 Rectangle {
     id: root
 

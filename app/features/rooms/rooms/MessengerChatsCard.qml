@@ -53,7 +53,7 @@ Rectangle {
             visible: root.row.titles.length > 0
 
             Repeater {
-                // By their number: a change keeps the chips that are there.
+                // The model is only a number, so that the chips stay when the titles change.
                 model: root.row.titles.length
 
                 Rectangle {

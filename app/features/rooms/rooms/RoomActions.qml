@@ -4,7 +4,8 @@ import Palindorvex.Core
 import Palindorvex.Rooms
 import Palindorvex.Style
 
-// What can be done with a room from the list, and what is asked before.
+// The actions for the rooms in the list: open, make, edit and delete, with the sheets
+// and the question that belong to them.
 Item {
     id: root
 
@@ -48,7 +49,7 @@ Item {
         Sheet {
             id: choice
 
-            // Runs once nothing covers the page any more.
+            // The function that runs once the sheet has closed.
             property var next
 
             title: root.row.title

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Rooms
 
-// A room among others side by side.
+// A room in a list of several columns.
 CardButton {
     id: root
 

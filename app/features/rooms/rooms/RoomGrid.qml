@@ -3,7 +3,7 @@ import QtQuick.Layouts
 import Palindorvex.Core
 import Palindorvex.Rooms
 
-// The rooms as cards, those of one line equally high.
+// The rooms as cards in several columns. All cards of a line are equally high.
 GridLayout {
     id: root
 
@@ -24,7 +24,7 @@ GridLayout {
             onDeleted: root.actions.remove(row)
         }
     }
-    // Keeps the cards of a line that isn't full at its start.
+    // Keeps the cards at the reading start when there are fewer of them than columns.
     Item {
         Layout.fillWidth: true
         visible: root.page.shownCount < root.columns

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Rooms
 
-// The menu of a room in the list.
+// The button of a room in the list, with a menu to edit or delete the room.
 ToolButton {
     id: root
 

@@ -4,7 +4,7 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Rooms
 
-// A room's picture in its sheet. A press chooses another one, which is seen at once and uploads meanwhile.
+// The picture in the form of a room. A press chooses another one, which is shown at once and uploaded meanwhile.
 Column {
     id: root
 

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Rooms
 
-// The newest message of a room.
+// The beginning of a room's newest message, with the icon of its type.
 Item {
     id: root
 

@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.Compose
 import Palindorvex.Rooms
 
-// Makes a room, or changes one: its name, its picture, its chats and how messages go there.
+// The form in which the user makes a room or changes one: its name, its picture, its options and its chats.
 FormSheet {
     id: root
 
@@ -12,10 +12,10 @@ FormSheet {
     readonly property bool isUploading: form.picture.stage === RoomPicture.Uploading
     readonly property bool isWaiting: form.loading.isRunning && !form.loading.isLoaded
 
-    // A new one was made.
+    // The user has made a new room.
     signal created(id: real)
 
-    // With 0 for a new room.
+    // Opens the form for the room with that id, or with 0 for a new one.
     function edit(id: real) {
         form.begin(id);
         open();
@@ -32,7 +32,7 @@ FormSheet {
     submitIcon: form.isNew ? "plus" : "check"
     cancelText: App.text("انصراف", "Cancel")
     submit: () => form.submit()
-    // Opened again, it begins at its start.
+    // The sheet is reused: whenever it opens, it begins at its top, with the focus in the name.
     onAboutToShow: {
         name.focus = true;
         contentItem.contentY = 0;

@@ -4,7 +4,7 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Rooms
 
-// A room in the narrow list.
+// A room in the list of a narrow window.
 T.AbstractButton {
     id: root
 

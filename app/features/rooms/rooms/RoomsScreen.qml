@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Rooms
 
-// The user's rooms.
+// The page that lists the user's rooms.
 FocusScope {
     id: root
 
@@ -27,7 +27,7 @@ FocusScope {
         id: tasks
         page: root.page
     }
-    // What lies in place of the rooms does so itself.
+    // Loads again when an outage has ended. Without rooms, the ErrorState in their place does so itself.
     Connections {
         target: Outage
         enabled: root.hasFailed && root.hasRooms
@@ -37,7 +37,7 @@ FocusScope {
         id: view
         anchors.fill: parent
         contentHeight: column.height
-        // The floating button covers no room.
+        // Leaves room for the floating button, so that it covers none of the rooms.
         bottomMargin: PageInsets.bottom + 72
         focus: true
 
@@ -73,7 +73,8 @@ FocusScope {
             }
             Label {
                 width: parent.width
-                // Its line is there while they load: they come where their outlines are.
+                // The label takes up its line while the rooms load, too, so that they
+                // appear exactly where their skeletons are.
                 visible: root.hasRooms || root.isWaiting
                 text: root.isWaiting ? " " : App.text(App.digits(root.page.count) + " اتاق", App.digits(root.page.count) + (root.page.count === 1 ? " room" : " rooms"))
                 font: Theme.font(12, 700)

@@ -1,7 +1,7 @@
 import QtQuick
 import Palindorvex.Core
 
-// The rooms' outline while nothing is known yet.
+// Stands for the rooms while they are being loaded.
 LoadingSkeleton {
     id: root
 

@@ -8,20 +8,15 @@ namespace palindorvex::rooms {
 
 /// The newest message of a room, as the list of rooms shows it.
 struct LastMessage {
-    Q_GADGET
-    QML_VALUE_TYPE(lastMessage)
-    Q_PROPERTY(QString preview MEMBER preview)
-    Q_PROPERTY(QString type MEMBER type)
-public:
     QString preview;
-    /// See message::Message.
+    /// The type of the message, as message::Message has it.
     QString type;
-    /// As the service writes it.
+    /// The time as the service writes it.
     QString createdAt;
     bool operator==(const LastMessage&) const = default;
 };
 
-/// Chats of several messengers that are written to as one conversation.
+/// A room: chats on several messengers that the user writes to as one conversation.
 struct ChatRoom {
     Q_GADGET
     QML_VALUE_TYPE(chatRoom)
@@ -30,24 +25,23 @@ struct ChatRoom {
     Q_PROPERTY(QString avatar MEMBER avatar)
     Q_PROPERTY(int chatsCount MEMBER chatsCount)
     Q_PROPERTY(QStringList messengers READ messengers)
-    Q_PROPERTY(bool applySignature MEMBER applySignature)
-    Q_PROPERTY(bool applyReplacements MEMBER applyReplacements)
 public:
     qint64 id = 0;
     QString title;
-    /// The picture's address; empty when there is none.
+    /// The address of the room's picture; empty when there is none.
     QString avatar;
-    /// "telegram:12": the messenger's key, and the chat's id at the service.
+    /// The chats of the room, such as "telegram:12": the messenger's
+    /// key, and the chat's id at the service.
     QStringList chatIds;
     int chatsCount = 0;
-    /// Whether what is sent here gets the chats' signatures and replacements.
+    /// Whether messages to this room get the signatures and the replacements of its chats.
     bool applySignature = true;
     bool applyReplacements = true;
     std::optional<LastMessage> lastMessage;
-    /// As the service writes it.
+    /// The time as the service writes it.
     QString createdAt;
 
-    /// Each once, in the order of the chats.
+    /// The keys of the room's messengers, each once, in the order of the chats.
     QStringList messengers() const
     {
         QStringList messengers;
@@ -59,11 +53,11 @@ public:
     bool operator==(const ChatRoom&) const = default;
 };
 
-/// A room as the user wants it; always complete.
+/// A room as the user wants to have it. The service expects all of it, also what hasn't changed.
 struct RoomWish {
     QString title;
     QStringList chatIds;
-    /// The new picture; nothing keeps the one that is there.
+    /// The uploaded file of a new picture. Without one, the room keeps the picture that it has.
     std::optional<qint64> mediaId;
     bool applySignature = true;
     bool applyReplacements = true;

@@ -108,8 +108,8 @@ QCoro::Task<ServiceResult<RoomAnswer>> ChatRooms::show(qint64 id)
     if (const auto known = find(id); known && isChanged) {
         answer->data = *known;
     } else if (isChanged || m_listed.isEmpty()) {
-        // The room may have been deleted meanwhile. And in an empty list, it would pass for the
-        // only one.
+        // The room stays out of the list: it may have been deleted meanwhile, and in an empty list
+        // it would pass for the only one.
         m_known[id] = answer->data;
         touch();
     } else {

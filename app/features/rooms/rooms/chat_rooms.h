@@ -11,19 +11,14 @@ namespace palindorvex::rooms {
 /// or in an open room shows everywhere.
 class ChatRooms : public Controller {
     Q_OBJECT
-    QML_ELEMENT
-    QML_UNCREATABLE("Given by chatRoomsProvider")
-    Q_PROPERTY(QList<palindorvex::rooms::ChatRoom> rooms READ rooms NOTIFY changed)
-    Q_PROPERTY(palindorvex::LoadState loading READ loading NOTIFY changed)
 
 public:
     explicit ChatRooms(Container& container);
 
-    /// In the order of the list. Until the service has answered, these are the rooms that this
-    /// device has stored.
+    /// The rooms in the order of the list. Until the service has answered, these are
+    /// the ones that this device has stored.
     QList<ChatRoom> rooms() const;
     const LoadState& loading() const { return m_loading.state(); }
-    Q_INVOKABLE void refresh() { load(); }
     QCoro::Task<Outcome> load();
 
     /// The room as this object knows it; nothing when it has never seen the room.
@@ -31,7 +26,8 @@ public:
     /// Asks the service for the room.
     QCoro::Task<ServiceResult<RoomAnswer>> show(qint64 id);
 
-    /// Tried again with the same unconfirmed after a lost answer, this makes no second room.
+    /// Makes a room. When its answer was lost, another call with the
+    /// same `unconfirmed` makes no second room.
     QCoro::Task<OutcomeWith<ChatRoom>> create(RoomWish wish,
         std::shared_ptr<UnconfirmedRecord<ChatRoom>> unconfirmed
         = std::make_shared<UnconfirmedRecord<ChatRoom>>())

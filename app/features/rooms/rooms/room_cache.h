@@ -7,8 +7,8 @@
 
 namespace palindorvex::rooms {
 
-/// What this device remembers of the rooms, for the time until the service answers. What can't be
-/// read counts as nothing, and after a sign-out nothing is written.
+/// Stores rooms and their messages on this device, to be shown until the service answers. What
+/// can't be read counts as empty, and after a sign-out nothing is written.
 class RoomCache {
 public:
     explicit RoomCache(Container& container);

@@ -15,14 +15,16 @@ struct ChatsOfMessenger {
 public:
     QString messenger;
     int count = 0;
-    /// A chat that the service doesn't list now is counted, and has no title here.
+    /// The titles of the chats. A chat that the service doesn't list
+    /// now is counted, but has no title here.
     QStringList titles;
-    /// Nothing can be sent through it now: it is off, or not connected. Not known before there are
-    /// offered ones.
+    /// Whether the messenger is off or not connected, so that nothing can be sent through it. False
+    /// until the messengers are loaded.
     bool isAway = false;
     bool operator==(const ChatsOfMessenger&) const = default;
 };
-/// In the order of the offered messengers; those that are missing there come last.
+/// Groups the chats by messenger, in the order of `offered`.
+/// Messengers that are missing there come last.
 QList<ChatsOfMessenger> chatsByMessenger(
     const QStringList& chatIds, const QList<message::SendMessagePlatform>& offered);
 

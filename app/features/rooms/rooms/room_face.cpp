@@ -10,16 +10,17 @@ namespace palindorvex::rooms {
 
 namespace {
 
-struct Run {
+struct Gradient {
     const char* from;
     const char* to;
 };
 
-const Run& runOf(const QString& title)
+const Gradient& gradientOf(const QString& title)
 {
-    static const std::array<Run, 5> runs { { { "#6366F1", "#8B5CF6" }, { "#0EA5E9", "#22D3EE" },
-        { "#10B981", "#34D399" }, { "#F59E0B", "#FBBF24" }, { "#EF4444", "#F87171" } } };
-    return runs[title.isEmpty() ? 0 : title.front().unicode() % runs.size()];
+    static const std::array<Gradient, 5> gradients { { { "#6366F1", "#8B5CF6" },
+        { "#0EA5E9", "#22D3EE" }, { "#10B981", "#34D399" }, { "#F59E0B", "#FBBF24" },
+        { "#EF4444", "#F87171" } } };
+    return gradients[title.isEmpty() ? 0 : title.front().unicode() % gradients.size()];
 }
 
 }
@@ -33,8 +34,8 @@ QString RoomFace::initials(const QString& title)
     return initials.isEmpty() ? "؟" : initials;
 }
 
-QColor RoomFace::from(const QString& title) { return runOf(title).from; }
+QColor RoomFace::from(const QString& title) { return gradientOf(title).from; }
 
-QColor RoomFace::to(const QString& title) { return runOf(title).to; }
+QColor RoomFace::to(const QString& title) { return gradientOf(title).to; }
 
 }

@@ -15,7 +15,7 @@ class RoomFace : public QObject {
 public:
     /// The first characters of the title's first two words.
     Q_INVOKABLE static QString initials(const QString& title);
-    /// Where the gradient behind the initials begins and ends.
+    /// The first and the last colour of the gradient behind the initials.
     Q_INVOKABLE static QColor from(const QString& title);
     Q_INVOKABLE static QColor to(const QString& title);
 };

@@ -79,8 +79,8 @@ void RoomForm::follow()
             offered.append(messenger.name);
     }
     m_offered.update(offered);
-    // The chats of a messenger that was just switched on can be chosen from here on: at first,
-    // those of the room are.
+    // The chats of a messenger that was just switched on can be chosen again. Those
+    // that the room has start out as chosen.
     if (std::exchange(m_working, working) != working)
         m_selection->applySelectionByIds(m_keys);
 
@@ -128,7 +128,8 @@ bool RoomForm::isChanged() const
                 sendable.insert(platform.name + ":" + QString::number(chat.id));
         }
     }
-    // Chats that can't be sent to any more have left by themselves.
+    // Chats to which nothing can be sent any more have left the room by
+    // themselves: that is no change by the user.
     QSet<QString> had;
     for (const auto& key : m_room.chatIds) {
         if (!m_working.contains(messengerOf(key)) || sendable.contains(key))
@@ -148,7 +149,7 @@ QString RoomForm::objection() const
             "The picture's upload failed. Pick it again.");
     if (m_keys.isEmpty())
         return text("حداقل یک چت انتخاب کنید", "Pick at least one chat");
-    return objectionToNumbers(m_keys);
+    return objectionToChats(m_keys);
 }
 
 QCoro::Task<Outcome> RoomForm::save()

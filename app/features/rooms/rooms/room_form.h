@@ -18,7 +18,7 @@ class RoomForm : public Controller {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Given by roomFormProvider")
-    /// 0 until a new room is saved.
+    /// The id of the room; 0 until a new room is saved.
     Q_PROPERTY(qint64 room READ room NOTIFY changed)
     Q_PROPERTY(bool isNew READ isNew NOTIFY changed)
     /// The address of the picture that the room has already.
@@ -32,13 +32,13 @@ class RoomForm : public Controller {
 
     Q_PROPERTY(palindorvex::message::ChatSelection* selection READ selection CONSTANT)
     Q_PROPERTY(int chatCount READ chatCount NOTIFY changed)
-    /// As ChatsOfMessenger.
+    /// The chats of the room as they would be saved, as ChatsOfMessenger.
     Q_PROPERTY(QAbstractItemModel* chats READ chats CONSTANT)
     /// The messengers whose chats can be chosen.
     Q_PROPERTY(QAbstractItemModel* offered READ offered CONSTANT)
     Q_PROPERTY(palindorvex::LoadState loading READ loading NOTIFY changed)
 
-    /// The form is for a new room, and the user has as many rooms as there can be.
+    /// Whether the form is for a new room although the user has as many rooms as there can be.
     Q_PROPERTY(bool isFull READ isFull NOTIFY changed)
     Q_PROPERTY(bool isChanged READ isChanged NOTIFY changed)
 
@@ -74,10 +74,10 @@ private:
     void onDispose() override;
     void follow();
     void fill(const ChatRoom& room);
-    /// Another device may have changed the room. Once the user has changed something in the form,
-    /// it stays as it is.
+    /// Fills the form anew when another device has changed the room, unless the
+    /// user has already changed something here.
     void takeFresh();
-    /// Why it can't be saved as it is; empty when it can.
+    /// Why the room can't be saved as it is; empty when it can.
     QString objection() const;
 
     std::shared_ptr<ChatRooms> m_rooms;

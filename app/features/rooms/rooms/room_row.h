@@ -20,12 +20,13 @@ public:
     qint64 id = 0;
     QString title;
     QString avatar;
-    /// How many there are, in words; empty for none.
+    /// The number of chats in words; empty for none.
     QString chats;
-    /// Of the newest message, with the sign of its type; empty when there is none.
+    /// The beginning of the newest message, and the icon of its
+    /// type; both are empty when there is none.
     QString preview;
     QString icon;
-    /// The clock for today, else the day.
+    /// When the newest message was sent: the time of day for today, else the day.
     QString time;
     /// What a screen reader says before the preview.
     QString spoken;

@@ -6,16 +6,16 @@
 
 namespace palindorvex::rooms {
 
-/// The page that lists the rooms.
+/// The state of the page that lists the rooms.
 class RoomsPage : public Controller {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Given by roomsPageProvider")
     Q_PROPERTY(palindorvex::LoadState loading READ loading NOTIFY changed)
-    /// Of all rooms, whatever is searched for.
+    /// The number of all rooms, whatever the user searches for.
     Q_PROPERTY(int count READ count NOTIFY changed)
     Q_PROPERTY(QString search MEMBER m_search WRITE setSearch NOTIFY changed)
-    /// Those whose title matches, as RoomRows.
+    /// The rooms whose title matches the search, as RoomRow.
     Q_PROPERTY(QAbstractItemModel* rows READ rows CONSTANT)
     Q_PROPERTY(int shownCount READ shownCount NOTIFY changed)
 
@@ -28,8 +28,8 @@ public:
     QAbstractItemModel* rows() { return &m_rows; }
     int shownCount() const { return m_rows.rowCount(); }
 
-    Q_INVOKABLE void refresh() { m_rooms->refresh(); }
-    /// Says so when the service refuses.
+    Q_INVOKABLE void refresh() { m_rooms->load(); }
+    /// Deletes the room, and tells the user if the service refuses.
     Q_INVOKABLE void remove(qint64 id) { removeRoom(id); }
     QCoro::Task<Outcome> removeRoom(qint64 id);
 

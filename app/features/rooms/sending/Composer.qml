@@ -15,7 +15,7 @@ FocusScope {
 
     readonly property bool isRecording: composer.voice.isRecording
     readonly property bool isLarge: larger.made?.visible ?? false
-    // A sheet is writing for it.
+    // Whether a sheet covers the composer, in which the user writes a longer text or a poll.
     readonly property bool isCovered: isLarge || (polls.made?.visible ?? false)
     property bool showsEmoji
 
@@ -23,7 +23,7 @@ FocusScope {
 
     function writePoll() { polls.open(); }
     function write() { (isRecording ? recording : field).forceActiveFocus(); }
-    // When a sheet has faded, the keyboard may be in what was opened after it.
+    // Gives the keyboard back to the text after a sheet has closed, unless the user has opened a menu since.
     function resume() { if (!extras.isOpen && !attach.isOpen) write(); }
 
     implicitHeight: content.height + 16
@@ -62,7 +62,7 @@ FocusScope {
         enabled: field.activeFocus && !root.isCovered && !uncovering.running
         onActivated: root.composer.send()
     }
-    // The second Ctrl+Enter of somebody impatient was for the sheet that the first one has closed.
+    // Ignores Ctrl+Enter for a moment after a sheet has closed: an impatient second press was meant for the sheet.
     Timer {
         id: uncovering
         interval: 400
@@ -108,7 +108,7 @@ FocusScope {
 
             // Whether the text has the whole width, from 0 to 1 on its way there.
             property real wideness: measure.isOverfull ? 1 : 0
-            // What the buttons leave to the text beside them.
+            // The width that the buttons leave to the text when they stand beside it.
             readonly property real narrow: width - 90 - tools.width - 47
             readonly property real highest: measure.isOverfull
                 ? Math.max(110, Math.min(300, 0.36 * root.Window.height))
@@ -151,7 +151,7 @@ FocusScope {
                 text: isFilled ? App.text("ارسال", "Send")
                     : App.text("ضبط پیام صوتی", "Record a voice message")
                 onClicked: isFilled ? root.composer.send() : root.composer.voice.start()
-                // Once the text is sent, this button records: a second click was not meant for that.
+                // A second click does nothing: once the text is sent, it would start a recording.
                 onDoubleClicked: { }
             }
             ComposerButton {

@@ -5,8 +5,8 @@ import Palindorvex.Compose
 import Palindorvex.Message
 import Palindorvex.Rooms
 
-// What goes with the next message, above the composer: why it is back, what it answers, when it goes out, its
-// files and how they go.
+// The bars above the composer with all that belongs to the next message: why an unsent one is back, which message
+// it answers, when it goes out, and its files.
 Column {
     id: root
 
@@ -95,7 +95,7 @@ Column {
         onPicked: value => root.composer.splitLong = value
     }
 
-    // It rises into its place when it comes.
+    // A bar that rises into its place when it appears.
     component Bar: Loader {
         id: bar
         property bool isShown

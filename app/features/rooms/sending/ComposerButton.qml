@@ -6,9 +6,9 @@ import Palindorvex.Core
 ToolButton {
     id: root
 
-    // What it sets is set.
+    // Whether something is set for the next message with this button, such as its time.
     property bool isActive: isOpen
-    // What it opens is open.
+    // Whether the menu or the panel of this button is open.
     property bool isOpen
 
     implicitWidth: 40

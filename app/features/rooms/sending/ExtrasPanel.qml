@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Rooms
 
-// What the room's chats add to the next message or change in it, to be chosen anew for that one.
+// Switches the signatures and the text replacements of the room's chats on or off, for the next message alone.
 Popup {
     id: root
 
@@ -13,7 +13,7 @@ Popup {
     width: 300
     padding: 12
     closePolicy: Popup.CloseOnEscape | Popup.CloseOnPressOutsideParent
-    // Whoever writes goes on writing.
+    // The panel takes the keyboard only when it is not in a text: whoever writes can go on writing.
     onAboutToShow: focus = !parent.Window.activeFocusItem?.cursorRectangle
 
     contentItem: Column {

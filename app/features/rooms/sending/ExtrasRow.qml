@@ -2,14 +2,14 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// One of the extras of the next message. The owner keeps its value.
+// The switch for the signatures or the text replacements of the next message. The owner keeps its value.
 SwitchDelegate {
     id: root
 
-    // Some chat of the room has it.
+    // Whether any chat of the room has a signature, or replaces words.
     required property bool isAvailable
     required property bool isChosen
-    // It differs from the room's setting.
+    // Whether the choice for the next message differs from the room's setting.
     required property bool isOwn
 
     readonly property bool isOn: isAvailable && isChosen

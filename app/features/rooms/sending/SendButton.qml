@@ -8,7 +8,7 @@ T.AbstractButton {
     id: root
 
     property bool isFilled
-    // The microphone is being opened.
+    // Whether the microphone is being opened.
     property bool isWaiting
 
     implicitWidth: 46
@@ -18,7 +18,7 @@ T.AbstractButton {
     T.ToolTip.text: text
     T.ToolTip.visible: hovered && !down
     T.ToolTip.delay: 500
-    // One that is about to show would keep its old words.
+    // A tooltip that is about to appear would keep the old text.
     onTextChanged: T.ToolTip.hide()
 
     background: Rectangle {

@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.Message
 import Palindorvex.Rooms
 
-// When the next message of a room goes out.
+// The sheet in which the user chooses when the next message of a room goes out.
 SheetShell {
     id: root
 
@@ -15,7 +15,7 @@ SheetShell {
     trailing: composer.isScheduled ? remove : null
     onAboutToShow: composer.offerTime(choice)
 
-    // In sight however low the window is.
+    // The error and the button stand below the scrolling part, so that they are in sight in a low window, too.
     action: Column {
         width: parent.width
         spacing: 16

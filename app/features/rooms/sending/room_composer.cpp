@@ -155,7 +155,7 @@ void RoomComposer::choose(
     Choice<Value> choice, const std::type_identity_t<std::optional<Value>>& value)
 {
     m_choices.*choice = value;
-    // Otherwise the choice of the unsent poll would show again.
+    // The choice of an unsent poll is cleared, too: otherwise it would show again.
     if (!value && !m_polls.isEmpty() && !isWriting())
         m_polls.first().*choice = value;
     touch();
@@ -365,7 +365,7 @@ void RoomComposer::sendPoll(const message::PollDraft& poll)
     touch();
 }
 
-// What comes back
+// Unsent messages that come back
 
 bool RoomComposer::isWriting() const
 {

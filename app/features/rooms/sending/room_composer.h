@@ -27,9 +27,10 @@ class RoomComposer : public Controller {
     Q_PROPERTY(palindorvex::compose::Attachments* attachments READ attachments NOTIFY changed)
     /// A finished recording becomes the file of the next message.
     Q_PROPERTY(palindorvex::rooms::VoiceRecorder* voice READ voice CONSTANT)
-    /// The next message's single file can go out as it is, not as a photo or video.
+    /// Whether the next message has a single file that can go
+    /// out as it is, not as a photo or video.
     Q_PROPERTY(bool isCompressible READ isCompressible NOTIFY changed)
-    /// The next message's single file is a recording.
+    /// Whether the next message's single file is a recording.
     Q_PROPERTY(bool isVoice READ isVoice NOTIFY changed)
     Q_PROPERTY(bool canSend READ canSend NOTIFY changed)
     /// The message that the next one answers; its id is 0 while there is none.
@@ -40,19 +41,21 @@ class RoomComposer : public Controller {
     Q_PROPERTY(bool applySignature READ applySignature WRITE setApplySignature NOTIFY changed)
     Q_PROPERTY(
         bool applyReplacements READ applyReplacements WRITE setApplyReplacements NOTIFY changed)
-    /// The choice for the next message differs from the room's setting.
+    /// Whether the choice for the next message differs from the room's setting.
     Q_PROPERTY(bool hasOwnSignature READ hasOwnSignature NOTIFY changed)
     Q_PROPERTY(bool hasOwnReplacements READ hasOwnReplacements NOTIFY changed)
     Q_PROPERTY(bool hasOwnExtras READ hasOwnExtras NOTIFY changed)
-    /// Chats of the room have a signature, or replace words.
+    /// Whether any chat of the room has a signature, or replaces words.
     Q_PROPERTY(bool hasSignature READ hasSignature NOTIFY changed)
     Q_PROPERTY(bool hasReplacements READ hasReplacements NOTIFY changed)
-    /// The text is too long for some messenger, which gets it in pieces if `splitLong` allows it.
+    /// Whether the text is too long for some messenger, which gets
+    /// it in pieces if `splitLong` allows it.
     Q_PROPERTY(bool isLong READ isLong NOTIFY changed)
     Q_PROPERTY(bool splitLong READ splitLong WRITE setSplitLong NOTIFY changed)
 
     Q_PROPERTY(bool isScheduled READ isScheduled NOTIFY changed)
-    /// See sendTimeLabel.
+    /// When the next message goes out, as sendTimeLabel writes it;
+    /// empty for one that goes out at once.
     Q_PROPERTY(QString scheduleLabel READ scheduleLabel NOTIFY changed)
 
     /// The room's messengers that take polls, and those that refuse them.
@@ -60,14 +63,14 @@ class RoomComposer : public Controller {
     Q_PROPERTY(QStringList pollRefusers READ pollRefusers NOTIFY changed)
     /// A poll that was not sent: the poll sheet opens with it.
     Q_PROPERTY(palindorvex::message::PollDraft poll READ poll NOTIFY changed)
-    /// The next poll goes out later.
+    /// Whether the next poll goes out later.
     Q_PROPERTY(bool isPollScheduled READ isPollScheduled NOTIFY changed)
 
     /// Why an unsent message is back in the composer.
     Q_PROPERTY(QString problem READ problem NOTIFY changed)
     /// Why an unsent poll is back. The poll itself is seen only in its sheet.
     Q_PROPERTY(QString pollProblem READ pollProblem NOTIFY changed)
-    /// Another page or a sheet covers the composer: no unsent message comes back meanwhile.
+    /// Whether another page or a sheet covers the composer: no unsent message comes back meanwhile.
     Q_PROPERTY(bool isHeld MEMBER m_isHeld WRITE setHeld NOTIFY changed)
 
 public:
@@ -131,9 +134,10 @@ public:
     Q_INVOKABLE void paste();
     Q_INVOKABLE void answer(const palindorvex::message::Message& message);
     Q_INVOKABLE void clearReply();
-    /// Has the choice begin at the chosen send time, or in an hour.
+    /// Sets the choice to the send time that was chosen before, or to an hour from now.
     Q_INVOKABLE void offerTime(palindorvex::message::SendTimeChoice* choice) const;
-    /// False when the chosen time can't be used; the choice says why.
+    /// Takes over the chosen send time. Returns false when it
+    /// can't be used; the choice then says why.
     Q_INVOKABLE bool schedule(palindorvex::message::SendTimeChoice* choice);
     Q_INVOKABLE void clearSchedule();
     Q_INVOKABLE void resetExtras();
@@ -173,7 +177,7 @@ private:
     /// All that stands in the composer and would be lost with it.
     QList<message::WrittenMessage> drafts() const;
     void noteChange();
-    /// An unsent message can come back without mixing with anything.
+    /// Whether an unsent message can come back without mixing with anything.
     bool isFree() const;
     /// Brings the next unsent message back if the composer is free.
     void takeUp();
@@ -195,7 +199,7 @@ private:
     qint64 m_id = 0;
     ChatRoom m_room;
     std::optional<message::Message> m_reply;
-    /// Of the next message: only its time, signature and replacements are used.
+    /// The user's choices for the next message. Only its time, signature and replacements are used.
     Choices m_choices;
     bool m_splitLong = true;
     /// Unsent polls, each with its own time and options.
@@ -207,7 +211,7 @@ private:
     QString m_problem;
     bool m_lacksFiles = false;
     bool m_isHeld = false;
-    /// Runs for a moment after each edit and after "send".
+    /// Runs for a moment after each edit and after "send". No unsent message comes back meanwhile.
     QTimer m_writing;
 };
 

@@ -4,15 +4,13 @@
 #include "core/text/digits.h"
 #include "core/text/text.h"
 
-#include <QSet>
-
 namespace palindorvex::rooms {
 
 namespace {
 
 bool hasMedia(const message::SendFacts& facts) { return facts.hasFile || facts.albumCount > 0; }
 
-/// The messengers whose texts are shorter, and the shortest of those.
+/// The names of the messengers for which the text is too long, and the lowest of their limits.
 std::pair<QStringList, int> limitsBroken(const message::SendFacts& facts)
 {
     std::pair<QStringList, int> broken { {}, std::numeric_limits<int>::max() };
@@ -26,7 +24,7 @@ std::pair<QStringList, int> limitsBroken(const message::SendFacts& facts)
     return broken;
 }
 
-QString ofFiles(const message::SendFacts& facts)
+QString objectionToFiles(const message::SendFacts& facts)
 {
     if (facts.fileUploading || facts.albumUploading)
         return text("در حال بارگذاری فایل…", "Still uploading…");
@@ -39,7 +37,7 @@ QString ofFiles(const message::SendFacts& facts)
     return {};
 }
 
-QString ofInstagram(const message::SendFacts& facts)
+QString objectionOfInstagram(const message::SendFacts& facts)
 {
     const message::InstagramPost post { facts.totalBytes, facts.codePoints, facts.forceDocument,
         hasMedia(facts), std::max(1, facts.albumCount), facts.formats };
@@ -47,7 +45,7 @@ QString ofInstagram(const message::SendFacts& facts)
     return problems.isEmpty() ? QString() : problems.first().label();
 }
 
-QString ofLength(const message::SendFacts& facts)
+QString objectionToLength(const message::SendFacts& facts)
 {
     const auto [messengers, limit] = limitsBroken(facts);
     if (facts.splitLong || messengers.isEmpty())
@@ -61,7 +59,9 @@ QString ofLength(const message::SendFacts& facts)
             + " (" + length + " of " + most + " characters)");
 }
 
-QString ofNumbers(QStringList chatIds)
+}
+
+QString objectionToChats(QStringList chatIds)
 {
     chatIds.removeDuplicates();
     if (chatIds.size() > message::mostChats) {
@@ -84,17 +84,14 @@ QString ofNumbers(QStringList chatIds)
     return {};
 }
 
-}
-
-QString objectionToNumbers(const QStringList& chatIds) { return ofNumbers(chatIds); }
-
 QString objectionTo(const message::SendFacts& facts, const QStringList& chatIds)
 {
-    if (const auto words = ofFiles(facts); !words.isEmpty())
+    if (const auto words = objectionToFiles(facts); !words.isEmpty())
         return words;
     if (chatIds.isEmpty())
         return text("هیچ چتی در این اتاق در دسترس نیست", "This room has no chats to send to");
-    for (const auto& words : { ofInstagram(facts), ofLength(facts), ofNumbers(chatIds) }) {
+    for (const auto& words :
+        { objectionOfInstagram(facts), objectionToLength(facts), objectionToChats(chatIds) }) {
         if (!words.isEmpty())
             return words;
     }

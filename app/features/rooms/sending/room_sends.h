@@ -20,7 +20,7 @@ public:
     /// Hands the oldest refused message over to the composer; null when there is none.
     std::shared_ptr<message::Outgoing> takeBack();
 
-    /// Newest first.
+    /// The bubbles of these messages, newest first.
     RowModel<BubbleRow>* rows() { return &m_rows; }
 
 Q_SIGNALS:
@@ -32,7 +32,7 @@ private:
         int number = 0;
         std::shared_ptr<message::Outgoing> outgoing;
         QDateTime since;
-        /// When it was accepted or refused, by the count of MessageChanges; 0 before that.
+        /// When the message was accepted or refused, as MessageChanges counts; 0 until then.
         quint64 endedAt = 0;
 
         const message::SendingState& state() const { return outgoing->state(); }

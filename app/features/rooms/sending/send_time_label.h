@@ -4,7 +4,7 @@
 
 namespace palindorvex::rooms {
 
-/// "۱۲ دی ۱۴۰۵، ساعت ۰۹:۰۵"
+/// The time as the user reads it: "۱۲ دی ۱۴۰۵، ساعت ۰۹:۰۵".
 QString sendTimeLabel(const WrittenTime& time);
 
 }

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Rooms
 
-// Keeps what a viewer shows on this device.
+// The button that saves what a viewer shows on this device.
 Item {
     id: root
 

@@ -5,8 +5,8 @@ import Palindorvex.Core
 import Palindorvex.Message
 import Palindorvex.Rooms
 
-// A video over the whole window. One that is not on this device yet is loaded first; closed before that, the
-// download ends.
+// A video over the whole window. One that is not on this device yet is loaded
+// first; closing the viewer cancels that.
 Viewer {
     id: root
 
@@ -47,7 +47,8 @@ Viewer {
             }
 
             focus: true
-            // Not from within the change that tells it. The keyboard may have been on what has gone.
+            // Starts in the next turn, since the player is still busy with this change. The keyboard focus may
+            // have been on a button that is hidden now.
             onIsReadyChanged: if (isReady) Qt.callLater(begin)
             Component.onCompleted: {
                 wasHere = file.isHere;
@@ -77,7 +78,7 @@ Viewer {
                 focus: true
                 Keys.onSpacePressed: player.toggle()
             }
-            // Nothing behind it moves along.
+            // Keeps clicks and the wheel from the conversation behind the video.
             MouseArea {
                 anchors.fill: parent
                 onClicked: player.toggleControls()

@@ -3,17 +3,19 @@ import Palindorvex.Core
 import Palindorvex.Message
 import Palindorvex.Rooms
 
-// What opens over a conversation when a picture or a video in it is pressed. It stays whatever happens to the
-// message below.
+// The viewers that open over a conversation when a picture or a video in it is pressed. They stay
+// open whatever happens to the message.
 Item {
     id: root
 
     required property RoomMedia media
 
-    // Handlers of the rows below would feel what is done in a viewer: disable them meanwhile.
+    // Whether a viewer is open. The messages must be disabled meanwhile:
+    // drags in the viewer would reach them, too.
     readonly property bool isOpen: picture.made?.visible || video.made?.visible || false
 
-    // What is on this device needs no network. A GIF has no still picture that could fly.
+    // Shows the file of this device if it is here, which needs no network. A GIF gives no `place`, since it has no
+    // still picture that could fly from there.
     function showPicture(place: Item, address: string) {
         saved.address = address;
         picture.make().show(saved.isHere ? saved.source : Pictures.stored(address), !place, place);

@@ -4,14 +4,14 @@ import Palindorvex.Core
 import Palindorvex.Message
 import Palindorvex.Rooms
 
-// How a message fares on one messenger, and what can be done about it. The room stays open below.
+// Shows how a message fares on one messenger, and offers what can be done about it.
 SheetShell {
     id: root
 
     required property RoomController room
 
     readonly property color tint: Look.tint(fare.state)
-    // Runs once the sheet has gone.
+    // The function that runs once the sheet has closed.
     property var next
 
     function show(row: bubbleRow, messenger: string) {
@@ -42,7 +42,7 @@ SheetShell {
         Button {
             objectName: "fare-retry"
             width: parent.width
-            // One attempt at a time: another one would be dropped.
+            // Hidden while the message is being sent again: a second attempt would be dropped.
             visible: fare.canRetry && !root.room.sent.busy.includes("retry:" + fare.message.id)
             icon.name: "refresh"
             text: App.text("تلاش مجدد", "Try again")

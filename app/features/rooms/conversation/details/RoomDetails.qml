@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Rooms
 
-// What a room is made of, beside its conversation.
+// The panel beside a conversation that shows the room's chats.
 Rectangle {
     id: root
 

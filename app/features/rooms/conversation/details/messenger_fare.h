@@ -4,11 +4,11 @@
 
 namespace palindorvex::rooms {
 
-/// How a message of a room fares on one messenger, for as long as somebody looks at it.
+/// How a message of a room fares on one messenger, kept up to date while it is shown.
 class MessengerFare : public QObject {
     Q_OBJECT
     QML_ELEMENT
-    /// Where the message is followed.
+    /// The messages of the room, which tell when the message has changed.
     Q_PROPERTY(palindorvex::rooms::RoomMessages* messages MEMBER m_messages WRITE setMessages NOTIFY
             changed)
     Q_PROPERTY(palindorvex::message::Message message READ message NOTIFY changed)
@@ -16,11 +16,12 @@ class MessengerFare : public QObject {
 
     Q_PROPERTY(palindorvex::rooms::DeliveryStates::DeliveryState state READ state NOTIFY changed)
     Q_PROPERTY(QString label READ label NOTIFY changed)
-    /// When it goes out; empty once it has.
+    /// When a scheduled message goes out; empty for all others.
     Q_PROPERTY(QString sendTime READ sendTime NOTIFY changed)
-    /// A line for each chat that it did not reach: its title, and below it the reason.
+    /// The chats that the message did not reach: each one's
+    /// title, and the reason on a line below it.
     Q_PROPERTY(QStringList failures READ failures NOTIFY changed)
-    /// What there is to say without failures.
+    /// A sentence for the user when there are no failures to show.
     Q_PROPERTY(QString note READ note NOTIFY changed)
     Q_PROPERTY(bool waitsForWhatsapp READ waitsForWhatsapp NOTIFY changed)
     Q_PROPERTY(bool needsConnection READ needsConnection NOTIFY changed)

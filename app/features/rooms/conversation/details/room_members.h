@@ -12,10 +12,10 @@ class RoomMembers : public QObject {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(palindorvex::rooms::ChatRoom room MEMBER m_room WRITE setRoom NOTIFY changed)
-    /// As ChatsOfMessenger.
+    /// The room's chats, as ChatsOfMessenger.
     Q_PROPERTY(QAbstractItemModel* rows READ rows CONSTANT)
     Q_PROPERTY(bool isEmpty READ isEmpty NOTIFY changed)
-    /// Their titles are still to come.
+    /// Whether the titles of the chats are still being loaded.
     Q_PROPERTY(bool isWaiting READ isWaiting NOTIFY changed)
 
 public:

@@ -28,7 +28,6 @@ Rectangle {
         color: ChatTokens.accent
     }
     Label {
-        id: title
         anchors { left: sign.right; leftMargin: 8; verticalCenter: actions.verticalCenter }
         text: App.text("آلبوم (%1)", "Album (%1)").arg(App.digits(root.album.count))
         font: Theme.font(13, 700)

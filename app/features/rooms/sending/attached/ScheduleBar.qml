@@ -3,7 +3,7 @@ import QtQuick.Controls
 import QtQuick.Templates as T
 import Palindorvex.Core
 
-// When the next message goes out.
+// The bar that says when the next message goes out. A press on it changes the time.
 T.AbstractButton {
     id: root
 

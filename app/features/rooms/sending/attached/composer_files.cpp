@@ -73,7 +73,7 @@ bool ComposerFiles::isVoice() const
 
 void ComposerFiles::attach(const QList<compose::Attachments::File>& files)
 {
-    // What is left of an album is a single file like any other.
+    // An album of which only one file is left counts as a single file.
     if (m_album->hasFile() && m_single->isEmpty())
         std::swap(m_album, m_single);
     (files.size() > 1 || m_album->hasFile() ? m_album : m_single)->attach(files);

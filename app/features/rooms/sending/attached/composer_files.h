@@ -13,29 +13,31 @@ class ComposerFiles : public Controller {
 public:
     explicit ComposerFiles(Container& container);
 
-    /// Those that go with the next message.
+    /// The files that go with the next message.
     compose::Attachments* next() const { return (m_album->isEmpty() ? m_single : m_album).get(); }
     /// The single file while it waits behind an album.
     QList<message::WrittenFile> waiting() const;
     bool isEmpty() const { return m_single->isEmpty() && m_album->isEmpty(); }
     bool isPicking() const { return m_single->isPicking() || m_album->isPicking(); }
-    /// The next message has a single file, which can go out as it is, not as a photo or video.
+    /// Whether the next message has a single file that can go
+    /// out as it is, not as a photo or video.
     bool isCompressible() const;
-    /// The next message has a single file, which is a recorded note.
+    /// Whether the next message has a single file that is a recording.
     bool isVoice() const;
 
-    /// One file takes the place of the single one, several that of the album.
+    /// Attaches the files that the user has picked: one replaces the
+    /// single file, several replace the album.
     void attach(const QList<compose::Attachments::File>& files);
-    /// In place of all other files.
+    /// Attaches a recording in place of all other files.
     void attachVoice(const QByteArray& recording, const QString& name);
-    /// They make an album with those of the next message.
+    /// Adds the files to those of the next message. Together they are an album.
     void join(const QList<compose::Attachments::File>& files);
     /// Puts the files of an unsent message back.
     void restore(const message::WrittenMessage& message);
-    /// Takes these out of the next message's files.
+    /// Removes these files from the next message.
     void remove(const QList<message::WrittenFile>& files);
 
-    /// For a page that decides itself what becomes of picked and dropped files.
+    /// Sets what becomes of files that the user picks or drops.
     void setTaker(const compose::Attachments::Taker& taker);
 
 private:

@@ -9,12 +9,12 @@ namespace palindorvex::rooms {
 struct RecentFile {
     QString name;
     qint64 size = 0;
-    /// In milliseconds since the epoch.
+    /// When the file was attached, in milliseconds since the epoch.
     qint64 addedAt = 0;
     bool operator==(const RecentFile&) const = default;
 };
 
-/// What was attached in rooms lately, newest first.
+/// The files that were attached in rooms lately, newest first.
 class RecentFiles {
 public:
     explicit RecentFiles(Container& container);

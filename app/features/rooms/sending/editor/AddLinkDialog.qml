@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// Where the selected words lead to.
+// Asks for the address of a link on the selected words.
 Dialog {
     id: root
 
@@ -22,7 +22,7 @@ Dialog {
             label: App.text("آدرس", "Address")
             icon: "link_rounded"
             placeholderText: "https://"
-            // Mirrored: addresses begin at the left.
+            // The window is mirrored, so this aligns the address to the left.
             horizontalAlignment: TextInput.AlignRight
             inputMethodHints: Qt.ImhUrlCharactersOnly | Qt.ImhNoPredictiveText
             onAccepted: root.accept()

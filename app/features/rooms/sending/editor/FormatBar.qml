@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Rooms
 
-// What can be done with the selected words, above the line in which they stand.
+// The formats for the selected words, in a bar above the composer's text.
 Rectangle {
     id: root
 

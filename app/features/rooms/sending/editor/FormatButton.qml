@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// One format, filled where the text has it. A press leaves the keyboard with the text.
+// The button of a text format, filled while the selected text has it. A press leaves the keyboard with the text.
 ToolButton {
     id: root
 

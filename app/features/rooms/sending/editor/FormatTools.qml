@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.Editor
 import Palindorvex.Rooms
 
-// All formats of a text in one row, which scrolls aside where there is no room for it.
+// The buttons for all formats of a text in one row, which scrolls to the side where there is no room for it.
 Item {
     id: root
 
@@ -122,7 +122,7 @@ Item {
             color: Theme.outline
         }
     }
-    // There is more beyond the edge.
+    // Fades the row out at an edge beyond which there are more buttons.
     component Fade: Rectangle {
         property bool isMirrored
 

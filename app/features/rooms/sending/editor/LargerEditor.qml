@@ -5,7 +5,8 @@ import Palindorvex.Compose
 import Palindorvex.Editor
 import Palindorvex.Rooms
 
-// Room for a long message. It takes the text over from the composer and gives it back when it is confirmed.
+// A sheet with more room for a long message. It takes the text over from the composer, and
+// gives it back when the user confirms it.
 GuardedSheet {
     id: root
 

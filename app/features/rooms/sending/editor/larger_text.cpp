@@ -26,7 +26,7 @@ void LargerText::confirm()
 {
     if (!m_original)
         return;
-    // As a step that can be taken back.
+    // Replaces the composer's text in one step, which the user can undo.
     m_original->updateSelection(0, int(m_original->document().length()) - 1);
     m_original->paste(m_editor.document());
 }

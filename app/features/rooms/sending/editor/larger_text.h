@@ -6,13 +6,13 @@
 
 namespace palindorvex::rooms {
 
-/// A message's text while it is written in the larger editor. The message itself stays as it is
-/// until that is confirmed.
+/// The text of the next message while it is written in the larger editor. The composer's text stays
+/// as it is until the user confirms this one.
 class LargerText : public QObject {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(palindorvex::RichTextController* editor READ editor CONSTANT)
-    /// It differs from the message's.
+    /// Whether the text differs from the composer's.
     Q_PROPERTY(bool isChanged READ isChanged NOTIFY changed)
 
 public:
@@ -23,7 +23,7 @@ public:
 
     Q_INVOKABLE void start(palindorvex::RichTextController* original);
     Q_INVOKABLE void confirm();
-    /// False when the text is too short for it, which the user is told.
+    /// Whether the text is long enough to be rewritten. If not, this also tells the user so.
     Q_INVOKABLE bool canBeRewritten() const;
 
 Q_SIGNALS:

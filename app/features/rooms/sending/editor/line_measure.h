@@ -7,7 +7,7 @@
 
 namespace palindorvex::rooms {
 
-/// Whether what is written is more than one line of that width.
+/// Tells whether the text of an editor takes more than one line of the given width.
 class LineMeasure : public QObject {
     Q_OBJECT
     QML_ELEMENT

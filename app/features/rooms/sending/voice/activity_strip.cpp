@@ -35,10 +35,10 @@ ActivityStrip::ActivityStrip()
 void ActivityStrip::paint(QPainter* painter)
 {
     painter->setPen({ m_color, thickness, Qt::SolidLine, Qt::RoundCap });
-    // The reading start is at the right.
+    // The first bar stands at the right, where the reading starts.
     qreal x = width() - thickness / 2;
     for (const qreal bar : activityBars(size(), m_pulse, m_level)) {
-        // The round ends lie within the bar.
+        // The line is shorter than the bar, since its round ends reach beyond it.
         const qreal half = (bar - thickness) / 2;
         painter->drawLine(QPointF(x, height() / 2 - half), QPointF(x, height() / 2 + half));
         x -= step;

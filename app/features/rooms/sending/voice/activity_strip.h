@@ -10,9 +10,9 @@ namespace palindorvex::rooms {
 class ActivityStrip : public QQuickPaintedItem {
     Q_OBJECT
     QML_ELEMENT
-    /// From 0 to 1, again and again.
+    /// The phase of the wave, which runs from 0 to 1 again and again.
     Q_PROPERTY(qreal pulse MEMBER m_pulse NOTIFY changed)
-    /// From 0 to 1.
+    /// The loudness, from 0 to 1.
     Q_PROPERTY(qreal level MEMBER m_level NOTIFY changed)
     Q_PROPERTY(QColor color MEMBER m_color NOTIFY changed)
 

@@ -14,7 +14,7 @@ using namespace std::chrono_literals;
 namespace {
 
 constexpr auto shortest = 800ms;
-/// What is quieter, in dBFS, is silence.
+/// The loudness in dBFS that is shown as silence, like everything below it.
 constexpr double quietest = -45;
 
 QString nameOfNow()
@@ -45,7 +45,8 @@ VoiceRecorder::VoiceRecorder(Container& container)
 
 void VoiceRecorder::onDispose()
 {
-    // Whoever has left in the middle of it may not have meant to.
+    // The user may have left the page by mistake in the middle of a
+    // recording, and must know that it is lost.
     if (isRecording() && m_note->length() >= shortest)
         warningDialog(text("پیام صوتی نیمه‌کاره ماند و پاک شد.",
             "The voice message wasn't finished and is gone."));
@@ -112,7 +113,8 @@ void VoiceRecorder::finish()
     m_note->recorder->stop();
 }
 
-/// Also when the microphone was unplugged: what was said until then counts.
+/// The recorder has stopped, perhaps because the microphone was
+/// unplugged: what was said until then counts.
 void VoiceRecorder::take(const QString& path)
 {
     const auto note = contentOf(path);
@@ -129,7 +131,7 @@ void VoiceRecorder::cancel()
     if (!m_note)
         return;
     m_note->recorder->disconnect(this);
-    // It may be the recorder that is calling.
+    // The recorder may be what has called this function, so it is deleted later.
     m_note.release()->deleteLater();
     m_seconds.stop();
     m_level = 0;

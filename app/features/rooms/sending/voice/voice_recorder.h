@@ -14,11 +14,11 @@ class VoiceRecorder : public Controller {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Made by the page of the room")
-    /// From the press on the microphone until it is open.
+    /// True from the press on the microphone until it is open.
     Q_PROPERTY(bool isStarting READ isStarting NOTIFY changed)
-    /// From then on until the note is handed over.
+    /// True from the moment when the microphone is open until the note is handed over.
     Q_PROPERTY(bool isRecording READ isRecording NOTIFY changed)
-    /// "۰۰:۰۷"
+    /// The length of the note so far, such as "۰۰:۰۷".
     Q_PROPERTY(QString elapsed READ elapsed NOTIFY changed)
     /// The loudness, from 0 to 1.
     Q_PROPERTY(double level READ level NOTIFY levelChanged)
@@ -32,7 +32,7 @@ public:
     double level() const { return m_level; }
 
     Q_INVOKABLE void start();
-    /// Hands the note over, or says why there is none.
+    /// Ends the recording and hands the note over, or tells the user why there is none.
     Q_INVOKABLE void finish();
     Q_INVOKABLE void cancel();
 
@@ -41,12 +41,12 @@ Q_SIGNALS:
     void recorded(const QByteArray& note, const QString& name);
 
 private:
-    /// What is being recorded. Its file goes with the recorder.
+    /// The note that is being recorded. Its file is deleted together with the recorder.
     struct Note : QObject {
         std::unique_ptr<engine::AudioRecorder> recorder;
-        /// Since the microphone is open.
+        /// Runs from the moment when the microphone is open.
         QElapsedTimer time;
-        /// Once it has ended.
+        /// The length of the note, once its recording has ended.
         std::optional<std::chrono::milliseconds> duration;
 
         std::chrono::milliseconds length() const
@@ -59,7 +59,7 @@ private:
     void onDispose() override;
     void open();
     void record();
-    void setLevel(double level);
+    void setLevel(double decibels);
     void take(const QString& path);
 
     std::shared_ptr<engine::AudioRecording> m_recording;
