@@ -13,12 +13,13 @@ using namespace palindorvex::compose;
 
 namespace {
 
-/// The files of one page.
+/// A page with files for its next message.
 struct FilesPage {
     FilesPage() { stage.signIn(); }
     ~FilesPage() { files->dispose(); }
 
-    /// What the service has, in the order shown.
+    /// The ids by which the service knows the files, in the order shown; 0 for a file that it
+    /// doesn't have.
     QList<qint64> uploaded() const
     {
         QList<qint64> ids;
@@ -34,7 +35,7 @@ struct FilesPage {
 
 }
 
-/// Files on their way into the message, while they come, go and change.
+/// Files that are added to a message, uploaded, changed and removed.
 class AttachmentsTest : public QObject {
     Q_OBJECT
 
@@ -209,7 +210,8 @@ void AttachmentsTest::uploadsOnlyTheNewestFile()
 void AttachmentsTest::saysWhyAFileIsRefused()
 {
     FilesPage page;
-    // The web server in front of the service answers with a page, not in the service's words.
+    // The web server in front of the service refuses large files itself, with a page in place of
+    // the service's words.
     page.stage.service.next("POST /api/v1/media", Fault::webServer(413));
     page.files->attach({ { "1", "a.jpg" } });
     QTRY_VERIFY(page.stage.notice().startsWith("حجم فایل"));
@@ -220,7 +222,7 @@ void AttachmentsTest::uploadsAgainWhatFailed_data()
 {
     QTest::addColumn<Fault>("fault");
     QTest::newRow("with an error") << Fault::refused(500);
-    // Whatever came with the refusal, the service has no such file.
+    // The service has refused the file, although its answer looks as if it had one.
     QTest::newRow("with data") << Fault::declined(
         "این فایل پذیرفته نشد.", Json { { "id", 7 }, { "path", "a" }, { "size", 1 } });
 }
@@ -257,7 +259,7 @@ void AttachmentsTest::comesBackWithItsFiles()
 
     const auto next = std::make_shared<Attachments>(page.stage.container);
     next->restore(kept);
-    // What the service has isn't uploaded a second time.
+    // A file that the service has isn't uploaded a second time.
     QTRY_VERIFY(!next->isUploading());
     QCOMPARE(page.uploads(), 3);
     QCOMPARE(next->files().last().media, page.files->files().last().media);

@@ -129,7 +129,8 @@ void FormPartsTest::leadsOnFromARemovedFile()
     removeFile(2);
     QCOMPARE(focused(), "album-remove-1");
 
-    // The last ones are shown in another way, and the next key must not press what stands there.
+    // The last file is shown as a card of its own. The next key must not press a button that has
+    // come to this place.
     removeFile(1);
     QCOMPARE(focused(), "");
     m_stage->await("attachment-remove")->forceActiveFocus(Qt::TabFocusReason);
@@ -260,7 +261,7 @@ void FormPartsTest::keepsTheTextWithoutANewOne()
     m_stage->click("refine-submit");
     m_stage->await("refine-error");
     QVERIFY(!m_stage->find("refine-apply"));
-    // It stands above the wishes, however far down these were.
+    // The error stands above the wishes, and is scrolled into sight.
     QCOMPARE(wishes->property("contentY").toReal(), 0);
 }
 
@@ -303,7 +304,7 @@ void FormPartsTest::dropsALateText()
     rewriting.setEditor(m_editor.get());
     rewriting.submit();
     QVERIFY(m_stage->service.waitFor("POST /api/v1/ai/refine"));
-    // The sheet was closed and opened again.
+    // This is what the sheet does when it is closed and opened again.
     rewriting.start();
     m_stage->service.release();
     QTest::qWait(50);

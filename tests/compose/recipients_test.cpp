@@ -33,7 +33,7 @@ Json messenger(const char* name, const boost::json::array& chats, bool isOn = tr
         { "max_upload_size", 2048 } };
 }
 
-/// The visible items below the one, in their order, whose name begins so.
+/// The visible items within `item` whose object names begin with `name`, in their order.
 QList<QQuickItem*> visibleItems(const QQuickItem& item, const QString& name)
 {
     QList<QQuickItem*> found;
@@ -47,7 +47,7 @@ QList<QQuickItem*> visibleItems(const QQuickItem& item, const QString& name)
     return found;
 }
 
-/// What is drawn of a chat's row, and what is read aloud.
+/// A chat's row as text: what it shows, and what a screen reader says.
 QString look(const QQuickItem& row)
 {
     QStringList texts;
@@ -64,7 +64,8 @@ QString look(const QQuickItem& row)
         + (row.isEnabled() ? "" : " off");
 }
 
-/// A messenger's chats that match a search, and those that are chosen, as the user means it.
+/// What the user expects to see: a messenger's chats that match a search, and which of them are
+/// chosen.
 struct Meant {
     boost::json::array chats;
     QString search;
@@ -98,7 +99,7 @@ struct Meant {
         if (!chosen.remove(id))
             chosen.insert(id);
     }
-    /// Chooses all that match, or none of them when they are.
+    /// Chooses all matching chats, or none of them when all are chosen already.
     void toggleMatching()
     {
         QSet<qint64> all;
@@ -182,10 +183,11 @@ private:
         return rows;
     }
 
-    /// Rows take no press for a moment after other chats have come.
+    /// Waits until the rows take presses again, which they don't for a moment after other chats
+    /// have come.
     void awaitRowsInPlace()
     {
-        // The page hears of them some turns later.
+        // The page hears of the other chats some turns later.
         QTest::qWait(50);
         QTRY_VERIFY(!m_stage->find("recipients-guard"));
     }
@@ -372,7 +374,7 @@ void RecipientsTest::scrollsWhileTheChatsAreReadAgain()
     ChatBrowser browser;
     browser.setSelection(m_selection.get());
     browser.setMessenger("telegram");
-    // The browser hears of them a turn later.
+    // The browser hears of the new list a turn later than this handler.
     const auto offered = m_stage->container.read(message::sendableChatsProvider);
     connect(offered.get(), &Controller::changed, &browser, [&] {
         browser.showPart(0, 96);
@@ -389,7 +391,7 @@ void RecipientsTest::takesChoicesByHand_data()
     QTest::addColumn<bool>("byKeyboard");
     QTest::addColumn<QSize>("size");
     QTest::newRow("mouse") << false << QSize(420, 980);
-    // Most of the chats come into sight on the way.
+    // In this low window, most of the chats come into sight only while Tab goes on.
     QTest::newRow("keyboard") << true << QSize(420, 400);
 }
 
@@ -419,7 +421,7 @@ void RecipientsTest::takesChoicesByHand()
         QStringList({ "telegram:10", "telegram:12", "bale:21", "eitaa:30", "eitaa:32" }));
 }
 
-/// Chips that all fit stay where they are when Tab comes to them.
+/// Filters that all fit into their row stay where they are when Tab comes to them.
 void RecipientsTest::leavesARowThatHasRoom()
 {
     offer({ messenger("telegram", chats(50)) });
@@ -441,7 +443,7 @@ void RecipientsTest::leavesARowThatHasRoom()
 void RecipientsTest::staysUnderThePointer()
 {
     auto many = chats(50);
-    // The last one above the button takes no messages, and no keyboard.
+    // The last chat above the "more" button takes no messages, so the keyboard can't go there.
     many[19].as_object()["can_send"] = false;
     offer({ messenger("telegram", many) });
     auto* page = m_stage->open("ComposeGallery/PickerPage", selected(), { 420, 800 });
@@ -450,12 +452,12 @@ void RecipientsTest::staysUnderThePointer()
     m_stage->settle();
     const auto place = chat->mapToScene({});
     m_stage->click("chat-3");
-    // It stands above the chats, and only now.
+    // This filter stands above the chats, and has come only now.
     m_stage->await("chats-selected");
     m_stage->settle();
     QCOMPARE(chat->mapToScene({}), place);
 
-    // More chats come below those in sight, and push only the button away.
+    // The "more" button brings chats below those in sight, and is the only thing that moves.
     const auto end = page->property("contentHeight").toReal() - 800;
     page->setProperty("contentY", end);
     m_stage->click("more-telegram");
@@ -478,7 +480,7 @@ void RecipientsTest::keepsASelection()
     m_selection->applySelectionByIds({ "telegram:1", "telegram:2" });
     recipients.save();
     QCOMPARE(m_stage->notice(), "۲ چت ذخیره شد");
-    // One of the two is gone since.
+    // One of the two saved chats is gone since.
     offer({ messenger("telegram", chats(3, 2)) });
     recipients.restore();
     QCOMPARE(m_selection->getSelectedChatIds(), QStringList { "telegram:2" });
@@ -500,7 +502,7 @@ void RecipientsTest::staysSmoothWithManyChats()
     m_stage->settle();
     QCOMPARE(browser->hiddenCount(), 0);
 
-    // The rows that are built are those in sight, wherever that is.
+    // Only the rows in sight are built, wherever in the list that is.
     const auto isBuilt = [browser](int id) {
         const auto* rows = browser->rows();
         const auto first = rows->index(0, 0).data(Qt::UserRole).value<ChatRow>().id;
@@ -510,7 +512,7 @@ void RecipientsTest::staysSmoothWithManyChats()
     page->setProperty("contentY", start);
     QTRY_VERIFY(isBuilt(5'000));
 
-    // However far a step goes, it builds a few rows, and the rest between the next pictures.
+    // However far the list is scrolled at once, a few rows are built in each frame.
     for (const int distance : { 60, 800, 100'000 }) {
         QList<double> costs;
         for (int step = 0; step < 60; ++step) {
@@ -533,8 +535,8 @@ void RecipientsTest::showsTheChatsThatItChooses_data()
         QTest::newRow(qPrintable(QString::number(seed))) << seed;
 }
 
-/// Whatever is done in whatever order: each row shows and says the truth about its chat, in every
-/// picture, and what is ticked is what a message goes to.
+/// Scrolls, searches and ticks in a random order. In every frame, each row must show and say the
+/// truth about its chat, and the message must go to the ticked chats.
 void RecipientsTest::showsTheChatsThatItChooses()
 {
     QFETCH(quint32, seed);
@@ -564,7 +566,7 @@ void RecipientsTest::showsTheChatsThatItChooses()
             looks.append(look(*row));
         return looks;
     };
-    // As many as fit, one below the other.
+    // The rows that are expected in sight: as many as fit, one below the other.
     const auto looksMeant = [&] {
         const auto looks = meant.looks();
         const auto rows = rowsInSight();
@@ -588,7 +590,7 @@ void RecipientsTest::showsTheChatsThatItChooses()
     });
     const auto scroll = [&](qreal to) {
         isScrolling = true;
-        // The list is below the messenger's own parts.
+        // The list of chats begins below the messenger's own parts.
         const auto end = page->property("contentHeight").toReal() - page->height();
         page->setProperty("contentY", std::clamp(to, std::min(300.0, end), end));
         QTRY_COMPARE(looksInSight(), looksMeant());
@@ -620,7 +622,7 @@ void RecipientsTest::showsTheChatsThatItChooses()
         },
     };
     for (int step = 0; step < 60; ++step) {
-        // Mostly it is scrolled and ticked.
+        // Scrolling and ticking happen most often.
         const int deed = std::array { 0, 0, 1, 1, 1, 2, 2, 2, 3, 4, 5 }[random.bounded(11)];
         deeds[deed]();
         QTRY_COMPARE(looksInSight(), looksMeant());
@@ -634,7 +636,8 @@ void RecipientsTest::showsTheChatsThatItChooses()
     }
 }
 
-/// What went out of sight under the finger, or with the keyboard, shows another chat by now.
+/// A press that begins on one chat, and a key that was meant for it, must choose no other chat when
+/// the list has been scrolled meanwhile.
 void RecipientsTest::aPressStaysWithItsChat()
 {
     offer({ messenger("telegram", chats(300)) });
@@ -652,7 +655,7 @@ void RecipientsTest::aPressStaysWithItsChat()
         const auto* row = m_stage->await("chat-5");
         const auto place = row->mapToScene(row->boundingRect().center()).toPoint();
         QTest::mousePress(&m_stage->window(), Qt::LeftButton, {}, place);
-        // By whole rows, so that one is under the finger again.
+        // The list moves by whole rows, so that another row is under the finger.
         scroll(rows * row->height());
         QTest::mouseRelease(&m_stage->window(), Qt::LeftButton, {}, place);
         QVERIFY(isOnlyThis());
@@ -665,7 +668,8 @@ void RecipientsTest::aPressStaysWithItsChat()
     QVERIFY(isOnlyThis());
 }
 
-/// The list is read again behind the open form, and a new chat comes first, between two ticks.
+/// While the user ticks chats, the list is read again and a new chat comes first, which moves all
+/// others.
 void RecipientsTest::ticksNoNeighbourWhenOtherChatsCome()
 {
     offer({ messenger("telegram", chats(4, 10)) });

@@ -9,7 +9,7 @@ using namespace palindorvex;
 
 namespace {
 
-/// A page of a bookshop that writes, with some of its chats chosen.
+/// A bookshop's page on which a message is written, with some chats chosen.
 struct Shop {
     explicit Shop(Stage& stage, QSize size)
         : stage(stage)
@@ -29,7 +29,7 @@ struct Shop {
     {
         return QVariant::fromValue(part.get());
     }
-    /// What belongs to the page lives as long as that does.
+    /// Keeps the page's objects for as long as the page lives.
     void keepFor(const QObject* page) const
     {
         QObject::connect(

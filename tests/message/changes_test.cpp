@@ -4,7 +4,7 @@
 using namespace palindorvex;
 using namespace palindorvex::message;
 
-/// One message on several pages: each shows what has become of it, and no late answer undoes that.
+/// One message on several pages: each page shows every change of it, and no late answer undoes one.
 class ChangesTest : public QObject {
     Q_OBJECT
 
@@ -20,7 +20,7 @@ private Q_SLOTS:
 
 namespace {
 
-/// Something that becomes of a message, and how that shows.
+/// A change of a message, and how a page shows it.
 struct Event {
     const char* name;
     bool isOfPlanned;
@@ -56,7 +56,7 @@ const Event events[] = {
         } },
 };
 
-/// On its way to Telegram and Bale, or planned for them.
+/// Sends a message to Telegram and Bale, or plans it for tomorrow, and gives its id.
 qint64 sendOne(SendForm& form, bool isPlanned)
 {
     auto message = form.written("یک پیام");
@@ -102,7 +102,7 @@ void ChangesTest::staysAsItWasChanged()
     QVERIFY(!isShown());
     const auto content = page->item()->content;
 
-    // Asked for before, answered after.
+    // This answer is asked for before the change, and comes after it.
     const auto question = isList ? "GET /api/v1/messages" : "GET /api/v1/messages/*";
     const auto asked = int(form.stage.service.requests(question).size());
     form.stage.service.next(question, Fault::none().held());
@@ -156,7 +156,7 @@ void ChangesTest::cancelsWhatIsCancelled()
     SendForm form({ "telegram" });
     const auto id = sendOne(form, true);
     await(form.sent->cancelScheduled(id));
-    // Nobody heard of it, or another device was faster: it has not been sent, whatever is said.
+    // The message was cancelled before, perhaps from another device: that is no failure.
     QCOMPARE(await(form.sent->cancelScheduled(id)), (Outcome { true, {} }));
 }
 
@@ -171,7 +171,7 @@ void ChangesTest::keepsWhatWasSeenMeanwhile()
     events[4].happen(form, id);
     form.stage.service.release();
     await(std::move(editing));
-    // The answer to the edit knows nothing of the delivery.
+    // The answer to the edit is older than the delivery, and must not undo it.
     QVERIFY(events[0].shows(*form.messages->item()) && events[4].shows(*form.messages->item()));
 }
 

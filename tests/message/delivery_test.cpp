@@ -28,7 +28,7 @@ private Q_SLOTS:
 
 namespace {
 
-/// In seconds.
+/// The length of a day in seconds.
 constexpr qint64 day = 24 * 60 * 60;
 
 Message messageOf(const std::vector<std::pair<const char*, Delivery>>& deliveries, int id = 7)
@@ -42,7 +42,7 @@ Message messageOf(const std::vector<std::pair<const char*, Delivery>>& deliverie
     return message;
 }
 
-/// A message that could not reach its chat on Bale.
+/// Sends a message that does not reach its chat on Bale.
 Message sendInVain(SendForm& form)
 {
     form.stage.service.failDeliveries("bale", "ربات در چت نیست.");
@@ -51,7 +51,7 @@ Message sendInVain(SendForm& form)
     return *form.state().message;
 }
 
-/// What a page shows of a message.
+/// The message as this page lists it.
 const Message& shown(const MessageController& page, qint64 id)
 {
     return *std::ranges::find(page.items(), id, &Message::id);
@@ -67,7 +67,7 @@ void DeliveryTest::sendsAgainWhatFailed()
     QCOMPARE(form.row("bale").words, "ربات در چت نیست.");
     QVERIFY(message.hasRetryableDelivery());
 
-    // In vain once more, which the service tells; then it works.
+    // The first attempt to send it again fails, and the service says why. The next one works.
     form.stage.service.next("POST /api/v1/messages/*/retry",
         Fault::declined("بات هنوز در چت نیست.", Json(boost::json::array())));
     QCOMPARE(await(form.sent->retry(message, "bale")), (Outcome { false, "بات هنوز در چت نیست." }));
@@ -75,7 +75,7 @@ void DeliveryTest::sendsAgainWhatFailed()
     form.stage.service.failDeliveries("bale", {});
     auto retrying = form.sent->retry(message, "bale");
     QCOMPARE(form.sent->busy(), QStringList("retry:" + QString::number(message.id)));
-    // Pressed on another page too, it still goes out once.
+    // A press on another page at the same time doesn't send it twice.
     QVERIFY(!await(form.sent->retry(message)).isSuccessful);
     QVERIFY(await(std::move(retrying)).isSuccessful);
     QVERIFY(form.sent->busy().isEmpty());
@@ -94,7 +94,7 @@ void DeliveryTest::sendsAgainAfterABrokenStream()
     form.stage.service.next("POST /api/v1/messages", Fault::brokenAfter(1));
     QVERIFY(!form.send("نیمی رسید"));
     const auto id = form.state().messageId;
-    // What failed is an answer too, and nobody else is waited for.
+    // A failure on Bale is a clear result too, and so the delivery is no longer unclear.
     const auto isSettled = [&] {
         await(form.sent->refreshDeliveryStatuses({ id }));
         return !form.sent->isDeliveryUnclear(id);
@@ -127,10 +127,10 @@ void DeliveryTest::followsALostRetry()
     QCOMPARE(form.sent->isDeliveryUnclear(message.id), isLost);
     QCOMPARE(outcome.message == lostAnswerNotice(), isLost);
 
-    // Only what was tried again has to arrive, and until then nobody tries a third time.
+    // After a lost answer, nothing is sent again until it is clear what came of this attempt.
     QCOMPARE(await(form.sent->retry(message)).isSuccessful, !isLost);
     if (isLost) {
-        // The old failure may still show.
+        // The service may still tell the old failure, which says nothing about this attempt.
         form.stage.service.next("GET /api/v1/messages/*",
             Fault::answered(
                 { { "status", true }, { "message", "" }, { "data", toJson(message) } }));
@@ -192,10 +192,10 @@ void DeliveryTest::settles()
     QFETCH(Attempt, attempt);
     QFETCH(int, seconds);
     const auto start = QDateTime::currentDateTime();
-    UnclearDeliveries unconfirmed;
-    unconfirmed.add(message.id, { "telegram", "bale" }, attempt, start);
-    unconfirmed.settle(message, start.addSecs(seconds));
-    QTEST(!unconfirmed.contains(message.id), "isSettled");
+    UnclearDeliveries unclear;
+    unclear.add(message.id, { "telegram", "bale" }, attempt, start);
+    unclear.settle(message, start.addSecs(seconds));
+    QTEST(!unclear.contains(message.id), "isSettled");
 }
 
 void DeliveryTest::readsFiveMessagesAgain()
@@ -306,7 +306,8 @@ void DeliveryTest::decidesWhatIsOffered_data()
 {
     using enum Delivery;
     QTest::addColumn<Message>("message");
-    /// p: still on its way, r: can be tried again, d: can be deleted, e: its file is gone.
+    /// One letter for each thing that is true. p: the message is still on its way, r: it can be
+    /// sent again, d: it can be deleted, e: its file is gone.
     QTest::addColumn<QString>("offers");
     const auto add = [](const char* name, Message message, const char* offers, auto change) {
         change(message);

@@ -6,7 +6,7 @@
 using namespace palindorvex;
 using namespace palindorvex::message;
 
-/// How the delivery on screen is kept up to date.
+/// How the messages on a screen are followed until they have arrived.
 class DeliveryWatchTest : public QObject {
     Q_OBJECT
 
@@ -31,7 +31,7 @@ Message messageWith(int id, Delivery delivery)
         .createdAt = QDateTime::currentDateTime() };
 }
 
-/// A list on screen whose messages the service knows.
+/// A page that lists these messages, with a service that knows them.
 struct FollowedList {
     explicit FollowedList(const QList<Message>& messages)
     {
@@ -57,7 +57,7 @@ struct FollowedList {
     static QString path(qint64 id) { return "GET /api/v1/messages/" + QString::number(id); }
     int requests() const { return int(stage.service.requests("GET /api/v1/messages/*").size()); }
 
-    /// Longer there than the page that shows it.
+    /// Declared first, so that it outlives the page that shows it.
     std::shared_ptr<MessageController> controller;
     Stage stage;
 };
@@ -81,7 +81,7 @@ void DeliveryWatchTest::givesUpAfterAWhile()
     QCOMPARE(watch.due({ 1 }, 6min, start), QList<qint64> { 1 });
     QCOMPARE(watch.due({ 1, 2 }, 6min, start + 5min), QList<qint64>({ 1, 2 }));
     QCOMPARE(watch.due({ 1, 2 }, 6min, start + 6min), QList<qint64> { 2 });
-    // It arrived, and then it was sent again.
+    // The first message has arrived, and is then sent again: it is followed anew.
     QCOMPARE(watch.due({ 2 }, 6min, start + 7min), QList<qint64> { 2 });
     QCOMPARE(watch.due({ 1, 2 }, 6min, start + 8min), QList<qint64>({ 1, 2 }));
 }
@@ -97,7 +97,7 @@ void DeliveryWatchTest::followsUntilDelivered()
     QTest::qWait(100);
     QCOMPARE(list.requests(), 3);
 
-    // A message that is sent again wakes it up.
+    // A message that is sent again wakes the monitor up.
     list.controller->showKept({ messageWith(5, Delivery::Pending) });
     QTRY_COMPARE(list.requests(), 4);
 }
@@ -154,7 +154,7 @@ void DeliveryWatchTest::checksEverythingAtOnce()
 
     list.stage.click("check-delivery");
     QTRY_COMPARE(list.requests(), 7);
-    // All have arrived: there is nothing left to ask for.
+    // All messages have arrived, so the button is hidden.
     QTRY_VERIFY(!list.stage.find("check-delivery"));
 }
 

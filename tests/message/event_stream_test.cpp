@@ -8,7 +8,7 @@
 using namespace palindorvex;
 using namespace palindorvex::message;
 
-/// Reads answers byte for byte, as a server may put them.
+/// How the answer to a message is read, whatever pieces it comes in.
 class EventStreamTest : public QObject {
     Q_OBJECT
 

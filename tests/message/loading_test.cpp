@@ -4,7 +4,7 @@
 using namespace palindorvex;
 using namespace palindorvex::message;
 
-/// Lists, single messages, recipients and files, and what happens when they overtake each other.
+/// Lists, messages, recipients and files while they load, and answers that come in another order.
 class LoadingTest : public QObject {
     Q_OBJECT
 
@@ -81,7 +81,7 @@ void LoadingTest::showsOnlyTheNewestMessage()
 
     form.stage.service.next("GET /api/v1/messages/*", Fault::refused(404, "این پیام پیدا نشد."));
     await(form.messages->show(first));
-    QVERIFY(!form.messages->hasItem() && !form.messages->showing().isRunning);
+    QVERIFY(!form.messages->item() && !form.messages->showing().isRunning);
     QCOMPARE(form.messages->showing().error, "این پیام پیدا نشد.");
 }
 
@@ -117,7 +117,7 @@ void LoadingTest::choosesOnlyChatsThatTakeMessages()
     selection.toggleSelection(3, "bale", "group", false);
     QCOMPARE(chosen(), "bale:1 eitaa:9000000000");
 
-    // Another page chooses for itself.
+    // Each page has a choice of chats of its own.
     ChatSelection other(form.stage.container);
     QVERIFY(other.recipients().isEmpty());
     // A chat that goes and comes back is not chosen by itself.

@@ -110,7 +110,7 @@ void MessageFileTest::looksCloselyAtPhotos()
     stage.settle();
     const auto number = [&](const char* name) { return view->property(name).toReal(); };
 
-    // The point under the pointer stays there.
+    // The wheel enlarges the picture around the point under the pointer.
     const QPoint place(900, 200);
     stage.turnWheel(place, -3);
     const auto zoom = number("contentWidth") / view->width();
@@ -118,7 +118,7 @@ void MessageFileTest::looksCloselyAtPhotos()
     QCOMPARE(qRound((number("contentX") + place.x()) / zoom), place.x());
     QCOMPARE(qRound((number("contentY") + place.y()) / zoom), place.y());
 
-    // A pull moves the large picture, and only takes a whole one away.
+    // A drag moves an enlarged picture. Only a whole one is closed by it.
     const auto top = number("contentY");
     stage.drag(place, { 0, 200 });
     QVERIFY(number("contentY") < top);
@@ -142,7 +142,7 @@ void MessageFileTest::playsMovingPictures()
 {
     Stage stage;
     const auto messages = std::make_shared<MessageController>(stage.container);
-    // Red and blue by turns.
+    // A GIF of one pixel that is red and blue by turns.
     const auto film = QByteArray::fromBase64(
         "R0lGODlhAQABAPAAAP8AAAAAACH5BAAKAAAAIf8LTkVUU0NBUEUyLjADAQAAACwAAAAAAQABAAACAkQBACH5BAAKAA"
         "AALAAAAAABAAEAgAAA/wAAAAICRAEAOw==");
@@ -176,12 +176,13 @@ void MessageFileTest::playsGifsThatAreVideos()
     messages->setData(gif);
     stage.open("MessageGallery/FilePage", on(*messages));
     stage.await("file-film");
-    // From this device: it begins again and again.
+    // Wherever the film was, it is played from a file of this device, since it begins again and
+    // again.
     QTRY_VERIFY(videos->player && videos->player->plays);
     QFile played(videos->player->source.toLocalFile());
     QVERIFY(played.open(QIODevice::ReadOnly));
     QVERIFY(played.readAll().startsWith("RIFF"));
-    // The next one on the same page is a picture again.
+    // The next message on the same page has a GIF that is a picture.
     messages->setData({ .id = 6, .file = service::photo(1), .type = "gif" });
     stage.await("file-picture");
 }
@@ -199,7 +200,8 @@ void MessageFileTest::opensDocumentsOutside()
     stage.open("MessageGallery/FilePage", on(*messages));
     stage.click("document-open");
     QTRY_COMPARE(stage.launcher->opened.size(), 1);
-    // The service's path is no path of this device, and its name leads nowhere else.
+    // The document is opened from a file of its own: the service's path and the name lead nowhere
+    // else on this device.
     QFile opened(stage.launcher->opened.first().toLocalFile());
     QVERIFY(opened.fileName().startsWith(QDir::tempPath()) && !opened.fileName().contains(".."));
     QVERIFY(opened.open(QIODevice::ReadOnly));

@@ -6,7 +6,7 @@
 using namespace palindorvex;
 using namespace palindorvex::message;
 
-/// How the result of an edit or a deletion is told.
+/// How the user hears what an edit or a deletion did on each messenger.
 class OutcomesTest : public QObject {
     Q_OBJECT
 
@@ -78,7 +78,7 @@ void OutcomesTest::tellsTheResult()
 
 void OutcomesTest::listsMessengers()
 {
-    // In the service's order, not in that of the names.
+    // The messengers stand in the service's order, not in that of their names.
     const auto message
         = fromJson<Message>(parseJson(R"({"id":1,"type":"text","status":"","platform_status":[],
         "created_at":"2025-01-01T10:00:00","removal":{"telegram":{"deleted":12,"failed":1,
@@ -108,7 +108,8 @@ void OutcomesTest::asksBeforeDeleting()
     form.stage.settle();
     QVERIFY(form.stage.service.requests("POST /api/v1/messages/*/remove").isEmpty());
 
-    // The next message's source stays unless that is chosen for it.
+    // The dialog is opened for the next message, whose source must not be deleted unless the user
+    // ticks the box again.
     QVERIFY(QMetaObject::invokeMethod(dialog, "open"));
     QVERIFY(!form.stage.await("message-remove-source")->property("checked").toBool());
     form.stage.click("message-remove-source");

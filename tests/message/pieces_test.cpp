@@ -94,7 +94,7 @@ void PiecesTest::leavesChoicesToTheOwner()
     QCOMPARE(page->property("splitLong").toBool(), false);
     stage.click("split-long");
     QCOMPARE(page->property("splitLong").toBool(), true);
-    // An owner that doesn't follow keeps what it has.
+    // The switch doesn't change by itself when its owner keeps the old choice.
     stage.click("refusing");
     QCOMPARE(stage.find("refusing")->property("checked").toBool(), false);
 

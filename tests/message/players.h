@@ -4,8 +4,8 @@
 
 namespace palindorvex {
 
-/// Plays nothing for a minute and five seconds, or for a time it doesn't tell, and does as it is
-/// told.
+/// A player for tests. It plays silence for a minute and five seconds, or for a time that it
+/// doesn't tell.
 class SilentPlayer : public engine::MediaPlayer {
 public:
     QUrl source;
@@ -47,7 +47,7 @@ private:
 };
 
 template <class Interface> struct SilentPlayback : Interface {
-    /// The one that was made last.
+    /// The player that was made last.
     SilentPlayer* player = nullptr;
 
     std::unique_ptr<engine::MediaPlayer> createPlayer() override
@@ -58,7 +58,7 @@ template <class Interface> struct SilentPlayback : Interface {
     }
 };
 
-/// Gives the application players without a sound.
+/// Gives the application silent players for sounds and videos.
 inline std::shared_ptr<SilentPlayback<engine::AudioPlayback>> usePlayers(Container& container)
 {
     const auto sounds = std::make_shared<SilentPlayback<engine::AudioPlayback>>();

@@ -7,7 +7,7 @@
 using namespace palindorvex;
 using namespace palindorvex::message;
 
-/// Writing a poll.
+/// A poll while it is written in its sheet.
 class PollTest : public QObject {
     Q_OBJECT
 
@@ -57,10 +57,10 @@ void PollTest::isWrittenWithTheKeyboard()
     auto* sheet = stage.popUp("Message/PollSheet");
     auto submitted = spyOn(sheet, "submitted");
     QTRY_VERIFY(stage.await("poll-question")->hasActiveFocus());
-    // Not scrolled away.
+    // The beginning of the question is in sight.
     QCOMPARE(stage.find("poll-question")->parentItem()->position(), QPointF());
     stage.type("کی بریم؟");
-    // A press beside it throws nothing away.
+    // A press beside the sheet closes nothing while a poll is being written.
     QTest::mouseClick(&stage.window(), Qt::LeftButton, {}, { 5, 5 });
     stage.settle();
     QVERIFY(stage.find("poll-question")->hasActiveFocus());
@@ -94,13 +94,13 @@ void PollTest::keepsOptionsApart()
     stage.click("poll-option-2");
     stage.click("poll-remove-option-0");
     stage.click("poll-option-1");
-    // The same field, moved up, with its text.
+    // The field has moved up with its text; it is no new one.
     QCOMPARE(stage.find("poll-option-1"), last);
     QCOMPARE(last->property("text").toString(), "c");
     stage.type("d");
     QVERIFY(last->property("text").toString().contains("d"));
     QCOMPARE(stage.find("poll-option-0")->property("text").toString(), "b");
-    // Two are the least.
+    // A poll needs two options, so the last two can't be removed.
     QVERIFY(!stage.find("poll-remove-option-0"));
 }
 
@@ -131,7 +131,8 @@ void PollTest::countsWhatPeopleSee()
     stage.popUp("Message/PollSheet", { { "initial", QVariant::fromValue(poll) } });
     auto* option = stage.await("poll-option-0");
     stage.click("poll-option-0");
-    // What is too much goes where it was written, not at the end.
+    // In a full option, a letter that is too many is taken away where it was typed, and not at the
+    // end.
     option->setProperty("cursorPosition", family.size());
     stage.type("xy");
     QTRY_COMPARE(option->property("text").toString(), family + "x" + family.repeated(98));

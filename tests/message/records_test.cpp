@@ -6,7 +6,7 @@
 using namespace palindorvex;
 using namespace palindorvex::message;
 
-/// What the service sends, and what a device keeps of it.
+/// Messages as the service sends them, and as this device stores them.
 class RecordsTest : public QObject {
     Q_OBJECT
 
@@ -50,7 +50,7 @@ void RecordsTest::readsWhatIsLeftOut()
     QCOMPARE(message.edit.size(), 1);
     QCOMPARE(message.edit.first().second.edited, 2);
     QCOMPARE(message.replyMessage->type, "text");
-    // Shown as written, wherever the user is.
+    // The time is shown as it was written, wherever the user is.
     QCOMPARE(message.createdAt.time(), QTime(9, 5));
 
     const auto chat = fromJson<SendMessageChat>(parseJson(
@@ -67,7 +67,7 @@ void RecordsTest::takesTheHourThatThisClockSkips()
     QCOMPARE(message.createdAt, WrittenTime({ 2026, 3, 29 }, { 2, 30 }));
     QCOMPARE(fromJson<Message>(toJson(message)), message);
     QCOMPARE(sendTimeText(message.createdAt), "1405-01-09 02:30:00");
-    // Where a moment is meant, it is the one an hour after 01:30.
+    // Read as a moment, the skipped time is an hour after 01:30.
     QCOMPARE(fromJson<QDateTime>("2026-03-29T02:30:00").toUTC(),
         QDateTime({ 2026, 3, 29 }, { 1, 30 }, Qt::UTC));
 }

@@ -28,7 +28,7 @@ QDateTime tomorrowAt(int hour, int minute)
     return QDateTime(QDate::currentDate().addDays(1), QTime(hour, minute));
 }
 
-/// A scheduled message of the service, with its sheet open.
+/// The sheet that moves a scheduled message, open.
 struct OpenSheet {
     OpenSheet()
     {
@@ -62,7 +62,7 @@ void RescheduleTest::tellsWhen_data()
     const auto at = [](int year, int month, int day) {
         return QDateTime({ year, month, day }, { 9, 5 });
     };
-    // Now is Bahman 12, 1403.
+    // The test's present day is Bahman 12, 1403.
     QTest::newRow("today") << at(2025, 1, 31) << "امروز، ساعت ۰۹:۰۵"
                            << "Today, 09:05";
     QTest::newRow("tomorrow") << at(2025, 2, 1) << "فردا، ساعت ۰۹:۰۵"
@@ -93,7 +93,7 @@ void RescheduleTest::startsFromTheMessage()
     const auto far = tomorrowAt(9, 30).addDays(150);
     rescheduling.start({ .id = 5, .sendAt = far });
     QCOMPARE(rescheduling.choice()->picked(), far);
-    // The time has come meanwhile.
+    // The message's time has come before the sheet opens.
     rescheduling.start({ .id = 5, .sendAt = QDateTime::currentDateTime().addSecs(-60) });
     const auto minutes
         = QDateTime::currentDateTime().secsTo(rescheduling.choice()->picked()->moment()) / 60;
@@ -150,7 +150,8 @@ void RescheduleTest::takesBackAMoveOfWhichNobodyHeard()
     open.stage.click("reschedule-save");
     QTRY_COMPARE(
         open.stage.await("send-time-error")->property("text").toString(), lostAnswer().message);
-    // It stands at the new time now, whatever this sheet has heard.
+    // The message has the new time, although the sheet has not heard of it. So the old time has to
+    // be sent.
     auto* rescheduling = open.sheet->findChild<Rescheduling*>();
     rescheduling->choice()->start(tomorrowAt(9, 30));
     open.stage.click("reschedule-save");

@@ -6,7 +6,8 @@
 using namespace palindorvex;
 using namespace palindorvex::message;
 
-/// The program ends at any moment, and the next one knows how each message fares.
+/// The program ends at any moment. The next start brings back what was not sent, and sends nothing
+/// twice.
 class RestartTest : public QObject {
     Q_OBJECT
 
@@ -51,11 +52,11 @@ void RestartTest::bringsBackWhatDidNotGoOut()
     SendForm form;
     auto message = form.written("نرفته");
     write(message);
-    // The service is slow even before the first one leaves.
+    // The service is slow to answer the request that renews the token, so neither message leaves.
     form.stage.service.next("GET /api/v1/comments/my", Fault::none().held(), 2);
     form.store(message);
     auto second = message;
-    // Its name is shortened at the emoji.
+    // The notice shortens this text exactly at the emoji, which must not be cut in two.
     second.text = markdownToQuillDocument("دومی" + QString(35, u'آ') + "😀");
     second.poll = {};
     form.outbox->store(second);
@@ -68,7 +69,8 @@ void RestartTest::bringsBackWhatDidNotGoOut()
     QCOMPARE(form.outbox->watch()().onTheirWay, 0);
     const auto left = form.outbox->resume(message.chatRoomId);
     QVERIFY(left && !left->state().isBeingSent() && !left->state().isAccepted());
-    // All of it, with the reason; what the service tells of its chats is new.
+    // The message is back as it was, with the reason. Only the chats differ, as the service tells
+    // more about them.
     auto found = left->written();
     QVERIFY(found.isUnchanged() && !std::exchange(found.problem, {}).isEmpty());
     QCOMPARE(chatKeys(found.recipients), chatKeys(message.recipients));
@@ -103,7 +105,7 @@ void RestartTest::looksForWhatWasPosted()
     form.stage.service.next("POST /api/v1/messages", Fault::none().held());
     form.store(message);
     QVERIFY(form.stage.service.waitFor("POST /api/v1/messages"));
-    // From another device, more than a page of them.
+    // Another device sends more than a page of messages meanwhile.
     auto other = storeRequest(form.written("دیگر"));
     other.chatRoomId = room;
     const auto sender = form.stage.container.read(immediateSendProvider);
@@ -118,7 +120,8 @@ void RestartTest::looksForWhatWasPosted()
     QCOMPARE(form.count("رفته"), 1);
 }
 
-/// The program ends right when "send" is pressed, before the form is empty.
+/// The program ends right after the press on "send", before the form is emptied: the message is
+/// stored twice.
 void RestartTest::bringsBackOnceWhatItsFormStillHad()
 {
     SendForm form;
@@ -135,7 +138,7 @@ void RestartTest::bringsBackOnceWhatItsFormStillHad()
 void RestartTest::namesTheFilesThatAreNotKept()
 {
     SendForm form;
-    // Nothing else was written, and they have not been uploaded yet.
+    // The message has nothing but two files, which have not been uploaded yet.
     const QList<WrittenFile> files { { "a.jpg", "bytes", "photo", std::nullopt },
         { "b.ogg", "bytes", "audio", std::nullopt, "voice" } };
     form.outbox->keep({ .files = files, .chatRoomId = 2 });

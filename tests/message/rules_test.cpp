@@ -7,7 +7,7 @@
 using namespace palindorvex;
 using namespace palindorvex::message;
 
-/// What the messengers accept, seen from the send form.
+/// What the messengers accept, as the sending form checks it.
 class RulesTest : public QObject {
     Q_OBJECT
 
@@ -31,7 +31,7 @@ SendMessagePlatform chosen(const QString& name, int count)
     return platform;
 }
 
-/// A text to one chat on each of these messengers.
+/// A text that goes to one chat on each of these messengers.
 SendFacts textTo(const QStringList& messengers, int length = 1)
 {
     SendFacts facts { .textLength = length, .codePoints = length };

@@ -6,7 +6,7 @@
 using namespace palindorvex;
 using namespace palindorvex::message;
 
-/// The choices of a send time.
+/// The send times that can be picked with one press.
 class ScheduleTest : public QObject {
     Q_OBJECT
 
@@ -101,7 +101,7 @@ void ScheduleTest::learnsTheUsualTimes()
     QTRY_COMPARE(times->times(), usual);
     QCOMPARE(stage.service.requests("*/schedule-times").size(), 1);
 
-    // What was learned helps while the service can't be asked.
+    // The times that were learned earlier are offered while the service can't be asked.
     times->reset();
     stage.service.next("GET /api/v1/messages/schedule-times", Fault::refused(500));
     QVERIFY(times->times().isEmpty());

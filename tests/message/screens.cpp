@@ -34,7 +34,7 @@ Message changedMessage()
     };
 }
 
-/// The system's own players.
+/// Plays sounds and videos with the system's own players.
 void usePlayers(Container& container)
 {
     engine::Services services;
@@ -51,7 +51,7 @@ void openFile(Stage& stage, const Message& message, QSize size)
     messages->setData(message);
     const auto* page = stage.open(
         "MessageGallery/FilePage", { { "messages", QVariant::fromValue(messages.get()) } }, size);
-    // It lives as long as its page.
+    // Keeps the messages for as long as the page lives.
     QObject::connect(page, &QObject::destroyed, [messages] {});
 }
 
@@ -70,7 +70,7 @@ void paintFiles(Screens& screens)
                 stage.click("clip-toggle");
                 QTest::qWait(600);
                 stage.click("clip-toggle");
-                // Always at the same picture.
+                // Each run paints the clip at the same position.
                 stage.click("clip-position");
             }
         });

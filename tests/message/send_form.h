@@ -8,7 +8,8 @@
 
 namespace palindorvex {
 
-/// A page of a signed-in shop that sends, with one chat chosen on each of the messengers.
+/// A page of a signed-in shop from which messages are sent, with one chat chosen on each of these
+/// messengers.
 struct SendForm {
     explicit SendForm(
         const QStringList& messengers = { "telegram", "bale" }, Pace pace = Pace::Fast)
@@ -43,13 +44,14 @@ struct SendForm {
         open();
     }
 
-    /// This text to the chosen chats.
+    /// A message with this text to the chosen chats.
     message::WrittenMessage written(const QString& text) const
     {
         return { .text = markdownToQuillDocument(text), .recipients = selection->recipients() };
     }
     void store(const message::WrittenMessage& message) { outgoing = outbox->store(message); }
-    /// Waits for the end; whether all went well.
+    /// Waits until the last message has been sent or refused. True when it went out without an
+    /// error.
     bool isTaken()
     {
         const auto isFinished = [this] { return !state().isBeingSent(); };
@@ -61,7 +63,7 @@ struct SendForm {
         return isTaken();
     }
     bool send(const QString& text) { return send(written(text)); }
-    /// The last one again, as it comes out of the form to which it has returned.
+    /// Sends the last message again, as the form to which it has returned would.
     bool sendAgain()
     {
         outbox->takeBack(outgoing);

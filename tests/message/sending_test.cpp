@@ -7,7 +7,7 @@
 using namespace palindorvex;
 using namespace palindorvex::message;
 
-/// Every way in which a message can go out, or not.
+/// Every way in which a message can go out, or fail to.
 class SendingTest : public QObject {
     Q_OBJECT
 
@@ -60,7 +60,7 @@ void SendingTest::showsEachMessengerAsItIsServed()
     QVERIFY(form.isTaken());
     QCOMPARE(form.row("bale").status, Delivery::Success);
 
-    // The message itself follows at once, and names no other messengers.
+    // The message is read from the service at once. It names no other messengers than the two.
     QTRY_VERIFY(form.state().message);
     QCOMPARE(form.state().message->content, "سلام به همه");
     QCOMPARE(form.state().messengers.size(), 2);
@@ -88,7 +88,7 @@ void SendingTest::sendsWhatWasChosen()
     body.get_object().erase("client_ref");
     QCOMPARE(toBytes(body), toBytes(plain));
 
-    // A room names its chats itself; a poll has no text.
+    // The service knows the chats of a room, and a poll has no text.
     message = form.written("زیر نظرسنجی");
     message.poll = { "کدام؟", { "این", "آن" } };
     message.chatRoomId = 7;
@@ -125,7 +125,7 @@ void SendingTest::tellsWhyTheServiceRefuses()
     QTEST(form.stage.notice(), "message");
     QVERIFY(!form.state().isAccepted());
 
-    // As it stands, the form can be sent again; it is the same message to the service.
+    // Sent again without a change, the message keeps its name at the service.
     QVERIFY(form.sendAgain());
     QCOMPARE(*find(form.posted().first(), "client_ref"), *find(form.posted().last(), "client_ref"));
     QCOMPARE(form.count("پیام ردشده"), 1);
@@ -149,11 +149,11 @@ void SendingTest::followsABrokenStream()
     QVERIFY(id);
     QCOMPARE(form.state().error, lostAnswerNotice());
     QCOMPARE(form.state().step, SendStep::DeliveryUnclear);
-    // Nobody knows yet what is there to try again.
+    // While it is unclear where the message has arrived, it can't be sent again.
     QVERIFY(!await(form.sent->retry({ .id = id })).isSuccessful);
     QVERIFY(form.stage.service.requests("POST /api/v1/messages/*/retry").isEmpty());
 
-    // Once all chosen messengers have it, it counts as sent.
+    // Once all chosen messengers have the message, it counts as sent.
     const auto isSettled = [&] {
         await(form.sent->refreshDeliveryStatuses({ id }));
         return !form.sent->isDeliveryUnclear(id);
@@ -163,7 +163,7 @@ void SendingTest::followsABrokenStream()
     QCOMPARE(form.row("splus").status, Delivery::Success);
     QCOMPARE(form.count("پیام نیمه‌راه"), 1);
 
-    // The service has it: the same text is a new message.
+    // The service has the first message, so the same text is a new message.
     QVERIFY(form.send("پیام نیمه‌راه"));
     QCOMPARE(form.count("پیام نیمه‌راه"), 2);
 }
@@ -186,7 +186,7 @@ void SendingTest::findsTheMessageWhoseAnswerWasLost()
     auto message = form.written("پیام بی‌پاسخ");
     if (isRoom)
         message.chatRoomId = 2;
-    // The same words before it are another message, and much has come since.
+    // The same words were sent earlier, as another message.
     QVERIFY(form.send(message));
     const auto earlier = form.state().messageId;
     form.stage.service.next("POST /api/v1/messages", Fault::answerLost());
@@ -195,7 +195,8 @@ void SendingTest::findsTheMessageWhoseAnswerWasLost()
     form.store(message);
     QTRY_VERIFY(!form.state().isBeingSent());
     QCOMPARE(form.state().isAccepted(), !isOutOfReach);
-    // Nobody hears of it when it is found at once, and a room shows it itself.
+    // The user hears nothing when the message is found at once. A room shows the error by itself,
+    // without a notice.
     QCOMPARE(form.stage.notice(), isOutOfReach && !isRoom ? lostAnswerNotice() : "");
     QCOMPARE(form.state().error, isOutOfReach ? lostAnswerNotice() : "");
     form.stage.service.clearFaults();
@@ -244,7 +245,7 @@ void SendingTest::namesEachMessageOnce_data()
     }) << false;
     QTest::newRow("sent another way")
         << Meanwhile([](auto&, auto& message) { message.splitLong = false; }) << false;
-    // A shop writes it each morning.
+    // A shop writes the same words each morning.
     QTest::newRow("the same words written again")
         << Meanwhile([](auto& form, auto& message) { message = form.written("امروز بازیم"); })
         << false;
@@ -270,7 +271,7 @@ void SendingTest::takesNoMessageOfTheDayBeforeForIt()
 {
     SendForm form;
     QVERIFY(form.send("بازیم؟"));
-    // From another device: this one knows nothing of it.
+    // Another device sends the same words, and this one knows nothing of it.
     const auto message = form.written("امروز بازیم");
     await(form.stage.container.read(immediateSendProvider)
               ->post(toJson(storeRequest(message)), form.stage.secureStore->items["access_token"],
@@ -297,7 +298,7 @@ void SendingTest::findsWhatWasSentWhileTheClockWasWrong()
 {
     SendForm form;
     form.stage.service.setComputerAhead(std::chrono::hours(5));
-    // Any answer tells the service's time.
+    // With any answer, the program learns the service's time.
     await(form.stage.container.read(sendableChatsProvider)->load());
     form.stage.service.next("POST /api/v1/messages", Fault::answerLost());
     QVERIFY(form.send("ساعت خراب"));
@@ -348,7 +349,7 @@ void SendingTest::returnsWhatNeverLeft()
 {
     Stage stage;
     stage.signIn();
-    // The service goes down between the look at the token and the message.
+    // The token can still be renewed, but the message itself finds no service.
     const auto network = stage.container.read(networkServiceProvider);
     stage.container.read(serviceAddressProvider)->url = QUrl("http://127.0.0.1:1");
     const auto outgoing = stage.container.read(outboxProvider)->store({});
@@ -383,7 +384,7 @@ void SendingTest::goesOnWithoutItsPage()
     QTRY_VERIFY(!form.state().isBeingSent());
     QCOMPARE(form.stage.notice(), notice);
 
-    // It waits for its room, and for nobody else.
+    // A message that was not sent waits for its own room, and for no other page.
     QVERIFY(!form.outbox->resume({}) && !form.outbox->resume(8));
     const auto waiting = form.outbox->resume(7);
     QCOMPARE(bool(waiting), !notice.isEmpty());
@@ -428,20 +429,21 @@ void SendingTest::schedules()
     QVERIFY(!form.send(message));
     QCOMPARE(form.state().error, "این ساعت پر است.");
 
-    // The service has nothing of it, and is asked.
+    // The connection breaks before the service has the plan. So the service is asked, and doesn't
+    // know it.
     form.stage.service.next("POST /api/v1/messages", Fault::brokenOff());
     QVERIFY(!form.send(message));
     QCOMPARE(form.state().error, lostAnswerNotice());
     QCOMPARE(form.stage.service.requests("GET /api/v1/messages").size(), 1);
 
-    // It has it, and only the answer is lost.
+    // The service has the plan, and only the answer is lost.
     form.stage.service.next("POST /api/v1/messages", Fault::answerLost());
     QVERIFY(form.sendAgain());
     QVERIFY(form.state().message && form.state().message->canCancel);
     QCOMPARE(form.state().message->sendAt, message.sendAt);
     QCOMPARE(form.count("برای فردا"), 1);
 
-    // The same, and nobody can look before it is sent again.
+    // The answer is lost again, and the service can't be asked before the user tries again.
     message.text = markdownToQuillDocument("برای پس‌فردا");
     form.stage.service.next("POST /api/v1/messages", Fault::answerLost());
     form.stage.service.next("GET /api/v1/messages", Fault::refused(500));
@@ -449,7 +451,7 @@ void SendingTest::schedules()
     QVERIFY(form.sendAgain());
     QCOMPARE(form.count("برای پس‌فردا"), 1);
 
-    // It has nothing of this one, and says why.
+    // The service has not planned this message, and says why.
     message.sendAt = message.sendAt->addSecs(24 * 60 * 60);
     form.stage.service.next("POST /api/v1/messages", Fault::refused(500));
     QVERIFY(!form.send(message));
@@ -461,7 +463,7 @@ void SendingTest::schedulesForAnHourThatThisClockSkips()
     const auto zone = clockOf("Europe/Berlin");
     SendForm form;
     auto message = form.written("بامداد یکشنبه");
-    // On the last Sunday of March.
+    // On the last Sunday of March, this clock skips the hour from two to three.
     const QDate lastDay(QDate::currentDate().year() + 1, 3, 31);
     message.sendAt = WrittenTime(lastDay.addDays(-(lastDay.dayOfWeek() % 7)), { 2, 30 });
     QVERIFY(form.send(message));
@@ -487,7 +489,7 @@ void SendingTest::sendsNothingWithoutItsFile()
     QVERIFY(!form.send(message));
     QTEST(form.state().error, "error");
     QVERIFY(form.posted().isEmpty());
-    // It does not matter to a poll.
+    // A poll goes out without the file.
     message.poll = { "کدام؟", { "این", "آن" } };
     QVERIFY(form.send(message));
     QVERIFY(find(form.posted().first(), "media_id")->is_null());

@@ -9,7 +9,7 @@ using namespace palindorvex;
 using namespace palindorvex::send;
 using namespace std::chrono_literals;
 
-/// What the form says about the message while it is written.
+/// What the sending form says about a message while it is being written.
 class ComposeFormTest : public QObject {
     Q_OBJECT
 
@@ -80,7 +80,7 @@ void ComposeFormTest::saysWhatIsInTheWay()
     QTRY_VERIFY(texts().isEmpty());
     QCOMPARE(form.summary().action, "ارسال به ۲ چت");
 
-    // A notice waits until nothing else is in the way.
+    // The notice about files shows only once no other problem is left.
     page.send->setApplySignature(false);
     page.send->setSplitLong(false);
     page.send->attachments()->attach({ { "x", "cover.jpg" } });
@@ -97,7 +97,7 @@ void ComposeFormTest::countsTheHourFromThePress()
 {
     Form page;
     page.send->setScheduled(true);
-    // The text took its time.
+    // An hour and a half passes before the user picks "in an hour".
     const ShiftedClock clock(90min);
     page.send->time()->pick(0);
     QCOMPARE(*page.send->time()->picked(), message::scheduleInHour());

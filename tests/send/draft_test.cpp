@@ -5,7 +5,7 @@
 using namespace palindorvex;
 using namespace palindorvex::send;
 
-/// What was written comes back on the next visit, and only then.
+/// What is written in the form comes back on the next visit, unless it was sent or thrown away.
 class DraftTest : public QObject {
     Q_OBJECT
 
@@ -37,7 +37,7 @@ void DraftTest::survivesARestart()
     form.send->setScheduled(true);
     const auto time = form.send->time()->picked();
     QCoreApplication::processEvents();
-    // Left at once, without waiting for the draft to be stored.
+    // The page is left at once, before the draft is stored.
     form.reopen();
 
     QVERIFY(form.send->isDraftRestored());
@@ -47,7 +47,7 @@ void DraftTest::survivesARestart()
     QVERIFY(form.send->scheduled());
     QCOMPARE(form.send->time()->picked(), time);
 
-    // The page of the last visit still fades out.
+    // The next page opens while the last one still fades out.
     form.write("، تازه");
     const auto left = std::exchange(form.send, form.stage.container.read(sendControllerProvider));
     form.send->start();
@@ -99,7 +99,7 @@ void DraftTest::waitsForTheChats()
     form.restart();
     QCOMPARE(form.send->view(), SendController::LoadFailed);
 
-    // Pressed twice.
+    // The user presses "try again" twice.
     form.send->loadChats();
     form.send->loadChats();
     QTRY_COMPARE(form.text(), "سلام");
@@ -149,7 +149,7 @@ void DraftTest::takesWhatIsStored()
     QTEST(!form.text().isEmpty(), "isTaken");
     QTEST(!form.storedDraft().isEmpty(), "isTaken");
     QTEST(form.send->scheduled(), "isScheduled");
-    // Without a word, it would go out at once.
+    // The user must hear that the time has passed, since the message would now go out at once.
     const bool isLate = schedule.contains("1400");
     QCOMPARE(form.send->error().contains("زمان ارسالش گذشته"), isLate);
 }
@@ -179,7 +179,7 @@ void DraftTest::isSettledWhenTheScreenWasLeft()
     form.send->submit();
     QVERIFY(form.stage.service.waitFor("POST /api/v1/messages"));
 
-    // Back before the answer, the user finds the message where it was.
+    // A user who is back before the answer finds the message in the form.
     form.reopen();
     QVERIFY(form.send->isBusy());
     QCOMPARE(form.text(), "سلام");
@@ -190,7 +190,7 @@ void DraftTest::isSettledWhenTheScreenWasLeft()
     form.reopen();
     QTEST(form.send->isDraftRestored(), "isUnsent");
     QTEST(!form.text().isEmpty(), "isUnsent");
-    // The service's own words, and no doubt whether it has the message.
+    // The error is the service's own, without a doubt whether it has the message.
     QCOMPARE(form.send->error(), form.text().isEmpty() ? "" : "این چت بسته است.");
 }
 
@@ -202,7 +202,7 @@ void DraftTest::staysTheSameWhenItsTimeHasPassed_data()
     QTest::newRow("the service doesn't have it") << Fault::brokenOff() << false;
 }
 
-/// Otherwise it would go out a second time.
+/// If it counted as another message, it would go out a second time.
 void DraftTest::staysTheSameWhenItsTimeHasPassed()
 {
     QFETCH(Fault, fault);
@@ -236,7 +236,7 @@ void DraftTest::goesOutOnceWhenTheProgramWasClosed()
         fromJson<message::Message>(form.stage.service.data("/api/v1/messages/51201")));
     form.send->setApplySignature(false);
     form.send->setSplitLong(false);
-    // It never gets there.
+    // The service never takes this message.
     form.stage.service.next("POST /api/v1/messages", Fault::refused(500).held());
     form.send->submit();
     QVERIFY(form.stage.service.waitFor("POST /api/v1/messages"));
@@ -253,7 +253,8 @@ void DraftTest::goesOutOnceWhenTheProgramWasClosed()
     QVERIFY(form.send->isDraftRestored());
     QCOMPARE(form.send->error(), message::lostAnswerNotice());
 
-    // An attempt that doesn't get out says nothing about the first one.
+    // An attempt that doesn't leave this device says nothing about the first one, which may have
+    // arrived.
     form.stage.service.setDown(true);
     form.send->submit();
     QTRY_VERIFY(!form.send->isBusy());
@@ -293,7 +294,8 @@ void DraftTest::tellsThatFilesAreNotKept()
     form.reopen();
     QCOMPARE(form.send->draftNote(),
         "پیام نیمه‌کاره‌ت برگشت، ولی بدون فایل‌هاش.");
-    // Also where it was all that there was, until the user has read it.
+    // The same holds for a message that had nothing but its file, until the user has closed the
+    // note.
     form.send->discardDraft();
     form.send->attachments()->attach({ { "image", "a.jpg" } });
     QCoreApplication::processEvents();
@@ -306,7 +308,8 @@ void DraftTest::tellsThatFilesAreNotKept()
     form.reopen();
     QVERIFY(!form.send->isDraftRestored());
 
-    // Added again, the file comes back with a message that was refused.
+    // When the file is added again and the service refuses the message, the file comes back with
+    // it.
     form.send->attachments()->attach({ { "image", "a.jpg" } });
     QTRY_VERIFY(!form.send->attachments()->isUploading());
     form.choose({ "bale" });
@@ -338,7 +341,7 @@ void DraftTest::staysAwayOnceErased()
     form.stage.service.next("POST /api/v1/messages", Fault::refused(422));
     form.send->submit();
     QTRY_VERIFY(!form.send->isBusy());
-    // The page hears of the first press a turn later.
+    // The page hears of the first press a turn later, so a second one must do no harm.
     for (int press = 0; press < 2; ++press)
         form.send->returnToForm();
     QCOMPARE(form.text(), "سلام");

@@ -36,7 +36,7 @@ struct Form {
         reopen();
     }
 
-    /// One chat on each of these messengers.
+    /// Chooses one chat on each of these messengers.
     QStringList choose(const QStringList& messengers)
     {
         QStringList keys;
@@ -48,7 +48,7 @@ struct Form {
     QStringList chosen() const { return send->selection()->getSelectedChatIds(); }
     void write(const QString& text) { send->editor()->insertAtCursor(text); }
     QString text() const { return send->editor()->plainText().trimmed(); }
-    /// The message that went out last; an empty state while there is none.
+    /// How the last message fares; an empty state while there is none.
     message::SendingState sending() const
     {
         return send->outgoing() ? send->outgoing()->state() : message::SendingState();

@@ -8,7 +8,8 @@ using namespace palindorvex::send;
 
 namespace {
 
-/// One message through a run of bad luck, which is the same each time for the same number.
+/// One message and the accidents that happen to it. They are random, and the same each time for the
+/// same number.
 class Story {
 public:
     explicit Story(int number)
@@ -51,7 +52,7 @@ public:
         }
     }
 
-    /// Nothing goes wrong any more, and the user tries until the message is out.
+    /// Ends the accidents, and tries until the message is out.
     void end()
     {
         service().clearFaults();
@@ -105,7 +106,7 @@ private:
         m_form.send->submit();
     }
 
-    /// The form shows when it is missing.
+    /// Adds the message's file where it is missing, as the form would show the user.
     void bringFile()
     {
         auto& files = *m_form.send->attachments();
@@ -116,7 +117,8 @@ private:
         QTRY_VERIFY(!files.isUploading());
     }
 
-    /// As far as the user can see: the screen says so, or the form is empty.
+    /// Whether the message is out, as far as the user can see: the screen says so, or the form is
+    /// empty.
     bool isOut() const
     {
         const auto view = m_form.send->view();
@@ -134,8 +136,8 @@ private:
 
 }
 
-/// Whatever happens on the way, and in whatever order: a message that the user wants out goes out
-/// once, whole, and to the chats that were chosen.
+/// Whatever happens, and in whatever order: a message that the user wants to send goes out once,
+/// whole, and to the chosen chats.
 class OrderOfEventsTest : public QObject {
     Q_OBJECT
 
@@ -147,7 +149,7 @@ private Q_SLOTS:
 void OrderOfEventsTest::everyMessageGoesOutOnce_data()
 {
     QTest::addColumn<int>("number");
-    // STORIES=500 looks further.
+    // With STORIES=500 in the environment, more orders of events are tried.
     const int stories = std::max(12, qEnvironmentVariableIntValue("STORIES"));
     for (int number = 0; number < stories; ++number)
         QTest::addRow("%d", number) << number;

@@ -19,7 +19,7 @@ message::MessengerProgress served(const QString& name, Delivery delivery)
 
 }
 
-/// What the user reads about a message that went out, until it has settled.
+/// What the user reads about a message that was sent, until all results are there.
 class OutcomeTest : public QObject {
     Q_OBJECT
 
@@ -119,7 +119,7 @@ void OutcomeTest::retriesWhereItFailed()
         form.stage.service.failDeliveries(messenger, {});
     outcome.retry("bale");
     QVERIFY(outcome.isRetrying());
-    // Nothing is sent where nobody asked for it.
+    // Only the chosen messenger is tried again.
     QTRY_COMPARE(retryable(), QStringList("eitaa"));
     outcome.retry();
     QTRY_COMPARE(outcome.header().title, "ارسال شد");
@@ -141,11 +141,11 @@ void OutcomeTest::settlesAfterABrokenStream()
     service.passTime(1000);
     const auto title = [&] { return form.stage.await("outcome-title")->property("text"); };
     QTRY_COMPARE(title(), "در انتظار نتیجه ارسال");
-    // No notice that would still be there when all has gone well.
+    // A notice would still be in sight when all has gone well.
     QVERIFY(form.stage.notice().isEmpty());
     QVERIFY(service.waitFor("GET /api/v1/messages/*"));
 
-    // The rest is delivered, and the page asks for it by itself.
+    // The service delivers the rest, and the page asks for it by itself.
     service.passTime(60'000);
     QTRY_COMPARE_WITH_TIMEOUT(title(), "ارسال شد", 15'000);
     QVERIFY(send->isAccepted());

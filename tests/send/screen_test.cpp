@@ -28,7 +28,7 @@ private Q_SLOTS:
 
 namespace {
 
-/// The user will choose this picture.
+/// Prepares a picture, which the dialog for files then gives.
 void offerPicture(Stage& stage, const QString& path)
 {
     QImage picture(80, 60, QImage::Format_RGB32);
@@ -107,7 +107,8 @@ void SendScreenTest::sendsWhatIsTyped()
     QVERIFY(send.editor()->isEmpty());
 }
 
-/// The button that sends stands right below the one that takes them out and goes with it.
+/// The button that takes out messengers goes with its problem, and the one that sends stands right
+/// below it. A second press on the enter key must not send.
 void SendScreenTest::sendsNothingWhileMessengersAreTakenOut()
 {
     Stage stage;
@@ -129,7 +130,8 @@ void SendScreenTest::sendsNothingWhileMessengersAreTakenOut()
     QVERIFY(stage.service.requests("POST /api/v1/messages").isEmpty());
 }
 
-/// What comes and goes above them and below them moves no "try again" under the pointer.
+/// The list of messengers, with its "try again" buttons, stays in place while the page's other
+/// parts come and go.
 void SendScreenTest::leavesTheMessengersInPlace()
 {
     Stage stage;
@@ -147,12 +149,12 @@ void SendScreenTest::leavesTheMessengersInPlace()
     const auto* row = stage.await("sending-status-bale")->parentItem()->parentItem();
     stage.settle(400);
     const auto place = row->mapToScene({});
-    // Nobody sees it yet.
+    // This button keeps its place while it is still hidden.
     const auto* onward = page->findChild<QQuickItem*>("sending-view-message");
     QVERIFY(onward);
     const auto next = onward->mapToScene({});
     stage.service.release();
-    // It comes between the messengers and the ways onward, where there was room for it.
+    // The button that retries all comes in the room that was kept for it.
     stage.await("sending-retry-all");
     stage.settle(400);
     QCOMPARE(onward->mapToScene({}), next);
@@ -239,11 +241,11 @@ void SendScreenTest::keepsTheDayOfTheCalendar()
     stage.click("when-schedule");
     const auto* wheel = stage.await("dayWheel");
     stage.settle();
-    // What the press unfolds comes into sight.
+    // The picker that the press has unfolded is scrolled into sight.
     auto* steps = stage.find("send-steps");
     QVERIFY(steps->contains(wheel->mapToItem(steps, wheel->boundingRect().center())));
     QCOMPARE(toSolar(send.time()->picked()->date()), day);
-    // A second press changes nothing.
+    // A second press on the chosen option changes nothing.
     stage.click("when-schedule");
     stage.settle();
     QVERIFY(send.scheduled() && stage.find("when-schedule")->property("checked").toBool());
@@ -256,7 +258,7 @@ void SendScreenTest::opensAtItsStart_data()
     QTest::newRow("wide and low") << QSize(1280, 600);
 }
 
-/// The keyboard is in the text from the start, wherever that stands while the page is made.
+/// The keyboard is in the text as soon as the page is open, and the page is not scrolled.
 void SendScreenTest::opensAtItsStart()
 {
     QFETCH(QSize, size);
@@ -307,7 +309,8 @@ void SendScreenTest::keepsTheKeyboard()
     Stage stage;
     stage.signIn();
     auto* page = stage.open("Send/SendMessageScreen");
-    // As the navigation does, something that Tab could reach stands before the page.
+    // Before the page stands something that Tab could reach, as the navigation does in the
+    // application.
     QQuickItem frame(page->parentItem());
     frame.setObjectName("frame");
     frame.setActiveFocusOnTab(true);

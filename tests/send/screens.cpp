@@ -33,7 +33,7 @@ struct SendPage {
         send->selection()->applySelectionByIds(keys);
         stage.settle();
     }
-    /// To the choice of the time.
+    /// Scrolls to the choice of the time, at the end of the form.
     void scrollDown()
     {
         auto* steps = stage.await("send-steps");

@@ -36,7 +36,7 @@ void SendingFormTest::emptiesTheFormOnceTheMessageIsOut()
     form.choose({ "telegram", "bale", "eitaa" });
     form.send->setApplySignature(false);
     form.send->submit();
-    // Pressed twice, sent once.
+    // A second press doesn't send the message again.
     form.send->submit();
     QTRY_COMPARE(form.send->view(), SendController::Sending);
     form.send->backFromSending();
@@ -67,7 +67,7 @@ void SendingFormTest::leavesTheNextMessageAlone()
     service.passTime(1000);
     QTRY_VERIFY(form.send->isAccepted());
 
-    // The first one is still on its way to the other messengers.
+    // The first message is still on its way to the other messengers.
     form.send->startAnew();
     form.write("دومی");
     form.choose({ "rubika" });
@@ -110,7 +110,7 @@ void SendingFormTest::keepsTheFormUntilTheServiceHasTheMessage()
     QCOMPARE(form.send->attachments()->files().size(), 2);
     QTRY_VERIFY(form.storedDraft().contains("متنی که نباید گم شود"));
 
-    // To the service it is the same message, which therefore never goes out twice.
+    // The service knows both attempts by one name, so the message never goes out twice.
     form.send->submit();
     QTRY_VERIFY(!form.sending().isBeingSent());
     QTRY_VERIFY(form.send->isAccepted());
@@ -141,7 +141,7 @@ void SendingFormTest::findsTheMessageThatIsBackInTheForm()
     QCOMPARE(form.send->attachments()->fileName(), "a.jpg");
     QCOMPARE(form.chosen(), chosen);
 
-    // The service answers again, and has had it all the time.
+    // The service answers again. It has had the message all the time.
     service.clearFaults();
     QTRY_VERIFY(form.send->isAccepted());
     QCOMPARE(form.send->view(), SendController::Sending);
@@ -262,7 +262,7 @@ void SendingFormTest::schedulesOnceHoweverOftenItIsTried()
     form.send->setScheduled(true);
     const auto isUnsettled
         = [&] { return !form.send->isBusy() && form.send->error() == message::lostAnswerNotice(); };
-    // The service takes it, and then tells nothing for a while.
+    // The service has planned the message, and then can't be reached for a while.
     service.next("POST /api/v1/messages", Fault::answerLost());
     service.next("GET /api/v1/messages", Fault::refused(500), StandIn::always);
     form.send->submit();
@@ -273,7 +273,7 @@ void SendingFormTest::schedulesOnceHoweverOftenItIsTried()
     QTRY_VERIFY(isUnsettled());
     form.send->submit();
     QTRY_VERIFY(isUnsettled());
-    // The calendar opens the form for another day.
+    // The user opens the form from the calendar, for another day.
     form.reopen({ 1500, 1, 1 });
     QCOMPARE(form.send->view(), SendController::Form);
     QTRY_VERIFY(isUnsettled());
@@ -302,7 +302,7 @@ void SendingFormTest::findsAPlanWhoseChatsAreNotListed()
     service.next(
         "GET /api/v1/messages", Fault::changed({ { "data", { { "data", { planned } } } } }), 2);
     const auto messages = form.stage.container.read(message::messageServiceProvider);
-    // Nobody knows then, and nothing may be planned again.
+    // When the chats can't be read, the search fails, so that nothing is planned a second time.
     service.next("GET /api/v1/messages/" + QString::number(id), Fault::declined({}));
     const auto refused = await(findLost(messages, wanted));
     QVERIFY(!refused && !refused.error().message.isEmpty());
@@ -329,7 +329,8 @@ void SendingFormTest::opensForADay()
     QTEST(form.send->scheduled(), "isScheduled");
     if (!form.send->scheduled())
         return;
-    // After 23:00, the hour is one of the next day, but another day keeps its date.
+    // After 23:00, an hour from now is on the next day. A form for another day still keeps its
+    // date.
     const auto picked = *form.send->time()->picked();
     const auto now = inAnHour.addSecs(-60 * 60);
     if (daysAhead == 0 || inAnHour.date() == now.date())

@@ -8,7 +8,7 @@ using namespace palindorvex::send;
 
 namespace {
 
-/// A page beside the sending form that writes to one room, as a conversation does.
+/// A chat room's page beside the sending form, with a message of its own.
 struct Room {
     explicit Room(Stage& stage, qint64 id = 7)
         : id(id)
@@ -39,7 +39,7 @@ struct Room {
         files->dispose();
     }
 
-    /// The composer is free for the next message at once.
+    /// Sends the message and empties the form, which is free for the next one at once.
     void send()
     {
         outgoing.append(outbox->store({ .text = editor.document(),
@@ -70,8 +70,8 @@ struct Room {
 
 }
 
-/// The sending form with a room over it: each has its own message, and each message finds its way
-/// to its own chats, once, whatever becomes of the pages.
+/// The sending form and a chat room's page at the same time. Each has its own message, which
+/// reaches its own chats once, whatever becomes of the pages.
 class TwoPagesTest : public QObject {
     Q_OBJECT
 
@@ -125,7 +125,7 @@ void TwoPagesTest::sendsFromBothAtOnce()
     form.send->submit();
     room.send("دیگری");
     room.send("و یکی دیگر");
-    // Those of one room in their order.
+    // The two messages to the room leave one after the other.
     QVERIFY(form.stage.service.waitFor("POST /api/v1/messages", 2));
     QVERIFY(form.send->isBusy() && room.sending().isBeingSent());
     form.stage.service.passTime(60'000);
@@ -172,7 +172,7 @@ void TwoPagesTest::goesOutAfterItsPage()
     auto standing = form.stage.container.read(message::outboxProvider)->watch();
     QTRY_COMPARE(standing().onTheirWay, 0);
     QCOMPARE(form.posted().size(), 1);
-    // Back in the room, nobody finds it unsent.
+    // When the room opens again, the message doesn't stand there as unsent.
     const Room room(form.stage);
     QVERIFY(room.text().isEmpty());
     QVERIFY(form.text().isEmpty());
@@ -194,7 +194,7 @@ void TwoPagesTest::comesBackToItsOwnPage()
     form.stage.service.release();
     QTRY_VERIFY(form.stage.notice().endsWith("این چت بسته است."));
 
-    // The sending form keeps its own, and a new one doesn't get it either, nor another room.
+    // The message belongs to its room: neither the sending form nor another room gets it.
     QCOMPARE(form.text(), "نیمه‌کاره");
     form.send->discardDraft();
     form.reopen();
@@ -263,7 +263,7 @@ void TwoPagesTest::showsHowItFaresWhenThePageIsBack()
     QTRY_VERIFY(form.send->isAccepted());
     form.reopen();
     QCOMPARE(form.send->view(), SendController::Sending);
-    // For the calendar's day it is a new form.
+    // A form that is opened for a day of the calendar is a new one.
     form.reopen(toSolar(QDate::currentDate().addDays(3)));
     QCOMPARE(form.send->view(), SendController::Form);
     QVERIFY(form.text().isEmpty());
@@ -300,7 +300,7 @@ void TwoPagesTest::leavesNothingToTheNextUser()
     while (form.stage.service.release())
         ;
     form.stage.service.passTime(60'000);
-    // The old pages go when the new user's are there.
+    // The old user's pages are closed only after the new user has signed in.
     form.leave();
     room.reset();
     QTest::qWait(50);

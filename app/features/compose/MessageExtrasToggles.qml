@@ -2,7 +2,7 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.Compose
 
-// What the chosen chats add to a message or change in it, each to be left out of this one. The owner keeps
+// Switches that leave the chats' signatures, or their text replacements, out of one message. The owner keeps
 // the choices:
 //
 //     MessageExtrasToggles { showSignature: …; applySignature: form.applySignature; onSignatureChanged: apply => form.applySignature = apply }

@@ -19,7 +19,8 @@ QByteArray contentOf(const QString& path)
     return file.open(QIODevice::ReadOnly) ? file.readAll() : QByteArray();
 }
 
-/// Another address for each choice: the file may have changed since it was shown.
+/// The file's address, with another ending for each choice: the file may have changed since it was
+/// shown.
 QUrl addressOf(const QString& path)
 {
     static int choices = 0;

@@ -8,16 +8,16 @@
 
 namespace palindorvex::media {
 
-/// A new picture that the user has chosen for something of theirs. It uploads at once, and becomes
-/// the thing's when that is saved.
+/// A new picture that the user chooses for a profile or a chat room. It is uploaded at once, and
+/// used once the profile or the room is saved.
 class ChosenPicture : public Controller {
     Q_OBJECT
     Q_PROPERTY(Stage stage READ stage NOTIFY changed)
     /// The chosen file; empty before there is one.
     Q_PROPERTY(QUrl file READ file NOTIFY changed)
-    /// From 0 to 1; 0 also while the size is unknown.
+    /// The uploaded share of the picture, from 0 to 1; 0 also while its size is unknown.
     Q_PROPERTY(qreal progress READ progress NOTIFY changed)
-    /// What the service said of it, or why it isn't there.
+    /// What the service said about the upload, or why it has failed.
     Q_PROPERTY(QString message READ message NOTIFY changed)
 
 public:
@@ -28,23 +28,24 @@ public:
     const QUrl& file() const { return m_file; }
     qreal progress() const { return m_progress; }
     const QString& message() const { return m_message; }
-    /// Of the uploaded file.
+    /// The id by which the service names the uploaded picture; nothing until then.
     const std::optional<qint64>& media() const { return m_uploaded; }
 
-    /// The picture takes the place of one that is still on its way.
+    /// Lets the user choose a picture. It replaces one that is still being uploaded.
     Q_INVOKABLE void pick() { choose(); }
     QCoro::Task<> choose();
-    /// For another thing: whatever is still on its way comes too late.
+    /// Starts anew for another profile or room. A picture that is still being read or uploaded is
+    /// dropped.
     void forget();
-    /// Comes when no upload is under way any more, also after the page has gone.
+    /// Ends when no upload is under way any more, also after the page has gone.
     QCoro::Task<> ended();
 
 protected:
-    /// The service keeps the picture in that folder.
+    /// `folder` is where the service keeps the picture.
     ChosenPicture(Container& container, QString folder);
 
 private:
-    /// What the dialog asks for.
+    /// The title of the dialog in which the user chooses the file.
     virtual QString title() const = 0;
     /// Why a picture of that many bytes can't be taken; empty when it can.
     virtual QString objectionTo(qint64 /*size*/) const { return {}; }
@@ -61,7 +62,8 @@ private:
     QString m_message;
     std::optional<qint64> m_uploaded;
     CancelToken m_cancel;
-    /// What the picture is for.
+    /// Counts the profiles or rooms that the picture was for, so that a choice for an earlier one
+    /// is dropped.
     int m_thing = 0;
     Tickets m_choices;
     Tickets m_uploads;

@@ -6,7 +6,7 @@ namespace palindorvex::media {
 
 namespace {
 
-/// The path as part of an address: whatever a segment holds stays in that segment.
+/// The path for use in an address, with everything escaped but the slashes between its segments.
 QString escaped(const QString& path)
 {
     return QString::fromLatin1(QUrl::toPercentEncoding(path, "/"));
@@ -39,7 +39,7 @@ QCoro::Task<ServiceResult<StoreResponse>> MediaService::store(QByteArray bytes, 
 
 QCoro::Task<ServiceResult<HttpResponse>> MediaService::show(QString path, Progress onReceived)
 {
-    // No escaping keeps these in their place: they would lead out of the store.
+    // A segment ".." would lead out of the service's store, even when it is escaped.
     if (path.split('/').contains(".."))
         co_return unexpectedFailure();
     HttpRequest request { .path = "/api/v1/media/" + escaped(path) };
@@ -56,7 +56,8 @@ QByteArray contentTypeOf(const QByteArray& bytes, const QString& fileName)
     const QMimeDatabase types;
     const auto content = types.mimeTypeForData(bytes);
     const auto named = types.mimeTypeForFile(fileName, QMimeDatabase::MatchExtension);
-    // Plain text has no signature, and a document's is only that of the archive it is packed in.
+    // Some signatures say nothing: plain text has none, and that of a document is only that of the
+    // archive in which it is packed.
     const bool hasSignature = !content.isDefault() && content.name() != "text/plain";
     return (hasSignature && !named.inherits(content.name()) ? content : named).name().toLatin1();
 }

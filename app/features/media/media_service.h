@@ -20,19 +20,19 @@ class MediaService {
 public:
     explicit MediaService(std::shared_ptr<NetworkService> network);
 
-    /// The directory is "messages", "chatroom" or "avatars"; the type is "voice" for a recorded
-    /// note.
+    /// Uploads a file. The directory is "messages", "chatroom" or "avatars"; the type is "voice"
+    /// for a recorded note, and otherwise empty.
     QCoro::Task<ServiceResult<StoreResponse>> store(QByteArray bytes, QString fileName,
         QString directory, Progress onSent = {}, QString type = {},
         std::optional<CancelToken> cancel = {});
-    /// The answer's body is the file.
+    /// Downloads a file: it is the body of the answer.
     QCoro::Task<ServiceResult<HttpResponse>> show(QString path, Progress onReceived = {});
 
 private:
     std::shared_ptr<NetworkService> m_network;
 };
 
-/// By the content's signature, else by the name's ending.
+/// The MIME type of a file, by the signature in its bytes or else by its name's extension.
 QByteArray contentTypeOf(const QByteArray& bytes, const QString& fileName);
 
 inline const Provider<MediaService> mediaServiceProvider { "mediaServiceProvider", Lifetime::Run,

@@ -3,7 +3,7 @@ import Palindorvex.Core
 import Palindorvex.ImageEditor
 import Palindorvex.Send
 
-// Writes one message and follows it: the form, the way out, the outcome.
+// The page on which a message is written and sent: first the form, then how the message fares.
 FocusScope {
     id: root
 
@@ -30,7 +30,7 @@ FocusScope {
         content: [null, loadError, form, sending, scheduled][root.send.view]
         skeleton: SendSkeleton { }
     }
-    // Made with the first picture that is edited.
+    // The image editor is made when the first picture is edited.
     Loader {
         id: pictures
         active: false
@@ -58,7 +58,7 @@ FocusScope {
         FormView {
             send: root.send
             focus: true
-            // What is on its way doesn't change any more.
+            // A message that is being sent can't be changed any more.
             enabled: !root.send.isBusy
         }
     }

@@ -43,7 +43,7 @@ SendController::SendController(Container& container)
     , m_attachments(std::make_shared<compose::Attachments>(container))
     , m_drafts(container, [this] { return QList { m_isWhole ? written() : draftOf(written()) }; })
 {
-    // Otherwise QML deletes it.
+    // Without this line, QML would delete the editor.
     QQmlEngine::setObjectOwnership(m_editor.get(), QQmlEngine::CppOwnership);
     connect(m_chats.get(), &Controller::changed, this, &SendController::takeUp);
     connect(m_outbox.get(), &Controller::changed, this, &SendController::takeUp);
@@ -141,7 +141,7 @@ void SendController::deselect(const QStringList& messengers)
 
 void SendController::noteChange()
 {
-    // Whoever empties the form has read why the message came back.
+    // A user who empties the form has read why the message came back.
     if (std::exchange(m_hasContent, written().hasContent()) && !m_hasContent) {
         m_returned.reset();
         forgetProblem();
@@ -185,7 +185,7 @@ void SendController::takeUp()
         || !written().isBlank())
         return;
     if (const auto outgoing = m_outbox->resume({})) {
-        // Opened for a day, the form is for the next message.
+        // A form that was opened for a day of the calendar is for the next message.
         if (outgoing->state().isAccepted() && m_scheduled) {
             m_outbox->dismiss(outgoing);
             return;
@@ -215,8 +215,8 @@ void SendController::fill(const message::WrittenMessage& written)
     m_applySignature = message.applySignature.value_or(true);
     m_applyReplacements = message.applyReplacements.value_or(true);
     m_splitLong = message.splitLong;
-    // Opened for a day, the form keeps that day for what is half written. A message that was sent
-    // before stays the same only with its own time.
+    // A form that was opened for a day of the calendar keeps that day for a half-written message. A
+    // message that was sent before is the same one only with its own time.
     if (message.sendAt && (!m_scheduled || message.reference)) {
         m_time.start(*message.sendAt);
         m_isTimeChosen = true;
@@ -249,7 +249,7 @@ message::WrittenMessage SendController::written() const
         .sendAt = m_scheduled ? m_time.picked() : std::nullopt,
         .reference = m_returned ? m_returned->written().reference : std::nullopt,
         .problem = m_problem,
-        // They may have been added again since.
+        // The user may have added files or a poll again since.
         .lacksFiles = m_lacksFiles && m_attachments->isEmpty(),
         .lacksPoll = m_lacksPoll && m_poll.isEmpty() };
 }
@@ -288,7 +288,7 @@ void SendController::forgetProblem()
     m_lacksPoll = false;
 }
 
-// Sending
+// Sending the message
 
 message::SendFacts SendController::facts() const
 {
@@ -318,7 +318,7 @@ QString SendController::objection()
 
 void SendController::submit()
 {
-    // The message may have been found at the service just now.
+    // The message that is back in the form may have been found at the service just now.
     followReturned();
     if (m_outgoing)
         return;
@@ -387,7 +387,8 @@ void SendController::followReturned()
     if (!m_returned->state().isAccepted()) {
         showProblem(m_returned->unsent());
     } else if (const auto found = std::exchange(m_returned, nullptr); !m_outgoing) {
-        // Changed since, the form holds another message; another time alone makes none.
+        // If the user has changed the form since, it holds another message. Another time alone
+        // doesn't make it another one.
         auto message = written();
         message.reference = found->written().reference;
         message.sendAt = found->written().sendAt;

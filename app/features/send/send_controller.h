@@ -32,22 +32,22 @@ class SendController : public Controller {
     Q_PROPERTY(bool applySignature READ applySignature WRITE setApplySignature NOTIFY changed)
     Q_PROPERTY(
         bool applyReplacements READ applyReplacements WRITE setApplyReplacements NOTIFY changed)
-    /// Long texts go out in several messages, and long captions in one behind their file.
+    /// Whether long texts go out in several messages, and long captions in one behind their file.
     Q_PROPERTY(bool splitLong READ splitLong WRITE setSplitLong NOTIFY changed)
-    /// The message goes out at the chosen time, not at once.
+    /// Whether the message goes out at the chosen time, and not at once.
     Q_PROPERTY(bool scheduled READ scheduled WRITE setScheduled NOTIFY changed)
     Q_PROPERTY(palindorvex::message::SendTimeChoice* time READ time CONSTANT)
     /// Why the message can't go out, or what happened to its files.
     Q_PROPERTY(QString error READ error NOTIFY changed)
-    /// What was written on an earlier visit is back, and the user is told.
+    /// Whether a note tells that the message of an earlier visit is back.
     Q_PROPERTY(bool isDraftRestored READ isDraftRestored NOTIFY changed)
     Q_PROPERTY(QString draftNote READ draftNote NOTIFY changed)
 
     /// The message that was sent from the form last; null while the form is for the next one.
     Q_PROPERTY(palindorvex::message::Outgoing* outgoing READ outgoing NOTIFY changed)
-    /// The service is being asked to take the message.
+    /// Whether the message is being sent, so that the form can't be changed.
     Q_PROPERTY(bool isBusy READ isBusy NOTIFY changed)
-    /// The service has the message: the form can be emptied.
+    /// Whether the service has the message, so that the form can be emptied.
     Q_PROPERTY(bool isAccepted READ isAccepted NOTIFY changed)
 
 public:
@@ -82,7 +82,7 @@ public:
     bool isBusy() const;
     bool isAccepted() const { return m_outgoing && m_outgoing->state().isAccepted(); }
 
-    /// The form as it stands, for the rules.
+    /// What the rules ask about the form.
     message::SendFacts facts() const;
 
     /// Opens the form with what an earlier visit has left, otherwise empty; for that day of the
@@ -92,14 +92,14 @@ public:
 
     /// Sends or schedules the message, or says in `error` why not.
     Q_INVOKABLE void submit();
-    /// An empty form for the next message.
+    /// Empties the form for the next message.
     Q_INVOKABLE void startAnew();
     /// The user goes from the outcome to the message itself: the next visit begins with an empty
     /// form. This page keeps showing the outcome until it is out of sight.
     Q_INVOKABLE void dismissOutcome();
-    /// From the outcome of a message that the service has not taken, back to the filled form.
+    /// Goes back to the filled form, from the outcome of a message that the service has not taken.
     Q_INVOKABLE void returnToForm();
-    /// The user wants back while the outcome shows.
+    /// Answers the user's "back" while the outcome shows.
     Q_INVOKABLE void backFromSending();
 
     Q_INVOKABLE void removePoll() { setPoll({}); }
@@ -107,14 +107,14 @@ public:
     Q_INVOKABLE void closeDraftNote();
     /// Takes all chats of these messengers out of the recipients.
     Q_INVOKABLE void deselect(const QStringList& messengers);
-    /// The form itself leads to another page: all of it will be there again, its files too.
+    /// Has the whole draft kept, files included, when the form itself leads to another page.
     Q_INVOKABLE void keepWhole() { m_isWhole = true; }
 
 private:
     void onDispose() override;
 
     void preselect(SolarDate day);
-    /// What an earlier page has left behind, as soon as there is room for it.
+    /// Fills the form with what an earlier page has left behind, if the form is still empty.
     void takeUp();
     void fill(const message::WrittenMessage& message);
     /// Tells why the message is back in the form.
@@ -132,7 +132,7 @@ private:
     /// to be sent, the form lets it go again.
     void followReturned();
     QStringList chosenMessengers(bool takingPolls) const;
-    /// Something has changed in the form that is stored with its draft.
+    /// Notes a change in the form that is stored with its draft.
     void noteChange();
 
     std::shared_ptr<message::SendableChats> m_chats;
@@ -152,8 +152,8 @@ private:
     bool m_isTimeChosen = false;
     QString m_error;
 
-    /// The draft is kept with its files, its poll and its options. That is so for a message that
-    /// was sent before, and while the form itself leads to another page.
+    /// Whether the draft is kept with its files, its poll and its options. That is so for a message
+    /// that was sent before, and while the form itself leads to another page.
     bool m_isWhole = false;
     bool m_hasContent = false;
     /// Why the message in the form was not sent.
@@ -163,7 +163,7 @@ private:
     bool m_isDraftRestored = false;
 
     std::shared_ptr<message::Outgoing> m_outgoing;
-    /// The page shows how that message fares, in place of the form.
+    /// Whether the page shows how the message fares, in place of the form.
     bool m_isFollowing = false;
     /// The message that is back in the form, until that is emptied or sent again.
     std::shared_ptr<message::Outgoing> m_returned;

@@ -53,7 +53,7 @@ QString objection(const SendIssue& issue)
     return {};
 }
 
-/// The words for the first of these that stands in the way; empty when none does.
+/// The words for the message's first issue of one of these kinds; empty when it has none.
 QString firstOf(std::initializer_list<SendIssueKind> kinds, const QList<SendIssue>& issues)
 {
     for (const auto kind : kinds) {

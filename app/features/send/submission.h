@@ -2,7 +2,7 @@
 
 #include "features/message/sending/send_rules.h"
 
-// The send form's rules in words.
+// Why the send form can't be sent, in words.
 namespace palindorvex::send {
 
 /// Why the service would not take the message as it stands, without its time; empty when it would.

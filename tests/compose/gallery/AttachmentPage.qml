@@ -3,7 +3,7 @@ import Palindorvex.Core
 import Palindorvex.Compose
 import Palindorvex.Message
 
-// What goes with a message, as the form shows it.
+// The parts of the sending form that belong to the message's files.
 Item {
     id: root
 
@@ -12,7 +12,7 @@ Item {
     property bool asFile
     property bool applySignature: true
     property bool applyReplacements: true
-    // What was asked for, in order.
+    // What the parts have asked their owner for, in order.
     property string asked
 
     Card {

@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.Compose
 import Palindorvex.Message
 
-// The picker as the form shows it: in a column that scrolls.
+// The picker of recipients in a page that scrolls, as in the sending form.
 Flickable {
     id: root
 

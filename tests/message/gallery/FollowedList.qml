@@ -7,7 +7,6 @@ Item {
     id: root
 
     property alias interval: monitor.interval
-    property alias maxAge: monitor.maxAge
     required property MessageController messages
 
     DeliveryStatusMonitor {

@@ -2,7 +2,7 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.Message
 
-// The message that is open, as its details show it.
+// The question after a message's delivery, as on the message's own page.
 Item {
     id: root
 
@@ -10,7 +10,7 @@ Item {
 
     DeliveryStatusRefresh {
         width: parent.width
-        messages: root.messages.hasItem ? [root.messages.item] : []
+        messages: root.messages.item.id ? [root.messages.item] : []
         extraIds: [7]
     }
 }

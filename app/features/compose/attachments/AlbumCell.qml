@@ -4,13 +4,13 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Compose
 
-// One file of an album.
+// A file of an album as a tile: its picture, how its upload goes, and the buttons that edit and remove it.
 T.AbstractButton {
     id: root
 
     required property albumTile row
     required property int index
-    // Otherwise only what is not ready is marked.
+    // Whether files that are uploaded have a check mark.
     property bool showsReady: true
 
     signal removed
@@ -63,7 +63,8 @@ T.AbstractButton {
             size: 26
             color: "white"
         }
-        // These two corners stay where they are in both reading directions.
+        // The check mark stays on the right in both reading directions, and the button that removes the file on
+        // the left.
         Badge {
             LayoutMirroring.enabled: false
             visible: root.showsReady && !root.row.isUploading && !root.row.hasFailed
@@ -82,7 +83,7 @@ T.AbstractButton {
     T.AbstractButton {
         id: remove
         objectName: "album-remove-" + root.index
-        // Where the other corner is free, it stands at the reading start.
+        // Without check marks, this button stands at the reading start.
         LayoutMirroring.enabled: !root.showsReady && root.LayoutMirroring.enabled
         anchors { left: parent.left; top: parent.top; margins: 2 }
         width: 30

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Compose
 
-// All files of an album and how far they have got.
+// The files of an album as tiles, below a line that tells how their uploads go.
 Rectangle {
     id: root
 

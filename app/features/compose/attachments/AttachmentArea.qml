@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Compose
 
-// What goes with the message: an album, one file, or the ways to add something.
+// The files that go with a message. While there are none, the buttons that add a file or a poll.
 //
 //     AttachmentArea { files: attachments.files; onFileWanted: attachments.pickFile() }
 Item {
@@ -13,9 +13,9 @@ Item {
 
     signal fileWanted
     signal pollWanted
-    // All of it.
+    // The user removes all files.
     signal removed
-    // What did not get through.
+    // The user has the failed uploads tried again.
     signal retried
     signal fileRemoved(int index)
     signal fileEdited(int index)

@@ -82,7 +82,7 @@ Rectangle {
         }
         spacing: 2
 
-        // Names of files run from left to right and stand at the reading start.
+        // The name of a file runs from left to right, but stands at the reading start.
         Label {
             width: parent.width
             text: App.leftToRight(file.name)

@@ -2,7 +2,7 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.Compose
 
-// Whether a photo or video goes out as it is, without the messengers' compression.
+// The switch that sends a photo or video as a file, which messengers don't compress.
 OptionRow {
     objectName: "send-as-file"
     icon.name: "file"

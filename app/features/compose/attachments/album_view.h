@@ -7,7 +7,7 @@
 
 namespace palindorvex::compose {
 
-/// One file of an album as a tile.
+/// A file of an album, as AlbumCell shows it.
 struct AlbumTile {
     Q_GADGET
     QML_VALUE_TYPE(albumTile)
@@ -20,21 +20,21 @@ struct AlbumTile {
 public:
     QString id;
     QString name;
-    /// Empty when the file can't be drawn.
+    /// The bytes of a photo; empty for any other file, which can't be drawn.
     QByteArray picture;
     bool isEditable = false;
     bool isUploading = false;
     bool hasFailed = false;
 
     bool isPicture() const { return !picture.isEmpty(); }
-    /// The picture belongs to the id; comparing it would take long.
+    /// Pictures are not compared, as that would take long: another picture has another id.
     bool operator==(const AlbumTile& other) const
     {
         return id == other.id && isUploading == other.isUploading && hasFailed == other.hasFailed;
     }
 };
 
-/// An album and how far its files have got; see AlbumGrid.
+/// The files of an album, and how their uploads go; see AlbumGrid.
 class AlbumView : public QObject {
     Q_OBJECT
     QML_ELEMENT

@@ -7,7 +7,7 @@
 
 namespace palindorvex::compose {
 
-/// The single file of a message, in words and signs; see FileCard.
+/// The single file of a message, in words and icons; see FileCard.
 class AttachedFile : public QObject {
     Q_OBJECT
     QML_ELEMENT
@@ -16,17 +16,17 @@ class AttachedFile : public QObject {
     Q_PROPERTY(bool isPicture READ isPicture NOTIFY changed)
     Q_PROPERTY(bool isEditable READ isEditable NOTIFY changed)
     Q_PROPERTY(QString icon READ icon NOTIFY changed)
-    /// See FileKind.
+    /// The icon and the colour that FileKind gives to PDFs, sheets and other documents.
     Q_PROPERTY(QString kindIcon READ kindIcon NOTIFY changed)
     Q_PROPERTY(QColor kindColor READ kindColor NOTIFY changed)
 
     Q_PROPERTY(bool isUploading READ isUploading NOTIFY changed)
-    /// The upload has ended without the service having the file.
+    /// Whether the upload has failed.
     Q_PROPERTY(bool hasFailed READ hasFailed NOTIFY changed)
-    /// From 0 to 1.
+    /// The uploaded share of the file, from 0 to 1.
     Q_PROPERTY(qreal progress READ progress NOTIFY changed)
     Q_PROPERTY(QString status READ status NOTIFY changed)
-    /// "۱.۵ کیلوبایت"
+    /// The size in words, such as "۱.۵ کیلوبایت".
     Q_PROPERTY(QString size READ size NOTIFY changed)
 
 public:

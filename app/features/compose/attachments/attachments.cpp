@@ -24,7 +24,7 @@ AlbumFile albumFile(const File& file)
         .kind = file.kind };
 }
 
-/// Without those that are too large or can't be read.
+/// Reads the picked files, and leaves out those that are too large or can't be read.
 QList<File> readFiles(const QStringList& paths)
 {
     QList<File> files;
@@ -112,7 +112,7 @@ void Attachments::restore(const QList<message::WrittenFile>& files)
     upload();
 }
 
-// Adding
+// Adding files
 
 QCoro::Task<> Attachments::pick()
 {
@@ -203,7 +203,7 @@ QCoro::Task<> Attachments::uploadInTurn()
         file->progress = qreal(done) / qreal(total);
         touch();
     };
-    // Files may come, go and move while one of them is on its way.
+    // Files may be added, removed and moved while one of them is being uploaded.
     while (true) {
         const auto next = std::ranges::find_if(m_files, &AlbumFile::uploading);
         if (next == m_files.end())
@@ -218,7 +218,7 @@ QCoro::Task<> Attachments::uploadInTurn()
             file->uploading = false;
             if (answer && answer->status)
                 file->media = answer->data;
-            // With such a file, trying again is no use: the user reads why.
+            // The service has refused the file and would do so again, so the user reads why.
             else if (answer || !isUnanswered(answer.error()))
                 failedDialog(refusalOf(answer));
             touch();
@@ -237,14 +237,14 @@ void Attachments::uploadAgain()
     upload();
 }
 
-// Taking away
+// Removing files
 
 void Attachments::removeFile(int index)
 {
     if (index < 0 || index >= m_files.size())
         return;
     endUploadOf(m_files.takeAt(index).id);
-    // The last one of an album stands alone, and no longer goes as a part of it.
+    // When one file of an album is left, it is uploaded anew as a single file.
     if (const auto left = m_files; left.size() == 1 && !left.first().bytes.isEmpty())
         attach({ { left.first().bytes, left.first().name, left.first().kind } });
     touch();
@@ -266,7 +266,7 @@ void Attachments::clear()
     touch();
 }
 
-// Editing
+// Editing pictures
 
 void Attachments::editFile(int index)
 {

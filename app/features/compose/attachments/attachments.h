@@ -11,40 +11,40 @@
 
 namespace palindorvex::compose {
 
-/// What goes with the next message of a page: nothing, one file, or an album of several. Each file
-/// is uploaded as soon as it is there, one after the other.
+/// The files that go with the next message of a page: none, a single one, or an album of several.
+/// They are uploaded one after the other, as soon as they are added.
 class Attachments : public Controller {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Made by the page whose files it holds")
     Q_PROPERTY(QList<palindorvex::compose::AlbumFile> files READ files NOTIFY changed)
-    /// Of the single file, in bytes; -1 while there is none.
+    /// The size of the single file in bytes; -1 while there is none.
     Q_PROPERTY(qint64 fileSize READ fileSize NOTIFY changed)
     Q_PROPERTY(bool isEmpty READ isEmpty NOTIFY changed)
-    /// The single file goes out as it is, not as a photo or video.
+    /// Whether the single file goes out as a document, and not as a photo or video.
     Q_PROPERTY(bool forceDocument READ forceDocument WRITE setForceDocument NOTIFY changed)
-    /// For the ImageEditor on the page.
+    /// The editing of a picture, which the page's ImageEditor shows.
     Q_PROPERTY(palindorvex::image_editor::ImageEditing* imageEditing READ imageEditing CONSTANT)
 
 public:
     struct File {
         QByteArray bytes;
         QString name;
-        /// See AlbumFile.
+        /// "voice" for a recorded note; otherwise empty.
         QString kind = {};
     };
     using Taker = std::function<void(const QList<File>&)>;
-    /// Why picked or dropped files are not there.
+    /// Why picked or dropped files were not added.
     enum Refusal { AllTooLarge, SomeTooLarge, NotAllowed };
     using Teller = std::function<void(Refusal)>;
 
     explicit Attachments(Container& container);
 
-    /// For a page that decides itself where picked and dropped files go.
+    /// Lets a page decide itself where picked and dropped files go. Otherwise they are attached.
     void setTaker(Taker taker) { m_take = std::move(taker); }
-    /// For a page with words of its own for files that are left out.
+    /// Lets a page tell in its own words that files were not added.
     void setTeller(Teller teller) { m_tell = std::move(teller); }
-    /// Two of one page upload by turns.
+    /// Lets the two Attachments of one page upload by turns.
     static void takeTurns(Attachments& one, Attachments& other);
 
     const QList<AlbumFile>& files() const { return m_files; }
@@ -53,26 +53,26 @@ public:
     /// The single file's name; empty while there is none.
     QString fileName() const { return hasFile() ? m_files.first().name : QString(); }
     qint64 fileSize() const { return hasFile() ? m_files.first().size() : -1; }
-    /// Empty for a single file.
+    /// The files of an album; empty for a single file.
     QList<AlbumFile> album() const { return hasFile() ? QList<AlbumFile>() : m_files; }
     bool forceDocument() const { return m_forceDocument; }
     void setForceDocument(bool forceDocument);
     image_editor::ImageEditing* imageEditing() { return &m_imageEditing; }
 
-    /// The user is picking files, or has picked some that are not in the form yet.
+    /// Whether the user is picking files, or has picked some that are still being read.
     bool isPicking() const { return m_isAsking || m_isReading; }
-    /// Some file is still on its way.
+    /// Whether some file is still being uploaded.
     bool isUploading() const;
     bool hasFailed() const;
-    /// Of all files together.
+    /// The size of all files together.
     qint64 totalBytes() const;
-    /// See instagramMediaFormat; one for each file.
+    /// The format of each file; see instagramMediaFormat.
     QStringList formats() const;
 
-    /// What a message's rules ask about its files; the rest is for the page to say.
+    /// What the rules ask about the files of a message. The page adds the rest.
     message::SendFacts facts() const;
 
-    /// As they go out, and back again.
+    /// The files as a WrittenMessage holds them; `restore` puts them back into the form.
     QList<message::WrittenFile> written() const;
     void restore(const QList<message::WrittenFile>& files);
 
@@ -80,18 +80,18 @@ public:
     Q_INVOKABLE void pickFile() { pick(); }
     /// Takes files that were dropped on the form, each with `bytes` and `name`.
     Q_INVOKABLE void drop(const QVariantList& files);
-    /// In place of what was there.
+    /// Replaces the files that were there by these, and uploads them.
     void attach(const QList<File>& files);
 
     Q_INVOKABLE void clear();
-    /// What did not get through.
+    /// Tries the failed uploads again.
     Q_INVOKABLE void uploadAgain();
-    // By their places; one that has just gone may still be in sight.
+    // Both take the place of a file. It may have gone already, while its tile was still in sight.
     Q_INVOKABLE void removeFile(int index);
     Q_INVOKABLE void editFile(int index);
 
 Q_SIGNALS:
-    /// Some of the picked files were left out, in words for the form.
+    /// Some of the picked files were left out, as `notice` tells the user.
     void leftOut(const QString& notice);
 
 private:
@@ -101,7 +101,7 @@ private:
     QCoro::Task<> upload();
     QCoro::Task<> edit(AlbumFile file);
     QCoro::Task<> uploadInTurn();
-    /// Nobody waits for files that are gone.
+    /// Ends the upload of a file that was removed or replaced.
     void endUploadOf(const QString& id);
     AlbumFile* find(const QString& id);
 
@@ -117,7 +117,7 @@ private:
     bool m_isReading = false;
     QList<AlbumFile> m_files;
     bool m_forceDocument = false;
-    /// The file that is on its way; empty while none is.
+    /// The id of the file that is being uploaded; empty while none is.
     QString m_uploaded;
     CancelToken m_upload;
 };

@@ -5,17 +5,16 @@
 // What the names of files say about them.
 namespace palindorvex::compose {
 
-/// After the last dot, in lower case.
+/// What follows the last dot of the name, in lower case.
 QString extensionOf(const QString& name);
-/// "photo", "video", "audio" or "document".
+/// What the file is: "photo", "video", "audio" or "document".
 QString fileType(const QString& name);
-/// The service stores files with these extensions.
+/// The extensions of the files that the service stores.
 const QStringList& acceptedExtensions();
-/// It can be drawn from its bytes.
+/// Whether the file is a photo, which can be drawn.
 bool isPicture(const QString& name);
-/// For AppIcon.
 QString fileIcon(const QString& name);
-/// Messengers would make the file smaller unless it goes as a document.
+/// Whether messengers compress the file unless it goes out as a document.
 bool isCompressible(const QString& name);
 
 }

@@ -10,7 +10,8 @@ namespace palindorvex::compose {
 
 namespace {
 
-/// Enough for the largest tile on a fine screen.
+/// The width and height to which pictures are reduced: enough for the largest tile on a fine
+/// screen.
 constexpr int side = 256;
 
 QImage readSquare(QByteArray bytes)

@@ -7,7 +7,8 @@
 
 namespace palindorvex::compose {
 
-/// A picture from its bytes, cut to a square with round corners. It is read beside the UI thread.
+/// Draws a picture from its bytes, cut to a square with round corners. Another thread reads the
+/// bytes.
 class Thumbnail : public QQuickPaintedItem {
     Q_OBJECT
     QML_ELEMENT

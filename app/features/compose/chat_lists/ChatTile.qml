@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.Compose
 import Palindorvex.Style
 
-// A chat in a dense list.
+// A chat that can be ticked, in a dense list.
 ItemDelegate {
     id: root
 

@@ -5,7 +5,7 @@ import Palindorvex.Core
 import Palindorvex.Compose
 import Palindorvex.Message
 
-// One messenger whose chats can be chosen, type by type, once it is open.
+// The card of one messenger. Opened, it lists the messenger's chats by type, to be ticked.
 //
 //     PlatformChatCheckbox { messenger: "telegram"; selection: root.selection }
 Rectangle {

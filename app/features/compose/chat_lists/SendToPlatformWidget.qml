@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Compose
 
-// The chats of one type on one messenger, to be chosen.
+// One messenger's chats of one type, with a search and a button that ticks them all.
 Column {
     id: root
 

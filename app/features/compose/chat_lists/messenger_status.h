@@ -11,7 +11,7 @@ class MessengerStatus : public QObject {
     Q_PROPERTY(QString messenger MEMBER m_messenger WRITE setMessenger NOTIFY changed)
     Q_PROPERTY(bool isOn READ isOn NOTIFY changed)
     Q_PROPERTY(QString label READ label NOTIFY changed)
-    /// The types of chats that it has.
+    /// The types of chats that the messenger has.
     Q_PROPERTY(QStringList chatTypes READ chatTypes NOTIFY changed)
 
 public:
@@ -30,7 +30,7 @@ private:
 
     std::shared_ptr<message::SendableChats> m_chats;
     QString m_messenger;
-    /// Nothing while it isn't connected.
+    /// Whether sending is on; nothing while the messenger isn't connected.
     std::optional<bool> m_status;
 };
 

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Compose
 
-// The chat's picture, or its initial until that is there.
+// The picture of a chat, or the first letter of its title until the picture is there.
 Rectangle {
     id: root
 

@@ -4,12 +4,12 @@ import Palindorvex.Core
 import Palindorvex.Compose
 import Palindorvex.Style
 
-// A chat to choose. One that takes no messages says why.
+// A chat that can be ticked as a recipient. One that takes no messages says why.
 ItemDelegate {
     id: root
 
     required property chatRow row
-    // False while the item is a spare one, without a chat in sight. The next time, it shows another chat.
+    // False while no chat uses this item. It is hidden then, and kept for the next chat that comes into sight.
     required property bool isRow
 
     objectName: "chat-" + row.id
@@ -19,7 +19,7 @@ ItemDelegate {
     rightPadding: 8
     visible: isRow
     enabled: isRow && row.canSend
-    // The keyboard was in the chat that has been scrolled away, not in the one that comes next.
+    // The keyboard was in the chat that has been scrolled away, and must not pass to the chat that comes next.
     onIsRowChanged: if (!isRow) focus = false
     Accessible.role: Accessible.CheckBox
     Accessible.name: row.title

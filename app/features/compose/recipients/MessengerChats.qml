@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Compose
 
-// The chats of one messenger, to be narrowed down and chosen.
+// The chats of one messenger, which can be filtered, searched and ticked.
 Column {
     id: root
 
@@ -11,7 +11,7 @@ Column {
     property alias messenger: browser.messenger
     property alias search: browser.search
 
-    // Of those that can be chosen.
+    // The last chat in the list that can be ticked.
     function lastOption() { return Array.from({ length: options.count }, (_, index) => options.itemAt(index)).filter(option => option.enabled).pop(); }
 
     bottomPadding: 12
@@ -37,7 +37,8 @@ Column {
 
             objectName: "chats-" + row.key
             y: 4
-            // All kinds of chats fit into one row when the window has its first size.
+            // The chips are narrow, so that those of all types fit into one row while the window has its first
+            // size.
             horizontalPadding: 8
             spacing: 4
             font: Theme.font(12, 600)
@@ -115,7 +116,7 @@ Column {
         outlined: true
         icon.name: "chevronDown"
         text: App.text("نمایش ", "Show ") + App.digits(browser.hiddenCount) + App.text(" چت دیگه", " more")
-        // The keyboard goes on with the first chat that comes in its place.
+        // The keyboard goes to the last chat above this button, from where Tab leads to the first new one.
         onClicked: {
             root.lastOption()?.forceActiveFocus();
             browser.showMore();

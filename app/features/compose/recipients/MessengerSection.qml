@@ -12,7 +12,7 @@ Column {
     required property messengerRow row
     required property ChatSelection selection
     property string search
-    // 1 when the chats show, between 0 and 1 on the way there.
+    // How far the chats are unfolded, from 0 to 1.
     property real openness: row.isOpen ? 1 : 0
 
     signal opened(bool open)
@@ -52,7 +52,7 @@ Column {
             enabled: root.row.takesMessages
             tristate: true
             checkState: root.row.ticks
-            // What a press does is the owner's to say.
+            // A press doesn't change the tick itself: the owner chooses chats, and the tick follows from these.
             nextCheckState: () => root.row.ticks
             Accessible.name: App.text("انتخاب همه‌ی ", "Select all of ") + Messengers.name(root.row.messenger)
             onClicked: root.toggled()

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Compose
 
-// How many chats are chosen, and what can be done with all of them.
+// The heading of the recipients: how many chats are chosen, and buttons that choose all or save the choice.
 Item {
     id: root
 

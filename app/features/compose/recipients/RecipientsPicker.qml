@@ -4,16 +4,16 @@ import Palindorvex.Core
 import Palindorvex.Compose
 import Palindorvex.Message
 
-// The chats that get the message, over all messengers at once.
+// Where the user ticks the chats that get the message, on all messengers.
 //
 //     RecipientsPicker { selection: root.send.selection; attachmentSize: form.fileSize; isVideo: form.isFileVideo }
 Card {
     id: root
 
     required property ChatSelection selection
-    // In bytes; -1 without an attachment.
+    // The size of the attachment in bytes; -1 without one.
     property alias attachmentSize: recipients.attachmentSize
-    // The attachment goes out as a video.
+    // Whether the attachment goes out as a video.
     property alias isVideo: recipients.isVideo
 
     signal connectionWanted

@@ -9,9 +9,10 @@ namespace palindorvex::compose {
 namespace {
 
 constexpr int step = 20;
-/// More chats than this are searched by themselves.
+/// A messenger with more chats than this has a search field of its own.
 constexpr int fewChats = 12;
-/// Rows are built this far ahead of the eye, a few at a time, so that no picture waits for them.
+/// Rows are built this far beyond the part in sight, a few in each frame, so that no frame takes
+/// long.
 constexpr qreal ahead = 480;
 constexpr qreal portion = 96;
 constexpr int rowsAtOnce = 3;
@@ -149,7 +150,8 @@ void ChatBrowser::updateFilters()
             { "all", counted(text("همه", "All"), m_chats.size()), {}, m_type.isEmpty() });
         filters += types;
     }
-    // It stays while it is picked: without it, nothing would lead back to the other chats.
+    // "Selected only" stays while it is picked, even when no chat is selected any more: without it,
+    // nothing would lead back to the other chats.
     const auto selected = std::ranges::count_if(
         std::as_const(m_chats), [this](const Chat& chat) { return isSelected(chat); });
     if (hasMany() && (selected || m_onlySelected)) {
@@ -180,7 +182,7 @@ void ChatBrowser::updateRows()
     auto missing = std::ranges::stable_partition(
         rows, [&](const ChatRow& row) { return built.contains(row.key()); });
     if (missing.size() > rowsAtOnce) {
-        // The middle of the picture comes first.
+        // The rows in the middle of the window come first.
         std::ranges::sort(missing, {},
             [this](const ChatRow& row) { return std::abs(row.y - (m_from + m_to) / 2); });
         rows.erase(missing.begin() + rowsAtOnce, rows.end());

@@ -9,7 +9,7 @@
 
 namespace palindorvex::compose {
 
-/// One way to narrow the chats down.
+/// A chip that narrows the chats down to one type, or to the selected ones.
 struct ChatFilter {
     Q_GADGET
     QML_VALUE_TYPE(chatFilter)
@@ -18,7 +18,7 @@ struct ChatFilter {
     Q_PROPERTY(QString icon MEMBER icon)
     Q_PROPERTY(bool isPicked MEMBER isPicked)
 public:
-    /// A type of chats, "all" or "selected".
+    /// What the filter leaves in the list: a type of chats, "all" or "selected".
     QString key;
     QString label;
     QString icon;
@@ -26,29 +26,29 @@ public:
     bool operator==(const ChatFilter&) const = default;
 };
 
-/// The chats of one messenger: narrowed down by type and search, some of them at a time, and of
-/// these only the rows in sight.
+/// The chats of one messenger, filtered by type and search. The list shows the first twenty, and
+/// more on demand; only the rows in sight are built.
 class ChatBrowser : public QObject {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(palindorvex::message::ChatSelection* selection READ selection WRITE setSelection
             NOTIFY changed)
     Q_PROPERTY(QString messenger MEMBER m_messenger WRITE setMessenger NOTIFY changed)
-    /// What all messengers are searched for, and what this one is besides.
+    /// `search` is looked for on all messengers, and `ownSearch` on this one alone.
     Q_PROPERTY(QString search MEMBER m_search WRITE setSearch NOTIFY changed)
     Q_PROPERTY(QString ownSearch MEMBER m_ownSearch WRITE setOwnSearch NOTIFY changed)
     Q_PROPERTY(bool hasOwnSearch READ hasOwnSearch NOTIFY changed)
     Q_PROPERTY(QAbstractItemModel* filters READ filters CONSTANT)
-    /// Some filter is there, or comes once a chat is chosen.
+    /// Whether there are filters, or will be once a chat is chosen.
     Q_PROPERTY(bool hasFilters READ hasFilters NOTIFY changed)
 
-    /// How many chats there are, in words; empty when that says nothing.
+    /// How many chats match, in words; empty when that needs no words.
     Q_PROPERTY(QString summary READ summary NOTIFY changed)
-    /// Some matching chat takes messages.
+    /// Whether some matching chat takes messages.
     Q_PROPERTY(bool isSelectable MEMBER m_isSelectable NOTIFY changed)
-    /// All matching chats that take messages are chosen.
+    /// Whether all matching chats that take messages are chosen.
     Q_PROPERTY(bool isAllSelected MEMBER m_isAllSelected NOTIFY changed)
-    /// Why there is nothing to show.
+    /// Why the list is empty; no text while it shows chats.
     Q_PROPERTY(QString emptyText READ emptyText NOTIFY changed)
     Q_PROPERTY(int hiddenCount READ hiddenCount NOTIFY changed)
 
@@ -76,10 +76,10 @@ public:
 
     Q_INVOKABLE void pickFilter(const QString& key);
     Q_INVOKABLE void showMore();
-    /// Which part of the rows' height is in sight.
+    /// Tells which part of the list is in sight, measured from its top.
     Q_INVOKABLE void showPart(qreal from, qreal to);
     Q_INVOKABLE void toggle(const palindorvex::compose::ChatRow& row);
-    /// Chooses all matching chats, or none of them when they are.
+    /// Chooses all matching chats, or none of them when all are chosen already.
     Q_INVOKABLE void toggleMatching();
 
 Q_SIGNALS:
@@ -89,11 +89,11 @@ private:
     using Chat = message::SendMessageChat;
 
     void follow();
-    /// Other chats match from now on.
+    /// Shows the first matching chats, after a filter or the search has changed.
     void narrow();
     void update();
     void updateFilters();
-    /// Builds some of the rows in reach that are missing; the others follow by themselves.
+    /// Builds a few of the missing rows in and near sight; the others follow by themselves.
     void updateRows();
     QList<ChatRow> rowsInReach() const;
     bool isMatching(const Chat& chat) const;
@@ -111,13 +111,13 @@ private:
     bool m_onlySelected = false;
     int m_limit = 0;
 
-    /// Their places among the chats.
+    /// The places of the matching chats in `m_chats`.
     QList<qsizetype> m_matching;
     bool m_isSelectable = false;
     bool m_isAllSelected = false;
     RowModel<ChatFilter> m_filters { &ChatFilter::key };
 
-    /// Where each shown row begins.
+    /// Where each listed row begins, measured from the top of the list.
     QList<qreal> m_tops;
     qreal m_rowsHeight = 0;
     qreal m_from = 0;

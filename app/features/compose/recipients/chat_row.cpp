@@ -8,7 +8,7 @@ namespace palindorvex::compose {
 
 namespace {
 
-/// A title always gets the same colour.
+/// The colour behind a chat's initial. A title always gets the same one.
 QColor colorOf(const QString& title)
 {
     static const QColor palette[]

@@ -6,7 +6,7 @@
 
 namespace palindorvex::compose {
 
-/// A chat that a message can go to.
+/// A chat as the lists of recipients show it.
 struct ChatRow {
     Q_GADGET
     QML_VALUE_TYPE(chatRow)
@@ -27,18 +27,18 @@ public:
     qint64 id = 0;
     QString type;
     QString title;
-    /// What an Instagram destination takes.
+    /// What an Instagram destination takes; empty for other chats.
     QString rule;
-    /// Why nothing can be sent there.
+    /// Why nothing can be sent to the chat; empty when it takes messages.
     QString objection;
-    /// The picture's address; without one, the initial stands on the colour.
+    /// The address of the chat's picture. Without one, the initial stands on the colour.
     QString avatar;
     QString initial;
     QColor color;
     QString icon;
     bool isSelected = false;
     bool canSend = true;
-    /// Its place in the list.
+    /// Where the row begins, measured from the top of the list.
     qreal y = 0;
     qreal height = 0;
 
@@ -47,14 +47,14 @@ public:
 };
 ChatRow chatRow(const message::SendMessageChat& chat, bool isSelected);
 
-/// How high the row gets with all that it says.
+/// The height of the chat's row, with all lines of text that it shows.
 qreal rowHeight(const message::SendMessageChat& chat, qreal textScale);
 
-/// "publication", "channel", "group" and "private", in the order shown.
+/// The types of chats in the order shown: "publication", "channel", "group" and "private".
 const QStringList& chatTypes();
 QString chatTypeIcon(const QString& type);
 
-/// Whether the title holds the text, in any case.
+/// Whether the chat's title contains the text, in upper or lower case.
 bool matches(const message::SendMessageChat& chat, const QString& text);
 QString noMatchText(const QString& searched);
 

@@ -63,7 +63,7 @@ void ChatRows::put(const ChatRow& row, qsizetype place)
         endInsertRows();
         return;
     }
-    // It shows the new chat before it is seen and can be pressed.
+    // The spare item shows its new chat before it comes into sight and can be pressed.
     write(row, m_shown);
     ++m_shown;
     const auto shown = index(int(m_shown) - 1);

@@ -6,11 +6,12 @@
 
 namespace palindorvex::compose {
 
-/// The rows of the chats in sight, in their order. What shows a chat that has gone is kept and
-/// given to one that comes: making it anew takes longer than a picture may.
+/// The rows of the chats in sight, in their order. An item whose chat has gone out of sight is kept
+/// as a spare, and shows the next chat that comes: making a new item takes longer than a frame may.
 ///
-/// In between it is no row, `isRow` is false: out of sight and switched off, it lets go of the
-/// pointer and the keyboard, so that no press that was meant for one chat reaches another.
+/// While an item is a spare, its `isRow` is false. The view hides and disables it then, so that it
+/// lets go of the pointer and the keyboard, and no press that was meant for one chat reaches
+/// another.
 class ChatRows : public QAbstractListModel {
 public:
     enum Role { RowRole = Qt::UserRole, IsRowRole };
@@ -19,9 +20,9 @@ public:
     QVariant data(const QModelIndex& index, int role) const override;
     QHash<int, QByteArray> roleNames() const override;
 
-    /// Those that are shown.
+    /// The rows that are shown, without the spares.
     QList<ChatRow> rows() const { return m_rows.first(m_shown); }
-    /// Those that can be given to a chat.
+    /// How many items wait for a chat.
     qsizetype spares() const { return m_rows.size() - m_shown; }
 
     void update(const QList<ChatRow>& rows);
@@ -32,7 +33,7 @@ private:
     void move(qsizetype from, qsizetype to);
     void write(const ChatRow& row, qsizetype place);
 
-    /// The spares follow the shown ones.
+    /// The shown rows, and behind them the spares.
     QList<ChatRow> m_rows;
     qsizetype m_shown = 0;
 };

@@ -8,7 +8,7 @@ namespace palindorvex::compose {
 
 namespace {
 
-/// The limit is named once this share of it is reached.
+/// The summary names the limit of chats once this share of it is chosen.
 constexpr double nearLimit = 0.7;
 
 QString summaryOf(const message::SendMessagePlatform& platform, int selected)
@@ -37,12 +37,9 @@ QString sizeNoteOf(const message::SendMessagePlatform& platform, const Attachmen
 {
     if (!message::isTooLarge(platform, attachment.bytes, attachment.isVideo))
         return {};
-    const auto limit = attachment.isVideo && platform.maxVideoUploadSize
-        ? platform.maxVideoUploadSize
-        : platform.maxUploadSize;
     return text("فایل برای این پیام‌رسان بزرگه (حداکثر ",
                "File too large here (max ")
-        + sizeLabel(*limit) + ")";
+        + sizeLabel(*platform.uploadLimit(attachment.isVideo)) + ")";
 }
 
 }

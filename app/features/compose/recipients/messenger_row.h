@@ -10,7 +10,7 @@ struct Attachment {
     bool isVideo = false;
 };
 
-/// A messenger with all that its chats come to.
+/// A messenger as the RecipientsPicker shows it, with how many of its chats are chosen.
 struct MessengerRow {
     Q_GADGET
     QML_VALUE_TYPE(messengerRow)
@@ -18,7 +18,7 @@ struct MessengerRow {
     Q_PROPERTY(bool isOn MEMBER isOn)
     Q_PROPERTY(bool isSelectable MEMBER isSelectable)
     Q_PROPERTY(bool takesMessages MEMBER takesMessages)
-    /// A number: compiled QML can't read an enumeration from a value type.
+    /// `ticks` as a number, since compiled QML can't read an enumeration from a value type.
     Q_PROPERTY(int ticks READ ticksNumber)
     Q_PROPERTY(QString summary MEMBER summary)
     Q_PROPERTY(bool isOverLimit MEMBER isOverLimit)
@@ -27,23 +27,23 @@ struct MessengerRow {
 public:
     int ticksNumber() const { return ticks; }
 
-    /// Its key.
+    /// The messenger's key, such as "telegram".
     QString messenger;
-    /// Sending through it is not paused.
+    /// Whether sending through the messenger is on, and not paused.
     bool isOn = false;
     bool isSelectable = false;
-    /// Some chat of it does.
+    /// Whether some chat of the messenger takes messages.
     bool takesMessages = false;
     Qt::CheckState ticks = Qt::Unchecked;
     QString summary;
-    /// More chats are chosen than one message may go to.
+    /// Whether more chats are chosen than one message may go to.
     bool isOverLimit = false;
-    /// Why it refuses the attachment; empty when it doesn't.
+    /// Why the messenger refuses the attachment; empty when it takes it.
     QString sizeNote;
     bool isOpen = false;
     bool operator==(const MessengerRow&) const = default;
 };
-/// Of its chats, so many are chosen.
+/// The row of a messenger on which `selected` chats are chosen.
 MessengerRow messengerRow(const message::SendMessagePlatform& platform, int selected,
     const std::optional<Attachment>& attachment);
 

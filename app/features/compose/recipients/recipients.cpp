@@ -9,8 +9,9 @@ namespace palindorvex::compose {
 
 namespace {
 
-/// Fewer chats need no search, and stand open.
+/// The search field shows when there are more chats than this.
 constexpr int chatsWithoutSearch = 6;
+/// A messenger with no more chats than this is open from the start.
 constexpr int chatsInSight = 5;
 
 int sendableOn(const message::SendMessagePlatform& platform)
@@ -142,7 +143,7 @@ void Recipients::toggleMessenger(const QString& messenger)
         m_selection->toggleMessenger(messenger, selectedOn(*platform) < sendableOn(*platform));
 }
 
-// The choice that is kept for later
+// The saved selection
 
 void Recipients::save()
 {

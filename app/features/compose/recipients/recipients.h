@@ -14,23 +14,23 @@ class Recipients : public QObject {
     QML_ELEMENT
     Q_PROPERTY(palindorvex::message::ChatSelection* selection READ selection WRITE setSelection
             NOTIFY changed)
-    /// In bytes; -1 without an attachment.
+    /// The size of the attachment in bytes; -1 without one.
     Q_PROPERTY(qint64 attachmentSize MEMBER m_attachmentSize WRITE setAttachmentSize NOTIFY changed)
     Q_PROPERTY(bool isVideo MEMBER m_isVideo WRITE setVideo NOTIFY changed)
     Q_PROPERTY(QString search MEMBER m_search WRITE setSearch NOTIFY changed)
 
-    /// Those that take messages first.
+    /// The rows of the messengers, those with sending on first.
     Q_PROPERTY(QAbstractItemModel* messengers READ messengers CONSTANT)
-    /// Some messenger that is on has chats.
+    /// Whether some messenger with sending on has chats.
     Q_PROPERTY(bool hasChats MEMBER m_hasChats NOTIFY changed)
     Q_PROPERTY(bool hasSearch MEMBER m_hasSearch NOTIFY changed)
-    /// Why no messenger shows.
+    /// Why no messenger shows; empty while some do.
     Q_PROPERTY(QString emptyText READ emptyText NOTIFY changed)
     Q_PROPERTY(int selectedCount MEMBER m_selectedCount NOTIFY changed)
-    /// Some chat takes messages.
+    /// Whether some chat takes messages.
     Q_PROPERTY(bool isSelectable MEMBER m_isSelectable NOTIFY changed)
     Q_PROPERTY(bool isAllSelected MEMBER m_isAllSelected NOTIFY changed)
-    /// How many chats are kept for later.
+    /// How many chats the saved selection has.
     Q_PROPERTY(int savedCount READ savedCount NOTIFY changed)
 
 public:
@@ -48,7 +48,7 @@ public:
     QString emptyText() const;
     int savedCount() const { return int(m_saved->chats().size()); }
 
-    /// Chooses every chat that takes messages, or none when all are.
+    /// Chooses every chat that takes messages, or none when all are chosen already.
     Q_INVOKABLE void toggleAll();
     Q_INVOKABLE void toggleMessenger(const QString& messenger);
     Q_INVOKABLE void setOpen(const QString& messenger, bool open);
@@ -59,7 +59,7 @@ public:
 
 Q_SIGNALS:
     void changed();
-    /// The list was read again and has other chats: rows change their places.
+    /// The list of chats was read again and has other chats, so that rows change their places.
     void otherChatsOffered();
 
 private:
@@ -78,7 +78,7 @@ private:
     qint64 m_attachmentSize = -1;
     bool m_isVideo = false;
     QString m_search;
-    /// What the user has opened and closed.
+    /// The messengers that the user has opened (true) or closed (false).
     QHash<QString, bool> m_open;
 
     RowModel<MessengerRow> m_rows { &MessengerRow::messenger };

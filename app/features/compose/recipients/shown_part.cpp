@@ -7,7 +7,8 @@ namespace palindorvex::compose {
 void ShownPart::itemChange(ItemChange change, const ItemChangeData& data)
 {
     if (change == ItemSceneChange) {
-        // The item has lost its old window already.
+        // The item has left its old window already, so that only the connection itself leads back
+        // to it.
         disconnect(m_frames);
         if (data.window)
             m_frames

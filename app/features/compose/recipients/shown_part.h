@@ -23,7 +23,7 @@ private:
 
     QMetaObject::Connection m_frames;
     qreal m_from = 0;
-    /// Until the first picture, as much as a window holds.
+    /// Before the first frame is drawn, this is as much as a window holds.
     qreal m_to = 1000;
 };
 

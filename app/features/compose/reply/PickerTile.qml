@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Compose
 
-// One message to choose.
+// A sent message that the user can pick to answer it.
 CardButton {
     id: root
 

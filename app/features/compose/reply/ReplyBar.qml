@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.Compose
 import Palindorvex.Message
 
-// The message that the next one answers; nothing while there is none.
+// Shows which message the next one answers; hidden while it answers none.
 Rectangle {
     id: root
 
@@ -20,7 +20,7 @@ Rectangle {
         id: target
         messages: root.messages
     }
-    // On the left in both reading directions.
+    // The coloured edge is on the left in both reading directions.
     Item {
         LayoutMirroring.enabled: false
         anchors { left: parent.left; top: parent.top; bottom: parent.bottom }

@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.Compose
 import Palindorvex.Message
 
-// Offers the user's messages, one of which the next one answers.
+// The sheet in which the user picks the message that the next one answers.
 SheetShell {
     id: root
 
@@ -14,7 +14,7 @@ SheetShell {
     icon: "reply"
     contentSpacing: 8
 
-    // Each time it starts with the user's own messages.
+    // The list is made anew each time the sheet opens, so that it starts with the user's own messages.
     Loader {
         width: parent.width
         height: root.room
@@ -35,7 +35,7 @@ SheetShell {
             }
             MessageKindFilter {
                 id: kinds
-                // Reaches to the edges of the sheet.
+                // The row of kinds reaches to the edges of the sheet.
                 x: -root.leftPadding
                 anchors.top: search.bottom
                 anchors.topMargin: 6

@@ -15,11 +15,11 @@ struct MessagePreview {
     Q_PROPERTY(QString time MEMBER time)
 public:
     qint64 id = 0;
-    /// What it says, or what it is when it says nothing.
+    /// The message's text, or its type in words when it has no text.
     QString text;
     QString icon;
     bool hasFile = false;
-    /// "1403/07/09  14:05"
+    /// When the message was written: "1403/07/09  14:05".
     QString time;
     bool operator==(const MessagePreview&) const = default;
 };

@@ -7,14 +7,15 @@
 
 namespace palindorvex::compose {
 
-/// The choice of the message that the next one answers; see ReplyPickerSheet.
+/// Lists sent messages, so that the user picks the one that the next message answers; see
+/// ReplyPickerSheet.
 class ReplyPicker : public QObject {
     Q_OBJECT
     QML_ELEMENT
-    /// Whose next message it is; they also hold the list.
+    /// The page's messages. They hold the list, and take the picked message.
     Q_PROPERTY(palindorvex::message::MessageController* messages READ messages WRITE setMessages
             NOTIFY changed)
-    /// See MessageKindFilter; empty for all.
+    /// The kind of messages that the list shows, as MessageKindFilter names it; empty for all.
     Q_PROPERTY(QString kind MEMBER m_kind WRITE setKind NOTIFY changed)
     Q_PROPERTY(QString search MEMBER m_search WRITE setSearch NOTIFY changed)
     Q_PROPERTY(QAbstractItemModel* rows READ rows CONSTANT)
@@ -36,7 +37,7 @@ public:
     bool isLoading() const { return m_messages && m_messages->isLoadingIndex(); }
     QString error() const { return m_messages ? m_messages->indexError() : QString(); }
 
-    /// What is listed stays until the answer is there.
+    /// Loads the list. What it shows stays in sight until the answer is there.
     Q_INVOKABLE void load() { load(false); }
     Q_INVOKABLE void pick(qint64 id);
 

@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// One of several wishes. The owner keeps the choice.
+// One wish for a rewritten text, such as its tone, with the options to choose from. The owner keeps the choice.
 Column {
     id: root
 

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Compose
 
-// How the new text shall be.
+// The user's wishes for a rewritten text, such as its length and its tone.
 Column {
     id: root
 

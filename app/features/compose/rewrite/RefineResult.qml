@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Compose
 
-// The text as the service has written it.
+// The text that the service has rewritten, and how long it is.
 Column {
     id: root
 

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Compose
 
-// Lets the service write an editor's text anew, and puts the result in its place.
+// Lets the service rewrite an editor's text, and puts the result in its place.
 SheetShell {
     id: root
 
@@ -20,7 +20,7 @@ SheetShell {
         entrance.restart();
         contentItem.contentY = 0;
     }
-    // It stands above the wishes.
+    // The error stands above the wishes.
     onErrorChanged: if (error) contentItem.contentY = 0
 
     action: [

@@ -62,7 +62,8 @@ void Rewriting::apply()
     const auto text = markdownToQuillDocument(m_result);
     m_editor->updateSelection(0, int(m_editor->document().length()) - 1);
     m_editor->paste(text);
-    // The editor cuts what is too long for it. The form rather says so, and nothing is lost.
+    // Pasting cuts off what is too long for the editor. Then the whole text is set instead: nothing
+    // is lost, and the form says that it is too long.
     if (m_editor->document().length() < text.length())
         m_editor->setDocument(text);
 }

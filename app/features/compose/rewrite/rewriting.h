@@ -8,17 +8,17 @@
 
 namespace palindorvex::compose {
 
-/// Lets the service write an editor's text anew; see RefineSheet.
+/// Lets the service rewrite an editor's text; see RefineSheet.
 class Rewriting : public QObject {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(palindorvex::RichTextController* editor READ editor WRITE setEditor NOTIFY changed)
-    /// How the text shall be; its own text is filled in by itself.
+    /// The user's wishes for the new text. The old text is filled in when they are sent.
     Q_PROPERTY(palindorvex::message::RefineRequest wish MEMBER m_wish NOTIFY changed)
     Q_PROPERTY(bool isBusy MEMBER m_isBusy NOTIFY changed)
     Q_PROPERTY(QString error MEMBER m_error NOTIFY changed)
     Q_PROPERTY(bool hasResult READ hasResult NOTIFY changed)
-    /// The new text in markdown, and how long it is, as words for the user.
+    /// The new text in markdown, and its length in words for the user.
     Q_PROPERTY(QString result READ result NOTIFY changed)
     Q_PROPERTY(QString resultLength READ resultLength NOTIFY changed)
 
@@ -27,15 +27,15 @@ public:
 
     RichTextController* editor() const { return m_editor; }
     void setEditor(RichTextController* editor) { m_editor = editor; }
-    /// An empty text would only wipe out the old one.
+    /// An empty answer is no result: it would only wipe out the old text.
     bool hasResult() const { return !m_result.isEmpty(); }
     const QString& result() const { return m_result; }
     QString resultLength() const;
 
-    /// With the usual wishes.
+    /// Begins with the usual wishes, and without a result.
     Q_INVOKABLE void start();
     Q_INVOKABLE void submit() { rewrite(); }
-    /// Back from the result to the wishes as they were.
+    /// Goes back from the result to the wishes, which are as they were.
     Q_INVOKABLE void changeWish();
     /// Puts the new text in place of the old one.
     Q_INVOKABLE void apply();

@@ -3,17 +3,17 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Message
 
-// Asks for the delivery of the messages that are still on their way. There is nothing to see when all
-// have arrived.
+// The button with which the user asks how messages fare that are still on their way. It is hidden once all have
+// arrived.
 Item {
     id: root
 
     property alias messages: check.messages
     property alias extraIds: check.extraIds
     property alias chatRoomId: check.chatRoomId
-    // A card over the page in place of a line in it.
+    // True shows a card over the page, false a line in it.
     property bool floating
-    // The page itself says what happened: the line is only the button.
+    // Whether the page itself tells that an answer was lost. The line then shows only the button.
     property bool explained
 
     readonly property color accent: check.interruption ? Theme.tertiary : Theme.primary

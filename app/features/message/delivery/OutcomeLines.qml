@@ -3,11 +3,11 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Message
 
-// What a change came to, messenger by messenger, and why it did not reach some chats.
+// What an edit or a deletion did on each messenger, and why it did not reach some chats.
 Column {
     id: root
 
-    // Of outcomeLine.
+    // A list of outcomeLine, one for each messenger.
     property var lines
 
     spacing: 14

@@ -3,7 +3,8 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Message
 
-// What a change came to on each messenger; see EditOutcomeSheet and RemovalOutcomeSheet.
+// The sheet that tells what an edit or a deletion did on each messenger; see EditOutcomeSheet and
+// RemovalOutcomeSheet.
 Sheet {
     id: root
 

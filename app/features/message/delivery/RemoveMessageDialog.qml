@@ -16,11 +16,11 @@ ConfirmDialog {
     message: App.text("نسخه‌های ارسال‌شده از چت‌های مقصد پاک می‌شن. اینجا با برچسب «حذف‌شده» می‌مونه و دیگه نمی‌شه ویرایشش کرد یا دوباره فرستادش.", "Delivered copies are deleted from destination chats. The message stays here marked as deleted, and can't be edited or sent again.")
     confirmText: App.text("بله، حذف کن", "Yes, delete")
     cancelText: App.text("نه", "No")
-    // Opened again, it is about another message.
+    // The dialog may be about another message each time, so the box starts without its tick.
     onAboutToShow: source.checked = false
     onAccepted: sent.removeAndTell(subject.id, source.checked)
 
-    // A forwarding rule sent it: there is a message that it was copied from.
+    // A message that a forwarding rule has sent is the copy of another one, which can be deleted too.
     CheckBox {
         id: source
         objectName: "message-remove-source"

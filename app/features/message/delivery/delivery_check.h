@@ -4,16 +4,17 @@
 
 namespace palindorvex::message {
 
-/// Asks for the delivery of everything that is still open, when the user wants to know now.
+/// Asks the service how all messages fare that are still on their way, when the user wants to know
+/// now; see DeliveryStatusRefresh.
 class DeliveryCheck : public QObject {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QList<palindorvex::message::Message> messages MEMBER m_messages NOTIFY changed)
     Q_PROPERTY(QList<qint64> extraIds MEMBER m_extraIds NOTIFY changed)
     Q_PROPERTY(qint64 chatRoomId MEMBER m_chatRoomId NOTIFY changed)
-    /// There is something to ask for.
+    /// Whether some message is still on its way.
     Q_PROPERTY(bool isNeeded READ isNeeded NOTIFY changed)
-    /// Why the outcome of a message is not known; empty when it is.
+    /// Tells that the answer about a message was lost; empty when none was.
     Q_PROPERTY(QString interruption READ interruption NOTIFY changed)
     Q_PROPERTY(bool isBusy MEMBER m_isBusy NOTIFY changed)
 

@@ -4,6 +4,13 @@
 
 namespace palindorvex::message {
 
+namespace {
+
+/// How long one message is followed.
+constexpr std::chrono::minutes longestWatch { 6 };
+
+}
+
 DeliveryStatusMonitor::DeliveryStatusMonitor(QQuickItem* parent)
     : QQuickItem(parent)
     , m_sent(Container::current().read(sentMessagesProvider))
@@ -11,7 +18,8 @@ DeliveryStatusMonitor::DeliveryStatusMonitor(QQuickItem* parent)
     m_timer.setSingleShot(true);
     connect(&m_timer, &QTimer::timeout, this, &DeliveryStatusMonitor::check);
     connect(this, &DeliveryStatusMonitor::changed, this, &DeliveryStatusMonitor::schedule);
-    // A message can lose its answer without a change to the list.
+    // An answer about a message can be lost without a change to the list. Then the message must be
+    // followed.
     connect(m_sent.get(), &Controller::changed, this, &DeliveryStatusMonitor::schedule);
     connect(qGuiApp, &QGuiApplication::applicationStateChanged, this, [this] {
         m_timer.stop();
@@ -52,8 +60,8 @@ QCoro::Task<> DeliveryStatusMonitor::check()
 
 QList<qint64> DeliveryStatusMonitor::due()
 {
-    return m_watch.due(openDeliveries(m_extraIds, m_messages, *m_sent, Removals::Included),
-        std::chrono::milliseconds(m_maxAge));
+    return m_watch.due(
+        openDeliveries(m_extraIds, m_messages, *m_sent, Removals::Included), longestWatch);
 }
 
 bool DeliveryStatusMonitor::isInFront() const

@@ -7,24 +7,23 @@
 
 namespace palindorvex::message {
 
-/// Keeps the delivery on screen up to date while messages are on their way. It shows nothing; it
-/// stands in the screen or around its content.
+/// Asks the service regularly how the messages on a screen fare, while some are on their way. The
+/// item itself shows nothing; it stands in the screen or around its content.
 ///
 ///     DeliveryStatusMonitor { messages: root.messages.items }
 ///
-/// It asks only while its screen is in front and the application in use.
+/// The service is asked only while the screen is in front and the application in use.
 class DeliveryStatusMonitor : public QQuickItem {
     Q_OBJECT
     QML_ELEMENT
-    /// What the screen shows.
+    /// The messages that the screen shows.
     Q_PROPERTY(QList<palindorvex::message::Message> messages MEMBER m_messages NOTIFY changed)
-    /// Further messages, of which the screen has no record.
+    /// The ids of further messages, which the screen has not loaded.
     Q_PROPERTY(QList<qint64> extraIds MEMBER m_extraIds NOTIFY changed)
-    /// The room whose conversation it is; 0 outside of rooms.
+    /// The room to which the messages belong; 0 outside of rooms.
     Q_PROPERTY(qint64 chatRoomId MEMBER m_chatRoomId NOTIFY changed)
-    /// In milliseconds: the wait before each look, and how long one message is followed.
+    /// The wait before each question, in milliseconds.
     Q_PROPERTY(int interval MEMBER m_interval NOTIFY changed)
-    Q_PROPERTY(int maxAge MEMBER m_maxAge NOTIFY changed)
 
 public:
     explicit DeliveryStatusMonitor(QQuickItem* parent = nullptr);
@@ -36,7 +35,7 @@ protected:
     void componentComplete() override;
 
 private:
-    /// Arms the timer when there is something to look at.
+    /// Starts the timer when some message is to be followed.
     void schedule();
     QCoro::Task<> check();
     QList<qint64> due();
@@ -47,7 +46,6 @@ private:
     QList<qint64> m_extraIds;
     qint64 m_chatRoomId = 0;
     int m_interval = 5'000;
-    int m_maxAge = 360'000;
 
     QTimer m_timer;
     DeliveryWatch m_watch;

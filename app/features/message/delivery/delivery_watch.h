@@ -8,24 +8,25 @@
 
 namespace palindorvex::message {
 
-enum class Removals { Left, Included };
+enum class Removals { LeftOut, Included };
 
-/// The extra ids, and then the messages that are still being delivered or whose fate is open; with
-/// `Removals::Included` also those that are being deleted from the messengers.
+/// The extra ids, and then the messages that are still being delivered or whose delivery is
+/// unclear; with `Removals::Included` also those that are being deleted from the messengers.
 QList<qint64> openDeliveries(const QList<qint64>& extraIds, const QList<Message>& messages,
-    const SentMessages& sent, Removals removals = Removals::Left);
+    const SentMessages& sent, Removals removals = Removals::LeftOut);
 
-/// Whose delivery to ask for next: each message for a limited time, a few at once, in turn.
+/// Chooses the messages whose delivery to ask for next: a few at once, in turn, and each one for a
+/// limited time.
 class DeliveryWatch {
 public:
     using Clock = std::chrono::steady_clock;
     static constexpr qsizetype batchSize = 5;
 
-    /// Those of the ids that were not among them for `longest` yet. One that was left out in
-    /// between starts anew.
+    /// The messages that have been followed for less than `longest`. One that was missing from the
+    /// ids in between is followed anew.
     QList<qint64> due(const QList<qint64>& ids, std::chrono::milliseconds longest,
         Clock::time_point now = Clock::now());
-    /// The next few of those that are due.
+    /// The next few of the messages that are due.
     QList<qint64> take(const QList<qint64>& due);
 
 private:

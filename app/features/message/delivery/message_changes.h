@@ -8,36 +8,37 @@
 
 namespace palindorvex::message {
 
-/// What of a message changes together.
+/// The parts of a message. What belongs to one part changes together.
 enum class MessagePart {
-    Text = 1, ///< With what an edit came to.
-    Progress = 2, ///< On each messenger.
-    Chats = 4, ///< The same for each chat.
-    Plan = 8, ///< The time, and whether it still holds.
-    Removal = 16,
+    Text = 1, ///< The text, and what its edit did on each messenger.
+    Progress = 2, ///< How far the message has got on each messenger.
+    Chats = 4, ///< How far the message has got in each chat.
+    Plan = 8, ///< When the message goes out, and whether that was cancelled.
+    Removal = 16, ///< The deletion from the messengers.
 };
 Q_DECLARE_FLAGS(MessageParts, MessagePart)
 Q_DECLARE_OPERATORS_FOR_FLAGS(MessageParts)
 
-/// All that a message can go through without the user.
+/// The parts that can change without the user.
 inline constexpr MessageParts delivery { MessagePart::Progress, MessagePart::Chats,
     MessagePart::Plan, MessagePart::Removal };
 
 void takeParts(Message& message, const Message& fresh, MessageParts parts);
 
-/// Something new about a message.
+/// Something new about a message, for every page that shows it.
 struct MessageChange {
     Message fresh;
-    /// What the user has changed: this is so, whatever was asked for before or meanwhile.
+    /// The parts that the user has changed. They hold, whatever an answer says that was asked for
+    /// earlier.
     MessageParts made;
-    /// What the service told besides.
+    /// The parts that the answer has told besides, without a change by the user.
     MessageParts seen;
-    /// When the service was asked, and when it had answered; see MessageChanges.
+    /// When the service was asked, and when it had answered, as MessageChanges counts the time.
     quint64 askedAt = 0;
     quint64 number = 0;
 
-    /// Brings a message up to date that a page has loaded at that moment. What the service told
-    /// before is in it already.
+    /// Brings a message up to date that a page has loaded at the moment `loadedAt`. What the
+    /// service had told before that is in the message already.
     void applyTo(Message& message, quint64 loadedAt) const;
 };
 
@@ -49,7 +50,7 @@ struct MessageChange {
 ///     changes.bringUpToDate(question, answer->data);
 class MessageChanges {
 public:
-    /// Stands from the question to its answer.
+    /// A question to the service. The object lives until the answer has been dealt with.
     class Question {
     public:
         explicit Question(MessageChanges& changes)
@@ -68,9 +69,9 @@ public:
         const quint64 m_askedAt;
     };
 
-    /// Later than all that was before.
+    /// The next moment: a number above all earlier ones.
     quint64 now() { return ++m_clock; }
-    /// Takes an answer, brought up to date.
+    /// Notes a change from an answer, and returns it brought up to date.
     MessageChange add(
         const Question& question, Message fresh, MessageParts made, MessageParts seen);
     void bringUpToDate(const Question& question, Message& answer) const;
@@ -80,7 +81,7 @@ private:
 
     quint64 m_clock = 0;
     std::set<quint64> m_questions;
-    /// Those that some question has not seen, in their order.
+    /// The changes since the oldest question that is still open, in their order.
     QList<MessageChange> m_changes;
 };
 

@@ -11,7 +11,8 @@ namespace {
 
 const auto listComma = QString("، ");
 
-/// One messenger's failures as texts, the chat first when it is named.
+/// The failures on one messenger, each as a text: the name of the chat, where it is known, and the
+/// reason.
 QStringList failureTexts(const auto& failures)
 {
     QStringList texts;
@@ -35,7 +36,7 @@ OutcomeLine lineOf(const QString& messenger, const auto& outcome, const QString&
         outcome.failed > 0 || outcome.unsupported > 0, failureTexts(outcome.failures) };
 }
 
-/// The messengers that can't do it, in one text.
+/// The names of the messengers that can't edit or delete the message, in one text.
 template <class Outcome> QString incapable(const ByMessenger<Outcome>& outcomes)
 {
     QStringList names;

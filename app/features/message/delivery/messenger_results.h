@@ -4,10 +4,10 @@
 
 #include <QStringList>
 
-// What an edit or a deletion came to on the messengers, in words.
+// What an edit or a deletion did on the messengers, in words.
 namespace palindorvex::message {
 
-/// One messenger's share.
+/// What an edit or a deletion did on one messenger.
 struct OutcomeLine {
     Q_GADGET
     QML_VALUE_TYPE(outcomeLine)
@@ -21,7 +21,7 @@ public:
     QString title;
     QString summary;
     bool hasProblem = false;
-    /// Chat and reason.
+    /// The chats that were not reached, each with the reason.
     QStringList failures;
     bool operator==(const OutcomeLine&) const = default;
 };
@@ -29,11 +29,11 @@ public:
 QList<OutcomeLine> editOutcomeLines(const Message& message);
 QList<OutcomeLine> removalOutcomeLines(const Message& message);
 
-/// Tells at once how it went; a warning says what to do about it.
+/// These two tell the user in a toast how the edit or the deletion went.
 void showEditOutcome(const Message& message);
 void showRemovalOutcome(const Message& message);
 
-/// The same for QML.
+/// Gives QML the lines of an edit or a deletion.
 class MessageOutcomes : public QObject {
     Q_OBJECT
     QML_ELEMENT

@@ -36,7 +36,7 @@ QSet<QString> retryableMessengers(const Message& message)
 
 QString keyOf(const char* operation, qint64 id) { return operation + QString::number(id); }
 
-/// An answer that names no time has taken the wanted one.
+/// The answer to a new send time. Where the service names no time, it has taken the wanted one.
 QCoro::Task<ServiceResult<ShowResponse>> withTime(
     QCoro::Task<ServiceResult<ShowResponse>> moving, WrittenTime time)
 {
@@ -46,7 +46,8 @@ QCoro::Task<ServiceResult<ShowResponse>> withTime(
     co_return answer;
 }
 
-/// Nobody is told that a message can't be cancelled any more that was cancelled before.
+/// The answer to a cancellation. When the service refuses because the message was cancelled before,
+/// that counts as a success.
 QCoro::Task<ServiceResult<ShowResponse>> cancelledByNow(
     QCoro::Task<ServiceResult<ShowResponse>> cancelling)
 {
@@ -123,7 +124,7 @@ QCoro::Task<Outcome> SentMessages::retry(
     action.accepts(answer);
     if (action.isOver())
         co_return action.outcome();
-    // Refused or not, the service tells how it stands.
+    // Even when it refuses, the service tells how the message stands.
     if (answer && answer->hasData)
         announce(question, answer->data, Progress | Chats, Plan | Removal);
     if (answer || !isAnswerLost(answer.error()))
@@ -174,7 +175,7 @@ QCoro::Task<OutcomeWith<Message>> SentMessages::change(
         announce(question, answer->data, made, Progress);
         co_return OutcomeWith<Message> { action.outcome(), answer->data };
     }
-    // What was refused may be going out already.
+    // The service may have refused because the message is going out already, so it is read again.
     if (!action.isOver() && (answer || !isUnanswered(answer.error())))
         show(id);
     co_return OutcomeWith<Message> { action.outcome() };

@@ -23,40 +23,41 @@ public:
     {
     }
 
-    /// One message as it stands now.
+    /// Reads the message again from the service.
     QCoro::Task<ServiceResult<ShowResponse>> show(qint64 id, std::optional<qint64> chatRoomId = {});
     /// Reads the first five of these messages again.
     QCoro::Task<> refreshDeliveryStatuses(QList<qint64> ids, std::optional<qint64> chatRoomId = {});
 
-    /// Sends it again to the chats that it did not reach, on that messenger or on all.
+    /// Sends the message again to the chats that it did not reach, on one messenger or on all.
     QCoro::Task<Outcome> retry(Message message, std::optional<QString> platform = {},
         std::optional<qint64> chatRoomId = {});
     QCoro::Task<Outcome> cancelScheduled(qint64 id);
     QCoro::Task<Outcome> reschedule(qint64 id, WrittenTime time);
-    /// The message as edited.
+    /// Changes the message's text. The outcome brings the message as edited.
     QCoro::Task<OutcomeWith<Message>> edit(qint64 id, QString content);
-    /// The message with what came of the deletion, which may still be going on.
+    /// Deletes the message from its chats. The outcome brings the message with what came of that;
+    /// the deletion may still be going on.
     QCoro::Task<OutcomeWith<Message>> removeFromMessengers(qint64 id, bool deleteSource);
 
-    // The same, and the user is told how it went, on whatever page they are by then.
+    // These functions also tell the user how it went, on whatever page they are by then.
 
     Q_INVOKABLE void removeAndTell(qint64 id, bool deleteSource) { tellRemoval(id, deleteSource); }
     Q_INVOKABLE void cancelAndTell(qint64 id) { tellCancel(id); }
-    /// Success shows in the message itself.
+    /// Tells only a failure, as success shows in the message itself.
     void retryAndTell(const Message& message, std::optional<QString> platform,
         std::optional<qint64> chatRoomId = {})
     {
         tellRetry(message, platform, chatRoomId);
     }
-    /// Whether it was edited.
+    /// Edits the message and tells how it went. True when the message was edited.
     QCoro::Task<bool> editAndTell(qint64 id, QString content);
 
-    /// An answer about the message was lost, and its fate is still open.
+    /// Whether an answer about the message was lost, and nobody knows yet how the message fared.
     bool isDeliveryUnclear(qint64 id) const { return m_unclear.contains(id); }
-    /// Follows such a message until these messengers are through with it.
+    /// Counts the message's delivery as unclear until these messengers are through with it.
     void awaitDelivery(qint64 id, const QSet<QString>& messengers, Attempt attempt);
 
-    /// For other answers that hold messages.
+    /// Whoever loads messages in another way brings them up to date with these changes.
     MessageChanges& changes() { return m_changes; }
 
 Q_SIGNALS:
@@ -71,7 +72,8 @@ private:
     using IsDone = std::function<bool(const Message&)>;
     QCoro::Task<OutcomeWith<Message>> change(
         const char* operation, qint64 id, MessageParts made, Request request, IsDone isDone);
-    /// The message when that is done, as every page shows it from here on.
+    /// Looks at the service after a lost answer: gives the message when `isDone` says that the
+    /// change was made, and otherwise nothing.
     QCoro::Task<ServiceResult<std::optional<Message>>> look(qint64 id, IsDone isDone);
     QCoro::Task<> tellRemoval(qint64 id, bool deleteSource);
     QCoro::Task<> tellCancel(qint64 id);

@@ -4,7 +4,7 @@ namespace palindorvex::message {
 
 namespace {
 
-/// As long as the service may take over one request.
+/// The longest time that the service may take over one request.
 constexpr int secondsUntilSettled = 330;
 
 bool isFinal(Delivery delivery, Attempt attempt)
@@ -36,7 +36,8 @@ bool UnclearDeliveries::isMet(const Expectation& expectation, const Message& mes
 {
     bool hasAnswer = false;
     for (const auto& messenger : message.platformStatus) {
-        // Where the service sends nothing, there is nothing to wait for.
+        // To a messenger that was not chosen, the service sends nothing, so there is nothing to
+        // wait for.
         if (!expectation.awaited.contains(messenger.name)
             || messenger.status == Delivery::NotChosen)
             continue;

@@ -16,10 +16,10 @@ enum class Attempt {
 /// How they fared shows when they are read again.
 class UnclearDeliveries {
 public:
-    /// The message is settled once these messengers are through with it.
+    /// Counts the message's delivery as unclear until the awaited messengers are through with it.
     void add(qint64 id, const QSet<QString>& awaited, Attempt attempt,
         const QDateTime& now = QDateTime::currentDateTime());
-    /// The message was read again.
+    /// Takes a message that was read again, and forgets it once its delivery is clear.
     void settle(const Message& message, const QDateTime& now = QDateTime::currentDateTime());
 
     bool contains(qint64 id) const { return m_expectations.contains(id); }
@@ -28,7 +28,8 @@ private:
     struct Expectation {
         QSet<QString> awaited;
         Attempt attempt;
-        /// From then on, a message is settled as soon as no messenger is busy with it any more.
+        /// From this time on, the delivery counts as clear as soon as no messenger is busy with the
+        /// message.
         QDateTime deadline;
     };
     static bool isMet(const Expectation& expectation, const Message& message);

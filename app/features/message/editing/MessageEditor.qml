@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.Editor
 import Palindorvex.Message
 
-// Where a sent message's text is changed, and below it why it can't be saved as it stands.
+// The editor for the text of a sent message. Below the text stands why it can't be saved.
 FocusScope {
     id: root
 

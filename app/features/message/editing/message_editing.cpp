@@ -56,7 +56,8 @@ QCoro::Task<Outcome> MessageEditing::send()
     const QPointer self(this);
     m_isSaving = true;
     Q_EMIT changed();
-    // Also when nothing has changed: chats that an earlier edit did not reach get it now.
+    // The text is sent even when it has not changed: chats that an earlier edit did not reach get
+    // it now.
     const auto markdown = quillDeltaToMarkdown(m_text.document()).trimmed();
     const bool isEdited = co_await m_sent->editAndTell(m_id, markdown);
     if (self) {

@@ -7,14 +7,14 @@
 
 namespace palindorvex::message {
 
-/// Changes the text of a sent or planned message; see MessageEditor. Nothing is cut off: what is
-/// too long for one of its messengers is not saved.
+/// Changes the text of a sent or planned message; see MessageEditor. A text that is too long for
+/// one of the message's messengers is not cut off, but can't be saved.
 class MessageEditing : public QObject {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(palindorvex::RichTextController* text READ text CONSTANT)
     Q_PROPERTY(bool isOpen MEMBER m_isOpen NOTIFY changed)
-    /// Something would be lost.
+    /// Whether a changed text would be lost if the editor were closed.
     Q_PROPERTY(bool isChanged READ isChanged NOTIFY changed)
     Q_PROPERTY(bool isSaving MEMBER m_isSaving NOTIFY changed)
     Q_PROPERTY(int limit MEMBER m_limit NOTIFY changed)
@@ -31,7 +31,8 @@ public:
 
     Q_INVOKABLE void open(const palindorvex::message::Message& message);
     Q_INVOKABLE void close();
-    /// The user is told how it went. After a failure, the text is still there.
+    /// Saves the text and tells the user how it went. After a failure, the text is still in the
+    /// editor.
     Q_INVOKABLE QCoro::QmlTask save() { return send(); }
 
 Q_SIGNALS:

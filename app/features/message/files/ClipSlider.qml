@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Message
 
-// Where the clip is, from left to right in both reading directions.
+// Shows and changes the position in a clip, from left to right in both reading directions.
 Slider {
     required property ClipPlayer player
 

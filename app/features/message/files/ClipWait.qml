@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Message
 
-// Stands in for a clip until it is there, and when it can't be played.
+// Takes the place of a clip that is still loading or can't be played.
 Item {
     id: root
 

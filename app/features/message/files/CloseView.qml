@@ -2,8 +2,8 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.Message
 
-// A picture that the wheel, two fingers and a double press make larger; then it can be moved about. Whole, it
-// can be dragged up or down and away.
+// A picture to be looked at closely. The wheel, two fingers and a double press make it larger, and then it can
+// be moved about. While it shows as a whole, the user can drag it up or down to close it.
 Flickable {
     id: root
 
@@ -13,14 +13,14 @@ Flickable {
 
     readonly property real zoom: contentWidth / width
     readonly property alias isReady: picture.isReady
-    // How far it has been dragged.
+    // How far the user has dragged the whole picture up or down.
     property real lift
 
     signal pressed
     signal pulledAway
 
     function bounded(zoom: real): real { return Math.max(1, Math.min(largest, zoom)) }
-    // The point of the picture stays where it is on the screen.
+    // Changes the zoom so that this point of the picture stays where it is on the screen.
     function enlarge(zoom: real, point: point) { resizeContent(width * zoom, height * zoom, point) }
     function drop() { Math.abs(lift) > 110 ? pulledAway() : lift = 0 }
 
@@ -29,7 +29,8 @@ Flickable {
     onWidthChanged: enlarge(1, Qt.point(0, 0))
     onHeightChanged: enlarge(1, Qt.point(0, 0))
 
-    // Stays while the picture is dragged: handlers measure from what they stand on.
+    // This item stays in place while the picture in it is dragged, since the handlers measure from the item in
+    // which they stand.
     Item {
         width: root.contentWidth
         height: root.contentHeight

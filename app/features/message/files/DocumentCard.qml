@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Message
 
-// A document, to be opened with the system's program for it.
+// A document that a press opens in the system's program for it.
 CardButton {
     id: root
 

@@ -99,7 +99,7 @@ Rectangle {
                 source: shown.source
                 isMoving: shown.view !== MessageFile.Photo
                 fillMode: isMoving ? Image.PreserveAspectFit : Image.PreserveAspectCrop
-                // Enough for the widest page on a fine screen.
+                // The picture is sharp enough for the widest page on a fine screen.
                 sourceSize: Qt.size(2240, 464)
                 brokenIcon: frame.isSticker ? "emoji_emotions_outlined" : "broken_image_outlined"
                 onHasFailedChanged: if (hasFailed) shown.takeForFilm()

@@ -1,12 +1,13 @@
 import QtQuick
 import Palindorvex.Core
 
-// A page's picture on its way into a viewer that fills the window, and back.
+// A picture that flies from its place on the page into a viewer that fills the window, and back.
 RoundImage {
     id: root
 
     required property RoundImage origin
-    // From 0, in its place on the page, to 1, whole in the middle of the window.
+    // How far the picture has come: at 0 it is in its place on the page, at 1 whole in the middle of the
+    // window.
     required property real way
     property real lift
 

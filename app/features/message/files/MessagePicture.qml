@@ -9,7 +9,7 @@ Item {
     required property url source
     property bool isMoving
     property int fillMode: Image.PreserveAspectFit
-    // Decodes at this size instead of the picture's own.
+    // The size to which the picture is decoded; by default its own.
     property size sourceSize
     property string brokenIcon: "broken_image_outlined"
     property color brokenColor: Theme.error

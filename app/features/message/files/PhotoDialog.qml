@@ -3,15 +3,16 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Message
 
-// A picture alone, to be looked at closely: the wheel, two fingers and a double press make it larger, a drag
-// up or down closes it. It flies there from the page when the page names its `origin`.
+// Shows one picture over the whole window. The wheel, two fingers and a double press make it larger, and a drag
+// up or down closes it. When the page names the picture's `origin`, the picture flies from there into the
+// window.
 Viewer {
     id: root
 
     property url source
     property bool isMoving
     property RoundImage origin: null
-    // What can be done with it, beside closing.
+    // Further buttons for the picture, beside the one that closes it.
     property Component actions
     property bool closesAtStart
     property real way: 1
@@ -41,13 +42,13 @@ Viewer {
         color: "#E6000000"
         opacity: (root.origin ? root.way : 1) * Math.max(0, 1 - Math.abs(root.lift) / 320)
     }
-    // Each time it starts with the whole picture.
+    // The view is made anew each time the dialog opens, so that it starts with the whole picture.
     contentItem: Loader {
         active: root.visible
         sourceComponent: Item {
             property alias lift: view.lift
 
-            // Nothing behind it moves along.
+            // Without this area, the wheel would scroll the page behind the dialog.
             MouseArea {
                 anchors.fill: parent
                 onWheel: { }
@@ -86,7 +87,7 @@ Viewer {
         }
     }
 
-    // The page's own picture is the one that flies.
+    // Hides the picture on the page while its copy flies and is shown here.
     Binding {
         target: root.origin
         property: "opacity"

@@ -3,7 +3,7 @@ import QtMultimedia
 import Palindorvex.Core
 import Palindorvex.Message
 
-// A GIF that is stored as a video.
+// Shows a GIF that is stored as a video.
 Item {
     id: root
 

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Message
 
-// A sound with its button and the place where it is.
+// Plays a sound, with a button and a slider for the position.
 Item {
     id: root
 

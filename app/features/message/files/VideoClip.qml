@@ -4,7 +4,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Message
 
-// A video with its button and the place where it is.
+// Plays a video, with a button and a slider for the position.
 Item {
     id: root
 

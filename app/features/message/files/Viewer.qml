@@ -1,7 +1,7 @@
 import QtQuick
 import QtQuick.Templates as T
 
-// A file over the whole window.
+// A popup that shows a file over the whole window.
 //
 //     Viewer { title: App.text("ویدیو", "Video"); background: …; contentItem: … }
 T.Popup {
@@ -13,6 +13,6 @@ T.Popup {
     modal: true
     focus: true
     closePolicy: T.Popup.CloseOnEscape
-    // For a screen reader.
+    // A screen reader says the name of the item that holds the popup's content.
     onAboutToShow: contentItem.parent.Accessible.name = title
 }

@@ -2,7 +2,8 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// Lies over a picture or video that fills the window: the way back, and at the end what else can be done.
+// The bar over a picture or video that fills the window, with the button that closes it and, at the end,
+// further ones.
 Rectangle {
     id: root
 

@@ -7,28 +7,28 @@
 
 namespace palindorvex::message {
 
-/// "01:05"
+/// A time as players show it: "01:05".
 QString timeLabel(qreal milliseconds);
 
-/// Plays one clip. The button over it leaves the picture free while it plays.
+/// Plays one sound or video. The button over it hides while the clip plays.
 class ClipPlayer : public QObject {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QUrl source MEMBER m_source WRITE setSource NOTIFY changed)
-    /// Where a video is shown: a VideoOutput. Without one, it is a sound.
+    /// The VideoOutput on which a video is shown. Without one, the clip is a sound.
     Q_PROPERTY(QObject* videoOutput MEMBER m_videoOutput WRITE setVideoOutput NOTIFY changed)
     Q_PROPERTY(bool isReady READ isReady NOTIFY changed)
     Q_PROPERTY(bool hasFailed READ hasFailed NOTIFY changed)
     Q_PROPERTY(bool isPlaying READ isPlaying NOTIFY changed)
-    /// In milliseconds; 0 for a clip that doesn't tell.
+    /// The length of the clip in milliseconds; 0 when the clip doesn't tell it.
     Q_PROPERTY(qreal duration READ duration NOTIFY changed)
     Q_PROPERTY(qreal position READ position NOTIFY changed)
     Q_PROPERTY(QString positionLabel READ positionLabel NOTIFY changed)
     Q_PROPERTY(QString durationLabel READ durationLabel NOTIFY changed)
     Q_PROPERTY(bool showsControls MEMBER m_showsControls NOTIFY changed)
-    /// How long the controls stay while it plays, in milliseconds.
+    /// How long the controls stay in sight while the clip plays, in milliseconds.
     Q_PROPERTY(int restsAfter READ restsAfter WRITE setRestsAfter NOTIFY changed)
-    /// How fast it plays; 1 is the usual pace.
+    /// How fast the clip plays; 1 is the usual pace.
     Q_PROPERTY(qreal rate READ rate WRITE setRate NOTIFY changed)
 
 public:
@@ -52,7 +52,7 @@ public:
     Q_INVOKABLE void toggle();
     Q_INVOKABLE void play();
     Q_INVOKABLE void toggleControls();
-    /// The clip stays where it is while the user looks for a place; `seek` goes there.
+    /// Shows this position while the user drags the slider. The clip itself goes there with `seek`.
     Q_INVOKABLE void scrub(qreal position);
     Q_INVOKABLE void seek(qreal position);
 

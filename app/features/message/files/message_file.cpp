@@ -9,7 +9,8 @@ namespace palindorvex::message {
 
 namespace {
 
-/// Nothing for an address that leads to a file of this computer or its network: others chose it.
+/// The address when it leads to the web, otherwise nothing: others have written it, and it could
+/// lead to a file of this computer or its network.
 QUrl webAddress(const QString& text)
 {
     const QUrl address(text);
@@ -64,7 +65,8 @@ QCoro::Task<> MessageFile::loadFilm()
         Q_EMIT changed();
         co_return;
     }
-    // It begins again and again, which not every server allows from afar.
+    // The film is played again and again, and not every server lets a player go back to the
+    // beginning. So the film is loaded first.
     m_source.clear();
     Q_EMIT changed();
     const QPointer self(this);
@@ -90,7 +92,7 @@ QString MessageFile::name() const
 QCoro::Task<> MessageFile::download()
 {
     const auto outcome = co_await m_messages->download();
-    // Without words, another message has taken its place.
+    // An outcome without a message means that another message was opened meanwhile.
     if (!outcome.message.isEmpty())
         failedDialog(outcome.message);
 }

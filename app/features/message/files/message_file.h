@@ -14,14 +14,14 @@ class MessageFile : public QObject {
     Q_PROPERTY(palindorvex::message::MessageController* messages READ messages WRITE setMessages
             NOTIFY changed)
     Q_PROPERTY(View view READ view NOTIFY changed)
-    /// Where the file can be shown from: the service, or this device once it was loaded.
+    /// The address of the file: at the service, or on this device once it was loaded.
     Q_PROPERTY(QUrl source READ source NOTIFY changed)
     Q_PROPERTY(QString name READ name NOTIFY changed)
     Q_PROPERTY(bool isOpening MEMBER m_isOpening NOTIFY changed)
 
     Q_PROPERTY(bool isLoadable READ isLoadable NOTIFY changed)
     Q_PROPERTY(bool isLoading READ isLoading NOTIFY changed)
-    /// From 0 to 1; 0 while nobody knows how much is to come.
+    /// The loaded share of the file, from 0 to 1; 0 while its size is unknown.
     Q_PROPERTY(qreal progress READ progress NOTIFY changed)
 
 public:
@@ -42,9 +42,10 @@ public:
 
     /// Loads the file from the service.
     Q_INVOKABLE void load() { download(); }
-    /// With the program that the system has for it.
+    /// Opens the file in the program that the system has for it.
     Q_INVOKABLE void open() { openOutside(); }
-    /// A GIF that no reader of pictures takes is stored as a video.
+    /// Plays a GIF as a video. The page asks for it when the GIF can't be read as a picture: some
+    /// are stored as videos.
     Q_INVOKABLE void takeForFilm() { loadFilm(); }
 
 Q_SIGNALS:

@@ -15,11 +15,11 @@ class SilentFilm : public QQuickItem {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QUrl source MEMBER m_source WRITE setSource NOTIFY changed)
-    /// Where it is shown: a VideoOutput.
+    /// The VideoOutput on which the film is shown.
     Q_PROPERTY(QObject* output MEMBER m_output WRITE setOutput NOTIFY changed)
     Q_PROPERTY(bool isReady READ isReady NOTIFY changed)
     Q_PROPERTY(bool hasFailed READ hasFailed NOTIFY changed)
-    /// Whether something that moves here should.
+    /// Whether the film plays: it is in sight, and the user has not asked for less motion.
     Q_PROPERTY(bool isMoving READ isMoving NOTIFY changed)
 
 public:

@@ -13,7 +13,7 @@ Item {
 
     signal written(string text)
     signal removed()
-    // The enter key.
+    // The user has pressed the enter key in the option.
     signal entered()
 
     function edit() { input.forceActiveFocus(); }

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Message
 
-// Where a poll is written or changed.
+// The sheet in which a poll is written or changed.
 //
 //     PollSheet { initial: root.form.poll; actionLabel: …; onSubmitted: poll => root.form.poll = poll }
 GuardedSheet {
@@ -11,7 +11,7 @@ GuardedSheet {
 
     // The poll to change; an empty one for a new poll.
     property pollDraft initial
-    // The chosen messengers that take polls, and those that will get none.
+    // The chosen messengers that take polls, and those that take none.
     property var supported: []
     property var unsupported: []
     property string actionLabel: App.text("افزودن نظرسنجی", "Add poll")
@@ -82,14 +82,14 @@ GuardedSheet {
         text: App.text("سؤال", "Question")
         counter: questionLimit.counter
     }
-    // Three lines are in sight, and the rest scrolls.
+    // Three lines of the question are in sight, and the rest scrolls.
     Flickable {
         width: parent.width
         height: Math.ceil(question.contentHeight * Math.min(1, 3 / question.lineCount)) + question.topPadding + question.bottomPadding
         clip: true
         boundsBehavior: Flickable.StopAtBounds
         ScrollBar.vertical: ScrollBar { }
-        // Qt looked for the caret before the text had its margins.
+        // Qt has scrolled to the caret before the text had its margins, and would cut off its beginning.
         Component.onCompleted: {
             contentX = 0;
             contentY = 0;

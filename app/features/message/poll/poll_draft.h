@@ -8,7 +8,7 @@
 
 namespace palindorvex::message {
 
-/// A poll that was written and not yet sent. Without a question there is none.
+/// A poll that was written and not yet sent. Without a question, it counts as no poll.
 struct PollDraft {
     Q_GADGET
     QML_VALUE_TYPE(pollDraft)
@@ -19,11 +19,11 @@ struct PollDraft {
 public:
     QString question;
     QStringList options;
-    /// Voters may choose more than one option.
+    /// Whether voters may choose more than one option.
     bool multiple = false;
 
     bool isEmpty() const { return question.isEmpty(); }
-    /// As the service takes it.
+    /// The poll as the service takes it.
     Json toJson() const;
     bool operator==(const PollDraft&) const = default;
 };

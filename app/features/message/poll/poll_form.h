@@ -10,17 +10,17 @@ struct PollOption {
     QML_VALUE_TYPE(pollOption)
     Q_PROPERTY(int id MEMBER id)
     Q_PROPERTY(QString text MEMBER text)
-    /// Its place in the poll, from 1.
+    /// The option's place in the poll, from 1.
     Q_PROPERTY(QString number MEMBER number)
 public:
-    /// Stays its own while others come and go.
+    /// Names the option while others come and go.
     int id = 0;
     QString text;
     QString number;
     bool operator==(const PollOption&) const = default;
 };
 
-/// A poll while it is being written.
+/// The poll that is being written in a PollSheet.
 class PollForm : public QObject {
     Q_OBJECT
     QML_ELEMENT
@@ -29,11 +29,11 @@ class PollForm : public QObject {
     Q_PROPERTY(bool multiple MEMBER m_multiple NOTIFY changed)
     Q_PROPERTY(bool canAdd READ canAdd NOTIFY changed)
     Q_PROPERTY(bool canRemove READ canRemove NOTIFY changed)
-    /// How many options more there can be, once that is worth knowing.
+    /// How many more options the poll can have, in words; empty until only a few are left.
     Q_PROPERTY(QString freePlaces READ freePlaces NOTIFY changed)
     Q_PROPERTY(bool hasDuplicates READ hasDuplicates NOTIFY changed)
     Q_PROPERTY(bool isValid READ isValid NOTIFY changed)
-    /// It differs from the poll that it began with.
+    /// Whether the poll differs from the one with which the form began.
     Q_PROPERTY(bool isChanged READ isChanged NOTIFY changed)
 
 public:
@@ -42,7 +42,7 @@ public:
 
     explicit PollForm(QObject* parent = nullptr);
 
-    /// Begins with this poll, or with an empty form.
+    /// Begins with this poll; an empty one makes an empty form.
     Q_INVOKABLE void start(const palindorvex::message::PollDraft& initial);
 
     QAbstractItemModel* options() { return &m_rows; }
@@ -56,7 +56,8 @@ public:
     Q_INVOKABLE void write(int place, const QString& text);
     Q_INVOKABLE void addOption();
     Q_INVOKABLE void removeOption(int place);
-    /// The enter key in an option: on to the next one, to a new one, or away with the poll.
+    /// Answers the enter key in an option, or in the question (-1): goes on to the next option,
+    /// adds a new one, or submits the poll.
     Q_INVOKABLE void next(int place);
     Q_INVOKABLE void submit();
 
@@ -71,7 +72,7 @@ Q_SIGNALS:
 private:
     void append(const QString& text);
     void showOptions();
-    /// What is written, without the empty options.
+    /// The poll as it is written, without its empty options.
     PollDraft draft() const;
 
     PollDraft m_initial;

@@ -1,7 +1,7 @@
 import QtQuick
 import Palindorvex.Core
 
-// Which kind of messages a list shows. The owner keeps the choice, "" for all:
+// The chips that choose which kind of messages a list shows. The owner keeps the choice, "" for all:
 //
 //     MessageKindFilter { selected: root.kind; onPicked: kind => root.kind = kind }
 ListView {
@@ -15,7 +15,7 @@ ListView {
     implicitHeight: 46
     orientation: ListView.Horizontal
     boundsBehavior: Flickable.StopAtBounds
-    // A view that is moved to its beginning leaves out margins.
+    // Empty items take the place of margins: a ListView leaves those out when it is moved to its beginning.
     header: Item { width: 12 }
     footer: Item { width: 12 }
     spacing: 6

@@ -29,7 +29,8 @@ bool hasAny(const QString& text, const QStringList& words)
     return std::ranges::any_of(words, [&](const QString& word) { return text.contains(word); });
 }
 
-/// What an address probably leads to, for albums whose files nobody has named a type of.
+/// The type of an album's file, guessed from its address, for files whose type the service doesn't
+/// tell.
 QString albumTypeOf(const QString& address)
 {
     const auto query = address.section('?', 1).toLower();

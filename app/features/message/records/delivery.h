@@ -6,22 +6,22 @@ namespace palindorvex::message {
 
 /// How far a message has got on one messenger or in one chat.
 enum class Delivery {
-    NotChosen, ///< The message was never meant for it.
+    NotChosen, ///< The message was never meant for this messenger or chat.
     Pending,
     Running,
     Retrying,
     Success,
-    Some, ///< It reached a part of the chats.
+    Some, ///< The message has reached only some of the chats.
     Failed,
     Skipped, ///< The messenger can't take this kind of message.
     Unknown,
 };
 
-/// The service's word for it.
+/// The word by which the service names a Delivery, such as "not_selected"; `deliveryOf` reads it.
 QString deliveryWord(Delivery delivery);
 Delivery deliveryOf(const QString& word);
 
-/// The service is still at it.
+/// Whether the service is still delivering the message.
 inline bool isInProgress(Delivery delivery)
 {
     return delivery == Delivery::Pending || delivery == Delivery::Running;

@@ -7,7 +7,7 @@
 
 namespace palindorvex::message {
 
-// A text or list that the service leaves out is empty.
+// In these records, a text or list that the service leaves out is empty.
 
 /// A chat that the message did not reach.
 struct FailureDetail {
@@ -25,9 +25,9 @@ struct PlatformStatus {
     QList<FailureDetail> failures;
 
     bool isPending() const { return isInProgress(status); }
-    /// Sending to its failed chats again may help.
+    /// Whether it may help to send the message again to the chats that it did not reach.
     bool canRetry() const;
-    /// WhatsApp failed because the device is no longer linked.
+    /// Whether WhatsApp has failed because the device is no longer linked.
     bool needsWhatsappConnection() const;
     bool operator==(const PlatformStatus&) const = default;
 };
@@ -60,12 +60,12 @@ struct ReplyPreview {
 struct EditFailure {
     QString title;
     QString reason;
-    /// The messenger can't edit there.
+    /// Whether the messenger can't edit messages in this chat.
     bool unsupported = false;
     bool operator==(const EditFailure&) const = default;
 };
 
-/// What an edit came to on one messenger, in chats.
+/// What an edit did on one messenger: the numbers of chats, and why it failed in some.
 struct MessageEditResult {
     int edited = 0;
     int failed = 0;
@@ -80,7 +80,7 @@ struct RemovalFailure {
     bool operator==(const RemovalFailure&) const = default;
 };
 
-/// What a deletion came to on one messenger, in chats.
+/// What a deletion did on one messenger: the numbers of chats, and why it failed in some.
 struct MessageRemoval {
     int deleted = 0;
     int failed = 0;
@@ -115,31 +115,33 @@ struct Message {
     Q_PROPERTY(bool canRemove READ canRemoveFromMessengers)
 public:
     qint64 id = 0;
-    /// In the service's markdown.
+    /// The text, in the service's markdown.
     QString content;
-    /// The attachment: its place in the service's store, address, name and bytes.
+    /// The attachment's path in the service's store, its address, its name and its size in bytes.
     QString path;
     QString fileUrl;
     QString fileName;
     std::optional<qint64> fileSize;
     /// The attachment itself, once it was downloaded.
     QByteArray file;
-    /// "text", "photo", "video", "audio", "voice", "document", "gif", "sticker", "location",
-    /// "contact", "poll" or "album".
+    /// What the message is: "text", "photo", "video", "audio", "voice", "document", "gif",
+    /// "sticker", "location", "contact", "poll" or "album".
     QString type;
-    /// Who sent it: "auto" a forwarding rule, "scheduled" a plan, "news" a watch; else the user.
+    /// Who sent the message: "auto" means a forwarding rule, "scheduled" a plan, "news" a watch,
+    /// and anything else the user.
     QString status;
-    /// Its times are shown as written, in the zone of their text.
+    /// When the message goes out, if it was planned. This and the other times are shown as written,
+    /// in the zone of their text.
     std::optional<WrittenTime> sendAt;
     bool isCancelled = false;
-    /// It waits for its time.
+    /// Whether the message still waits for its time, and can be cancelled.
     bool canCancel = false;
     QList<PlatformStatus> platformStatus;
     /// The album's addresses, kinds and names, item by item.
     QStringList albumItems;
     QStringList albumItemTypes;
     QList<std::optional<QString>> albumItemNames;
-    /// "question", "options" and "multiple", or null.
+    /// The poll, with "question", "options" and "multiple"; null when there is none.
     Json poll;
     QList<PlatformChatIndex> chats;
     std::optional<qint64> replyToId;
@@ -151,20 +153,22 @@ public:
     std::optional<ReplyPreview> replyMessage;
     WrittenTime createdAt;
 
-    /// Its text stands alone: there is no file with a caption.
+    /// Whether the message has no file, so that its text is no caption.
     bool isTextLike() const;
     bool hasPendingDelivery() const;
     bool hasRetryableDelivery() const;
-    /// The service keeps files for three days; without its file the message can't go out again.
+    /// Whether the service has deleted the attachment, as it does after three days. The message
+    /// can't go out again without it.
     bool isAttachmentExpired(const WrittenTime& now = QDateTime::currentDateTime()) const;
 
     bool canRemoveFromMessengers() const;
-    /// The service deletes it once it has stopped sending.
+    /// Whether the message waits to be deleted from the messengers, until the service has stopped
+    /// sending it.
     bool isRemovalPending() const { return removalRequested && !removedAt; }
     bool hasRemovalDetails() const { return removedAt && !removal.isEmpty(); }
     int removalFailed() const { return removal.sum(&MessageRemoval::failed); }
     int editFailed() const { return edit.sum(&MessageEditResult::failed); }
-    /// Chats that still show the old text.
+    /// How many chats still show the text from before the edit.
     int editNotApplied() const { return editFailed() + edit.sum(&MessageEditResult::unsupported); }
 
     bool operator==(const Message&) const = default;
@@ -177,14 +181,15 @@ using IndexResponse = Answer<Page<Message>, StatusKey::DefaultsToTrue>;
 
 namespace palindorvex {
 
-/// A list of numbers from 0 to 255.
+/// In JSON, bytes are a list of numbers from 0 to 255.
 template <> struct Wire<QByteArray> {
     static QByteArray read(const Json& json);
     static Json write(const QByteArray& bytes);
     static QString text(const QByteArray& bytes) { return QString("%1 bytes").arg(bytes.size()); }
 };
 
-/// Anything but an object counts as empty, and each entry that is none is passed over.
+/// In JSON, this is an object with the messengers' keys. Anything else counts as empty, and an
+/// entry that is no object is passed over.
 template <class Value> struct Wire<message::ByMessenger<Value>> {
     using Values = message::ByMessenger<Value>;
 

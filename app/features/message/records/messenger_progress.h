@@ -6,9 +6,9 @@ namespace palindorvex::message {
 
 /// How a message fares on one messenger.
 struct MessengerProgress {
-    /// Its key.
+    /// The messenger's key.
     QString messenger;
-    /// Nothing until the service has said something.
+    /// How far the message has got; nothing until the service has told it.
     std::optional<Delivery> status;
     QString words;
     std::optional<int> successCount;
@@ -16,14 +16,14 @@ struct MessengerProgress {
     bool operator==(const MessengerProgress&) const = default;
 };
 
-/// The messengers that take part in a message. One that nobody named before takes part from its
-/// first news on.
+/// How a message fares on each of its messengers. A messenger that isn't in the list joins it with
+/// its first news.
 class MessengerProgresses : public QList<MessengerProgress> {
 public:
     using QList::QList;
 
     void take(const MessengerProgress& news);
-    /// As the message stands now.
+    /// Takes from the message how it fares on each messenger.
     void take(const Message& message);
     const MessengerProgress* on(const QString& messenger) const;
 };

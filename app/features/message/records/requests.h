@@ -6,53 +6,56 @@
 
 namespace palindorvex::message {
 
-/// One file of an album.
+/// A file of an album, as the service takes it.
 struct AlbumItem {
     qint64 mediaId = 0;
-    /// "photo", "video", "audio" or "document".
+    /// What the file is: "photo", "video", "audio" or "document".
     QString type;
     bool operator==(const AlbumItem&) const = default;
 };
 
 /// A new message as the service takes it.
 struct StoreRequest {
-    /// In the service's markdown; nothing for a poll.
+    /// The text in the service's markdown; nothing for a poll.
     std::optional<QString> content;
     std::optional<qint64> mediaId;
-    /// See sendTimeText; nothing for a message that goes out now.
+    /// When the message goes out, as sendTimeText writes it; nothing when it goes out now.
     std::optional<QString> sendAt;
-    /// "12,5"; nothing for a chat room, which knows its chats.
+    /// The ids of the chats, such as "12,5"; nothing for a chat room, whose chats the service
+    /// knows.
     std::optional<QString> chats;
     std::optional<qint64> chatRoomId;
     std::optional<qint64> replyTo;
     std::optional<QList<AlbumItem>> albumItems;
-    /// True sends the attachment as a file, or nothing.
+    /// True when the attachment goes out as a document; otherwise nothing.
     std::optional<bool> forceDocument;
     bool splitLongMessages = false;
     bool splitLongCaptions = false;
     std::optional<Json> poll;
-    /// Nothing leaves it to the service.
+    /// Whether the chats' signatures and text replacements apply. Without a value, the service
+    /// decides.
     std::optional<bool> applySignature;
     std::optional<bool> applyReplacements;
     bool operator==(const StoreRequest&) const = default;
 };
 
-/// Which page of the messages is wanted.
+/// Which messages are wanted, and which page of them.
 struct IndexRequest {
     int page = 1;
     int perPage = 10;
     std::optional<QString> search;
-    /// The kind of sending, such as "scheduled".
+    /// The kind of the messages, such as "scheduled"; see MessageKindFilter.
     std::optional<QString> status;
     std::optional<qint64> chatRoomId;
-    /// The first and last day, as "1403-02-09".
+    /// The first and last day on which the messages go out, such as "1403-02-09".
     std::optional<QString> sentFrom;
     std::optional<QString> sentUntil;
-    /// With the messages that these ones answer.
+    /// Whether the messages come with those that they answer.
     bool withReply = false;
 };
 
-/// How the service shall write a text anew. The rewrite sheets offer the choices in this order.
+/// The user's wishes for a text that the service rewrites. The rewrite sheets offer the choices in
+/// this order.
 struct RefineRequest {
     Q_GADGET
     QML_VALUE_TYPE(refineRequest)
@@ -67,14 +70,14 @@ struct RefineRequest {
     Q_PROPERTY(bool boldKeyWords MEMBER boldKeyWords)
 public:
     QString text;
-    /// "short", "medium" or "long".
+    /// The length of the new text: "short", "medium" or "long".
     QString length = "medium";
-    /// "formal", "informal", "friendly" or "authoritative".
+    /// The tone of the new text: "formal", "informal", "friendly" or "authoritative".
     QString tone = "formal";
-    /// "general", "news", "educational", "promotional", "entertainment", "sports", "economic",
-    /// "tech" or "health".
+    /// What the text is about: "general", "news", "educational", "promotional", "entertainment",
+    /// "sports", "economic", "tech" or "health".
     QString domain = "general";
-    /// "informative", "motivational", "entertaining" or "storytelling".
+    /// The style of the new text: "informative", "motivational", "entertaining" or "storytelling".
     QString style = "informative";
     bool emoji = false;
     bool hashtag = false;

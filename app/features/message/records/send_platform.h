@@ -10,12 +10,13 @@ namespace palindorvex::message {
 struct SendMessageChat {
     qint64 id = 0;
     QString title;
-    /// "publication", "channel", "group" or "private".
+    /// What the chat is: "publication", "channel", "group" or "private".
     QString type;
     QString avatarUrl;
     bool canSend = true;
     QString cannotSendReason;
-    /// Instagram: "feed", "story", "reel", "note", "direct" or "broadcast".
+    /// Where on Instagram the message goes: "feed", "story", "reel", "note", "direct" or
+    /// "broadcast"; empty on other messengers.
     QString destinationKind;
     platform::JsonMap destinationOptions;
     std::optional<platform::InstagramCapabilities> capabilities;
@@ -35,15 +36,22 @@ struct SendMessagePlatform {
     /// Whether sending is on; nothing when the messenger isn't connected.
     std::optional<bool> status;
     QList<SendMessageChat> chats;
-    /// The largest files it takes, in kilobytes; videos have a limit of their own where it is set.
+    /// The largest files that the messenger takes, in kilobytes; videos have a limit of their own
+    /// where it is set.
     std::optional<int> maxUploadSize;
     std::optional<int> maxVideoUploadSize;
+
+    /// The largest file that the messenger takes, in kilobytes; nothing when there is no limit.
+    std::optional<int> uploadLimit(bool isVideo) const
+    {
+        return isVideo && maxVideoUploadSize ? maxVideoUploadSize : maxUploadSize;
+    }
     bool operator==(const SendMessagePlatform&) const = default;
 };
 
 using IndexChatResponse = Answer<QList<SendMessagePlatform>>;
 
-/// Names the chats across messengers, in the order shown: "bale:42".
+/// The keys of all chats in the order shown. "bale:42" names a chat among those of all messengers.
 QStringList chatKeys(const QList<SendMessagePlatform>& platforms);
 
 }

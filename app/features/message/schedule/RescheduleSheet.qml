@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Message
 
-// Moves a scheduled message to another time. It tells the user itself when that is done.
+// The sheet in which the user moves a scheduled message to another time. It tells itself when that is done.
 SheetShell {
     id: root
 
@@ -40,7 +40,7 @@ SheetShell {
         showsError: false
     }
 
-    // In sight however low the window is.
+    // The error and the buttons stay in sight however low the window is.
     action: Column {
         width: parent.width
         spacing: 16

@@ -4,17 +4,18 @@ import Palindorvex.Core
 import Palindorvex.Message
 import Palindorvex.Pickers
 
-// Quick choices and wheels for a send time, what it comes to in words, and what is wrong with it.
+// The choice of a send time: quick choices and wheels, the chosen time in words, and what is wrong with it.
 Item {
     id: root
 
     required property SendTimeChoice choice
-    // A later start than the wheels' last day moves that day.
+    // Whether the wheels reach as far as the time at which they start, when that is later than their usual last
+    // day.
     property bool extendToInitial
-    // Not where a SendTimeError stands elsewhere.
+    // False where the page has a SendTimeError in another place.
     property bool showsError: true
 
-    // The wheels stand beside the rest.
+    // Whether the wheels stand beside the quick choices, and not below them.
     readonly property bool isWide: width >= 680
 
     implicitHeight: Math.max(words.y + words.height, isWide ? wheels.height : 0)
@@ -50,7 +51,7 @@ Item {
         y: root.isWide ? 0 : quickChoices.height + 16
         width: root.isWide ? 496 : parent.width
 
-        // New wheels for each start.
+        // The wheels read their time only when they are made, so they are made anew for each start.
         Repeater {
             model: [root.choice.starts]
 

@@ -18,7 +18,7 @@ Rescheduling::Rescheduling(QObject* parent)
         if (change.fresh.id != m_id)
             return;
         follow(change.fresh);
-        // It was moved after all.
+        // The message has the picked time now, although the sheet may have told that this failed.
         const auto picked = m_choice.picked();
         if (picked && isSameMinute(*picked, m_current))
             m_choice.setError({});

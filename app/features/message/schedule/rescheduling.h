@@ -10,7 +10,7 @@ class Rescheduling : public QObject {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(palindorvex::message::SendTimeChoice* choice READ choice CONSTANT)
-    /// When the message goes out as of now, in words.
+    /// When the message goes out so far, in words.
     Q_PROPERTY(QString current READ current NOTIFY changed)
     Q_PROPERTY(bool isSaving MEMBER m_isSaving NOTIFY changed)
 
@@ -25,7 +25,7 @@ public:
 
 Q_SIGNALS:
     void changed();
-    /// The message has a new time, or keeps the one it had.
+    /// The sheet can be closed. `isMoved` is false when the message keeps the time that it had.
     void finished(bool isMoved);
 
 private:
@@ -36,7 +36,7 @@ private:
     SendTimeChoice m_choice;
     qint64 m_id = 0;
     WrittenTime m_current;
-    /// False while it may have been moved, and nobody knows.
+    /// False while the message may have another time than `m_current`, since an answer was lost.
     bool m_isCertain = false;
     bool m_isSaving = false;
 };

@@ -9,7 +9,7 @@ namespace palindorvex::message {
 /// 18:05:00".
 QString sendTimeText(const WrittenTime& time);
 
-/// An hour from then, on a multiple of five minutes.
+/// The time an hour after `from`, rounded up to five minutes.
 WrittenTime scheduleInHour(const QDateTime& from = QDateTime::currentDateTime());
 
 /// A time of day at which the user often sends.
@@ -19,16 +19,16 @@ struct UsualTime {
     bool operator==(const UsualTime&) const = default;
 };
 
-/// A send time that takes one press.
+/// A send time that the user picks with one press.
 struct SchedulePreset {
     WrittenTime at;
     QString label;
-    /// Learned from the user's habits.
+    /// Whether the time was learned from the user's habits.
     bool usual = false;
     bool operator==(const SchedulePreset&) const = default;
 };
 
-/// One to three choices, "in an hour" first.
+/// One to three send times to pick from, "in an hour" first.
 QList<SchedulePreset> schedulePresets(
     const QList<UsualTime>& usualTimes, const QDateTime& now = QDateTime::currentDateTime());
 

@@ -16,7 +16,7 @@ std::optional<UsualTime> usualTime(const Json& json)
     return QTime::isValid(time.hour, time.minute, 0) ? std::optional(time) : std::nullopt;
 }
 
-/// What makes no sense is left out.
+/// Reads times of day, and leaves out those that make no sense.
 QList<UsualTime> usualTimes(const Json* json)
 {
     QList<UsualTime> times;

@@ -14,7 +14,7 @@ class ScheduleTimes : public Controller {
 public:
     explicit ScheduleTimes(Container& container);
 
-    /// Empty until they are there. The first call of a session asks the service.
+    /// The times of day; empty until they are loaded. The first call of a session asks the service.
     const QList<UsualTime>& times();
     /// The quick choices as of now.
     QList<SchedulePreset> presets() { return schedulePresets(times()); }
@@ -31,7 +31,7 @@ private:
     std::shared_ptr<Preferences> m_preferences;
     std::shared_ptr<AuthState> m_auth;
     QList<UsualTime> m_times;
-    /// The number of the session in which they were last asked for.
+    /// The number of the session in which the service was asked last.
     quint64 m_askedIn = 0;
 };
 

@@ -7,7 +7,7 @@ namespace palindorvex::message {
 
 namespace {
 
-/// The number, if the text is one below the limit.
+/// The number that the text holds, if it is below the limit.
 std::optional<int> numberBelow(int limit, const QString& text)
 {
     bool isNumber = false;

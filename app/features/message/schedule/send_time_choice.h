@@ -21,7 +21,7 @@ public:
     QString label;
     QString icon;
     QString tip;
-    /// The wheels stand at this time.
+    /// Whether the wheels stand at this time.
     bool isPicked = false;
     bool operator==(const SendTimeRow&) const = default;
 };
@@ -31,29 +31,29 @@ class SendTimeChoice : public QObject {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(palindorvex::SolarDate date MEMBER m_date WRITE setDate NOTIFY changed)
-    /// Two digits each.
+    /// The hour and the minute on the wheels, with two digits each.
     Q_PROPERTY(QString hour MEMBER m_hour WRITE setHour NOTIFY changed)
     Q_PROPERTY(QString minute MEMBER m_minute WRITE setMinute NOTIFY changed)
-    /// Grows when the wheels have to start anew from the date.
+    /// Counts how often the choice has started anew. The view makes new wheels each time.
     Q_PROPERTY(int starts MEMBER m_starts NOTIFY started)
     Q_PROPERTY(QAbstractItemModel* quickChoices READ quickChoices CONSTANT)
-    /// What the choice comes to, in words; empty while it is no time.
+    /// When the message goes out, in words; empty while the hour or the minute makes no sense.
     Q_PROPERTY(QString summary READ summary NOTIFY changed)
     Q_PROPERTY(QString error READ error WRITE setError NOTIFY changed)
 
 public:
     explicit SendTimeChoice(QObject* parent = nullptr);
 
-    /// Puts the wheels at this time.
+    /// Starts anew, with the wheels at this time.
     void start(const WrittenTime& time);
     Q_INVOKABLE void pick(int quickChoice);
     void setDate(palindorvex::SolarDate date);
     void setHour(const QString& hour);
     void setMinute(const QString& minute);
 
-    /// Nothing while hour or minute make no sense.
+    /// The chosen time; nothing while the hour or the minute makes no sense.
     std::optional<WrittenTime> picked() const;
-    /// The picked time if a message can go out then; otherwise the error says why not.
+    /// The chosen time if a message can go out then. Otherwise `error` says why not.
     std::optional<WrittenTime> confirmed();
 
     QAbstractItemModel* quickChoices() { return &m_rows; }
@@ -66,7 +66,7 @@ Q_SIGNALS:
     void changed();
 
 private:
-    /// The wheels have moved.
+    /// The user has moved the wheels: the old error no longer holds.
     void follow();
     void showQuickChoices();
 
@@ -79,7 +79,7 @@ private:
     RowModel<SendTimeRow> m_rows { &SendTimeRow::label };
 };
 
-/// The same year, month, day, hour and minute.
+/// Whether both times have the same year, month, day, hour and minute.
 bool isSameMinute(const WrittenTime& time, const WrittenTime& other);
 
 }

@@ -2,11 +2,11 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.Message
 
-// Whether the service may split a text that is too long for a messenger. The owner keeps the choice:
+// The switch that lets the service split a text that is too long for a messenger. The owner keeps the choice:
 //
 //     SplitLongToggle { hasFile: root.form.hasFile; value: root.form.splitLong; onPicked: value => root.form.splitLong = value }
 OptionRow {
-    // The message carries a file, so that its text is a caption.
+    // Whether the message has a file, so that its text is a caption.
     property bool hasFile
 
     objectName: "split-long"

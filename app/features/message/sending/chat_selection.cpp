@@ -11,7 +11,7 @@ ChatSelection::ChatSelection(Container& container)
 
 void ChatSelection::follow()
 {
-    // Otherwise the list is only being read again.
+    // SendableChats also changes while it reads its list again. Only another list matters here.
     if (!m_seen.isSharedWith(offered()))
         update();
 }
@@ -103,7 +103,7 @@ void ChatSelection::update()
         m_recipients.append(platform);
         m_recipients.last().chats = chats;
     }
-    // What is offered again later is not chosen by itself.
+    // A chat that goes, and is offered again later, is not chosen by itself.
     if (m_chats->loading().isLoaded())
         m_chosen = chosen;
     touch();

@@ -16,9 +16,9 @@ class ChatSelection : public Controller {
 public:
     explicit ChatSelection(Container& container);
 
-    /// All that could be chosen.
+    /// The messengers with all their chats, chosen or not.
     const QList<SendMessagePlatform>& offered() const { return m_chats->platforms(); }
-    /// The messengers with the chosen chats alone.
+    /// The messengers with chosen chats, and with these chats alone.
     const QList<SendMessagePlatform>& recipients() const { return m_recipients; }
     bool contains(const QString& messenger, qint64 chat) const
     {
@@ -27,17 +27,18 @@ public:
 
     void selectAllChats();
     void deselectAllChats();
-    /// Exactly the chats of these keys, such as "bale:42"; they may come before the list does.
+    /// Chooses exactly the chats with these keys, such as "bale:42". The list of chats may be
+    /// loaded later.
     void applySelectionByIds(const QStringList& keys);
     void toggleSelection(qint64 id, const QString& platform, const QString& type, bool selected);
     void toggleAllSelection(const QString& platform, const QString& type, bool selected);
     void toggleMessenger(const QString& platform, bool selected);
     void toggleChats(const QString& platform, const QSet<qint64>& ids, bool selected);
-    /// In the order shown.
+    /// The keys of the chosen chats, in the order shown.
     QStringList getSelectedChatIds() const { return chatKeys(m_recipients); }
 
 private:
-    /// Whether to choose a chat, or nothing to leave it as it is.
+    /// Says of a chat whether to choose it; without a value, the chat stays as it is.
     using Choice
         = std::function<std::optional<bool>(const SendMessagePlatform&, const SendMessageChat&)>;
     void choose(const Choice& choice);
@@ -45,7 +46,7 @@ private:
     void update();
 
     std::shared_ptr<SendableChats> m_chats;
-    /// The list that was chosen from last.
+    /// The list of chats at the last update.
     QList<SendMessagePlatform> m_seen;
     QHash<QString, QSet<qint64>> m_chosen;
     QList<SendMessagePlatform> m_recipients;

@@ -13,14 +13,14 @@ struct ClientReference {
     QString name;
     /// A hash of all that goes out. It tells whether the message has been changed since.
     QString digest;
-    /// The message was posted, and the answer never came: the service may have it.
+    /// Whether the service may have the message: it was posted, and the answer never came.
     bool mayHaveArrived = false;
-    /// When it was first sent, by the service's clock.
+    /// When the message was first sent, by the service's clock.
     QDateTime since;
-    /// When it was last sent, by this device's clock.
+    /// When the message was last sent, by this device's clock.
     QDateTime postedAt;
-    /// The newest message that the service had before this one; 0 when none was known. The same
-    /// words in an older message are not this one.
+    /// The id of the newest message that the service had before this one; 0 when none was known.
+    /// The same words in an older message are not this one.
     qint64 newestBefore = 0;
     bool operator==(const ClientReference&) const = default;
 };

@@ -9,7 +9,8 @@ using namespace std::chrono_literals;
 namespace {
 
 constexpr std::chrono::milliseconds pauseInWriting = 600ms;
-/// No pause comes while an upload or a message on its way tells how far it is.
+/// The longest wait before a draft is saved. While an upload tells how far it is, the form changes
+/// without a pause.
 constexpr std::chrono::milliseconds longestDelay = 3s;
 
 }

@@ -12,8 +12,8 @@ namespace palindorvex::message {
 /// at once.
 QString lateNotice();
 
-/// Looks after what stands in one form and is not sent yet. It is stored on this device a moment
-/// after each change, and left to the outbox when the page goes.
+/// Keeps what is written in one form and not sent yet. It is stored on this device a moment after
+/// each change, and given to the outbox when the page goes.
 class DraftKeeper {
 public:
     /// `current` gives the messages that stand in the form.
@@ -21,16 +21,17 @@ public:
 
     void noteChange();
     void save();
-    /// The message was sent: from here on, the outbox looks after it.
+    /// Deletes the stored draft: its message was sent, and the outbox looks after it now.
     void pause();
     void resume() { m_isPaused = false; }
-    /// The page goes.
+    /// Gives the drafts to the outbox, as the page goes.
     void leave();
 
 private:
-    /// What stands in the form and is not empty.
+    /// The messages in the form, without empty ones.
     QList<WrittenMessage> drafts() const;
-    /// After a sign-out, the next user must not find this one's text.
+    /// Whether drafts are stored. After a sign-out they are not: the next user must not find this
+    /// one's text.
     bool isKeeping() const { return !m_isPaused && m_session == m_auth->session(); }
 
     std::shared_ptr<Outbox> m_outbox;

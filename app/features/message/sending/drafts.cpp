@@ -4,7 +4,8 @@ namespace palindorvex::message {
 
 void Drafts::add(WrittenMessage message)
 {
-    // Sent from here on, it is another message than any that was sent before.
+    // When this draft is sent, it is a new message, even if an earlier version of it was sent
+    // before.
     message.reference.reset();
     m_waiting.append(std::move(message));
 }

@@ -7,15 +7,16 @@ namespace palindorvex::message {
 /// Half-written messages: those in open forms, and those whose form has gone.
 class Drafts {
 public:
-    /// The message's form has gone. It waits for the next one of its kind.
+    /// Adds a message whose form has gone. It waits until such a form opens again.
     void add(WrittenMessage message);
-    /// The oldest message that waits for that room; without a room, for the sending form.
+    /// Takes out the oldest message that waits for this room; without a room, for the sending form.
     std::optional<WrittenMessage> take(std::optional<qint64> chatRoomId);
-    /// What stands in an open form now. False when it was empty before, too.
+    /// Notes what stands in an open form now. Gives false when the form is empty, and was empty
+    /// before.
     bool setOpen(const void* form, const QList<WrittenMessage>& messages);
 
     QList<WrittenMessage> all() const;
-    /// Somebody has written something, and not only chosen whom to send it to.
+    /// Whether some draft has a text, a poll or files, and not only recipients.
     bool hasContent() const;
 
 private:

@@ -10,14 +10,16 @@ namespace palindorvex::message {
 
 namespace {
 
-/// The service answers when it has served the first messenger, and may need long for each.
+/// The longest wait for more of the answer. The service answers when it has served the first
+/// messenger, and may need long for each.
 constexpr auto longestSilence = 330s;
-/// For an answer that comes in one piece.
+/// The longest wait for the whole of an answer that comes in one piece.
 constexpr auto longestBody = 30s;
 
 QString unknownError() { return text("خطای ناشناخته", "Unknown error"); }
 
-/// A gateway speaks, which doesn't know what became of the message.
+/// Whether a gateway has answered in place of the service. It doesn't know what became of the
+/// message.
 bool isGatewayStatus(int status) { return status == 502 || status == 503 || status == 504; }
 
 std::optional<QString> textAt(const Json& json, const char* key)
@@ -43,7 +45,7 @@ bool isFalse(const Json& json, const char* key)
     return value && value->is_bool() && !value->get_bool();
 }
 
-/// The views show a status by their own signs.
+/// The service's words without its own signs, since the views show a status by icons.
 QString withoutSigns(QString words)
 {
     for (const auto* sign : { "🔘", "✅", "❌", "🔄", "\uFE0F" })
@@ -63,7 +65,7 @@ SendProgress progressFrom(const Json& event)
     return progress;
 }
 
-/// Follows the answer to one message as it comes in.
+/// Reads the answer to one message as it comes in: a stream of events, or a single piece of JSON.
 class AnswerReader {
 public:
     AnswerReader(ImmediateSend::OnProgress onProgress, CancelToken cancel)
@@ -147,7 +149,8 @@ private:
         readLine(std::exchange(m_rest, {}));
         if (m_error)
             return { SendOutcome::Refused, *m_error };
-        // The service went down with the message in its hands.
+        // The answer has ended without news of any messenger: the service went down while it had
+        // the message.
         if (!m_hasServedAny)
             return { SendOutcome::AnswerLost, lostAnswerNotice() };
         return { SendOutcome::Delivered };

@@ -10,7 +10,7 @@ QString lostAnswerNotice();
 /// Whether the service may have done as asked, although its answer never came.
 bool isAnswerLost(const Failure& failure);
 
-/// The reason of everything that fails because nobody is signed in any more.
+/// The failure that tells that nobody is signed in any more.
 Failure unauthorised();
 
 /// What the service tells while it delivers a message: the message's id, or how one messenger
@@ -23,14 +23,14 @@ struct SendProgress {
 /// What came of one attempt to send a message.
 struct SendOutcome {
     enum Kind {
-        Delivered, ///< The service has it, and has served each messenger, well or badly.
-        Queued, ///< The service has it, and delivers it by and by.
-        Refused, ///< The service has said no.
-        AnswerLost, ///< The service may have it or not.
+        Delivered, ///< The service has the message, and has served each messenger, well or badly.
+        Queued, ///< The service has the message, and delivers it by and by.
+        Refused, ///< The service has not taken the message.
+        AnswerLost, ///< The service may have the message or not.
         NeverLeft, ///< The message is still on this device.
     };
     Kind kind = Delivered;
-    /// Why it did not go well.
+    /// Why the message was not sent, or may not have been; empty when all went well.
     QString message;
     /// The service's answer when it has queued the message.
     Json queued;
@@ -62,7 +62,7 @@ inline const Provider<ImmediateSend> immediateSendProvider { "immediateSendProvi
 
 /// The queued message's id; nothing when the service has queued none.
 std::optional<qint64> queuedSendMessageId(const Json& answer);
-/// The messengers as they start in the queue.
+/// How the messengers of a queued message start: each one waits, unless the answer says otherwise.
 MessengerProgresses queuedSendPlatforms(MessengerProgresses messengers, const Json& answer);
 
 }

@@ -35,7 +35,7 @@ int mediaLimit(const SendMessageChat& chat)
     return chat.destinationKind == "reel" ? 1 : 10;
 }
 
-/// The problems of one place.
+/// Finds what is wrong with a message for one place on Instagram.
 class Place {
 public:
     Place(const InstagramPost& post, const SendMessageChat& chat)

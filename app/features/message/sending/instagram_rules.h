@@ -19,17 +19,17 @@ enum class InstagramSendProblemKind {
 
 struct InstagramSendProblem {
     InstagramSendProblemKind kind;
-    /// The place's name.
+    /// The name of the place.
     QString title;
-    /// For too much text or too many files.
+    /// The limit that the text or the number of files exceeds; nothing for other problems.
     std::optional<int> limit;
 
-    /// For the user: the place and what is wrong there.
+    /// The problem in words: the name of the place, and what is wrong there.
     QString label() const;
     bool operator==(const InstagramSendProblem&) const = default;
 };
 
-/// A message as far as Instagram cares.
+/// What Instagram's rules ask about a message.
 struct InstagramPost {
     std::optional<qint64> totalBytes;
     /// The text's length in characters.
@@ -37,15 +37,15 @@ struct InstagramPost {
     bool forceDocument = false;
     bool hasMedia = false;
     int mediaCount = 1;
-    /// One for each file.
+    /// The format of each file; see instagramMediaFormat.
     QStringList formats;
 };
 
-/// "photo", "video", "voice" or "unsupported". The kind is what the caller knows of the file, such
-/// as "voice" for a recorded note; it may be empty.
+/// The format of a file: "photo", "video", "voice" or "unsupported". The kind is what the caller
+/// knows of the file, such as "voice" for a recorded note; it may be empty.
 QString instagramMediaFormat(const QString& kind, const QString& fileName);
 
-/// What keeps the message from the places among its recipients, place by place.
+/// What keeps the message from the places on Instagram among its recipients, place by place.
 QList<InstagramSendProblem> instagramSendProblems(
     const InstagramPost& post, const QList<SendMessagePlatform>& recipients);
 

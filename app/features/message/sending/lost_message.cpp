@@ -13,11 +13,11 @@ namespace {
 using namespace std::chrono_literals;
 
 constexpr int pageSize = 50;
-/// As many as the calendar of scheduled messages asks for.
+/// How many planned messages of a day are read at once: as many as their calendar reads.
 constexpr int mostPlanned = 200;
-/// A message that the service had that much earlier is another one. The clocks of this device and
-/// of the service differ a little, and the service may write its times in another zone. The latter
-/// counts only where ids tell the same words of an hour ago apart.
+/// A message that the service had this much before the lost one was sent is another message. The
+/// clocks of this device and of the service differ a little, and the service may write its times in
+/// another zone. The zone is allowed for only where ids tell the same words of an hour ago apart.
 constexpr std::chrono::seconds clockDifference = 1h;
 constexpr std::chrono::seconds zoneDifference = 12h;
 
@@ -43,7 +43,7 @@ IndexRequest listThatHas(const WrittenMessage& lost)
     return list;
 }
 
-/// Whether both go to the same chats. In a room they always do.
+/// Whether the found message goes to the same chats as the lost one. In a room it always does.
 QCoro::Task<ServiceResult<bool>> goesTheSameWay(
     std::shared_ptr<MessageService> service, Message found, WrittenMessage lost)
 {
@@ -54,7 +54,8 @@ QCoro::Task<ServiceResult<bool>> goesTheSameWay(
         const auto whole = co_await service->show(found.id);
         if (!whole)
             co_return whole.error();
-        // Taken for another message, this one would be sent a second time.
+        // When its chats can't be read, the search fails: if the found message were passed over, it
+        // would be sent a second time.
         if (!whole->status || !whole->hasData)
             co_return Failure { refusalOf(whole), nullptr };
         found = whole->data;
@@ -105,7 +106,7 @@ bool SentLikeness::isEarlier(const Message& found) const
     // Nobody plans the same words twice for one minute.
     if (!m_sendAt.isEmpty())
         return false;
-    // Another device may have sent the same words the day before.
+    // Another message with the same words may have been sent the day before, from another device.
     const auto difference = m_reference.newestBefore ? zoneDifference : clockDifference;
     return found.createdAt.addSecs(difference.count()) < m_reference.since;
 }

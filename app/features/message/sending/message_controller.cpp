@@ -26,7 +26,7 @@ void MessageController::take(const MessageChange& change)
         update(*m_item, m_shownAt);
 }
 
-// The list
+// The list of messages
 
 QCoro::Task<> MessageController::index(bool clear, IndexRequest wanted)
 {

@@ -21,19 +21,18 @@ class MessageController : public Controller {
     /// Why the list could not be loaded.
     Q_PROPERTY(QString indexError READ indexError NOTIFY changed)
 
-    /// An empty message while none is open.
+    /// The open message; an empty one while none is open.
     Q_PROPERTY(palindorvex::message::Message item READ shownItem NOTIFY changed)
-    Q_PROPERTY(bool hasItem READ hasItem NOTIFY changed)
     Q_PROPERTY(palindorvex::LoadState showing READ showing NOTIFY changed)
-    /// The file of the open message is being loaded; from 0 to 1, and 0 while nobody knows how much
-    /// is to come.
+    /// Whether the file of the open message is being loaded, and the loaded share from 0 to 1. That
+    /// is 0 while the file's size is unknown.
     Q_PROPERTY(bool isDownloading READ isDownloading NOTIFY changed)
     Q_PROPERTY(qreal downloadProgress READ downloadProgress NOTIFY changed)
 
 public:
     explicit MessageController(Container& container);
 
-    // The list, by pages from 1.
+    // The list of messages, which is loaded by pages from 1.
 
     const QList<Message>& items() const { return m_items; }
     int currentPage() const { return m_currentPage; }
@@ -41,21 +40,23 @@ public:
     int total() const { return m_total; }
     bool isLoadingIndex() const { return m_indexing.isRunning(); }
     const QString& indexError() const { return m_indexing.error(); }
-    /// A page after the first one is added to the list. With `clear`, the old list goes at once.
+    /// Loads a page of the list. A page after the first one is added to the list. With `clear`, the
+    /// old list goes at once.
     QCoro::Task<> index(bool clear, IndexRequest wanted);
-    /// A list that the caller has kept, until the service's one is there.
+    /// Shows a list that the caller has kept, until the service's list is there.
     void showKept(const QList<Message>& messages);
 
-    // The open message.
+    // The message that is open.
 
     const std::optional<Message>& item() const { return m_item; }
-    bool hasItem() const { return m_item.has_value(); }
     Message shownItem() const { return m_item.value_or(Message()); }
     const LoadState& showing() const { return m_showing.state(); }
-    /// If it is open already, it stays until the service's one is there.
+    /// Opens the message with this id. If it is open already, it stays in sight until the service
+    /// has answered.
     QCoro::Task<> show(qint64 id);
     void setData(const Message& message);
-    /// Its file. Without success and without words, another message is open by now.
+    /// Loads the file of the open message. An outcome without success and without a message means
+    /// that another message is open by now.
     QCoro::Task<Outcome> download();
     bool isDownloading() const { return m_isDownloading; }
     qreal downloadProgress() const { return m_downloadProgress; }
@@ -67,7 +68,7 @@ public:
     Q_INVOKABLE void clearReply() { setReply({}); }
 
 private:
-    /// Takes what has become of a message that is shown.
+    /// Brings the shown messages up to date with the change.
     void take(const MessageChange& change);
     void endDownload();
 
@@ -80,7 +81,8 @@ private:
     int m_lastPage = 1;
     int m_total = 1;
     Loading m_indexing;
-    /// When list and message came from the service; see MessageChanges.
+    /// When the list came from the service, as MessageChanges counts the time. `m_shownAt` is the
+    /// same for the open message.
     quint64 m_indexedAt = 0;
 
     std::optional<Message> m_item;

@@ -10,7 +10,7 @@ constexpr auto messagesPath = "/api/v1/messages";
 
 QString pathOf(qint64 id) { return messagesPath + QString("/%1").arg(id); }
 
-/// Whatever was typed, "%" included, arrives as it is.
+/// Adds a value to the address. Whatever was typed, "%" included, arrives as it is.
 void add(QUrlQuery& query, const QString& key, const std::optional<QString>& value)
 {
     if (value)

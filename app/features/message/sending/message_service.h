@@ -14,19 +14,20 @@ public:
 
     QCoro::Task<ServiceResult<IndexResponse>> index(IndexRequest wanted);
     QCoro::Task<ServiceResult<ShowResponse>> show(qint64 id, std::optional<qint64> chatRoomId = {});
-    /// The messengers and chats that can receive a message.
+    /// Reads the messengers and chats that can receive a message.
     QCoro::Task<ServiceResult<IndexChatResponse>> indexChat();
 
-    /// A message for later; see ImmediateSend for one that goes out now.
+    /// Plans a message for later. ImmediateSend sends one that goes out now.
     QCoro::Task<ServiceResult<ShowResponse>> store(StoreRequest message);
-    /// To the chats that it did not reach, on one messenger or on all of them. Answered when that
-    /// is done.
+    /// Sends the message again to the chats that it did not reach, on one messenger or on all of
+    /// them. The service answers when that is done.
     QCoro::Task<ServiceResult<ShowResponse>> retry(
         qint64 id, std::optional<QString> platform, std::optional<qint64> chatRoomId = {});
     QCoro::Task<ServiceResult<ShowResponse>> cancelScheduled(qint64 id);
     QCoro::Task<ServiceResult<ShowResponse>> reschedule(qint64 id, WrittenTime time);
     QCoro::Task<ServiceResult<ShowResponse>> edit(qint64 id, QString content);
-    /// From the chats that it reached; also from the chat that it was forwarded from.
+    /// Deletes the message from the chats that it reached; with `deleteSource`, also the message
+    /// from which it was forwarded.
     QCoro::Task<ServiceResult<ShowResponse>> remove(qint64 id, bool deleteSource);
 
     QCoro::Task<ServiceResult<AiResponse>> refine(RefineRequest wish);

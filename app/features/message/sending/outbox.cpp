@@ -76,7 +76,7 @@ void Outbox::takeIn(const WrittenMessage& message)
     }
 }
 
-// Sending
+// Sending messages
 
 std::shared_ptr<Outgoing> Outbox::store(WrittenMessage message, qint64 newestThere)
 {
@@ -138,21 +138,23 @@ void Outbox::tell(const Outgoing& outgoing)
 {
     const auto& state = outgoing.state();
     QString news;
-    // Of a message that is still looked for, the user hears when that has ended.
+    // While the outbox still looks for the message, the user hears nothing: they hear how that has
+    // ended.
     if (outgoing.m_isLeft)
         news = state.step == SendStep::LookedFor ? QString() : awayNotice(outgoing);
-    // An open room shows it by itself, and the sending form shows what the service has.
+    // The page of this message is open. A room shows the error by itself, and so does the sending
+    // form once the service has the message.
     else if (!state.isAccepted() && !outgoing.written().chatRoomId)
         news = state.error;
     if (!news.isEmpty())
         failedDialog(news);
 }
 
-// Pages come and go
+// When pages open and close
 
 void Outbox::leave(const std::shared_ptr<Outgoing>& outgoing)
 {
-    // The service has the message by now, or its user has signed out.
+    // A message that isn't in the list has reached the service, or its user has signed out.
     if (!m_outgoing.contains(outgoing))
         return;
     outgoing->m_isLeft = true;
@@ -221,7 +223,8 @@ Leaving::Watch Outbox::watch() const
         else if (!outgoing->state().isAccepted())
             ++refused;
     }
-    // A page may take one of them back meanwhile, which is watched all the same.
+    // A page may take one of these messages back into its form meanwhile. It is watched all the
+    // same.
     return [this, refused, watched]() mutable {
         for (const auto& outgoing : m_outgoing) {
             if (outgoing->state().isOnItsWay() && !watched.contains(outgoing))
@@ -240,12 +243,12 @@ Leaving::Watch Outbox::watch() const
     };
 }
 
-// On this device
+// What is stored on this device
 
 bool Outbox::isKeeping() const
 {
-    // Before it has begun, it would write over what the last run has left. From the first step of a
-    // sign-out on, nothing of the user is written any more.
+    // Before `begin`, the outbox would write over what the last run has left. From the first step
+    // of a sign-out on, nothing of the user is written any more.
     return m_hasBegun && m_auth->hasUser() && !isDisposed();
 }
 

@@ -37,33 +37,37 @@ public:
     void takeBack(const std::shared_ptr<Outgoing>& outgoing);
     /// This message no longer stands in a form: its page goes, or the user has typed over it.
     void keep(const WrittenMessage& message);
-    /// What stands in an open form, in case the program ends. Several forms may be open.
+    /// Stores what stands in an open form, in case the program ends. Several forms may be open.
     void saveDrafts(const void* form, const QList<WrittenMessage>& messages);
 
     /// The oldest message that was sent to this room, or without a room from the sending form, and
     /// whose page has gone. The page that asks looks after it from now on.
     std::shared_ptr<Outgoing> resume(std::optional<qint64> chatRoomId);
-    /// The same for half-written messages.
+    /// Takes out the oldest half-written message for this room, or without a room for the sending
+    /// form.
     std::optional<WrittenMessage> takeWaiting(std::optional<qint64> chatRoomId);
 
-    /// For whoever wants to leave the program or the session. Each change is told by changed().
+    /// Watches the messages on their way for Leaving, which asks before the program or the session
+    /// ends. changed() tells each change.
     Leaving::Watch watch() const;
 
 Q_SIGNALS:
-    /// The service has named the message.
+    /// The service has taken the message and given it an id.
     void accepted(const palindorvex::message::WrittenMessage& message);
 
 private:
     void onReset() override;
     void onDispose() override;
 
-    /// Takes up what the last run has left, as soon as its user is there.
+    /// Takes up what the last run has left, as soon as a user is signed in.
     void begin();
-    /// A message without a page: one that was sent stays that message, the rest is half written.
+    /// Takes in a message whose page has gone. If it was sent, and not changed since, the next page
+    /// resumes it; otherwise it waits as half written.
     void takeIn(const WrittenMessage& message);
 
     QCoro::Task<> send(std::shared_ptr<Outgoing> outgoing, qint64 newestThere);
-    /// An earlier message to the same room that has to reach the service first.
+    /// The earlier message to the same room that is still on its way; this one waits for it. Null
+    /// if there is none.
     std::shared_ptr<Outgoing> predecessor(const std::shared_ptr<Outgoing>& outgoing) const;
     void follow(const std::shared_ptr<Outgoing>& outgoing);
     void tell(const Outgoing& outgoing);
@@ -78,13 +82,13 @@ private:
     std::shared_ptr<Sender> m_sender;
     OutboxStorage m_storage;
 
-    /// What was sent, until the service has it. One that it has stays for as long as it tells more,
-    /// so that the page finds it when the user comes back.
+    /// The messages that were sent, until the service has told how they fared. So a page finds its
+    /// message when the user comes back.
     QList<std::shared_ptr<Outgoing>> m_outgoing;
     Drafts m_drafts;
-    /// The newest message that the service has named to this device.
+    /// The id of the newest message that the service has named to this device.
     qint64 m_newest = 0;
-    /// What the last run has left was read.
+    /// Whether the outbox has read what the last run has left.
     bool m_hasBegun = false;
 };
 

@@ -5,16 +5,17 @@
 // What the outbox tells its user, who may be on any page by then.
 namespace palindorvex::message {
 
-/// A message by the words or the file that its writer knows it by.
+/// A short name for a message: the beginning of its text or its poll's question, or else its file.
 QString nameOf(const WrittenMessage& message);
 
-/// These messages were not sent.
+/// Tells that the messages with these names were not sent and wait in their forms.
 QString unsentNotice(const QStringList& names);
-/// The program ended while the message still waited for its turn.
+/// Tells that the program ended while the message still waited for its turn.
 QString endedNotice();
-/// These files had not reached the service when the program ended, and have to be added again.
+/// Tells that these files had not reached the service when the program ended, and have to be added
+/// again.
 QString lostFilesNotice(const QStringList& names);
-/// What is written won't survive the end of the program.
+/// Tells that this device can't store what is written, so that it is lost when the program ends.
 QString forgetfulnessNotice();
 /// What became of a message whose page has gone; empty when all went well.
 QString awayNotice(const Outgoing& outgoing);

@@ -8,7 +8,7 @@ namespace palindorvex::message {
 namespace {
 
 constexpr auto outgoingKey = "outbox_v1";
-/// A single draft stands there by itself, several in a list.
+/// A single draft is stored here by itself, several drafts as a list.
 constexpr auto draftsKey = "send_draft_v1";
 
 boost::json::array stored(const QList<WrittenMessage>& messages)

@@ -13,21 +13,21 @@ public:
 
     struct Content {
         QList<WrittenMessage> messages;
-        /// The newest message that the service had named.
+        /// The id of the newest message that the service had named to this device.
         qint64 newest = 0;
     };
     Content read() const;
 
-    /// What was sent.
+    /// Stores the messages that were sent and that the service doesn't have.
     void keepOutgoing(const QList<WrittenMessage>& messages, qint64 newest);
-    /// What is half written.
+    /// Stores the half-written messages.
     void keepDrafts(const QList<WrittenMessage>& drafts);
 
 private:
     void write(const char* key, const Json& json, bool hasMessages);
 
     std::shared_ptr<Preferences> m_preferences;
-    /// The last message could be stored. The user is told once when that ends.
+    /// Whether the last messages could be stored. The user is told once when that ends.
     bool m_isWorking = true;
 };
 

@@ -53,7 +53,7 @@ void Outgoing::followDelivery()
     const bool isUnclear = m_sent->isDeliveryUnclear(m_state.messageId);
     if (m_state.step == SendStep::DeliveryUnclear && !isUnclear)
         setStep(SendStep::Finished);
-    // The user has sent it again to a messenger, and that answer was lost.
+    // The user has sent the message again to a messenger, and that answer was lost.
     else if (m_state.step == SendStep::Finished && isUnclear)
         setStep(SendStep::DeliveryUnclear, m_state.error);
 }

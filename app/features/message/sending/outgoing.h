@@ -38,7 +38,7 @@ enum class SendStep {
 
 /// What a page shows of a message on its way out.
 struct SendingState {
-    /// "text", "document", "album" or "poll".
+    /// What the message is: "text", "document", "album" or "poll".
     QString kind;
     SendStep step = SendStep::Waiting;
     /// Why the message was not sent, or not everywhere.
@@ -46,19 +46,19 @@ struct SendingState {
     /// The id by which the service names the message; 0 until then.
     qint64 messageId = 0;
     MessengerProgresses messengers;
-    /// The message as the service has it, once that was read.
+    /// The message as the service has it, once it was read there.
     std::optional<Message> message;
 
-    /// The service has it.
+    /// Whether the service has the message.
     bool isAccepted() const { return step >= SendStep::Taken; }
-    /// The service doesn't have it yet, as far as anybody knows.
+    /// Whether the message may still reach the service: it was neither taken nor refused.
     bool isOnItsWay() const { return !isAccepted() && step != SendStep::Refused; }
-    /// More is to be heard about this attempt.
+    /// Whether more is to be heard about this attempt to send the message.
     bool isBeingSent() const
     {
         return step == SendStep::Waiting || step == SendStep::Posted || step == SendStep::Taken;
     }
-    /// An answer was lost, and nobody knows yet what became of the message.
+    /// Whether an answer was lost and nobody knows yet what became of the message.
     bool isUnclear() const
     {
         return step == SendStep::LookedFor || step == SendStep::DeliveryUnclear;
@@ -88,7 +88,7 @@ private:
     ClientReference& reference() { return *m_written.reference; }
     void change(const std::function<void(SendingState&)>& change);
     void setStep(SendStep step, const QString& error = {});
-    /// Its user has signed out.
+    /// Ends the message, as its user has signed out.
     void abandon();
 
     void followDelivery();
@@ -97,9 +97,10 @@ private:
     WrittenMessage m_written;
     const std::shared_ptr<SentMessages> m_sent;
     SendingState m_state;
-    /// Cuts off the answer that is being read.
+    /// Ends the request whose answer is being read.
     CancelToken m_answer;
-    /// The page that sent it has gone, and the next one of that kind may take it up.
+    /// Whether the page that sent the message has gone, so that the next one of its kind may take
+    /// it up.
     bool m_isLeft = false;
 };
 

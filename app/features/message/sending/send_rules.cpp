@@ -28,7 +28,7 @@ QStringList names(const QList<SendMessagePlatform>& recipients, const auto& isCo
     return names;
 }
 
-/// Looks at the form from one side after the other and collects what is wrong.
+/// Holds the form against each rule in turn, and collects what is wrong.
 class Inspection {
 public:
     explicit Inspection(const SendFacts& facts)
@@ -166,8 +166,7 @@ int editLimit(const Message& message)
 
 bool isTooLarge(const SendMessagePlatform& platform, qint64 bytes, bool isVideo)
 {
-    const auto kilobytes = isVideo && platform.maxVideoUploadSize ? platform.maxVideoUploadSize
-                                                                  : platform.maxUploadSize;
+    const auto kilobytes = platform.uploadLimit(isVideo);
     return kilobytes && bytes > qint64(*kilobytes) * 1024;
 }
 

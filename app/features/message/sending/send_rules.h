@@ -15,14 +15,15 @@ struct MessengerRules {
     /// The longest text, and the longest one under a file, in UTF-16 units.
     int text = 4096;
     int caption = 4096;
-    /// The most chats of one send.
+    /// The most chats of one send on this messenger.
     int chats = 50;
     bool takesPolls = false;
 };
-/// For a messenger that has none of its own, the usual ones.
+/// The rules of this messenger; the usual ones when it has none of its own.
 const MessengerRules& rulesOf(const QString& messenger);
 
-/// The longest text of this message, less the longest signature among its chats where they apply.
+/// The longest text, or caption, that this messenger takes. If signatures apply, the longest one
+/// among the chosen chats is taken off.
 int contentLimit(const SendMessagePlatform& recipient, bool caption, bool applySignature);
 /// The longest text to which a sent message can be changed.
 int editLimit(const Message& message);
@@ -34,7 +35,7 @@ struct ChatsExtras {
     bool hasReplacements = false;
     bool operator==(const ChatsExtras&) const = default;
 };
-/// What some of the chats add to a message or change in it.
+/// Whether some of the chats add a signature to a message, or replace words in it.
 ChatsExtras chatsExtras(const QList<SendMessageChat>& chats);
 
 enum class SendIssueKind {
@@ -55,30 +56,33 @@ struct SendIssue {
     SendIssueKind kind;
     /// The messengers concerned; empty when it is about the whole send.
     QStringList platforms;
-    /// What was measured and the bound that it breaks, for texts and numbers of chats.
+    /// The length of the text or the number of chats, and the limit that it exceeds; 0 for other
+    /// issues.
     int value = 0;
     int limit = 0;
-    /// The text that is too long stands under a file.
+    /// Whether the text that is too long is a caption.
     bool caption = false;
     std::optional<InstagramSendProblem> instagram;
     bool operator==(const SendIssue&) const = default;
 };
 
-/// The form as it stands.
+/// What the rules ask about a form.
 struct SendFacts {
-    /// The messengers with the chosen chats alone.
+    /// The messengers with chosen chats, and with these chats alone.
     QList<SendMessagePlatform> recipients;
-    /// The trimmed plain text, in UTF-16 units and in characters; 0 beside a poll.
+    /// The length of the trimmed plain text, in UTF-16 units and in characters. The first is 0
+    /// beside a poll.
     int textLength = 0;
     int codePoints = 0;
 
-    /// One file, or an album.
+    /// Whether a single file goes with the message. The files of an album are counted by
+    /// `albumCount`.
     bool hasFile = false;
     std::optional<qint64> fileBytes;
     int albumCount = 0;
-    /// Of the file, or of the album's files together.
+    /// The size of the file, or of the album's files together, in bytes.
     std::optional<qint64> totalBytes;
-    /// See instagramMediaFormat; one for each file.
+    /// The format of each file; see instagramMediaFormat.
     QStringList formats;
     bool forceDocument = false;
 
@@ -91,7 +95,7 @@ struct SendFacts {
     bool splitLong = false;
     bool applySignature = false;
     bool scheduled = false;
-    /// Nothing while date or time make no sense.
+    /// Whether the chosen time is still to come; nothing while date or time make no sense.
     std::optional<bool> scheduleInFuture;
 };
 

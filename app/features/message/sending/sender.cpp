@@ -23,13 +23,13 @@ bool isOverdue(const ClientReference& reference)
     return waited < 0 || waited >= secondsUntilArrival;
 }
 
-/// Why the message can't even be tried; empty when it can.
+/// Why the message can't be sent at all; empty when it can.
 QString objectionTo(const WrittenMessage& message)
 {
     if (!message.poll.isEmpty())
         return {};
     for (const auto& file : message.files) {
-        // Without its file it would be another message.
+        // A message without its file would be another message.
         if (!file.media)
             return text(
                 "بارگذاری انجام نشد. لطفاً دوباره تلاش کنید.", "Upload failed. Please try again.");
@@ -130,7 +130,7 @@ QCoro::Task<SendOutcome> Sender::plan(std::shared_ptr<Outgoing> outgoing)
 {
     const Call call(this);
     auto& reference = outgoing->reference();
-    // A plan has no name at the service, which would therefore plan it a second time.
+    // The service doesn't know a planned message by its name, and would plan it a second time.
     if (reference.mayHaveArrived) {
         const auto isPlanned = co_await isThere(outgoing);
         if (call.isOver() || (isPlanned && *isPlanned))
@@ -199,7 +199,8 @@ void Sender::notePosted(const std::shared_ptr<Outgoing>& outgoing)
 {
     auto& reference = outgoing->reference();
     reference.postedAt = QDateTime::currentDateTime();
-    // Until the answer says otherwise: the program may end before it comes.
+    // This holds until the answer says otherwise, since the program may end before the answer
+    // comes.
     reference.mayHaveArrived = true;
     moveTo(SendStep::Posted, outgoing);
 }

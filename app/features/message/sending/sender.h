@@ -27,19 +27,19 @@ public:
     QCoro::Task<> look(std::shared_ptr<Outgoing> outgoing, QString refusal = {});
 
 Q_SIGNALS:
-    /// The message has got a step further. It is told before anything else happens, so that the
-    /// step is stored before a request leaves.
+    /// The message has got a step further. This signal comes before anything else happens, so that
+    /// the step is stored before a request leaves.
     void moved(const std::shared_ptr<palindorvex::message::Outgoing>& outgoing);
 
 private:
     QCoro::Task<SendOutcome> post(std::shared_ptr<Outgoing> outgoing);
     QCoro::Task<SendOutcome> plan(std::shared_ptr<Outgoing> outgoing);
-    /// Whether the service has the message; it is taken then.
+    /// Looks for the message at the service. If it is there, it is taken, and the answer is true.
     QCoro::Task<ServiceResult<bool>> isThere(std::shared_ptr<Outgoing> outgoing);
 
     void moveTo(
         SendStep step, const std::shared_ptr<Outgoing>& outgoing, const QString& error = {});
-    /// Its request leaves now.
+    /// Notes that the request with the message leaves now.
     void notePosted(const std::shared_ptr<Outgoing>& outgoing);
     void take(const std::shared_ptr<Outgoing>& outgoing, qint64 id);
     void take(const std::shared_ptr<Outgoing>& outgoing, const Message& found);

@@ -35,7 +35,8 @@ QString chatsOf(const QList<SendMessagePlatform>& recipients)
     return texts.join(',');
 }
 
-/// The stored chats. The service names chats by their titles, so a lost message is found by them.
+/// The messengers and chats from their stored keys and titles. The service names chats by their
+/// titles, so a lost message is found by them.
 QList<SendMessagePlatform> recipientsOf(const QStringList& keys, const QStringList& titles)
 {
     QList<SendMessagePlatform> recipients;

@@ -13,11 +13,11 @@ namespace palindorvex::message {
 struct WrittenFile {
     QString name;
     QByteArray bytes;
-    /// "photo", "video", "audio" or "document".
+    /// What the file is: "photo", "video", "audio" or "document".
     QString type;
     /// Where the service keeps the file; nothing until it was uploaded.
     std::optional<media::Media> media;
-    /// "voice" for a recorded note.
+    /// "voice" for a recorded note; otherwise empty.
     QString kind = {};
     bool operator==(const WrittenFile&) const = default;
 };
@@ -27,49 +27,50 @@ struct WrittenMessage {
     RichText text;
     /// A poll goes out in place of the text and the files.
     PollDraft poll;
-    /// Several are an album.
+    /// The files that go with the message; several are an album.
     QList<WrittenFile> files;
-    /// The single file goes out as it is, not as a photo or video.
+    /// Whether the single file goes out as a document, and not as a photo or video.
     bool forceDocument = false;
-    /// The messengers, each with its chosen chats alone.
+    /// The messengers with chosen chats, and with these chats alone.
     QList<SendMessagePlatform> recipients;
-    /// The room that the message was written in. The service knows its chats.
+    /// The room in which the message was written. The service knows its chats.
     std::optional<qint64> chatRoomId;
     std::optional<Message> reply;
-    /// Without a value, the service decides.
+    /// Whether the chats' signatures and text replacements apply. Without a value, the service
+    /// decides.
     std::optional<bool> applySignature;
     std::optional<bool> applyReplacements;
     bool splitLong = true;
-    /// Without a time, the message goes out now.
+    /// When the message goes out; without a time, it goes out now.
     std::optional<WrittenTime> sendAt;
 
-    // What is known of a message that is back in its form, or was stored.
+    // These are known of a message that is back in its form, or was stored.
 
-    /// Nothing when the message was never sent.
+    /// The name under which the message was sent; nothing when it never was.
     std::optional<ClientReference> reference;
     /// Why the message was not sent; empty when nobody has tried.
     QString problem;
-    /// The message had files, or a poll, that this device has not kept.
+    /// Whether the message had files, or a poll, that this device has not kept.
     bool lacksFiles = false;
     bool lacksPoll = false;
-    /// The names of those files, until the user has been told.
+    /// The names of the files that were not kept, until the user has been told.
     QStringList lostFiles = {};
 
-    /// "text", "document", "album" or "poll".
+    /// What the message is: "text", "document", "album" or "poll".
     QString kind() const;
-    /// There is something to send.
+    /// Whether there is a text, a poll or a file to send.
     bool hasContent() const;
-    /// There is nothing to keep of it.
+    /// Whether the message has nothing that is worth keeping, not even recipients.
     bool isBlank() const;
-    /// The message was sent before, and nothing in it has changed since: sent again, it keeps its
-    /// reference.
+    /// Whether the message was sent before and nothing in it has changed since. Sent again, it
+    /// keeps its reference.
     bool isUnchanged() const;
     bool operator==(const WrittenMessage&) const = default;
 };
 
 /// The message as the service takes it.
 StoreRequest storeRequest(const WrittenMessage& message);
-/// The names of its files, as the user knows them.
+/// The names of the message's files, as the user knows them.
 QStringList fileNames(const WrittenMessage& message);
 /// The reference under which the message is sent: the one that it has, or a new one when it was
 /// never sent or has changed since.
@@ -78,10 +79,11 @@ ClientReference referenceOf(const WrittenMessage& message);
 /// The message as it is stored on this device. Files are stored without their bytes, and only those
 /// that were uploaded.
 Json storedMessage(const WrittenMessage& message);
-/// Nothing when the message is older than a week, or is none. What is damaged in it is left out.
+/// Reads a stored message. Gives nothing when it is older than a week or can't be read. What is
+/// damaged in it is left out.
 std::optional<WrittenMessage> messageFromStored(const Json& json);
-/// One value of what is stored. When it is missing or damaged, it is empty, and the rest still
-/// counts.
+/// Reads one value of a stored message. A value that is missing or damaged is empty, and the rest
+/// still counts.
 template <class Value> Value valueAt(const Json& stored, const char* key)
 {
     const auto* value = find(stored, key);
@@ -96,7 +98,7 @@ template <class Value> Value valueAt(const Json& stored, const char* key)
 
 namespace palindorvex {
 
-/// Without the bytes.
+/// Files are stored without their bytes.
 template <> struct Schema<message::WrittenFile> {
     using File = message::WrittenFile;
     static constexpr auto name = "WrittenFile";

@@ -5,7 +5,8 @@ import Palindorvex.Compose
 import Palindorvex.Message
 import Palindorvex.Send
 
-// Three steps: the message, its recipients, its time. A wide page has the recipients beside the rest.
+// The form in three steps: the message, its recipients, its time. A wide page has the recipients beside the
+// rest.
 FocusScope {
     id: root
 
@@ -15,7 +16,7 @@ FocusScope {
     readonly property real side: isWide ? 24 : Theme.gutter(Window.width)
     readonly property real gap: 16
 
-    // The form waits until the user is back.
+    // Goes to another page. The form keeps all that it holds until the user is back.
     function leaveFor(page: string) {
         root.send.keepWhole();
         Router.goNamed(page);
@@ -94,7 +95,7 @@ FocusScope {
                 }
             }
         }
-        // A card that goes on below fades out there, and doesn't look cut off.
+        // Fades out a card that goes on below the part in sight, so that it doesn't look cut off.
         Rectangle {
             anchors { left: start.left; right: start.right; rightMargin: root.gap; bottom: start.bottom }
             height: 32
@@ -168,7 +169,7 @@ FocusScope {
         RefineSheet { editor: root.send.editor }
     }
 
-    // Holds in the narrow page what stands elsewhere in the wide one.
+    // A place in the narrow page for what stands elsewhere in the wide one.
     component Slot: Item {
         width: parent.width
         height: childrenRect.height

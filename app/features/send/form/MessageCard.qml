@@ -6,7 +6,7 @@ import Palindorvex.Editor
 import Palindorvex.Message
 import Palindorvex.Send
 
-// What goes out: the answered message, the text with its files, or a poll.
+// The first step of the form: the answered message, and the text with its files, or a poll.
 Card {
     id: root
 

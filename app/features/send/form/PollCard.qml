@@ -71,7 +71,7 @@ Rectangle {
                         required property int index
 
                         width: texts.width
-                        // The number comes first also before a Latin option.
+                        // The number stands at the reading start, even before an option in Latin letters.
                         text: App.inReadingDirection(App.digits(index + 1) + ". " + modelData)
                         color: Theme.onSurfaceVariant
                         elide: Text.ElideRight

@@ -5,8 +5,8 @@ import Palindorvex.Compose
 import Palindorvex.Message
 import Palindorvex.Send
 
-// What the chosen chats make of the message: they may divide it, sign it or replace words in it. These options come
-// and go with the chats, so they stand below their list: there, they move no chat that is about to be ticked.
+// Switches for what the chosen chats do to the message: split it, sign it or replace words in it. They come and
+// go with the chats, so they stand below the list of chats, where they move no chat that is about to be ticked.
 Column {
     id: root
 

@@ -10,12 +10,12 @@ Rectangle {
     required property sendSummary summary
     property bool scheduled
     property bool busy
-    // A bar at the bottom of the page in place of a card.
+    // True shows a bar at the bottom of the page, false a card.
     property bool compact
-    // The most height for what is in the way; more of it scrolls.
+    // The most height that the problems take. The rest of them scrolls.
     property real problemRoom: Infinity
 
-    // At the bottom there is room for the first two only.
+    // The bar has room for the first two problems only.
     readonly property var rows: compact ? summary.rows.slice(0, 2) : summary.rows
 
     signal submitted

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Send
 
-// One thing that is in the way of sending, with its remedy where there is one.
+// One problem that keeps the message from being sent, with its remedy where there is one.
 Rectangle {
     id: root
 

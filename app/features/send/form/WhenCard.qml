@@ -5,14 +5,14 @@ import Palindorvex.Core
 import Palindorvex.Message
 import Palindorvex.Send
 
-// Now, or at a time of the user's choice.
+// The third step of the form: the message goes out now, or at a time of the user's choice.
 Card {
     id: root
 
     required property SendController send
 
-    // The user has just chosen to pick a time. Whoever scrolls along with the unfolding picker takes it
-    // back once nothing moves any more.
+    // True from the press that unfolds the picker of a time. FormView scrolls along with the picker, and sets
+    // this back once nothing moves any more.
     property bool isUnfolding
     readonly property bool isMoving: room.height !== room.wanted
 

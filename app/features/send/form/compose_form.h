@@ -14,17 +14,16 @@ class ComposeForm : public QObject {
     Q_PROPERTY(palindorvex::send::SendController* send READ send WRITE setSend NOTIFY changed)
     /// The longest text that the editor takes.
     Q_PROPERTY(int maximumLength READ maximumLength NOTIFY changed)
-    /// The messenger with the shortest captions; empty when all take the usual length.
+    /// Names the chosen messenger that takes the shortest captions, with its limit; empty when all
+    /// of them take long ones.
     Q_PROPERTY(QString captionHint READ captionHint NOTIFY changed)
-    /// Some messenger would get the text in pieces.
+    /// Whether the text is too long for some messenger, which would get it in pieces.
     Q_PROPERTY(bool isLong READ isLong NOTIFY changed)
-    /// Chosen chats add a signature or replace words.
+    /// Whether some chosen chats add a signature, or replace words.
     Q_PROPERTY(bool hasSignature READ hasSignature NOTIFY changed)
     Q_PROPERTY(bool hasReplacements READ hasReplacements NOTIFY changed)
     Q_PROPERTY(bool isFileCompressible READ isFileCompressible NOTIFY changed)
     Q_PROPERTY(bool isFileVideo READ isFileVideo NOTIFY changed)
-    /// The chosen time in words; empty for now.
-    Q_PROPERTY(QString scheduleLabel READ scheduleLabel NOTIFY changed)
     Q_PROPERTY(palindorvex::send::SendSummary summary READ summary NOTIFY changed)
 
 public:
@@ -37,10 +36,9 @@ public:
     bool hasReplacements() const { return m_extras.hasReplacements; }
     bool isFileCompressible() const;
     bool isFileVideo() const;
-    QString scheduleLabel() const;
     SendSummary summary() const;
 
-    /// Sends; or reminds of what is missing.
+    /// Sends the message, or shows what is missing.
     Q_INVOKABLE void submit();
     /// Lets the service write the text anew, if there is enough of it.
     Q_INVOKABLE void rewrite();
@@ -53,8 +51,10 @@ Q_SIGNALS:
 
 private:
     void follow();
+    /// The chosen time in words; empty when the message goes out now.
+    QString scheduleLabel() const;
     bool hasMedia() const { return m_facts.hasFile || m_facts.albumCount > 0; }
-    /// Of the chosen messengers, with the longest text or caption that each takes.
+    /// The chosen messengers, each with the longest text or caption that it takes.
     QList<std::pair<QString, int>> limits() const;
 
     QPointer<SendController> m_send;

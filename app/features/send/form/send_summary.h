@@ -6,7 +6,7 @@
 
 namespace palindorvex::send {
 
-/// Something that stands in the way of sending.
+/// A problem that keeps the message from being sent.
 struct SummaryRow {
     Q_GADGET
     QML_VALUE_TYPE(summaryRow)
@@ -16,11 +16,11 @@ struct SummaryRow {
     Q_PROPERTY(bool isAboutInstagram MEMBER isAboutInstagram)
 public:
     QString text;
-    /// It passes by itself.
+    /// Whether the problem passes by itself, as an upload does.
     bool pending = false;
-    /// Without these messengers the problem is gone.
+    /// The messengers without which there is no such problem.
     QStringList removable;
-    /// Its remedy is on the Instagram page.
+    /// Whether the user can mend the problem on the Instagram page.
     bool isAboutInstagram = false;
     bool operator==(const SummaryRow&) const = default;
 };
@@ -44,7 +44,7 @@ public:
 struct SummaryFacts {
     message::SendCheck check;
     bool scheduled = false;
-    /// The chosen time in words.
+    /// The chosen time in words; empty when the message goes out now.
     QString scheduleLabel;
     /// Why the message could not be sent, or what happened to its files.
     QString error;

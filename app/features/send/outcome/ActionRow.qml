@@ -1,7 +1,8 @@
 import QtQuick
 import QtQuick.Layouts
 
-// Buttons side by side in the middle, or as wide as a narrow page under each other. Each fills its place.
+// Buttons side by side in the middle of the page. On a narrow page they stand below each other, as wide as the
+// page, if each sets `Layout.fillWidth`.
 GridLayout {
     readonly property bool isWide: parent.width >= 480
 

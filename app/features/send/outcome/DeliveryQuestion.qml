@@ -3,8 +3,8 @@ import Palindorvex.Core
 import Palindorvex.Message
 import Palindorvex.Send
 
-// Lets the user ask what became of the message: at once where that is open, otherwise only when the message
-// has not loaded by itself after a moment.
+// Lets the user ask what became of the message. The button shows at once when a result is still open, and
+// otherwise only when the message has not loaded by itself after a moment.
 DeliveryStatusRefresh {
     id: root
 

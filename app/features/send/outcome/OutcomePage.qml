@@ -10,14 +10,15 @@ Flickable {
     property color tint: Theme.primary
     property string title
     property string subtitle
-    // Dots stand in place of the icon.
+    // Whether moving dots stand in place of the icon.
     property bool isMoving
-    // What is pressed there. It stays where it is when something above it or below it comes or goes.
+    // The item whose buttons the user presses. It stays where it is when something above it or below it comes
+    // or goes.
     property Item steady
     default property alias content: body.data
 
     readonly property real room: height - PageInsets.bottom
-    // Where that would stand between the usual words and buttons.
+    // The height at which the `steady` item stays: where it would stand between the usual words and buttons.
     readonly property real line: Math.round((room + 120 - (steady?.height ?? 0)) / 2)
 
     contentHeight: Math.max(height, column.y + column.height + PageInsets.bottom)

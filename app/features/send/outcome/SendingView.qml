@@ -69,7 +69,8 @@ Item {
             width: parent.width
             spacing: 16
 
-            // It keeps its place from the beginning: the buttons below it are pressed while it comes and goes.
+            // The retry button keeps its place even while it is hidden: the buttons below are pressed while it
+            // comes and goes.
             Item {
                 width: parent.width
                 height: retryAll.height

@@ -15,7 +15,7 @@ class ScheduledSend : public QObject {
     Q_PROPERTY(QString when READ when NOTIFY changed)
     Q_PROPERTY(QString preview READ preview NOTIFY changed)
     Q_PROPERTY(QString recipients READ recipients NOTIFY changed)
-    /// The first few messengers that it goes to.
+    /// The first few messengers to which the message goes.
     Q_PROPERTY(QStringList messengers READ messengers NOTIFY changed)
     Q_PROPERTY(bool canMove READ canMove NOTIFY changed)
 

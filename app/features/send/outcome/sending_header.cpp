@@ -16,7 +16,8 @@ SendingHeader awaiting(const QString& icon, const QString& subtitle)
         subtitle };
 }
 
-/// Empty while the numbers say nothing of what went wrong.
+/// How many messages were sent and how many failed; empty when none has failed, or when the numbers
+/// are unknown.
 QString totals(const SendingFacts& facts)
 {
     if (!facts.isCounted || !facts.failed)
@@ -122,7 +123,7 @@ SendingHeader sendingHeader(const SendingFacts& facts)
         return partlySent(facts);
     if (facts.rows.isEmpty() && facts.errorText.isEmpty())
         return awaiting("help", message::lostAnswerNotice());
-    // Without a messenger that took it, nothing was sent.
+    // When no messenger has taken the message, it was not sent.
     return facts.has(Delivery::Success) ? sent(facts) : notSent(facts);
 }
 

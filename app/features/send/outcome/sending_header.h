@@ -8,23 +8,24 @@ namespace palindorvex::send {
 struct SendingFacts {
     explicit SendingFacts(const message::SendingState& state);
 
-    /// The messengers that take part.
+    /// How the message fares on each messenger to which it goes.
     message::MessengerProgresses rows;
     bool isFinished = false;
-    /// The answer was lost, and nobody knows yet what became of the message.
+    /// Whether the answer was lost and nobody knows yet what became of the message.
     bool isAwaiting = false;
-    /// The number of chats is known and means something to the user.
+    /// Whether the numbers of chats are known. For an album they never are, since its files are
+    /// counted one by one.
     bool isCounted = false;
     int sent = 0;
     int failed = 0;
     QString errorText;
 
     bool has(message::Delivery delivery) const;
-    /// The service is still at it somewhere.
+    /// Whether some messenger is still to be served.
     bool isInFlight() const;
 };
 
-/// The outcome in one look.
+/// The head of the outcome page: what became of the message, as an icon and words.
 struct SendingHeader {
     Q_GADGET
     QML_VALUE_TYPE(sendingHeader)
@@ -34,7 +35,7 @@ struct SendingHeader {
     Q_PROPERTY(QString subtitle MEMBER subtitle)
 public:
     QString icon;
-    /// The name of a colour of the theme.
+    /// The name of a colour of Theme, such as "success".
     QString tint;
     QString title;
     QString subtitle;

@@ -14,22 +14,22 @@ class SendingOutcome : public QObject {
     Q_PROPERTY(
         palindorvex::message::Outgoing* outgoing READ outgoing WRITE setOutgoing NOTIFY changed)
     Q_PROPERTY(bool isFinished READ isFinished NOTIFY changed)
-    /// The service has the message.
+    /// Whether the service has the message.
     Q_PROPERTY(bool isAccepted READ isAccepted NOTIFY changed)
     Q_PROPERTY(palindorvex::send::SendingHeader header READ header NOTIFY changed)
     Q_PROPERTY(QAbstractItemModel* rows READ rows CONSTANT)
-    /// Why it went wrong, unless the header says so.
+    /// Why the message was not sent everywhere; empty when the header says so already.
     Q_PROPERTY(QString errorText READ errorText NOTIFY changed)
 
-    /// 0 until the service has named it.
+    /// The id of the message; 0 until the service has named it.
     Q_PROPERTY(qint64 messageId READ messageId NOTIFY changed)
     Q_PROPERTY(bool canRetry READ canRetry NOTIFY changed)
     Q_PROPERTY(bool isRetrying READ isRetrying NOTIFY changed)
 
-    /// What to ask the service about: the message, and its id as long as it is not loaded.
+    /// What DeliveryStatusMonitor follows: the message, and its id as long as it is not loaded.
     Q_PROPERTY(QList<palindorvex::message::Message> tracked READ tracked NOTIFY changed)
     Q_PROPERTY(QList<qint64> unloaded READ unloaded NOTIFY changed)
-    /// The user may want to ask now, or only if the message doesn't load by itself.
+    /// Whether the result of some messenger is still open, so that the user may want to ask for it.
     Q_PROPERTY(bool isOpen READ isOpen NOTIFY changed)
 
 public:
@@ -52,7 +52,7 @@ public:
     QList<qint64> unloaded() const;
     bool isOpen() const;
 
-    /// On all messengers where it makes sense, or on one.
+    /// Sends the message again on this messenger, or without one on all where that may help.
     Q_INVOKABLE void retry(const QString& platform = {}) { sendAgain(platform); }
 
 Q_SIGNALS:
@@ -69,7 +69,7 @@ private:
     SendingFacts m_facts;
     /// The messenger that is tried again, empty for all at once; nothing while none is.
     std::optional<QString> m_retried;
-    /// What came of the last attempt to send it again.
+    /// The error of the last retry, empty when it went well; nothing when nobody has retried.
     std::optional<QString> m_retryError;
     RowModel<SendingRow> m_rows { &SendingRow::platform };
 };

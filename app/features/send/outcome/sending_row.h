@@ -20,20 +20,20 @@ struct SendingRow {
     Q_PROPERTY(bool isRetrying MEMBER isRetrying)
 public:
     QString platform;
-    /// In words; may be empty.
+    /// How far the message has got, in words; may be empty.
     QString status;
     bool hasFailed = false;
-    /// Dots stand in place of the icon.
+    /// Whether moving dots stand in place of the icon.
     bool isMoving = false;
     QString icon;
-    /// The name of a colour of the theme.
+    /// The name of a colour of Theme, such as "success".
     QString tint;
     bool canRetry = false;
     bool isRetrying = false;
     bool operator==(const SendingRow&) const = default;
 };
 
-/// Without its retry.
+/// The row for one messenger. The caller fills in whether the message can be sent again.
 SendingRow sendingRow(const message::MessengerProgress& progress);
 
 }
