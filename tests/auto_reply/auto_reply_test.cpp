@@ -5,7 +5,7 @@
 using namespace palindorvex;
 using namespace palindorvex::auto_reply;
 
-/// Automatic replies, in every order of events.
+/// Automatic replies are made, switched, changed and deleted in every order of events.
 class AutoReplyTest : public QObject {
     Q_OBJECT
 
@@ -42,8 +42,8 @@ constexpr auto create = "POST /api/v1/auto-replies";
 constexpr auto listed = "GET /api/v1/auto-replies";
 constexpr auto overview = "GET /api/v1/auto-replies/catalog";
 
-/// One messenger's page. The shop has rules 61 and 62 on WhatsApp, 63 and 64 on Instagram; the
-/// last is one more than may be on.
+/// The page of one messenger. The shop has the rules 61 and 62 on WhatsApp, and 63 and 64 on
+/// Instagram. All four are on, and 64 is held back, since only three may answer.
 struct Replies {
     Stage stage;
     std::shared_ptr<AutoReplyController> replies;
@@ -57,7 +57,7 @@ struct Replies {
     {
         auto opened = stage.container.read(autoReplyControllerProvider);
         opened->start(platform);
-        [&] { QTRY_VERIFY(!opened->isLoading() && !opened->isHistoryLoading()); }();
+        [&] { QTRY_VERIFY(!opened->loading().isRunning && !opened->isHistoryLoading()); }();
         return opened;
     }
     StandIn& service() { return stage.service; }
@@ -70,7 +70,7 @@ struct Replies {
         }
         return {};
     }
-    /// Fills the form for a rule of the user's own.
+    /// Opens the form for a new rule with this reply.
     void write(const QString& reply)
     {
         replies->startBlank();
@@ -132,7 +132,7 @@ void AutoReplyTest::tellsHowMessengersStand()
         "۳ پاسخ خودکار توی پیام‌رسان‌هات روشنه.");
     QCOMPARE(page.replies->meter(), (AutoReplyMeter { "۳ از ۳ روشن", 1, true }));
 
-    // One that the limit holds back answers nobody.
+    // A rule that the limit holds back isn't counted.
     const Json limit { { "max", 2 }, { "used", 3 }, { "paused", 1 } };
     page.service().next(
         "GET /api/v1/auto-replies/catalog", Fault::changed({ { "data", { { "limit", limit } } } }));
@@ -177,8 +177,8 @@ void AutoReplyTest::keepsPagesApart()
 
     page.service().next(overview, Fault::refused(503));
     const auto failed = page.open("splus");
-    QVERIFY(!failed->isLoaded() && !failed->error().isEmpty() && !failed->hasRules());
-    // A page that has something to show keeps it.
+    QVERIFY(!failed->isLoaded() && !failed->loading().error.isEmpty() && !failed->hasRules());
+    // A page that has loaded before still shows its rules when it can't be loaded again.
     page.service().next(overview, Fault::refused(503));
     await(page.replies->load());
     QVERIFY(page.replies->isLoaded() && page.replies->hasRules());
@@ -259,7 +259,7 @@ void AutoReplyTest::makesARuleFromATemplate()
     Replies page("splus");
     QCOMPARE(page.replies->templates().size(), 2);
     page.replies->startFromTemplate(0);
-    // Three are on already, and the user reads the service's reason.
+    // Three rules are on already, so the service refuses this one, and the user reads why.
     page.replies->submit();
     page.replies->submit();
     QTRY_VERIFY(!page.replies->isSaving());
@@ -317,17 +317,17 @@ void AutoReplyTest::neverMakesARuleTwice()
     page.service().next(create, Fault::answerLost());
     page.service().next(listed, Fault::refused(503));
     QCOMPARE(await(page.replies->save()).message, lostAnswerToForm().message);
-    // The list was read again before the user pressed once more, with other words.
+    // The rules are loaded again, and the reply is changed, before the user saves once more.
     await(page.replies->load());
     page.form().setReply("سلام {name}");
     QVERIFY(await(page.replies->save()).isSuccessful);
-    // Pressed again while the form goes.
+    // A press that comes while the form closes does nothing.
     QCOMPARE(await(page.replies->save()), Outcome());
     QCOMPARE(page.service().requests(create).size(), 1);
     QCOMPARE(page.replies->list().items.size(), 3);
     QCOMPARE(page.replies->list().items.last().replyText(), "سلام {name}");
 
-    // Given up, but made all the same: the page shows it.
+    // The user gives a rule up, but the service has made it: the page shows it.
     QVERIFY(
         await(page.replies->setEnabled(page.replies->list().items.last().id, false)).isSuccessful);
     page.write("خداحافظ");
@@ -358,7 +358,7 @@ void AutoReplyTest::leavesALookalikeAlone()
 {
     Replies page;
     const auto before = page.rule(62);
-    // Rule 62 was made from the same one.
+    // Rule 62 was made from the same ready-made rule, and must not be taken for the new one.
     page.replies->startFromTemplate(1);
     page.service().next(create, Fault::refused(503));
     QVERIFY(!await(page.replies->save()).isSuccessful);
@@ -421,7 +421,7 @@ void AutoReplyTest::takesBackARefusedSwitch()
     page.replies->turn(61, false);
     QVERIFY(!page.rule(61).enabled);
     QVERIFY(page.service().waitFor("POST *"));
-    // Meanwhile another one is deleted, which stays so.
+    // Rule 62 is deleted meanwhile, and must not come back with the old state of the switch.
     QVERIFY(await(page.replies->destroy(62)).isSuccessful);
     QVERIFY(page.service().release());
     QTRY_VERIFY(page.replies->busy().isEmpty());
@@ -438,11 +438,11 @@ void AutoReplyTest::showsWhatTheLimitHoldsBack()
     QVERIFY(!held.isOn && !held.heldBack.isEmpty());
     QCOMPARE(held.section, "پیام");
     QVERIFY(page.replies->status().text.startsWith("۱ پاسخ روشن"));
-    // Where nothing else is on, nobody reads that all are off.
+    // If the only rule that is on is held back, the card says so, and not that all rules are off.
     QCOMPARE(autoReplyStatus({}, {}, { { .id = 1, .paused = true } }).text, held.heldBack);
-    // Nor does anything answer while the account sends nothing.
+    // No rule answers while sending through the account is off.
     QVERIFY(!autoReplyStatus({}, { .sending = false }, { { .id = 1 } }).isOn);
-    // As soon as there is room, it answers.
+    // The held-back rule answers as soon as another one is switched off.
     QVERIFY(await(page.replies->setEnabled(63, false)).isSuccessful);
     QTRY_VERIFY(rowsOf(page.replies).first().isOn);
 }
@@ -470,7 +470,7 @@ void AutoReplyTest::triesTexts()
     await(trial.tryText("سلام"));
     QVERIFY(trial.hasResult() && !trial.isMatch());
 
-    // The answer is about another event than the one that is chosen by now.
+    // The result belongs to an event that is no longer the chosen one, and is dropped.
     page.service().next("POST */try", Fault::none().held());
     auto trying = trial.tryText("قیمتش؟");
     QVERIFY(page.service().waitFor("POST */try", 3));
@@ -481,7 +481,7 @@ void AutoReplyTest::triesTexts()
 
     await(trial.tryText("سلام"));
     QVERIFY(trial.hasResult());
-    // Another rule may answer it now.
+    // After a rule was switched, another one may answer the text, so the result is dropped.
     QVERIFY(await(page.replies->setEnabled(63, false)).isSuccessful);
     QVERIFY(!trial.hasResult());
 

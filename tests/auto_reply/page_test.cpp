@@ -7,7 +7,7 @@
 using namespace palindorvex;
 using namespace palindorvex::auto_reply;
 
-/// The pages in their user's hands.
+/// The pages of automatic replies as their users work with them, by mouse and keyboard.
 class AutoReplyPageTest : public QObject {
     Q_OBJECT
 
@@ -48,7 +48,7 @@ struct MessengerPage : Stage {
         auto* page = open(
             "AutoReply/MessengerRepliesScreen", { { "platform", platform } }, { 1000, 1800 });
         replies = page->property("replies").value<AutoReplyController*>();
-        QVERIFY(QTest::qWaitFor([this] { return !replies->isLoading(); }));
+        QVERIFY(QTest::qWaitFor([this] { return !replies->loading().isRunning; }));
         settle(30);
     }
     QString focused()
@@ -56,7 +56,7 @@ struct MessengerPage : Stage {
         const auto* item = window().activeFocusItem();
         return item ? item->objectName() : QString();
     }
-    /// Goes on until the keyboard is there, as somebody without a mouse does.
+    /// Presses Tab until this control has the keyboard.
     bool tabTo(const QString& name)
     {
         for (int i = 0; i < 60 && focused() != name; ++i)
@@ -70,7 +70,7 @@ struct MessengerPage : Stage {
     }
 };
 
-/// Both pages as the application opens them, one over the other.
+/// The page of all messengers and that of one, opened over each other as in the application.
 struct Pages : Stage {
     std::shared_ptr<Router> router;
 
@@ -128,7 +128,7 @@ void AutoReplyPageTest::makesTriesPausesChangesAndDeletesARule()
     QVERIFY(page.await("auto-reply-card-61"));
     const auto changed = page.sent("PUT /api/v1/auto-replies/61");
     QCOMPARE(changed.at("match"), "any");
-    // It stays off.
+    // Changing a rule that is off doesn't switch it on.
     QVERIFY(!changed.at("enabled").as_bool());
 
     page.click("auto-reply-menu-61");
@@ -157,7 +157,7 @@ void AutoReplyPageTest::makesARuleByKeyboardAlone()
     reach("auto-reply-word-field");
     page.type("قیمت، چند");
     page.press(Qt::Key_Return);
-    // One that is typed but not added counts as well.
+    // A word that was typed but not added counts as well.
     page.type("هزینه");
     press("nextStep");
     press("auto-reply-hide-comment");
@@ -188,8 +188,6 @@ void AutoReplyPageTest::leadsFromADeletedRuleToTheNext()
     page.await("auto-reply-delete-" + QString::number(rules[0].id))->forceActiveFocus();
     page.press(Qt::Key_Return);
     page.await("platform-unlink-confirm")->forceActiveFocus(Qt::TabFocusReason);
-    // Not as the second press of a double one.
-    page.settle(500);
     page.press(Qt::Key_Return);
     QTRY_COMPARE(page.focused(), menuOf(1));
 }
@@ -201,7 +199,8 @@ void AutoReplyPageTest::switchesNoRuleThatHasJustComeThere()
     QVERIFY(rules.size() > 1);
     const auto* first = page.await(QString("auto-reply-switch-%1").arg(rules.first().id));
     page.settle();
-    // What stands above gets lower, too.
+    // The press goes near the top of the switch: the card above the rules shrinks when a rule is
+    // deleted, and the rules move up.
     const auto place = first->mapToScene({ first->width() / 2, 8 }).toPoint();
     const auto press = [&] { QTest::mouseClick(&page.window(), Qt::LeftButton, {}, place); };
     await(page.replies->destroy(rules.first().id));
@@ -223,7 +222,7 @@ void AutoReplyPageTest::leadsBackToTheRules()
     back();
     QVERIFY(page.await("auto-reply-card-61"));
 
-    // What was changed is asked about first.
+    // If something was changed, the user is asked before the form closes.
     page.click("auto-reply-card-61");
     page.click("nextStep");
     page.click("auto-reply-match-any");
@@ -244,7 +243,7 @@ void AutoReplyPageTest::keepsWhatIsWrittenWhenItIsRefused()
     page.click("auto-reply-template-قیمت");
     page.replies->form()->goToStep(AutoReplyForm::Reply);
     page.click("nextStep");
-    // Three are on already.
+    // Three rules are on already, so the service refuses this one.
     QTRY_VERIFY(!page.replies->form()->error().isEmpty() && !page.replies->isSaving());
     const auto* text = page.await("auto-reply-text");
     QVERIFY(text->property("text").toString().contains("@naarvan_books"));
@@ -260,11 +259,11 @@ void AutoReplyPageTest::switchesOffWhatTheLimitHoldsBack()
     QTRY_COMPARE(page.sent("POST */64/toggle"), (Json { { "enabled", false } }));
     QTRY_VERIFY(!page.find("auto-reply-held-64"));
 
-    // A refused switch goes back.
+    // A switch goes back when the service refuses the change.
     page.service.next("POST *", Fault::refused(422, "نمی‌شه"));
     page.click("auto-reply-switch-63");
     QTRY_COMPARE(page.notice(), "نمی‌شه");
-    // The words come before the next picture of the page.
+    // The toast comes a moment before the page is drawn again.
     QTRY_VERIFY(page.find("auto-reply-switch-63")->property("checked").toBool());
 }
 
@@ -293,13 +292,13 @@ void AutoReplyPageTest::picksHoursAndNames()
     QTRY_COMPARE(page.replies->form()->from(), "19:00");
     page.click("nextStep");
 
-    // The name comes where the cursor was, or in place of what was chosen.
+    // {name} is put in the place of the selected text.
     auto* text = page.await("auto-reply-text");
     QMetaObject::invokeMethod(text, "select", Q_ARG(int, 0), Q_ARG(int, 4));
     page.click("auto-reply-insert-name");
     QTRY_VERIFY(page.replies->form()->reply().startsWith("{name} {name}"));
     QCOMPARE(text->property("cursorPosition").toInt(), 6);
-    // The line still runs from right to left.
+    // The text still runs from right to left, although it begins with {name}.
     const auto xAt = [text](int position) {
         QRectF place;
         QMetaObject::invokeMethod(
@@ -308,7 +307,8 @@ void AutoReplyPageTest::picksHoursAndNames()
     };
     QTRY_VERIFY(xAt(2) > xAt(20));
 
-    // At the limit, nothing is lost to what is typed in the middle.
+    // When the reply is as long as it may be, nothing more can be put into its middle, and its end
+    // stays.
     const auto longest = QString(999, 'a') + "z";
     page.replies->form()->setReply(longest);
     text->setProperty("cursorPosition", 5);
@@ -333,7 +333,7 @@ void AutoReplyPageTest::readsTheMessengersAgainOnTheWayBack()
                      .value<AutoReplyMessengerRow>()
                      .status,
         "۱ پاسخ روشن");
-    // One that isn't ready only says so.
+    // A press on a messenger that isn't ready only shows a toast.
     pages.click("auto-reply-platform-telegram_account");
     QTRY_VERIFY(pages.notice().contains("به‌زودی"));
     QCOMPARE(pages.router->path(), "/auto-replies");
@@ -342,7 +342,8 @@ void AutoReplyPageTest::readsTheMessengersAgainOnTheWayBack()
 void AutoReplyPageTest::opensTheTourOnlyInFront()
 {
     Pages pages(false);
-    // Covered before it has loaded, the first page leaves the tour to the second one.
+    // The second page covers the first one before that has loaded, and only the second opens the
+    // introduction.
     pages.service.next(overview, Fault::none().held());
     pages.start();
     QVERIFY(pages.service.waitFor(overview));
@@ -357,7 +358,7 @@ void AutoReplyPageTest::opensTheTourOnlyInFront()
     pages.settle(50);
     QVERIFY(!pages.find("auto-reply-intro-next"));
 
-    // Whoever wants to sees it again, step by step.
+    // The introduction can be opened again by its button.
     pages.click("auto-reply-intro-again");
     for (int step = 1; step < 5; ++step)
         pages.click("auto-reply-intro-next");

@@ -11,13 +11,13 @@ constexpr auto list = "AutoReply/AutoReplyScreen";
 constexpr auto messenger = "AutoReply/MessengerRepliesScreen";
 constexpr auto withoutRules = "09121234569";
 
-/// Narrow is as narrow as a window gets.
+/// The size of the window. The narrow one is as narrow as a window can be.
 QSize sized(QSize size, int height = 0)
 {
     return { size.width() < 600 ? 380 : size.width(), height ? height : size.height() };
 }
 
-/// Somebody who has seen the introduction opens a messenger's page, or that of all.
+/// Opens the page of this messenger, or that of all, for a user who has seen the introduction.
 AutoReplyController& open(
     Stage& stage, QSize size, const QString& platform = {}, const QString& phone = StandIn::phone)
 {

@@ -4,7 +4,7 @@
 using namespace palindorvex;
 using namespace palindorvex::autosend;
 
-/// The rules that run: loaded, switched, changed and deleted in every order of events.
+/// Running rules are loaded, switched, changed and deleted in every order of events.
 class AutosendTest : public QObject {
     Q_OBJECT
 
@@ -35,7 +35,8 @@ template <class Record> Record read(const char* json) { return fromJson<Record>(
 
 void AutosendTest::readsWhatIsLeftOut()
 {
-    // Without a word about limits there are none; an empty word means one of each.
+    // Without "limits" in the answer there are none; an empty object means one rule with one
+    // source.
     QCOMPARE(read<AutosendListData>("{}").limits, (AutosendLimits { -1, -1 }));
     QCOMPARE(read<AutosendListData>(R"({"limits":{}})").limits, (AutosendLimits { 1, 1 }));
 
@@ -93,10 +94,10 @@ void AutosendTest::showsARuleOrTheWizard()
     QTRY_COMPARE(autosend->rules()->rowCount(), 3);
     QVERIFY(autosend->statusText().contains("۴۰ مقصد"));
 
-    // Known before anything is loaded.
+    // A page that opens later knows this before it has loaded anything.
     autosend = stage.container.read(autosendControllerProvider);
     QVERIFY(autosend->isConfigured());
-    // Home may know better.
+    // If this device has forgotten it, what home has loaded tells it.
     stage.container.read(preferencesProvider)->setValue("autosend_configured", false);
     QVERIFY(!autosend->isConfigured());
     await(stage.container.read(home::dashboardFeedProvider)->load());
@@ -152,7 +153,7 @@ void AutosendTest::takesBackWhatIsRefused()
 
 void AutosendTest::tellsWhatIsTrueAfterALostAnswer()
 {
-    // The service has done it, only its answer never came.
+    // The service makes each of these changes, but its answer never comes.
     Shop shop;
     shop.service().next("PATCH *", Fault::answerLost(), 2);
     QVERIFY(await(shop.autosend->updateFilters(21, { { "text_only", true } })).isSuccessful);
@@ -171,7 +172,8 @@ void AutosendTest::tellsWhatIsTrueAfterALostAnswer()
     QVERIFY(await(shop.autosend->destroy(21)).isSuccessful);
     QCOMPARE(shop.autosend->state().items.size(), 2);
 
-    // Deleted on another device, which this page learns of when it is pressed.
+    // The rule was deleted on another device, which this page learns only when its switch is
+    // pressed.
     shop.service().next("POST */22/toggle", Fault::refused(404));
     shop.service().next(
         Shop::list, Fault::changed({ { "data", { { "items", boost::json::array() } } } }));
@@ -183,7 +185,8 @@ void AutosendTest::savesWhatWasChosenMeanwhile()
 {
     Shop shop;
     const auto filters = "PATCH */filters";
-    // Refused or not, the next save takes it, also when the page has been left.
+    // What is chosen while the first save runs goes with the next one, whether the first is refused
+    // or not, and even if the page has been left.
     for (const auto& fault : { Fault::none(), Fault::refused(422) }) {
         shop.open();
         shop.service().forgetRequests();
@@ -267,7 +270,7 @@ void AutosendTest::keepsAChangeThroughAReload()
     await(std::move(loading));
     QCOMPARE(shop.rule(21).filters.delaySeconds, 60);
 
-    // Asked before the change, answered after it: asked again.
+    // A list that was requested before the change but comes after it is requested again.
     shop.service().next(Shop::list, Fault::none().held());
     loading = shop.autosend->load();
     QVERIFY(shop.service().waitFor(Shop::list, 3));

@@ -5,7 +5,7 @@
 using namespace palindorvex;
 using namespace palindorvex::autosend;
 
-/// The running rule as its cards show it.
+/// The cards of a running rule: what they show, and how the drawn post moves.
 class AutosendFlowTest : public QObject {
     Q_OBJECT
 
@@ -21,7 +21,7 @@ private Q_SLOTS:
 
 namespace {
 
-/// The destinations lie on Bale and, every third of them, on Telegram.
+/// A rule with this many destinations. Every third is on Telegram, and the others are on Bale.
 ShowData ruleTo(int count)
 {
     ShowData rule;
@@ -81,8 +81,8 @@ void AutosendFlowTest::narrowsTheList()
     flow.filter("telegram");
     QCOMPARE(flow.filters().last().label, "بله (۲۶)");
     QCOMPARE(flow.expandLabel(), "نمایش همه‌ی ۱۴ مقصد");
-    // A refresh keeps what the user has chosen, unless that messenger is gone; another rule
-    // doesn't.
+    // The chosen messenger stays when the rule is loaded again, unless no destination is left
+    // there. Another rule shows all of its destinations.
     flow.show(rule, -1);
     QCOMPARE(flow.expandLabel(), "نمایش همه‌ی ۱۴ مقصد");
     rule.chats.removeIf(
@@ -101,7 +101,7 @@ void AutosendFlowTest::movesThePost()
     QVERIFY(branchMotion(0.46, 0, 3, false).isDone && !branchMotion(0.46, 2, 3, false).isDone);
     QVERIFY(branchMotion(0.46, 0, 3, false).packet < 0);
     QVERIFY(branchMotion(0.9, 2, 3, false).isDone);
-    // A messenger that is off lets the post pass by.
+    // The post passes by a chat whose messenger is paused.
     QVERIFY(!branchMotion(0.9, 2, 3, true).isDone && branchMotion(0.9, 2, 3, true).fill == 1);
     QCOMPARE(branchMotion(0.97, 2, 3, false), AutosendBranchMotion());
 }

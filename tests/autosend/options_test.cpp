@@ -5,7 +5,7 @@
 using namespace palindorvex;
 using namespace palindorvex::autosend;
 
-/// What a rule lets through, and where it goes on Instagram.
+/// The options of a rule, and its settings for Instagram.
 class AutosendOptionsTest : public QObject {
     Q_OBJECT
 
@@ -21,7 +21,7 @@ private Q_SLOTS:
 void AutosendOptionsTest::addsWords_data()
 {
     QTest::addColumn<QString>("written");
-    QTest::addColumn<bool>("skipsNothing");
+    QTest::addColumn<bool>("refusesSkipSign");
     QTest::addColumn<QString>("word");
     QTest::addColumn<QString>("error");
     const QString taken = "این کلمه رو قبلاً اضافه کردی.";
@@ -44,8 +44,8 @@ void AutosendOptionsTest::addsWords()
 {
     QFETCH(QString, written);
     QFETCH(QString, word);
-    QFETCH(bool, skipsNothing);
-    WordList words(autosendWords({ "!skip" }, skipsNothing));
+    QFETCH(bool, refusesSkipSign);
+    WordList words(autosendWords({ "!skip" }, refusesSkipSign));
     words.show({ "ad" });
     QStringList picked;
     connect(&words, &WordList::picked, this, [&](const QStringList& list) { picked = list; });
@@ -131,7 +131,8 @@ void AutosendOptionsTest::editsInstagramSettings()
     QVERIFY(feed.shapes().isEmpty() && feed.albums().isEmpty());
     QCOMPARE(reel.types().size(), 1);
 
-    // A word that is required has to be there, wherever it is.
+    // A routing word can be required only once there is one. If it is then removed, the settings
+    // can't be saved.
     QVERIFY(!reel.canRequireKeyword());
     QVERIFY(reel.keywords()->add("!reels"));
     reel.setRequiresKeyword(true);
@@ -139,7 +140,8 @@ void AutosendOptionsTest::editsInstagramSettings()
     QVERIFY(editor.lacksKeyword() && reel.canRequireKeyword());
     reel.setRequiresKeyword(false);
 
-    // A word counts that was only typed; one that is refused is told, and nothing is stored.
+    // A word that was typed but not added is saved too. If the list refuses it, the user reads why,
+    // and nothing is stored.
     QStringList stored;
     editor.setStore([&stored](Json settings) -> QCoro::Task<Outcome> {
         stored = textsIn({ settings.at("destinations").at("reel").as_object() }, "keywords");

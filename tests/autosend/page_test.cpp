@@ -7,7 +7,7 @@
 using namespace palindorvex;
 using namespace palindorvex::autosend;
 
-/// The page in its user's hands.
+/// The AutoSend page as its users work with it, by mouse and keyboard.
 class AutosendPageTest : public QObject {
     Q_OBJECT
 
@@ -63,7 +63,7 @@ struct OpenPage : Stage {
         const auto* item = window().activeFocusItem();
         return item ? item->objectName() : QString();
     }
-    /// Goes on until the keyboard is there, as somebody without a mouse does.
+    /// Presses Tab until this control has the keyboard.
     bool tabTo(const QString& name)
     {
         for (int i = 0; i < 80 && focused() != name; ++i)
@@ -135,7 +135,6 @@ void AutosendPageTest::makesARuleByKeyboardAlone()
         page.settle(50);
     };
     chooseFirst("autosend-source-telegram");
-    // The first chat is already chosen when arrows have led past it and back.
     chooseFirst(QString("autosend-chat-%1").arg(freeChat(*page.autosend, "telegram")));
     goOn();
     chooseFirst("autosend-all-bale");
@@ -150,7 +149,7 @@ void AutosendPageTest::makesARuleByKeyboardAlone()
 void AutosendPageTest::keepsTheKeyboardWhereItWas()
 {
     OpenPage page;
-    // Each change is saved, and the panel waits for that.
+    // Each change is saved at once, and the pressed control keeps the keyboard meanwhile.
     for (const auto* control : { "autosend-type-gif", "autosend-text-only", "autosend-delay-60" }) {
         QVERIFY2(page.tabTo(control), control);
         page.press(Qt::Key_Space);
@@ -167,7 +166,7 @@ void AutosendPageTest::keepsTheKeyboardWhereItWas()
     QTRY_VERIFY(page.autosend->busy().isEmpty());
     QCOMPARE(page.autosend->state().shown()->filters.delaySeconds, 61);
 
-    // A word that is taken out leaves its place to the next one.
+    // A comma adds the word, and the field keeps the keyboard for the next one.
     QVERIFY(page.tabTo("autosend-skip-keywords-field"));
     page.type("کد،");
     QTRY_COMPARE(page.autosend->options()->skipKeywords()->list().size(), 3);
@@ -177,7 +176,7 @@ void AutosendPageTest::keepsTheKeyboardWhereItWas()
     page.press(Qt::Key_Return);
     QVERIFY(!page.autosend->options()->skipKeywords()->error().isEmpty());
 
-    // What is written and chosen while the list is stored goes with the next save.
+    // Words and a delay that are chosen while the list is being saved go with the next save.
     for (int i = 0; i < 5; ++i)
         page.press(Qt::Key_Backspace);
     const QString save = "PATCH /api/v1/auto-sends/21/filters";
@@ -194,7 +193,7 @@ void AutosendPageTest::keepsTheKeyboardWhereItWas()
     QCOMPARE(page.autosend->state().shown()->filters.skipKeywords.size(), 6);
     QCOMPARE(page.autosend->state().shown()->filters.delaySeconds, 67);
 
-    // A word that is taken out takes the keyboard with it.
+    // When a word is taken out of the list, the field gets the keyboard.
     QVERIFY(page.tabTo("autosend-skip-keywords-field"));
     page.press(Qt::Key_Backtab);
     page.press(Qt::Key_Return);
@@ -219,7 +218,7 @@ void AutosendPageTest::leadsBackToTheRule()
     const auto back = [&page] { page.container.read(goRouterProvider)->goBack(); };
     page.autosend->startEdit();
     QVERIFY(page.await("autosend-cancel"));
-    // Any step of a rule can be pressed, also the one that was left.
+    // While a rule is edited, each step can be pressed, also a later one.
     page.click("مرحله‌ی ۴: تنظیمات");
     QTRY_COMPARE(page.autosend->wizard()->step(), AutosendWizard::Options);
     page.click("مرحله‌ی ۱: منبع");
@@ -227,7 +226,7 @@ void AutosendPageTest::leadsBackToTheRule()
     back();
     QVERIFY(page.await("autosend-flow"));
 
-    // What was changed is asked about first.
+    // If something was changed, the user is asked before the wizard closes.
     page.autosend->startEdit();
     page.autosend->wizard()->goToStep(AutosendWizard::Destinations);
     page.click("autosend-all-splus");
@@ -253,16 +252,16 @@ void AutosendPageTest::goesOnAfterAMessengerWasConnected()
     const auto story = chatsOf(*page.autosend, "instagram").first().id;
     page.autosend->wizard()->targets()->choose(story, true);
     page.click("autosend-to-instagram");
-    // Nothing is lost, so nothing is asked.
+    // The wizard is kept, so the user isn't asked whether to leave.
     QCOMPARE(router->path(), "/platforms/instagram");
     page.screen->setEnabled(false);
     router->goBack();
     QCOMPARE(router->path(), "/autosend");
     page.screen->setEnabled(true);
-    // From here on it can be lost again.
+    // Leaving the page would now lose the rule again.
     QVERIFY(page.autosend->wizard()->isChanged());
 
-    // From there, the user can also go on to other pages.
+    // The user may also go on to other pages, and then open this one anew.
     page.autosend->keepWizard();
     page.show();
     QVERIFY(page.autosend->wizard()->isOpen());
@@ -296,7 +295,7 @@ void AutosendPageTest::introducesItselfOnce()
     stage.container.read(themeProvider)->setReducedMotion(true);
     stage.signIn(Shop::withoutRules);
     stage.open("Autosend/AutoSendScreen");
-    // It comes by itself, and takes no keys for that.
+    // The introduction opens by itself.
     QVERIFY(stage.await("autosend-intro-next"));
     for (int step = 0; step < 3; ++step)
         stage.click("autosend-intro-next");
@@ -357,7 +356,7 @@ void AutosendPageTest::savesInstagramRules()
     page.press(Qt::Key_Return);
     page.click("ig-auto-feed-require");
 
-    // Nothing is lost when it is refused, or when the sheet is left by mistake.
+    // The settings stay when the service refuses them, and when the sheet is left by mistake.
     page.press(Qt::Key_Escape);
     page.click("platform-unlink-cancel");
     page.service.next("PATCH *", Fault::refused(422, "نمی‌شه"));
@@ -388,7 +387,8 @@ void AutosendPageTest::savesADestinationsReplacements()
     page.click("from-0");
     page.press(Qt::Key_A, Qt::ControlModifier);
     page.type("@shop_tg");
-    // What was saved is there the next time, also when the rules can't be loaded again.
+    // The saved replacement is there when the sheet next opens, even if the rules can't be loaded
+    // again.
     page.service.next(Shop::list, Fault::refused(503));
     page.click("submit");
     QVERIFY(page.service.waitFor(extras));
@@ -411,7 +411,7 @@ void AutosendPageTest::savesADestinationsReplacements()
 void AutosendPageTest::forgetsAHalfWrittenWord()
 {
     OpenPage page;
-    // It was meant for the rule that was shown then.
+    // The half-typed word was meant for the first rule, and goes when another one is shown.
     page.click("autosend-skip-keywords-field");
     page.type("نیمه");
     page.click("autosend-item-22");
@@ -438,12 +438,12 @@ void AutosendPageTest::keepsWhatMattersInSight()
         const auto* item = page.await(name);
         return item ? item->mapRectToScene(item->boundingRect()).toAlignedRect() : QRect();
     };
-    // The shown rule, whose card is narrower now.
+    // The card of the shown rule is narrower in a narrow window, and still in sight.
     resize({ 420, 2500 });
     QTRY_VERIFY(placeOf("autosend-item-21").width() < 160);
     QTRY_VERIFY(placeOf("autosend-item-21").right() <= placeOf("autosend-switcher").right() + 1);
 
-    // Why a press did nothing.
+    // When a press is refused, the reason is in sight.
     resize({ 1000, 2500 });
     page.click("autosend-new-card");
     page.click("autosend-source-telegram");
@@ -465,7 +465,7 @@ void AutosendPageTest::movesOnlyWhereItIsWanted()
     QVERIFY(!way->property("running").toBool() && !moves());
     theme->setReducedMotion(false);
     QTRY_VERIFY(moves());
-    // A long list stands still, and so does a rule that is off.
+    // The drawing stands still with a long list, and when the rule is off.
     page.autosend->flow()->toggleExpanded();
     QTRY_VERIFY(!moves());
     page.autosend->flow()->toggleExpanded();
@@ -483,7 +483,7 @@ void AutosendPageTest::drawsTheWay()
     QCOMPARE(last.branch().first(), QPointF(33, 22));
     QCOMPARE(last.branch().last(), QPointF(46, 30));
     QCOMPARE(mirrored.branch().last(), QPointF(0, 30));
-    // The last destination takes the post in; the others let it pass.
+    // At the last destination the post turns off to it; at the others it goes straight on.
     QCOMPARE(last.postAt(1), QPointF(46, 30));
     QCOMPARE(mirrored.postAt(1), QPointF(13, 60));
 }

@@ -6,7 +6,7 @@ using namespace palindorvex::autosend;
 
 namespace {
 
-/// Somebody who has seen the introduction opens the page.
+/// Opens the page for a user who has seen the introduction.
 AutosendController& open(Stage& stage, QSize size, const QString& phone = StandIn::phone)
 {
     stage.signIn(phone);
@@ -16,10 +16,10 @@ AutosendController& open(Stage& stage, QSize size, const QString& phone = StandI
     return *page->property("autosend").value<AutosendController*>();
 }
 
-/// Everything that a page holds at once.
+/// A window in which the whole page has room.
 QSize whole(QSize size) { return { size.width(), size.width() < 600 ? 4400 : 2300 }; }
 
-/// A new rule from one channel to 40 chats on four messengers, at this step.
+/// Shows the wizard at this step, with a new rule from one channel to 40 chats on four messengers.
 AutosendController& showWizard(Stage& stage, QSize size, AutosendWizard::Step step)
 {
     auto& autosend = open(stage, size, Shop::withoutRules);

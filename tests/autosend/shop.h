@@ -27,7 +27,8 @@ inline qint64 freeChat(AutosendController& autosend, const QString& messenger)
     return 0;
 }
 
-/// Fills the wizard as a user does: from one channel to so many chats of each messenger.
+/// Fills the wizard as a user does: the rule sends from one channel to this many chats of each
+/// messenger.
 inline void fillIn(AutosendController& autosend, const QMap<QString, int>& targets)
 {
     auto& wizard = *autosend.wizard();
@@ -61,7 +62,7 @@ struct Shop {
         stage.signIn(phone);
         open();
     }
-    /// The page is opened anew.
+    /// Opens the page anew.
     void open()
     {
         autosend = stage.container.read(autosendControllerProvider);
@@ -71,7 +72,7 @@ struct Shop {
     StandIn& service() { return stage.service; }
     AutosendWizard& wizard() { return *autosend->wizard(); }
     const ShowData& rule(qint64 id) const { return *autosend->state().rule(id); }
-    /// What the last such request asked for; null when there was none.
+    /// The body of the last request that matches the pattern; null when there was none.
     Json sent(const QString& pattern)
     {
         const auto requests = service().requests(pattern);

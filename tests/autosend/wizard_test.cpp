@@ -6,7 +6,7 @@ using namespace palindorvex::autosend;
 
 using Targets = QMap<QString, int>;
 
-/// Rules that are made and changed: nothing may be lost, and nothing made twice.
+/// While rules are made and changed in the wizard, nothing may be lost, and nothing made twice.
 class AutosendWizardTest : public QObject {
     Q_OBJECT
 
@@ -42,7 +42,7 @@ void AutosendWizardTest::makesARule()
     QCOMPARE(shop.wizard().route().targets, "۴۰ مقصد");
     shop.wizard().options()->setDelayed(true);
 
-    // Twice, as an impatient user does.
+    // An impatient user presses the button twice.
     shop.autosend->submit();
     shop.autosend->submit();
     QTRY_VERIFY(!shop.autosend->isSaving());
@@ -73,13 +73,14 @@ void AutosendWizardTest::leadsThroughTheSteps()
     wizard.goOn();
     QCOMPARE(wizard.error(), "حداقل یه مقصد انتخاب کن.");
 
-    // What is missing is shown where it is missing, and nothing is sent.
+    // When something is missing, the wizard goes to the step where it is missing, and sends
+    // nothing.
     wizard.goToStep(AutosendWizard::Options);
     QCOMPARE(await(shop.autosend->save()), Outcome());
     QCOMPARE(wizard.step(), AutosendWizard::Destinations);
     QVERIFY(!wizard.error().isEmpty() && shop.service().requests(Shop::create).isEmpty());
 
-    // The chosen messenger again begins anew.
+    // Choosing the messenger once more clears the sources and the chat for reports.
     shop.setUp();
     wizard.pickSourcePlatform("telegram");
     QVERIFY(wizard.setup().sources.isEmpty() && !wizard.setup().statusChat);
@@ -129,7 +130,8 @@ void AutosendWizardTest::keepsChatsApart()
     const auto& setup = wizard.setup();
     wizard.pickSourcePlatform("telegram");
 
-    // What another rule uses can't be a source; its sources can't be anything.
+    // A chat that another rule uses can't be a source, and another rule's source can't be used at
+    // all.
     const auto used = shop.rule(21).destinations().first().id;
     const auto source = shop.rule(21).sources().first().id;
     wizard.toggleSource(used);
@@ -137,7 +139,7 @@ void AutosendWizardTest::keepsChatsApart()
     wizard.chooseStatusChat(source);
     QVERIFY(setup.sources.isEmpty() && setup.destinations.isEmpty() && !setup.statusChat);
 
-    // A chat has one role, the one chosen last.
+    // A chat has only one role in a rule. Made a source, it is no longer a destination.
     const auto chat = shop.free("telegram");
     wizard.targets()->choose(chat, true);
     wizard.chooseStatusChat(chat);
@@ -174,7 +176,7 @@ void AutosendWizardTest::replacesTheOnlySource()
     shop.wizard().toggleSource(chat);
     QCOMPARE(shop.wizard().setup().sources.size(), 1);
     QVERIFY(shop.wizard().setup().isSource(chat));
-    // There is no room for a second rule.
+    // This user may have only one rule.
     shop.autosend->cancelWizard();
     shop.autosend->startNew();
     QVERIFY(!shop.wizard().isOpen() && !shop.autosend->room().canAdd);
@@ -182,7 +184,7 @@ void AutosendWizardTest::replacesTheOnlySource()
 
 void AutosendWizardTest::namesSourcesBeyondTheLimit()
 {
-    // There was room for both once.
+    // The rule has two sources from a time when it could have more than one.
     Shop shop;
     shop.service().next(
         Shop::list, Fault::changed({ { "data", { { "limits", { { "sources", 1 } } } } } }));
@@ -209,7 +211,7 @@ void AutosendWizardTest::listsDestinations()
             return row.face.platform == platform && row.kind == AutosendTarget::Messenger;
         });
     };
-    // Small ones are open; one whose sending is off offers nothing.
+    // Messengers with few chats are unfolded at first, and one whose sending is paused offers none.
     QVERIFY(rowOf("eitaa").isOpen && !rowOf("telegram").isOpen);
     QVERIFY(!rowOf("rubika").isUsable);
     QCOMPARE(rowOf("rubika").subtitle, "ارسال پیام متوقف است");
@@ -219,11 +221,11 @@ void AutosendWizardTest::listsDestinations()
     QCOMPARE(rowOf("eitaa").subtitle, "۱ از ۳ انتخاب شده، حداکثر ۱۰۰");
     targets.setSearch(" NAARVAN ");
     QCOMPARE(targets.rows()->rowCount(), 3);
-    // Places on Instagram by the word that they show.
+    // Places on Instagram are found by the word that they show.
     targets.setSearch("ریلز");
     QCOMPARE(targets.rows()->rowCount(), 3);
     targets.setSearch(" naarvan ");
-    // Also what the search hides.
+    // Choosing all chats also chooses those that the search hides.
     targets.toggleAll("eitaa");
     targets.toggleAll("telegram");
     targets.setSearch("ققنوس");
@@ -246,7 +248,7 @@ void AutosendWizardTest::choosesOnlyWhatIsListed()
     wizard.targets()->toggleAll("telegram");
     QVERIFY(wizard.setup().isDestination(1) && !wizard.setup().isDestination(2));
 
-    // A rule that has it already can still give it up.
+    // A rule that already sends to such a chat can still give it up.
     auto setup = newSetup();
     setup.destinations = { withPlatform(state.platforms[0], state.platforms[0].chats[1]) };
     wizard.open(setup);
@@ -270,7 +272,7 @@ void AutosendWizardTest::keepsWhatCanNotBeOffered()
     auto& wizard = shop.wizard();
     QCOMPARE(wizard.route().targets, "۴۰ مقصد");
 
-    // They can still be given up, and taken again.
+    // The rule's chats can still be given up, and taken again.
     const auto chat = wizard.setup().destinations.last().id;
     wizard.targets()->choose(chat, false);
     QCOMPARE(wizard.setup().destinations.size(), 39);
@@ -290,7 +292,7 @@ void AutosendWizardTest::keepsWhatCanNotBeOffered()
 void AutosendWizardTest::followsWhatChangesElsewhere()
 {
     {
-        // Of the chosen chats, one was removed, and the bot may no longer write to another one.
+        // One of the chosen chats was removed, and the bot may no longer write to another one.
         Shop shop(Shop::withoutRules);
         shop.setUp({ { "bale", 3 } });
         const auto chosen = shop.wizard().setup().destinations;
@@ -304,7 +306,8 @@ void AutosendWizardTest::followsWhatChangesElsewhere()
             Shop::list, Fault::changed({ { "data", { { "platforms", toJson(platforms) } } } }));
         await(shop.autosend->load());
         QTRY_COMPARE(shop.wizard().setup().destinations.size(), 2);
-        // It can still be given up.
+        // The chat to which the bot may no longer write is still listed, so that it can be given
+        // up.
         shop.wizard().targets()->setSearch(chosen[1].title);
         QVERIFY(shop.wizard().targets()->noMatch().isEmpty());
     }
@@ -364,7 +367,7 @@ void AutosendWizardTest::staysOpenWhenRefused()
     shop.service().next(Shop::create, fault);
     QVERIFY(!await(shop.autosend->save()).isSuccessful);
     QVERIFY(shop.wizard().isOpen());
-    // It was refused for certain: nothing has to be looked up.
+    // The service has surely not made the rule, so the next save needn't look for it first.
     shop.service().forgetRequests();
     QVERIFY(await(shop.autosend->save()).isSuccessful);
     QVERIFY(shop.service().requests(Shop::list).isEmpty());
@@ -397,7 +400,7 @@ void AutosendWizardTest::countsAWordThatWasOnlyTyped()
     QCOMPARE(shop.sent(Shop::create).at("filters").at("skip_keywords"),
         Json(boost::json::array { "حراج" }));
 
-    // What was written for a rule that was given up is not for the next one.
+    // A word that was typed for a rule that was given up isn't there for the next rule.
     shop.autosend->startNew();
     shop.wizard().options()->skipKeywords()->setDraft("تبلیغ");
     shop.autosend->cancelWizard();
@@ -414,10 +417,10 @@ void AutosendWizardTest::neverMakesARuleTwice()
     shop.service().next(Shop::list, Fault::refused(503), 2);
     QCOMPARE(await(shop.autosend->save()).message, lostAnswerToForm().message);
     QVERIFY(shop.wizard().isOpen());
-    // As long as nobody can tell, nothing is made.
+    // As long as nobody can tell whether the rule was made, it isn't made again.
     QVERIFY(!await(shop.autosend->save()).isSuccessful);
 
-    // Meanwhile the user has connected a messenger, and thought better of it.
+    // Meanwhile the user leaves to connect a messenger, and then changes the rule.
     shop.autosend->keepWizard();
     shop.open();
     shop.autosend->start();
@@ -444,7 +447,7 @@ void AutosendWizardTest::makesItAgainWhenItWasNotMade()
     QCOMPARE(shop.autosend->state().items.size(), 4);
     QVERIFY(!shop.wizard().isOpen());
 
-    // Given up, but made all the same: the page shows it.
+    // The user gives a rule up, but the service has made it: the page shows it.
     shop.autosend->startNew();
     shop.setUp();
     shop.service().next(Shop::create, Fault::answerLost());

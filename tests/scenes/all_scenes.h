@@ -12,7 +12,7 @@ struct NamedScene {
     SceneMoves moves;
 };
 
-/// Every scene, to look at and to test. A still picture is a scene of one move.
+/// Every scene, to look at and to test. A still picture is a scene with one move.
 inline QList<NamedScene> allScenes()
 {
     const QString bot = "فروشگاه کتاب";

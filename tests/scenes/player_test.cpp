@@ -18,7 +18,7 @@ SceneMoves sceneOf(const QStringList& captions)
     return moves;
 }
 
-/// A scene that is seen, with its time in the test's hand.
+/// A scene that can be seen. The test decides how its time passes.
 struct Played {
     Stage stage;
     SceneController scene;
@@ -109,7 +109,7 @@ private Q_SLOTS:
         QCOMPARE(played.clock.state(), QAbstractAnimation::Running);
     }
 
-    /// Whoever comes back to a step sees it played, also if it was paused there.
+    /// begin() plays a scene from its start, even if the user paused it before.
     void beginsUnpaused()
     {
         Played played;
@@ -136,7 +136,7 @@ private Q_SLOTS:
         QCOMPARE(played.scene.index(), 0);
     }
 
-    /// Out of sight a scene neither moves nor has anything painted, and it goes on where it stood.
+    /// A scene that can't be seen stops and isn't painted. Later it goes on where it stopped.
     void standsStillOutOfSight_data()
     {
         QTest::addColumn<QString>("property");
@@ -166,7 +166,7 @@ private Q_SLOTS:
         QVERIFY(clock->currentTime() - stood < 300);
     }
 
-    /// What the dialog itself shows goes on.
+    /// A scene stops while a dialog covers it, but what moves in the dialog goes on.
     void standsStillBehindADialog()
     {
         Stage stage;
@@ -184,7 +184,8 @@ private Q_SLOTS:
         QTRY_COMPARE(clock->state(), QAbstractAnimation::Running);
     }
 
-    /// Only the pause tells the clock that the time was over.
+    /// A scene is covered at the moment in which a move ends. The clock then learns only by being
+    /// paused that its time was over.
     void isCoveredAsAMoveEnds()
     {
         {
@@ -199,7 +200,8 @@ private Q_SLOTS:
             QCOMPARE(played.scene.index(), 1);
             QCOMPARE(played.clock.state(), QAbstractAnimation::Paused);
         }
-        // Whatever moves next goes through all that Qt believes to be moving.
+        // The next animation makes Qt go through all that it believes to be running. The destroyed
+        // clock must not be among them.
         QVariantAnimation next;
         next.setStartValue(0);
         next.setEndValue(1);
@@ -208,7 +210,8 @@ private Q_SLOTS:
         QTRY_COMPARE(next.state(), QAbstractAnimation::Stopped);
     }
 
-    /// A page that is laid out anew has its next player before the last one is gone.
+    /// A page that changes its layout makes the new player before it removes the old one, and the
+    /// scene goes on.
     void goesOnInAnotherPlayer()
     {
         Played played;
@@ -281,7 +284,7 @@ private Q_SLOTS:
     }
 
 private:
-    /// Painted within a short time, once the last change is on the screen.
+    /// How many frames are painted within a short time, after the last change has been painted.
     static int framesOf(Stage& stage)
     {
         QTest::qWait(100);

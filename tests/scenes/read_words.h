@@ -7,7 +7,7 @@
 
 namespace palindorvex::scenes {
 
-/// Takes note of the words that are painted, and of nothing else.
+/// A device on which only words are painted: it keeps them, and ignores everything else.
 class WordReader : public QPaintDevice {
 public:
     QPaintEngine* paintEngine() const override { return &m_engine; }
@@ -58,7 +58,7 @@ private:
     mutable Engine m_engine;
 };
 
-/// What can be read on the screen, from top to bottom.
+/// All words on the screen, from top to bottom.
 inline QString wordsOf(const Piece& screen)
 {
     WordReader reader;

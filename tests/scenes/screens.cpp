@@ -8,7 +8,8 @@ using namespace palindorvex::scenes;
 
 namespace {
 
-/// Every move of a scene beside each other; below each other before, during and after its tap.
+/// A picture of a whole scene: a column for each move, which shows it before, during and after its
+/// tap.
 QImage sheet(const SceneMoves& moves, int width, bool dark)
 {
     constexpr int gap = 12;
@@ -34,7 +35,7 @@ void palindorvex::paintScreens(Screens& screens)
 {
     loadFonts();
     for (const auto& scene : allScenes()) {
-        // The phone is that wide in a player of 300 and of 560.
+        // In a player of 300 the phone is 256 wide, and in one of 560 it is 340 wide.
         for (const auto& [player, phone] : { std::pair(300, 256), std::pair(560, 340) }) {
             for (const bool dark : { false, true }) {
                 const auto name

@@ -40,9 +40,10 @@ private Q_SLOTS:
     {
         QFETCH(SceneMoves, moves);
         for (const auto& move : moves) {
-            // It may lie there already, on what is dragged.
+            // The finger only comes during the tap. On something that is dragged, it may lie from
+            // the start.
             QVERIFY(fingerOn(move.screen(false, 0)).tap < 0.5);
-            // A move may only show what came of the one before.
+            // A move without a finger only shows what came of the move before.
             const auto finger = fingerOn(move.screen(false, 1));
             QVERIFY2(finger.tap == 0 || QRectF({}, phone).contains(finger.centre),
                 qPrintable(move.caption));

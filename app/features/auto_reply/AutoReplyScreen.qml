@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.AutoReply
 
-// The messengers whose messages can be answered by themselves, and how it stands with each.
+// The page of all messengers whose messages can be answered automatically, with the state of each.
 DetailPage {
     id: root
 
@@ -15,7 +15,7 @@ DetailPage {
     skeleton: MessengersSkeleton { }
     content: MessengerGrid { replies: root.replies }
     onRefresh: replies.refresh()
-    // A messenger's page was open over it.
+    // The user comes back from the page of a messenger, where rules may have changed.
     onVisibleChanged: if (visible && loading.isLoaded) replies.refresh()
     Component.onCompleted: replies.start()
 

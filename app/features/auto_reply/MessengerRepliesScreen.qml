@@ -1,9 +1,9 @@
 import QtQuick
-import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.AutoReply
 
-// What is answered by itself on one messenger; a rule that is made or changed takes the page.
+// The page with the automatic replies of one messenger. While a rule is made or changed, its form takes the whole
+// page.
 FocusScope {
     id: root
 
@@ -12,7 +12,7 @@ FocusScope {
     readonly property AutoReplyController replies: App.watch(root, "autoReplyControllerProvider")
     readonly property AutoReplyForm form: replies.form
 
-    // From its first step, the form leads back to the rules.
+    // On the form's first step, going back closes the form and shows the rules again.
     BackGuard {
         active: root.form.isOpen && root.form.step === AutoReplyForm.When
         onBackRequested: root.cancel()

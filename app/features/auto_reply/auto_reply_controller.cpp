@@ -133,8 +133,8 @@ void AutoReplyController::startEdit(qint64 id)
     if (!current() || !known || busy().contains(keyOf("delete", id)))
         return;
     m_form.open(*current(), *known);
-    // The form saves the whole rule, which another device may have changed since the page was
-    // loaded.
+    // Load the rules again, since the form saves the whole rule, which another device may have
+    // changed since the page was loaded.
     loadRules();
 }
 
@@ -181,10 +181,10 @@ QCoro::Task<Outcome> AutoReplyController::save()
     } else if (!action.isOver()) {
         m_form.fail(action.outcome().message);
     } else if (!action.outcome().isSuccessful && session == m_auth->session()) {
-        // The page with the form has been left.
+        // The user has left the page with the form, so a toast says that the rule wasn't saved.
         failedDialog(action.outcome().message);
     }
-    // The service may now answer with rules that the limit has held back so far.
+    // Load the rules again: some that the limit has held back so far may answer now.
     if (!action.isOver())
         loadRules();
     co_return action.outcome();
@@ -192,7 +192,8 @@ QCoro::Task<Outcome> AutoReplyController::save()
 
 AutoReplyTask<AutoReplyRule> AutoReplyController::store(Action& action, AutoReplyRule rule)
 {
-    // The service may write the texts a little differently, so a new rule is known by its trigger.
+    // The service may store the texts a little differently, so a new rule is recognised by its
+    // trigger.
     const auto isNew = [trigger = rule.trigger, before = m_list.items](const AutoReplyRule& other) {
         return other.trigger == trigger && !hasRule(before, other.id);
     };
@@ -233,7 +234,7 @@ QCoro::Task<Outcome> AutoReplyController::setEnabled(qint64 id, bool isEnabled)
             look([=, this] { return firstOf(m_list.items, isSwitched); }));
     if (action.accepts(answer, notSaved()))
         put(answer->data);
-    // The service may now answer with rules that the limit has held back so far.
+    // Load the rules again: some that the limit has held back so far may answer now.
     if (!action.isOver())
         loadRules();
     co_return action.outcome();

@@ -12,9 +12,10 @@
 
 namespace palindorvex::auto_reply {
 
-/// What one page of automatic replies shows: all messengers, or the rules of one.
+/// The state of one page of automatic replies. Either it shows all messengers, or the rules of one.
 ///
-/// What is under way is in `busy`: "save", "switch:5", "delete:5".
+/// `busy` names what is being saved: "save" for the form, and "switch:5" and "delete:5" for the
+/// rule with the id 5.
 class AutoReplyController : public Controller {
     Q_OBJECT
     QML_ELEMENT
@@ -24,15 +25,15 @@ class AutoReplyController : public Controller {
     Q_PROPERTY(bool isIntroDue READ isIntroDue NOTIFY changed)
     Q_PROPERTY(palindorvex::auto_reply::AutoReplyMeter meter READ meter NOTIFY changed)
 
-    // All messengers.
-    /// Rows are an autoReplyMessengerRow.
+    // The page of all messengers.
+    /// The messengers to choose; each row is an autoReplyMessengerRow.
     Q_PROPERTY(QAbstractItemModel* messengers READ messengers CONSTANT)
-    /// How many rules are on, over all of them.
+    /// How many rules answer, on all messengers together.
     Q_PROPERTY(int active READ active NOTIFY changed)
     Q_PROPERTY(QString summary READ summary NOTIFY changed)
     Q_PROPERTY(QString sampleReply READ sampleReply NOTIFY changed)
 
-    // One messenger.
+    // The page of one messenger.
     Q_PROPERTY(QString platform READ platform NOTIFY changed)
     /// False once the messengers are loaded and this page's messenger isn't among them.
     Q_PROPERTY(bool isKnown READ isKnown NOTIFY changed)
@@ -40,10 +41,10 @@ class AutoReplyController : public Controller {
     Q_PROPERTY(QString subtitle READ subtitle NOTIFY changed)
     Q_PROPERTY(palindorvex::auto_reply::AutoReplyNotice notice READ notice NOTIFY changed)
     Q_PROPERTY(bool canAdd READ canAdd NOTIFY changed)
-    /// Whether the page shows the rules; above them may be a notice why they don't answer.
+    /// Whether the page shows the rules. A notice above them may say why they don't answer now.
     Q_PROPERTY(bool areRulesShown READ areRulesShown NOTIFY changed)
     Q_PROPERTY(palindorvex::auto_reply::AutoReplyStatus status READ status NOTIFY changed)
-    /// Rows are an autoReplyRuleRow.
+    /// The messenger's rules; each row is an autoReplyRuleRow.
     Q_PROPERTY(QAbstractItemModel* rules READ rules CONSTANT)
     Q_PROPERTY(bool hasRules READ hasRules NOTIFY changed)
     Q_PROPERTY(QList<palindorvex::auto_reply::AutoReplyTemplateRow> templates READ templates NOTIFY
@@ -51,9 +52,9 @@ class AutoReplyController : public Controller {
     Q_PROPERTY(palindorvex::auto_reply::AutoReplyForm* form READ form CONSTANT)
     Q_PROPERTY(bool isSaving READ isSaving NOTIFY changed)
     Q_PROPERTY(palindorvex::auto_reply::AutoReplyTrial* trial READ trial CONSTANT)
-    /// Rows are an autoReplyHistoryRow.
+    /// The latest messages and what was answered; each row is an autoReplyHistoryRow.
     Q_PROPERTY(QAbstractItemModel* history READ history CONSTANT)
-    /// The newest rows of the history, for the card on the page.
+    /// The newest rows of `history`, for the card on the page.
     Q_PROPERTY(QAbstractItemModel* recent READ recent CONSTANT)
     Q_PROPERTY(bool hasMoreHistory READ hasMoreHistory NOTIFY changed)
     Q_PROPERTY(bool isHistoryLoading READ isHistoryLoading NOTIFY changed)
@@ -61,13 +62,10 @@ class AutoReplyController : public Controller {
 public:
     explicit AutoReplyController(Container& container);
 
-    const AutoReplyCatalog& catalog() const { return m_catalog; }
     const AutoReplyList& list() const { return m_list; }
 
     const LoadState& loading() const { return m_loading.state(); }
     bool isLoaded() const { return m_loading.isLoaded(); }
-    bool isLoading() const { return m_loading.isRunning(); }
-    QString error() const { return m_loading.error(); }
     bool isIntroDue() const;
     AutoReplyMeter meter() const;
 
@@ -95,25 +93,26 @@ public:
     bool hasMoreHistory() const { return m_history.rowCount() > m_recent.rowCount(); }
     bool isHistoryLoading() const { return m_historyLoading.isRunning(); }
 
-    /// Called when the page opens, for one messenger or for all of them.
+    /// Loads one messenger, or all of them when `platform` is empty. Called when the page opens.
     Q_INVOKABLE void start(const QString& platform = {});
-    /// Called also when the page is in front again.
+    /// Loads the page again. Also called when the user comes back to it.
     Q_INVOKABLE void refresh() { load(); }
     Q_INVOKABLE void introDone();
-    /// Opens the form for a rule of the user's own, a ready-made one, or one that is there.
+    /// startBlank(), startFromTemplate() and startEdit() open the form: for a new rule, for a
+    /// ready-made one, and for a rule that exists.
     Q_INVOKABLE void startBlank();
     Q_INVOKABLE void startFromTemplate(int place);
     Q_INVOKABLE void startEdit(qint64 rule);
     /// Closes the form; what was written in it is gone.
     Q_INVOKABLE void cancelForm();
     Q_INVOKABLE void submit() { save(); }
-    // These call setEnabled() and destroy(), and tell the user when that fails.
+    // turn() and remove() call setEnabled() and destroy(), and tell the user when those fail.
     Q_INVOKABLE void turn(qint64 rule, bool isOn) { tellFailure(setEnabled(rule, isOn)); }
     Q_INVOKABLE void remove(qint64 rule) { tellFailure(destroy(rule)); }
 
     QCoro::Task<> load();
-    /// Stores the rule that is in the form, and closes the form. It stays open and shows why when
-    /// that fails.
+    /// Stores the rule that is in the form, and closes the form. If that fails, the form stays open
+    /// and says why.
     QCoro::Task<Outcome> save();
     QCoro::Task<Outcome> setEnabled(qint64 rule, bool isEnabled);
     QCoro::Task<Outcome> destroy(qint64 rule);
@@ -126,7 +125,8 @@ private:
 
     AutoReplyTask<Everything> fetch();
     QCoro::Task<> loadRules();
-    /// Loads the rules again, in which an Action then looks whether it was done.
+    /// Loads the rules again when an answer was lost, and looks in them whether the change was
+    /// made.
     template <class Find> auto look(Find find)
     {
         return Load::again(

@@ -70,7 +70,8 @@ template <class Data> AutoReplyTask<Data> AutoReplyService::ask(HttpRequest requ
 AutoReplyTask<AutoReplyRule> AutoReplyService::askForRule(HttpRequest request)
 {
     const auto answer = co_await ask<AutoReplyRule>(std::move(request));
-    // A stored rule has an id: nobody knows what came of this one.
+    // Every stored rule has an id. Without one in the answer, nobody knows whether the rule was
+    // stored.
     if (answer && answer->status && !answer->data.id)
         co_return unexpectedFailure();
     co_return answer;

@@ -17,11 +17,11 @@ public:
     AutoReplyTask<AutoReplyCatalog> catalog();
     AutoReplyTask<AutoReplyList> index(QString platform);
     AutoReplyTask<AutoReplyHistory> history(QString platform);
-    /// Makes the rule, or replaces the one with its id.
+    /// Makes a new rule, or replaces the one that has this rule's id.
     AutoReplyTask<AutoReplyRule> save(AutoReplyRule rule);
     AutoReplyTask<AutoReplyRule> setEnabled(qint64 id, bool isEnabled);
     AutoReplyTask<Nothing> deleteRule(qint64 id);
-    /// Asks which rule would answer; nothing is sent to anybody.
+    /// Asks which rule would answer this text. Nothing is sent to anybody.
     AutoReplyTask<AutoReplyMatch> tryText(QString platform, QString trigger, QString text);
 
 private:

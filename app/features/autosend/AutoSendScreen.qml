@@ -1,9 +1,8 @@
 import QtQuick
-import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Autosend
 
-// The rules by which posts go on by themselves: one of them as it runs, or the wizard that makes and changes one.
+// The AutoSend page: one of the user's rules as it runs, or the wizard that makes or changes a rule.
 FocusScope {
     id: root
 
@@ -12,7 +11,7 @@ FocusScope {
 
     function cancel() { autosend.wizard.isChanged ? question.open() : autosend.cancelWizard(); }
 
-    // From its first step, the wizard leads back to the rule that it was opened over.
+    // On the wizard's first step, going back closes the wizard and shows the rule again.
     BackGuard {
         active: root.autosend.wizard.isOpen && root.autosend.wizard.step === AutosendWizard.Source
         onBackRequested: root.cancel()
@@ -47,11 +46,12 @@ FocusScope {
 
         AutosendIntro {
             visible: root.autosend.isIntroDue && root.visible
-            // Not when the page is covered or left.
+            // The introduction has been seen when the user closes it, but not when it goes because the page is
+            // covered or left.
             onAboutToHide: if (root.visible) root.autosend.introDone()
         }
     }
     Component.onCompleted: autosend.start()
-    // Back from a page that was opened over it.
+    // The page is enabled again when the user comes back from a page that was opened over it.
     onEnabledChanged: if (enabled) autosend.start()
 }

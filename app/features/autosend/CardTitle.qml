@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// What a card of a rule is about.
+// The title of a card, with an icon before it if there is one.
 Row {
     id: root
 

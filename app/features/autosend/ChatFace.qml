@@ -1,7 +1,7 @@
 import Palindorvex.Core
 import Palindorvex.Autosend
 
-// The picture of a chat that plays a part in a rule.
+// The picture of a chat that a rule uses.
 AutosendChatFace {
     required property autosendFace face
 

@@ -45,7 +45,8 @@ Json together(const Json& changes, const Json& later)
     return both;
 }
 
-/// For comparing requests: the service lists the chats of a rule in an order of its own.
+/// The request with its chats in a fixed order, to compare it with another one: the service lists
+/// the chats of a rule in an order of its own.
 StoreRequest withSortedChats(StoreRequest request)
 {
     std::ranges::sort(request.sourceChatIds);
@@ -76,7 +77,8 @@ AutosendController::AutosendController(Container& container)
     connect(m_features.get(), &Controller::changed, this, &Controller::changed);
     connect(m_account.get(), &Controller::changed, this, &Controller::changed);
     connect(&m_wizard, &AutosendWizard::changed, this, [this] { touch(); });
-    // Whoever closes the window leaves this page, too.
+    // Closing the window leaves this page, too. Words that were typed but not added yet are then
+    // saved.
     connect(container.read(leavingProvider).get(), &Leaving::wanted, this,
         [this] { m_options.addDrafts(); });
     connect(&m_options, &AutosendOptions::settingsPicked, this,
@@ -193,8 +195,8 @@ void AutosendController::startEdit()
     if (!rule)
         return;
     m_wizard.open(setupOf(*rule));
-    // The wizard saves the whole rule, which another device may have changed since the page was
-    // loaded.
+    // Load the rules again, since the wizard saves the whole rule, which another device may have
+    // changed since the page was loaded.
     load();
 }
 
@@ -228,7 +230,7 @@ QCoro::Task<Outcome> AutosendController::save()
     } else if (!action.isOver()) {
         m_wizard.fail(action.outcome().message);
     } else if (!action.outcome().isSuccessful && session == m_auth->session()) {
-        // The page with the wizard has been left.
+        // The user has left the page with the wizard, so a toast says that the rule wasn't saved.
         failedDialog(action.outcome().message);
     }
     co_return action.outcome();
@@ -237,8 +239,8 @@ QCoro::Task<Outcome> AutosendController::save()
 AutosendTask<ShowData> AutosendController::store(Action& action, AutosendSetup setup)
 {
     const auto request = setup.toRequest();
-    // The service takes no two rules with the same source, so the source tells whether this one was
-    // made.
+    // The service takes no two rules with the same source, so the source tells whether this new
+    // rule was made.
     const auto isNew = [source = request.sourceChatIds.value(0)](
                            const ShowData& rule) { return rule.sourceIds().contains(source); };
     const auto isSaved = [saved = withSortedChats(request)](const ShowData& rule) {
@@ -313,7 +315,7 @@ QCoro::Task<Outcome> AutosendController::saveInTurn(
     const auto* rule = m_state.rule(id);
     if (!rule)
         co_return {};
-    // What the service has stored; the page already shows the changes.
+    // What the service has stored of the rule, while the page already shows the changes.
     auto saved = part(*rule);
     const auto show = [=, this](const Json& values) {
         change(id, [&](ShowData& shown) {
@@ -327,7 +329,7 @@ QCoro::Task<Outcome> AutosendController::saveInTurn(
     }
     const auto session = m_auth->session();
     Outcome failure;
-    // This goes on when the page has been left, so that no change is lost.
+    // The saving goes on when the page has been left, so that no change is lost.
     while (m_next.contains(key) && session == m_auth->session()) {
         const auto sent = m_next.take(key);
         action.change(
@@ -364,7 +366,7 @@ void AutosendController::take(AutosendListData data)
     static_cast<AutosendListData&>(m_state) = std::move(data);
     if (!m_state.shown())
         m_state.autoSendId = m_state.items.value(0).id;
-    // Whoever has a rule needs no introduction, also when it is gone one day.
+    // A user who has a rule needs no introduction, not even after deleting the rule.
     if (!m_state.items.isEmpty())
         introDone();
     m_wizard.update();
@@ -404,7 +406,7 @@ void AutosendController::noteChange()
 
 void AutosendController::remember()
 {
-    // When it can't be stored, only the outline shown at the next loading is the wrong one.
+    // If this can't be stored, the page only shows the wrong outline while it next loads.
     m_preferences->setValue(configuredKey, !m_state.items.isEmpty());
 }
 

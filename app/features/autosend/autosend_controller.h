@@ -12,7 +12,8 @@
 
 namespace palindorvex::autosend {
 
-/// A wizard that was left to connect a messenger; it is there again when the page next opens.
+/// Keeps the wizard while the user is away to connect a messenger. The page shows it again when it
+/// next opens.
 class WizardForLater : public Controller {
     Q_OBJECT
 
@@ -26,17 +27,18 @@ private:
 inline const Provider<WizardForLater> wizardForLaterProvider { "wizardForLaterProvider",
     Lifetime::Session, [](Container&) { return std::make_shared<WizardForLater>(); } };
 
-/// What the AutoSend page shows: one of the user's rules, which can be switched and changed as it
-/// runs, or the wizard that makes and changes whole rules.
+/// The state of the AutoSend page. It shows one of the user's rules, which can be switched and
+/// changed as it runs, or the wizard that makes and changes whole rules.
 ///
-/// What is under way is in `busy`: "save", "toggle:5", "settings:5", "filters:5", "delete:5".
+/// `busy` names what is being saved: "save" for the wizard, and "toggle:5", "settings:5",
+/// "filters:5" and "delete:5" for the rule with the id 5.
 class AutosendController : public Controller {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Given by autosendControllerProvider")
     Q_PROPERTY(palindorvex::LoadState loading READ loading NOTIFY changed)
-    /// Whether the user had a rule when this was last known. While the page loads, it shows the
-    /// outline of a rule then, and otherwise that of the wizard.
+    /// Whether the user had a rule when this was last known. If so, the page shows the outline of a
+    /// rule while it loads, and otherwise the outline of the wizard.
     Q_PROPERTY(bool isConfigured READ isConfigured NOTIFY changed)
     /// Whether the introduction opens by itself: the user has no rule and has never seen it.
     Q_PROPERTY(bool isIntroDue READ isIntroDue NOTIFY changed)
@@ -45,20 +47,20 @@ class AutosendController : public Controller {
     Q_PROPERTY(palindorvex::autosend::AutosendWizard* wizard READ wizard CONSTANT)
     Q_PROPERTY(bool isSaving READ isSaving NOTIFY changed)
 
-    /// Rows are an autosendRuleRow.
+    /// The user's rules; each row is an autosendRuleRow.
     Q_PROPERTY(QAbstractItemModel* rules READ rules CONSTANT)
     Q_PROPERTY(palindorvex::autosend::AutosendRoom room READ room NOTIFY changed)
     /// Whether the page tells that there can be several rules, which this user doesn't know yet.
     Q_PROPERTY(bool offersSecondRule READ offersSecondRule NOTIFY changed)
 
-    // Of the rule that the page shows.
+    // The rule that the page shows.
     Q_PROPERTY(qint64 shownId READ shownId NOTIFY changed)
     Q_PROPERTY(bool isOn READ isOn NOTIFY changed)
     Q_PROPERTY(bool isSwitching READ isSwitching NOTIFY changed)
     Q_PROPERTY(bool isDeleting READ isDeleting NOTIFY changed)
     Q_PROPERTY(QString statusTitle READ statusTitle NOTIFY changed)
     Q_PROPERTY(QString statusText READ statusText NOTIFY changed)
-    /// The messenger of the shown rule's sources, if the service receives nothing from there;
+    /// The messenger of the shown rule's sources if the service receives nothing from there, and
     /// otherwise empty.
     Q_PROPERTY(QString silentMessenger READ silentMessenger NOTIFY changed)
     Q_PROPERTY(palindorvex::autosend::AutosendFlow* flow READ flow CONSTANT)
@@ -91,12 +93,13 @@ public:
     AutosendFlow* flow() { return &m_flow; }
     AutosendOptions* options() { return &m_options; }
 
-    /// Called when the page opens, or is in front again.
+    /// Loads the rules, and brings back a wizard that was kept. Called when the page opens, and
+    /// when the user comes back to it.
     Q_INVOKABLE void start();
     /// Loads the rules again. What is written in an open wizard stays.
     Q_INVOKABLE void refresh() { load(); }
-    /// Shows the signature and replacements that were saved for a destination, also if the rules
-    /// can't be loaded again: the next change of them begins with these.
+    /// Shows the signature and replacements that were saved for a destination, even if the rules
+    /// can't be loaded again. When they are next edited, the user begins with these.
     Q_INVOKABLE void takeExtras(const palindorvex::platform::Chat& chat);
     Q_INVOKABLE void introDone();
     Q_INVOKABLE void select(qint64 rule);
@@ -107,18 +110,17 @@ public:
     Q_INVOKABLE void startEdit();
     /// Closes the wizard; what was written in it is gone.
     Q_INVOKABLE void cancelWizard();
-    /// Called before the user leaves to connect a messenger: the wizard is as it was when they come
-    /// back.
+    /// Keeps the wizard as it is. Called before the user leaves the page to connect a messenger.
     Q_INVOKABLE void keepWizard() { m_forLater->kept = m_wizard.keep(); }
     Q_INVOKABLE void submit() { save(); }
-    // These call toggle() and destroy(), and tell the user when that fails.
+    // turn() and remove() call toggle() and destroy(), and tell the user when those fail.
     /// Switches the rule that the page shows.
     Q_INVOKABLE void turn(bool isOn) { tellFailure(toggle(shownId(), isOn)); }
     Q_INVOKABLE void remove(qint64 rule) { tellFailure(destroy(rule)); }
 
     QCoro::Task<> load();
-    /// Stores the rule that is in the wizard, and closes the wizard. The wizard stays open and
-    /// shows why when that fails.
+    /// Stores the rule that is in the wizard, and closes the wizard. If that fails, the wizard
+    /// stays open and says why.
     QCoro::Task<Outcome> save();
     QCoro::Task<Outcome> toggle(qint64 rule, bool isOn);
     QCoro::Task<Outcome> destroy(qint64 rule);
@@ -131,13 +133,15 @@ private:
     void onDispose() override;
 
     AutosendTask<ShowData> store(Action& action, AutosendSetup setup);
-    /// `part` gives what of a rule the changes are for, and `save` that part as the service has it.
+    /// Saves changes of a rule's settings or of its filters: `part` gives the settings or the
+    /// filters of a rule, and `save` sends the changes to the service.
     template <class Part, class Save>
     QCoro::Task<Outcome> saveInTurn(
         const char* operation, qint64 rule, Json changes, Part part, Save save);
     QCoro::Task<Outcome> saveInstagram(Json settings);
 
-    /// Loads the rules again, in which an Action then looks whether it was done.
+    /// Loads the rules again when an answer was lost, and looks in them whether the change was
+    /// made.
     template <class Find> auto look(Find find)
     {
         return Load::again(
@@ -148,8 +152,8 @@ private:
     void change(qint64 rule, const std::function<void(ShowData&)>& change);
     void put(const ShowData& rule);
     bool isBusy(const char* operation, qint64 rule) const;
-    /// Called after each change that the service has made: a list that was asked for before it is
-    /// asked for again.
+    /// Called after each change that the service has made. A list of rules that was requested
+    /// before the change is requested again.
     void noteChange();
     void remember();
     void showAll();
@@ -163,7 +167,7 @@ private:
     std::shared_ptr<AuthState> m_auth;
     AutosendState m_state;
     Loading m_loading;
-    /// Changes that wait until the save with this key has ended.
+    /// The changes that wait until a running save has ended, by the key of that save.
     QHash<QString, Json> m_next;
     RowModel<AutosendRuleRow> m_rules { &AutosendRuleRow::id };
     AutosendFlow m_flow;

@@ -6,11 +6,11 @@
 
 namespace palindorvex::autosend {
 
-/// A chat as cards and lines show it; see AutosendChatFace.
+/// What AutosendChatFace needs to draw a chat's picture, and the chat's title.
 struct AutosendFace {
     Q_GADGET
     QML_VALUE_TYPE(autosendFace)
-    /// The messenger's key; empty for no chat.
+    /// The messenger's key, such as "bale"; empty when there is no chat.
     Q_PROPERTY(QString platform MEMBER platform)
     Q_PROPERTY(QString picture MEMBER picture)
     Q_PROPERTY(QString type MEMBER type)

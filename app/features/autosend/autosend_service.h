@@ -21,7 +21,7 @@ public:
     AutosendTask<Nothing> deleteById(qint64 id);
     AutosendTask<std::optional<AutosendSettings>> updateSettingsById(
         qint64 id, AutosendSettings settings);
-    /// The changed filters alone.
+    /// Changes only the filters whose keys are in `changes`.
     AutosendTask<std::optional<UpdateFiltersData>> updateFiltersById(qint64 id, Json changes);
     AutosendTask<std::optional<ToggleData>> toggleById(qint64 id, bool isOn);
 

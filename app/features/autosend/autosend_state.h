@@ -4,18 +4,18 @@
 
 namespace palindorvex::autosend {
 
-/// What the service has told of the user's AutoSend rules, and which of them the page shows.
+/// The user's AutoSend rules as the service has sent them, and which of them the page shows.
 struct AutosendState : AutosendListData {
-    /// 0 while there is none.
+    /// The id of the rule that the page shows; 0 while the user has none.
     qint64 autoSendId = 0;
 
     const ShowData* rule(qint64 id) const;
     const ShowData* shown() const { return rule(autoSendId); }
     bool canAddAutosend() const;
 
-    // What rules other than this one use; for a new rule, with the id 0, all of them.
+    // The sources of all rules except this one. A new rule has the id 0.
     QSet<qint64> otherSourceIds(qint64 rule) const;
-    /// In any role.
+    /// The chats that all rules except this one use as a source, as a destination or for reports.
     QSet<qint64> otherUsedIds(qint64 rule) const;
 };
 

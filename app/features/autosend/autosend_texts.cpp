@@ -11,7 +11,7 @@ namespace {
 
 bool hidesTelegram() { return StoreConfig::hidesPlatform("telegram"); }
 
-/// From which posts can be taken.
+/// The messengers from which posts can be taken, as a part of a sentence.
 QString sources()
 {
     const auto others

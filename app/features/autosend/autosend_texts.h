@@ -18,22 +18,25 @@ public:
     bool operator==(const AutosendTip&) const = default;
 };
 
-/// Texts that name messengers, which not every build may name.
+/// Texts that name messengers. They are put together here, since some builds may not name every
+/// messenger.
 class AutosendTexts : public QObject {
     Q_OBJECT
     QML_ELEMENT
     QML_SINGLETON
     Q_PROPERTY(QList<palindorvex::autosend::AutosendTip> tips READ tips CONSTANT)
-    /// What keeps a post in its source, never broken at the end of a line.
+    /// The sign "!skip", which keeps a post in its source when it stands in the post's text. It is
+    /// never broken at the end of a line.
     Q_PROPERTY(QString skipSign READ skipSign CONSTANT)
-    /// The page of the product's site that explains it step by step.
+    /// The page of the product's web site that explains AutoSend step by step.
     Q_PROPERTY(QUrl guide READ guide CONSTANT)
-    /// What the introduction says about the way of the posts.
+    /// What the introduction says about where posts come from and where they can go.
     Q_PROPERTY(QString routeIntro READ routeIntro CONSTANT)
-    /// The messengers of its scenes: from where posts come, and to where one of them goes.
+    /// The messengers in the introduction's drawings: those from which posts come, and those to
+    /// which one post goes.
     Q_PROPERTY(QStringList introSources READ introSources CONSTANT)
     Q_PROPERTY(QStringList introTargets READ introTargets CONSTANT)
-    /// While no messenger is connected from which posts can be taken.
+    /// What the wizard says while no messenger is connected from which posts can be taken.
     Q_PROPERTY(QString noSource READ noSource CONSTANT)
 
 public:

@@ -20,7 +20,8 @@ namespace {
 constexpr QSize size(520, 680);
 constexpr int rate = 25;
 
-// Of one move, in seconds. The next screen comes at its end, so that the clip runs in a circle.
+// The times of one move, in seconds. The next screen comes in at the end of the move, so that the
+// clip can run in a circle.
 constexpr qreal length = 3.2;
 constexpr qreal change = 0.4;
 constexpr qreal tapStart = 0.5;

@@ -2,7 +2,7 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.AutoReply
 
-// What a rule answers.
+// The form's first step: which event the rule answers.
 Column {
     id: root
 
@@ -11,7 +11,7 @@ Column {
 
     spacing: 10
 
-    // Said before anything is written, not once it is refused.
+    // The user reads that the limit is reached before writing a rule, and not only when the service refuses it.
     Notice {
         objectName: "auto-reply-full"
         width: parent.width
@@ -20,7 +20,8 @@ Column {
         text: App.text("سقف پاسخ‌های خودکارت پره (%1)؛ برای یه پاسخ تازه، اول یکی رو خاموش کن، توی هر پیام‌رسانی که باشه.", "Your auto replies are at their limit (%1); to make another, first switch one off, on any messenger.").arg(root.meter.text)
     }
 
-    // By their number: the keyboard stays where it is when the choice moves.
+    // The model is a number, since a new list would make all choices anew, and the pressed one would lose the
+    // keyboard.
     Repeater {
         model: root.form.triggers.length
 

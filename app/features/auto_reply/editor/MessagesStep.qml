@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.Pickers
 import Palindorvex.AutoReply
 
-// Which messages a rule answers, whom and when.
+// The form's second step: which messages the rule answers, whom and when.
 Column {
     id: root
 

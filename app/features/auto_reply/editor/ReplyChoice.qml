@@ -4,7 +4,7 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Style
 
-// One way of several; its owner says which one is chosen.
+// One of several choices. A press alone doesn't choose it: the owner sets `isChosen`.
 T.AbstractButton {
     id: root
 

@@ -1,9 +1,8 @@
 import QtQuick
-import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.AutoReply
 
-// Makes a rule, or changes one: what it answers, which of that, and how.
+// The form that makes or changes a rule, in three steps: the event, the messages and the reply.
 StepFlow {
     id: root
 
@@ -18,7 +17,7 @@ StepFlow {
 
     isForm: true
     current: form.step
-    // Whoever leaves while it is being saved would never hear that it was refused.
+    // Leaving is also asked about while the rule is being saved: if the service refuses it, the form would be gone.
     isUnsaved: form.isChanged || isSaving
     canReach: step => !isSaving && form.reachable[step]
     onBack: isSaving || form.goBack()

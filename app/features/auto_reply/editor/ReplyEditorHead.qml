@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.AutoReply
 
-// What is being made, and the way out of it.
+// The title above the form, and the button that closes the form.
 Item {
     id: root
 

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.AutoReply
 
-// The text of a reply, in which a place can stand for the person's name.
+// The field for the text of a reply. A button adds {name}, which becomes the person's name.
 Column {
     id: root
 
@@ -19,7 +19,7 @@ Column {
         color: Theme.alpha(Theme.onSurface, 150)
         Accessible.ignored: true
     }
-    // Three to six lines are in sight, and the rest scrolls.
+    // The field shows three to six lines, and scrolls when there are more.
     Flickable {
         readonly property real lineHeight: edit.contentHeight / Math.max(1, edit.lineCount)
 
@@ -28,7 +28,7 @@ Column {
         clip: true
         boundsBehavior: Flickable.StopAtBounds
         ScrollBar.vertical: ScrollBar { }
-        // Qt looked for the caret before the text had its margins.
+        // Scrolls back to the start: Qt has scrolled to the cursor before the text had its margins.
         Component.onCompleted: {
             contentX = 0;
             contentY = 0;
@@ -39,7 +39,8 @@ Column {
             objectName: "auto-reply-text"
             focus: true
             Accessible.name: App.text("متن جواب", "Your reply")
-            // For the button below, which takes the keyboard.
+            // The selection stays when the button below takes the keyboard, since that button replaces the selected
+            // text.
             persistentSelection: true
             text: root.form.reply
             onTextChanged: root.form.reply = text

@@ -1,9 +1,8 @@
 import QtQuick
 import Palindorvex.Core
-import Palindorvex.AutoReply
 
-// Something that a reply does or doesn't; green while it does, as everything that answers.
+// A switch for something that a rule does. It is green while it is on, as is everything in this feature that answers.
 OptionLine {
-    // Of the switch.
+    // SwitchTrack paints the switch in this colour while it is on.
     readonly property color accent: Theme.success
 }

@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.Pickers
 import Palindorvex.AutoReply
 
-// A rule as a person meets it: in a chat, or under their comment.
+// Shows what a person sees of the rule: in a chat, or under their comment.
 Rectangle {
     id: root
 

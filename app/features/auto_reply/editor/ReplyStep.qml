@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.AutoReply
 
-// What a rule does, beside how a person meets it.
+// The form's third step: what the rule does, with a preview beside it.
 TwoColumns {
     id: root
 

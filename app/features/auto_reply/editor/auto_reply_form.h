@@ -20,28 +20,29 @@ class AutoReplyForm : public QObject {
     /// Whether something was changed that closing the form would lose.
     Q_PROPERTY(bool isChanged READ isChanged NOTIFY changed)
     Q_PROPERTY(palindorvex::auto_reply::AutoReplyForm::Step step READ step NOTIFY changed)
-    /// For each step whether it can be reached without going on.
+    /// For each step, whether the user can go there directly, without pressing "next".
     Q_PROPERTY(QList<bool> reachable READ reachable NOTIFY changed)
     /// Why the user can't go on, or why the rule couldn't be saved; empty when nothing is wrong.
     Q_PROPERTY(QString error READ error NOTIFY changed)
 
-    // What does it answer?
+    // The first step: which event the rule answers.
     Q_PROPERTY(QList<palindorvex::auto_reply::AutoReplyTriggerChoice> triggers READ triggers NOTIFY
             changed)
     Q_PROPERTY(QString trigger READ trigger WRITE setTrigger NOTIFY changed)
     Q_PROPERTY(bool isForComments READ isForComments NOTIFY changed)
 
-    // Which of them, whom and when?
+    // The second step: which messages the rule answers, whom and when.
     Q_PROPERTY(bool needsKeyword READ needsKeyword WRITE setNeedsKeyword NOTIFY changed)
     Q_PROPERTY(palindorvex::WordList* keywords READ keywords CONSTANT)
     Q_PROPERTY(bool oncePerPerson READ oncePerPerson WRITE setOncePerPerson NOTIFY changed)
     Q_PROPERTY(bool hasHours READ hasHours WRITE setHasHours NOTIFY changed)
     Q_PROPERTY(QString from READ from WRITE setFrom NOTIFY changed)
     Q_PROPERTY(QString to READ to WRITE setTo NOTIFY changed)
-    /// "از ۱۸:۰۰ تا ۰۹:۰۰"; empty at all hours.
+    /// The hours in which the rule answers: "از ۱۸:۰۰ تا ۰۹:۰۰"; empty when it answers at all
+    /// hours.
     Q_PROPERTY(QString hoursText READ hoursText NOTIFY changed)
 
-    // How?
+    // The third step: what the rule does.
     Q_PROPERTY(bool repliesToComment READ repliesToComment WRITE setRepliesToComment NOTIFY changed)
     Q_PROPERTY(bool hidesComment READ hidesComment WRITE setHidesComment NOTIFY changed)
     /// Whether the rule sends a text; for comments it may also only hide them.
@@ -49,7 +50,7 @@ class AutoReplyForm : public QObject {
     Q_PROPERTY(QString reply READ reply WRITE setReply NOTIFY changed)
     Q_PROPERTY(int longestReply READ longestReply CONSTANT)
     Q_PROPERTY(QString name READ name WRITE setName NOTIFY changed)
-    /// The reply as a person reads it.
+    /// The reply as the person who gets it reads it.
     Q_PROPERTY(QString preview READ preview NOTIFY changed)
 
 public:
@@ -64,7 +65,8 @@ public:
     void renew(const AutoReplyRule& rule);
     /// The rule as it is written in the form.
     AutoReplyRule rule() const;
-    /// Knows whether a new rule was made whose answer was lost. Each opened form has its own.
+    /// Knows of a new rule that the service may have made although its answer was lost. Each opened
+    /// form has its own.
     const std::shared_ptr<UnconfirmedRecord<AutoReplyRule>>& unconfirmed() const
     {
         return m_unconfirmed;
@@ -77,7 +79,8 @@ public:
     const QString& error() const { return m_error; }
     void fail(const QString& error);
 
-    /// Earlier steps can be reached always, later ones if nothing is missing on the way there.
+    /// Whether the user can go to this step directly: to earlier steps always, to later ones if
+    /// nothing is missing on the way there.
     bool canReach(int step) const;
     QList<bool> reachable() const { return { canReach(When), canReach(Which), canReach(Reply) }; }
     Q_INVOKABLE void goToStep(int step);
@@ -114,8 +117,8 @@ public:
     const QString& reply() const { return m_draft.reply; }
     void setReply(const QString& reply) { set(m_draft.reply, reply); }
     int longestReply() const { return 1000; }
-    /// Puts the place for the person's name in place of a selection, if there is room for it; gives
-    /// where the cursor goes.
+    /// Puts {name}, which becomes the person's name, in the place of the selected text, if there is
+    /// room for it. Gives the cursor's new position.
     Q_INVOKABLE int insertName(int selectionStart, int selectionEnd);
     const QString& name() const { return m_draft.name; }
     void setName(const QString& name) { set(m_draft.name, name); }

@@ -4,14 +4,14 @@ import Palindorvex.Core
 import Palindorvex.Pickers
 import Palindorvex.AutoReply
 
-// The same question is answered on one messenger after the other.
+// A drawing in the introduction: one question is answered on one messenger after the other.
 IntroScene {
     id: root
 
     readonly property var messengers: ["whatsapp", "eitaa_account", "rubika_plus", "splus"]
     readonly property int place: reduceMotion ? 0 : Math.min(3, Math.floor(4 * t))
     readonly property string messenger: messengers[place]
-    // Within the chat of this messenger.
+    // How far the chat on the present messenger has come, from 0 to 1.
     readonly property real chatTime: reduceMotion ? 0.8 : 4 * t - place
 
     implicitHeight: card.height + 12

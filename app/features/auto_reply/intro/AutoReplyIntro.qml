@@ -3,7 +3,7 @@ import Palindorvex.Core
 import Palindorvex.Pickers
 import Palindorvex.AutoReply
 
-// What automatic replies do. It takes no keys from what is being written.
+// The introduction to automatic replies. It opens by itself, and so leaves the keyboard where it is.
 FeatureTour {
     name: "auto-reply-intro"
     colors: ReplyColors.answer

@@ -2,7 +2,7 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.AutoReply
 
-// A question is answered in a chat.
+// A drawing in the introduction: a question is answered in a chat.
 Item {
     implicitHeight: scene.height
 

@@ -2,7 +2,7 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.AutoReply
 
-// The introduction: it opens by itself for whoever has never seen it, over the page in front alone.
+// Opens the introduction by itself for a user who has never seen it, but only on the page in front.
 OnDemand {
     id: root
 
@@ -15,7 +15,8 @@ OnDemand {
 
     AutoReplyIntro {
         visible: root.isDue
-        // Not when the page is covered or left.
+        // The introduction has been seen when the user closes it, but not when it goes because the page is covered or
+        // left.
         onAboutToHide: if (root.page.visible && root.page.enabled) root.replies.introDone()
     }
 }

@@ -4,12 +4,12 @@ import Palindorvex.Core
 import Palindorvex.Pickers
 import Palindorvex.AutoReply
 
-// A word in a message is found, and so it is answered.
+// A drawing in the introduction: a message has a certain word, and so it is answered.
 IntroScene {
     id: root
 
     readonly property string word: App.text("قیمت", "price")
-    // What stands before and after the word.
+    // The parts of the question before and after the word.
     readonly property var question: App.text("سلام، قیمت این مدل چنده؟", "Hi, what is the price of this one?").split(word)
     readonly property real found: Tour.beat(time, 0.22, 0.34)
 

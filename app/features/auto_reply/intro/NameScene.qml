@@ -4,13 +4,14 @@ import Palindorvex.Core
 import Palindorvex.Pickers
 import Palindorvex.AutoReply
 
-// The person's name takes its place in a reply, and nobody gets it twice.
+// A drawing in the introduction: the person's name appears in the reply, and everybody gets that reply only once.
 IntroScene {
     id: root
 
     readonly property bool isNamed: time > 0.4 && time < 0.95
 
-    // One of the two words in the name's place, which makes room for the other.
+    // One of two texts that take turns in the same place: "their name", and the name itself. One shrinks while the
+    // other grows.
     component Name: Item {
         property alias text: name.text
         property bool isShown

@@ -4,12 +4,12 @@ import Palindorvex.Core
 import Palindorvex.Pickers
 import Palindorvex.AutoReply
 
-// Three things that are answered, each lit in its turn.
+// A drawing in the introduction: the three events that can be answered light up one after the other.
 IntroScene {
     id: root
 
     readonly property int lit: reduceMotion ? -1 : Math.min(2, Math.floor(3 * t))
-    // While this one is lit.
+    // How much of its time the lit event has had, from 0 to 1.
     readonly property real turn: 3 * t - lit
     readonly property var events: [
         { icon: "chats", text: App.text("دایرکت", "DM") },

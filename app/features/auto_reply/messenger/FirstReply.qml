@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.AutoReply
 
-// A messenger without rules offers ready-made ones to begin with.
+// Offers ready-made rules on the page of a messenger that has no rules yet.
 RaisedCard {
     id: root
 

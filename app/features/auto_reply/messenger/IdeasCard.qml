@@ -2,7 +2,7 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.AutoReply
 
-// Ready-made rules for whoever has some already.
+// Offers ready-made rules to a user who already has some rules.
 RaisedCard {
     id: root
 

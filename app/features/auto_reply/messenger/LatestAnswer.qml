@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.AutoReply
 
-// Somebody's message, and what became of it.
+// A message that came in, and what was answered.
 Item {
     id: root
 

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.AutoReply
 
-// What has come in lately, and what was answered.
+// The card with the latest messages and what was answered.
 RaisedCard {
     id: root
 

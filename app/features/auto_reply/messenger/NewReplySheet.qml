@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.AutoReply
 
-// Begins a rule: the user's own, or a ready-made one.
+// The sheet in which the user begins a new rule, empty or from a ready-made one.
 Sheet {
     id: root
 

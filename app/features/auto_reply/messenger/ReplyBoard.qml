@@ -1,9 +1,8 @@
 import QtQuick
-import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.AutoReply
 
-// The rules of a messenger, with what they have done and what a text would get.
+// The rules of a messenger, with the latest answers, and a card to try what a message would be answered.
 Column {
     id: root
 

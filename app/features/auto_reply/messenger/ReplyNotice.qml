@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.AutoReply
 
-// Why a messenger's rules can't answer, and the way to change that.
+// Says why a messenger's rules can't answer, with a button that leads to where this can be changed.
 RaisedCard {
     id: root
 

@@ -2,16 +2,15 @@ import QtQuick
 import QtQuick.Controls
 import QtQuick.Templates as T
 import Palindorvex.Core
-import Palindorvex.Pickers
 import Palindorvex.AutoReply
 
-// A rule: what it answers, and how. A press changes it.
+// The card of a rule: what it answers, and how. A press opens it in the form.
 T.AbstractButton {
     id: root
 
     required property autoReplyRuleRow row
 
-    // One that is off steps back, but for its controls.
+    // The opacity of the card's texts. They are paler while the rule is off; its switch and its menu are not.
     property real presence: row.isEnabled ? 1 : 0.75
 
     signal turned(bool isOn)

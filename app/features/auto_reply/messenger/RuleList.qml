@@ -3,14 +3,13 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.AutoReply
 
-// The rules, below the event that they answer.
+// The cards of a messenger's rules, below titles that name the event that they answer.
 Column {
     id: root
 
     required property AutoReplyController replies
 
-    // The rule that the user is asked about.
-    property real doomed
+    property real ruleToDelete
 
     spacing: 12
 
@@ -59,7 +58,7 @@ Column {
                 onClicked: root.replies.startEdit(row.id)
                 onTurned: isOn => root.replies.turn(row.id, isOn)
                 onRemoved: {
-                    root.doomed = row.id;
+                    root.ruleToDelete = row.id;
                     removal.open();
                 }
             }
@@ -79,7 +78,7 @@ Column {
             message: App.text("از همین الان دیگه جواب نمی‌ده.", "It stops answering right away.")
             confirmText: App.text("حذف", "Delete")
             cancelText: App.text("نگهش دار", "Keep it")
-            onAccepted: root.replies.remove(root.doomed)
+            onAccepted: root.replies.remove(root.ruleToDelete)
         }
     }
 }

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.AutoReply
 
-// Shows what a message would be answered; nothing is sent to anybody.
+// The card in which the user tries what a message would be answered. Nothing is sent to anybody.
 RaisedCard {
     id: root
 

@@ -13,7 +13,6 @@ namespace palindorvex::auto_reply {
 
 namespace {
 
-/// For AppIcon.
 QString triggerIcon(const QString& trigger)
 {
     if (trigger == "comment")

@@ -19,7 +19,8 @@ public:
     bool operator==(const AutoReplyFact&) const = default;
 };
 
-/// A rule as its card shows it, below the others that answer the same event.
+/// A rule as its card shows it. The cards of all rules that answer one event stand below each
+/// other.
 struct AutoReplyRuleRow {
     Q_GADGET
     QML_VALUE_TYPE(autoReplyRuleRow)
@@ -37,16 +38,16 @@ struct AutoReplyRuleRow {
     Q_PROPERTY(bool hidesComment MEMBER hidesComment)
 public:
     qint64 id = 0;
-    /// The event's title; only the first rule of each has it.
+    /// The title of the event that the rule answers. Only the first rule of each event has it.
     QString section;
     QString sectionIcon;
     QString sectionCount;
     QString name;
-    /// The user has switched it on.
+    /// Whether the user has switched the rule on.
     bool isEnabled = false;
-    /// It answers.
+    /// Whether the rule answers now: it is on, and the limit doesn't hold it back.
     bool isOn = false;
-    /// Why it doesn't answer although it is on; empty when it does.
+    /// Why the rule doesn't answer although it is on; otherwise empty.
     QString heldBack;
     bool isBusy = false;
     QList<AutoReplyFact> facts;
@@ -56,7 +57,7 @@ public:
 };
 QList<AutoReplyRuleRow> autoReplyRuleRows(
     const AutoReplyPlatform& platform, const QList<AutoReplyRule>& rules, const QSet<qint64>& busy);
-/// An event to choose.
+/// An event that the user can choose.
 struct AutoReplyTriggerChoice {
     Q_GADGET
     QML_VALUE_TYPE(autoReplyTriggerChoice)
@@ -91,7 +92,7 @@ public:
 };
 QList<AutoReplyTemplateRow> autoReplyTemplateRows(const AutoReplyPlatform& platform);
 
-/// Something that was answered, or wasn't.
+/// A message that came in, and what was answered.
 struct AutoReplyHistoryRow {
     Q_GADGET
     QML_VALUE_TYPE(autoReplyHistoryRow)
@@ -105,7 +106,7 @@ public:
     bool isAnswered = false;
     QString status;
     QString time;
-    /// Who wrote what.
+    /// The sender's name and the text.
     QString message;
     /// The reply, or why there was none.
     QString outcome;
@@ -125,7 +126,7 @@ struct AutoReplyNotice {
     Q_PROPERTY(QString route MEMBER route)
     Q_PROPERTY(bool isWarning MEMBER isWarning)
 public:
-    /// Empty when nothing is in the way: "soon", "connect", "reconnect" or "sending-off".
+    /// What is in the way: "soon", "connect", "reconnect" or "sending-off"; empty when nothing is.
     QString name;
     QString icon;
     QString title;
@@ -138,7 +139,7 @@ public:
 };
 AutoReplyNotice autoReplyNotice(const AutoReplyPlatform& platform, const AutoReplyAccount* account);
 
-/// How it stands with a messenger's rules in all.
+/// What the card above a messenger's rules says about all of them.
 struct AutoReplyStatus {
     Q_GADGET
     QML_VALUE_TYPE(autoReplyStatus)
@@ -147,17 +148,17 @@ struct AutoReplyStatus {
     Q_PROPERTY(QString text MEMBER text)
     Q_PROPERTY(QString sample MEMBER sample)
 public:
-    /// Some rule answers.
+    /// Whether at least one rule answers.
     bool isOn = false;
     QString title;
     QString text;
-    /// A reply to show; empty when there is none.
+    /// The reply that serves as an example; empty when there is none.
     QString sample;
     bool operator==(const AutoReplyStatus&) const = default;
 };
 AutoReplyStatus autoReplyStatus(const AutoReplyPlatform& platform, const AutoReplyAccount& account,
     const QList<AutoReplyRule>& rules);
-/// The person to whom samples are written.
+/// The name of the person in all examples.
 QString sampleName();
 
 }

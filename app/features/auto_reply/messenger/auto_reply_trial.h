@@ -16,12 +16,12 @@ class AutoReplyTrial : public Controller {
     QML_UNCREATABLE("Belongs to an AutoReplyController")
     Q_PROPERTY(QList<palindorvex::auto_reply::AutoReplyTriggerChoice> triggers READ triggers NOTIFY
             changed)
-    /// The event that is tried.
+    /// The event that the tried message belongs to, such as a comment.
     Q_PROPERTY(QString trigger READ trigger WRITE setTrigger NOTIFY changed)
     Q_PROPERTY(bool isRunning READ isRunning NOTIFY changed)
-    /// There is an answer for this event: no rule, or the one named.
+    /// Whether the service has said which rule would answer, or that none would.
     Q_PROPERTY(bool hasResult READ hasResult NOTIFY changed)
-    /// "«…» جواب می‌ده:", or that none does.
+    /// The heading of the result: "«…» جواب می‌ده:", or that no rule would answer.
     Q_PROPERTY(QString title READ title NOTIFY changed)
     Q_PROPERTY(bool isMatch READ isMatch NOTIFY changed)
     Q_PROPERTY(QString reply READ reply NOTIFY changed)
@@ -29,7 +29,8 @@ class AutoReplyTrial : public Controller {
 public:
     explicit AutoReplyTrial(std::shared_ptr<AutoReplyService> service);
 
-    /// With the rules of this messenger. The chosen event stays as long as there is such a one.
+    /// Begins to try the rules of this messenger. The chosen event stays chosen if the messenger
+    /// has it.
     void begin(const AutoReplyPlatform& platform);
     QList<AutoReplyTriggerChoice> triggers() const
     {
@@ -43,7 +44,7 @@ public:
     bool isMatch() const { return m_result && m_result->name; }
     QString reply() const { return m_result ? isolateLtrTokens(m_result->reply) : QString(); }
 
-    /// The rules have changed, or the event: what was answered before tells nothing any more.
+    /// Forgets the last result, which may be wrong once a rule or the chosen event has changed.
     void forget();
     Q_INVOKABLE void submit(const QString& text) { tryText(text); }
     QCoro::Task<> tryText(QString text);

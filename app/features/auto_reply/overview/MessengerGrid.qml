@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.AutoReply
 
-// All messengers, below what they come to.
+// All messengers, below a card that says how many replies are on in all.
 Column {
     id: root
 

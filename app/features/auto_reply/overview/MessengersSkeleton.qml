@@ -1,7 +1,7 @@
 import QtQuick
 import Palindorvex.Core
 
-// The outline of the messengers.
+// The outline of MessengerGrid while the messengers load.
 LoadingSkeleton {
     implicitHeight: column.height
 

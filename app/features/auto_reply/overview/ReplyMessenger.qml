@@ -4,7 +4,7 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.AutoReply
 
-// A messenger to choose, and how it stands with its replies.
+// The tile of a messenger, with the state of its automatic replies.
 T.AbstractButton {
     id: root
 

@@ -15,7 +15,7 @@ enum Tone { Quiet, Warning, Inviting, Running };
 Q_ENUM_NS(Tone)
 }
 
-/// A messenger to choose, and how it stands with its replies.
+/// A messenger to choose, with the state of its automatic replies.
 struct AutoReplyMessengerRow {
     Q_GADGET
     QML_VALUE_TYPE(autoReplyMessengerRow)
@@ -33,16 +33,15 @@ public:
     QString status;
     AutoReplyTone::Tone tone = AutoReplyTone::Quiet;
     bool isReady = false;
-    /// Said of one that isn't ready.
+    /// What a press on the messenger says while it isn't ready.
     QString soon;
     bool operator==(const AutoReplyMessengerRow&) const = default;
 };
 QList<AutoReplyMessengerRow> autoReplyMessengerRows(const AutoReplyCatalog& catalog);
-/// What all messengers come to: "۳ پاسخ خودکار توی پیام‌رسان‌هات
-/// روشنه."
+/// Says in a sentence how many rules answer on all messengers together.
 QString autoReplySummary(int active);
 
-/// How many rules are on, of how many.
+/// How many rules answer, of how many that may.
 struct AutoReplyMeter {
     Q_GADGET
     QML_VALUE_TYPE(autoReplyMeter)
@@ -50,9 +49,9 @@ struct AutoReplyMeter {
     Q_PROPERTY(qreal share MEMBER share)
     Q_PROPERTY(bool isFull MEMBER isFull)
 public:
-    /// Empty where nothing is known of a limit.
+    /// The number in words; empty while the limit is unknown.
     QString text;
-    /// Below 0 without a limit.
+    /// How much of the limit is used, from 0 to 1; below 0 without a limit.
     qreal share = -1;
     bool isFull = false;
     bool operator==(const AutoReplyMeter&) const = default;

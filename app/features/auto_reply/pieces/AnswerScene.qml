@@ -4,13 +4,13 @@ import Palindorvex.Core
 import Palindorvex.Pickers
 import Palindorvex.AutoReply
 
-// A message comes in, and its answer follows by itself.
+// A drawing that moves: a message comes in, and its answer follows by itself.
 LoopBuilder {
     id: root
 
     required property string question
     required property string answer
-    // Otherwise it shows how that ends.
+    // Whether the drawing moves; otherwise it shows both messages.
     property bool isPlaying: true
 
     readonly property real time: running ? t : 0.8

@@ -2,7 +2,7 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.AutoReply
 
-// The sign of automatic replies.
+// The logo of automatic replies.
 FeatureMark {
     from: ReplyColors.answer[0]
     to: ReplyColors.answer[1]

@@ -2,13 +2,13 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// What a card at the side is about.
+// The title of a card, with an icon before it.
 Item {
     id: root
 
     property alias icon: tile.icon
     property alias text: label.text
-    // At the end of the row.
+    // What stands at the end of the row, such as a button.
     default property alias trailing: place.data
 
     width: parent?.width ?? 0

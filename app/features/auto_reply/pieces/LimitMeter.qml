@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.AutoReply
 
-// How many rules are on, of how many.
+// Says how many rules answer, of how many that may, with a bar for it.
 Row {
     id: root
 

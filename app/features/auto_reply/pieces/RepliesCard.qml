@@ -3,7 +3,8 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.AutoReply
 
-// How it stands with the replies in all, and what one looks like. It is green while something answers.
+// The card on top of a page, which says how many replies are on and shows an example. It is green while something
+// answers.
 RaisedCard {
     id: root
 
@@ -11,14 +12,14 @@ RaisedCard {
     required property string title
     required property string text
     required property autoReplyMeter meter
-    // A reply to show at work, where there is room for it.
+    // The reply in the example. Without it, or on a narrow card, there is no example.
     property string sample
     property bool isPlaying: true
     property bool hasPill
 
     readonly property bool hasScene: sample && width >= 600
-    // Over rules, the card has room for a second line of text, which comes and goes when a rule is switched:
-    // the rules would move with it.
+    // Room for a second line of text. A switched rule changes how many lines there are, and the rules below would
+    // move with it.
     readonly property real spare: hasPill && words.lineCount === 1 ? words.height : 0
 
     color: "transparent"
@@ -68,7 +69,7 @@ RaisedCard {
                     Accessible.role: Accessible.Heading
                     Accessible.name: text
 
-                    // The text's own width changes while it has less room than a word.
+                    // The Label's own width can't be used here: it changes while the Label has less room than a word.
                     TextMetrics {
                         id: headingWords
                         font: heading.font

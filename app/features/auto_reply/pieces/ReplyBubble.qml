@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.Pickers
 import Palindorvex.AutoReply
 
-// What a person reads as the answer, in its colours or quietly within a list.
+// The bubble of a reply. With `isVivid` it has the colours of an answer; without, it is quieter, for a list.
 Item {
     id: root
 
@@ -21,7 +21,7 @@ Item {
         anchors.fill: parent
         gradient: root.isVivid ? ReplyColors.answer : [Theme.primaryContainer, Theme.primaryContainer]
     }
-    // As wide as it would like to be; a text that is cut follows its own width.
+    // Measures the whole text: a Label that cuts its text only knows the width of what is left.
     Label {
         id: whole
         visible: false

@@ -1,7 +1,7 @@
 import QtQuick
 import Palindorvex.Pickers
 
-// Pops up from its tail: at the reading start for what comes in, at the end for an answer.
+// Lets a bubble pop up from its tail. A message stands at the reading start, and an answer at the end.
 TourPop {
     property bool isAnswer
 

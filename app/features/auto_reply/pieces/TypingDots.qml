@@ -1,7 +1,7 @@
 import QtQuick
 import Palindorvex.Core
 
-// Somebody is writing: a wave runs through three dots as `t` goes on, one for every whole number.
+// Three dots that mean that somebody is writing. A wave runs through them each time `t` grows by 1.
 Rectangle {
     id: root
 

@@ -4,7 +4,7 @@
 
 namespace palindorvex::auto_reply {
 
-/// An event that rules can answer.
+/// An event that rules can answer, such as a comment.
 struct AutoReplyTrigger {
     QString key;
     QString title;
@@ -15,15 +15,16 @@ struct AutoReplyTrigger {
 struct AutoReplyPlatform {
     QString key;
     QString title;
-    /// Rules can be made for it.
+    /// Whether rules can be made for this messenger yet.
     bool ready = false;
-    /// What is said of one that isn't ready.
+    /// What stands on a messenger that isn't ready.
     QString badge;
-    /// Never empty; the first is the usual one.
+    /// The events that rules can answer on this messenger; there is always one. The first is chosen
+    /// for a rule whose own event isn't among them.
     QList<AutoReplyTrigger> triggers;
-    /// Ready-made rules.
+    /// Ready-made rules, with which the user can begin.
     QList<AutoReplyRule> templates;
-    /// How many of its rules are on.
+    /// How many of the messenger's rules are on.
     int active = 0;
 
     bool hasTrigger(const QString& key) const;
@@ -35,20 +36,20 @@ struct AutoReplyAccount {
     QString platform;
     QString username;
     bool connected = false;
-    /// Sending through it isn't switched off.
+    /// Whether sending through the account is on.
     bool sending = true;
     bool operator==(const AutoReplyAccount&) const = default;
 };
 
-/// How many rules can be on, over all messengers.
+/// How many rules may answer, on all messengers together.
 struct AutoReplyLimit {
-    /// Below 0, there is no limit.
+    /// How many rules may answer; below 0, there is no limit.
     int max = 0;
     int used = 0;
-    /// Held back because of it.
+    /// How many rules are on but held back because of the limit.
     int paused = 0;
     bool isFull() const { return max >= 0 && used >= max; }
-    /// How many of those that are on answer: the others are held back.
+    /// How many rules answer when this many are on: the limit holds the others back.
     int answering(int on) const { return max > 0 ? std::min(on, max) : on; }
     bool operator==(const AutoReplyLimit&) const = default;
 };
@@ -70,16 +71,16 @@ struct AutoReplyList {
     bool operator==(const AutoReplyList&) const = default;
 };
 
-/// Something that happened, and what the rules made of it.
+/// A message or a comment that came in, and what was answered.
 struct AutoReplyHistoryItem {
     qint64 id = 0;
     bool isAnswered = false;
-    /// Why nothing was sent.
+    /// Why nothing was answered.
     QString reason;
     QString sender;
     QString text;
     QString reply;
-    /// Local time; invalid when unknown.
+    /// When the message came, in local time; invalid when unknown.
     QDateTime createdAt;
     bool operator==(const AutoReplyHistoryItem&) const = default;
 };
@@ -87,7 +88,7 @@ struct AutoReplyHistory {
     QList<AutoReplyHistoryItem> items;
 };
 
-/// Which rule would answer a text, and how; without a name, none.
+/// The rule that would answer a text, and its reply. The rule has no name when none would answer.
 struct AutoReplyMatch {
     std::optional<QString> name;
     QString reply;
@@ -96,7 +97,8 @@ struct AutoReplyMatch {
 
 }
 
-// Read without complaint: what is missing or makes no sense is left out.
+// These records can always be read: what is missing in an answer, or makes no sense there, is left
+// out.
 namespace palindorvex {
 
 template <> struct Wire<auto_reply::AutoReplyCatalog> {

@@ -25,21 +25,21 @@ qint64 numberIn(const Json& json, std::string_view key)
     return value && value->is_number() ? fromJson<qint64>(*value) : 0;
 }
 
-/// Only the opposite changes what is usual.
+/// The flag under this key; the usual value if the service sends anything but true or false.
 bool flagIn(const Json& json, std::string_view key, bool usual)
 {
     const auto* value = find(json, key);
     return value && value->is_bool() ? value->get_bool() : usual;
 }
 
-/// An object of the data; an empty one when there is none.
+/// The object under this key; an empty one when there is none.
 Json objectIn(const Json& json, std::string_view key)
 {
     const auto* value = find(json, key);
     return value && value->is_object() ? *value : Json(boost::json::object());
 }
 
-/// Reads each object of a list; whatever else the list holds is left out.
+/// Reads each object of the list under this key; whatever else the list holds is left out.
 template <class Read> auto recordsIn(const Json& json, std::string_view key, Read read)
 {
     QList<std::invoke_result_t<Read, const Json&>> records;
@@ -67,7 +67,7 @@ QStringList wordsIn(const Json& json, std::string_view key)
     return words;
 }
 
-/// A time of day in place of which something else stands gets the usual one.
+/// The time of day under this key; the usual one if something else stands there.
 QString timeIn(const Json& json, std::string_view key, const QString& usual)
 {
     const auto time = QTime::fromString(textIn(json, key), "H:m");
@@ -102,7 +102,7 @@ AutoReplyPlatform readPlatform(const Json& json)
         .triggers = recordsIn(json, "triggers", readTrigger),
         .templates = recordsIn(json, "templates", fromJson<AutoReplyRule>),
         .active = int(numberIn(json, "active")) };
-    // Every messenger has messages.
+    // Messages can be answered on every messenger, even if the service names no event.
     if (platform.triggers.isEmpty())
         platform.triggers.append({ "message", text("پیام", "Message") });
     return platform;

@@ -4,7 +4,7 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Autosend
 
-// Opens a destination's signature and replacements. It stands out where there are any.
+// The button that opens a destination's signature and replacements. It stands out if the destination has any.
 T.AbstractButton {
     id: root
 

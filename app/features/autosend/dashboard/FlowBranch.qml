@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Autosend
 
-// A destination at the end of its branch. It turns green when the post has passed it.
+// A destination at the end of its branch. It turns green when the drawn post has reached it.
 Item {
     id: root
 
@@ -16,13 +16,13 @@ Item {
 
     readonly property color green: Theme.dark ? "#6EE7B7" : "#10A87B"
     readonly property bool isDone: motion.isDone
-    // The way to the signature stands beside the texts.
+    // Whether the button for the signature has room beside the texts; otherwise it stands below them.
     readonly property bool isWide: width - 86 >= 300
 
     signal extrasWanted
 
     implicitHeight: card.height + 8
-    // The post passes over the beginning of the next branch.
+    // The drawn post reaches over the next branch, so this branch lies above it meanwhile.
     z: motion.packet >= 0 ? 1 : 0
 
     AutosendRail {
@@ -71,7 +71,7 @@ Item {
                 text: root.row.face.title
                 font: Theme.font(14, 800)
                 color: root.row.isPaused ? Theme.onSurfaceVariant : Theme.onSurface
-                // Many names differ only at their end.
+                // Names get two lines, since many differ only at their end.
                 wrapMode: Text.Wrap
                 maximumLineCount: 2
                 elide: Text.ElideRight
@@ -111,7 +111,7 @@ Item {
         Loader {
             id: beside
             anchors { right: state.left; rightMargin: active && state.visible ? 10 : 0; verticalCenter: parent.verticalCenter }
-            // Emptied, it would keep its place.
+            // Without this, the Loader would keep its width when it becomes empty.
             width: item?.implicitWidth ?? 0
             active: root.offersExtras && root.isWide
             sourceComponent: extras

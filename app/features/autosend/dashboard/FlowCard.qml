@@ -8,7 +8,7 @@ RaisedCard {
     id: root
 
     required property AutosendFlow flow
-    // Destinations offer their signature and replacements to whoever can open them.
+    // Whether each destination has a button that opens its signature and replacements.
     property bool offersExtras
 
     signal extrasWanted(real destination)

@@ -1,9 +1,8 @@
 import QtQuick
-import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Autosend
 
-// How many destinations there are, and what narrows a long list of them.
+// Says how many destinations there are, with filters and a search for a long list of them.
 Column {
     id: root
 
@@ -46,7 +45,7 @@ Column {
             width: parent.width
             placeholderText: App.text("جستجو بین مقصدها", "Search destinations")
             onTextChanged: root.flow.search = text
-            // The list was closed, or another rule is shown.
+            // The field goes when the list is folded or another rule is shown, and must not go on searching then.
             onVisibleChanged: if (!visible) clear()
         }
     }

@@ -3,14 +3,14 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Autosend
 
-// A chat from which posts come. It lights up when one sets out.
+// A chat from which posts come. It lights up when the drawn post leaves it.
 Rectangle {
     id: root
 
     required property autosendFlowSource row
     property bool isCompact
     property bool isMoving
-    // How strongly it sends out its post, from 0 to 1.
+    // How strongly the chat is lit while the drawn post leaves it, from 0 to 1.
     property real pulse
 
     readonly property real space: isCompact ? 7 : 12
@@ -94,7 +94,7 @@ Rectangle {
             }
             Label {
                 anchors.verticalCenter: parent.verticalCenter
-                // A narrow card needs the place for its name.
+                // On a narrow card, the chat's name needs this room.
                 visible: !root.isCompact || root.width >= 320
                 text: App.text("پست تازه", "New post")
                 font: Theme.font(11, 800)

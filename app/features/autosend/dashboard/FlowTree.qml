@@ -3,8 +3,8 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Autosend
 
-// The sources, the line down from them, and a branch for every destination. While the rule runs, a post travels
-// along it, again and again.
+// The sources, the line down from them, and a branch to every destination. While the rule runs, a drawn post travels
+// along the line, again and again.
 LoopBuilder {
     id: root
 
@@ -111,7 +111,7 @@ LoopBuilder {
                 width: tree.width
                 height: item ? item.implicitHeight : 60
                 z: item ? item.z : 0
-                // The end of a long list comes while the page goes on.
+                // The end of a long list is made bit by bit, so that the page doesn't stand still meanwhile.
                 asynchronous: index >= 8
                 sourceComponent: FlowBranch {
                     row: branch.row

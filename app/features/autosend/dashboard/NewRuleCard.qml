@@ -4,7 +4,7 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Autosend
 
-// The place of the next rule, while there is room for one.
+// The card that makes a further rule, if there is room for one.
 T.AbstractButton {
     id: root
 

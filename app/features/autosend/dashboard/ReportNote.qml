@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Autosend
 
-// Where the reports about sends go, and when.
+// Says which chat gets the reports, and when.
 Item {
     id: root
 

@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.Autosend
 import Palindorvex.PlatformKit
 
-// The rule that is shown, with everything that can be changed while it runs, below the choice of the others.
+// The shown rule with everything that can be changed while it runs. Above it, the user can choose another rule.
 Column {
     id: root
 
@@ -42,7 +42,7 @@ Column {
         visible: active
         sourceComponent: RuleSwitcher { autosend: root.autosend }
     }
-    // Another rule comes in as one piece.
+    // All cards of the shown rule, which move together when another rule is chosen.
     Column {
         id: rule
 

@@ -4,7 +4,7 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Autosend
 
-// A rule to choose: from where, to how many chats, and whether it runs.
+// The card of a rule in RuleSwitcher: where its posts come from, to how many chats they go, and whether it runs.
 T.AbstractButton {
     id: root
 

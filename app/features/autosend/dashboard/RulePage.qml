@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Autosend
 
-// One rule as it runs; until the rules have come, the outline of what will be there.
+// The page of a running rule. While the rules load, it shows the outline of what will be there.
 DetailPage {
     id: root
 
@@ -57,7 +57,7 @@ DetailPage {
         id: removal
 
         ConfirmDialog {
-            // Another one may be shown by the time of the answer.
+            // The rule that the question is about. The page may show another one by the time the user answers.
             property real rule
 
             icon: "trash"

@@ -3,14 +3,14 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Autosend
 
-// All rules side by side, and the place for the next one.
+// The cards of all rules side by side, and one to make a further rule.
 Column {
     id: root
 
     required property AutosendController autosend
 
     readonly property real usualWidth: Math.max(140, Math.min(184, (width - 24) / 2.35))
-    // A little narrower, all of them have room on the page.
+    // The width at which all cards have room beside each other.
     readonly property real sharedWidth: (width - 12 * strip.count) / (strip.count + 1)
     readonly property real cardWidth: sharedWidth < 160 ? usualWidth : Math.min(usualWidth, sharedWidth)
 
@@ -55,7 +55,7 @@ Column {
             width: root.cardWidth
             height: strip.height
             onClicked: root.autosend.select(row.id)
-            // The shown rule is in sight from the start, and stays there when the cards change their width.
+            // Scrolls to the shown rule at the start, and when the cards change their width.
             onWidthChanged: if (row.isShown) Qt.callLater(strip.show, index)
         }
         footer: Item {

@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// One of the numbered parts of the way.
+// The heading of a part of FlowCard, with its number.
 Row {
     id: root
 

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Autosend
 
-// Whether the rule is at work, and the switch for that.
+// Says whether the rule runs, with the switch for that.
 RaisedCard {
     id: root
 
@@ -68,7 +68,7 @@ RaisedCard {
                 wrapMode: Text.Wrap
             }
         }
-        // It follows the service, not the press.
+        // The switch shows what the service has stored. After a press, it moves once the service has answered.
         Switch {
             id: toggle
             objectName: "autosend-toggle"

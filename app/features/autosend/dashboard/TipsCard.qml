@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Autosend
 
-// Advice for whoever has a rule.
+// Advice for users who have a rule.
 RaisedCard {
     id: root
 

@@ -13,7 +13,8 @@ namespace palindorvex::autosend {
 
 namespace {
 
-// Of one cycle: the post sets out, has reached the last branch, and everything goes out again.
+// The moments of a cycle: the post leaves its source, it has reached the last destination, and all
+// lights go out.
 constexpr qreal departure = 0.12;
 constexpr qreal arrival = 0.8;
 constexpr qreal lightsOut = 0.96;
@@ -28,7 +29,7 @@ const QEasingCurve& tripCurve()
     return curve;
 }
 
-/// "بله، کانال"
+/// The messenger and the kind of a chat: "بله، کانال".
 QString placeOf(const AutosendChatWithPlatform& chat)
 {
     return getPlatformName(chat.platformName) + "، " + autosendChatTypeLabel(chat.type);

@@ -17,12 +17,13 @@ public:
     qint64 id = 0;
     AutosendFace face;
     QString subtitle;
-    /// The rule has more sources than it may: nothing is taken from this one.
+    /// Whether the service takes nothing from this chat, since the rule has more sources than it
+    /// may.
     bool isIdle = false;
     bool operator==(const AutosendFlowSource&) const = default;
 };
 
-/// A messenger to which the list of destinations can be narrowed; all without a platform.
+/// A messenger whose destinations can be shown alone. An empty platform stands for all messengers.
 struct AutosendFlowFilter {
     Q_GADGET
     QML_VALUE_TYPE(autosendFlowFilter)
@@ -31,7 +32,7 @@ struct AutosendFlowFilter {
     Q_PROPERTY(bool isChosen MEMBER isChosen)
 public:
     QString platform;
-    /// "بله (۱۰)"
+    /// The messenger's name and how many destinations it has: "بله (۱۰)".
     QString label;
     bool isChosen = false;
     bool operator==(const AutosendFlowFilter&) const = default;
@@ -51,15 +52,15 @@ public:
     qint64 id = 0;
     AutosendFace face;
     QString subtitle;
-    /// "امضا، ۲ جایگزینی"; empty without any.
+    /// What is changed in messages to this chat: "امضا، ۲ جایگزینی"; empty when nothing is.
     QString extras;
     QString spokenName;
-    /// Its messenger's sending is off.
+    /// Whether the sending of the chat's messenger is paused.
     bool isPaused = false;
     bool operator==(const AutosendBranch&) const = default;
 };
 
-/// Where a travelling post stands on one branch.
+/// Where the drawn post is on one branch, and how the branch looks meanwhile.
 struct AutosendBranchMotion {
     Q_GADGET
     QML_VALUE_TYPE(autosendBranchMotion)
@@ -68,51 +69,55 @@ struct AutosendBranchMotion {
     Q_PROPERTY(bool isDone MEMBER isDone)
     Q_PROPERTY(bool isArriving MEMBER isArriving)
 public:
-    /// Down the branch, from 0 to 1; below 0 it is elsewhere.
+    /// How far the post has come down the branch, from 0 to 1; below 0 while it is elsewhere.
     qreal packet = -1;
-    /// How much of the branch is lit.
+    /// How much of the branch is lit, from 0 to 1.
     qreal fill = 0;
     bool isDone = false;
     bool isArriving = false;
     bool operator==(const AutosendBranchMotion&) const = default;
 };
-/// At the moment t of a cycle, from 0 to 1, on branch `index` of `count`.
+/// The motion on branch `index` of `count`, at the moment `t` of a cycle that runs from 0 to 1.
 AutosendBranchMotion branchMotion(qreal t, int index, int count, bool isPaused);
 
-/// How the posts of one rule travel, and which of its destinations show.
+/// What FlowCard shows of a rule: its sources, the destinations that the user wants to see, and the
+/// post that travels between them in the drawing.
 class AutosendFlow : public QObject {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Belongs to an AutosendController")
     Q_PROPERTY(bool isOn READ isOn NOTIFY changed)
-    /// Posts are seen travelling; a long list stands still.
+    /// Whether the drawing moves. It stands still while the rule is off, and when its list of
+    /// destinations is long.
     Q_PROPERTY(bool isMoving READ isMoving NOTIFY changed)
 
     Q_PROPERTY(QString sourceLabel READ sourceLabel NOTIFY changed)
-    /// Rows are an autosendFlowSource.
+    /// The rule's sources; each row is an autosendFlowSource.
     Q_PROPERTY(QAbstractItemModel* sources READ sourceRows CONSTANT)
 
     Q_PROPERTY(QString destinationLabel READ destinationLabel NOTIFY changed)
-    /// Rows are an autosendFlowFilter. Empty where there is nothing to narrow.
+    /// The messengers by which the list can be filtered; each row is an autosendFlowFilter. Empty
+    /// when the list is short, or all of it is on one messenger.
     Q_PROPERTY(QAbstractItemModel* filters READ filterRows CONSTANT)
     Q_PROPERTY(bool hasFilters READ hasFilters NOTIFY changed)
     Q_PROPERTY(bool hasSearch READ hasSearch NOTIFY changed)
     Q_PROPERTY(QString search MEMBER m_search WRITE setSearch NOTIFY changed)
-    /// Rows are an autosendBranch.
+    /// The destinations that are shown; each row is an autosendBranch.
     Q_PROPERTY(QAbstractItemModel* branches READ branches CONSTANT)
-    /// Why there are none.
+    /// Why no destination is shown; empty when some are.
     Q_PROPERTY(QString emptyText READ emptyText NOTIFY changed)
     Q_PROPERTY(bool isExpanded READ isExpanded NOTIFY changed)
-    /// Of the button that shows all or fewer; empty when all fit.
+    /// The text of the button that shows all destinations or fewer; empty when all fit.
     Q_PROPERTY(QString expandLabel READ expandLabel NOTIFY changed)
 
     Q_PROPERTY(bool hasStatusChat READ hasStatusChat NOTIFY changed)
     Q_PROPERTY(palindorvex::autosend::AutosendFace statusChat READ statusChat NOTIFY changed)
-    /// When that chat gets a report.
+    /// When the chat for reports gets one: after every send, or only when something went wrong.
     Q_PROPERTY(QString reportMode READ reportMode NOTIFY changed)
 
 public:
-    /// The limit is the service's for sources of one rule.
+    /// Shows this rule. `mostSources` is how many of its sources the service uses; below 0, it uses
+    /// all.
     void show(const ShowData& rule, int mostSources);
 
     bool isOn() const { return m_rule.status; }
@@ -134,19 +139,20 @@ public:
     AutosendFace statusChat() const;
     QString reportMode() const;
 
-    /// All without a platform.
+    /// Shows only the destinations on this messenger; an empty platform shows all.
     Q_INVOKABLE void filter(const QString& platform);
     Q_INVOKABLE void toggleExpanded();
-    /// For the sheet with its signature and replacements.
+    /// The destination in the form that the sheet for signatures and replacements needs.
     Q_INVOKABLE palindorvex::platform::Chat chatForExtras(qint64 destination) const;
     Q_INVOKABLE QString messengerOf(qint64 destination) const;
 
-    // The drawing, at the moment t of a cycle.
-    /// A cycle has ended when t begins anew: the next post leaves the next source.
+    // How the drawing looks at the moment `t` of a cycle, which runs from 0 to 1 again and again.
+    /// Notices by `t` when a new cycle begins. The next post then leaves the next source.
     Q_INVOKABLE void follow(qreal t);
-    /// How strongly a source sends out its post.
+    /// How strongly a source is lit while the post leaves it, from 0 to 1.
     Q_INVOKABLE qreal pulseAt(qreal t, int source) const;
-    /// The line above this source is lit, or with the number of sources the one below them all.
+    /// Whether the line above this source is lit. With the number of sources, it tells that of the
+    /// line below them all.
     Q_INVOKABLE bool isLitAt(qreal t, int source) const;
     Q_INVOKABLE palindorvex::autosend::AutosendBranchMotion branchAt(qreal t, int branch) const;
 
@@ -160,7 +166,7 @@ private:
     void update();
     int usedSources() const;
     QStringList platforms() const;
-    /// The destinations of the chosen messenger.
+    /// The destinations on the messenger that the user has chosen, or all of them.
     QList<AutosendChatWithPlatform> filtered() const;
 
     ShowData m_rule;

@@ -8,7 +8,7 @@ namespace palindorvex::autosend {
 
 namespace {
 
-/// The middle of a source's picture.
+/// How far from the reading start the line runs: below the middle of the sources' pictures.
 constexpr qreal distance = 33;
 constexpr qreal bend = 8;
 
@@ -88,7 +88,7 @@ Triangles AutosendRail::draw() const
         addLine(triangles, { top, { shape.x(), lit } }, 2.4, m_color, m_color);
     if (m_post >= 0) {
         const auto place = shape.postAt(m_post);
-        // On its way down it leaves a trail.
+        // The post leaves a trail while it moves down.
         if (place.x() == top.x())
             addLine(
                 triangles, { place - QPointF(0, 16), place }, 3, withAlpha(m_color, 0), m_color);

@@ -12,19 +12,20 @@ class AutosendRail : public ShapeItem {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(Kind kind MEMBER m_kind NOTIFY changed)
-    /// How much of it is lit, from the top.
+    /// How much of the line is lit, from its top on: 0 to 1.
     Q_PROPERTY(qreal fill MEMBER m_fill NOTIFY changed)
-    /// Where the post is on its way down, from 0 to 1; below 0 it is elsewhere.
+    /// Where the drawn post is on its way down, from 0 to 1; below 0 while it is elsewhere.
     Q_PROPERTY(qreal post MEMBER m_post NOTIFY changed)
-    /// The branch has passed the post on.
+    /// Whether the post has reached the destination of this branch.
     Q_PROPERTY(bool isDone MEMBER m_isDone NOTIFY changed)
     Q_PROPERTY(QColor track MEMBER m_track NOTIFY changed)
     Q_PROPERTY(QColor color MEMBER m_color NOTIFY changed)
-    /// Around the post.
+    /// The colour of the ring around the post.
     Q_PROPERTY(QColor ground MEMBER m_ground NOTIFY changed)
 
 public:
-    /// Straight on, past a destination, or to the last one.
+    /// The line goes straight on, it also branches off to a destination, or it ends at the last
+    /// one.
     enum Kind { Straight, Branch, End };
     Q_ENUM(Kind)
 
@@ -46,22 +47,23 @@ private:
     QColor m_ground;
 };
 
-/// Where on a piece of that size things are; the line runs down at a fixed distance from the
-/// reading start.
+/// The places of the line, the branch and the post on a piece of this size. The line runs down at a
+/// fixed distance from the reading start.
 class RailShape {
 public:
     RailShape(AutosendRail::Kind kind, QSizeF size, bool isMirrored);
 
     qreal x() const;
-    /// Where the line ends.
+    /// The lower end of the line.
     qreal bottom() const;
-    /// From the line to the destination.
+    /// The points of the branch, from the line to the destination.
     QList<QPointF> branch() const;
-    /// At the last destination it turns off to it.
+    /// Where the post is after this share of its way, from 0 to 1. At the last destination, the
+    /// post turns off to it.
     QPointF postAt(qreal progress) const;
 
 private:
-    /// The point so far from the reading start.
+    /// The point at this distance from the reading start.
     QPointF at(qreal distance, qreal y) const;
 
     const AutosendRail::Kind m_kind;

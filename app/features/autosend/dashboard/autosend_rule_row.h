@@ -5,7 +5,7 @@
 
 namespace palindorvex::autosend {
 
-/// A rule as the switcher shows it.
+/// A rule as its card in RuleSwitcher shows it.
 struct AutosendRuleRow {
     Q_GADGET
     QML_VALUE_TYPE(autosendRuleRow)
@@ -18,10 +18,10 @@ struct AutosendRuleRow {
     Q_PROPERTY(bool isShown MEMBER isShown)
 public:
     qint64 id = 0;
-    /// Of the first source; without a platform when there is none.
+    /// The rule's first source; without a platform when the rule has none.
     AutosendFace face;
     QString title;
-    /// "از ۲ منبع به ۴۰ مقصد"
+    /// How many sources and destinations the rule has: "از ۲ منبع به ۴۰ مقصد".
     QString summary;
     bool isOn = false;
     QString status;
@@ -30,11 +30,11 @@ public:
 };
 QList<AutosendRuleRow> autosendRuleRows(const AutosendState& state);
 
-/// What the switcher says about further rules.
+/// What RuleSwitcher says about how many rules there can be.
 struct AutosendRoom {
     Q_GADGET
     QML_VALUE_TYPE(autosendRoom)
-    /// There is something to switch or to add.
+    /// Whether RuleSwitcher is shown: the user has, or may have, more than one rule.
     Q_PROPERTY(bool isShown MEMBER isShown)
     Q_PROPERTY(bool canAdd MEMBER canAdd)
     Q_PROPERTY(QString count MEMBER count)
@@ -42,9 +42,9 @@ struct AutosendRoom {
 public:
     bool isShown = false;
     bool canAdd = false;
-    /// "۲ از ۵"
+    /// How many rules there are, of how many: "۲ از ۵".
     QString count;
-    /// "۳ تای دیگه می‌تونی بسازی"; empty when there is no room.
+    /// How many more can be made: "۳ تای دیگه می‌تونی بسازی"; otherwise empty.
     QString left;
     bool operator==(const AutosendRoom&) const = default;
 };

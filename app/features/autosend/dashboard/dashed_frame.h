@@ -7,7 +7,7 @@
 
 namespace palindorvex::autosend {
 
-/// A dashed line around a place that is still free.
+/// A dashed frame, which marks a place that is still free.
 class DashedFrame : public ShapeItem {
     Q_OBJECT
     QML_ELEMENT

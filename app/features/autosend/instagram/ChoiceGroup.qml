@@ -1,8 +1,7 @@
 import QtQuick
-import QtQuick.Controls
 import Palindorvex.Core
 
-// Several of a few things, each to be ticked.
+// A few choices, of which several can be ticked.
 Flow {
     id: root
 
@@ -12,7 +11,8 @@ Flow {
 
     spacing: 8
 
-    // By their number: the keyboard stays on the one that was pressed.
+    // The model is a number, since a new list would make all choices anew, and the pressed one would lose the
+    // keyboard.
     Repeater {
         model: root.choices.length
 

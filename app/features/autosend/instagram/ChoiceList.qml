@@ -1,13 +1,14 @@
 import QtQuick
 import QtQuick.Controls
 
-// One of a few things, by its words.
+// A list from which the user picks one choice.
 ComboBox {
     id: root
 
     required property var choices
 
-    // Only other words make another list.
+    // All labels as one text. The list is made anew only when a label changes, and not whenever another choice is
+    // picked.
     readonly property string labels: choices.map(choice => choice.label).join("\n")
 
     signal picked(string value)

@@ -4,7 +4,7 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Autosend
 
-// The rules for one place on Instagram, folded away until they are wanted.
+// The rules for one place on Instagram, folded until the user opens them.
 Rectangle {
     id: root
 

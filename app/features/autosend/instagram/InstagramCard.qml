@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Autosend
 
-// What of a rule's posts reaches Instagram, and the way to change that.
+// Says which of a rule's posts go to Instagram, with a button that opens the sheet to change that.
 RaisedCard {
     id: root
 

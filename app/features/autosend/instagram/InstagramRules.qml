@@ -1,9 +1,8 @@
 import QtQuick
-import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Autosend
 
-// The rules for Instagram as a whole, and for each place there.
+// The rules for all posts to Instagram, and below them those for each place there.
 Column {
     id: root
 

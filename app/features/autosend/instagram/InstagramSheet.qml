@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Autosend
 
-// Which posts of one rule reach which place on Instagram. Nothing is changed before it is saved.
+// The sheet that decides which posts of a rule go to which place on Instagram. Nothing changes until the user saves.
 GuardedSheet {
     id: root
 
@@ -67,7 +67,7 @@ GuardedSheet {
         OptionLine {
             objectName: "ig-auto-enable"
             width: parent.width
-            // The sheet cuts off what stands out.
+            // The sheet would cut off a background that is wider than its content.
             leftInset: 0
             rightInset: 0
             icon.name: "sliders"
@@ -76,7 +76,8 @@ GuardedSheet {
             value: root.editor.isOn
             onPicked: value => root.editor.isOn = value
         }
-        // Each time it opens, everything is folded and no word is half written.
+        // The rules are made anew each time the sheet opens: all of them are folded then, and no half-written word is
+        // left.
         Loader {
             width: parent.width
             active: root.visible && root.editor.isOn

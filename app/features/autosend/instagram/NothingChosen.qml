@@ -1,6 +1,6 @@
 import Palindorvex.Core
 
-// Without any kind of content, nothing is sent there.
+// Warns that a destination gets nothing while no kind of content is chosen for it.
 RulesNote {
     required property var choices
 

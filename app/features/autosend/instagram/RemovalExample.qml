@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Autosend
 
-// Where a routing word is still to be read.
+// An example that shows in which texts a routing word such as "!post" can still be read.
 Rectangle {
     id: root
 

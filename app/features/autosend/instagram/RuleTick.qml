@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// A consent with its consequences; its owner keeps the value.
+// A tick with a sentence that says what it does. A press alone doesn't change it: the owner keeps the value.
 CheckDelegate {
     id: root
 

@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// Explains a rule.
+// A small text that explains the rule above it.
 Label {
     width: parent?.width ?? 0
     visible: text

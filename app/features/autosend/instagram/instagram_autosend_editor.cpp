@@ -6,8 +6,6 @@
 
 #include <QRegularExpression>
 
-#include <algorithm>
-
 namespace palindorvex::autosend {
 
 namespace {
@@ -49,7 +47,7 @@ QList<InstagramChoice> choices(const Option (&options)[count], const QStringList
     return choices;
 }
 
-/// The chosen values with this one changed, in the order in which they are offered.
+/// The values that are chosen after a press on this one, in the order in which they are offered.
 Json toggled(const QList<InstagramChoice>& choices, const QString& value)
 {
     boost::json::array chosen;
@@ -152,8 +150,6 @@ bool InstagramDestination::takes(const QString& type) const
 {
     return m_kind != "reel" && textsIn(rule(), "types").contains(type);
 }
-
-InstagramAutosendEditor::InstagramAutosendEditor() = default;
 
 void InstagramAutosendEditor::begin(
     const platform::JsonMap& settings, const QSet<QString>& selectedKinds)

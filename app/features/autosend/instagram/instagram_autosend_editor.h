@@ -9,7 +9,7 @@
 
 namespace palindorvex::autosend {
 
-/// One thing to choose, with its words.
+/// One choice of several, and the label that the user reads.
 struct InstagramChoice {
     Q_GADGET
     QML_VALUE_TYPE(instagramChoice)
@@ -25,28 +25,29 @@ public:
 
 class InstagramAutosendEditor;
 
-/// What goes to the page's posts, its stories or its reels.
+/// The rules for one place on Instagram: the page's posts, its stories or its reels.
 class InstagramDestination : public QObject {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Belongs to an InstagramAutosendEditor")
-    /// "feed", "story" or "reel".
+    /// The place on Instagram: "feed", "story" or "reel".
     Q_PROPERTY(QString kind MEMBER m_kind CONSTANT)
     Q_PROPERTY(QString label READ label CONSTANT)
     Q_PROPERTY(QString icon READ icon CONSTANT)
-    /// Whether the rule sends there.
+    /// Whether the rule sends to this place.
     Q_PROPERTY(bool isSelected READ isSelected NOTIFY changed)
     Q_PROPERTY(QList<palindorvex::autosend::InstagramChoice> types READ types NOTIFY changed)
-    /// Empty where albums can't go.
+    /// Which albums the place takes; empty when it takes none.
     Q_PROPERTY(QList<palindorvex::autosend::InstagramChoice> albums READ albums NOTIFY changed)
-    /// Which photos; empty where none can go.
+    /// Which shapes of photos the place takes; empty when it takes no photos.
     Q_PROPERTY(QList<palindorvex::autosend::InstagramChoice> shapes READ shapes NOTIFY changed)
     Q_PROPERTY(palindorvex::WordList* keywords READ keywords CONSTANT)
     /// An example of a routing word: "!post".
     Q_PROPERTY(QString exampleWord READ exampleWord CONSTANT)
     Q_PROPERTY(QString example READ example CONSTANT)
     Q_PROPERTY(bool requiresKeyword READ requiresKeyword WRITE setRequiresKeyword NOTIFY changed)
-    /// Without a word, it can only be switched off.
+    /// Whether `requiresKeyword` can be changed. Without a routing word it can be switched off, but
+    /// not on.
     Q_PROPERTY(bool canRequireKeyword READ canRequireKeyword NOTIFY changed)
     Q_PROPERTY(bool isMediaOnly READ isMediaOnly WRITE setMediaOnly NOTIFY changed)
 
@@ -72,7 +73,7 @@ public:
     Q_INVOKABLE void chooseAlbum(const QString& contents);
     Q_INVOKABLE void toggleShape(const QString& shape);
 
-    /// Whether it takes only posts with a routing word and no such word was written.
+    /// Whether the place takes only posts with a routing word, but has no such word.
     bool lacksKeyword() const;
 
 Q_SIGNALS:
@@ -99,21 +100,19 @@ class InstagramAutosendEditor : public QObject {
     Q_PROPERTY(QList<palindorvex::autosend::InstagramChoice> types READ types NOTIFY changed)
     /// Whether one video could be published as two reels.
     Q_PROPERTY(bool publishesTwice READ publishesTwice NOTIFY changed)
-    /// Three InstagramDestination.
+    /// The three places on Instagram, each an InstagramDestination.
     Q_PROPERTY(QList<QObject*> destinations READ destinations CONSTANT)
     Q_PROPERTY(QList<palindorvex::autosend::InstagramChoice> removals READ removals NOTIFY changed)
     /// What the chosen removal does with routing words.
     Q_PROPERTY(QString removalNote READ removalNote NOTIFY changed)
-    // Whether the word is still there in the example's texts.
+    // In which texts of the example the routing word is still there.
     Q_PROPERTY(bool staysInSource READ staysInSource NOTIFY changed)
     Q_PROPERTY(bool staysOnInstagram READ staysOnInstagram NOTIFY changed)
     Q_PROPERTY(bool staysElsewhere READ staysElsewhere NOTIFY changed)
-    /// A destination wants a routing word and has none: that can't be saved.
+    /// Whether some place requires a routing word but has none. Such settings can't be saved.
     Q_PROPERTY(bool lacksKeyword READ lacksKeyword NOTIFY changed)
 
 public:
-    InstagramAutosendEditor();
-
     void begin(const platform::JsonMap& settings, const QSet<QString>& selectedKinds);
     const InstagramAutosendSettings& settings() const { return m_settings; }
     const QSet<QString>& selectedKinds() const { return m_selectedKinds; }
@@ -140,7 +139,8 @@ public:
     Q_INVOKABLE QCoro::QmlTask submit() { return save(); }
     QCoro::Task<Outcome> save();
 
-    /// A text for the user whose routing words stay in one piece.
+    /// The text with every routing word in one piece, so that a word such as "!post" is never
+    /// broken at the end of a line.
     Q_INVOKABLE static QString explained(const QString& text);
 
 Q_SIGNALS:

@@ -4,8 +4,8 @@
 
 namespace palindorvex::autosend {
 
-/// Which posts of a rule go to which place on Instagram. The service applies it; whatever the
-/// object lacks has its default here.
+/// The settings that say which posts of a rule go to which place on Instagram. The service applies
+/// them; whatever `raw` lacks has its default here.
 class InstagramAutosendSettings {
 public:
     explicit InstagramAutosendSettings(platform::JsonMap raw = {})
@@ -13,19 +13,19 @@ public:
     {
     }
 
-    /// "feed", "story" and "reel".
+    /// The places on Instagram: "feed", "story" and "reel".
     static const QStringList& kinds();
 
     bool enabled() const;
-    /// Of "photo", "video" and "album".
+    /// The kinds of posts that go to Instagram: some of "photo", "video" and "album".
     QStringList allowedTypes() const;
     /// From which texts routing words are taken: "source_all", "instagram", "all" or "none".
     QString removal() const;
-    /// What goes to one kind of destination: "types", "album", "orientations", "keywords",
+    /// The rules for one place on Instagram: "types", "album", "orientations", "keywords",
     /// "require_keyword" and "media_only".
     platform::JsonMap rule(const QString& kind) const;
 
-    /// Complete, with every default.
+    /// All settings, with the defaults of those that were missing.
     Json toJson() const;
     InstagramAutosendSettings change(const Json& patch) const;
     InstagramAutosendSettings changeRule(const QString& kind, const Json& patch) const;
@@ -34,7 +34,7 @@ private:
     platform::JsonMap m_raw;
 };
 
-/// The texts of a list; the others when there is no list.
+/// The texts in the list under this key; `otherwise` when there is no such list.
 QStringList textsIn(
     const platform::JsonMap& map, std::string_view key, const QStringList& otherwise = {});
 

@@ -3,7 +3,8 @@ import Palindorvex.Core
 import Palindorvex.Pickers
 import Palindorvex.Autosend
 
-// What AutoSend does, for whoever has no rule yet. It takes no keys from what is being written.
+// The introduction to AutoSend, for a user without a rule. It opens by itself, and so leaves the keyboard where it
+// is.
 FeatureTour {
     name: "autosend-intro"
     colors: [Theme.brand, "#7287FF"]

@@ -4,13 +4,13 @@ import Palindorvex.Core
 import Palindorvex.Pickers
 import Palindorvex.Autosend
 
-// A destination gets its own words and signature, and a chat gets the reports.
+// A drawing in the introduction: a destination gets its own words and signature, and a chat gets the reports.
 IntroScene {
     id: root
 
     readonly property bool isReplaced: time > 0.3 && time < 0.95
     readonly property real signed: time < 0.95 ? Tour.beat(time, 0.45, 0.57) : 0
-    // From the change of the words until they have settled.
+    // How far the new words have appeared, from 0 to 1.
     property real change: 1
 
     implicitHeight: 138

@@ -3,7 +3,7 @@ import Palindorvex.Core
 import Palindorvex.Pickers
 import Palindorvex.Autosend
 
-// Post by post, the filters decide what goes on.
+// A drawing in the introduction: post by post, the filters decide what is sent on.
 IntroScene {
     id: root
 

@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.Pickers
 import Palindorvex.Autosend
 
-// One post in a channel goes to three others at once.
+// A drawing in the introduction: one post in a channel goes to three others at once.
 IntroScene {
     id: root
 

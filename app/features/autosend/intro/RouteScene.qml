@@ -4,13 +4,13 @@ import Palindorvex.Core
 import Palindorvex.Pickers
 import Palindorvex.Autosend
 
-// A source on one of several messengers, destinations on many others.
+// A drawing in the introduction: the source is on one of several messengers, and the destinations are on many others.
 IntroScene {
     id: root
 
     readonly property var sources: AutosendTexts.introSources
     readonly property var targets: ["bale", "eitaa", "rubika", "instagram", "whatsapp", "splus"]
-    // How far through the sources, one by one.
+    // How many sources have had their turn so far, with the part of the present turn behind the decimal point.
     readonly property real way: t * sources.length
 
     component Caption: Rectangle {

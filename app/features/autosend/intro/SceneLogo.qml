@@ -1,7 +1,7 @@
 import QtQuick
 import Palindorvex.Core
 
-// A messenger in a scene; it lights up when a post is there.
+// A messenger's logo in a drawing of the introduction; it lights up when a post is there.
 Rectangle {
     id: root
 

@@ -3,13 +3,14 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Autosend
 
-// How long after a post it is sent on.
+// Sets how long a post waits after its publication before it is sent on.
 Rectangle {
     id: root
 
     required property AutosendOptions options
 
-    // While the handle is pulled, its place; nothing is saved before it is let go.
+    // The delay that is shown. It follows the slider's handle while the user pulls it, and is saved once the handle
+    // is let go.
     readonly property int seconds: Math.round(slider.value)
 
     implicitHeight: column.height + 28

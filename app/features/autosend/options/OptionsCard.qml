@@ -1,16 +1,16 @@
 import QtQuick
-import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Autosend
 
-// One group of a running rule's options. Each change is saved at once, and the next can be made meanwhile.
+// One group of a running rule's options. Each change is saved at once, and the user can go on changing options
+// meanwhile.
 RaisedCard {
     id: root
 
     required property AutosendOptions options
     property alias title: title.text
     property bool isSaving
-    // Beside the title while nothing is being saved.
+    // A short text beside the title; while a change is being saved, a spinner stands in its place.
     property string mark
     default property alias controls: place.data
 

@@ -2,7 +2,7 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.Autosend
 
-// Which posts a rule lets through.
+// The options that say which posts a rule sends on.
 Column {
     id: root
 

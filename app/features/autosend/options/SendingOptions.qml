@@ -2,7 +2,7 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.Autosend
 
-// How a rule sends.
+// The options for reports, and for texts that are too long for a messenger.
 Column {
     id: root
 

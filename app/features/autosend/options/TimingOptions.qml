@@ -1,10 +1,9 @@
 import QtQuick
-import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Pickers
 import Palindorvex.Autosend
 
-// When a rule sends: some time after the post, and not at night.
+// The options that say when a rule sends: the delay after each post, and the hours in which nothing is sent.
 Column {
     id: root
 

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Autosend
 
-// What kinds of posts a rule sends, and whether all of them or their texts alone.
+// The options that say which kinds of posts a rule sends, and whether it sends only their texts.
 Column {
     id: root
 
@@ -33,7 +33,8 @@ Column {
         columns: width >= 300 ? 4 : 3
         spacing: 8
 
-        // By their number: the keyboard stays on the one that was pressed.
+        // The model is a number, since a new list would make all tiles anew, and the pressed one would lose the
+        // keyboard.
         Repeater {
             model: root.options.types.length
 

@@ -4,7 +4,7 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Autosend
 
-// A kind of post, sent or not.
+// The tile of one kind of post, such as photos. A press decides whether the rule sends that kind.
 T.AbstractButton {
     id: root
 

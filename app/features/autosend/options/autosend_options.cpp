@@ -14,7 +14,8 @@ struct PostType {
     const char* english;
     const char* icon;
 };
-/// In the order in which blocked ones are stored too.
+/// The kinds of posts, in the order in which they are shown and in which the blocked ones are
+/// stored.
 constexpr PostType postTypes[] = {
     { "text", "متن", "Text", "notes_rounded" },
     { "photo", "عکس", "Photo", "image_rounded" },

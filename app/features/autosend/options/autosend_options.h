@@ -6,7 +6,7 @@
 
 namespace palindorvex::autosend {
 
-/// A kind of post, sent or not.
+/// A kind of post as its tile shows it, and whether the rule sends it.
 struct AutosendTypeTile {
     Q_GADGET
     QML_VALUE_TYPE(autosendTypeTile)
@@ -22,45 +22,45 @@ public:
     bool operator==(const AutosendTypeTile&) const = default;
 };
 
-/// How one rule sends and what it lets through, as the panel shows it. Its owner decides what a
-/// change does: a new rule keeps it, a running one sends it at once.
+/// The options of one rule as the page shows them. The owner decides what a change does: the wizard
+/// keeps it until the whole rule is saved, and for a running rule it is saved at once.
 class AutosendOptions : public QObject {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Belongs to a rule")
     Q_PROPERTY(bool isSavingSettings MEMBER m_isSavingSettings NOTIFY changed)
     Q_PROPERTY(bool isSavingFilters MEMBER m_isSavingFilters NOTIFY changed)
-    /// "۳ فیلتر روشن"; empty without any.
+    /// How many filters are on: "۳ فیلتر روشن"; empty when none is.
     Q_PROPERTY(QString activeFilters READ activeFilters NOTIFY changed)
 
-    // Sending.
+    // How posts are sent.
     Q_PROPERTY(bool statusNotify READ statusNotify WRITE setStatusNotify NOTIFY changed)
     Q_PROPERTY(
         bool splitLongMessages READ splitLongMessages WRITE setSplitLongMessages NOTIFY changed)
     Q_PROPERTY(
         bool splitLongCaptions READ splitLongCaptions WRITE setSplitLongCaptions NOTIFY changed)
 
-    // Which posts.
+    // Which posts are sent.
     Q_PROPERTY(bool skipForwarded READ skipForwarded WRITE setSkipForwarded NOTIFY changed)
     Q_PROPERTY(palindorvex::WordList* skipKeywords READ skipKeywords CONSTANT)
     Q_PROPERTY(palindorvex::WordList* requiredKeywords READ requiredKeywords CONSTANT)
 
-    // What of them.
+    // Which kinds of posts are sent, and whether only their texts.
     Q_PROPERTY(QList<palindorvex::autosend::AutosendTypeTile> types READ types NOTIFY changed)
-    /// "۸ از ۱۰ نوع ارسال می‌شه"
+    /// How many kinds of posts are sent: "۸ از ۱۰ نوع ارسال می‌شه".
     Q_PROPERTY(QString typeCount READ typeCount NOTIFY changed)
     Q_PROPERTY(bool textOnly READ textOnly WRITE setTextOnly NOTIFY changed)
 
-    // When.
+    // When posts are sent.
     Q_PROPERTY(bool isDelayed READ isDelayed WRITE setDelayed NOTIFY changed)
-    /// In seconds, as far as the slider goes.
+    /// The delay in seconds, within the slider's 1 to 120.
     Q_PROPERTY(int delay READ delay WRITE setDelay NOTIFY changed)
     Q_PROPERTY(bool hasQuietHours READ hasQuietHours WRITE setHasQuietHours NOTIFY changed)
     Q_PROPERTY(QString quietStart READ quietStart NOTIFY changed)
     Q_PROPERTY(QString quietEnd READ quietEnd NOTIFY changed)
 
-    // Instagram.
-    /// The rule sends there, or has kept settings for it.
+    // Which posts go to Instagram.
+    /// Whether the rule sends to Instagram, or has settings for it from before.
     Q_PROPERTY(bool hasInstagram READ hasInstagram NOTIFY changed)
     Q_PROPERTY(bool hasInstagramFilters READ hasInstagramFilters NOTIFY changed)
     Q_PROPERTY(palindorvex::autosend::InstagramAutosendEditor* instagram READ instagram CONSTANT)
@@ -68,16 +68,16 @@ class AutosendOptions : public QObject {
 public:
     AutosendOptions();
 
-    /// A rule that isn't stored has the id 0.
+    /// Shows the options of this rule. A rule that isn't stored yet has the id 0.
     void show(qint64 rule, const AutosendSettings& settings, const AutosendFilters& filters,
         const QList<AutosendChatWithPlatform>& destinations);
-    /// Another rule is changed now: words that were being written for the former one go.
+    /// Empties the fields in which words are typed. Called when another rule is shown.
     void begin();
-    /// What still stands in the fields for words counts, too.
+    /// Adds the words that were typed into the fields but not added yet.
     void addDrafts();
     void setSaving(bool settings, bool filters);
     qint64 rule() const { return m_rule; }
-    /// The one for which the sheet with the Instagram settings was opened.
+    /// The id of the rule for which the sheet with the Instagram settings was opened.
     qint64 instagramRule() const { return m_instagramRule; }
 
     QString activeFilters() const;
@@ -96,7 +96,7 @@ public:
 
     QList<AutosendTypeTile> types() const;
     QString typeCount() const;
-    /// The last one stays on.
+    /// Switches a kind of post on or off. The last one that is on stays on.
     Q_INVOKABLE void toggleType(const QString& type);
     bool textOnly() const { return m_filters.textOnly; }
     void setTextOnly(bool isOn) { set("text_only", isOn); }
@@ -105,27 +105,28 @@ public:
     void setDelayed(bool isOn) { setDelay(isOn ? 30 : 0); }
     int delay() const { return std::clamp(m_filters.delaySeconds, 1, 120); }
     void setDelay(int seconds) { set("delay_seconds", seconds); }
-    /// "۳۰ ثانیه" or "۱ دقیقه و ۵ ثانیه".
+    /// The delay in words: "۳۰ ثانیه" or "۱ دقیقه و ۵ ثانیه".
     Q_INVOKABLE static QString delayLabel(int seconds);
     bool hasQuietHours() const { return m_filters.quietHours.has_value(); }
     void setHasQuietHours(bool isOn);
     QString quietStart() const { return m_filters.quietHours.value_or(AutosendQuietHours()).start; }
     QString quietEnd() const { return m_filters.quietHours.value_or(AutosendQuietHours()).end; }
     Q_INVOKABLE void setQuietHours(const QString& start, const QString& end);
-    /// The sentence of the QuietWindowPicker.
+    /// The sentence with which the QuietWindowPicker explains the chosen hours.
     Q_INVOKABLE static QString quietSummary(
         const QString& start, const QString& end, bool isOvernight);
 
     bool hasInstagram() const { return m_filters.instagram || !m_instagramKinds.isEmpty(); }
     bool hasInstagramFilters() const;
     InstagramAutosendEditor* instagram() { return &m_instagram; }
-    /// Before its sheet opens.
+    /// Fills the Instagram editor with the settings of the shown rule. Called before its sheet
+    /// opens.
     Q_INVOKABLE void beginInstagram();
 
 Q_SIGNALS:
     void changed();
     void settingsPicked(const palindorvex::autosend::AutosendSettings& settings);
-    /// The changed keys alone.
+    /// The user has changed filters; `filters` has only their keys.
     void filtersPicked(const palindorvex::Json& filters);
 
 private:
@@ -136,7 +137,7 @@ private:
     qint64 m_instagramRule = 0;
     AutosendSettings m_settings;
     AutosendFilters m_filters;
-    /// The kinds of the rule's destinations on Instagram.
+    /// Where on Instagram the rule sends: "feed", "story" or "reel".
     QSet<QString> m_instagramKinds;
     bool m_isSavingSettings = false;
     bool m_isSavingFilters = false;

@@ -17,14 +17,14 @@ QString objectionToSkipping(const QString& word)
 
 }
 
-WordRules autosendWords(QStringList fixed, bool skipsNothing)
+WordRules autosendWords(QStringList fixed, bool refusesSkipSign)
 {
     return { .fixed = std::move(fixed),
         .most = 10,
         .comma = WordRules::Comma::Ends,
         .cases = Qt::CaseInsensitive,
         .explains = true,
-        .objection = skipsNothing ? objectionToSkipping : nullptr };
+        .objection = refusesSkipSign ? objectionToSkipping : nullptr };
 }
 
 }

@@ -4,8 +4,8 @@
 
 namespace palindorvex::autosend {
 
-/// What a rule's lists of words take. `skipsNothing`: none of them may hold "!skip", which stops a
-/// whole post.
-WordRules autosendWords(QStringList fixed = {}, bool skipsNothing = false);
+/// The rules for a list of words in an AutoSend rule. The `fixed` words always stay in the list.
+/// With `refusesSkipSign`, no word may contain "!skip", which keeps a whole post from being sent.
+WordRules autosendWords(QStringList fixed = {}, bool refusesSkipSign = false);
 
 }

@@ -80,7 +80,7 @@ const QStringList& destinationTypes()
 
 bool canUseChatAsDestination(const QString& platform, const AutosendChat& chat)
 {
-    // Of the others, the service learns only by sending.
+    // Only on these messengers does the service know beforehand whether it can post in a chat.
     static const QStringList checked { "whatsapp", "telegram", "bale", "soroush", "eitaa_account",
         "instagram" };
     return chat.canSend || !checked.contains(platform);

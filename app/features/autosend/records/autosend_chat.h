@@ -8,14 +8,15 @@ namespace palindorvex::autosend {
 struct AutosendChat {
     qint64 id = 0;
     QString title;
-    /// "channel", "group" or "private"; "publication" for a place to publish on Instagram.
+    /// The kind of the chat: "channel", "group" or "private", or "publication" for a place to
+    /// publish on Instagram.
     QString type;
     QString avatarUrl;
-    /// The service can post there.
+    /// Whether the service can post in the chat.
     bool canSend = true;
-    /// The service sees what is posted there.
+    /// Whether the service sees what is posted in the chat.
     bool canReceive = true;
-    /// Instagram: "feed", "story", "reel" and the like.
+    /// The place on Instagram: "feed", "story", "reel" and the like; empty on other messengers.
     QString destinationKind;
     platform::JsonMap destinationOptions;
     std::optional<platform::InstagramCapabilities> capabilities;
@@ -24,17 +25,19 @@ struct AutosendChat {
 
 /// A messenger with the chats that rules may use.
 struct AutosendPlatform {
-    /// Its key.
+    /// The messenger's key, such as "bale".
     QString name;
-    /// Nothing while it isn't connected, false while its sending is paused.
+    /// Whether sending is on: false while it is paused, and nothing while the messenger isn't
+    /// connected.
     std::optional<bool> status;
-    /// Whether rules can take posts from it; nothing where that follows from its status.
+    /// Whether rules can take posts from the messenger; nothing where that follows from `status`.
     std::optional<bool> canReceive;
     QList<AutosendChat> chats;
     bool operator==(const AutosendPlatform&) const = default;
 };
 
-/// A chat of a rule, with its messenger and what is changed in every message to it.
+/// A chat of a rule, with its messenger, and with the signature and replacements for messages to
+/// it.
 struct AutosendChatWithPlatform : AutosendChat {
     QString platformName;
     std::optional<bool> platformStatus;
@@ -46,12 +49,12 @@ struct AutosendChatWithPlatform : AutosendChat {
     bool operator==(const AutosendChatWithPlatform&) const = default;
 };
 AutosendChatWithPlatform withPlatform(const AutosendPlatform& platform, const AutosendChat& chat);
-/// As the sheet for signatures and replacements takes it.
+/// The chat in the form that the sheet for signatures and replacements needs.
 platform::Chat chatForExtras(const AutosendChatWithPlatform& chat);
-/// As that sheet has saved them.
+/// Takes over the signature and replacements that were saved in that sheet.
 void setExtras(AutosendChatWithPlatform& chat, const platform::Chat& saved);
 
-/// "کانال", "گروه", "پیج من" or "چت خصوصی".
+/// The kind of a chat in words: "کانال", "گروه", "پیج من" or "چت خصوصی".
 QString autosendChatTypeLabel(const QString& type);
 
 /// The messengers from which rules can take posts, in the order in which they are offered.
@@ -59,7 +62,7 @@ const QStringList& sourceMessengers();
 bool canSelectAutosendSource(const AutosendPlatform& platform);
 bool canUseChatAsSource(const QString& platform, const AutosendChat& chat);
 bool canUseChatAsDestination(const QString& platform, const AutosendChat& chat);
-/// The kinds of chats that are offered as destinations, in their order.
+/// The kinds of chats that can be destinations, in the order in which they are offered.
 const QStringList& destinationTypes();
 
 }

@@ -4,7 +4,7 @@
 
 namespace palindorvex::autosend {
 
-/// A daily time in which new posts stay where they are: "23:00" to "07:00".
+/// The hours of each day in which new posts aren't sent on, such as "23:00" to "07:00".
 struct AutosendQuietHours {
     QString start = "23:00";
     QString end = "07:00";
@@ -16,23 +16,24 @@ struct AutosendFilters {
     bool skipForwarded = false;
     /// A post with one of these words isn't sent.
     QStringList skipKeywords;
-    /// Unless empty, only posts with one of these words are sent.
+    /// If there are any, only posts with one of these words are sent.
     QStringList requiredKeywords;
     QStringList blockedTypes;
     bool textOnly = false;
     std::optional<AutosendQuietHours> quietHours;
     int delaySeconds = 0;
-    /// See InstagramAutosendSettings.
+    /// The settings for Instagram, which InstagramAutosendSettings reads.
     std::optional<platform::JsonMap> instagram;
 
-    /// How many of them are on.
+    /// How many of the filters are on.
     int activeCount() const;
     bool operator==(const AutosendFilters&) const = default;
 };
 
-/// How a rule sends. A change of it is sent and answered in the same form.
+/// How a rule sends. The service takes a change of these settings, and answers it, in this same
+/// form.
 struct AutosendSettings {
-    /// Successful sends are reported too; problems always are.
+    /// Whether successful sends are reported too; problems always are.
     bool statusNotify = false;
     bool splitLongMessages = false;
     bool splitLongCaptions = false;
@@ -74,7 +75,7 @@ template <> struct Schema<autosend::AutosendSettings> {
 
 namespace palindorvex::autosend {
 
-/// The record with the keys of the JSON object changed.
+/// The record after the changes, which hold new values for some of its keys.
 template <class Record> Record withChanges(const Record& record, const Json& changes)
 {
     auto json = toJson(record).as_object();
@@ -83,7 +84,8 @@ template <class Record> Record withChanges(const Record& record, const Json& cha
     return fromJson<Record>(json);
 }
 
-/// What the record holds under the keys of the changes: with it, they are taken back alone.
+/// The record's present values for the keys in `changes`. With them, these changes can be taken
+/// back without touching others.
 template <class Record> Json valuesBefore(const Record& record, const Json& changes)
 {
     const auto json = toJson(record);

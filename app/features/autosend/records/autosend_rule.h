@@ -7,33 +7,33 @@
 
 namespace palindorvex::autosend {
 
-/// One rule: what appears in its sources goes to its destinations.
+/// An AutoSend rule: what is posted in its sources goes to its destinations.
 struct ShowData : AutosendSettings {
     qint64 id = 0;
-    /// It is on.
+    /// Whether the rule is on.
     bool status = false;
     AutosendFilters filters;
-    /// The first of the sources; older rules have no other.
+    /// The first source. An older rule has only this one, and no `sourceChats`.
     std::optional<AutosendChatWithPlatform> sourceChat;
     QList<AutosendChatWithPlatform> sourceChats;
-    /// Gets the reports. Nothing when that chat is gone.
+    /// The chat that gets the reports; nothing when that chat is gone.
     std::optional<AutosendChatWithPlatform> statusChat;
     QList<AutosendChatWithPlatform> chats;
 
     QList<AutosendChatWithPlatform> sources() const;
-    /// Without chats that are also a source or get the reports.
+    /// The chats to which posts go: `chats` without those that are a source or get the reports.
     QList<AutosendChatWithPlatform> destinations() const;
     QSet<qint64> sourceIds() const;
-    /// Of every chat that it uses in any role.
+    /// The ids of all chats that the rule uses as a source, as a destination or for reports.
     QSet<qint64> usedIds() const;
     bool operator==(const ShowData&) const = default;
 };
 
-/// Below 0, there is no limit.
+/// How many rules and sources the user may have; a number below 0 means any number.
 struct AutosendLimits {
-    /// Rules of the user.
+    /// The most rules of one user.
     int autosends = 1;
-    /// Source chats of one rule.
+    /// The most sources of one rule.
     int sources = 1;
     bool operator==(const AutosendLimits&) const = default;
 };
@@ -41,16 +41,16 @@ struct AutosendLimits {
 struct AutosendListData {
     QList<ShowData> items;
     QList<AutosendPlatform> platforms;
-    /// Where the service tells none, there are none.
+    /// If the service sends no limits, there are none.
     AutosendLimits limits { .autosends = -1, .sources = -1 };
     bool operator==(const AutosendListData&) const = default;
 };
 
-/// A rule as it is made or replaced.
+/// What the service needs to make a rule, or to replace one.
 struct StoreRequest : AutosendSettings {
     QList<qint64> sourceChatIds;
     qint64 statusChatId = 0;
-    /// With commas between them.
+    /// The ids of the destinations, with commas between them.
     QString chatIds;
     AutosendFilters filters;
     bool operator==(const StoreRequest&) const = default;

@@ -5,7 +5,7 @@ import Palindorvex.Core
 import Palindorvex.Style
 import Palindorvex.Autosend
 
-// A chat that a rule can use.
+// A chat to choose as a source or for the reports.
 T.AbstractButton {
     id: root
 
@@ -67,7 +67,7 @@ T.AbstractButton {
         CheckMark {
             id: mark
             anchors { right: parent.right; rightMargin: 12; verticalCenter: parent.verticalCenter }
-            // Round where one choice takes the place of another.
+            // The mark is round where only one chat can be chosen, and square where several can.
             radius: root.isMultiple ? 6 : width / 2
             control: root
         }

@@ -3,12 +3,12 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Autosend
 
-// Chats to choose from, one or several. A long list scrolls by itself, so that the way on stays near.
+// Chats to choose from, one or several. A long list scrolls by itself, so that the button below it stays near.
 Item {
     id: root
 
     property alias model: list.model
-    // Those of another messenger begin at the top again.
+    // The messenger of the chats. When it changes, the list goes back to its top.
     required property string messenger
     property bool isMultiple
 

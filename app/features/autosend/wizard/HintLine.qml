@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// Something good to know about a choice.
+// A hint about what the user chooses, with an icon before it.
 Item {
     id: root
 

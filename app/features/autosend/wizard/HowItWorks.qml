@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// AutoSend in three beats, each lit in its turn.
+// Explains AutoSend in three sentences, which light up one after the other.
 LoopBuilder {
     id: root
 

@@ -46,7 +46,8 @@ T.AbstractButton {
             opacity: root.Shown.enabled ? 1 : 0.4
         }
         Column {
-            // What can't be chosen needs no place for the mark.
+            // The name of a messenger that can't be chosen also takes the room of the tick, which never appears
+            // there.
             anchors {
                 left: logo.right
                 leftMargin: 10

@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// What has to be connected or added first, and the way there.
+// Says what is missing before the user can go on, with a button that leads to the messengers.
 Rectangle {
     id: root
 

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Autosend
 
-// The chat that hears of every send that runs into trouble.
+// The wizard's third step: which chat gets the reports.
 Column {
     id: root
 

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Autosend
 
-// A chat on the way, with what it does there.
+// A chat in RoutePreview, below a caption that says what the rule uses it for.
 Item {
     id: root
 

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Autosend
 
-// The way of the posts as far as it is set up, from the source down to the reports.
+// The wizard's rule as far as it is set up: the source at the top, then the destinations, then the reports.
 RaisedCard {
     id: root
 

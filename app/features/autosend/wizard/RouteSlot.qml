@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// One place of the way: a hint until it is filled.
+// One part of RoutePreview, such as the source. It shows a hint until something is chosen.
 Rectangle {
     id: root
 
@@ -11,7 +11,7 @@ Rectangle {
     required property bool isFilled
     default property Component content
 
-    // From the change until it has settled.
+    // How far the slot's movement has come, from 0 to 1, after the slot was filled or emptied.
     property real arrival: 1
 
     width: parent?.width ?? 0

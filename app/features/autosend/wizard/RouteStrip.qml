@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Autosend
 
-// The same way in one line, where there is no room for more.
+// RoutePreview in one line, for a narrow window.
 Flow {
     id: root
 

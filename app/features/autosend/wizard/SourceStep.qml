@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Autosend
 
-// From which chats of one messenger posts are taken.
+// The wizard's first step: from which chats of one messenger posts are taken.
 Column {
     id: root
 
@@ -24,7 +24,8 @@ Column {
         columns: width >= 520 ? 3 : width >= 260 ? 2 : 1
         spacing: 8
 
-        // By their number: the keyboard stays on the one that was pressed.
+        // The model is a number, since a new list would make all tiles anew, and the pressed one would lose the
+        // keyboard.
         Repeater {
             model: root.wizard.messengers.length
 

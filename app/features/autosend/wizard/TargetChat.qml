@@ -5,7 +5,7 @@ import Palindorvex.Core
 import Palindorvex.Style
 import Palindorvex.Autosend
 
-// A chat to which posts can go.
+// The line of a chat in TargetPicker; a press makes the chat a destination, or no longer one.
 T.AbstractButton {
     id: root
 

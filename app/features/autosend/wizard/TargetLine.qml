@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Autosend
 
-// One line of the picker, in the look of its kind.
+// One line of TargetPicker: a messenger, a caption or a chat.
 Loader {
     id: root
 

@@ -4,7 +4,7 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Autosend
 
-// A messenger with how many of its chats are chosen. Its chats are below it once it is open.
+// The line of a messenger in TargetPicker, with how many of its chats are chosen. A press shows or hides its chats.
 T.AbstractButton {
     id: root
 
@@ -39,7 +39,7 @@ T.AbstractButton {
             visible: root.row.isUsable
             tristate: true
             checkState: root.row.ticks
-            // What a press does is the owner's to say.
+            // A press alone doesn't change the tick: it changes when the messenger's chats have been chosen.
             nextCheckState: () => root.row.ticks
             Accessible.name: App.text("انتخاب همه‌ی ", "Select all of ") + root.row.title
             onClicked: root.toggled()

@@ -3,8 +3,8 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Autosend
 
-// All chats to which posts can go, messenger by messenger. The list scrolls by itself, so that the way on stays
-// near however long it gets.
+// All chats that can be a destination, messenger by messenger. A long list scrolls by itself, so that the button
+// below it stays near.
 Rectangle {
     id: root
 

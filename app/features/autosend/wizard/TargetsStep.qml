@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Autosend
 
-// Where the posts go.
+// The wizard's second step: where the posts go.
 Column {
     id: root
 

@@ -1,9 +1,8 @@
 import QtQuick
-import QtQuick.Controls
-import Palindorvex.Core
 import Palindorvex.Autosend
 
-// What the steps lead to: first how it works, then the way of the posts as far as it is set up.
+// What stands beside the wizard's steps, or above them in a narrow window: at first how AutoSend works, and a preview
+// of the rule.
 Column {
     id: root
 

@@ -1,9 +1,8 @@
 import QtQuick
-import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Autosend
 
-// Makes a rule, or changes one: from where, to where, who hears about it, and how.
+// The wizard that makes or changes a rule, in four steps: the source, the destinations, the reports and the options.
 StepFlow {
     id: root
 
@@ -16,7 +15,8 @@ StepFlow {
 
     signal cancelled
 
-    // What is done there serves this rule: the user comes back to go on with it.
+    // Opens the page where the user connects what this rule needs. When they come back, the wizard is as they left
+    // it.
     function leaveFor(page: string) {
         autosend.keepWizard();
         Router.pushNamed(page);

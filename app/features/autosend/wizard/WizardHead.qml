@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Autosend
 
-// What the wizard is doing, the way out of it, and the guide.
+// The top of the wizard: its title, the button that closes it, and the one that opens the guide.
 Column {
     id: root
 
@@ -74,7 +74,7 @@ Column {
             }
         }
     }
-    // Beside the title there is no room for it.
+    // In a narrow window, the title leaves no room for the guide's button beside it.
     GuideButton {
         anchors.left: parent.left
         visible: root.width < 620 && root.wizard.step === AutosendWizard.Source

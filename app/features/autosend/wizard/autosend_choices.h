@@ -4,7 +4,7 @@
 
 namespace palindorvex::autosend {
 
-/// A messenger from which posts could be taken.
+/// A messenger to choose for the sources. It is available when posts can be taken from it.
 struct AutosendSourceMessenger {
     Q_GADGET
     QML_VALUE_TYPE(autosendSourceMessenger)
@@ -30,22 +30,23 @@ struct AutosendChoice {
 public:
     qint64 id = 0;
     AutosendFace face;
-    /// What kind of chat it is, or why it can't be chosen.
+    /// The kind of the chat, or why it can't be chosen.
     QString subtitle;
     bool isChosen = false;
     bool isEnabled = true;
     bool operator==(const AutosendChoice&) const = default;
 };
 
-/// The way of the posts as far as it is set up.
+/// What the wizard's preview shows: the first source, how many destinations there are, and the chat
+/// for reports, as far as they are chosen.
 struct AutosendRoute {
     Q_GADGET
     QML_VALUE_TYPE(autosendRoute)
     Q_PROPERTY(bool hasSource MEMBER hasSource)
     Q_PROPERTY(palindorvex::autosend::AutosendFace source MEMBER source)
-    /// "۱۲ مقصد"; empty without any.
+    /// How many destinations there are: "۱۲ مقصد"; empty when there are none.
     Q_PROPERTY(QString targets MEMBER targets)
-    /// On which messengers they are.
+    /// The messengers on which the destinations are.
     Q_PROPERTY(QStringList platforms MEMBER platforms)
     Q_PROPERTY(bool hasStatusChat MEMBER hasStatusChat)
     Q_PROPERTY(palindorvex::autosend::AutosendFace statusChat MEMBER statusChat)

@@ -4,15 +4,15 @@
 
 namespace palindorvex::autosend {
 
-/// What can be changed of a rule.
+/// Everything of a rule that the wizard can change.
 struct AutosendSetup : AutosendSettings {
-    /// 0 for a new one.
+    /// The rule's id; 0 for a new rule.
     qint64 id = 0;
     /// The messenger of all sources.
     QString platform;
     QList<AutosendChatWithPlatform> sources;
     std::optional<AutosendChatWithPlatform> statusChat;
-    /// Never a source, nor the chat for reports.
+    /// The chats to which posts go; never a source, nor the chat for reports.
     QList<AutosendChatWithPlatform> destinations;
     AutosendFilters filters;
 
@@ -25,11 +25,11 @@ struct AutosendSetup : AutosendSettings {
 AutosendSetup newSetup();
 AutosendSetup setupOf(const ShowData& rule);
 
-/// A rule while it is made or changed: which chats it may use, and in which role. Nothing of it has
-/// reached the service.
+/// A rule while it is made or changed: what the user has chosen, and which chats can be chosen. The
+/// service knows nothing of it yet.
 ///
-/// What the rule uses already, or was chosen, stays possible, also while its messenger can't offer
-/// it: an hour without a connection costs no destinations.
+/// A chat that the rule already uses, or that was chosen, can still be chosen while its messenger
+/// isn't connected: an hour without a connection costs no destinations.
 class AutosendDraft {
 public:
     explicit AutosendDraft(const AutosendState& state)
@@ -43,11 +43,12 @@ public:
     const AutosendSetup& original() const { return m_original; }
     bool isChanged() const { return m_setup != m_original; }
 
-    /// Begins anew with the sources, on this messenger.
+    /// Chooses the messenger of the sources. The sources and the chat for reports have to be chosen
+    /// again.
     void changeSourceChat(const QString& platform);
-    /// Whether it took the chat, or gave it up; not when the rule has as many as it may.
+    /// Adds a source, or removes it. False when the rule already has as many sources as it may.
     bool toggleSource(qint64 chat);
-    /// Several can be chosen, rather than one in place of another.
+    /// Whether several sources can be chosen; otherwise each one takes the place of the last.
     bool takesSeveralSources() const;
     void changeStatusChat(qint64 chat);
     void toggleSelection(qint64 chat, bool isSelected);
@@ -56,19 +57,21 @@ public:
     {
         static_cast<AutosendSettings&>(m_setup) = settings;
     }
-    /// Takes the rule as it is by now, unless it is changed here, and drops chats that were
-    /// removed: the service takes no rule with them. Whether anything is different.
+    /// Takes over what has changed at the service: the rule, unless the user has changed it here,
+    /// and chats that no longer exist. True when the draft is different now.
     bool follow();
     void change(const Json& filters) { m_setup.filters = withChanges(m_setup.filters, filters); }
 
-    /// All messengers, also those of which only this rule still knows chats.
+    /// All messengers with their chats, also those that the service doesn't list now but this rule
+    /// uses.
     QList<AutosendPlatform> platforms() const;
-    /// Of the chosen messenger.
+    /// The chats of the chosen messenger that can be a source.
     QList<AutosendChat> sourceChats() const;
-    /// Another rule uses the chat.
+    /// Whether another rule uses the chat.
     bool isTaken(qint64 chat) const;
     QList<AutosendChat> statusChats() const;
-    /// Where posts can go on this messenger. While it isn't on, only what the rule has there.
+    /// The chats of this messenger that can be a destination. While its sending isn't on, only
+    /// those that the rule already has.
     QList<AutosendChat> destinationChats(const AutosendPlatform& platform) const;
 
 private:
@@ -76,7 +79,7 @@ private:
 
     const AutosendState& m_state;
     AutosendSetup m_setup;
-    /// As it began.
+    /// The rule as it was when the wizard opened.
     AutosendSetup m_original;
 };
 

@@ -21,7 +21,8 @@ QString captionOf(const QString& type)
                            : text("مخاطب‌ها", "Contacts");
 }
 
-/// A chat of any other kind, which only a rule that has it already keeps, stands with the groups.
+/// The kind of chats among which a chat is listed. Groups also hold the chats of any unknown kind,
+/// which only a rule that has them already can keep.
 QString listedType(const AutosendChat& chat)
 {
     return destinationTypes().contains(chat.type) ? chat.type : "group";

@@ -8,7 +8,7 @@
 
 namespace palindorvex::autosend {
 
-/// What a line of the picker is.
+/// What a line of TargetPicker shows.
 namespace AutosendTarget {
 Q_NAMESPACE
 QML_NAMED_ELEMENT(AutosendTarget)
@@ -16,11 +16,13 @@ enum Kind { Messenger, Caption, Chat };
 Q_ENUM_NS(Kind)
 }
 
-/// One line of the picker: a messenger, below it the captions of its kinds of chats and the chats.
+/// One line of TargetPicker. Below each messenger stand its chats, with a caption above each kind
+/// of them.
 struct AutosendTargetRow {
     Q_GADGET
     QML_VALUE_TYPE(autosendTargetRow)
-    // Numbers: compiled QML can't read an enumeration from a value type.
+    // `kind` and `ticks` are numbers, since compiled QML can't read an enumeration from a value
+    // type.
     Q_PROPERTY(int kind READ kindNumber)
     Q_PROPERTY(qint64 id MEMBER id)
     Q_PROPERTY(palindorvex::autosend::AutosendFace face MEMBER face)
@@ -36,14 +38,16 @@ public:
     int ticksNumber() const { return ticks; }
 
     AutosendTarget::Kind kind = AutosendTarget::Messenger;
-    /// Of the chat.
+    /// The id of the chat; 0 for a messenger or a caption.
     qint64 id = 0;
-    /// Its platform is set in every line.
+    /// The picture of the chat. For a messenger or a caption, only the platform is set.
     AutosendFace face;
     QString title;
-    /// Of a messenger how many are chosen, or why none can be.
+    /// The second line of text. For a messenger it says how many of its chats are chosen, or why
+    /// none can be.
     QString subtitle;
-    /// Where the chat has a kind of its own, in place of a picture.
+    /// The icon of a place to publish on Instagram, which has no picture of its own; otherwise
+    /// empty.
     QString icon;
     Qt::CheckState ticks = Qt::Unchecked;
     bool isUsable = true;
@@ -54,26 +58,26 @@ public:
     bool operator==(const AutosendTargetRow&) const = default;
 };
 
-/// The most destinations of one rule, in all and on one messenger.
+/// How many destinations one rule can have, in all and on one messenger.
 constexpr int mostTargets = 150;
 int mostTargetsOn(const QString& platform);
 
-/// The choice of the chats to which a rule sends.
+/// The list in which the user chooses the destinations of a rule.
 class AutosendTargets : public QObject {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Belongs to an AutosendWizard")
-    /// Rows are an autosendTargetRow.
+    /// The lines of the list; each row is an autosendTargetRow.
     Q_PROPERTY(QAbstractItemModel* rows READ rows CONSTANT)
     Q_PROPERTY(QString search MEMBER m_search WRITE setSearch NOTIFY changed)
     Q_PROPERTY(bool hasSearch READ hasSearch NOTIFY changed)
-    /// "۳ از ۱۵۰ مقصد"
+    /// How many destinations are chosen, of how many: "۳ از ۱۵۰ مقصد".
     Q_PROPERTY(QString count READ count NOTIFY changed)
     Q_PROPERTY(int chosen READ chosen NOTIFY changed)
     Q_PROPERTY(bool isOverLimit READ isOverLimit NOTIFY changed)
-    /// No connected messenger has a chat to send to.
+    /// Whether there is nothing to choose, since no connected messenger has a chat to send to.
     Q_PROPERTY(bool isEmpty READ isEmpty NOTIFY changed)
-    /// "چتی با «…» پیدا نشد"; empty when there is one.
+    /// What the list says when the search finds nothing: "چتی با «…» پیدا نشد"; otherwise empty.
     Q_PROPERTY(QString noMatch READ noMatch NOTIFY changed)
 
 public:
@@ -89,17 +93,19 @@ public:
     QString noMatch() const;
 
     Q_INVOKABLE void choose(qint64 chat, bool isChosen);
-    /// Every chat of the messenger, also those that the search hides, or none when all are chosen.
+    /// Chooses every chat of the messenger, also those that the search hides. When all are chosen,
+    /// it gives all of them up.
     Q_INVOKABLE void toggleAll(const QString& platform);
     Q_INVOKABLE void setOpen(const QString& platform, bool isOpen);
 
-    /// A rule is opened: nothing is searched, nothing was opened or closed.
+    /// Clears the search, and folds the messengers as they are at first. Called when a rule is
+    /// opened.
     void begin();
     void update();
 
 Q_SIGNALS:
     void changed();
-    /// The draft has other destinations.
+    /// The user has chosen other destinations.
     void picked();
 
 private:
@@ -117,9 +123,9 @@ private:
     AutosendDraft& m_draft;
     RowModel<AutosendTargetRow> m_rows { &AutosendTargetRow::key };
     QString m_search;
-    /// What the user has opened and closed.
+    /// The messengers that the user has unfolded (true) or folded (false).
     QHash<QString, bool> m_open;
-    /// How many chats connected messengers offer.
+    /// How many chats the connected messengers offer.
     int m_offered = 0;
 };
 

@@ -9,26 +9,27 @@ namespace palindorvex::autosend {
 
 struct KeptWizard;
 
-/// The steps in which a rule is made or changed. The rules that run keep running as they are until
-/// it is saved.
+/// The steps in which a rule is made or changed. Until it is saved, all rules keep running as they
+/// are.
 class AutosendWizard : public QObject {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Belongs to an AutosendController")
-    /// Whether the user has opened it. For somebody without a rule, the page shows it without that.
+    /// Whether the user has opened the wizard. A user without a rule sees the wizard even while
+    /// this is false.
     Q_PROPERTY(bool isOpen READ isOpen NOTIFY changed)
-    /// Whether it changes a rule that exists.
+    /// Whether the wizard changes a rule that exists.
     Q_PROPERTY(bool isEditing READ isEditing NOTIFY changed)
     /// Whether something was changed that closing the wizard would lose.
     Q_PROPERTY(bool isChanged READ isChanged NOTIFY changed)
     Q_PROPERTY(palindorvex::autosend::AutosendWizard::Step step READ step NOTIFY changed)
-    /// For each step whether it can be reached without going on.
+    /// For each step, whether the user can go there directly, without pressing "next".
     Q_PROPERTY(QList<bool> reachable READ reachable NOTIFY changed)
     /// Why the user can't go on, or why the rule couldn't be saved; empty when nothing is wrong.
     Q_PROPERTY(QString error READ error NOTIFY changed)
     Q_PROPERTY(palindorvex::autosend::AutosendRoute route READ route NOTIFY changed)
 
-    // Where do posts come from?
+    // The first step: where posts come from.
     Q_PROPERTY(QList<palindorvex::autosend::AutosendSourceMessenger> messengers READ messengers
             NOTIFY changed)
     /// Whether no connected messenger can be a source.
@@ -37,17 +38,17 @@ class AutosendWizard : public QObject {
     /// What doesn't always work with the chosen messenger as a source; empty when everything does.
     Q_PROPERTY(QString warning READ warning NOTIFY changed)
     Q_PROPERTY(QStringList hints READ hints NOTIFY changed)
-    /// Rows are an autosendChoice.
+    /// The chats to choose as a source; each row is an autosendChoice.
     Q_PROPERTY(QAbstractItemModel* sources READ sources CONSTANT)
     Q_PROPERTY(bool hasSources READ hasSources NOTIFY changed)
     Q_PROPERTY(bool takesSeveralSources READ takesSeveralSources NOTIFY changed)
 
-    // Where do they go?
+    // The second step: where posts go.
     Q_PROPERTY(palindorvex::autosend::AutosendTargets* targets READ targets CONSTANT)
     Q_PROPERTY(bool sendsToInstagram READ sendsToInstagram NOTIFY changed)
     Q_PROPERTY(bool sendsToRubika READ sendsToRubika NOTIFY changed)
 
-    // Who gets the reports?
+    // The third step: which chat gets the reports.
     Q_PROPERTY(QAbstractItemModel* statusChats READ statusChats CONSTANT)
     Q_PROPERTY(bool hasStatusChats READ hasStatusChats NOTIFY changed)
     /// Whether every chat that could get the reports is already a destination.
@@ -61,18 +62,20 @@ public:
 
     explicit AutosendWizard(const AutosendState& state);
 
-    /// For a rule that exists, or for a new one.
+    /// Opens the wizard at its first step, for a rule that exists or for a new one.
     void open(const AutosendSetup& setup = newSetup());
     void close();
-    /// Gives what is in the wizard, for resume(). Until then, leaving the page loses nothing.
+    /// Gives what is in the wizard, for resume(). The wizard then counts as unchanged, so that the
+    /// page is left without a question.
     KeptWizard keep();
     void resume(const KeptWizard& kept);
-    /// Takes over what was changed of its rule and of the chats; see AutosendDraft.
+    /// Takes over what has changed at the service of this rule and of the chats; see AutosendDraft.
     void follow();
-    /// Called when the rules or the messengers were loaded again.
+    /// Fills all lists again. Called when the choice has changed, or the rules were loaded again.
     void update();
     const AutosendSetup& setup() const { return m_draft.setup(); }
-    /// Knows whether a new rule was made whose answer was lost. Each opened wizard has its own.
+    /// Knows of a new rule that the service may have made although its answer was lost. Each opened
+    /// wizard has its own.
     const std::shared_ptr<UnconfirmedRecord<ShowData>>& unconfirmed() const
     {
         return m_unconfirmed;
@@ -86,7 +89,8 @@ public:
     void fail(const QString& error);
     AutosendRoute route() const;
 
-    /// For a new rule only the earlier steps can be reached, for one that exists all of them.
+    /// Whether the user can go to this step directly: for a new rule only to earlier steps, for one
+    /// that exists to all of them.
     bool canReach(int step) const;
     QList<bool> reachable() const;
     Q_INVOKABLE void goToStep(int step);

@@ -5,33 +5,35 @@
 // Bale's own screens, always in Persian, and what the user does on them.
 namespace palindorvex::scenes {
 
-/// Find BotFather and start it.
+/// Shows how to find BotFather and start it.
 SceneMoves baleFatherOpenMoves();
-/// Raise one's bots to level 2, with the national ID and the birth date.
+/// Shows how to raise one's bots to level 2, with the national ID and the birth date.
 SceneMoves baleFatherLevelMoves();
-/// Make a bot there and copy its token.
+/// Shows how to make a bot with BotFather and copy the bot's token.
 SceneMoves baleFatherCreateMoves();
-/// Let the bot join groups.
+/// Shows how to let the bot join groups.
 SceneMoves baleGroupsMoves(const QString& username = "myshop_bot");
-/// Start the bot, or Bale doesn't find it among those who can be administrators.
+/// Shows how to start the bot. Before that, Bale doesn't find it among those who can be
+/// administrators.
 SceneMoves baleStartMoves(const QString& botId, const QString& bot);
-/// Make the bot an administrator of a channel or group.
+/// Shows how to make the bot an administrator of a channel or group.
 SceneMoves baleAdminMoves(const QString& botId, const QString& bot, bool isChannel);
-/// Give the new administrator its rights and all messages.
+/// Shows how to give the new administrator its rights and all messages.
 SceneMoves baleRightsMoves(const QString& bot, bool isChannel);
-/// How somebody else starts a chat with the bot.
+/// Shows how somebody else starts a chat with the bot.
 SceneMoves balePersonMoves(const QString& bot);
 
 Piece baleFatherSearchScreen(bool dark, qreal tap);
 Piece baleFatherStartScreen(bool dark, qreal tap);
-/// The finger is on one of the keys: 0 makes a bot, 1 lists the bots, 2 raises their level.
+/// BotFather's first messages, with the finger on one of the keys: 0 makes a bot, 1 lists the bots,
+/// 2 raises their level.
 Piece baleFatherWelcomeScreen(int key, bool dark, qreal tap);
-/// The steps from 0 to 4: the key, the national ID, the question for the birth date, its wheels,
+/// The steps 0 to 4 show the key, the national ID, the question for the birth date, its wheels, and
 /// the end.
 Piece baleFatherLevelScreen(int step, bool dark, qreal tap);
-/// The steps from 0 to 3: the key, the name, the username, the token.
+/// The steps 0 to 3 show the key, the bot's name, its username and its token.
 Piece baleFatherCreateScreen(const QString& bot, int step, bool dark, qreal tap);
-/// The steps from 0 to 3: the key, the bot, its menu, the end.
+/// The steps 0 to 3 show the key, the bot, its menu, and the end.
 Piece baleFatherGroupsScreen(const QString& username, int step, bool dark, qreal tap);
 
 Piece baleSearchScreen(const QString& botId, const QString& bot, bool dark, qreal tap);

@@ -299,7 +299,7 @@ Piece baleRightsScreen(const QString& bot, bool isChannel, bool dark, qreal tap)
                       { .lead = botAvatar(bot, 28), .title = bot, .sub = "بازو", .height = 42 }),
         band(look) };
     for (const auto& [title, isOn] : rights(isChannel)) {
-        // What is on catches the eye until the finger comes.
+        // The rights that are on are lit until the finger comes.
         rows.append(listRow(look,
             { .title = title,
                 .trailing = toggle(look, isOn),

@@ -35,7 +35,7 @@ Piece key(const Look& look, const QString& label, qreal tap = 0, const QString& 
         .growing();
 }
 
-/// Keys below the message that they belong to.
+/// The keys that stand below a message and belong to it.
 Piece keyboard(const QList<Pieces>& rows, qreal indent = 40)
 {
     Pieces lines;
@@ -44,7 +44,7 @@ Piece keyboard(const QList<Pieces>& rows, qreal indent = 40)
     return padded({ 0, 0, indent, 0 }, column(lines, 4));
 }
 
-/// The first messages of the chat, and a tap on one of the keys.
+/// The first messages in the chat with BotFather. `tapped` is the number of the key that is tapped.
 Pieces welcome(const Look& look, int tapped = -1, qreal tap = 0)
 {
     const auto keyAt = [&](int number, const QString& label) {
@@ -90,7 +90,7 @@ QString chosenDate(const SolarDate& date)
                              .arg(date.day, 2, 10, QChar('0')));
 }
 
-/// Each wheel as far as it has turned towards the birth date.
+/// The wheels for the birth date. `turn` runs from 0 to 1 while they turn to it.
 Piece dateWheels(const Look& look, qreal turn)
 {
     const auto number = [](int value) { return persianDigits(QString::number(value)); };
@@ -113,7 +113,7 @@ Piece sheetBar(const Look& look)
             8));
 }
 
-/// The wheels turn to the birth date, then it is confirmed.
+/// The sheet for the birth date: the wheels turn to it, then it is confirmed.
 Piece birthDateSheet(const Look& look, qreal tap)
 {
     const qreal turn = eased(std::min(1.0, tap / 0.62), { 0.42, 0 }, { 0.58, 1 });

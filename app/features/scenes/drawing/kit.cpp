@@ -1,13 +1,12 @@
 #include "features/scenes/drawing/kit.h"
 
-#include <algorithm>
 #include <cmath>
 
 namespace palindorvex::scenes {
 
 namespace {
 
-/// Over whatever lies under the finger.
+/// The light over a piece that is tapped.
 Piece highlight(const Look& look, qreal lit)
 {
     return box({ .fill = faint(look.accent, 0.13 * lit),
@@ -21,7 +20,8 @@ Piece line(const QColor& color)
     return at({ .left = 0, .right = 0, .bottom = 0 }, box({ .height = 1, .fill = color }));
 }
 
-/// As large as the phone, so that every chat shows the same one.
+/// The small drawings on the wallpaper. They cover the whole phone, so that every chat shows the
+/// same ones.
 Piece pattern(const QColor& color)
 {
     static const QStringList drawings { "pets_outlined", "send_outlined", "favorite_border_rounded",
@@ -257,7 +257,7 @@ Piece popup(const Look& look, const Piece& content, const QMarginsF& padding)
 {
     const Piece card
         = box({ .fill = look.row, .radius = 12, .shadow = 12, .shadowColor = QColor(0, 0, 0, 51) });
-    // A shadow isn't seen on a dark screen.
+    // On a dark screen the shadow can't be seen, so the card has a line around it.
     const Piece edge
         = box({ .radius = 12, .border = look.dark ? look.divider : QColor(Qt::transparent) });
     return layers({ card, clipped(padded(padding, reading(look.direction, content)), 12), edge });

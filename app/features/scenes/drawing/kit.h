@@ -9,7 +9,7 @@
 //
 //     Piece baleRightsScreen(const QString& bot, bool dark, qreal tap)
 //     {
-//         const auto look = bale(dark);
+//         const auto look = palette(dark);
 //         const Piece rights = column({
 //             listRow(look, { .lead = botAvatar(bot, 28), .title = bot, .sub = "بازو" }),
 //             listRow(look, { .title = "ارسال پیام", .trailing = toggle(look, 1) }),
@@ -19,9 +19,9 @@
 //         return layers({ page, at({ .left = 12, .right = 12, .bottom = 8 }, save) });
 //     }
 //
-// `bale` returns the messenger's Look: its colours, typeface and sizes. The shared pieces below
-// draw with any look; what only one messenger has stands beside its look, as in telegram_kit.h, and
-// is put together from the pieces in piece.h and words.h.
+// `palette` returns the messenger's Look: its colours, typeface and sizes. The pieces below draw
+// with any messenger's look. The pieces of one messenger alone stand beside its look, as in
+// bale_kit.h, and are put together from those in piece.h and words.h.
 //
 // `tap` runs from 0 to 1. It goes to the thing that is tapped, which lights up and gets the finger;
 // all others get 0. A text that is typed first is `typed(text, 2.4 * tap)`, and what is pressed
@@ -31,58 +31,60 @@
 //
 //     { text("تایید را بزنید.", "Tap Confirm."), baleRightsScreen, bot },
 //
-// Name it in tests/scenes/all_scenes.h, and `scenes_screens` paints its sheets.
+// Add each new scene to tests/scenes/all_scenes.h: `scenes_screens` then paints its pictures.
 namespace palindorvex::scenes {
 
-/// The finger on a piece, in its middle or where its 44 by 44 lie at the spot.
+/// The piece with the finger on it while it is tapped. The finger is in its middle, or at the spot,
+/// where it takes 44 by 44.
 Piece touched(const Piece& piece, qreal tap, const Spot& finger = {});
 
-/// A round picture with a letter, or with an icon.
+/// A round picture with a letter, for a chat or a bot.
 Piece avatar(const QString& letter, const QList<QColor>& colors, qreal size = 30);
 Piece chatAvatar(const QString& name, qreal size);
 Piece botAvatar(const QString& name, qreal size = 30);
-/// Of an account that only looks like the right one.
+/// The picture of an account that only looks like the right one.
 Piece decoyAvatar(qreal size = 30);
 Piece disc(qreal size, const QBrush& fill, const Piece& content = {});
 
-/// A bar with what fills the rest below it.
+/// A whole screen: the bar at the top, and `body` in the rest of it.
 Piece screen(const Look& look, const Piece& bar, const Piece& body);
 
 struct Bar {
     QString title;
     QString sub;
-    /// In the reading direction: lead, avatar, title with what follows it, actions.
+    /// What stands in the bar, in the reading direction: `lead`, `avatar`, the title with `after`
+    /// behind it, and `actions`.
     Piece lead;
     Piece avatar;
     Piece after;
     Piece actions;
     bool isCentred = false;
-    /// On the title.
+    /// The tap on the bar; `finger` says where on it.
     qreal tap = 0;
     Spot finger;
 };
 Piece bar(const Look& look, const Bar& bar);
 
 struct Row {
-    /// An icon or an avatar.
+    /// What stands before the title: an icon or an avatar.
     Piece lead;
     QString title;
     QString sub;
-    /// Right behind the title.
+    /// What stands right behind the title.
     Piece after;
     Piece trailing;
     QColor color;
     QColor subColor;
     QColor fill;
     qreal height = 36;
-    /// Of the title; bold over a second line, if it isn't given.
+    /// The weight of the title. With 0, the title is bold if a second line stands below it.
     int weight = 0;
     qreal tap = 0;
     Spot finger { .right = 30 };
 };
 Piece listRow(const Look& look, const Row& row);
 
-/// `on` runs from 0 to 1 while it is switched.
+/// A switch. `on` runs from 0 to 1 while it is switched on.
 Piece toggle(const Look& look, qreal on);
 
 struct Button {
@@ -90,7 +92,7 @@ struct Button {
     QString icon;
     QColor color = Qt::white;
     QColor fill;
-    /// What the fill turns to under the finger.
+    /// The colour that `fill` turns to under the finger.
     QColor pressed;
     QColor border;
     qreal width = 0;
@@ -102,42 +104,45 @@ struct Button {
     qreal tap = 0;
     Spot finger;
 };
-/// Also a key of a keyboard: `row({ key.growing(), key.growing() }, 3)` shares the width among
-/// them.
+/// A button, or a key of a keyboard: `row({ key.growing(), key.growing() }, 3)` shares the width
+/// among two keys.
 Piece button(const Look& look, const Button& button);
 
 struct Bubble {
     QString text;
     bool isOut = false;
-    /// Above the text: a channel's name.
+    /// What stands above the text: a channel's name.
     QString header;
-    /// Below the text.
+    /// What stands below the text.
     Piece extra;
-    /// How strongly it is lit.
+    /// How strongly the bubble is lit, from 0 to 1.
     qreal lit = 0;
     qreal tap = 0;
     Spot finger { .left = 40, .top = -6 };
 };
-/// What came stands at the left, what was sent at the right, in every messenger.
+/// The bubble of a message. In every messenger, received ones stand at the left, and sent ones at
+/// the right.
 Piece bubble(const Look& look, const Bubble& bubble);
 Piece sent(const Look& look, const QString& text);
 Piece received(const Look& look, const QString& text, qreal lit = 0);
 /// A date or a notice between the messages.
 Piece pill(const Look& look, const QString& text, const QColor& fill);
-/// What a chat stands on: small drawings in the look's pattern colour, if it has one.
+/// The background of a chat, with `content` over it. The look's pattern colour, if it has one, adds
+/// small drawings.
 Piece wallpaper(const Look& look, const Piece& content);
-/// The messages above the bottom edge; the oldest are cut off.
+/// The messages of a chat, down to the bottom edge. Where there are too many, the oldest are cut
+/// off.
 Piece conversation(const Pieces& messages, qreal spacing = 6);
 
 struct Composer {
     QString placeholder;
-    /// Is typed and then sent.
+    /// The text that is typed during the tap, and then sent.
     QString text;
     qreal tap = 0;
-    /// From left to right: what stands before the text, and behind it while there is none.
+    /// `start` stands at the left of the text. `idle` stands at its right while nothing is typed.
     Piece start;
     Piece idle;
-    /// The text begins at the right.
+    /// Whether the text begins at the right.
     bool isFromRight = false;
     QColor fill;
     qreal height = 40;
@@ -148,24 +153,24 @@ struct Composer {
 };
 Piece composer(const Look& look, const Composer& composer);
 
-/// "Copied": fades in at the end of the tap.
+/// A short notice such as "Copied", which fades in at the end of the tap.
 Piece notice(const Look& look, const QString& text, qreal tap);
 
-/// A dialog, a menu or a sheet over the screen, and what dims the screen below it.
+/// popup() is the card of a dialog, a menu or a sheet; dimmed() darkens the screen below it.
 Piece popup(const Look& look, const Piece& content, const QMarginsF& padding = {});
 Piece dimmed(const Piece& screen, int alpha = 110);
 
-/// A wheel that stands between two of its values while it turns.
+/// A wheel from which a value is chosen. While it turns, `value` lies between two whole numbers.
 Piece wheel(const Look& look, qreal value, const std::function<QString(int)>& label);
 
 /// A line from side to side, between two parts.
 Piece separator(const Look& look);
 
-/// Grey lines in place of a text, each with its width.
+/// Grey lines in place of a text; `widths` has the width of each.
 Piece lines(const Look& look, const QList<qreal>& widths, qreal height = 6, qreal spacing = 6);
-/// A message that doesn't matter, of that size.
+/// A message of this size whose text doesn't matter, with grey lines in its place.
 Piece post(const Look& look, QSizeF size);
-/// Somebody who doesn't matter, in a list.
+/// A row that doesn't matter, in a list of chats or people: a grey disc and `lines`.
 Piece otherRow(const Look& look, qreal height, const Piece& lines);
 
 }

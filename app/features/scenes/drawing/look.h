@@ -6,23 +6,23 @@
 namespace palindorvex::scenes {
 
 struct SwitchLook {
-    /// All of it, and the track in its middle.
+    /// The size of the whole switch, and that of the track in its middle.
     QSizeF size { 34, 18 };
     QSizeF track { 34, 18 };
     QSizeF knob { 20, 14 };
     qreal inset = 2;
     QColor on;
     QColor off;
-    /// Whether the knob carries a tick or a cross.
+    /// Whether the knob has a tick while the switch is on, and a cross while it is off.
     bool hasTick = true;
     bool hasCross = true;
-    /// A line around the knob in the track's colour.
+    /// The width of the line around the knob, which has the track's colour.
     qreal rim = 0;
     bool isOnAtLeft = false;
 };
 
-/// How one messenger, or one web site, looks in one of its two palettes. The shared pieces draw
-/// with it.
+/// How one messenger or one web site looks, in its light or in its dark palette. The pieces in
+/// kit.h draw with it.
 struct Look {
     bool dark = false;
     Qt::LayoutDirection direction = Qt::RightToLeft;
@@ -32,7 +32,7 @@ struct Look {
     QColor bar;
     QColor barText;
     QColor barMuted;
-    /// Below the bar, if there is a line.
+    /// The colour of the line below the bar; without a colour, there is no line.
     QColor barLine;
     QColor row;
     QColor text;
@@ -40,32 +40,32 @@ struct Look {
     QColor divider;
     QColor accent;
     QBrush wallpaper;
-    /// Of the small drawings on it.
+    /// The colour of the small drawings on the wallpaper; without a colour, there are none.
     QColor pattern;
     QColor incoming;
     QColor outgoing;
-    /// The tick at the end of what was sent.
+    /// The tick at the end of a sent message.
     Piece sentTick;
-    /// Grey shapes in place of what doesn't matter.
+    /// The colour of the shapes that stand in place of what doesn't matter.
     QColor placeholder;
 
     qreal barHeight = 46;
     qreal titleSize = 12.5;
     int titleWeight = 700;
-    /// Of the rows' names, and of what stands below a name.
+    /// The sizes of the letters in a row's title, and in the line below a title.
     qreal rowSize = 10.5;
     qreal subSize = 8.5;
     qreal bubbleSize = 9.5;
-    /// Between the content and the edges of the screen.
+    /// The distance between the content and the left and right edges of the screen.
     qreal side = 12;
-    /// A line below each row; without it, cards draw the lines between theirs.
+    /// Whether each row has a line below it. Otherwise, cards draw the lines between their rows.
     bool hasRowLines = true;
     SwitchLook toggle;
 
     TextStyle style(qreal size, int weight = 500, const QColor& color = {}) const;
 };
 
-/// One of two colours, written 0xAARRGGBB.
+/// The colour of the light or the dark palette, each written 0xAARRGGBB.
 QColor shade(bool dark, QRgb inLight, QRgb inDark);
 
 }

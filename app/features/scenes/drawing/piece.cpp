@@ -26,7 +26,7 @@ Pieces present(const Pieces& pieces)
     return present;
 }
 
-/// Shares out what the lengths leave of the whole.
+/// Gives the growing pieces their shares of what the lengths leave of `whole`.
 void grow(QList<qreal>& lengths, const Pieces& pieces, qreal whole)
 {
     const qreal shares = std::accumulate(pieces.begin(), pieces.end(), 0.0,
@@ -36,7 +36,7 @@ void grow(QList<qreal>& lengths, const Pieces& pieces, qreal whole)
         lengths[i] += rest * pieces[i].share() / shares;
 }
 
-/// The widths of the pieces of a row that has that much room.
+/// The widths of the pieces of a row that has this much room.
 QList<qreal> widthsOf(const Pieces& pieces, qreal room)
 {
     QList<qreal> widths;
@@ -82,7 +82,8 @@ void paintBox(QPainter& painter, const QRectF& rect, const Box& box)
 struct Piece::Body {
     Measure measure;
     Paint paint;
-    /// What is nested would be measured again by everything around it.
+    /// The sizes that were measured, by the width that was offered. Without them, everything around
+    /// a nested piece would measure it again.
     std::map<qreal, QSizeF> sizes;
 };
 
@@ -342,8 +343,8 @@ Piece icon(const QString& name, qreal size, const QColor& color)
 {
     return { [size](qreal) { return QSizeF(size, size); },
         [=](Paper& paper, const QRectF& place) {
-            // On whole device pixels, or it would blur; of one size wherever it is, to be drawn
-            // once.
+            // The icon lies on whole device pixels, or it would blur. It has the same size wherever
+            // it lies, so that drawIcon() draws it only once.
             const auto onDevice = paper.transform().mapRect(place);
             const QSize pixels(qRound(onDevice.width()), qRound(onDevice.height()));
             paper.save();

@@ -19,16 +19,17 @@ public:
     using Measure = std::function<QSizeF(qreal width)>;
     using Paint = std::function<void(Paper&, const QRectF& place)>;
 
-    /// Nothing, which takes no room.
+    /// An empty piece, which takes no room.
     Piece() = default;
     Piece(Measure measure, Paint paint);
 
     bool isEmpty() const { return !m_body; }
-    /// The room it takes where there is that width at most.
+    /// The room that the piece takes when it can be this wide at most.
     QSizeF sizeIn(qreal width) const;
     void paint(Paper& paper, const QRectF& place) const;
 
-    /// Takes this share of what the row or column has left, and no room of its own.
+    /// The piece, but with this share of the room that the others in its row or column leave, in
+    /// place of its own size.
     Piece growing(qreal share = 1) const;
     qreal share() const { return m_share; }
 
@@ -40,24 +41,24 @@ private:
 
 using Pieces = QList<Piece>;
 
-/// Beside each other in the reading direction, on one middle line. Where they don't fit, the widest
-/// gives way.
+/// The pieces beside each other in the reading direction, on one middle line. Where they don't fit,
+/// the widest gets narrower.
 Piece row(const Pieces& pieces, qreal spacing = 0);
-/// Below each other, at the reading start.
+/// The pieces below each other, at the reading start.
 Piece column(const Pieces& pieces, qreal spacing = 0);
-/// Over each other, as large as the largest.
+/// The pieces over each other, each as large as the largest.
 Piece layers(const Pieces& pieces);
 
 Piece gap(qreal length);
-/// Takes all the room that the others leave.
+/// An empty piece that takes all the room that the others leave.
 Piece space();
 Piece centred(const Piece& piece);
 Piece atEnd(const Piece& piece);
-/// As wide as there is room.
+/// The piece, made as wide as there is room.
 Piece wide(const Piece& piece);
 
 struct Box {
-    /// Where a length is missing, the content decides.
+    /// The size of the box. Where a length is 0, the content decides.
     qreal width = 0;
     qreal height = 0;
     qreal widest = 10000;
@@ -70,39 +71,41 @@ struct Box {
     qreal shadow = 0;
     QColor shadowColor = QColor(0, 0, 0, 20);
 };
-/// The content in the middle of a box.
+/// A box with the content in its middle.
 Piece box(const Box& box, const Piece& content = {});
-/// The content fills what the padding leaves.
+/// The piece with empty room around it.
 Piece padded(const QMarginsF& padding, const Piece& piece);
 
-/// Distances from the edges of what lies below. Between two opposite ones a piece is stretched;
-/// where there is none, it stands in the middle.
+/// A place within a larger piece, by the distances from its edges. Between two opposite distances a
+/// piece is stretched; without either, it stands in the middle.
 struct Spot {
     std::optional<qreal> left, top, right, bottom;
 
     QRectF in(const QRectF& place, QSizeF size) const;
 };
-/// For layers: the piece at that spot. It doesn't make them any larger.
+/// The piece at a spot within layers(). It doesn't make the layers any larger.
 Piece at(const Spot& spot, const Piece& piece);
 
 Piece faded(qreal opacity, const Piece& piece);
-/// Cuts off what reaches out of its place, at round corners if it has a radius.
+/// The piece without what reaches out of its place. With a radius, its corners are round.
 Piece clipped(const Piece& piece, qreal radius = 0);
-/// At its own height in the space there is: the end is always to be seen, the beginning is cut off.
+/// The piece at its full height, with its lower end in sight: what doesn't fit is cut off at the
+/// top.
 Piece endOf(const Piece& piece);
 
-/// Painted once and then copied: for what is large and never changes. The name tells it from all
-/// others.
+/// The piece, painted once and then copied, for what is large and never changes. Each such piece
+/// has a name of its own.
 Piece kept(const QString& name, const Piece& piece);
 
-/// Rows and columns in it begin on that side; texts have a direction of their own.
+/// The piece with its rows and columns in this direction. Texts have a direction of their own.
 Piece reading(Qt::LayoutDirection direction, const Piece& piece);
 
-/// The colour at that share (0 to 1) of its strength.
+/// The colour with this share of its opacity, from 0 to 1.
 QColor faint(QColor color, qreal share);
-/// The colours from left to right, over the whole of what is filled.
+/// The colours one after the other over the whole of what is filled, from left to right unless
+/// `towards` says otherwise.
 QBrush gradient(const QList<QColor>& colors, QPointF towards = { 1, 0 });
-/// An icon by the names of AppIcon; nothing is turned round.
+/// An icon, by its name in AppIcon. It is never mirrored.
 Piece icon(const QString& name, qreal size, const QColor& color = {});
 
 }

@@ -14,7 +14,8 @@ namespace palindorvex::scenes {
 
 namespace {
 
-/// Fonts have whole sizes, these screens have not: letters are set larger and painted smaller.
+/// Letters are set this many times larger and then painted smaller, since fonts only have whole
+/// sizes and these screens need others.
 constexpr qreal finer = 10;
 
 QFont fontOf(const TextStyle& style)

@@ -3,7 +3,7 @@
 #include "features/scenes/eitaa/eitaa.h"
 #include "features/scenes/eitaa/site_kit.h"
 
-// Signing up and in with the gateway.
+// The screens on which the user signs up and signs in on the gateway's site.
 namespace palindorvex::scenes {
 
 using namespace eitaa;
@@ -23,13 +23,13 @@ Piece rememberMe(const Look& look)
 
 struct Form {
     QString title;
-    /// Are filled in at the first step.
+    /// The fields that are filled in at the first step.
     Pieces fields;
-    /// Are typed at the second step, before the button is pressed.
+    /// The digits that are typed at the second step, before the button is pressed.
     QString digits;
     Piece choice;
     QString button;
-    /// The link to the other form.
+    /// The text of the link to the other form: signing in or signing up.
     QString other;
 };
 

@@ -11,7 +11,7 @@ namespace {
 
 constexpr auto subscribers = "۱۲۴۰ مشترک";
 
-/// At the left, as all messages that came.
+/// A post in a channel. It stands at the left, as all received messages do.
 Piece channelPost(const Look& look, qreal share, qreal height)
 {
     return atEnd(post(look, { share * (phone.width() - 16), height }));
@@ -54,7 +54,7 @@ Piece right(const Look& look, const QString& title)
     return listRow(look, { .title = title, .trailing = toggle(look, 0), .height = 23 });
 }
 
-/// The right that holds three others; the arrow shows whether they are to be seen.
+/// The row of the right that holds three others. Its arrow shows whether those are unfolded.
 Piece messageRights(const Look& look, bool isOpen, qreal tap)
 {
     const QString arrow = isOpen ? "keyboard_arrow_up_rounded" : "keyboard_arrow_down_rounded";

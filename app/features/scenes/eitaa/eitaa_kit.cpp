@@ -135,7 +135,8 @@ Piece gatewayLogo(qreal size)
     const TextStyle style {
         .font = "Poppins", .size = 0.58 * size, .weight = 800, .color = Qt::white, .lineHeight = 1
     };
-    // The letter is low: it stands in the middle of the disc, not of its line.
+    // The letter "e" doesn't fill the height of its line, and would stand below the middle of the
+    // disc.
     const Piece letter = padded({ 0, 0, 0, 0.12 * size }, words("e", style));
     return disc(size, gradient({ 0xFF9A3D, 0xF47B20 }, { 1, 1 }), letter);
 }

@@ -2,18 +2,18 @@
 
 #include "features/scenes/drawing/kit.h"
 
-// What only Eitaa's screens have; the gateway's site shares a part of it.
+// The pieces that only Eitaa's screens have. The gateway's site also uses some of them.
 namespace palindorvex::scenes::eitaa {
 
-/// Of a channel that serves as an example.
+/// The address of the channel that serves as an example.
 inline constexpr auto channelAddress = "eitaa.com/my_channel";
-/// The gateway's, which appears as an account in Eitaa.
+/// The name of the gateway's account in Eitaa.
 inline constexpr auto gatewayName = "توومیرل";
 
 Look messenger(bool dark);
-/// Behind what is written or searched.
+/// The colour behind a field for a message or a search.
 QColor filled(const Look& look);
-/// Handles, addresses and numbers.
+/// The style of handles, addresses and numbers.
 TextStyle latin(const Look& look, qreal size, int weight = 500, const QColor& color = {});
 
 struct Header {
@@ -22,20 +22,22 @@ struct Header {
     QString lead = "arrow_forward_rounded";
     Piece avatar;
     Pieces actions;
-    /// On the title.
+    /// The tap on the title.
     qreal tap = 0;
 };
 Piece page(const Look& look, const Header& header, const Piece& body);
-/// The same over the wallpaper; the messages stand at the bottom, above the field with the hint.
+/// The page of a chat: the messages over the wallpaper, and below them the field, in which `hint`
+/// stands.
 Piece chat(const Look& look, const Header& header, const Pieces& messages, const QString& hint);
 
-/// An icon of the header.
+/// An icon in the header.
 Piece action(const Look& look, const QString& name, qreal size = 16);
-/// With room around its light, but in line with the other rows.
+/// A row that lights up this far from the edges of the screen. Its text is still in line with the
+/// other rows.
 Piece insetRow(Look look, const Row& row, qreal inset);
-/// Floats over a list, at the left.
+/// A round button that floats over a list, at the left.
 Piece floatingButton(const Look& look, const QString& icon, qreal size, qreal tap = 0);
-/// Between two parts of a page.
+/// A band between two parts of a page.
 Piece band(const Look& look);
 Piece date(const Look& look, const QString& text);
 Piece searchField(const Look& look);

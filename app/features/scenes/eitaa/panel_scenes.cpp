@@ -3,7 +3,7 @@
 #include "features/scenes/eitaa/eitaa.h"
 #include "features/scenes/eitaa/site_kit.h"
 
-// What is done in the gateway's panel.
+// The screens of the panel on the gateway's site, where the user makes a token and adds a channel.
 namespace palindorvex::scenes {
 
 using namespace eitaa;
@@ -116,7 +116,7 @@ Piece tokenBox(const Look& look, qreal tap)
         fitted(words(token, latin(look, 8, 600))));
 }
 
-/// The columns share the width in the same way in each row.
+/// A row of a table. Its columns are as wide as those of the other rows.
 Piece tableRow(qreal height, const Pieces& cells)
 {
     constexpr qreal shares[] = { 2, 4, 4, 3 };

@@ -4,7 +4,7 @@ import QtQuick.Layouts
 import Palindorvex.Core
 import Palindorvex.Scenes
 
-// A dot for each move, and the buttons that hold the scene or begin it anew.
+// A dot for each move, and the buttons that pause the scene or play it from its start.
 RowLayout {
     id: root
 

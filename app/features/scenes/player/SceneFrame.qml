@@ -21,7 +21,7 @@ Rectangle {
     implicitHeight: content.height + 10
     radius: 22
     color: Theme.dark ? Theme.surfaceContainerHigh : "#E9EEF6"
-    // The phone goes on below the edge, and so does its shadow.
+    // Only the upper part of the phone is in sight, so its shadow is cut off at the lower edge.
     clip: true
     border.color: Theme.alpha(Theme.outlineVariant, 120)
 

@@ -4,7 +4,7 @@ import QtQuick.Layouts
 import Palindorvex.Core
 import Palindorvex.Scenes
 
-// The moves of a scene in words; a press plays that one.
+// The captions of all moves of a scene. A press on one plays that move.
 ColumnLayout {
     id: root
 

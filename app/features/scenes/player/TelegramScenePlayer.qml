@@ -1,7 +1,5 @@
 import QtQuick
-import QtQuick.Controls
 import QtQuick.Layouts
-import Palindorvex.Core
 import Palindorvex.Scenes
 
 // Shows on a drawn phone what to do in the messenger itself, move by move.
@@ -12,7 +10,7 @@ import Palindorvex.Scenes
 //         controller: SceneController { moves: step.moves }
 //     }
 //
-// `still` shows the end of a move alone. A SceneMoveList on the same controller lists the moves.
+// With `still`, it shows only the end of the move. A SceneMoveList with the same controller lists the moves.
 ColumnLayout {
     id: root
 

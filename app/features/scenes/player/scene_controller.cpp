@@ -8,11 +8,11 @@ namespace palindorvex::scenes {
 
 namespace {
 
-/// The part of a move in which the finger taps.
+/// When the finger begins to tap, and how long it takes, as shares of a move.
 constexpr qreal tapStart = 0.22;
 constexpr qreal tapLength = 0.5;
 
-/// Until the next move, and until the scene begins again.
+/// The rest after a move and after the last move of a scene, in milliseconds.
 constexpr int rest = 200;
 constexpr int lastRest = 1400;
 
@@ -27,8 +27,8 @@ SceneController::SceneController(QObject* parent)
     m_after = m_clock.addPause(0);
     connect(m_tap, &QVariantAnimation::valueChanged, this, &SceneController::tapped);
     connect(m_tap, &QVariantAnimation::finished, this, &SceneController::rested);
-    // Not within the end itself: it may come while the clock is being paused, which would forget
-    // that it runs again.
+    // The next move begins a turn later: this signal may come while the clock is being paused, and
+    // the clock would then forget that it was started again.
     connect(&m_clock, &QAbstractAnimation::finished, this, &SceneController::goOn,
         Qt::QueuedConnection);
 }
@@ -125,7 +125,7 @@ void SceneController::follow()
 
 void SceneController::goOn()
 {
-    // Paused or begun anew meanwhile.
+    // The scene may have been paused or begun anew since the move ended.
     if (!m_isPaused && plays() && m_clock.state() == QAbstractAnimation::Stopped)
         showNext();
 }

@@ -24,7 +24,7 @@ public:
     explicit SceneController(QObject* parent = nullptr);
 
     const SceneMoves& moves() const { return m_moves; }
-    /// Starts anew, unless it is the same scene again.
+    /// Plays these moves from the first one, unless they are the same scene as before.
     void setMoves(const SceneMoves& moves);
     QStringList captions() const;
     bool plays() const { return m_moves.size() > 1; }
@@ -33,27 +33,28 @@ public:
     /// The progress of the current move's tap.
     qreal tap() const;
 
-    /// As if it were shown for the first time.
+    /// Plays the scene from its first move, even if it was paused.
     Q_INVOKABLE void begin();
     Q_INVOKABLE void jumpTo(int index);
     Q_INVOKABLE void togglePause();
 
-    /// Whether that player of the scene is to be seen; one may take the place of another.
+    /// Tells whether this player of the scene can be seen. The scene plays as long as one of its
+    /// players can.
     void setSeen(const QObject* player, bool isSeen);
 
 Q_SIGNALS:
     void movesChanged();
     void indexChanged();
     void pausedChanged();
-    /// The screen looks different.
+    /// The tap has moved on, and the screen looks different.
     void tapped();
-    /// Nothing changes any more until the next move.
+    /// The tap is over, and nothing changes until the next move.
     void rested();
 
 private:
     void restart();
     void follow();
-    /// A move has come to its end.
+    /// Shows the next move when one has ended.
     void goOn();
     void showNext();
 
@@ -62,9 +63,10 @@ private:
     bool m_isPaused = false;
     QSet<const QObject*> m_seenPlayers;
 
-    /// Of the current move, without the rest after it.
+    /// The length of the current move in milliseconds, without the rest after it.
     int m_length = 0;
-    /// Nothing is painted during the pauses before and after the tap.
+    /// The time of a move: a pause, the tap, and another pause. Nothing is painted during the
+    /// pauses.
     QSequentialAnimationGroup m_clock { this };
     QPauseAnimation* m_before = m_clock.addPause(0);
     QVariantAnimation* m_tap = new QVariantAnimation;

@@ -16,7 +16,7 @@ Q_ENUM_NS(SceneBrand)
 }
 using SceneBrands::SceneBrand;
 
-/// Of a bot's messenger, such as "bale"; "eitaa" is the gateway to its channels.
+/// The brand of a bot's messenger, by its key, such as "bale".
 SceneBrand sceneBrand(const QString& messenger);
 
 /// One move of the user's: what to do, and the screen on which a finger does it.
@@ -37,7 +37,7 @@ public:
     {
     }
 
-    /// The screen in that many pixels; `tap` runs from 0 to 1.
+    /// The screen as a picture of this many pixels. `tap` runs from 0 to 1.
     QImage picture(QSize size, bool dark, qreal tap) const;
 
     QString caption;

@@ -45,7 +45,7 @@ void ScenePicture::setController(SceneController* controller)
     if (controller) {
         connect(controller, &SceneController::indexChanged, this, &ScenePicture::turn);
         connect(controller, &SceneController::tapped, this, &ScenePicture::repaint);
-        // After the frame that is being made.
+        // The next screen is prepared after the frame that is being made now.
         connect(controller, &SceneController::rested, this, &ScenePicture::prepareNext,
             Qt::QueuedConnection);
         controller->setSeen(this, m_sight.isSeen() && !m_isStill);

@@ -7,17 +7,17 @@
 
 namespace palindorvex::scenes {
 
-/// The phone's screen as a scene is played. It is painted anew only when something on it has
+/// The phone's screen while a scene plays. It is painted anew only when something on it has
 /// changed.
 class ScenePicture : public QQuickItem {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(
         palindorvex::scenes::SceneController* controller MEMBER m_controller WRITE setController)
-    /// Shows the end of the move and lets nothing play.
+    /// Whether the picture only shows the end of the move, and lets nothing play.
     Q_PROPERTY(bool still MEMBER m_isStill)
     Q_PROPERTY(qreal radius MEMBER m_radius)
-    /// The lower corners are round too.
+    /// Whether the lower corners are round too.
     Q_PROPERTY(bool isRoundBelow MEMBER m_isRoundBelow)
 
 public:
@@ -35,10 +35,11 @@ protected:
 private:
     void turn();
     void repaint();
-    /// What a screen shows for the first time takes long to draw: not while it comes in.
+    /// Draws the next screen once before it is needed. The first time takes long, and would disturb
+    /// the movement with which the screen comes in.
     void prepareNext() const;
     QSize pixels() const;
-    /// The new screen comes in from the right, over the old one.
+    /// The picture while the new screen comes in from the right, over the old one.
     QImage arriving() const;
     QImage rounded(QImage picture) const;
 

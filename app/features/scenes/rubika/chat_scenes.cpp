@@ -81,7 +81,8 @@ SceneMoves promoteInGroup(const QString& bot)
     };
 }
 
-/// What the bot needs is on, and lit until the finger comes to save it.
+/// The list of rights. Those that the bot needs are on, and lit until the finger comes to save
+/// them.
 Piece rightsOf(const Look& look, bool isChannel, qreal tap)
 {
     const QStringList names = isChannel
@@ -103,7 +104,7 @@ Piece rightsOf(const Look& look, bool isChannel, qreal tap)
     return column(rights);
 }
 
-/// A chat that doesn't matter.
+/// The row of a chat that doesn't matter, with grey lines in place of its name.
 Piece otherChat(const Look& look, qreal width)
 {
     return otherRow(look, 40, column({ lines(look, { width }, 7), lines(look, { 40 }, 5) }, 5));

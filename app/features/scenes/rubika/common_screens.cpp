@@ -29,7 +29,7 @@ Piece startedNote(const Look& look, qreal tap)
     return faded(lit(tap), padded({ 0, 4, 0, 0 }, centred(note)));
 }
 
-/// What is typed, with the cursor behind it.
+/// The text that is typed into a search, with the cursor behind it.
 Piece query(const Look& look, const QString& text)
 {
     return row({ box({ .width = 1.2, .height = 15, .fill = look.accent }),

@@ -19,7 +19,7 @@ Look fatherLook(bool dark)
     return look;
 }
 
-/// The buttons below the chat; one of them is pressed.
+/// The buttons below the chat; `pressed` is the number of the one that is pressed.
 Piece keyboard(const Look& look, int pressed, qreal tap)
 {
     const QColor fill = shade(look.dark, 0xFFE3E6EA, 0xFF2A3135);
@@ -39,7 +39,7 @@ Piece keyboard(const Look& look, int pressed, qreal tap)
     return padded({ 8, 6, 8, 6 }, column(keys, 3));
 }
 
-/// A button below a message; `done` frames it and ticks it off.
+/// A button below a message. `done` runs from 0 to 1 while the button gets a frame and a tick.
 Piece inlineKey(const Look& look, const QString& label, qreal tap = 0, qreal done = 0)
 {
     const QColor mark(255, 255, 255, qRound(255 * done));
@@ -77,7 +77,8 @@ Piece botCard(const Look& look, const QString& bot, const QString& username)
     return received(look, lines.join('\n'));
 }
 
-/// What the bot-maker offers at each step once the list of bots is open.
+/// The buttons with which the account that makes bots leads through its steps, once the list of
+/// bots is open.
 Pieces inlineKeys(const Look& look, const QString& username, int step, qreal tap)
 {
     if (step == 1)

@@ -98,7 +98,7 @@ Piece channelPage(const Look& look, const RubikaProfile& profile, qreal tap)
                 .height = 32 }) });
 }
 
-/// Everything above the bot in the list of members.
+/// The group's page, down to the place in the list of members where the bot comes.
 Piece groupPage(const Look& look, const RubikaProfile& profile, bool hasBot, qreal tap)
 {
     const Head head { .avatar = chatPicture(profile.name, 50),
@@ -143,7 +143,7 @@ Piece memberMenu(const Look& look, qreal tap)
     return box({ .width = 150 }, popup(look, column({ promote, remove }), { 4, 4, 4, 4 }));
 }
 
-/// The page under a shade, but for the bot and the menu that belongs to it.
+/// The page while the bot's menu is open: everything but the bot's row and the menu is dimmed.
 Piece promoting(
     const Look& look, const Piece& page, const Piece& above, const QString& bot, qreal tap)
 {

@@ -16,7 +16,7 @@ Piece right(const Look& look, const QString& title, qreal on)
     return listRow(look, { .title = title, .trailing = toggle(look, on), .height = 32 });
 }
 
-/// A right that holds others; the arrow shows whether they are to be seen.
+/// The row of a right that holds others. Its arrow shows whether those are unfolded.
 Piece group(const Look& look, const QString& title, const QString& count, bool isOpen, qreal on,
     qreal tap = 0)
 {
@@ -56,7 +56,7 @@ Piece channelRights(const Look& look, bool saves, qreal tap)
 
 Piece groupRights(const Look& look, bool saves, qreal tap)
 {
-    // Turns while the finger presses.
+    // How far the switch of this right has turned; it turns on while the finger presses.
     const qreal on = saves ? 1 : std::clamp((tap - 0.6) / 0.17, 0.0, 1.0);
     return card(look,
         { right(look, "Change Group Info", 0),

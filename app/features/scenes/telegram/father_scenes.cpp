@@ -17,7 +17,7 @@ Piece fatherChat(const Look& look, const Piece& body, const Piece& foot)
 
 Piece verifiedName(const Look& look) { return row({ name(look, "BotFather"), verified(look) }, 3); }
 
-/// Fills with colour while the finger comes, and is copied.
+/// The token in the bot's message. It fills with colour while the finger comes to copy it.
 Piece tokenBox(const Look& look, qreal tap)
 {
     auto style = look.style(9, 500, look.accent);

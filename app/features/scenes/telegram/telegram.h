@@ -5,20 +5,21 @@
 // Telegram's own screens, always in English, and what the user does on them.
 namespace palindorvex::scenes {
 
-/// Find BotFather and start it.
+/// Shows how to find BotFather and start it.
 SceneMoves tgFatherOpenMoves();
-/// Make a bot there and copy its token.
+/// Shows how to make a bot with BotFather and copy the bot's token.
 SceneMoves tgFatherCreateMoves();
-/// Make the bot an administrator of a channel or group. `botId` is "@" and its username.
+/// Shows how to make the bot an administrator of a channel or group. `botId` is "@" and its
+/// username.
 SceneMoves tgAdminMoves(const QString& botId, const QString& bot, bool isChannel);
-/// Give the new administrator its rights.
+/// Shows how to give the new administrator its rights.
 SceneMoves tgRightsMoves(const QString& botId, const QString& bot, bool isChannel);
-/// How somebody else starts a chat with the bot.
+/// Shows how somebody else starts a chat with the bot.
 SceneMoves tgPersonMoves(const QString& bot);
 
 Piece tgFatherSearchScreen(bool dark, qreal tap);
 Piece tgFatherStartScreen(bool dark, qreal tap);
-/// The steps from 0 to 3: /newbot, the name, the username, the token.
+/// The steps 0 to 3 show /newbot, the bot's name, its username and its token.
 Piece tgFatherCreateScreen(const QString& bot, int step, bool dark, qreal tap);
 Piece tgChatScreen(bool isChannel, const QString& chat, bool dark, qreal tap);
 Piece tgProfileScreen(bool isChannel, const QString& chat, bool dark, qreal tap);

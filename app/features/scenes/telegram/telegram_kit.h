@@ -2,7 +2,7 @@
 
 #include "features/scenes/drawing/kit.h"
 
-// What only Telegram's screens have.
+// The pieces that only Telegram's screens have.
 namespace palindorvex::scenes::telegram {
 
 inline constexpr auto green = qRgb(0x34, 0xC7, 0x59);
@@ -10,7 +10,7 @@ inline constexpr auto orange = qRgb(0xFF, 0x95, 0x00);
 inline constexpr auto readTick = qRgb(0x4F, 0xAE, 0x4E);
 
 Look lists(bool dark);
-/// The same with the wallpaper's colour behind the header.
+/// The look of chats: as lists(), but with the wallpaper's colour behind the header.
 Look chats(bool dark);
 
 struct Header {
@@ -21,10 +21,10 @@ struct Header {
     qreal tap = 0;
 };
 Piece page(const Look& look, const Header& header, const Piece& body);
-/// The same over the wallpaper, with what stands below the messages.
+/// The page of a chat: `body` over the wallpaper, and `foot` below it.
 Piece chat(const Look& look, const Header& header, const Piece& body, const Piece& foot = {});
 
-/// Grey and small, below a name or at the end of a row.
+/// A small grey text, below a name or at the end of a row.
 Piece remark(const Look& look, const QString& text, Lines lines = Lines::One);
 Piece name(const Look& look, const QString& text);
 Piece editPill(const Look& look);
@@ -35,7 +35,7 @@ Piece settingsTile(const QString& name, const QColor& color);
 Piece verified(const Look& look);
 Piece fatherAvatar(qreal size = 30);
 Piece searchField(const Look& look, const QString& text);
-/// Where messages are written; the text is typed and sent.
+/// The field in which messages are written. During the tap, `text` is typed and sent.
 Piece messageField(const Look& look, const QString& text, qreal tap);
 Piece startButton(const Look& look, qreal height, qreal radius, qreal tap, const Spot& finger);
 /// What a bot says of itself before it is started.
