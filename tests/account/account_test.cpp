@@ -134,7 +134,7 @@ void AccountTest::asksForWholeNumbersInStatistics()
     stage.service.next("POST /api/v1/me/stats", answer(2));
     const auto whole = await(account->stats("auto", 2));
     QVERIFY(whole);
-    // In the service's order, not in that of their names.
+    // The days come in the service's order here, too.
     QCOMPARE(whole->data.stats.counts, QList<int>({ 1, 2 }));
 
     stage.service.next("POST /api/v1/me/stats", answer(2.0));
@@ -159,7 +159,7 @@ void AccountTest::signsDevicesOut()
     QCOMPARE(await(account->deleteSession(other.id)).message, "این دستگاه بسته نشد.");
     QCOMPARE(account->state().sessions, devices);
 
-    // The list that was asked for before still holds the device.
+    // A list that was asked for before the sign-out still has the device.
     stage.service.next("GET /api/v1/me/tokens", Fault::none().held());
     auto listing = account->sessions();
     QVERIFY(stage.service.waitFor("GET /api/v1/me/tokens", 3));

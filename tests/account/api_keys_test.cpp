@@ -1,5 +1,4 @@
 #include "core/design/theme.h"
-#include "core/text/digits.h"
 #include "features/account/keys/api_key_form.h"
 #include "harness/stage.h"
 #include "harness/test.h"
@@ -120,7 +119,7 @@ void ApiKeysTest::asksForWhatWasChosen()
     form->setValidity(1);
     QVERIFY(await(form->create()).isSuccessful);
 
-    // Back to what a site needs: nothing of the choices by hand may stay.
+    // The user goes back to the scopes that a site needs: nothing that they chose by hand may stay.
     form->setName("کلید دو");
     form->setAddresses(" ");
     form->setByHand(false);
@@ -176,7 +175,7 @@ void ApiKeysTest::findsChats()
     access.setSearch("تلگرام");
     QCOMPARE(shown(), (QList<qint64> { 1, 3 }));
 
-    // One taken from all leaves the others, those out of sight too.
+    // Forbidding one chat leaves all others allowed, also those that the search hides.
     access.allow(3, false);
     QVERIFY(!access.isForAll());
     QCOMPARE(access.allowed(), (QList<qint64> { 1, 2 }));
@@ -216,7 +215,8 @@ void ApiKeysTest::keepsTheSheetOpenWhileAKeyIsMade()
     Keys test;
     test.open();
     test.stage.service.next(creation, Fault::none().held());
-    // The last press on it was elsewhere.
+    // The user has pressed other parts of the sheet before. When it opens again, the name has the
+    // keyboard all the same.
     test.stage.click("api-key-create");
     test.stage.click("submit");
     test.stage.click("sheet-close");
@@ -236,7 +236,7 @@ void ApiKeysTest::keepsTheSheetOpenWhileAKeyIsMade()
     QCOMPARE(test.stage.service.requests(creation).size(), 1);
 }
 
-/// Its button can still be seen, and pressed, while the sheet fades.
+/// The button that makes the key can still be pressed while the sheet fades out.
 void ApiKeysTest::makesOneKeyWhenPressedTwice()
 {
     Keys test;
@@ -261,7 +261,7 @@ void ApiKeysTest::looksForAKeyWhoseAnswerWasLost()
     await(test.keys->read());
     const ApiKeyRequest wanted { .name = "انبار", .scopes = { "chats:read" }, .days = 30 };
     test.stage.service.next(creation, Fault::answerLost());
-    // It is there, and useless: the list says so until it is revoked.
+    // The key is made, but nobody knows its secret: the list says so until the key is revoked.
     QVERIFY(await(test.keys->create(wanted)).isSuccessful);
     QVERIFY(test.has("انبار"));
     QVERIFY(test.keys->secret().isEmpty() && !test.keys->secretLost().isEmpty());
@@ -273,17 +273,17 @@ void ApiKeysTest::looksForAKeyWhoseAnswerWasLost()
     const auto unmade = await(test.keys->create(wanted));
     QVERIFY(!unmade.isSuccessful && !test.has("انبار"));
 
-    // As long as nobody can tell, it is not made again.
+    // As long as nobody can tell whether the key was made, it isn't made again.
     test.stage.service.forgetRequests();
-    const auto newcomer = std::make_shared<UnconfirmedRecord<NewApiKey>>();
+    const auto unconfirmed = std::make_shared<UnconfirmedRecord<NewApiKey>>();
     test.stage.service.next(creation, Fault::answerLost());
     test.stage.service.next(listing, Fault::refused(503), 2);
     for (const bool isKnown : { false, false, true })
-        QCOMPARE(await(test.keys->create(wanted, newcomer)).isSuccessful, isKnown);
+        QCOMPARE(await(test.keys->create(wanted, unconfirmed)).isSuccessful, isKnown);
     QVERIFY(!test.keys->secretLost().isEmpty());
     QCOMPARE(test.stage.service.requests(creation).size(), 1);
 
-    // Whoever doesn't try again learns of it, too.
+    // Users who don't try again also learn that a key without a secret was made.
     await(test.keys->revokeKey(test.keys->keys().keys.first().id));
     QVERIFY(test.keys->secretLost().isEmpty());
     test.stage.service.next(creation, Fault::answerLost());
@@ -303,7 +303,7 @@ void ApiKeysTest::tellsOfAKeyWithoutItsSecret()
     test.stage.await("api-key-name");
     test.stage.type("انبار");
     test.stage.press(Qt::Key_Return);
-    // The sheet leads to the list.
+    // The sheet closes, and the list tells of the lost secret.
     QVERIFY(test.stage.await("secret-lost"));
     QTRY_VERIFY(!test.stage.find("api-key-name"));
     QVERIFY(test.has("انبار") && !test.stage.find("secret-kept"));

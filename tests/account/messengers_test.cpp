@@ -64,7 +64,7 @@ void MessengersTest::takesUpWhoeverIsLinked()
     account->updatePlatform({ .name = "eitaa_account", .connection = bound });
     QCOMPARE(namesOf(account->state().platforms), QStringList({ "telegram", "eitaa_account" }));
 
-    // From then on only on or off and health are taken.
+    // From messengers that are in the list, only the status and the connection are taken.
     account->updatePlatform({ .name = "telegram", .status = false });
     account->updatePlatform({ .name = "eitaa_account", .status = true });
     QCOMPARE(account->state().platforms.first().status, false);

@@ -29,7 +29,7 @@ struct Reader : Stage {
 
 }
 
-/// How many notifications wait.
+/// How many notifications are unread, and whether any of them are new.
 class NotificationsTest : public QObject {
     Q_OBJECT
 
@@ -59,7 +59,7 @@ void NotificationsTest::countsNoneThatWasReadMeanwhile()
     auto loading = reader.account->base();
     auto checking = reader.account->checkForUpdate();
     QVERIFY(reader.service.waitFor(me, 3));
-    // What the service doesn't hear of stays read here.
+    // A notification stays read here even if the service can't be told.
     reader.service.next("PATCH /api/v1/notifications/*", Fault::refused(503));
     await(reader.account->markAsRead(1));
     QVERIFY(reader.service.release() && reader.service.release());
@@ -76,7 +76,7 @@ void NotificationsTest::tellsWhatIsNewSinceTheLastLook()
     reader.account->seeNotifications();
     QVERIFY(!reader.account->state().hasNewNotification);
     QVERIFY(!reader.hasNewsAfter(3));
-    // Three were seen and read: one more is news.
+    // The user has seen and read three: the next unread one is new.
     await(reader.account->markAllAsRead());
     QVERIFY(reader.hasNewsAfter(1));
 }

@@ -8,7 +8,7 @@ using namespace std::chrono_literals;
 
 namespace {
 
-/// A tracker whose time, window and service the test plays.
+/// A PresenceTracker for which the test sets the time, the window and the service's answers.
 struct Play {
     PresenceTracker::Clock::time_point now {};
     bool isInFront = true;
@@ -120,7 +120,7 @@ void PresenceTest::followsTheApplicationByItself()
     const auto report = stage.service.requests("POST /api/v1/me/presence").first().json();
     QCOMPARE(toQString(report.at("screen").get_string()), "/");
 
-    // The frame has gone.
+    // Nobody holds the tracker any more, as after a sign-out.
     const std::weak_ptr<PresenceTracker> gone = tracker;
     tracker.reset();
     QTRY_VERIFY(gone.expired());

@@ -33,7 +33,7 @@ struct Profiles {
         await(account->base());
         prepare("me.png");
     }
-    /// The user will choose this file.
+    /// Makes a picture with that name, which the next file dialog gives as the user's choice.
     void prepare(const QString& name)
     {
         QImage picture(40, 40, QImage::Format_RGB32);
@@ -113,7 +113,7 @@ void ProfileTest::tellsWhatIsTrueAfterALostAnswer()
     QVERIFY(!page->isUnsaved());
     QCOMPARE(test.stage.notice(), "ذخیره شد");
 
-    // As long as nobody can look, the window stays open for everything else.
+    // A lost answer that can't be looked into must not block the rest of the window.
     page->setFirstname("آیدا");
     page->picture()->pick();
     QTRY_VERIFY(page->picture()->media());
@@ -191,7 +191,7 @@ void ProfileTest::waitsForThePicture()
     QVERIFY(test.account->state().user.avatar != before);
     QVERIFY(!page->isUnsaved());
 
-    // It is the user's now: a later save has nothing to say of it.
+    // The picture is saved, so that the next save doesn't send it again.
     await(page->store());
     QVERIFY(test.saved().at("media_id").is_null());
 }
@@ -232,7 +232,7 @@ void ProfileTest::takesTheNewestPicture()
     await(std::move(storing));
     QVERIFY(test.account->state().user.avatar.endsWith(".jpg"));
 
-    // One was refused, and the next one taken.
+    // The service refuses to save the first picture, and accepts the second.
     for (const auto* name : { "refused.png", "taken.png" }) {
         const auto before = page->picture()->media();
         test.prepare(name);
@@ -341,7 +341,7 @@ void ProfileTest::leavesThePageWhereTheUserWorks()
     test.stage.await("lastname")->forceActiveFocus(Qt::TabFocusReason);
     test.stage.press(Qt::Key_A, Qt::ControlModifier);
     test.stage.press(Qt::Key_Delete);
-    // Its error makes the form longer.
+    // The error of the empty name makes the form longer.
     test.stage.press(Qt::Key_Return);
     test.stage.press(Qt::Key_Return);
     test.stage.settle();

@@ -7,7 +7,7 @@ using namespace palindorvex;
 
 namespace {
 
-/// A device that gets pushed messages.
+/// A device that receives push messages.
 class PushDevice : public engine::PushCore {
 public:
     QString currentToken = "token-1";

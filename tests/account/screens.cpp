@@ -9,7 +9,7 @@ using namespace palindorvex;
 
 namespace {
 
-/// Loads the account with an update to 1.10.0 on offer, and opens what the frame would show.
+/// Loads an account that offers an update to 1.10.0, and opens the prompt for it.
 void showPrompt(Stage& stage, QSize size, const char* minimum,
     const QString& notes = "- ارسال سریع‌تر آلبوم‌ها")
 {

@@ -1,4 +1,3 @@
-#include "core/text/digits.h"
 #include "core/text/text.h"
 #include "features/account/sessions/sessions_controller.h"
 #include "harness/stage.h"
@@ -95,7 +94,7 @@ void SessionsTest::tellsTheLastUse()
     QFETCH(int, seconds);
     const QDateTime used(QDate(2024, 4, 28), QTime(9, 5));
     const auto written = used.toUTC().toString(Qt::ISODate);
-    // One that was never used counts from its start.
+    // For a session that was never used, the time of its sign-in counts.
     for (const auto& session :
         { Session { .lastUsedAt = written }, Session { .createdAt = written } })
         QTEST(sessionRow(session, used.addSecs(seconds)).lastUse, "label");
@@ -114,7 +113,7 @@ void SessionsTest::tellsHowItEnded()
     QTRY_COMPARE(stage.notice(), "این دستگاه بسته نشد.");
     QCOMPARE(sessions->count(), count);
 
-    // Signed out, though the answer was lost.
+    // The device is signed out, although the answer is lost.
     stage.service.next("DELETE /api/v1/me/tokens/*", Fault::answerLost());
     sessions->end(1);
     QTRY_COMPARE(sessions->count(), count - 1);

@@ -17,7 +17,7 @@ namespace {
 constexpr auto setup = "GET /windows/v1.9.2/palindorvex-windows-setup.exe";
 constexpr auto checksum = "GET /windows/v1.9.2/palindorvex-windows-setup.exe.sha256";
 
-/// Remembers what it was asked to start.
+/// Remembers the commands that it was asked to start, and starts nothing.
 class RecordingProcesses : public Processes {
 public:
     QList<Command> commands;
@@ -223,7 +223,7 @@ void UpdateTest::startsTheSetupAndLeaves()
     QVERIFY(command.environment["PV_SETUP"].endsWith("palindorvex-windows-setup.exe"));
     QCOMPARE(command.environment["PV_ARGS"],
         R"("/VERYSILENT" "/SUPPRESSMSGBOXES" "/NORESTART" "/SP-" "/CLOSEAPPLICATIONS" "/RELAUNCH=1")");
-    // The path is no part of what the shell reads.
+    // The path is given in the environment: in the command, the shell could read it as code.
     QVERIFY(!command.arguments.join(' ').contains("setup.exe"));
 }
 
@@ -311,7 +311,7 @@ void UpdateTest::leavesARunningUpdateInSight()
     stage.service.next(setup, Fault::none().held());
     update->startUpdate({ .version = "1.9.2" });
 
-    // A regular check finds that this version has come to its end.
+    // During the download, a regular check finds that the running version is no longer supported.
     stage.loadAccountOffering("1.9.3", "1.9.3");
     prompts->offerUpdate();
     QVERIFY(!prompts->isForcedOpen());
@@ -332,7 +332,7 @@ void UpdateTest::asksAgainAfterThreeDays()
     QTRY_VERIFY(!prompts->isPromptOpen());
     prompts->offerUpdate();
     QVERIFY(!prompts->isPromptOpen());
-    // Asked for by hand, it comes all the same.
+    // When the user asks for the update, the prompt opens all the same.
     prompts->showUpdatePrompt();
     QVERIFY(prompts->isPromptOpen());
 
@@ -367,7 +367,7 @@ void UpdateTest::cannotBeSentAwayWhenForced()
     stage.settle();
     QVERIFY(stage.find("startUpdate"));
 
-    // What the download leaves behind when it is cancelled is the same page.
+    // After a cancelled download, the forced update covers the window again.
     stage.service.next(setup, Fault::none().held());
     stage.click("startUpdate");
     stage.click("انصراف");

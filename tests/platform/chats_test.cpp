@@ -34,7 +34,7 @@ void ChatsTest::listsAnAccountsChats()
     shop.service.setCondition("rubika_plus", "connected");
     const auto loading
         = [&] { return shop.messengers->accountChatsLoading("rubika_plus", "group"); };
-    // What is typed next counts, whichever answer comes first.
+    // The newest search counts, whichever answer comes first.
     shop.service.next("GET /api/v1/chats/rubika_plus", Fault::none().held());
     auto older = shop.messengers->loadRubikaPlus("group", "ک");
     QVERIFY(shop.service.waitFor("GET /api/v1/chats/rubika_plus") && loading().isRunning);
@@ -91,7 +91,7 @@ void ChatsTest::listsEitaaChatsByPages()
     QCOMPARE(list().chats.size(), 20);
     QVERIFY(list().hasMore);
 
-    // A page that leads back to itself.
+    // The service answers with a page that leads back to itself.
     shop.service.next("GET /api/v1/chats/eitaa_account",
         Fault::changed({ { "data", { { "next_cursor", "after-20" } } }, { "message", nullptr } }));
     QCOMPARE(await(shop.messengers->loadEitaaAccount("group", {}, true)).message,
@@ -186,7 +186,7 @@ void ChatsTest::addsAChat()
     QCOMPARE(shop.detail().chats->last(), *stored.value);
     QVERIFY(shop.account->state().hasChats);
 
-    // The service may give one that is listed already: it keeps its place.
+    // The service may answer with a chat that is listed already: it keeps its place.
     await(shop.messengers->storeChat(name, {}, "another"));
     auto known = *stored.value;
     known.title = "نام تازه";
@@ -235,7 +235,7 @@ void ChatsTest::removesAChat()
     QVERIFY(!await(shop.messengers->destroyChat("bale", chat.id)).isSuccessful);
     QVERIFY(shop.detail().chats->contains(chat));
 
-    // A detail that was asked for before still holds it.
+    // A detail that was asked for before the removal still has the chat.
     shop.service.next("GET /api/v1/platforms/bale", Fault::none().held());
     auto refreshing = shop.messengers->refreshChats("bale");
     QVERIFY(shop.service.waitFor("GET /api/v1/platforms/bale", 2));

@@ -310,7 +310,7 @@ void ConnectingTest::goesOnWithAnEitaaSignIn()
     Shop shop(Shop::newcomer);
     shop.open("eitaa_account");
     await(shop.messengers->store("eitaa_account", "09121234567"));
-    // Another day, the service still waits for the code.
+    // When the page is opened again later, the service still waits for the code.
     await(shop.messengers->show("bale"));
     await(shop.messengers->show("eitaa_account"));
     QCOMPARE(shop.detail().login->state, "awaiting_code");

@@ -106,7 +106,7 @@ void DirectoryTest::keepsTheDetailWhileItLoadsAgain()
         QCOMPARE(loading().error, "فعلاً نه.");
         QCOMPARE(shop.detail().name, "rubika");
     }
-    // The directory knows that it is connected.
+    // An answer without a detail is a failure, as the directory says that Rubika is connected.
     shop.service.next("GET /api/v1/platforms/rubika", Fault::answered({ { "status", true } }));
     QVERIFY(!await(shop.messengers->show("rubika")).isSuccessful);
     QCOMPARE(shop.detail().name, "rubika");

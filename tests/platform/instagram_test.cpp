@@ -9,7 +9,7 @@ using namespace palindorvex::platform;
 
 namespace {
 
-/// The shop with its Instagram page on show.
+/// The shop, with its Instagram page open.
 struct InstagramPage : Shop {
     std::shared_ptr<InstagramController> instagram = container.read(instagramControllerProvider);
 
@@ -90,12 +90,12 @@ void InstagramTest::changesDestinations()
     shop.service.next("DELETE /api/v1/chats/*", Fault::refused(404));
     const Outcome refused { false, instagramErrorLabel("unavailable") };
     QCOMPARE(await(shop.instagram->remove(chat.id)), refused);
-    // That was the chat, not the page.
+    // The service doesn't know the chat any more, but it still has the page.
     QVERIFY(!shop.instagram->loading().isGone);
     QVERIFY(await(shop.instagram->remove(chat.id)).isSuccessful);
     QVERIFY(shop.page().chats->first().id != chat.id);
 
-    // What the service did counts, whether or not its answer arrived.
+    // The service has made the change, although its answer is lost: that is a success.
     const auto other = shop.page().chats->first().id;
     shop.service.next("PATCH /api/v1/chats/*/instagram-options", Fault::answerLost());
     QVERIFY(await(shop.instagram->options(other, Json { { "enabled", false } })).isSuccessful);
@@ -140,11 +140,11 @@ void InstagramTest::unlinksThePage()
     const Outcome refused { false, instagramErrorLabel("unlink_failed") };
     QCOMPARE(await(shop.instagram->unlink()), refused);
     QVERIFY(shop.page().isLinked());
-    // Where nobody can tell, it has not failed.
+    // When nobody can tell whether the page is unlinked, that isn't called a failure.
     shop.service.next("/api/v1/platforms/instagram", Fault::refused(502), 2);
     QCOMPARE(await(shop.instagram->unlink()).message, lostAnswer().message);
 
-    // Only a plain no closes the sign-in.
+    // The official sign-in is offered unless the service says false.
     const Json unknown { { "connection",
         { { "metadata", { { "official_available", nullptr } } } } } };
     shop.service.next("GET /api/v1/platforms/instagram", Fault::changed({ { "data", unknown } }));

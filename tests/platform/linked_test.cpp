@@ -3,7 +3,7 @@
 using namespace palindorvex;
 using namespace palindorvex::platform;
 
-/// What is done to messengers that are linked.
+/// What users do with a linked messenger: switch it on and off, repair it, unlink it.
 class LinkedTest : public QObject {
     Q_OBJECT
 
@@ -56,14 +56,14 @@ void LinkedTest::unlinksAMessenger()
     QVERIFY(shop.service.waitFor("GET /api/v1/chats/splus", 2));
 
     QVERIFY(await(shop.messengers->destroy("splus")).isSuccessful);
-    // Its page offers to connect it at once, while the service is asked for more.
+    // The messenger's page offers to connect it at once, while the service is still being asked.
     QVERIFY(!shop.detail().name.isEmpty() && !shop.detail().isLinked());
     QVERIFY(
         shop.messengers->loading(shop.opened).isRunning && shop.state().splusChatsByType.isEmpty());
     QVERIFY(!shop.row("splus").isLinked() && !shop.row("splus").connection);
     QVERIFY(!findRow(shop.account->state().platforms, "splus"));
 
-    // The chats that were still on their way belong to nobody any more.
+    // The chats that were asked for before are dropped.
     shop.service.release();
     await(std::move(chats));
     QVERIFY(shop.state().splusChatsByType.isEmpty());
@@ -147,7 +147,7 @@ void LinkedTest::looksWhatBecameOfALostAnswer()
     shop.open("telegram");
     const auto detail = [&] {
         auto detail = shop.detail();
-        // Each answer has its own time.
+        // These times are new in each answer.
         if (detail.connection)
             detail.connection->checkedAt.reset();
         if (detail.botConnection)
@@ -155,7 +155,7 @@ void LinkedTest::looksWhatBecameOfALostAnswer()
         return detail;
     };
     const auto before = detail();
-    // The service has not heard of it: nothing is told that isn't so.
+    // The request never reaches the service: nothing changes, and the user is told.
     shop.service.next(request, Fault::brokenOff());
     const auto refused = await(order(*shop.messengers));
     QVERIFY(!refused.isSuccessful && !refused.message.isEmpty());
@@ -202,7 +202,7 @@ void LinkedTest::repairsABot()
 
     QVERIFY(await(shop.messengers->repairBot("bale")).isSuccessful);
     QVERIFY(shop.detail().botConnection->connected);
-    // The load saw the bot before its repair.
+    // The answer that was held back describes the bot before its repair.
     shop.service.release();
     await(std::move(loading));
     QVERIFY(shop.detail().botConnection->connected);

@@ -6,7 +6,7 @@
 
 namespace palindorvex {
 
-/// The signed-in shop with its messengers, or somebody without any.
+/// A stage on which the bookshop is signed in with its messengers, or a newcomer without any.
 struct Shop : Stage {
     static constexpr auto newcomer = "09350001234";
 
@@ -39,7 +39,7 @@ struct Shop : Stage {
         return found ? *found : missing;
     }
 
-    /// The directory, and the messenger's page.
+    /// Loads what a messenger's page shows: the directory and the messenger's detail.
     void open(const QString& name)
     {
         opened = name;
@@ -47,7 +47,7 @@ struct Shop : Stage {
         palindorvex::await(messengers->show(name));
     }
 
-    /// With the keyboard alone.
+    /// Presses Tab until that control has the keyboard.
     void reach(const QString& name)
     {
         for (int press = 0; press < 40 && window().activeFocusItem() != find(name); ++press)

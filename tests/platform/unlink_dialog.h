@@ -4,7 +4,7 @@
 
 namespace palindorvex {
 
-/// Asks, over a page, whether the messenger shall be unlinked.
+/// Opens the dialog that asks whether a messenger shall be unlinked.
 inline QObject* askToUnlink(Stage& stage, QSize size = { 1280, 720 })
 {
     return stage.popUp("Platform/PlatformUnlinkDialog",

@@ -26,7 +26,7 @@ void WhatsappTest::linksByAQrCode()
     const auto code = shop.detail().qrcode;
     QVERIFY(!code.isEmpty());
 
-    // Nobody has scanned it yet, and the answer leaves it out.
+    // Nobody has scanned the QR code yet, and the answer leaves it out.
     QCOMPARE(await(shop.messengers->checkWhatsappConnection()), Outcome());
     QCOMPARE(shop.detail().qrcode, code);
 
@@ -56,7 +56,8 @@ void WhatsappTest::linksByAPairingCode()
     await(shop.messengers->checkWhatsappConnection());
     QVERIFY(shop.state().pairingCode.isEmpty());
 
-    // Only unlinking WhatsApp itself makes its code worthless, whatever is on show.
+    // The pairing code stays until WhatsApp itself is unlinked, whatever becomes of other
+    // messengers.
     await(shop.messengers->connectWhatsapp("phone", "09121234567"));
     await(shop.messengers->show("bale"));
     await(shop.messengers->destroy("bale"));
@@ -98,7 +99,7 @@ void WhatsappTest::findsTheNameOfTheLinkedAccount()
         { { "fullname", "wa_u8214" },
             { "connection", { { "account", { { "display_name", "" } } } } } } } });
 
-    // What was shown before is better than a made-up name.
+    // When the new answer has only a made-up name, the old name stays.
     shop.service.next("GET /api/v1/platforms/whatsapp/check", nameless);
     await(shop.messengers->checkWhatsappConnection());
     QCOMPARE(shop.detail().fullname, "کتاب‌سرای نارون");

@@ -252,7 +252,7 @@ void AccountChatsTest::goesOnInALongList()
     account.picker->loadMore();
     QTRY_COMPARE(account.picker->rows().size(), 40);
 
-    // The user has added a chat, and looks for the next one further down.
+    // The user opens the list again to add another chat: it doesn't fall back to its first page.
     account.picker->open("eitaa_account", "group");
     QVERIFY(!account.messengers->accountChatsLoading("eitaa_account", "group").isRunning);
     QCOMPARE(account.picker->rows().size(), 40);
@@ -278,7 +278,7 @@ void AccountChatsTest::leavesNoFailureToTheNextUser()
     Account account;
     QTRY_VERIFY(!account.picker->rows().isEmpty());
     await(account.container.read(logoutProvider)->run());
-    // The page is still there for a moment.
+    // The page is still open for a moment after the sign-out.
     QTRY_VERIFY(account.picker->rows().isEmpty());
     account.signIn();
     const auto next = account.container.read(accountChatPickerProvider);
@@ -312,7 +312,7 @@ void AccountChatsTest::asksAnewOnEachPage()
     QTRY_COMPARE(account.picker->face(), AccountChatPicker::List);
     const auto next = account.container.read(accountChatPickerProvider);
     next->open("whatsapp", "group");
-    // What the session knows stands there meanwhile.
+    // A newly opened list shows the known chats while it loads.
     QCOMPARE(next->face(), AccountChatPicker::List);
     QTRY_VERIFY(!next->isRefreshing());
     QCOMPARE(account.searches().size(), 2);
@@ -323,7 +323,7 @@ void AccountChatsTest::tellsWhyAChatWasNotAdded()
     Account account;
     QTRY_VERIFY(!account.picker->rows().isEmpty());
     const auto chat = account.picker->rows().first();
-    // It was added, but nobody has heard of it.
+    // The service adds the chat, but its answer is lost.
     account.service.next("POST /api/v1/chats", Fault::answerLost());
     QVERIFY(!await(account.picker->add(chat.value)).isSuccessful);
     QVERIFY(!account.picker->refusal().isEmpty());
@@ -366,7 +366,7 @@ void AccountChatsTest::addsByKeyboard()
     QTRY_VERIFY(!shop.find(first));
     QCOMPARE(shop.service.requests("POST /api/v1/chats").size(), 1);
 
-    // On to the next one from there.
+    // Tab goes on from the added chat to the next one.
     shop.press(Qt::Key_Tab);
     QVERIFY(focused().startsWith("add-") && focused() != first);
 }

@@ -37,7 +37,7 @@ private Q_SLOTS:
     void saysThatTheyArePaused();
 
 private:
-    /// A chat that the service has with these extras.
+    /// Opens a chat that has these extras at the service.
     void open(const QList<ChatReplacement>& replacements, const QString& signature = {});
     ReplacementEntry& entry(int place) { return *m_extras->entries()[place]; }
     Json saved() { return m_stage->service.requests("PATCH /api/v1/chats/*/extras").last().json(); }

@@ -103,7 +103,7 @@ void ExtrasSheetTest::goesByKeyboardAlone()
     m_stage->type("@new");
     QVERIFY(tabTo("add-replacement"));
     m_stage->press(Qt::Key_Return);
-    // It leads right into the new row.
+    // The keyboard is in the new row at once.
     m_stage->type("b");
     QVERIFY(tabTo("submit"));
     m_stage->press(Qt::Key_Return);
@@ -118,7 +118,7 @@ void ExtrasSheetTest::leadsFromARemovedOneToTheNext()
     edit(m_chat);
     m_stage->await("remove-1")->forceActiveFocus(Qt::TabFocusReason);
     m_stage->settle();
-    // The second one comes too soon to be meant for the next row.
+    // The second press comes too soon to be meant for the next row.
     m_stage->press(Qt::Key_Return);
     m_stage->press(Qt::Key_Return);
     QTRY_COMPARE(m_stage->window().activeFocusItem(), m_stage->find("remove-1"));
@@ -160,7 +160,7 @@ void ExtrasSheetTest::staysOpenWhenItIsNotSaved()
     m_stage->service.next(saving, fault);
     m_stage->click("submit");
     QVERIFY(m_stage->service.waitFor(saving));
-    // It can be pressed again once the answer is there.
+    // After the failure, the button can be pressed again.
     QTRY_VERIFY(m_stage->find("submit")->isEnabled());
     QVERIFY(isOpen());
     m_stage->click("submit");
@@ -207,7 +207,7 @@ void ExtrasSheetTest::asksBeforeSomethingIsLost()
     QVERIFY(m_stage->service.requests(saving).isEmpty());
 }
 
-/// Only what is in sight is made, however long the list is.
+/// However long the list is, only the rows in sight are made.
 void ExtrasSheetTest::scrollsThroughAHundred()
 {
     for (int place = 0; place < 100; ++place)
@@ -230,7 +230,7 @@ void ExtrasSheetTest::keepsAFindFieldLetterByLetter()
 {
     m_chat.replacements = { { "قیمت\u00A0کتاب\r\nنارون", "b" }, { "c", "d" } };
     edit(m_chat);
-    // Nobody has changed anything, and nobody is asked about it.
+    // Nothing was changed, so the sheet closes without a question.
     m_stage->press(Qt::Key_Escape);
     QTRY_VERIFY(!isOpen());
 
@@ -259,12 +259,12 @@ void ExtrasSheetTest::laysAPatternOutFromLeftToRight()
             Q_RETURN_ARG(QRectF, place), Q_ARG(int, position));
         return place.x();
     };
-    // The colon and the bracket after it.
+    // A pattern runs from left to right, even behind a Persian word.
     QVERIFY(placeOf("from-0", 6) < placeOf("from-0", 9));
-    // A text as it runs in the message.
+    // A text that is no pattern runs from right to left, as in the message.
     QVERIFY(placeOf("from-1", 2) > placeOf("from-1", 9));
 
-    // So is every line that is pasted, and one press takes them back.
+    // Every line of a pasted pattern runs from left to right, too. One undo takes all lines back.
     QGuiApplication::clipboard()->setText("ا\nقیمت: (\\d+)");
     m_stage->click("from-0");
     m_stage->press(Qt::Key_A, Qt::ControlModifier);

@@ -9,7 +9,8 @@ using namespace palindorvex::platform_kit;
 
 namespace {
 
-/// An English text may quote a Persian button, and begins with a capital letter or a quotation.
+/// Whether the text is in that language. An English text begins with a capital letter or a
+/// quotation mark, and may quote a Persian button.
 bool isIn(Language language, const QString& text)
 {
     static const QRegularExpression english("^[A-Z“]");

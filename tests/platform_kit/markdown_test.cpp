@@ -110,7 +110,7 @@ void ExtrasMarkdownTest::readsTextAsText()
     QCOMPARE(documentOf(text), RichText({ { text + "\n", {} } }));
 }
 
-/// Any pieces that may stand beside each other, in any tasks.
+/// Tries random pieces beside each other, in any order.
 void ExtrasMarkdownTest::readsWhateverItWrites()
 {
     QRandomGenerator random(20240320);

@@ -119,7 +119,7 @@ void SavedChatsTest::neverHidesTheWayBackToAllChats()
         chats.append({ .id = id, .type = id < 3 ? "group" : "channel" });
     saved.setDetail({ .chats = chats });
     saved.setType("group");
-    // Few are left, and none of this kind.
+    // Few chats are left, and none of them is a group.
     saved.setDetail({ .chats = chats.mid(4) });
     QVERIFY(saved.hasNoMatch() && saved.isSearchable());
     saved.setType("all");

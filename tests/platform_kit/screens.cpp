@@ -6,7 +6,7 @@ using namespace palindorvex;
 
 namespace {
 
-/// As somebody sees it who reads with larger letters.
+/// Shows larger letters, as some people set them.
 void enlarge(Stage& stage)
 {
     const auto mode = stage.container.read(themeProvider)->mode();

@@ -3,8 +3,8 @@
 
 using namespace palindorvex::platform_kit;
 
-/// A pattern that is wrong must be told, and a good one must never be refused: it would keep the
-/// whole chat from being saved.
+/// A wrong pattern must be reported. A good one must never be refused, as nothing about the chat
+/// could be saved then.
 class SearchPatternTest : public QObject {
     Q_OBJECT
 

@@ -113,7 +113,7 @@ void TextsTest::knowsWhatWasSetUp()
 
 void TextsTest::keepsLatinWordsInTheirOrder_data()
 {
-    // Brackets stand for the marks around a piece.
+    // In this table, brackets stand for the invisible marks around an isolated piece.
     QTest::addColumn<QString>("text");
     QTest::addColumn<QString>("shown");
     const auto row

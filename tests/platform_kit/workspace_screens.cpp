@@ -14,7 +14,7 @@ void show(Stage& stage, const QString& page, QSize size, const QVariantMap& prop
     stage.open(page, properties, size);
 }
 
-/// 1100 and 380 wide.
+/// The size for a picture of that height: 1100 wide for wide windows, 380 for narrow ones.
 QSize sized(QSize size, int height) { return { size.width() > 600 ? 1100 : 380, height }; }
 
 QVariantMap chats(const QString& messenger, const QString& type)
@@ -83,7 +83,7 @@ void paintWorkspace(Screens& screens)
     });
 }
 
-/// As people see it who read at one and a half times the size.
+/// Shows texts at one and a half times their size, as some people set it.
 void enlarge(Stage& stage)
 {
     const auto mode = stage.container.read(themeProvider)->mode();

@@ -31,7 +31,7 @@ private Q_SLOTS:
 private:
     static void openPage(Shop& shop, const QString& messenger)
     {
-        // Something on it always turns.
+        // Without reduced motion, a spinner on the page never lets it settle.
         shop.container.read(themeProvider)->setReducedMotion(true);
         shop.Stage::open("KitGallery/Workspace", { { "messenger", messenger } });
     }
@@ -57,7 +57,7 @@ void WorkspaceTest::putsARefusedSwitchBack()
     shop.click(name);
     QTRY_VERIFY(!toggle->property("checked").toBool() && !toggle->isEnabled());
     QVERIFY(shop.service.waitFor(request));
-    // A directory that was asked for before the answer doesn't move it.
+    // A directory that loads before the change is saved doesn't turn the switch back.
     await(shop.messengers->index());
     QVERIFY(!toggle->property("checked").toBool());
     shop.service.release();

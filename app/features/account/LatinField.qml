@@ -1,7 +1,7 @@
 import QtQuick
 import QtQuick.Controls
 
-// For addresses and numbers, which begin at the left in every language.
+// A text field for addresses and numbers, which begin at the left in every language.
 TextField {
     horizontalAlignment: LayoutMirroring.enabled ? TextInput.AlignRight : TextInput.AlignLeft
 }

@@ -7,9 +7,9 @@
 
 namespace palindorvex::account {
 
-// A text that the service leaves out is empty.
+// A QString is empty where the service's answer has no such field.
 
-/// The signed-in user; without an id until the account is loaded.
+/// The signed-in user; the id is 0 until the account is loaded.
 struct User {
     Q_GADGET
     QML_VALUE_TYPE(accountUser)
@@ -27,7 +27,7 @@ public:
     QString lastname;
     QString phone;
     QString email;
-    /// The picture's address.
+    /// The address of the user's picture.
     QString avatar;
     bool operator==(const User&) const = default;
 };
@@ -38,7 +38,7 @@ struct DailyCounts {
     bool operator==(const DailyCounts&) const = default;
 };
 
-/// The same in the answer about one statistic, which has to hold whole numbers: 2.0 is refused.
+/// The daily counts in the answer about one statistic, which must be whole numbers: 2.0 is refused.
 struct ExactDailyCounts : DailyCounts {
     bool operator==(const ExactDailyCounts&) const = default;
 };
@@ -48,19 +48,19 @@ struct Statistics {
     bool operator==(const Statistics&) const = default;
 };
 
-/// All that the service says about the user at once.
+/// All that the service tells about the user in one answer.
 struct AccountSummary {
     User user;
-    /// What updates are offered; see update_info.h.
+    /// Which updates are offered, from which resolveUpdate() picks the one for this build.
     QString appVersion;
     QMap<QString, QString> storeVersions;
     QStringList directUpdateStores;
     QString minVersion;
     QString notes;
     QString link;
-    /// Telegram need not be hidden in the Cafe Bazaar build.
+    /// Whether the Cafe Bazaar build may show Telegram to users who haven't connected it.
     bool bazaarUnrestricted = false;
-    /// The steps of the first use.
+    /// Which steps of the first use are done.
     bool platformConnected = false;
     bool hasChats = false;
     bool hasMessages = false;
@@ -68,7 +68,7 @@ struct AccountSummary {
     DailyCounts autosendStats;
     DailyCounts scheduledStats;
     QList<platform::IndexPlatform> platforms;
-    /// The unread ones.
+    /// How many notifications are unread.
     int notificationsCount = 0;
     bool newsAvailable = false;
     double avgRating = 4.7;

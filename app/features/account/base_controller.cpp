@@ -18,10 +18,10 @@ Chart chartFrom(const DailyCounts& days)
     return chart;
 }
 
-/// The rest of a picture's address is new with each answer.
+/// The part of a picture's address that stays the same in each answer of the service.
 QString pathOf(const QString& picture) { return QUrl(picture).path(); }
 
-/// These messengers can lose their link without anybody touching them.
+/// Whether the messenger can lose its link by itself.
 bool isWatched(const platform::IndexPlatform& row)
 {
     return row.name == "eitaa_account" || row.name == "instagram";
@@ -135,7 +135,7 @@ QCoro::Task<> BaseController::refreshAccountConnections()
     for (const auto& fresh : directory->data) {
         const auto* asked = platform::findRow(watched, fresh.name);
         const auto* current = platform::findRow(m_state.platforms, fresh.name);
-        // Whatever changed the row meanwhile knew more than this answer.
+        // A row that has changed since the request is newer than this answer.
         if (asked && current && *asked == *current)
             updatePlatform(fresh);
     }

@@ -6,13 +6,14 @@
 namespace palindorvex::account {
 
 /// The signed-in user's account, for the whole session: who they are, their messengers, devices and
-/// figures, how many notifications wait, and the update that is offered.
+/// statistics, how many notifications are unread, and the update that is offered.
 class BaseController : public Controller {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Given by baseControllerProvider")
     Q_PROPERTY(palindorvex::account::BaseState state READ state NOTIFY changed)
-    /// Apart from the state, whose long lists would be copied at their next change.
+    /// The update that is offered. QML reads it here: while it holds a copy of `state`, the next
+    /// change has to copy the long lists in there.
     Q_PROPERTY(palindorvex::account::UpdateInfo updateInfo READ updateInfo NOTIFY changed)
     Q_PROPERTY(palindorvex::LoadState loading READ loading NOTIFY changed)
     Q_PROPERTY(palindorvex::LoadState sessionsLoading READ sessionsLoading NOTIFY changed)
@@ -20,7 +21,7 @@ class BaseController : public Controller {
 public:
     struct UpdateCheck {
         UpdateInfo info;
-        /// False when the service could not be asked; the info is then what was known before.
+        /// Whether the service answered. If it didn't, `info` is what was known before.
         bool reached = false;
     };
 
@@ -35,40 +36,39 @@ public:
     QCoro::Task<Outcome> base();
     Q_INVOKABLE void load() { base(); }
 
-    // The list of messengers, kept in step with what others learn of them.
+    // The user's list of messengers, which other controllers keep up to date.
 
-    /// Asks how the accounts do that can lose their link by themselves.
+    /// Asks the service whether the accounts that can lose their link by themselves still have it.
     QCoro::Task<> refreshAccountConnections();
-    /// Takes on or off and health from that row. A messenger that was just linked joins the list
-    /// with all that the row tells.
+    /// Takes the status and the connection from that row. A messenger that isn't in the list yet,
+    /// but linked, joins it with the whole row.
     void updatePlatform(const platform::IndexPlatform& row);
     void syncDirectory(const QList<platform::IndexPlatform>& directory);
     void syncInstagram(const platform::Platform& detail);
     void removePlatform(const QString& name);
-    /// A step of the first use is done: "platform", "chat" or "message".
+    /// Marks a step of the first use as done: "platform", "chat" or "message".
     void updateIntro(const QString& step);
 
-    // The devices on which the user is signed in. Whatever is asked for here has no outcome once
-    // the user has signed out.
+    // The devices on which the user is signed in. After a sign-out, the outcomes are empty.
 
     QCoro::Task<Outcome> sessions();
-    /// Busy with "session:" and the id.
+    /// Signs one device out; busy with "session:ID".
     QCoro::Task<Outcome> deleteSession(qint64 id);
-    /// All but this one. Busy with "otherSessions".
+    /// Signs out all devices but this one; busy with "otherSessions".
     QCoro::Task<Outcome> deleteOtherSessions();
 
-    // Notifications. Their lists belong to the pages that show them.
+    // Notifications. The pages that show them have their lists.
 
-    /// One that was unread. It stays read here even when the service doesn't hear of it.
+    /// Marks an unread notification as read. It stays read here even if the service can't be told.
     QCoro::Task<> markAsRead(qint64 id);
     QCoro::Task<> markAllAsRead();
-    /// The user looks at their list.
+    /// Ends `hasNewNotification`, as the user is looking at the list.
     void seeNotifications();
 
-    /// Busy with "profile".
+    /// Saves the profile; busy with "profile".
     QCoro::Task<Outcome> update(Profile profile);
 
-    /// Quietly; gives the update that is offered now.
+    /// Asks the service for an update, unseen by the user, and gives the one that is offered now.
     QCoro::Task<UpdateInfo> checkForUpdate();
     QCoro::Task<UpdateCheck> checkForUpdateNow();
 
@@ -77,14 +77,16 @@ private:
 
     void takeSummary(const AccountSummary& summary);
     void offerUpdate(const AccountSummary& summary);
-    /// As the service counted them, unless some were read since it was asked.
+    /// Takes the service's count of unread notifications, unless the user has read some since the
+    /// service was asked: `m_reads` was `readsBefore` then.
     void takeNotificationsCount(int count, quint64 readsBefore);
     QCoro::Task<> read(int unreadLeft, QCoro::Task<ServiceResult<Done>> telling);
-    /// What the account's answer tells has changed here.
+    /// Has an account that is still loading asked for again, as it has changed here.
     void outdate();
-    /// For an Action to look with. Quietly: an account that can't be loaded blocks the window.
+    /// The `look` of an Action. It leaves `loading` alone, as an account that can't be loaded
+    /// blocks the whole window.
     QCoro::Task<ServiceResult<std::optional<User>>> findUser(Matches<User> matches);
-    /// Busy with the key until these have gone from the list.
+    /// Signs devices out by `ask`; busy with the key until the list is without them.
     QCoro::Task<Outcome> endSessions(QString key, std::function<bool(const Session&)> areEnded,
         std::function<QCoro::Task<ServiceResult<PlainResponse>>()> ask);
 
@@ -95,7 +97,7 @@ private:
     Loading m_loading;
     Loading m_sessionsLoading;
     bool m_refreshingConnections = false;
-    /// Grows when notifications are read, and when the service has heard of it.
+    /// Grows when the user reads notifications, and again when the service has been told.
     quint64 m_reads = 0;
 };
 

@@ -23,7 +23,7 @@ struct Profile {
     QString firstname;
     QString lastname;
     QString email;
-    /// The uploaded picture, if there is a new one.
+    /// The id of the newly uploaded picture, if there is one.
     std::optional<qint64> mediaId;
 };
 
@@ -39,19 +39,20 @@ public:
     QCoro::Task<ServiceResult<PlainResponse>> deleteSession(qint64 id);
     QCoro::Task<ServiceResult<PlainResponse>> deleteOtherSessions();
 
-    /// Twenty a page, the first being 1.
+    /// One page of twenty notifications; the first page is 1.
     QCoro::Task<ServiceResult<NotificationResponse>> notifications(int page, bool unreadOnly);
     QCoro::Task<ServiceResult<Done>> markNotificationAsRead(qint64 id);
     QCoro::Task<ServiceResult<Done>> markAllNotificationsAsRead();
 
-    /// The statistic is "normal", "auto" or "scheduled".
+    /// How many messages went out on each of the last days. `statistic` is "normal", "auto" or
+    /// "scheduled".
     QCoro::Task<ServiceResult<StatsResponse>> stats(QString statistic, int days);
     QCoro::Task<ServiceResult<UpdateResponse>> update(Profile profile);
-    /// Tells the service where to push messages to; a failure is owed to nobody.
+    /// Tells the service where to push messages to. A failure is ignored, as base() tells it too.
     QCoro::Task<> updateFcmToken(QString token);
 
 private:
-    /// For requests of whose answer nothing is read.
+    /// Sends a request whose answer holds nothing to read.
     QCoro::Task<ServiceResult<Done>> order(QByteArray method, QString path, Body body = {});
 
     std::shared_ptr<NetworkService> m_network;

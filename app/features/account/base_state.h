@@ -7,10 +7,10 @@
 
 namespace palindorvex::account {
 
-/// A curve over the days: x is the day's place, y its count.
+/// A curve of counts by day: x is the place of the day, y its count.
 using Chart = QList<QPointF>;
 
-/// Seven days without a message.
+/// The curve of seven days without a message.
 Chart emptyChart();
 
 /// What the client knows of the signed-in user; the whole window shows parts of it.
@@ -33,7 +33,7 @@ struct BaseState {
 public:
     User user;
     UpdateInfo updateInfo;
-    /// The steps of the first use. They count as done until the service says otherwise.
+    /// Which steps of the first use are done. They count as done until the service says otherwise.
     bool platformConnected = true;
     bool hasChats = true;
     bool hasMessages = true;
@@ -49,9 +49,9 @@ public:
     Chart autosendStats = emptyChart();
     Chart scheduledStats = emptyChart();
 
-    /// The unread notifications.
+    /// How many notifications are unread.
     int notificationsCount = 0;
-    /// There are more of them than when their list was last looked at.
+    /// Whether more notifications are unread than when the user last looked at their list.
     bool hasNewNotification = false;
 
     /// The devices on which the user is signed in.

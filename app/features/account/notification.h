@@ -10,18 +10,18 @@ struct IndexNotification {
     QString notificationType;
     QString title;
     QString body;
-    /// The address of a picture.
+    /// The address of the notification's picture.
     QString path;
     QString type;
-    /// What "open_url" opens when the payload names no address.
+    /// The address that "open_url" opens when `actionPayload` has none.
     QString link;
-    /// "public" for an announcement to everybody.
+    /// Who gets the notification: "public" for an announcement to everybody.
     QString status;
     bool isRead = false;
     std::optional<QDateTime> readAt;
-    /// "open_url", "open_screen" or "info_only".
+    /// What a press on the notification does: "open_url", "open_screen" or "info_only".
     QString actionType = "info_only";
-    /// An object: "url", or "screen" with its "params".
+    /// What the press opens: an object with a "url", or with a "screen" and its "params".
     Json actionPayload = boost::json::object();
     QDateTime createdAt;
     bool operator==(const IndexNotification&) const = default;

@@ -4,8 +4,8 @@
 
 namespace palindorvex::account {
 
-/// Where the system has push messages: tells the service where to send them, and opens those that
-/// are tapped.
+/// Starts push messages if the operating system has them: tells the service where to send them, and
+/// opens those that the user taps.
 void startPush(Container& container);
 
 }

@@ -12,7 +12,7 @@ struct Session {
     QString browser;
     QString userAgent;
     bool isCurrent = false;
-    /// Times as the service writes them; the first may be empty.
+    /// Both times are as the service writes them. `lastUsedAt` may be empty.
     QString lastUsedAt;
     QString createdAt;
     bool operator==(const Session&) const = default;

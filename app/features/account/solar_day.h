@@ -4,7 +4,7 @@
 
 namespace palindorvex::account {
 
-/// "1403/02/09"
+/// The day in the Solar Hijri calendar, such as "1403/02/09".
 inline QString solarDay(QDate date)
 {
     const auto day = toSolar(date);

@@ -13,7 +13,7 @@ bool updatesDirectly(const AccountSummary& summary, const QString& store)
     return (store == "bazaar" || store == "myket") && summary.directUpdateStores.contains(store);
 }
 
-/// The numbers between the dots; nothing when one of them is no number.
+/// The numbers of a version such as "1.9.2"; nothing when a part of it is no number.
 std::optional<QList<qint64>> numbersOf(const QString& version)
 {
     QList<qint64> numbers;
@@ -32,9 +32,9 @@ UpdateInfo resolveUpdate(const AccountSummary& summary, const QString& store)
 {
     const QString running = BuildSettings::appVersion;
     const bool direct = updatesDirectly(summary, store);
-    // The macOS build has its own updater and asks only for what is meant for it.
+    // The macOS build has its own updater, and is offered only what the service lists for macOS.
     const auto otherwise = store == "macos" ? QString() : summary.appVersion;
-    // It becomes part of an address, where a blank around it would lead nowhere.
+    // The version becomes part of a download address, which doesn't work with a blank in it.
     const auto target = summary.storeVersions.value(direct ? "direct" : store, otherwise).trimmed();
     if (compareVersions(running, target) >= 0)
         return {};

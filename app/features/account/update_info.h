@@ -4,7 +4,7 @@
 
 namespace palindorvex::account {
 
-/// The update that is offered to this build; without a version, none is.
+/// The update that is offered to this build; `version` is empty when there is none.
 struct UpdateInfo {
     Q_GADGET
     QML_VALUE_TYPE(updateInfo)
@@ -12,22 +12,22 @@ struct UpdateInfo {
     Q_PROPERTY(bool forced MEMBER forced)
 public:
     QString version;
-    /// The running version is no longer supported, and the offered one is.
+    /// Whether the user has to update, as the running version is no longer supported.
     bool forced = false;
-    /// Release notes as the service writes them.
+    /// The release notes as the service writes them.
     QString notes;
-    /// A store's build that takes this update from the product's own site.
+    /// Whether a store's build takes this update from the product's own site instead of the store.
     bool direct = false;
 
     bool isOffered() const { return !version.isEmpty(); }
     bool operator==(const UpdateInfo&) const = default;
 };
 
-/// What the account's figures offer to the build of that store ("windows", "bazaar", …).
+/// The update that the service offers to the build for that store ("windows", "bazaar", …).
 UpdateInfo resolveUpdate(const AccountSummary& summary, const QString& store);
 
-/// Below, at or above 0 as a is older than, as old as or newer than b. A text that is no version is
-/// as old as any other.
+/// Below 0 when `a` is older than `b`, above 0 when it is newer, otherwise 0. A text that is no
+/// version is as old as any other.
 int compareVersions(const QString& a, const QString& b);
 
 /// The release notes line by line, without their bullets and numbers.

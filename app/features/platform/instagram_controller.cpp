@@ -6,7 +6,7 @@ namespace palindorvex::platform {
 
 namespace {
 
-/// What is left of a page that was unlinked: whether the official sign-in is offered again.
+/// An unlinked page. It only tells whether the official sign-in is offered.
 Platform unlinkedPage(bool isOfficialAvailable)
 {
     WhatsappConnection connection;
@@ -22,7 +22,7 @@ bool holds(const JsonMap& saved, const Json& options)
     });
 }
 
-/// As any other answer, with words for what failed.
+/// Turns an InstagramResult into a ServiceResult, with words for what failed.
 template <class Data>
 QCoro::Task<ServiceResult<Answer<Data>>> inWords(QCoro::Task<InstagramResult<Data>> request)
 {
@@ -91,7 +91,7 @@ QCoro::Task<Outcome> InstagramController::toggle(bool isOn)
                 [=, this] { return m_page.status == isOn; }));
     if (action.accepts(answer))
         m_page.status = isOn;
-    // Refused or not, the service tells how it stands.
+    // Even after a refusal: the service tells whether publishing is on.
     if (!action.isOver())
         co_await read();
     co_return action.outcome();
@@ -163,7 +163,7 @@ QCoro::Task<Outcome> InstagramController::changeChats(Ask ask, Find find, Change
         co_return action.outcome();
     if (m_page.chats)
         change(*m_page.chats, answer->data);
-    // The change has succeeded, whatever comes of this.
+    // The outcome stays a success even when this load fails.
     co_await read();
     co_return action.outcome();
 }

@@ -15,32 +15,32 @@ class InstagramController : public Controller {
 public:
     explicit InstagramController(Container& container);
 
-    /// As the service described it last; an empty one before.
+    /// The page as the service last described it; empty until it is loaded.
     const Platform& page() const { return m_page; }
     const LoadState& loading() const { return m_loading.state(); }
-    /// It is being loaded or changed.
+    /// Whether the page is being loaded or changed.
     bool isWorking() const { return m_loading.isRunning() || !busy().isEmpty(); }
 
-    /// With `live`, the service asks Instagram first.
+    /// Loads the page. With `live`, the service first asks Instagram how the page is doing.
     QCoro::Task<Outcome> load(bool live = false);
     /// Switches publishing on or off.
     QCoro::Task<Outcome> toggle(bool isOn);
     QCoro::Task<Outcome> unlink();
-    /// The page on which the user signs in, to be opened outside.
+    /// Gives the address at which the user signs in to Instagram, in their browser.
     QCoro::Task<OutcomeWith<QString>> officialAuthorize();
 
-    /// Saves how a chat is published to: "enabled", "audience", "media_only_acknowledged".
+    /// Saves how a chat is published to; Chat::destinationOptions names the keys.
     QCoro::Task<Outcome> options(qint64 chatId, Json options);
     QCoro::Task<Outcome> remove(qint64 chatId);
 
 private:
     void onReset() override;
     QCoro::Task<Outcome> read(bool live = false);
-    /// An answer that says nothing is a failure where the user is known to have a page.
+    /// Asks the service for the page. An empty answer is a failure when the account lists a page.
     QCoro::Task<ServiceResult<Answer<Platform>>> askForPage(bool live);
     void take(const Platform& detail);
-    /// Writes a change that the service accepted into the chats, then loads them anew. `find` sees
-    /// whether it is done when that answer was lost.
+    /// Asks for a change to a chat, writes it into the page's chats, and loads them anew. When the
+    /// answer was lost, `find` tells whether the loaded chats have the change.
     template <class Ask, class Find, class Change>
     QCoro::Task<Outcome> changeChats(Ask ask, Find find, Change change);
     QList<Chat> chats() const { return m_page.chats.value_or(QList<Chat>()); }

@@ -13,7 +13,7 @@ constexpr auto instagram = "/api/v1/platforms/instagram";
 
 QString chatPath(qint64 id) { return "/api/v1/chats/" + QString::number(id); }
 
-/// Codes that tell their reason whatever the status of the answer is.
+/// Whether the code tells why the request failed, whatever the HTTP status is.
 bool isKnown(const QString& code)
 {
     static const QSet<QString> known { "invalid_credentials", "login_required", "login_expired",

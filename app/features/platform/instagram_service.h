@@ -8,9 +8,9 @@ namespace palindorvex::platform {
 /// Why an operation on Instagram failed, as a code that `instagramErrorLabel` puts into words.
 struct InstagramFailure {
     QString code = "request_failed";
-    /// Seconds to wait before another try; 0 when there is no need.
+    /// How many seconds to wait before another try; 0 when there is no need to wait.
     int retryAfter = 0;
-    /// The answer that refused it, if there was one.
+    /// The failed request; null when the service answered, but not as expected.
     std::shared_ptr<const TransportError> transport;
 };
 
@@ -21,12 +21,12 @@ class InstagramService {
 public:
     explicit InstagramService(std::shared_ptr<NetworkService> network);
 
-    /// With `live`, the service asks Instagram first.
+    /// Loads the page. With `live`, the service first asks Instagram how the page is doing.
     QCoro::Task<InstagramResult<Platform>> show(bool live = false);
     /// Switches publishing on or off.
     QCoro::Task<InstagramResult<Done>> toggle(bool isOn);
     QCoro::Task<InstagramResult<Done>> unlink();
-    /// The page on which the user signs in, to be opened outside.
+    /// Gives the address at which the user signs in to Instagram, in their browser.
     QCoro::Task<InstagramResult<QString>> officialAuthorize();
 
     /// Saves how a chat is published to.
@@ -34,7 +34,7 @@ public:
     QCoro::Task<InstagramResult<Done>> remove(qint64 chatId);
 
 private:
-    /// The answer's data.
+    /// Sends a request and gives the `data` of its answer.
     QCoro::Task<InstagramResult<JsonMap>> request(QByteArray method, QString path, Body body = {});
     template <class Record>
     QCoro::Task<InstagramResult<Record>> fetch(QByteArray method, QString path, Body body = {});

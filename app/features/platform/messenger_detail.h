@@ -12,7 +12,7 @@ class MessengerDetail : public QObject {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QString messenger MEMBER m_messenger NOTIFY changed)
-    /// Without a name while it is not known.
+    /// The messenger's detail; its `name` is empty while it is not known.
     Q_PROPERTY(palindorvex::platform::Platform platform READ platform NOTIFY changed)
     Q_PROPERTY(bool isKnown READ isKnown NOTIFY changed)
     Q_PROPERTY(palindorvex::LoadState loading READ loading NOTIFY changed)

@@ -18,21 +18,21 @@ qsizetype placeOf(const IndexPlatform& row)
 QList<IndexPlatform> directoryOf(QList<IndexPlatform> rows)
 {
     rows.removeIf([](const IndexPlatform& row) { return StoreConfig::hidesPlatform(row.name); });
-    // Announced, but not known to the service yet.
+    // iGap is announced, but the service doesn't know it yet.
     if (!rows.isEmpty())
         rows.append({ .name = "igap" });
     std::ranges::stable_sort(rows, {}, placeOf);
     return rows;
 }
 
-/// Accounts lose their link by themselves, so that their detail tells news for the directory.
+/// Whether the detail may know more than the directory: an account can lose its link by itself.
 bool tellsDirectory(const Platform& detail)
 {
     return detail.name == "eitaa_account"
         || ((detail.name == "splus" || detail.name == "rubika_plus") && detail.connection);
 }
 
-/// The service waits for the next step of a sign-in that was begun before.
+/// Whether the service waits for the next step of a sign-in that was begun before.
 bool isSigningIn(const Platform& detail)
 {
     return !detail.phone.isEmpty() && (detail.login || detail.passKeyRequired);
@@ -133,11 +133,11 @@ void PlatformController::announce(const Platform& detail)
     touch();
 }
 
-// One messenger
+// The detail of one messenger
 
 QCoro::Task<Outcome> PlatformController::show(QString name)
 {
-    // They must not outlive a reload.
+    // WhatsApp's codes may have expired: a reload must not leave them on the screen.
     if (auto* whatsapp = name == "whatsapp" ? known(name) : nullptr) {
         whatsapp->qrcode.clear();
         whatsapp->pairingCode.clear();
@@ -148,7 +148,7 @@ QCoro::Task<Outcome> PlatformController::show(QString name)
 QCoro::Task<Outcome> PlatformController::showEverywhere(QString name)
 {
     const Call call(this);
-    // First: a detail that says nothing is believed only where the directory agrees.
+    // The directory comes first, as askForDetail() compares an answer without a detail with it.
     co_await index();
     if (call.isOver())
         co_return {};

@@ -12,9 +12,9 @@ namespace palindorvex::platform {
 /// The user's messengers: the directory, the detail of each one that was opened, and everything
 /// that can be done with them and their chats.
 ///
-/// Messengers go by their keys, such as "telegram" or "eitaa_account". What the user does is among
-/// the controller's `busy` keys until the service has answered: the key stands beside each
-/// operation, with NAME for the messenger. One thing at a time is done with a messenger.
+/// A messenger is named by its key, such as "telegram" or "eitaa_account". While an operation runs,
+/// the controller is busy with the key in its comment, where NAME stands for the messenger. One
+/// thing at a time is done with a messenger.
 class PlatformController : public Controller {
     Q_OBJECT
     QML_ELEMENT
@@ -28,80 +28,84 @@ public:
 
     const PlatformState& state() const { return m_state; }
     const LoadState& directoryLoading() const { return m_directoryLoading.state(); }
-    /// Without a name while it is not known.
+    /// The detail of that messenger; its `name` is empty while it is not known.
     Platform detail(const QString& name) const { return m_state.details.value(name); }
-    /// How it stands with the messenger's detail.
+    /// Whether the messenger's detail is being loaded, and why that failed.
     LoadState loading(const QString& name) const { return stateOf(m_detailLoadings, name); }
     LoadState botLogsLoading(const QString& name) const { return stateOf(m_botLogsLoadings, name); }
 
     /// Loads the directory.
     QCoro::Task<Outcome> index();
-    /// Loads one messenger's detail. What is known of it stays meanwhile.
+    /// Loads one messenger's detail. The old detail stays until the new one is there.
     QCoro::Task<Outcome> show(QString name);
     /// Replaces the messenger's row in the directory, if it has one.
     void syncDirectoryEntry(const IndexPlatform& row);
 
-    // Connecting: "connect:NAME". An account signs in by steps, which the detail and the phone
-    // numbers of the state tell.
+    // Connecting a messenger; busy with "connect:NAME". An account signs in step by step: its
+    // detail and the phone numbers in `state` tell which step is due.
 
-    /// The value is a bot's token, or the phone number to which an account's code is sent.
+    /// Connects a bot by its token, or has a code sent to an account's phone number.
     QCoro::Task<Outcome> store(QString name, QString value);
     QCoro::Task<Outcome> submitRubikaPlusPasskey(QString phone, QString passKey);
     QCoro::Task<Outcome> splusVerify(QString code);
     QCoro::Task<Outcome> rubikaPlusVerify(QString code);
-    /// The value is the code, or the two-step password.
+    /// Goes on with the sign-in by the code, or by the two-step password.
     QCoro::Task<Outcome> eitaaAccountVerify(QString value, bool isPassword);
-    // Back to the phone number. The messenger is as it was before the first step.
+    // These three lead back to the phone number: the messenger is as it was before the first step.
     Q_INVOKABLE void resetEitaaAccountLogin();
     Q_INVOKABLE void clearSplusPhone();
     Q_INVOKABLE void clearRubikaPlusPhone();
 
     /// Starts a new pairing, by "qr" or "phone".
     QCoro::Task<Outcome> connectWhatsapp(QString method, QString phone = {});
-    /// "check:whatsapp". Successful once WhatsApp is linked; without words while it is not yet.
+    /// Asks whether WhatsApp is linked by now; busy with "check:whatsapp". While it isn't, the
+    /// outcome is neither a success nor a failure with words.
     QCoro::Task<Outcome> checkWhatsappConnection();
     Q_INVOKABLE void clearPairingCode();
-    /// "replies:whatsapp". Whether a reply to a channel's post also stands in the channel.
+    /// Sets whether a reply to a channel's post also stands in the channel; busy with
+    /// "replies:whatsapp".
     QCoro::Task<Outcome> replyInChannels(bool isOn);
 
-    /// "switch:NAME". Switches sending to the messenger on or off.
+    /// Switches sending to the messenger on or off; busy with "switch:NAME".
     QCoro::Task<Outcome> update(QString name, bool isOn);
-    /// "compress:NAME". Whether videos that are too large for the messenger are compressed.
+    /// Sets whether videos that are too large for the messenger are compressed; busy with
+    /// "compress:NAME".
     QCoro::Task<Outcome> compressVideos(QString name, bool isOn);
-    /// "unlink:NAME".
+    /// Unlinks the messenger; busy with "unlink:NAME".
     QCoro::Task<Outcome> destroy(QString name);
 
-    /// "repair:NAME". Lets the bot receive messages again.
+    /// Lets the bot receive messages again; busy with "repair:NAME".
     QCoro::Task<Outcome> repairBot(QString name);
     QCoro::Task<Outcome> loadBotLogs(QString name);
-    /// The chats that the bot could not register within the last while.
+    /// The chats that the bot could not register within the last `window`.
     QCoro::Task<QList<BotLog>> recentRegisterErrors(QString name, std::chrono::milliseconds window);
 
-    // The chats in a linked account, from which the user picks. The newest search counts, and each
-    // list remembers it. They are forgotten when a chat is removed: it can be picked again.
+    // The chats in a linked account, from which the user picks. Only the newest search writes its
+    // answer, and each list remembers what was searched for. When the user removes a saved chat,
+    // these lists are forgotten: they would still show the chat as added.
 
     QCoro::Task<Outcome> loadWhatsappChats(QString type, QString search = {});
     QCoro::Task<Outcome> loadSplus(QString type, QString search = {}, bool refresh = false);
     QCoro::Task<Outcome> loadRubikaPlus(QString type, QString search = {}, bool refresh = false);
     /// `more` asks for the next page of the same search.
     QCoro::Task<Outcome> loadEitaaAccount(QString type, QString search = {}, bool more = false);
-    /// The same for the account of any messenger; `refresh` has the service ask the messenger anew.
+    /// Loads a list of any account. `refresh` has the service ask Soroush Plus or Rubika anew.
     QCoro::Task<Outcome> loadAccountChats(QString name, QString type, QString search, bool refresh);
     Q_INVOKABLE palindorvex::LoadState accountChatsLoading(
         const QString& name, const QString& type);
 
     // The chats that the user sends to.
 
-    /// "refreshChats:NAME". Loads the messenger's chats again.
+    /// Loads the messenger's detail with its chats again; busy with "refreshChats:NAME".
     QCoro::Task<Outcome> refreshChats(QString name);
-    /// Looks a chat up by its link, name or number, for whoever asks. A success brings the chat.
+    /// Looks a chat up by its link, name or number.
     QCoro::Task<OutcomeWith<PreviewChat>> previewChat(QString name, QString identifier);
-    /// "addChat:NAME:VALUE". The value is what a look-up or the account's list calls the chat.
-    /// Gives the chat as it was saved.
+    /// Saves a chat; busy with "addChat:NAME:VALUE". The value is the `identifier` of a PreviewChat
+    /// or the `value` of a WhatsappChat.
     QCoro::Task<OutcomeWith<Chat>> storeChat(QString name, QString title, QString value);
-    /// "removeChat:ID".
+    /// Removes a saved chat; busy with "removeChat:ID".
     QCoro::Task<Outcome> destroyChat(QString name, qint64 id);
-    /// "chatExtras:ID".
+    /// Saves the replacements and the signature of a chat; busy with "chatExtras:ID".
     QCoro::Task<Outcome> updateChatExtras(QString name, qint64 id,
         QList<ChatReplacement> replacements, QString signature,
         ChatSignatureOptions signatureOptions);
@@ -117,29 +121,30 @@ private:
     static LoadState stateOf(const Loadings& loadings, const QString& name);
     /// The detail of that messenger, or null while it is not known.
     Platform* known(const QString& name);
-    /// It is connected, unlinked or repaired at the moment.
+    /// Whether the messenger is being connected, checked, repaired or unlinked.
     bool isChanging(const QString& name) const;
 
-    /// For an Action to look with: `find` sees the messenger as it is then.
+    /// The `look` of an Action: loads the messenger again, and has `find` say from its detail
+    /// whether the change is there.
     template <class Find> auto look(const QString& name, Find find)
     {
         return Load::again(
             this, m_detailLoadings[name], [=, this] { return showEverywhere(name); },
             [=, this] { return find(detail(name)); });
     }
-    /// With the directory and the account, which show the messenger, too.
+    /// Loads the messenger's detail, and the directory, from which the account takes its list.
     QCoro::Task<Outcome> showEverywhere(QString name);
     QCoro::Task<Outcome> loadDetail(QString name);
-    /// An answer that does not describe the messenger says that nothing is connected to it. Where
-    /// the directory knows better, it is a failure.
+    /// Asks the service for the detail. An answer without one means that nothing is connected to
+    /// the messenger; if the directory says that something is, the answer is a failure.
     QCoro::Task<ServiceResult<ShowResponse>> askForDetail(QString name);
     bool isConnected(const QString& name) const;
     void takeLoadedDetail(const QString& name, const Platform& detail);
-    /// What an operation has brought, newer than a detail that is still loading.
+    /// Takes a detail that an operation has brought, which is newer than one that is still loading.
     void takeDetail(Platform detail);
     void changeDetail(const QString& name, const std::function<void(Platform&)>& change);
     void changeDirectoryRow(const QString& name, const std::function<void(IndexPlatform&)>& change);
-    /// Tells the directory and the account.
+    /// Writes how the messenger is doing into the directory and the account.
     void announce(const Platform& detail);
 
     QCoro::Task<Outcome> requestConnection(QString name, QString value, QString passKey);
@@ -148,14 +153,14 @@ private:
     void takeSignInStep(const Platform& step);
     void leaveSignIn(const QString& name);
     void forgetSignInPhone(const QString& name);
-    /// The detail of an account whose code was right, until it is loaded again.
+    /// The detail of an account whose code was right, to be shown until it is loaded again.
     Platform signedIn(const Platform& detail);
 
     void applyWhatsappPlatform(Platform detail);
-    /// Loads the linked account again where its answers had no name.
+    /// Loads WhatsApp's detail again when it is linked, but no answer had the account's name.
     QCoro::Task<> findWhatsappName();
 
-    /// Clears what was known of a messenger that is unlinked.
+    /// Clears what was known of a messenger that the user has unlinked.
     void forget(const QString& name);
 
     Loading& chatsLoading(const QString& name, const QString& type);
@@ -166,13 +171,13 @@ private:
     std::shared_ptr<PlatformService> m_service;
     std::shared_ptr<account::BaseController> m_account;
     PlatformState m_state;
-    /// The details without the sign-ins that go on in them.
+    /// The details as they were before the sign-ins that are under way.
     QMap<QString, Platform> m_beforeSignIn;
 
     Loading m_directoryLoading;
     Loadings m_detailLoadings;
     Loadings m_botLogsLoadings;
-    /// By messenger and type.
+    /// How the lists of the accounts' chats load, by messenger and type of chats.
     std::map<std::pair<QString, QString>, Loading> m_chatsLoading;
 };
 

@@ -8,7 +8,7 @@ namespace palindorvex::platform {
 
 namespace {
 
-/// Known chats keep their places; new ones come after them.
+/// Adds more chats to a list: known ones keep their places, new ones come after them.
 void merge(QList<WhatsappChat>& chats, const QList<WhatsappChat>& more)
 {
     QHash<QString, qsizetype> places;

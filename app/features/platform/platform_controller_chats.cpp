@@ -24,7 +24,8 @@ void put(QList<Chat>& chats, const Chat& chat)
         *known = chat;
 }
 
-/// The service refuses a chat that it has already: the user can safely add it again.
+/// What the user is told after a lost answer. They can safely add the chat again, as the service
+/// refuses one that it already has.
 QString perhapsAdded()
 {
     return text(
@@ -109,7 +110,7 @@ QCoro::Task<Outcome> PlatformController::updateChatExtras(QString name, qint64 i
     };
     auto answer = co_await action.answer(
         save, look(name, [=](const Platform& now) { return firstOf(chatsOf(now), isSaved); }));
-    // In Persian whatever the language, as the service's own words are.
+    // The message is Persian in every language, as the service's own messages are.
     if (answer && answer->status)
         answer->message = "تنظیمات چت با موفقیت ذخیره شد.";
     if (action.accepts(answer)) {

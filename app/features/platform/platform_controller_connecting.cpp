@@ -12,7 +12,7 @@ namespace {
 
 constexpr auto eitaaAccount = "eitaa_account";
 
-/// The service has only these words for it, in every language.
+/// What the user is told of a wrong code: Persian in every language, as the service's messages are.
 const QString wrongCode = "کد وارد شده اشتباه است.";
 
 QString wrongPassKey()
@@ -22,7 +22,7 @@ QString wrongPassKey()
         "The two-step verification password is incorrect. Enter it again.");
 }
 
-/// 98912… as 0912…
+/// The phone number as people write it: 0912… in place of 98912….
 QString localPhone(const QString& phone)
 {
     static const QRegularExpression international(
@@ -41,15 +41,15 @@ bool answers(const Platform& bot)
     return bot.isLinked() && (!bot.botConnection || bot.botConnection->connected);
 }
 
-/// The messenger has sent a code, or asks for a password. An account that signs in again may keep
-/// its status until then.
+/// Whether the sign-in waits for a code or a pass key. An account that signs in again may still
+/// have its status while Rubika asks for the pass key.
 bool isSignInStep(const Platform& detail)
 {
     return asksForPassKey(detail)
         || (platformConfig(detail.name).accountLogin && !detail.phone.isEmpty() && !detail.status);
 }
 
-/// The code has gone out to that number since, or its pass key was right.
+/// Whether the sign-in with that phone number has got further than `before`.
 bool isNextStep(const Platform& now, const Platform& before, const QString& phone)
 {
     return isSignInStep(now) && localPhone(now.phone) == localPhone(phone)
@@ -57,7 +57,7 @@ bool isNextStep(const Platform& now, const Platform& before, const QString& phon
             || now.login.has_value() != before.login.has_value());
 }
 
-/// The account when its code was right.
+/// The account once its code was accepted; the outer optional is empty until then.
 std::optional<std::optional<Platform>> signedInAccount(const Platform& now)
 {
     if (!now.isLinked() || now.accountSignedOut() || now.eitaaNeedsReconnect())
@@ -65,7 +65,7 @@ std::optional<std::optional<Platform>> signedInAccount(const Platform& now)
     return now;
 }
 
-/// A code is right only when the account sends from then on.
+/// The answer to a code, which counts as right only if the account can send from then on.
 QCoro::Task<ServiceResult<ShowResponse>> checked(QCoro::Task<ServiceResult<ShowResponse>> verifying)
 {
     auto answer = co_await std::move(verifying);
@@ -103,8 +103,8 @@ QCoro::Task<Outcome> PlatformController::requestConnection(
         [=, this] { return m_service->store(name, value, passKey); }, look(name, connected));
     const bool isQuestion = answer && asksForPassKey(answer->data);
     if (isQuestion) {
-        // Only a wrong pass key is a failure, whatever status the service gives the question for
-        // it.
+        // The service asks for the pass key. That is a failure only when a wrong one was given,
+        // whatever the status of the answer.
         answer->status = !answer->data->passKeyInvalid;
         answer->message = answer->status ? QString() : wrongPassKey();
     }

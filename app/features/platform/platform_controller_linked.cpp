@@ -73,7 +73,7 @@ void PlatformController::forget(const QString& name)
         row.status.reset();
         row.connection.reset();
     });
-    // Its page offers to connect it at once, and not only when the service has said so.
+    // The messenger's page offers to connect it at once, before the service has answered again.
     changeDetail(name, [&](Platform& open) { open = { .name = name }; });
     forgetAccountChats(name);
     if (name == "whatsapp")

@@ -30,7 +30,7 @@ namespace {
 constexpr auto platforms = "/api/v1/platforms";
 constexpr auto chats = "/api/v1/chats";
 
-/// The path with one more segment, whatever is in the text.
+/// The path with one more segment, whose special characters are escaped.
 QString path(const QString& parent, const QString& segment, const char* rest = "")
 {
     return parent + '/' + QUrl::toPercentEncoding(segment) + rest;
@@ -41,10 +41,11 @@ QString chatPath(qint64 id, const char* rest = "")
     return path(chats, QString::number(id), rest);
 }
 
-/// For the query, which would read a "%" as the start of an encoded letter.
+/// The text escaped for a QUrlQuery, which reads a "%" as the start of an escaped letter.
 QString encoded(const QString& text) { return QString::fromLatin1(QUrl::toPercentEncoding(text)); }
 
-/// A page that leads back to itself would be asked for without end.
+/// Whether the page is the last one or leads to another. One that leads back to itself would be
+/// loaded without end.
 bool leadsOn(const EitaaAccountChatPage& page, const QString& cursor)
 {
     return !page.hasMore || (!page.nextCursor.isEmpty() && page.nextCursor != cursor);
@@ -150,7 +151,7 @@ QCoro::Task<ServiceResult<ChannelRepliesResponse>> PlatformService::replyInChann
         .body = Json { { "enabled", isOn } } });
     if (!response)
         co_return mapTransportErrorToFailure(response.error());
-    // It may be done without a word.
+    // The service may answer a success without any body.
     const auto answer = response->json();
     const auto* status = find(answer, "status");
     co_return ChannelRepliesResponse { .status = !status || *status != Json(false),

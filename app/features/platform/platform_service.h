@@ -5,11 +5,11 @@
 
 namespace palindorvex::platform {
 
-/// An answer whose words may be missing, as may its result.
+/// An answer whose `message` and `data` may both be missing.
 template <class Data>
 using OpenAnswer = Answer<std::optional<Data>, StatusKey::Required, MessageKey::Optional>;
 
-/// The messenger's on or off after a change.
+/// Whether sending to a messenger is on after it was switched.
 struct SwitchedPlatform {
     std::optional<bool> status;
     bool operator==(const SwitchedPlatform&) const = default;
@@ -40,14 +40,14 @@ using DestroyChatResponse = Answer<Nothing>;
 
 /// Which of an account's chats are asked for.
 struct ChatQuery {
-    /// "private", "group", "channel", or what the service calls a list.
+    /// The type of chats: "private", "group", "channel", or what else the service calls a list.
     QString type;
     QString search;
-    /// The service reads them from the messenger anew.
+    /// Whether the service reads the chats from the messenger anew.
     bool refresh = false;
 };
 
-/// The service's operations on messengers, by their keys, and on their chats.
+/// The service's operations on messengers, which are named by their keys, and on their chats.
 class PlatformService {
 public:
     explicit PlatformService(std::shared_ptr<NetworkService> network);
@@ -55,8 +55,8 @@ public:
     QCoro::Task<ServiceResult<IndexResponse>> index();
     QCoro::Task<ServiceResult<ShowResponse>> show(QString name);
 
-    /// The value is a bot's token or an account's phone number; a Rubika account may need its pass
-    /// key.
+    /// Connects a bot by its token, or begins the sign-in of an account by its phone number. A
+    /// Rubika account may also need its pass key.
     QCoro::Task<ServiceResult<StoreResponse>> store(
         QString name, QString value, QString passKey = {});
     QCoro::Task<ServiceResult<UpdateResponse>> update(QString name, bool isOn);
@@ -68,13 +68,14 @@ public:
     QCoro::Task<ServiceResult<ShowResponse>> eitaaAccountVerify(QString value, bool isPassword);
 
     QCoro::Task<ServiceResult<ShowResponse>> checkWhatsappConnection();
-    /// By "qr" or "phone"; the latter needs the number.
+    /// Starts a new pairing, by "qr" or by "phone", which needs the phone number.
     QCoro::Task<ServiceResult<ShowResponse>> connectWhatsapp(QString method, QString phone);
     QCoro::Task<ServiceResult<ChannelRepliesResponse>> replyInChannels(bool isOn);
 
     QCoro::Task<ServiceResult<ShowResponse>> repairBot(QString name);
     QCoro::Task<ServiceResult<BotLogsResponse>> getBotLogs(QString name);
-    /// Chats that could not be registered lately; empty also when the service can't say.
+    /// The chats that could not be registered within the last `window`; empty also when the service
+    /// can't say.
     QCoro::Task<QList<BotLog>> getRecentRegisterLogs(
         QString name, std::chrono::milliseconds window);
 
@@ -82,7 +83,8 @@ public:
     QCoro::Task<ServiceResult<ShowChatResponse>> showChats(ChatQuery query);
     QCoro::Task<ServiceResult<ShowChatResponse>> showSplus(ChatQuery query);
     QCoro::Task<ServiceResult<ShowChatResponse>> showRubikaPlus(ChatQuery query);
-    /// Without a cursor, the first page. One that doesn't lead on is refused.
+    /// One page of an Eitaa account's chats; without a cursor, the first one. A page that promises
+    /// more but doesn't lead to it is a failure.
     QCoro::Task<ServiceResult<EitaaAccountChatPage>> showEitaaAccount(
         ChatQuery query, QString cursor);
 

@@ -6,19 +6,19 @@
 
 namespace palindorvex::platform {
 
-/// One kind of an account's chats, as far as they were loaded.
+/// The chats of one type in an account, as far as they were loaded.
 struct AccountChats {
     QList<WhatsappChat> chats;
     /// What was searched for when they were loaded.
     QString search;
 
-    // Only an Eitaa account's chats come by pages.
+    // Whether there is another page, and its cursor. Only an Eitaa account's chats come by pages.
     bool hasMore = false;
     QString cursor;
 
     bool operator==(const AccountChats&) const = default;
 };
-/// "private", "group", "channel", or what the service calls a list.
+/// An account's lists of chats, by the `type` of their ChatQuery.
 using AccountChatsByType = QMap<QString, AccountChats>;
 
 /// What the client knows of the user's messengers.
@@ -51,7 +51,7 @@ public:
     /// The events of each bot, by its messenger.
     QMap<QString, QList<BotLog>> botLogs;
 
-    /// The lists of that account messenger, or null for any other one.
+    /// The lists of that messenger's account; null when it has none.
     AccountChatsByType* accountChats(const QString& name);
     const AccountChatsByType* accountChats(const QString& name) const;
 

@@ -6,7 +6,7 @@
 
 namespace palindorvex::platform {
 
-/// What an Instagram destination takes.
+/// What can be published at an Instagram destination.
 struct InstagramCapabilities {
     QStringList formats;
     std::optional<int> textLimit;
@@ -14,29 +14,30 @@ struct InstagramCapabilities {
     bool operator==(const InstagramCapabilities&) const = default;
 };
 
-/// A text that is changed in every message to the chat.
+/// A text that the service replaces in every message to a chat.
 struct ChatReplacement {
     QString from;
-    /// In the service's markdown.
+    /// The new text, in the service's markdown.
     QString to;
-    /// "text" anywhere, "word" only whole words, "regex" a regular expression.
+    /// How `from` is searched for: "text" anywhere, "word" as whole words only, "regex" as a
+    /// regular expression.
     QString match = "text";
     bool caseSensitive = true;
     bool operator==(const ChatReplacement&) const = default;
 };
 
-/// Where the signature stands and which messages get it.
+/// Where a chat's signature stands, and which messages get it.
 struct ChatSignatureOptions {
-    /// "bottom" or "top".
+    /// The end of the message at which the signature stands: "bottom" or "top".
     QString position = "bottom";
-    /// "newline", "blank_line", "line" (a divider) or "none".
+    /// The gap before the signature: "newline", "blank_line", "line" (a divider) or "none".
     QString separator = "newline";
-    /// "all", "text" or "caption".
+    /// Which messages get the signature: "all", "text" (text alone) or "caption" (with media).
     QString applyTo = "all";
     bool operator==(const ChatSignatureOptions&) const = default;
 };
 
-/// A chat that the user sends to.
+/// A chat that the user has saved, to send to it or to forward from it.
 struct Chat {
     Q_GADGET
     Q_PROPERTY(qint64 id MEMBER id)
@@ -55,30 +56,34 @@ public:
     QString title;
     QString username;
     QString avatarUrl;
-    /// "channel", "group" or "private"; "publication" for a place to publish on Instagram.
+    /// The type of chat: "channel", "group" or "private"; "publication" for a place to publish on
+    /// Instagram.
     QString type;
     QString status;
     bool canSend = true;
     bool canReceive = true;
-    /// "owner", "admin", "member", "subscriber" or "contact".
+    /// The user's role in the chat: "owner", "admin", "member", "subscriber" or "contact".
     QString role;
     QString cannotSendReason;
     QString cannotReceiveReason;
-    /// Instagram: "feed", "story", "reel", "note", "direct" or "broadcast".
+    /// The kind of an Instagram destination: "feed", "story", "reel", "note", "direct" or
+    /// "broadcast".
     QString destinationKind;
-    /// Instagram: "enabled", "audience", "media_only_acknowledged".
+    /// How an Instagram destination is published to, with the keys "enabled", "audience" and
+    /// "media_only_acknowledged".
     JsonMap destinationOptions;
     std::optional<InstagramCapabilities> capabilities;
     QList<ChatReplacement> replacements;
-    /// In the service's markdown.
+    /// The signature in the service's markdown; empty when there is none.
     QString signature;
     ChatSignatureOptions signatureOptions;
-    /// The replacements and the signature are kept but not applied.
+    /// Whether the replacements and the signature are kept, but not applied at the moment.
     bool extrasPaused = false;
     bool operator==(const Chat&) const = default;
 };
 
-/// A chat of a linked account that the user may pick.
+/// A chat in one of the user's linked accounts, which they can add. Despite its name, this record
+/// is for all messengers.
 struct WhatsappChat {
     Q_GADGET
     Q_PROPERTY(QString value MEMBER value)
@@ -91,14 +96,14 @@ struct WhatsappChat {
     Q_PROPERTY(QString cannotSendReason MEMBER cannotSendReason)
     Q_PROPERTY(QString cannotReceiveReason MEMBER cannotReceiveReason)
 public:
-    /// Names the chat on its messenger; sent back to add it.
+    /// The chat's identifier at its messenger, by which the service adds it.
     QString value;
     QString title;
     QString type;
     std::optional<int> membersCount;
     std::optional<bool> isAdmin;
     QString role;
-    /// Only administrators post.
+    /// Whether only administrators can post in the chat.
     bool announce = false;
     bool canSend = false;
     bool canReceive = false;
@@ -112,7 +117,7 @@ public:
     bool operator==(const WhatsappChat&) const = default;
 };
 
-/// A chat that was looked up before it is added.
+/// A chat that was looked up by its link, name or number, before the user adds it.
 struct PreviewChat {
     Q_GADGET
     Q_PROPERTY(QString identifier MEMBER identifier)
@@ -150,7 +155,7 @@ template <> struct Schema<platform::InstagramCapabilities> {
     static constexpr auto fields = std::tuple { optional("formats", &Capabilities::formats),
         optional("text_limit", &Capabilities::textLimit),
         optional("album_max_items", &Capabilities::albumMaxItems) };
-    /// Keeps only the formats that are texts.
+    /// Drops formats that are not texts, as the record could not be read with them.
     static Json prepare(const Json& json);
 };
 

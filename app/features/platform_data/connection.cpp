@@ -15,7 +15,7 @@ const Json* present(const Json& json, std::string_view key)
 Json metadataOf(const Json& connection)
 {
     const auto* metadata = present(connection, "metadata");
-    // An empty map comes from the service as an empty list.
+    // The service sends an empty object as an empty list.
     if (!metadata || (metadata->is_array() && metadata->get_array().empty()))
         return boost::json::object();
     if (!metadata->is_object())
@@ -28,7 +28,7 @@ bool isText(const Json* value, std::string_view text)
     return value && value->is_string() && value->get_string() == text;
 }
 
-/// The value's text form; empty for null.
+/// The value as a text; empty for null.
 QString plainText(const Json* value)
 {
     if (!value || value->is_null())

@@ -6,9 +6,9 @@
 
 namespace palindorvex::platform {
 
-// A text that the service leaves out is empty.
+// A QString is empty where the service's answer has no such field.
 
-/// The account behind a linked messenger.
+/// The user's account at a linked messenger. Despite its name, this record is for all messengers.
 struct WhatsappAccount {
     QString id;
     QString username;
@@ -18,7 +18,7 @@ struct WhatsappAccount {
     bool operator==(const WhatsappAccount&) const = default;
 };
 
-/// How the link to a messenger is doing; despite its name, of every kind of messenger.
+/// How the link to a messenger is doing. Despite its name, this record is for all messengers.
 struct WhatsappConnection {
     Q_GADGET
     Q_PROPERTY(QString state MEMBER state)
@@ -30,21 +30,21 @@ public:
     QString state = "unconfigured";
     bool connected = false;
     QString reasonCode;
-    /// For the user, shown as sent.
+    /// Why the link is in this state, in the service's words, which the user sees unchanged.
     QString reason;
     /// What the service advises: "reconnect", "restart_pairing", "retry_status", "wait", …
     QString nextAction;
     std::optional<QDateTime> checkedAt;
-    /// When the WhatsApp QR code or pairing code ends.
+    /// When WhatsApp's QR code or pairing code expires.
     std::optional<QDateTime> challengeExpiresAt;
-    /// When a pending Instagram sign-in ends, in seconds since 1970.
+    /// When an Instagram sign-in that was begun expires, in seconds since 1970.
     std::optional<qint64> pendingExpiresAt;
     std::optional<WhatsappAccount> account;
     QString auth;
     QString transport;
     QString recovery;
     std::optional<bool> canReceive;
-    /// WhatsApp: whether a reply to a channel's post also stands in the channel.
+    /// Whether a reply to a post of a WhatsApp channel also stands in the channel.
     std::optional<bool> channelReplies;
     JsonMap metadata;
 
@@ -53,15 +53,15 @@ public:
     bool canRestartPairing() const { return nextAction == "restart_pairing"; }
     bool shouldWait() const { return nextAction == "wait"; }
     bool isTemporaryBan() const { return reasonCode == "temporary_ban"; }
-    /// The account has to sign in again.
+    /// Whether the account has to sign in again.
     bool needsReconnect() const;
 
-    /// An Eitaa account is bound to this link, and its phone number can't change any more.
+    /// Whether an Eitaa account is bound to this link, so that its phone number can't change.
     bool eitaaPhoneLocked() const;
     bool eitaaCanReceive() const;
 
     bool instagramOfficial() const { return metadata.text("method") == "official"; }
-    /// Only a plain no closes the official sign-in.
+    /// Whether the official sign-in is offered: always, unless the service says false.
     bool instagramOfficialAvailable() const
     {
         const auto* isAvailable = metadata.value("official_available");
@@ -71,7 +71,7 @@ public:
     bool operator==(const WhatsappConnection&) const = default;
 };
 
-/// How a bot is doing, in the detail of its messenger.
+/// How a bot's connection to its messenger is doing.
 struct BotConnection {
     QString state = "unconfigured";
     bool connected = false;
@@ -83,11 +83,12 @@ struct BotConnection {
     bool operator==(const BotConnection&) const = default;
 };
 
-/// The object as it can be read: metadata is an object, and an account's own session says whether
-/// it is connected.
+/// The service's connection object in the form from which a WhatsappConnection is read: `metadata`
+/// is an object, and `connected` follows from the account's session where the service tells of one.
 Json normalizePlatformConnectionJson(const Json& connection);
 
-/// The name without the blanks around it; empty for one that WhatsApp made up, such as "wa_u123".
+/// The account's name without the blanks around it; empty for one that was made up, such as
+/// "wa_u123".
 QString whatsappAccountDisplayName(const QString& name);
 
 }

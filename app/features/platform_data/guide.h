@@ -4,10 +4,11 @@
 
 namespace palindorvex::platform {
 
-/// One piece of a guide's step.
+/// One piece of a step in a guide, such as a paragraph, a box or a button.
 struct GuideBlock {
-    /// "step" (numbered), "body_text", "info_box", "warning_box", "security_box", "note_box",
-    /// "path_box", "copy_field" (label and value) or "link_button" (label and url).
+    /// The kind of piece: "step" (numbered), "body_text", "info_box", "warning_box",
+    /// "security_box", "note_box", "path_box", "copy_field" (with `label` and `value`) or
+    /// "link_button" (with `label` and `url`).
     QString type;
     QString text;
     std::optional<int> number;
@@ -23,15 +24,15 @@ struct GuideBlock {
 struct Guide {
     QString label;
     QString type = "content";
-    /// From 1; -1 for a tab of chats.
+    /// The number of the step, from 1; -1 for a tab from which chats are picked.
     int step = 1;
     QString url;
     QString title;
     QString subtitle;
     QList<GuideBlock> content;
-    /// Which of the account's chats a tab shows.
+    /// The type of the account's chats that a tab shows.
     QString chatType;
-    /// Six hexadecimal digits.
+    /// The guide's colour, as six hexadecimal digits.
     QString color;
     bool operator==(const Guide&) const = default;
 };

@@ -7,35 +7,33 @@ namespace palindorvex::platform {
 
 using Health = std::optional<WhatsappConnection>;
 
-/// The time to finish a sign-in that was begun has run out.
+/// Whether the time to finish a sign-in that was begun has run out.
 bool instagramPendingExpired(const Health& connection);
 bool instagramAwaitingApproval(const Health& connection);
-/// It will pass by itself.
+/// Whether the problem with the link will pass by itself.
 bool instagramTemporary(const Health& connection);
 bool instagramServiceDown(const Health& connection);
 
-/// The line about the link's health; the status is the page's own on or off.
+/// The words for how the link is doing. `status` tells whether publishing is on.
 QString instagramHealthLabel(const Health& connection, std::optional<bool> status);
-/// Why the page has to sign in again; empty where it is connected, or was never signed in.
+/// Why the page has to sign in again; empty while it is connected, or if it never was.
 QString instagramSignInReason(const Platform& page);
-/// The words for a failure's code.
+/// The words that tell the user of a failure with this code.
 QString instagramErrorLabel(const QString& code);
 
-// A destination's kind is "feed", "story", "reel", "note", "direct" or "broadcast"; empty counts as
-// none.
+// In these functions, `kind` is the `destinationKind` of a Chat, and `type` its `type`.
 
 QString instagramKindLabel(const QString& kind);
-/// The kind's rule in one line.
+/// What can be published at a destination of this kind, in one line.
 QString instagramKindShort(const QString& kind);
-/// For AppIcon.
 QString instagramKindIcon(const QString& kind);
 QString instagramConversationLabel(const QString& kind, const QString& type);
 QString instagramChatTypeLabel(const Chat& chat);
 QString instagramChatTitle(const QString& title, const QString& kind, const QString& type);
-/// Empty without a kind.
+/// The line below the chat's title; empty for a chat without a kind.
 QString instagramChatSubtitle(const QString& kind, const QString& type);
 
-/// The user name with one @ in front, which keeps its order inside Persian text.
+/// The user name with one @ in front, isolated so that it keeps its order inside Persian text.
 QString instagramHandle(const QString& username);
 
 }

@@ -4,19 +4,19 @@
 
 namespace palindorvex::platform {
 
-/// A JSON object with open keys. Anything else that stands in its place counts as empty.
+/// A JSON object whose keys are not fixed. A value that is no object is read as an empty one.
 struct JsonMap {
     Json object = boost::json::object();
 
     bool isEmpty() const { return object.get_object().empty(); }
-    /// Null when the key is absent.
+    /// The value of that key, or null when the key is absent.
     const Json* value(std::string_view key) const { return find(object, key); }
     bool isTrue(std::string_view key) const
     {
         const auto* found = value(key);
         return found && found->is_bool() && found->get_bool();
     }
-    /// Empty when the key is absent or holds no text.
+    /// The text of that key; empty when the key is absent or holds no text.
     QString text(std::string_view key) const
     {
         const auto* found = value(key);

@@ -42,7 +42,7 @@ QUrl Platform::qrcodePicture() const
 {
     if (qrcode.isEmpty())
         return {};
-    // Some answers carry the whole address, others only what follows its comma.
+    // Some answers have a whole "data:" address, others only the picture that follows its comma.
     return QUrl("data:image/png;base64," + qrcode.section(',', -1));
 }
 

@@ -10,7 +10,7 @@
 
 namespace palindorvex::platform {
 
-// A messenger is named by its key, such as "telegram". They are listed in platform_config.cpp.
+// A messenger is named by its key, such as "telegram". platform_config.cpp lists the keys.
 
 /// The largest video that a messenger plays, and whether larger ones are compressed for it.
 struct VideoCompression {
@@ -19,7 +19,7 @@ struct VideoCompression {
     bool operator==(const VideoCompression&) const = default;
 };
 
-/// One messenger in the user's directory.
+/// One messenger in the directory, which lists them all with how each is doing.
 struct IndexPlatform {
     Q_GADGET
     Q_PROPERTY(QString name MEMBER name)
@@ -46,7 +46,7 @@ public:
     std::optional<FileLimits> fileLimits;
     std::optional<VideoCompression> videoCompression;
 
-    /// A bot or an account is stored for it, working or not.
+    /// Whether the user has connected a bot or an account to the messenger, working or not.
     bool isLinked() const;
     bool isSending() const { return status.value_or(false); }
     bool operator==(const IndexPlatform&) const = default;
@@ -54,7 +54,8 @@ public:
 
 /// The sign-in of an Eitaa account that is under way.
 struct EitaaAccountLogin {
-    /// "awaiting_password" for the two-step password; otherwise the code is due.
+    /// What the sign-in waits for: "awaiting_password" for the two-step password, anything else for
+    /// the code.
     QString state;
     QString delivery;
     std::optional<QDateTime> expiresAt;
@@ -77,7 +78,7 @@ struct Platform {
     Q_PROPERTY(bool passKeyInvalid MEMBER passKeyInvalid)
     Q_PROPERTY(palindorvex::platform::WhatsappConnection connection READ health)
 public:
-    /// Empty when the service knows no such messenger of this user.
+    /// The messenger's key; empty while the detail is not known.
     QString name;
     QString username;
     QString fullname;
@@ -86,18 +87,18 @@ public:
     QString avatarUrl;
     /// Whether sending is on; nothing when no bot or account is linked.
     std::optional<bool> status;
-    /// Nothing when the answer had no list.
+    /// The saved chats; nothing when the service's answer had no list of them.
     std::optional<QList<Chat>> chats;
     /// The picture of the WhatsApp QR code, as base64.
     QString qrcode;
     QString qrCode;
     QString pairingCode;
     QString connectionState;
-    /// Events of the bot that nobody has read.
+    /// How many events of the bot the user hasn't read yet.
     int botLogCount = 0;
     QString phone;
     std::optional<EitaaAccountLogin> login;
-    /// The Rubika account asks for its pass key before it sends a code.
+    /// Whether the Rubika account asks for its pass key before it sends a code.
     bool passKeyRequired = false;
     bool passKeyInvalid = false;
     std::optional<WhatsappConnection> connection;
@@ -110,7 +111,7 @@ public:
     /// The QR code as an address that an Image shows; empty when there is none.
     QUrl qrcodePicture() const;
 
-    /// A Soroush Plus or Rubika account whose session has ended.
+    /// Whether this is a Soroush Plus or Rubika account whose session has ended.
     bool accountSignedOut() const;
     bool hasLinkedEitaaAccount() const;
     bool eitaaNeedsReconnect() const;
@@ -131,7 +132,7 @@ public:
     QString eventType = "register";
     QString chatIdentifier;
     QString chatTitle;
-    /// In Persian, shown as sent.
+    /// Why the chat could not be registered, in the service's Persian words.
     QString errorFa;
     bool isRead = false;
     QString createdAtFa;
@@ -146,12 +147,12 @@ bool changeRow(QList<IndexPlatform>& rows, const QString& name,
     const std::function<void(IndexPlatform&)>& change);
 /// Replaces the first row of the same messenger; false when there is none.
 bool replaceRow(QList<IndexPlatform>& rows, const IndexPlatform& row);
-/// Writes what was learned of a messenger into its row; false when there is none. The row keeps its
-/// own health when no other is given.
+/// Writes the status of a messenger into its row, and the connection when one is given; false when
+/// the messenger has no row.
 bool patchRow(QList<IndexPlatform>& rows, const QString& name, std::optional<bool> status,
     const std::optional<WhatsappConnection>& connection);
 
-/// The directory row that the messenger has by its detail.
+/// The directory row of a messenger, made from its detail.
 IndexPlatform rowOf(const Platform& detail);
 
 }
@@ -190,7 +191,7 @@ template <> struct Schema<platform::EitaaAccountLogin> {
     static constexpr auto name = "EitaaAccountLogin";
     static constexpr auto fields = std::tuple { optional("state", &Login::state),
         optional("delivery", &Login::delivery), optional("expires_at", &Login::expiresAt) };
-    /// A time that makes no sense counts as none: the sign-in itself goes on.
+    /// Drops a time that can't be read, so that the sign-in can go on without it.
     static Json prepare(const Json& json);
 };
 

@@ -40,7 +40,7 @@ QStringList connectablePlatforms()
     QStringList names { "instagram" };
     for (const auto& config : platformConfigs())
         names.append(config.name);
-    // Bots on Soroush Plus are only announced.
+    // Bots on Soroush Plus are announced, but can't be connected yet.
     names.removeAll("soroush");
     names.removeIf([](const QString& name) { return StoreConfig::hidesPlatform(name); });
     return names;

@@ -4,25 +4,25 @@
 
 namespace palindorvex::platform {
 
-/// What is fixed of one messenger's page. Its name and logo are in `core/design/messengers.h`.
+/// What never changes about one messenger. Its name and logo are in `core/design/messengers.h`.
 struct PlatformConfig {
     /// The messenger's key.
     QString name;
-    /// "private", "group" and "channel", as far as it has them.
+    /// Which types of chats the messenger has, out of "private", "group" and "channel".
     QStringList chatTypes;
-    /// The service receives the messages of its chats, and can forward them.
+    /// Whether the service receives the messages of the messenger's chats, and can forward them.
     bool canReceive = false;
-    /// The user signs in with a phone number and a code.
+    /// Whether the user signs in with a phone number and a code.
     bool accountLogin = false;
 
-    /// The user's own account is connected, with all its chats. The other messengers are connected
-    /// by a bot, or by the gateway to Eitaa's channels.
+    /// Whether the user's own account is connected, with all its chats. Other messengers are
+    /// connected by a bot, or by the gateway to Eitaa's channels.
     bool isAccount() const { return accountLogin || name == "whatsapp"; }
 };
 
 /// One row for each messenger that has a page, except Instagram, which shares nothing with them.
 const QList<PlatformConfig>& platformConfigs();
-/// The messenger's row; one without a name for any other messenger.
+/// The row of that messenger; a row without a name when the messenger isn't listed.
 const PlatformConfig& platformConfig(const QString& name);
 
 /// Whether there is a route with the messenger's key as its name.
@@ -34,7 +34,7 @@ QStringList connectablePlatforms();
 /// The section of the directory in which a messenger is listed.
 enum class PlatformGroup { Connected, Attention, NotConnected };
 
-/// How its state looks there: in the colour of success, of a warning, of an error, or muted.
+/// The colour of a messenger's state: that of success, of a warning, of an error, or muted.
 enum class PlatformTone { Good, Waiting, Problem, Quiet };
 
 }

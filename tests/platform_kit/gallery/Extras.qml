@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// A chat whose extras can be edited.
+// A page on which the signature and the replacements of a chat can be edited.
 Item {
     id: root
 

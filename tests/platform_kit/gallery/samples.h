@@ -5,12 +5,12 @@
 
 namespace palindorvex::kit_gallery {
 
-/// What the pages' controllers give them.
+/// Sample data, as the controllers of the pages would give it.
 class Samples : public QObject {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(palindorvex::platform_kit::PlatformStatus status READ status CONSTANT)
-    /// Of a messenger whose chats the service can't list.
+    /// The steps to add a chat of a messenger whose chats the service can't list.
     Q_PROPERTY(QList<palindorvex::platform_kit::GuideRow> steps READ steps CONSTANT)
 
 public:

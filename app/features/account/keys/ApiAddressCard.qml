@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Account
 
-// Where programs find the service, and how much they may ask of it.
+// The address at which other programs reach the service, and how many requests they may make.
 Card {
     id: root
 

@@ -57,7 +57,7 @@ Card {
             Button {
                 id: revoke
                 objectName: "revoke-" + root.row.id
-                // Its words end where the card's do.
+                // The button reaches out by its padding, so that its text ends where the card's other texts do.
                 anchors { right: parent.right; rightMargin: -12 }
                 y: root.isWide ? 0 : names.height + 4
                 flat: true

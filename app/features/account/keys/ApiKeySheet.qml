@@ -16,7 +16,7 @@ FormSheet {
     submitText: App.text("ساخت کلید", "Make a key")
     submitIcon: "key_rounded"
     submit: () => form.submit()
-    // Opened again, it begins at its start.
+    // A sheet that is opened again is empty, and scrolled to its top.
     onAboutToShow: {
         form.begin();
         name.focus = true;

@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// What keys are for, and where it is told how to use them.
+// Says what keys are for, with the button that opens their documentation.
 Item {
     id: root
 

@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// The heading over the keys, with the way to a new one.
+// The heading over the keys, with the button that makes a new one.
 Item {
     id: root
 

@@ -69,7 +69,8 @@ Column {
         ListView {
             id: list
 
-            // The list finds its length as it grows: no binding, that would go round in a circle.
+            // The height of all rows. It isn't bound to `contentHeight`, which itself depends on the list's
+            // height: a ListView measures its rows only as they come into sight.
             property real length
 
             anchors { fill: parent; margins: 1 }

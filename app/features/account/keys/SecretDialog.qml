@@ -2,7 +2,8 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// The new key's secret, which nobody can show again. It closes only when the user says that they have it.
+// Shows the secret of a new key, which can't be shown again. The dialog closes only when the user says that they
+// have kept it.
 Dialog {
     id: root
 
@@ -10,7 +11,7 @@ Dialog {
 
     maximumWidth: 480
     closePolicy: Popup.NoAutoClose
-    // The next one must not open on the button that was pressed last: Enter would close it unread.
+    // For the next key, the dialog must not open with the keyboard on this button: Enter would close it unread.
     onClosed: kept.focus = false
     title: App.text("کلید شما آماده است", "Your key is ready")
 

@@ -4,7 +4,7 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.Style
 
-// Something to tick, with its box at the start; its owner keeps the value.
+// A row with a tick box at its start. A press doesn't change `isTicked`: the row's owner does.
 T.AbstractButton {
     id: root
 

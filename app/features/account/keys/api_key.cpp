@@ -37,7 +37,7 @@ QDateTime timeIn(const Json& object, const char* key)
     return time.isValid() ? time.toLocalTime() : QDateTime();
 }
 
-/// Of each object in the list; anything else in it is left out.
+/// Reads each object in the list; anything else in it is left out.
 template <class Item>
 QList<Item> itemsIn(const Json& object, const char* key, Item (*read)(const Json&))
 {

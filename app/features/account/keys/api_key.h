@@ -4,7 +4,7 @@
 
 // Keys with which the user's own site, shop or program sends through the service.
 //
-// A text that is missing is empty, and one that came as a number is taken as it stands.
+// A text that is missing in the service's answer is empty, and a number is read as a text.
 namespace palindorvex::account {
 
 /// Something that a key may be allowed to do.
@@ -25,13 +25,13 @@ struct ApiChat {
 struct ApiKey {
     qint64 id = 0;
     QString name;
-    /// How its secret begins.
+    /// The first letters of the key's secret, by which the user knows it again.
     QString prefix;
     QStringList scopes;
     QStringList allowedIps;
-    /// Nothing for a key that may send to all chats.
+    /// The chats to which the key may send; nothing for all chats.
     std::optional<QList<qint64>> allowedChats;
-    /// Local times; invalid for never.
+    /// Both times are local, and invalid when the key was never used or never expires.
     QDateTime lastUsedAt;
     QDateTime expiresAt;
     bool operator==(const ApiKey&) const = default;
@@ -39,19 +39,19 @@ struct ApiKey {
 
 /// The user's keys, and what new ones may be like.
 struct ApiKeys {
-    /// Otherwise no keys can be made for now; the notice may say why.
+    /// Whether keys can be made at the moment. If they can't, `notice` may say why.
     bool isAvailable = false;
     QString notice;
-    /// How long a key may last; 0 for as long as the user likes.
+    /// How many days a key may be valid at most; 0 for no limit.
     qint64 mostDays = 0;
     qint64 mostKeys = 0;
-    /// Of all keys together.
+    /// How many requests a minute all keys together may make.
     qint64 requestsPerMinute = 0;
     QString address;
-    /// Empty when the service names none.
+    /// The address of the documentation; empty when the service names none.
     QString documentation;
     QList<ApiScope> scopes;
-    /// What a site needs.
+    /// The scopes that a key for a website needs.
     QStringList siteScopes;
     QList<ApiKey> keys;
     bool canRestrictChats = false;
@@ -61,19 +61,19 @@ struct ApiKeys {
     bool operator==(const ApiKeys&) const = default;
 };
 
-/// What a key is asked for with.
+/// A new key as the user wants it.
 struct ApiKeyRequest {
     QString name;
     QStringList scopes;
     QStringList allowedIps;
-    /// Nothing for a key without an end.
+    /// How many days the key is valid; nothing for no end.
     std::optional<int> days;
-    /// Nothing for all chats.
+    /// The chats to which the key may send; nothing for all chats.
     std::optional<QList<qint64>> chats;
 };
 
 struct NewApiKey : ApiKey {
-    /// Only the answer to its making ever holds it.
+    /// The key's secret, which the service sends only once: in the answer that makes the key.
     QString secret;
 };
 

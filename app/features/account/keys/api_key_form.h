@@ -18,7 +18,7 @@ public:
     bool operator==(const ApiScopeRow&) const = default;
 };
 
-/// How long a key may be valid, in days; 0 for no end. The first is the usual one.
+/// The choices for how many days a key is valid; 0 for no end. The first one is preselected.
 QList<int> validityChoices(qint64 mostDays);
 
 /// A new key as the user describes it.
@@ -27,15 +27,15 @@ class ApiKeyForm : public Controller {
     QML_ELEMENT
     QML_UNCREATABLE("Given by apiKeyFormProvider")
     Q_PROPERTY(QString name MEMBER m_name WRITE setName NOTIFY changed)
-    /// Separated by blanks or commas.
+    /// The IP addresses from which the key may be used, separated by blanks or commas.
     Q_PROPERTY(QString addresses MEMBER m_addresses WRITE setAddresses NOTIFY changed)
-    /// The user picks each right, instead of those that a site needs.
+    /// Whether the user picks each scope, instead of taking those that a website needs.
     Q_PROPERTY(bool isByHand READ isByHand WRITE setByHand NOTIFY changed)
     Q_PROPERTY(QAbstractItemModel* scopes READ scopes CONSTANT)
     Q_PROPERTY(bool canRestrictChats READ canRestrictChats NOTIFY changed)
     Q_PROPERTY(palindorvex::account::ChatAccess* chats READ chats CONSTANT)
     Q_PROPERTY(QStringList validities READ validities NOTIFY changed)
-    /// Its place among them.
+    /// The place of the chosen validity in `validities`.
     Q_PROPERTY(int validity MEMBER m_validity WRITE setValidity NOTIFY changed)
     Q_PROPERTY(bool isChanged READ isChanged NOTIFY changed)
 
@@ -53,10 +53,10 @@ public:
     void setValidity(int validity) { change(m_validity, validity); }
     bool isChanged() const;
 
-    /// An empty form.
+    /// Empties the form.
     Q_INVOKABLE void begin();
     Q_INVOKABLE void give(const QString& scope, bool isGiven);
-    /// Nothing is sent while something is missing; the outcome says what.
+    /// Makes the key. While something is missing, nothing is sent and the outcome says what it is.
     Q_INVOKABLE QCoro::QmlTask submit() { return create(); }
     QCoro::Task<Outcome> create();
 
@@ -69,7 +69,7 @@ private:
     void showScopes();
     bool isRestricted() const { return canRestrictChats() && !m_chats.isForAll(); }
     ApiKeyRequest request() const;
-    /// Empty when nothing is.
+    /// What the user still has to fill in; empty when nothing is missing.
     QString missingIn(const ApiKeyRequest& request) const;
 
     std::shared_ptr<ApiKeysController> m_keys;

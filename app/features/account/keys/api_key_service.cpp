@@ -34,7 +34,7 @@ QCoro::Task<ServiceResult<ApiKeyAnswer<Nothing>>> ApiKeyService::revoke(qint64 i
         { .method = "DELETE", .path = keysPath + ("/" + QString::number(id)) });
     if (!response)
         co_return mapTransportErrorToFailure(response.error());
-    // It may say so without a word.
+    // The service may answer a success with an empty body.
     if (response->body.isEmpty())
         co_return ApiKeyAnswer<Nothing> {};
     try {

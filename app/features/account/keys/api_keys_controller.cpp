@@ -45,7 +45,7 @@ bool holds(const QList<ApiKey>& keys, qint64 id)
     return std::ranges::find(keys, id, &ApiKey::id) != keys.end();
 }
 
-/// Nobody can tell its secret any more.
+/// The answer for a key that an earlier try has made, whose secret nobody can tell any more.
 QCoro::Task<ServiceResult<ApiKeyAnswer<NewApiKey>>> madeBefore(qint64 id)
 {
     co_return ApiKeyAnswer<NewApiKey> { .data = { { .id = id }, {} } };
@@ -154,7 +154,7 @@ QCoro::Task<Outcome> ApiKeysController::create(
             this, m_loading, [this] { return read(); },
             [=, this] {
                 const auto found = find(matches);
-                // Its secret has gone with the answer.
+                // The key was made, but its secret was lost with the answer.
                 if (found)
                     m_withoutSecret = found->id;
                 touch();

@@ -53,12 +53,13 @@ class ApiKeysController : public Controller {
     Q_PROPERTY(QString notice READ notice NOTIFY changed)
     Q_PROPERTY(QString address READ address NOTIFY changed)
     Q_PROPERTY(QUrl documentation READ documentation NOTIFY changed)
-    /// How many keys there are, and may be.
+    /// How many keys the user has, and how many they may have.
     Q_PROPERTY(QString count READ count NOTIFY changed)
     Q_PROPERTY(QString rate READ rate NOTIFY changed)
-    /// That of the key just made, until the user has kept it. The service never tells it again.
+    /// The secret of the key that was just made, until the user has kept it. The service never
+    /// sends it again.
     Q_PROPERTY(QString secret READ secret NOTIFY changed)
-    /// What to do about a new key whose secret never arrived, as long as there is one.
+    /// What to do about a new key whose secret never arrived; empty when there is none.
     Q_PROPERTY(QString secretLost READ secretLost NOTIFY changed)
 
 public:
@@ -80,13 +81,14 @@ public:
     Q_INVOKABLE void load() { read(); }
     QCoro::Task<Outcome> read();
 
-    /// Busy with "create" until the secret is here. Whoever may try again keeps the unconfirmed.
+    /// Makes a key; busy with "create" until its secret is here. A form that may try again passes
+    /// the same `unconfirmed` each time, so that the key isn't made twice.
     QCoro::Task<Outcome> create(ApiKeyRequest wanted,
         std::shared_ptr<UnconfirmedRecord<NewApiKey>> unconfirmed
         = std::make_shared<UnconfirmedRecord<NewApiKey>>());
     Q_INVOKABLE void forgetSecret();
 
-    /// Busy with "revoke:" and the id.
+    /// Revokes a key; busy with "revoke:ID".
     Q_INVOKABLE void revoke(qint64 id) { revokeKey(id); }
     QCoro::Task<Outcome> revokeKey(qint64 id);
 
@@ -100,7 +102,7 @@ private:
     Loading m_loading;
     RowModel<ApiKeyRow> m_rows { &ApiKeyRow::id };
     QString m_secret;
-    /// The key whose secret never arrived.
+    /// The id of the key whose secret never arrived; 0 when there is none.
     qint64 m_withoutSecret = 0;
 };
 

@@ -14,7 +14,7 @@ struct ApiChatRow {
     QML_VALUE_TYPE(apiChatRow)
     Q_PROPERTY(qint64 id MEMBER id)
     Q_PROPERTY(QString title MEMBER title)
-    /// The messenger's name, above its first chat.
+    /// The messenger's name, which stands above its first chat; empty for its other chats.
     Q_PROPERTY(QString heading MEMBER heading)
     Q_PROPERTY(bool isAllowed MEMBER isAllowed)
 public:
@@ -30,7 +30,7 @@ class ChatAccess : public QObject {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Belongs to an ApiKeyForm")
-    /// Those that come later too.
+    /// Whether the key may send to all chats, even to those that the user adds later.
     Q_PROPERTY(bool isForAll READ isForAll NOTIFY changed)
     Q_PROPERTY(bool hasChats READ hasChats NOTIFY changed)
     Q_PROPERTY(QString search READ search WRITE setSearch NOTIFY changed)
@@ -47,9 +47,9 @@ public:
 
     void begin(const QList<ApiChat>& chats);
     Q_INVOKABLE void allowAll(bool isForAll);
-    /// One chat taken from all of them leaves the others.
+    /// Allows or forbids one chat. If all chats were allowed, the others stay so.
     Q_INVOKABLE void allow(qint64 chat, bool isAllowed);
-    /// The chosen ones, in the order of the list.
+    /// The allowed chats, in the order of the list.
     QList<qint64> allowed() const;
 
 Q_SIGNALS:

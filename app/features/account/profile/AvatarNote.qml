@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// What became of the picture; before that, how to change it.
+// The line below the profile picture: how to change it, or a chip that says what became of the new one.
 Rectangle {
     id: root
 

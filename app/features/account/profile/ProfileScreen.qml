@@ -4,11 +4,12 @@ import Palindorvex.Core
 import Palindorvex.Account
 import Palindorvex.Support
 
-// The user's details and their picture, and what they think of the program.
+// The profile page: the user's details, their picture, and their review of the program.
 FocusScope {
     id: root
 
-    // A link leads to the review. Whoever comes back from another page finds this one as it was.
+    // Whether the page opens at the review, as some links ask for. That ends when the user goes on to another
+    // page, so that they find this one as they left it.
     property bool openReview
     property bool isReviewUnsaved
 
@@ -58,7 +59,7 @@ FocusScope {
                     width: parent.width
                     onIsUnsavedChanged: root.isReviewUnsaved = isUnsaved
 
-                    // Once the page is in place: until then, its content is disabled.
+                    // Scrolls to the review once the page is in place. Until then, its content is disabled.
                     IntoSight {
                         visible: root.openReview && cards.enabled
                     }

@@ -60,7 +60,7 @@ void ProfileController::edit(ProfileText& field, const QString& text)
 
 bool ProfileController::isSaving() const
 {
-    // Also one that was started before the page was left.
+    // The account may still be saving a change that the user made before they left this page.
     return busy().contains(savingKey) || m_account->busy().contains("profile");
 }
 
@@ -83,7 +83,7 @@ bool ProfileController::check()
         = isBlank(m_firstname) ? text("نام الزامیه", "First name is required") : QString();
     m_lastname.error
         = isBlank(m_lastname) ? text("نام خانوادگی الزامیه", "Last name is required") : QString();
-    // One that the service has already is not in the way of the rest.
+    // An email that the user hasn't changed is never refused: nothing else could be saved then.
     m_email.error = !m_email.isEdited || isBlank(m_email) || isEmail(m_email.text)
         ? QString()
         : text("ایمیل معتبر نیست", "That email doesn't look right");
@@ -101,7 +101,7 @@ QCoro::Task<> ProfileController::store()
     m_sent = profile;
     const auto done = qScopeGuard([this] { m_sent.reset(); });
     co_await m_picture->ended();
-    // Signed out meanwhile.
+    // The user has signed out meanwhile.
     if (user().id != owner)
         co_return;
     profile.mediaId = m_picture->unsaved();
@@ -119,7 +119,7 @@ void ProfileController::settle(const Profile& saved)
 {
     if (saved.mediaId)
         m_picture->setSaved(*saved.mediaId);
-    // What was typed since isn't saved.
+    // A text that the user has changed since the save began is still unsaved.
     const auto settle = [](ProfileText& field, const QString& text) {
         field.isEdited = field.isEdited && field.text != text;
     };

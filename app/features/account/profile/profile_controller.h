@@ -14,7 +14,7 @@ struct ProfileText {
 public:
     QString text;
     QString error;
-    /// Until it is saved it is the user's: whatever the service knows leaves it alone.
+    /// Whether the user has changed the text. Until it is saved, the service's doesn't replace it.
     bool isEdited = false;
     bool operator==(const ProfileText&) const = default;
 };
@@ -33,7 +33,7 @@ class ProfileController : public Controller {
     Q_PROPERTY(QString avatar READ avatar NOTIFY changed)
     Q_PROPERTY(palindorvex::account::ProfilePicture* picture READ picture CONSTANT)
     Q_PROPERTY(bool isSaving READ isSaving NOTIFY changed)
-    /// There is something that nobody saves yet.
+    /// Whether there is a change that isn't saved, nor being saved.
     Q_PROPERTY(bool isUnsaved READ isUnsaved NOTIFY changed)
 
 public:
@@ -55,8 +55,8 @@ public:
     Q_INVOKABLE void setEmail(const QString& text) { edit(m_email, text); }
 
     Q_INVOKABLE void load() { m_account->base(); }
-    /// Waits for a picture that still uploads, goes on when the page is left, and tells how it
-    /// ended.
+    /// Saves the profile, after waiting for a picture that is still uploading. The user is told how
+    /// it ended, even when they have left the page.
     Q_INVOKABLE void save() { store(); }
     QCoro::Task<> store();
 
@@ -65,7 +65,7 @@ private:
     const User& user() const { return m_account->state().user; }
     void follow();
     void edit(ProfileText& field, const QString& text);
-    /// Whether all of it may be sent; otherwise the fields say why not.
+    /// Whether the texts can be saved; if not, their `error` says why.
     bool check();
     void settle(const Profile& saved);
     void tell(const Outcome& outcome) const;
@@ -75,9 +75,10 @@ private:
     ProfileText m_firstname;
     ProfileText m_lastname;
     ProfileText m_email;
-    /// What is being saved, whether or not the page stays open.
+    /// The texts that are being saved.
     std::optional<Profile> m_sent;
-    /// A picture that may have been saved, and the path of the one before it.
+    /// A picture that may have been saved although the answer was lost, and the path of the picture
+    /// that it replaces.
     std::optional<std::pair<qint64, QString>> m_pictureInDoubt;
 };
 

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Account
 
-// The devices on which the user is signed in, and the way to sign the others out.
+// The devices on which the user is signed in, with buttons to sign the others out.
 Column {
     id: root
 

@@ -49,7 +49,7 @@ QString deviceOf(const QString& type, const QString& name)
 
 QString browserOf(const QString& browser)
 {
-    // The first counts: each names those that it is built on.
+    // The first match counts, as Edge also calls itself Chrome.
     static const std::pair<QString, QRegularExpression> browsers[] {
         { "Edge ", QRegularExpression("Edge?/([0-9]+)") },
         { "Chrome ", QRegularExpression("Chrome/([0-9]+)") },

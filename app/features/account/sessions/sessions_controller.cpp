@@ -32,7 +32,7 @@ bool SessionsController::isEnding() const
     return std::ranges::any_of(m_rows.rows(), &SessionRow::isEnding);
 }
 
-// How it ended is told wherever the user has gone meanwhile.
+// The outcomes are told in toasts, which the user sees on whatever page they are by then.
 
 QCoro::Task<> SessionsController::endOne(qint64 id)
 {

@@ -14,7 +14,7 @@ class SessionsController : public Controller {
     Q_PROPERTY(palindorvex::LoadState loading READ loading NOTIFY changed)
     Q_PROPERTY(QAbstractItemModel* rows READ rows CONSTANT)
     Q_PROPERTY(int count READ count NOTIFY changed)
-    /// One at a time is signed out.
+    /// Whether a device is being signed out; until then, no other one can be.
     Q_PROPERTY(bool isEnding READ isEnding NOTIFY changed)
     Q_PROPERTY(bool isEndingOthers READ isEndingOthers NOTIFY changed)
 

@@ -8,7 +8,7 @@ Rectangle {
 
     property list<string> points
 
-    // What follows stays in sight in a low window, too.
+    // In a low window the notes are lower, so that the buttons below them stay in sight.
     height: Math.min(220, column.height + 24, Math.max(96, Window.height - 460))
     radius: 12
     color: Theme.surface

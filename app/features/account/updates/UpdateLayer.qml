@@ -3,8 +3,8 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Account
 
-// Everything that speaks of updates over the window. The frame around the signed-in pages holds it once. The
-// prompts open by themselves: whoever is at work keeps the keyboard.
+// All dialogs about updates. The frame around the signed-in pages has this layer once. The prompt opens by
+// itself, so it doesn't take the keyboard from whoever is writing.
 Item {
     id: root
 

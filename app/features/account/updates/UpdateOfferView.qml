@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Account
 
-// What is new and the way to get it: the body of both update prompts.
+// Says what is new in the offered version, with the button that installs it: the content of both update prompts.
 Flickable {
     id: root
 
@@ -18,7 +18,7 @@ Flickable {
     clip: contentHeight > height
     boundsBehavior: Flickable.StopAtBounds
 
-    // Beside the text, in the space around it.
+    // The scroll bar stands beside the text, in the padding of the prompt.
     ScrollBar.vertical: ScrollBar {
         parent: root.parent
         anchors { left: root.right; leftMargin: 4; top: root.top; bottom: root.bottom }

@@ -2,7 +2,7 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.Account
 
-// From the running version to the offered one.
+// The running version, and an arrow to the offered one.
 Rectangle {
     id: root
 

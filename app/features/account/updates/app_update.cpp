@@ -111,7 +111,7 @@ QCoro::Task<> AppUpdate::download()
     }
     m_file = *file;
     enter(Ready);
-    // Android asks the user itself.
+    // On Android the installation starts at once, as the system itself asks the user.
     if (StoreConfig::isDirect())
         co_await install();
 }

@@ -29,13 +29,13 @@ public:
     Kind kind = Close;
     QString label;
     QString icon;
-    /// Filled when it is neither.
+    /// How the button looks; it is filled when it is neither flat nor outlined.
     bool flat = false;
     bool outlined = false;
     bool operator==(const UpdateAction&) const = default;
 };
 
-/// Updates the application in the way of its edition.
+/// Updates the application, in the way that its edition allows.
 ///
 /// The editions that install the new version themselves show a dialog while they do; the others
 /// send the user to where they get it.
@@ -47,10 +47,10 @@ class AppUpdate : public Controller {
     Q_PROPERTY(QString icon READ icon NOTIFY changed)
     Q_PROPERTY(QString title READ title NOTIFY changed)
     Q_PROPERTY(QString message READ message NOTIFY changed)
-    /// Why the installation did not start; empty as long as it may.
+    /// Why the installation did not start; empty when nothing went wrong.
     Q_PROPERTY(QString error READ error NOTIFY changed)
     Q_PROPERTY(bool isInstalling READ isInstalling NOTIFY changed)
-    /// From 0 to 1, or -1 while the size is unknown.
+    /// How much is downloaded, from 0 to 1; -1 while the size is unknown.
     Q_PROPERTY(qreal progress READ progress NOTIFY changed)
     Q_PROPERTY(QString progressLabel READ progressLabel NOTIFY changed)
     Q_PROPERTY(QList<palindorvex::account::UpdateAction> actions READ actions NOTIFY changed)
@@ -76,7 +76,7 @@ public:
     QList<UpdateAction> actions() const;
 
     Q_INVOKABLE void run(palindorvex::account::UpdateAction::Kind action);
-    /// Ends a download that is under way.
+    /// Closes the dialog, and ends a download that is under way.
     Q_INVOKABLE void close();
 
 private:
@@ -106,7 +106,7 @@ private:
     bool m_isInstalling = false;
 };
 
-/// Where new versions are; a test points it elsewhere.
+/// The site from which new versions are downloaded. Tests put another one in its place.
 struct DownloadSite {
     QUrl url;
 };

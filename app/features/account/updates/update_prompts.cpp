@@ -23,7 +23,7 @@ UpdatePrompts::UpdatePrompts(Container& container)
     , m_update(container.read(appUpdateProvider))
     , m_snooze(container.read(preferencesProvider))
 {
-    // A forced one may have come up while another was being downloaded.
+    // A forced update that was found while another one was being downloaded opens after that.
     connect(m_update.get(), &Controller::changed, this, [this] {
         if (m_account->updateInfo().forced)
             offerUpdate();
@@ -66,7 +66,7 @@ void UpdatePrompts::showUpdatePrompt() { open(m_account->state().updateInfo); }
 
 void UpdatePrompts::open(const UpdateInfo& info)
 {
-    // Nothing covers a forced update, nor one that is under way.
+    // A prompt never covers a forced update, nor an update that is under way.
     if (!info.isOffered() || m_open == Open::Forced || m_update->step() != AppUpdate::Closed)
         return;
     m_info = info;

@@ -6,7 +6,7 @@
 
 namespace palindorvex::account {
 
-/// What an update's prompt says.
+/// The texts of an update prompt.
 struct UpdateOffer {
     Q_GADGET
     QML_VALUE_TYPE(updateOffer)
@@ -24,9 +24,9 @@ public:
     QString version;
     /// Both versions in one sentence, to be read aloud.
     QString versions;
-    /// The release notes.
+    /// The release notes, point by point.
     QStringList points;
-    /// The button's label.
+    /// The label of the button that starts the update.
     QString action;
     bool operator==(const UpdateOffer&) const = default;
 };
@@ -48,19 +48,19 @@ public:
 
     UpdateOffer offer() const;
     bool isPromptOpen() const { return m_open == Open::Prompt; }
-    /// Stays until the application ends.
+    /// Whether the forced update covers the window. It stays until the application ends.
     bool isForcedOpen() const { return m_open == Open::Forced; }
     bool isChecking() const { return m_isChecking; }
 
-    /// After the account has loaded: offers its update unless the user wants it later.
+    /// Offers the update that the loaded account names, unless the user has postponed it.
     Q_INVOKABLE void offerUpdate();
-    /// Offers the account's update at the user's own wish.
+    /// Offers the update even if it was postponed, as the user has asked for it.
     Q_INVOKABLE void showUpdatePrompt();
     /// Asks the service for a new version and tells the outcome.
     Q_INVOKABLE void check() { checkForUpdateNow(); }
     QCoro::Task<> checkForUpdateNow();
 
-    /// The prompt was closed: the user wants this version later.
+    /// Closes the prompt. This version isn't offered again for three days.
     Q_INVOKABLE void postpone();
     Q_INVOKABLE void startUpdate();
 

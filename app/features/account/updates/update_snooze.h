@@ -4,8 +4,7 @@
 
 namespace palindorvex::account {
 
-/// Remembers that the user wants one version later: for three days, nothing asks about it by
-/// itself.
+/// Remembers which version the user has postponed. For three days, no prompt offers it by itself.
 class UpdateSnooze {
 public:
     explicit UpdateSnooze(std::shared_ptr<Preferences> preferences);

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// The chats of an account, searched, loaded anew and added. ServerDrivenChatTab shows it.
+// The list of an account's chats, in which the user searches for chats and adds them. ServerDrivenChatTab shows it.
 FocusScope {
     id: root
 
@@ -26,7 +26,7 @@ FocusScope {
         target: root.picker
         function onAdded(chat) { root.added(chat) }
     }
-    // It scrolls with the chats, which need its place in a low window.
+    // The search field scrolls away with the chats, which need its place in a low window.
     Column {
         id: above
         y: root.hasList ? -list.scrolled : 0
@@ -65,7 +65,7 @@ FocusScope {
                     text: App.text("پاک کردن جستجو", "Clear search")
                     onClicked: root.picker.clearSearch()
                 }
-                // Loading the list anew empties it.
+                // The picker empties the search when the user refreshes the list.
                 Binding on text {
                     value: root.picker.search
                 }
@@ -122,7 +122,7 @@ FocusScope {
             sourceComponent: [null, waiting, adding, failed, noMatch, nothing][root.picker.face]
         }
     }
-    // What went wrong is told below the chats, so that the one that was pressed keeps its place.
+    // What went wrong is told below the chats, so that the chat that was pressed keeps its place.
     Item {
         id: below
         anchors { left: parent.left; right: parent.right; bottom: parent.bottom }

@@ -2,13 +2,13 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// Badges side by side: ChatMarks { width: parent.width; marks: row.marks }
+// A chat's badges, side by side: ChatMarks { width: parent.width; marks: row.marks }
 Flow {
     id: root
 
     property list<chatMark> marks
 
-    // By the tone of a mark.
+    // The colour for each MarkTone, in its order.
     readonly property var tints: [
         Theme.onSurfaceVariant, Theme.primary, PlatformDesign.success, Theme.tertiary, PlatformDesign.error
     ]

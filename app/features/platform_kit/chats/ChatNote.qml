@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// What the user should know of a chat before they choose it.
+// A note about something that the user should know of a chat before they add it.
 Rectangle {
     id: root
 

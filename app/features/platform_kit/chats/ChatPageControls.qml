@@ -3,17 +3,17 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// Which of the chats are shown, and the way to the others.
+// Says which of the chats are shown, with buttons to the previous and the next page.
 Flow {
     id: root
 
     required property ChatPages pages
-    // "top" or "bottom" of them.
+    // Whether these controls stand at the "top" or at the "bottom" of the chats.
     required property string place
 
     signal turned(int page)
 
-    // The pressed button may lead nowhere any more.
+    // Gives the keyboard to a button that leads somewhere: the one that was pressed may be disabled by now.
     function takeKeyboard() { (next.enabled ? next : previous).forceActiveFocus(); }
 
     spacing: 8
@@ -25,7 +25,7 @@ Flow {
         font: Theme.font(12)
         color: Theme.onSurfaceVariant
         verticalAlignment: Text.AlignVCenter
-        // Read aloud when it changes, once.
+        // A screen reader says a new page by itself, and only once: by the controls at the top.
         Accessible.role: root.place === "top" ? Accessible.AlertMessage : Accessible.StaticText
     }
     Row {

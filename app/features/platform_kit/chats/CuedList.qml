@@ -3,14 +3,14 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// The chats that were found, with a mark at the lower edge while more of them are below.
+// The chats that were found, with a "More below" button at the lower edge until the last one is in sight.
 Item {
     id: root
 
     required property AccountChatPicker picker
     property color accent
 
-    // Room for what stands over the beginning of the list, and scrolls along.
+    // The height of what its owner places over the beginning of the list, and scrolls with it.
     property real above
 
     readonly property real scrolled: view.contentY - view.originY
@@ -27,7 +27,7 @@ Item {
         spacing: 8
         header: Item {
             implicitHeight: root.above
-            // It grows upwards, out of sight.
+            // A header that gets higher grows upwards, out of sight.
             onHeightChanged: if (!view.moving && view.contentY <= 0) root.showBeginning()
         }
         bottomMargin: 64
@@ -65,7 +65,7 @@ Item {
         Behavior on opacity {
             NumberAnimation { duration: Theme.duration(200) }
         }
-        // The keyboard scrolls without it.
+        // The button is for the mouse: with the keyboard, the list scrolls along with Tab.
         Button {
             objectName: "account-list-more"
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 12 }

@@ -16,7 +16,7 @@ ToolButton {
 
     property string chatType
     property string chatTitle
-    // What is lost with it.
+    // What the question before the removal says is lost with the chat.
     property string warning: App.text("این چت از پالیندورکس حذف می‌شود و از ارسال‌های خودکار و پیام‌های زمان‌بندی‌شده هم کنار می‌رود؛ ارسال خودکار فقط وقتی کامل حذف می‌شود که این چت منبع، چت گزارش یا آخرین مقصد آن باشد. خود چت در شبکه اجتماعی حذف نمی‌شود.",
                                       "This removes the saved chat from Palindorvex. It's also taken out of AutoSends and scheduled messages; an AutoSend is deleted only if this was its source or report chat or its last destination. The chat itself is not deleted from the social network.")
 

@@ -14,7 +14,7 @@ FocusScope {
     id: root
 
     required property accountChat row
-    // Some chat is being added: no other one can be.
+    // Whether any chat is being added; until then, this one can't be.
     property bool busy
 
     readonly property bool canAdd: row.isAddable && !row.isAdded
@@ -22,10 +22,10 @@ FocusScope {
     signal added
 
     implicitHeight: column.height + 20
-    // The keyboard stays with a chat that it has added, and goes on from there.
+    // The button disappears once the chat is added. The keyboard stays at this chat, and Tab goes on from here.
     onCanAddChanged: if (!canAdd && activeFocus) addedMark.forceActiveFocus()
 
-    // The whole card takes the mouse; the keyboard has the button.
+    // A click anywhere on the card adds the chat; the keyboard uses the button.
     CardButton {
         anchors.fill: parent
         radius: 14

@@ -3,15 +3,15 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// A chat that the user has saved, in a list: what it is used for, its settings, and what the page adds at its
-// end.
+// A chat that the user has saved, as a row of a list: what it is used for, the button to its signature and
+// replacements, and what the page adds at the end of the row.
 //
 //     PlatformManagedChatRow {
 //         width: list.width
 //         messenger: "telegram"
 //         busy: page.isWorking
-//         onSettings: extras.open(row.chat)
-//         DestroyChatButton { messenger: "telegram"; chatId: row.id; … }
+//         onSettings: extras.make().edit("telegram", row.chat)     // of a ChatExtrasBottomSheet
+//         DestroyChatButton { chatType: row.chat.type; … }
 //     }
 Item {
     id: root
@@ -71,7 +71,7 @@ Item {
             wrapMode: Text.Wrap
             maximumLineCount: 2
             elide: Text.ElideRight
-            // The reasons are for the keyboard too.
+            // The keyboard also reaches the text, to show the reasons in its tooltip.
             activeFocusOnTab: root.row.reasons
             Accessible.description: root.row.reasons
             ToolTip.text: root.row.reasons
@@ -115,7 +115,7 @@ Item {
         ToolTip.delay: 500
         onClicked: root.settings()
 
-        // Over its icon: something is set.
+        // A dot over the button's icon, when the chat has a signature or replacements.
         Rectangle {
             x: parent.mirrored ? parent.width - parent.leftPadding - 6 : parent.leftPadding + 12
             y: (parent.height - parent.icon.height) / 2 - 2

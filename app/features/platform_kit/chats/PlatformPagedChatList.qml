@@ -3,7 +3,8 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// Saved chats, twenty at a time, in a page that scrolls around them. Another search or filter begins anew.
+// Saved chats, twenty at a time, in a page that scrolls around them. Another search or filter leads
+// back to the first page.
 //
 //     PlatformPagedChatList {
 //         id: list
@@ -28,7 +29,7 @@ Column {
         sourceModel: root.chats
         ready: 5
     }
-    // A few rows a picture: all at once would hold up the page that opens.
+    // Makes a few rows in each frame, as all rows at once would hold up the page that opens.
     Timer {
         interval: 16
         repeat: true

@@ -4,9 +4,8 @@ import Palindorvex.Core
 import Palindorvex.Platform
 import Palindorvex.PlatformKit
 
-// The chats that are saved for a messenger: how many, searched and filtered, each with its settings and the
-// way to remove it, and the way to add one. It is the main panel of the messenger's page, which does what it
-// asks for.
+// The main panel of a messenger's page: the chats that are saved for the messenger, with a search, filters, and
+// buttons to add, change and remove chats. The page does what the panel's signals ask for.
 //
 //     SavedChatsPanel {
 //         messenger: "telegram"
@@ -17,13 +16,13 @@ import Palindorvex.PlatformKit
 //         onRemove: id => tasks.removeChat(id)
 //     }
 //
-// What is written into it stands above them.
+// Items that are written into the panel stand above the chats.
 PlatformSurface {
     id: root
 
     required property string messenger
     readonly property alias saved: saved
-    // Whose chats are shown.
+    // The messenger's detail, whose chats are shown.
     property var detail: known.platform
     property string task
     property bool isBusy
@@ -33,23 +32,23 @@ PlatformSurface {
 
     property string title: App.text("چت‌ها", "Chats")
     property string refreshText: App.text("به‌روزرسانی چت‌ها", "Refresh chats")
-    // Without it, nothing can be added.
+    // The label of the button that adds a chat. There is no such button when it is empty.
     property string addText: App.text("افزودن چت", "Add a chat")
     property string searchText: App.text("جستجو در چت‌های ذخیره‌شده…", "Search saved chats…")
     property string emptyTitle: App.text("اولین چت را اضافه کنید", "Your first chat starts here")
     property string emptyText: App.text("«افزودن چت» را بزنید و کانال، گروه یا کاربر موردنظرتان را اضافه کنید.",
                                         "Press Add a chat to add a channel, group or person.")
-    // What is lost with a chat; its own words where it is empty.
+    // What the question before a removal says is lost with the chat; empty for the usual words.
     property string removeText
     property string count: saved.count
     property bool canSign: saved.canSign
-    // Without them, only what stands above them is shown.
+    // Whether the chats are shown, or only the items above them.
     property bool hasChats: true
     default property alias introduction: place.data
 
     signal refresh
     signal add
-    // Ids are longer than an int.
+    // The id is a real, as it may be too long for an int.
     signal remove(real id)
     // The signature and replacements of a chat were saved.
     signal edited

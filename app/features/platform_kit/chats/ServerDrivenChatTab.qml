@@ -2,9 +2,9 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// Where the user picks a chat of one kind to add: one of those that the account has, as the service lists
-// them. Where it can't, the page gives the `steps` by which the user adds it in the messenger. The tab fills
-// its place and scrolls by itself.
+// Where the user picks a chat of one type to add, from the account's chats that the service lists. For a messenger
+// whose chats the service can't list, the page gives the `steps` by which the user adds a chat in the messenger
+// itself. The tab fills its place and scrolls by itself.
 //
 //     ServerDrivenChatTab {
 //         anchors.fill: parent
@@ -18,7 +18,7 @@ FocusScope {
 
     required property string messenger
     required property string chatType
-    // What the chats of this kind are called.
+    // What the chats of this type are called.
     property string label
     property color accent: Theme.primary
 

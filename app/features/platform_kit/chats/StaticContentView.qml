@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// What to do where the service can't list a messenger's chats. ServerDrivenChatTab shows it.
+// The steps to add a chat of a messenger whose chats the service can't list. ServerDrivenChatTab shows them.
 Flickable {
     id: root
 

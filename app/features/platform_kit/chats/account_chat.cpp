@@ -3,6 +3,7 @@
 #include "core/text/isolation.h"
 #include "core/text/text.h"
 #include "features/platform_data/platform_config.h"
+#include "features/platform_kit/chats/managed_chat.h"
 
 namespace palindorvex::platform_kit {
 
@@ -10,7 +11,7 @@ namespace {
 
 using platform::WhatsappChat;
 
-/// Whether AutoSend can forward its messages.
+/// Whether AutoSend can forward the chat's messages.
 bool canBeSource(const WhatsappChat& chat, const QString& messenger)
 {
     return chat.canReceive && platform::platformConfig(messenger).canReceive;
@@ -19,13 +20,6 @@ bool canBeSource(const WhatsappChat& chat, const QString& messenger)
 bool isAddable(const WhatsappChat& chat, const QString& messenger)
 {
     return chat.selectable && (chat.canSend || canBeSource(chat, messenger));
-}
-
-QString iconOf(const WhatsappChat& chat)
-{
-    if (chat.type == "channel")
-        return "campaign_outlined";
-    return chat.type == "group" ? "group_outlined" : "person_outlined";
 }
 
 QString communityLabel(const QString& role)
@@ -54,7 +48,7 @@ QString roleLabel(const QString& role)
     return role == "contact" ? text("مخاطب", "Contact") : QString();
 }
 
-/// How many read it, or whose number it is.
+/// How many people are in the chat; for a private chat on WhatsApp, the phone number.
 QString sizeLabel(const WhatsappChat& chat, const QString& messenger)
 {
     const bool isWhatsapp = messenger == "whatsapp";
@@ -137,7 +131,7 @@ AccountChat accountChat(const WhatsappChat& chat, const QString& messenger)
 {
     return { .value = chat.value,
         .title = chat.title,
-        .icon = iconOf(chat),
+        .icon = chatIcon(chat.type),
         .marks = marksOf(chat, messenger),
         .abilities = abilitiesOf(chat, messenger),
         .reason = chat.canSend ? QString() : chat.cannotSendReason,

@@ -20,15 +20,15 @@ struct AccountChat {
     Q_PROPERTY(bool isAdded MEMBER isAdded)
     Q_PROPERTY(bool isBeingAdded MEMBER isBeingAdded)
 public:
-    /// Names the chat on its messenger.
+    /// The chat's identifier at its messenger.
     QString value;
     QString title;
     QString icon;
-    /// What it is.
+    /// Badges that say what the chat is: the user's role in it, and how many people it has.
     QList<ChatMark> marks;
-    /// What it can be used for; none for a chat that simply takes messages.
+    /// Badges that say what the chat can be used for; none for a chat that simply takes messages.
     QList<ChatMark> abilities;
-    /// Why nothing can be sent there.
+    /// Why nothing can be sent to the chat.
     QString reason;
     QString communityHint;
     bool isAddable = false;
@@ -39,7 +39,8 @@ public:
 
 AccountChat accountChat(const platform::WhatsappChat& chat, const QString& messenger);
 
-/// How many of them can be added, are added and can't be. None where every chat takes messages.
+/// Badges that count the chats which can be added, are added, and can't be. There are none for a
+/// messenger from which the service receives no messages.
 QList<ChatMark> accountChatCounts(
     const QList<platform::WhatsappChat>& chats, const QString& messenger);
 

@@ -92,7 +92,7 @@ void AccountChatPicker::update()
         rows.append(accountChat(chat, m_messenger));
         rows.last().isBeingAdded = m_messengers->busy().contains(adding + chat.value);
     }
-    // Of a chat that comes twice, the first place counts.
+    // A chat that the service lists twice is shown once, at its first place.
     m_rows.update(rows);
     touch();
 }
@@ -103,7 +103,7 @@ AccountChatPicker::Face AccountChatPicker::face() const
         return List;
     if (isAdding())
         return Adding;
-    // Nothing is missing before the service has said so.
+    // Until the service has answered, the list isn't called empty.
     if (loading().isRunning || m_typing.isActive())
         return Waiting;
     if (!loading().error.isEmpty())
@@ -144,7 +144,7 @@ QCoro::Task<OutcomeWith<platform::Chat>> AccountChatPicker::add(QString value)
         Q_EMIT added(*stored.value);
     } else {
         m_refusal = platformSetupError(stored.message);
-        // It may have been added all the same: the list tells.
+        // The chat may have been added although the answer was lost: the new list shows it.
         renew();
     }
     co_return stored;

@@ -18,10 +18,10 @@ class AccountChatPicker : public Controller {
     QML_ELEMENT
     QML_UNCREATABLE("Given by accountChatPickerProvider")
     Q_PROPERTY(QString search READ search WRITE setSearch NOTIFY changed)
-    /// Rows are chats: `required property accountChat row`.
+    /// The rows are chats: `required property accountChat row`.
     Q_PROPERTY(QAbstractItemModel* chats READ chats CONSTANT)
     Q_PROPERTY(Face face READ face NOTIFY changed)
-    /// Some of the list is there while more, or something newer, is being loaded.
+    /// Whether the list, or more of it, is being loaded while some of it is already shown.
     Q_PROPERTY(bool isRefreshing READ isRefreshing NOTIFY changed)
     Q_PROPERTY(QString countLabel READ countLabel NOTIFY changed)
     Q_PROPERTY(QList<palindorvex::platform_kit::ChatMark> counts READ counts NOTIFY changed)
@@ -33,7 +33,7 @@ class AccountChatPicker : public Controller {
     Q_PROPERTY(bool hasMore READ hasMore NOTIFY changed)
 
 public:
-    /// What stands in the place of the list.
+    /// What is shown: the list, or what stands in its place.
     enum Face { List, Waiting, Adding, Failed, NoMatch, Nothing };
     Q_ENUM(Face)
 
@@ -46,7 +46,7 @@ public:
     const QString& search() const { return m_search; }
     void setSearch(const QString& search);
     Q_INVOKABLE void clearSearch();
-    /// All chats, as the messenger has them now.
+    /// Clears the search, and has the service read all chats from the messenger anew.
     Q_INVOKABLE void refresh();
     Q_INVOKABLE void loadMore();
 
@@ -70,8 +70,8 @@ Q_SIGNALS:
 private:
     const platform::AccountChats& list() const;
     LoadState loading() const { return m_messengers->accountChatsLoading(m_messenger, m_type); }
-    /// Loads the chats that are searched for. The service may know them from before; for a fresh
-    /// list it asks the messenger.
+    /// Loads the chats that are searched for. The service may answer with a list that it has read
+    /// before; with `isFresh`, it asks the messenger.
     void load(bool isFresh = false);
     /// Loads the list anew where the user loses nothing by it. An Eitaa account's chats come page
     /// by page, and a new load begins at the first page: once loaded, they stay until the user

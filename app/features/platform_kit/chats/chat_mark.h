@@ -7,8 +7,8 @@ namespace palindorvex::platform_kit {
 
 enum class MarkTone { Quiet, Primary, Success, Notable, Problem };
 
-/// A badge of a chat: its kind, the user's part in it, what it can be used for. ChatMarks shows
-/// them.
+/// A badge of a chat, such as the user's role in it or what it can be used for. ChatMarks shows a
+/// list of them.
 struct ChatMark {
     Q_GADGET
     QML_VALUE_TYPE(chatMark)
@@ -20,7 +20,7 @@ public:
     QString text;
     QString icon;
     MarkTone tone = MarkTone::Quiet;
-    /// Only its words have the colour.
+    /// Whether only the words of the badge have the colour, and not its background.
     bool isMuted = false;
 
     int toneIndex() const { return int(tone); }

@@ -11,7 +11,7 @@ namespace palindorvex::platform_kit {
 
 namespace {
 
-/// So that the list begins a little below the upper edge of what scrolls.
+/// Scrolls the view so that the list begins a little below the view's upper edge.
 void scrollTo(QQuickItem& view, const QQuickItem& list)
 {
     const auto* content = view.property("contentItem").value<QQuickItem*>();
@@ -20,7 +20,8 @@ void scrollTo(QQuickItem& view, const QQuickItem& list)
     const auto last
         = value("originY") + value("contentHeight") + value("bottomMargin") - view.height();
     const auto beginning = list.mapToItem(content, { 0, 0 }).y();
-    // The next press is already on its way to the button above the list.
+    // The beginning is in sight already. Scrolling would move the buttons above the list away from
+    // under the user's next press.
     if (beginning >= value("contentY") && beginning < value("contentY") + 0.8 * view.height())
         return;
     const auto wanted = beginning - 0.08 * view.height();

@@ -5,22 +5,22 @@
 
 namespace palindorvex::platform_kit {
 
-/// Twenty rows at a time of a list that is all there.
+/// Splits a list that is already loaded into pages of twenty rows, and shows one of them.
 ///
 ///     ChatPages { id: pages; sourceModel: page.chats; resetKey: page.search }
 ///     Repeater { model: pages; … }
 class ChatPages : public QSortFilterProxyModel {
     Q_OBJECT
     QML_ELEMENT
-    /// What the rows were chosen by: with another search or filter they begin anew.
+    /// The search and the filter of the list. When they change, the first page is shown again.
     Q_PROPERTY(QVariant resetKey READ resetKey WRITE setResetKey NOTIFY changed)
-    /// How many rows of a page there are so far.
+    /// How many rows of a page are shown so far; a page that opens can make them a few at a time.
     Q_PROPERTY(int ready READ ready WRITE setReady NOTIFY changed)
     Q_PROPERTY(bool isWhole READ isWhole NOTIFY changed)
-    /// From 0.
+    /// The number of the shown page, from 0.
     Q_PROPERTY(int page READ page NOTIFY changed)
     Q_PROPERTY(int lastPage READ lastPage NOTIFY changed)
-    /// "نمایش ۱ تا ۲۰ از ۳۴ مورد"
+    /// Which rows are shown: "نمایش ۱ تا ۲۰ از ۳۴ مورد".
     Q_PROPERTY(QString range READ range NOTIFY changed)
 
 public:
@@ -39,9 +39,9 @@ public:
     int lastPage() const { return count() ? (count() - 1) / size : 0; }
     QString range() const;
 
-    /// False when there is no such page.
+    /// Shows another page; false when it is shown already or doesn't exist.
     Q_INVOKABLE bool turnTo(int page);
-    /// Scrolls whatever is around the list until its beginning is in sight, once it has its rows.
+    /// Scrolls to the beginning of the list, once it has its rows.
     Q_INVOKABLE void showBeginning(QQuickItem* list);
 
 Q_SIGNALS:
@@ -55,7 +55,7 @@ protected:
 
 private:
     int count() const { return sourceModel() ? sourceModel()->rowCount() : 0; }
-    /// The source has other rows, or they stand in other places.
+    /// Chooses the shown rows anew, after a change of the source or of the page.
     void follow();
 
     QVariant m_resetKey;

@@ -12,13 +12,6 @@ QString first(const QString& wanted, const QString& otherwise)
     return wanted.isEmpty() ? otherwise : wanted;
 }
 
-QString iconOf(const QString& type)
-{
-    if (type == "channel")
-        return "campaign_outlined";
-    return type == "group" ? "group_outlined" : "person_outlined";
-}
-
 QString direction(bool receives, bool sends)
 {
     if (receives && sends)
@@ -68,6 +61,13 @@ QString chatKind(const QString& type)
     return type == "group" ? text("گروه", "Group") : text("کاربر", "User");
 }
 
+QString chatIcon(const QString& type)
+{
+    if (type == "channel")
+        return "campaign_outlined";
+    return type == "group" ? "group_outlined" : "person_outlined";
+}
+
 ManagedChat managedChat(const platform::Chat& chat, const ManagedChatLook& look)
 {
     const bool receives = look.canReceive.value_or(chat.canReceive);
@@ -77,7 +77,7 @@ ManagedChat managedChat(const platform::Chat& chat, const ManagedChatLook& look)
     details.removeAll(QString());
     return { .chat = chat,
         .title = platformSetupDisplayText(chat.title),
-        .icon = first(look.icon, iconOf(chat.type)),
+        .icon = first(look.icon, chatIcon(chat.type)),
         .details = (details + extras).join("، "),
         .reasons = platformSetupDisplayText(reasonsOf(chat, look, receives).join('\n')),
         .settingsTip

@@ -23,26 +23,27 @@ public:
     platform::Chat chat;
     QString title;
     QString icon;
-    /// What kind it is, what it is used for, and what is changed in its messages.
+    /// The type of the chat, what it can be used for, and what is changed in its messages.
     QString details;
-    /// Why it can't send or receive, one a line.
+    /// Why the chat can't send or receive, each reason on a line of its own.
     QString reasons;
     QString settingsTip;
-    /// It can send or receive.
+    /// Whether the chat can send or receive.
     bool isUsable = false;
-    /// It has a signature or text replacements.
+    /// Whether the chat has a signature or text replacements.
     bool hasExtras = false;
 
     qint64 id() const { return chat.id; }
     bool operator==(const ManagedChat&) const = default;
 };
 
-/// What a messenger knows better than the chat itself. Empty texts leave it to the chat.
+/// What a messenger's page shows differently from what the chat itself says. Where a text is empty,
+/// the chat's own is shown.
 struct ManagedChatLook {
     std::optional<bool> canReceive;
     QString cannotReceiveReason;
     bool explainsReceiving = true;
-    /// Stands behind the kind, such as the user's role.
+    /// A text behind the kind, such as the user's role.
     QString detail;
     QString kind;
     QString icon;
@@ -53,10 +54,12 @@ struct ManagedChatLook {
 ///     rows.append(managedChat(chat, { .canReceive = false, .cannotReceiveReason = … }));
 ManagedChat managedChat(const platform::Chat& chat, const ManagedChatLook& look = {});
 
-/// "کانال", "گروه" or "کاربر".
+/// The word for a type of chat: "کانال", "گروه" or "کاربر".
 QString chatKind(const QString& type);
+/// The icon for a type of chat, as an AppIcon takes it.
+QString chatIcon(const QString& type);
 
-/// The same for views.
+/// Gives chatKind() to QML.
 class ChatKinds : public QObject {
     Q_OBJECT
     QML_ELEMENT

@@ -11,7 +11,7 @@ using platform::Chat;
 
 namespace {
 
-/// Fewer are seen at a glance.
+/// From how many chats on there is a search; fewer are seen at a glance.
 constexpr int worthSearching = 7;
 
 QString roleOf(const Chat& chat, const QString& messenger)
@@ -29,7 +29,7 @@ QString roleOf(const Chat& chat, const QString& messenger)
     return {};
 }
 
-/// What each messenger knows better than the chat itself.
+/// What the messenger's page shows differently from what the chat itself says.
 ManagedChatLook lookOf(const Chat& chat, const QString& messenger)
 {
     if (messenger == "whatsapp")

@@ -6,43 +6,44 @@
 
 namespace palindorvex::platform_kit {
 
-/// Why nothing comes in from the gateway to Eitaa's channels.
+/// Why nothing can be received from Eitaa's channels.
 QString eitaaOnlySends();
 
-/// One kind of chats to choose: "گروه ها (۱۲)".
+/// A filter that shows the chats of one type, such as "گروه ها (۱۲)".
 struct ChatFilter {
     Q_GADGET
     QML_VALUE_TYPE(chatFilter)
     Q_PROPERTY(QString type MEMBER type)
     Q_PROPERTY(QString label MEMBER label)
 public:
-    /// "all", "channel", "group" or "private".
+    /// The type of the chats that are shown: "all", "channel", "group" or "private".
     QString type;
     QString label;
     bool operator==(const ChatFilter&) const = default;
 };
 
 /// The chats that the user has saved for a messenger, searched and filtered. SavedChatsPanel shows
-/// them. Instagram's own publications are none.
+/// them. The places to publish on Instagram are not among them.
 class SavedChats : public QObject {
     Q_OBJECT
     QML_ELEMENT
-    /// The messenger whose chats they are.
+    /// The messenger whose chats are listed.
     Q_PROPERTY(palindorvex::platform::Platform detail READ detail WRITE setDetail NOTIFY changed)
     Q_PROPERTY(QString search READ search WRITE setSearch NOTIFY changed)
     Q_PROPERTY(QString type READ type WRITE setType NOTIFY changed)
-    /// Rows are chats: `required property managedChat row`.
+    /// The rows are chats: `required property managedChat row`.
     Q_PROPERTY(QAbstractItemModel* rows READ rows CONSTANT)
-    /// How many there are in all; empty when there is none.
+    /// How many chats are saved in all; empty when there is none.
     Q_PROPERTY(QString count READ count NOTIFY changed)
     Q_PROPERTY(bool isEmpty READ isEmpty NOTIFY changed)
-    /// The search or the filter fits none.
+    /// Whether there are chats, but none that fits the search and the filter.
     Q_PROPERTY(bool hasNoMatch READ hasNoMatch NOTIFY changed)
-    /// There are enough to search, or something is searched for.
+    /// Whether there are enough chats to search, or a search or filter is on already.
     Q_PROPERTY(bool isSearchable READ isSearchable NOTIFY changed)
-    /// None where all are of one kind: `required property chatFilter row`.
+    /// The rows are filters: `required property chatFilter row`. There are none for a messenger
+    /// that has only one type of chats.
     Q_PROPERTY(QAbstractItemModel* filters READ filterRows CONSTANT)
-    /// Some of them take messages, and with them a signature.
+    /// Whether any chat takes messages, to which a signature can be added.
     Q_PROPERTY(bool canSign READ canSign NOTIFY changed)
 
 public:

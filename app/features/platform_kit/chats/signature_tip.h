@@ -16,7 +16,7 @@ class SignatureTip : public QObject {
 public:
     explicit SignatureTip(QObject* parent = nullptr);
 
-    /// For good; what can't be stored comes back the next time.
+    /// Hides the tip for good. If that can't be stored, the tip comes back at the next start.
     Q_INVOKABLE void dismiss();
 
 Q_SIGNALS:

@@ -2,11 +2,11 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// What something can do or how it is doing, in a word.
+// A small badge that says in a word what something can do, or how it is doing.
 //
 //     PlatformBadge { text: …; tint: PlatformDesign.success; icon: "assets/icons/send-message.svg" }
 //
-// A muted one keeps the colour for its words alone.
+// With `muted`, only the words have the colour.
 Chip {
     id: root
 

@@ -17,7 +17,7 @@ AppIcon {
     Accessible.role: Accessible.Graphic
     Accessible.name: Messengers.name(messenger)
 
-    // The others are drawn in theirs.
+    // All other logos are drawn in colours of their own.
     Binding on color {
         when: root.messenger in root.ownColors
         value: root.ownColors[root.messenger] ?? "transparent"

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// Puts what was copied into a field, in place of all that it holds. Blanks around it don't come along.
+// Replaces the text of a field by the text in the clipboard, without the blanks around it.
 //
 //     PlatformPasteButton { field: link; onPasted: page.search() }
 Button {
@@ -18,7 +18,7 @@ Button {
             return;
         field.text = text;
         field.cursorPosition = field.length;
-        // Enter is for what was pasted.
+        // The field gets the keyboard, so that Enter accepts what was pasted.
         field.forceActiveFocus();
         pasted(text);
     }

@@ -1,7 +1,8 @@
 import QtQuick
 import Palindorvex.Core
 
-// What came of a step while something is connected; read aloud and scrolled to when it appears.
+// A notice that says whether a step in connecting a messenger worked. When it appears, it is read aloud and
+// scrolled to.
 //
 //     PlatformSetupFeedback { width: parent.width; visible: text; text: setup.error }
 //     PlatformSetupFeedback { width: parent.width; isSuccessful: true; text: … }

@@ -2,7 +2,7 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// Three panels that are still loading.
+// Three grey panels, which stand in the place of those that are still loading.
 Skeleton {
     id: root
 

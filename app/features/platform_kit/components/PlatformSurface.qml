@@ -1,7 +1,7 @@
 import QtQuick
 import Palindorvex.Core
 
-// The ground of a panel on a messenger's page. A Card is for what stands in a list.
+// The background of a panel on a messenger's page. The entries of a list stand on a Card instead.
 //
 //     PlatformSurface { width: parent.width; padding: 20; Column { width: parent.width; … } }
 Card {

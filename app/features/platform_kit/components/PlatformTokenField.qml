@@ -3,8 +3,8 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// Where a token or another secret code is written: hidden until the user wants to see it, and from left to
-// right in every language. Otherwise a TextField:
+// A TextField for a token or another secret code, which is hidden until the user wants to see it, and runs from
+// left to right in every language.
 //
 //     PlatformTokenField {
 //         width: parent.width
@@ -24,7 +24,7 @@ TextField {
     font: length || !hasPersianHint ? CodeText.font : Theme.bodyMedium
     echoMode: isHidden ? TextInput.Password : TextInput.Normal
     inputMethodHints: Qt.ImhSensitiveData | Qt.ImhNoPredictiveText | Qt.ImhNoAutoUppercase
-    // Mirrored: codes begin at the left, and what belongs to the field stands at its right.
+    // Codes begin at the left, which a mirrored window calls right. The buttons stand at the field's right end.
     horizontalAlignment: mirrored ? TextInput.AlignRight : TextInput.AlignLeft
     leftPadding: 16
     rightPadding: buttons.width + 10

@@ -6,18 +6,18 @@
 
 namespace palindorvex::platform_kit {
 
-/// What fields for codes need: tokens, patterns, identifiers.
+/// The font and the clipboard for fields with codes: tokens, patterns, identifiers.
 class CodeText : public QObject {
     Q_OBJECT
     QML_ELEMENT
     QML_SINGLETON
-    /// In which every character is told from the others.
+    /// A font of fixed width, in which similar characters are told apart.
     Q_PROPERTY(QFont font READ font CONSTANT)
 
 public:
     static QFont font();
 
-    /// What was copied, without the blanks around it.
+    /// The text in the clipboard, without the blanks around it.
     Q_INVOKABLE static QString copied();
 };
 

@@ -6,11 +6,11 @@
 
 namespace palindorvex::platform_kit {
 
-/// The name under which the picture of an account or a chat is kept. The service signs its address
-/// anew each time; whatever else it says, such as a size, makes it another picture.
+/// The name under which the picture at that address is stored on this device. It leaves out the
+/// signature and the expiry, which are new in each answer of the service.
 QString platformPictureKey(const QString& address);
 
-/// Where PlatformAvatar gets its pictures from.
+/// Gives PlatformAvatar its pictures, which are loaded once and then stored.
 class PlatformPictures : public QObject {
     Q_OBJECT
     QML_ELEMENT

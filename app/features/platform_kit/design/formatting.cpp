@@ -1,7 +1,7 @@
 #include "features/platform_kit/design/formatting.h"
 
-#include "core/text/digits.h"
 #include "core/text/persian_format.h"
+#include "features/account/solar_day.h"
 
 #include <QRegularExpression>
 
@@ -9,18 +9,10 @@ namespace palindorvex::platform_kit {
 
 QDateTime tehranTime(const QDateTime& time) { return time.toOffsetFromUtc(12'600); }
 
-QString solarDate(QDate date)
-{
-    const auto solar = toSolar(date);
-    const auto twoDigits
-        = [](int number) { return QString::number(number).rightJustified(2, '0'); };
-    return QString::number(solar.year) + "/" + twoDigits(solar.month) + "/" + twoDigits(solar.day);
-}
-
 QString tehranTimestamp(const QDateTime& time)
 {
     const auto there = tehranTime(time);
-    return faNum(there.toString("HH:mm") + "  " + solarDate(there.date()));
+    return faNum(there.toString("HH:mm") + "  " + account::solarDay(there.date()));
 }
 
 QString iranLocalPhone(const QString& phone)

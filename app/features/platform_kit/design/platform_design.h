@@ -4,7 +4,8 @@
 
 namespace palindorvex::platform_kit {
 
-/// The colours of the messengers' pages that the theme doesn't have: deeper ones, for small words.
+/// The colours of the messengers' pages that the theme doesn't have. They are deeper than the
+/// theme's, so that small words can be read in them.
 class PlatformDesign : public QObject {
     Q_OBJECT
     QML_ELEMENT
@@ -12,9 +13,9 @@ class PlatformDesign : public QObject {
     Q_PROPERTY(QColor success READ success NOTIFY changed)
     Q_PROPERTY(QColor warning READ warning NOTIFY changed)
     Q_PROPERTY(QColor error READ error NOTIFY changed)
-    /// Behind what lies on a card.
+    /// The background of small areas on a card.
     Q_PROPERTY(QColor fill READ fill NOTIFY changed)
-    /// By the tone of a PlatformStatus.
+    /// The colour for each PlatformTone, in its order.
     Q_PROPERTY(QList<QColor> tones READ tones NOTIFY changed)
 
 public:

@@ -16,7 +16,7 @@ struct HealthRow {
     PlatformTone tone = PlatformTone::Quiet;
 };
 
-/// They name the state better than the state does.
+/// Reasons that tell the user more than the state does, and are shown in its place.
 constexpr HealthRow reasons[] = {
     { "temporary_ban", "محدودیت موقت حساب", "Temporarily restricted" },
     { "client_outdated", "نیاز به به‌روزرسانی سرویس",

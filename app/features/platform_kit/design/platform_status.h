@@ -17,16 +17,18 @@ public:
     QString label;
     platform::PlatformTone tone = platform::PlatformTone::Quiet;
 
-    /// Its colour is `PlatformDesign.tones[status.tone]`.
+    /// The tone as a number: `PlatformDesign.tones[status.tone]` is its colour.
     int toneIndex() const { return int(tone); }
     bool operator==(const PlatformStatus&) const = default;
 };
 
-/// How the link to a messenger is doing; a record of its own defaults stands for none.
+/// The words for how the link to a messenger is doing. Without a link, the connection is a default
+/// WhatsappConnection.
 QString healthLabel(const platform::WhatsappConnection& connection);
 platform::PlatformTone healthTone(const platform::WhatsappConnection& connection);
 
-/// For the header of a messenger's page. Without words for the problem, the user has to act.
+/// The status in the header of a messenger's page. If the link has a problem without words of its
+/// own, the status says that the user has to act.
 PlatformStatus platformHeaderStatus(
     bool isHealthy, const QString& problem = {}, std::optional<bool> isSending = {});
 

@@ -6,14 +6,15 @@
 // Texts on the pages where a messenger is connected.
 namespace palindorvex::platform_kit {
 
-/// The names, commands and addresses in a Persian text, each kept in its own tasks.
+/// The text, in which names, commands and addresses keep their order between Persian words.
 QString platformSetupDisplayText(const QString& text);
 
-/// The service's words where they are fit to be shown, else that the connection failed. They are
-/// not when they are long, technical, foreign, or repeat the secret that the user has just typed.
+/// The service's message if it is fit to be shown, otherwise that the connection failed. A message
+/// isn't fit when it is long, technical, not in the user's language, or repeats `sensitiveValue`,
+/// the secret that the user has just typed.
 QString platformSetupError(const QString& message, const QString& sensitiveValue = {});
 
-/// The same for views.
+/// Gives platformSetupDisplayText() to QML.
 class SetupTexts : public QObject {
     Q_OBJECT
     QML_ELEMENT

@@ -9,7 +9,7 @@ import Palindorvex.PlatformKit
 //     OnDemand { id: extras; ChatExtrasBottomSheet { onAccepted: … } }       // when it has been saved
 //     Button { onClicked: extras.make().edit("bale", chat) }                 // a platform::Chat
 //
-// It saves by itself, and the session's chats know of it then.
+// The sheet saves by itself, and the messenger's saved chats show the change then.
 FormSheet {
     id: root
 
@@ -25,7 +25,7 @@ FormSheet {
     submit: () => extras.submit()
     onAboutToShow: tabs.focus = true
 
-    // Each chat begins at the top of the first tab.
+    // The tabs are made anew at each opening, so that every chat begins at the top of the first tab.
     Loader {
         id: tabs
         width: parent.width

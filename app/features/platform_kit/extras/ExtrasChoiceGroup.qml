@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// One option with all that there is to choose from.
+// One option, with a chip for each of its choices.
 //
 //     ExtrasChoiceGroup { options: row.matches; chosen: row.match; onPicked: key => row.match = key }
 Column {

@@ -3,14 +3,15 @@ import QtQuick.Controls
 import QtQuick.Templates as T
 import Palindorvex.Core
 
-// Options that few people need, behind their title. What is in it is made when it is first opened.
+// A section for options that few people need: a press on its title unfolds them. They are made when the section is
+// first opened.
 //
 //     ExtrasOptions { width: parent.width; title: …; isMarked: row.hasAdvanced; Column { … } }
 Rectangle {
     id: root
 
     required property string title
-    // Something in it is not the usual. It is open then, to begin with.
+    // Whether an option differs from its default; the section then starts open.
     required property bool isMarked
     property bool isOpen
     default property Component options

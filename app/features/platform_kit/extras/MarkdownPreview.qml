@@ -6,7 +6,7 @@ import Palindorvex.PlatformKit
 Text {
     id: root
 
-    // Of a SignaturePreview or a ReplacementEntry.
+    // The HTML that a SignaturePreview or a ReplacementEntry gives.
     required property string html
 
     text: Markdown.shown(html, Theme.primary)

@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// What a message will look like, in a bubble of its own.
+// Shows what a message will look like, as a bubble under a heading. The owner puts the message's parts into it.
 Rectangle {
     id: root
 
@@ -46,7 +46,7 @@ Rectangle {
             offset: 2
             color: Theme.alpha("black", 16)
         }
-        // The corner from which it is spoken.
+        // Makes one corner of the bubble less round, as messengers do on the side of the sender.
         Rectangle {
             anchors { left: parent.left; top: parent.top }
             width: 20

@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// What a search by pattern is for, and who helps with it.
+// Explains what a search by pattern is for, and who helps with writing one.
 Rectangle {
     id: root
 

@@ -4,17 +4,17 @@ import Palindorvex.Core
 import Palindorvex.Editor
 import Palindorvex.PlatformKit
 
-// One text that is replaced: what is found, what comes in its place, and how that will look.
+// One replacement: the text to find, the text that takes its place, and a preview of both.
 Card {
     id: root
 
     required property ReplacementEntry row
-    // From 0.
+    // The place of the replacement in the list, from 0.
     required property int place
 
     signal removing
 
-    function write() { from.forceActiveFocus(); }
+    function takeKeyboard() { from.forceActiveFocus(); }
 
     Column {
         width: parent.width
@@ -57,7 +57,7 @@ Card {
             placeholderText: root.row.isPattern ? "مثلا: " + App.leftToRight("@(\\w+)") : "مثلا: @old_channel"
             error: root.row.regexError
             font: root.row.isPattern ? CodeText.font : Theme.bodyMedium
-            // Mirrored: a pattern begins at the left.
+            // A pattern begins at the left, which the mirrored window calls right.
             horizontalAlignment: root.row.isPattern ? TextEdit.AlignRight : TextEdit.AlignLeft
 
             ExactText {
@@ -103,7 +103,7 @@ Card {
                 font.pixelSize: Theme.bodyMedium.pixelSize
                 font.strikeout: true
                 color: Theme.alpha(Theme.error, 170)
-                // The left, which the mirrored window calls right.
+                // A Latin text begins at the left, which the mirrored window calls right.
                 horizontalAlignment: root.row.isLeftToRight && !root.row.isPattern ? Text.AlignRight : Text.AlignLeft
                 wrapMode: Text.Wrap
             }

@@ -3,33 +3,33 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// A chat's replacements, in the order in which they are made.
+// A chat's replacements, in the order in which the service applies them.
 ListView {
     id: root
     objectName: "replacements"
 
     required property ChatExtras extras
 
-    function writeLast() {
+    function goToLast() {
         positionViewAtEnd();
-        itemAtIndex(count - 1).write();
+        itemAtIndex(count - 1).takeKeyboard();
     }
 
     model: extras.replacements
     focus: true
-    // Otherwise the next one would take the keyboard when the first is removed.
+    // With a current item, the next row would take the keyboard when the first one is removed.
     currentIndex: -1
     clip: true
     boundsBehavior: Flickable.StopAtBounds
     cacheBuffer: 1200
-    // Beside the content, in the padding of the sheet.
+    // The scroll bar stands beside the content, in the padding of the sheet.
     ScrollBar.vertical: ScrollBar {
         parent: root.parent
         x: mirrored ? -width - 4 : root.width + 4
         height: root.height
     }
 
-    // Writing begins in the first one.
+    // The first replacement has the keyboard when the tab opens.
     Component.onCompleted: {
         forceLayout();
         itemAtIndex(0).focus = true;
@@ -51,7 +51,7 @@ ListView {
         required property ReplacementEntry row
         required property int index
 
-        function write() { card.write(); }
+        function takeKeyboard() { card.takeKeyboard(); }
 
         width: root.width
         height: card.height + 14
@@ -78,7 +78,7 @@ ListView {
             text: App.text("افزودن جایگزینی", "Add a replacement")
             onClicked: {
                 root.extras.addEntry();
-                root.writeLast();
+                root.goToLast();
             }
         }
         Label {

@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.Editor
 import Palindorvex.PlatformKit
 
-// A chat's signature while it is written, with the message that it will stand in.
+// Where a chat's signature is written, with a preview of a message that has it.
 Flickable {
     id: root
 
@@ -13,7 +13,7 @@ Flickable {
     contentHeight: column.height + 16
     clip: true
     boundsBehavior: Flickable.StopAtBounds
-    // Beside the content, in the padding of the sheet.
+    // The scroll bar stands beside the content, in the padding of the sheet.
     ScrollBar.vertical: ScrollBar {
         parent: root.parent
         x: mirrored ? -width - 4 : root.width + 4

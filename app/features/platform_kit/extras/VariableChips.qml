@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// Writes a date or a time into a text, which the service fills in when it sends.
+// Chips that write a placeholder for the date or the time into a text. The service fills it in when it sends.
 Column {
     id: root
 

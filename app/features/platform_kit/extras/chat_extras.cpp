@@ -106,7 +106,7 @@ QCoro::Task<Outcome> ChatExtras::save()
 
 void ChatExtras::setEntries(const QList<ReplacementEntry*>& entries)
 {
-    // Those that are left out stay until the page goes: their rows still show them for a moment.
+    // Removed entries are only deleted with the page, as their rows still show them for a moment.
     m_rows.update(entries);
     touch();
 }

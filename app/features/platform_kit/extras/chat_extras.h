@@ -10,23 +10,23 @@
 
 namespace palindorvex::platform_kit {
 
-/// What the service changes in every message to one chat: replaced texts and a signature. Nothing
-/// of it reaches the service before it is saved.
+/// The editor of what the service changes in every message to one chat: replaced texts and a
+/// signature. The service learns of the user's changes only when they are saved.
 class ChatExtras : public Controller {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Given by chatExtrasProvider")
-    /// With what the service has of it: after a save, what was saved.
+    /// The chat with the signature and the replacements that the service has.
     Q_PROPERTY(palindorvex::platform::Chat chat READ chat NOTIFY changed)
     Q_PROPERTY(QString title READ title NOTIFY changed)
-    /// Why nothing of it is applied at the moment; empty when it is.
+    /// Why the signature and the replacements aren't applied at the moment; empty when they are.
     Q_PROPERTY(QString pausedNote READ pausedNote NOTIFY changed)
-    /// Rows are entries: `required property ReplacementEntry row`.
+    /// The rows are entries: `required property ReplacementEntry row`.
     Q_PROPERTY(QAbstractItemModel* replacements READ replacements CONSTANT)
     Q_PROPERTY(bool canAdd READ canAdd NOTIFY changed)
     Q_PROPERTY(QString limitNote READ limitNote CONSTANT)
     Q_PROPERTY(palindorvex::platform_kit::SignatureForm* signature READ signature NOTIFY changed)
-    /// Closing would lose something.
+    /// Whether closing would lose a change.
     Q_PROPERTY(bool isChanged READ isChanged NOTIFY changed)
 
 public:
@@ -34,7 +34,7 @@ public:
 
     explicit ChatExtras(std::shared_ptr<platform::PlatformController> messengers);
 
-    /// Begins with what the service has of this chat of the messenger.
+    /// Begins to edit a chat of that messenger, with the extras that the service has.
     Q_INVOKABLE void start(const QString& messenger, const palindorvex::platform::Chat& chat);
 
     const platform::Chat& chat() const { return m_chat; }
@@ -50,14 +50,14 @@ public:
     Q_INVOKABLE void addEntry();
     Q_INVOKABLE void removeEntry(int place);
 
-    /// Busy with "save" until the service has answered.
+    /// Saves the extras; busy with "save".
     QCoro::Task<Outcome> save();
     Q_INVOKABLE QCoro::QmlTask submit() { return save(); }
 
 private:
     void setEntries(const QList<ReplacementEntry*>& entries);
     ReplacementEntry* makeEntry(const platform::ChatReplacement& stored);
-    /// The replacements as they stand there; rows where nothing is written don't count.
+    /// The replacements as the user has written them, without empty ones.
     QList<platform::ChatReplacement> written() const;
 
     std::shared_ptr<platform::PlatformController> m_messengers;

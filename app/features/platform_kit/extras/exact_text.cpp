@@ -34,7 +34,7 @@ void ExactText::follow()
 {
     auto shown = letters()->toRawText();
     shown.replace(QChar::ParagraphSeparator, '\n').replace(QChar::LineSeparator, '\n');
-    // The document also tells of a new font or direction.
+    // `contentsChanged` also comes when only the font or the direction has changed.
     if (std::exchange(m_shown, shown) == shown || m_isFilling)
         return;
     m_text = shown;

@@ -6,12 +6,12 @@
 
 namespace palindorvex::platform_kit {
 
-/// What a TextArea holds, with its no-break spaces. Its own `text` has plain spaces in their place,
-/// and a text that is searched for with those would not be found in a message.
+/// The text of a TextArea with its no-break spaces. The TextArea's own `text` has plain spaces in
+/// their place, and a search with those would not find the text in a message.
 class ExactText : public QObject {
     Q_OBJECT
     QML_ELEMENT
-    /// The `textDocument` of the TextArea, whose `text` is left alone then.
+    /// The `textDocument` of the TextArea. Its `text` must not be set as well.
     Q_PROPERTY(QQuickTextDocument* document READ document WRITE setDocument NOTIFY changed)
     Q_PROPERTY(QString text READ text WRITE setText NOTIFY changed)
 
@@ -35,7 +35,7 @@ private:
 
     QPointer<QQuickTextDocument> m_document;
     QString m_text;
-    /// What the document held when it was last looked at.
+    /// The document's text when follow() last ran.
     QString m_shown;
     bool m_isFilling = false;
 };

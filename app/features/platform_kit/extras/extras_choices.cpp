@@ -2,7 +2,7 @@
 
 namespace palindorvex::platform_kit {
 
-// In Persian whatever the language, as the previews are.
+// These words are Persian in every language, as the previews are.
 
 const QList<ExtrasChoices>& signatureChoices()
 {

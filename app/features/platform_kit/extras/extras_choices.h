@@ -3,7 +3,7 @@
 #include <QObject>
 #include <QtQml/qqmlregistration.h>
 
-// What there is to choose from, for a signature and for a replacement.
+// The options of a signature and of a replacement, each with its choices.
 namespace palindorvex::platform_kit {
 
 struct ExtrasChoice {
@@ -24,18 +24,19 @@ struct ExtrasChoices {
     Q_PROPERTY(QString title MEMBER title)
     Q_PROPERTY(QList<palindorvex::platform_kit::ExtrasChoice> choices MEMBER choices)
 public:
-    /// The option that is chosen, such as "position".
+    /// The option that has these choices, such as "position".
     QString name;
     QString title;
     QList<ExtrasChoice> choices;
     bool operator==(const ExtrasChoices&) const = default;
 };
 
-/// Where a signature stands, what is between it and the message, and which messages get it.
+/// Choices for the place of a signature, the gap between it and the message, and which messages get
+/// a signature.
 const QList<ExtrasChoices>& signatureChoices();
-/// How a text is searched for.
+/// Choices for how the text to replace is searched for.
 const ExtrasChoices& matchChoices();
-/// What the service fills in when it sends: keys to be written into a text.
+/// Placeholders that the user can write into a text. The service fills them in when it sends.
 const ExtrasChoices& variableChoices();
 
 }

@@ -12,7 +12,8 @@ namespace {
 const std::pair<QString, QString> inlineMarks[]
     = { { Attribute::strike, "~~" }, { Attribute::italic, "*" }, { Attribute::bold, "**" } };
 
-/// Only what the markdown can say, so that a piece which is underlined in part stays one piece.
+/// The document with only the formats that the markdown has. A bold text that is underlined in part
+/// becomes one piece by that, and gets its marks only once.
 RichText withKnownFormats(const RichText& document)
 {
     TextPiece inserts;
@@ -46,14 +47,14 @@ QString wrapInline(const QString& text, const Attributes& attributes)
     return before + core + after;
 }
 
-/// What stands around a piece of text, and what it means.
+/// The marks that stand around a piece of text, and the formats that they mean.
 struct Marks {
     QString opening;
     QString closing;
     Attributes attributes;
 };
 
-/// All that the writer can put around a text, the longest first and nothing last.
+/// All marks that wrapInline() can put around a text. The longest come first, and no marks last.
 QList<Marks> allMarks()
 {
     QList<Marks> marks;
@@ -73,7 +74,7 @@ QList<Marks> allMarks()
 
 bool isMark(QChar character) { return character == u'*' || character == u'~'; }
 
-/// Finds the pieces of one line. Marks that nothing closes are text.
+/// Splits one line into pieces with their formats. Marks that nothing closes are text.
 class LineReader {
 public:
     explicit LineReader(const QString& line)
@@ -127,7 +128,7 @@ private:
         return true;
     }
 
-    /// Where the text that begins there ends; -1 when it doesn't.
+    /// The place of the marks that close the text from `start` on; -1 when nothing closes it.
     qsizetype closingOf(const Marks& marks, qsizetype start)
     {
         const auto first = std::ranges::find_if_not(m_line.begin() + start, m_line.end(), isMark);
@@ -167,7 +168,7 @@ private:
     const QString& m_line;
     qsizetype m_index = 0;
     TextPiece m_pieces;
-    /// Marks that don't come any more in this line.
+    /// Closing marks that don't occur any more in this line.
     QSet<QString> m_unclosed;
 };
 

@@ -6,10 +6,11 @@
 // and links, each around one piece of a line, and nothing else. Nothing is escaped.
 namespace palindorvex::platform_kit {
 
-/// Other formats are left out. The text keeps its outer blanks.
+/// The document in this markdown, without formats that it doesn't have. Blanks at the start and the
+/// end stay.
 QString markdownOf(const RichText& document);
 
-/// The document that was written so.
+/// The document that was written in this markdown.
 RichText documentOf(const QString& markdown);
 
 }

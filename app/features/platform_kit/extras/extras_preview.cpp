@@ -3,6 +3,7 @@
 #include "core/rich_text/html.h"
 #include "core/text/direction.h"
 #include "core/text/isolation.h"
+#include "features/account/solar_day.h"
 #include "features/platform_kit/design/formatting.h"
 #include "features/platform_kit/extras/extras_markdown.h"
 
@@ -38,7 +39,7 @@ TextPiece withLinks(const TextInsert& insert, bool isRightToLeft)
 
 }
 
-QString previewDate(const QDateTime& now) { return solarDate(tehranTime(now).date()); }
+QString previewDate(const QDateTime& now) { return account::solarDay(tehranTime(now).date()); }
 
 QString previewTime(const QDateTime& now) { return tehranTime(now).toString("HH:mm"); }
 

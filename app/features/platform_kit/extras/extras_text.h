@@ -12,7 +12,7 @@ class ExtrasText : public QObject {
     QML_UNCREATABLE("Part of ChatExtras")
     Q_PROPERTY(palindorvex::RichTextController* controller READ controller CONSTANT)
     Q_PROPERTY(int maximumLength MEMBER maximumLength CONSTANT)
-    /// Keys to be written with `controller.insertAtCursor(key)`, and what becomes of them.
+    /// Placeholders for the text, which `controller.insertAtCursor(key)` writes into it.
     Q_PROPERTY(palindorvex::platform_kit::ExtrasChoices variables READ variables CONSTANT)
     Q_PROPERTY(QString variablesHelp READ variablesHelp NOTIFY changed)
 
@@ -20,7 +20,7 @@ public:
     explicit ExtrasText(const QString& markdown, QObject* parent = nullptr);
 
     RichTextController* controller() { return &m_controller; }
-    /// What nobody has changed stays as it was stored, letter by letter.
+    /// The text in markdown. A text that nobody has changed is given exactly as it was stored.
     QString markdown() const;
 
     const ExtrasChoices& variables() const { return variableChoices(); }

@@ -59,7 +59,8 @@ QString ReplacementEntry::inserted() const
     auto markdown = m_to.markdown();
     if (markdown.trimmed().isEmpty())
         return {};
-    // "$1" stands for a part of what was found. Within an address it keeps its order anyway.
+    // "$1" stands for a part of the found text, and is isolated so that Persian words around it
+    // don't turn it round. Within an address it needs no isolation.
     static const QRegularExpression part("(?<![A-Za-z0-9/=.?&_-])([@/#!]?\\$\\d+)");
     if (isPattern())
         markdown.replace(part, isolateLtr("\\1"));
@@ -77,7 +78,7 @@ std::optional<platform::ChatReplacement> ReplacementEntry::replacement() const
     const auto text = m_from.trimmed();
     if (text.isEmpty())
         return std::nullopt;
-    // Blanks around a pattern are part of it, and so are those that were stored.
+    // Blanks around a pattern belong to it, as do blanks with which a text was stored.
     if (!isPattern() && (m_from != m_stored.from || m_match != m_stored.match))
         replacement.from = text;
     return replacement;

@@ -13,18 +13,18 @@ class ReplacementEntry : public QObject {
     /// The text to find, or the pattern.
     Q_PROPERTY(QString from READ from WRITE setFrom NOTIFY changed)
     Q_PROPERTY(palindorvex::platform_kit::ExtrasText* to READ to CONSTANT)
-    /// One of `matches`.
+    /// How `from` is searched for: the key of one of `matches`.
     Q_PROPERTY(QString match READ match WRITE setMatch NOTIFY changed)
     Q_PROPERTY(bool caseSensitive READ isCaseSensitive WRITE setCaseSensitive NOTIFY changed)
     Q_PROPERTY(palindorvex::platform_kit::ExtrasChoices matches READ matches CONSTANT)
     Q_PROPERTY(bool isPattern READ isPattern NOTIFY changed)
-    /// Its search is not the usual one.
+    /// Whether a search option differs from its default.
     Q_PROPERTY(bool hasAdvanced READ hasAdvanced NOTIFY changed)
     Q_PROPERTY(QString regexError READ regexError NOTIFY changed)
     Q_PROPERTY(bool isLeftToRight READ isLeftToRight NOTIFY changed)
-    /// What is taken out of a message; empty while there is nothing to find.
+    /// What the preview shows as taken out of a message; empty while there is nothing to find.
     Q_PROPERTY(QString removed READ removed NOTIFY changed)
-    /// What comes in its place, as HTML; empty when nothing does.
+    /// What the preview shows in the place of `removed`, as HTML; empty for nothing.
     Q_PROPERTY(QString inserted READ inserted NOTIFY changed)
 
 public:
@@ -48,7 +48,7 @@ public:
     QString inserted() const;
 
     platform::ChatReplacement written() const;
-    /// As it is saved; nothing while there is no text to find.
+    /// The replacement as it is saved; nothing while there is no text to find.
     std::optional<platform::ChatReplacement> replacement() const;
 
 Q_SIGNALS:

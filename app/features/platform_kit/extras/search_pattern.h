@@ -4,7 +4,8 @@
 
 namespace palindorvex::platform_kit {
 
-/// Whether the service can search by it: a regular expression of JavaScript in Unicode mode.
+/// Whether the service can search with the pattern, which must be a regular expression of
+/// JavaScript in Unicode mode.
 bool validRegex(const QString& pattern);
 
 }

@@ -15,23 +15,23 @@ struct SignaturePreview {
 public:
     QString first;
     QString second;
-    /// "newline" (none), "blank_line" or "line".
+    /// The gap between `first` and `second`: "newline" (none), "blank_line" or "line" (a divider).
     QString gap;
     bool operator==(const SignaturePreview&) const = default;
 };
 
-/// What is added to every message to a chat, while it is edited.
+/// The signature that is added to the messages to a chat, while the user edits it.
 class SignatureForm : public QObject {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Part of ChatExtras")
     Q_PROPERTY(palindorvex::platform_kit::ExtrasText* text READ text CONSTANT)
     Q_PROPERTY(QList<palindorvex::platform_kit::ExtrasChoices> choices READ choices CONSTANT)
-    /// The chosen keys by the names of the choices.
+    /// The key of the chosen choice for each option, by the name of the option.
     Q_PROPERTY(QVariantMap chosen READ chosen NOTIFY changed)
-    /// What is chosen is not the usual.
+    /// Whether an option differs from its default.
     Q_PROPERTY(bool hasAdvanced READ hasAdvanced NOTIFY changed)
-    /// Which messages get the signature, in full.
+    /// A sentence that says which messages get the signature.
     Q_PROPERTY(QString scope READ scope NOTIFY changed)
     Q_PROPERTY(palindorvex::platform_kit::SignaturePreview preview READ preview NOTIFY changed)
 
@@ -46,7 +46,7 @@ public:
     QString scope() const;
     SignaturePreview preview() const;
 
-    /// As they are saved. A signature of blanks is none.
+    /// The signature as it is saved; empty when it has only blanks.
     QString signature() const;
     const platform::ChatSignatureOptions& options() const { return m_options; }
 

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// One block, drawn by its kind. GuideBlockRenderer shows all of a guide.
+// Draws one block of a guide by its kind. GuideBlockRenderer draws all blocks of a step.
 Loader {
     id: root
 

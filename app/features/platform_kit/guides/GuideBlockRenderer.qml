@@ -1,7 +1,7 @@
 import QtQuick
 import Palindorvex.PlatformKit
 
-// The blocks of a guide, one below the other: texts, numbered steps, values to copy, tips.
+// Draws the blocks of a guide's step, one below the other: texts, numbered steps, values to copy, tips.
 //
 //     GuideBlockRenderer { width: parent.width; rows: step.rows }
 //

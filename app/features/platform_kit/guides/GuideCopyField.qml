@@ -4,7 +4,7 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// A value that is needed in the messenger: a press copies it. Disabled, it is only shown.
+// A value that the user needs in the messenger, and copies with a press. When disabled, it is only shown.
 //
 //     GuideCopyField { width: parent.width; label: App.text("دستور", "Command"); value: "/newbot" }
 T.AbstractButton {

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// What to press in turn to get somewhere in the messenger.
+// Shows what to press in turn to get somewhere in the messenger.
 Rectangle {
     id: root
 

@@ -9,7 +9,7 @@ Rectangle {
 
     required property string markup
     required property string text
-    // The name of that page, when there is one.
+    // The name of the page to which the tip leads; empty when it leads nowhere.
     property string page
 
     implicitHeight: words.height + 24

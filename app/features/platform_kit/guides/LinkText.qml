@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// A text with one part that can be pressed. The keyboard reaches it as a whole.
+// A text with one link in it. With the keyboard, the text as a whole is the link.
 //
 //     LinkText {
 //         width: parent.width
@@ -12,9 +12,9 @@ import Palindorvex.Core
 Label {
     id: root
 
-    // Without the markup.
+    // The text without its markup, for a screen reader.
     required property string spoken
-    // What the link leads to; empty where there is none.
+    // What the link leads to; empty when the text has no link.
     required property string target
 
     textFormat: Text.StyledText

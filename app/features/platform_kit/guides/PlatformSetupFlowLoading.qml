@@ -1,7 +1,7 @@
 import QtQuick
 import Palindorvex.Core
 
-// A PlatformSetupFlow that is still loading, with that many steps.
+// Stands in the place of the steps that connect a messenger while they are still loading.
 Item {
     id: root
 

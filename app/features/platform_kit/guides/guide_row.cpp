@@ -22,7 +22,7 @@ QStringList pathIn(const QString& text)
 
 QString markup(const QString& text) { return platformSetupDisplayText(text).toHtmlEscaped(); }
 
-/// The label of the tip, where it occurs, is a link.
+/// Writes the text of a tip into the row. Where the tip's label occurs in the text, it is a link.
 void writeTip(GuideRow& row, const GuideBlock& tip)
 {
     const auto start = tip.label.isEmpty() || tip.url.isEmpty() ? -1 : tip.text.indexOf(tip.label);

@@ -7,7 +7,7 @@
 
 namespace palindorvex::platform_kit {
 
-/// A block of a guide as it is drawn. Only the fields that its kind needs are filled.
+/// A GuideBlock as the page draws it. Only the fields that its kind needs are filled.
 struct GuideRow {
     Q_GADGET
     QML_VALUE_TYPE(guideRow)
@@ -21,24 +21,24 @@ struct GuideRow {
     Q_PROPERTY(QString url MEMBER url)
     Q_PROPERTY(QString icon MEMBER icon)
 public:
-    /// The type of the block.
+    /// The `type` of the GuideBlock.
     QString kind;
     QString text;
     /// The text of a tip as HTML, whose link is the name of the page that it leads to.
     QString markup;
     QString number;
-    /// What to press in turn to get somewhere.
+    /// The names of what the user presses in turn to get somewhere in the messenger.
     QStringList path;
     QString label;
     QString value;
-    /// What a button opens; the name of the page that a tip leads to.
+    /// The address that a button opens, or the name of the page that a tip leads to.
     QString url;
-    /// That of a note.
+    /// The icon of a note.
     QString icon;
     bool operator==(const GuideRow&) const = default;
 };
 
-/// Blocks of a kind that nobody knows are left out.
+/// The blocks as they are drawn, without those whose type is unknown.
 QList<GuideRow> guideRows(const QList<platform::GuideBlock>& blocks);
 
 }

@@ -4,7 +4,7 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// A question that unfolds its answer.
+// A question, which unfolds its answer when it is pressed.
 Rectangle {
     id: root
 

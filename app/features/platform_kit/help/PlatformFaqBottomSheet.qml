@@ -85,7 +85,7 @@ Sheet {
         horizontalAlignment: Text.AlignHCenter
     }
     Repeater {
-        // Opened again, every answer is closed.
+        // The questions are made anew at each opening, so that every answer is folded again.
         model: root.visible ? root.questions : []
 
         FaqTile {

@@ -17,13 +17,14 @@ public:
     bool operator==(const Faq&) const = default;
 };
 
-/// Those of one messenger, in the language of the application; none for a messenger without help.
+/// The questions about one messenger, in the language of the application; none for a messenger
+/// without help.
 ///
-/// They stand in NAME.md beside this file, each text in English and, in the next line, in Persian:
-/// the question behind "# ", then the lines of its answer.
+/// They stand in NAME.md beside this file: each question behind "# ", then the lines of its answer.
+/// Each text is in English, and in the next line in Persian.
 QList<Faq> faqs(const QString& messenger);
 
-/// The same for views.
+/// Gives the questions to QML.
 class PlatformFaqs : public QObject {
     Q_OBJECT
     QML_ELEMENT

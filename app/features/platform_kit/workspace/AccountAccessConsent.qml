@@ -3,8 +3,8 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// Has the user agree before the application signs in to their account, where this build's store wants that.
-// Elsewhere it goes on at once.
+// Asks the user to agree before the application signs in to their account, if this build's store demands that.
+// Otherwise `accepted` comes at once.
 //
 //     AccountAccessConsent { id: consent; messenger: "whatsapp"; onAccepted: setup.signIn() }
 //     Button { onClicked: consent.ask() }

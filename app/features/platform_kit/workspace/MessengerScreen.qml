@@ -3,7 +3,8 @@ import Palindorvex.Core
 import Palindorvex.PlatformKit
 
 // One messenger's page with each of its faces: loading, failed, the steps to connect it, the welcome at their end,
-// and then what it is used for. A `goBack()` of what it shows is asked before the page is left.
+// and then its workspace. If what is shown has a function `goBack()`, the back button calls that first, and
+// leaves the page only when it returns false.
 //
 //     MessengerScreen {
 //         messenger: "splus"
@@ -22,9 +23,9 @@ FocusScope {
     property alias title: toolbar.title
     property alias guideLabel: toolbar.guideLabel
     property alias videoLabel: toolbar.videoLabel
-    // A sign-in that has expired can be renewed on this page.
+    // Whether the user can renew an expired sign-in on this page.
     property bool canSignIn
-    // Whether a page that failed to load may come with another try.
+    // Whether a page that failed to load offers another try.
     property bool canRetry: true
     property Component loadingSetup: PlatformSetupFlowLoading { }
     required property Component setup
@@ -70,7 +71,7 @@ FocusScope {
         PlatformLoadError {
             messenger: root.messenger
             message: root.page.loadError
-            // Others have no sign-in: what has expired there is something else.
+            // On a page without a sign-in, "expired" in the message means something else.
             isExpired: root.canSignIn && root.page.isExpired
             isRetrying: root.page.isLoading
             canSignIn: root.canSignIn

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// How a messenger is linked and when that was last looked at, with the button that looks again.
+// How the link to a messenger is doing and when it was last checked, with the button that checks it again.
 Item {
     id: root
 

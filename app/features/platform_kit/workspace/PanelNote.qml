@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// What there is to say about a line of a messenger's panel: PanelNote { width: parent.width; text: … }
+// A small explanation below a line of a messenger's panel: PanelNote { width: parent.width; text: … }
 Label {
     visible: text
     font: Theme.font(12)

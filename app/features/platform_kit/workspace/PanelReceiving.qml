@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// Whether messages come in from a linked messenger, or why they never do.
+// Says whether messages come in from a linked messenger, or why they never can.
 Column {
     id: root
 

@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// One thing that a linked messenger does, with how it stands or the switch for it at the end.
+// A line about one thing that a linked messenger does, with its state or its switch at the end.
 //
 //     PanelRow { icon: "send"; text: App.text("ارسال پیام", "Send messages"); PlatformSendingToggle { … } }
 Item {

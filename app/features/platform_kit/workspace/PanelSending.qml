@@ -2,7 +2,7 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// Whether messages go out to a linked messenger. Its owner switches it.
+// Says whether messages go out to a linked messenger, with a switch. The owner does what `switched` asks for.
 PanelRow {
     id: root
 

@@ -2,7 +2,8 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// Where a messenger has no chats yet: PlatformChatsEmpty { width: parent.width; title: …; text: … }
+// Stands in the place of a messenger's chats when there are none to show:
+// PlatformChatsEmpty { width: parent.width; title: …; text: … }
 Column {
     id: root
 

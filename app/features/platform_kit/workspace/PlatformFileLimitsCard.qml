@@ -3,8 +3,8 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// How large files may be for a messenger, and the switch for its larger videos. It takes no room while
-// nothing is known of them: PlatformFileLimitsCard { width: parent.width; messenger: "eitaa_account" }
+// Says how large files may be for a messenger, with the switch that has larger videos compressed. The card takes
+// no room while the limits are unknown: PlatformFileLimitsCard { width: parent.width; messenger: "eitaa_account" }
 Item {
     id: root
 

@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.Platform
 import Palindorvex.PlatformKit
 
-// A messenger's page that can't be opened: why, and what to do. It fills its place.
+// Stands in the place of a messenger's page that can't be opened, and says why and what to do.
 //
 //     PlatformLoadError {
 //         anchors.fill: parent
@@ -32,7 +32,7 @@ Flickable {
     readonly property real gutter: Theme.gutter(Window.width)
     property string refusal
 
-    // Also once the messenger is unlinked: its page then offers to connect it.
+    // Asks for the page again, also once the messenger is unlinked: the page then offers to connect it.
     signal retry
     signal signIn
 

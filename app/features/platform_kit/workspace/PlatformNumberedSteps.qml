@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// What to do, line by line. Something may stand below a line, by its place from 0:
+// Numbered lines that say what to do. `extras` has components to stand below a line, by its place from 0:
 //
 //     PlatformNumberedSteps {
 //         width: parent.width
@@ -38,7 +38,7 @@ Column {
 
                 Label {
                     anchors.left: parent.left
-                    // The point stands between the number and the words.
+                    // In the reading direction, the point stands between the number and the words.
                     text: App.inReadingDirection(step.index + 1 + ".")
                     font: Theme.font(12, 700)
                     color: Theme.primary

@@ -2,8 +2,8 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// Whether messages go to a messenger. It shows what the service has, and waits for it. With a `text` of its
-// own, it switches something else.
+// The switch for sending to a messenger. It shows a spinner while the service saves the change. With another
+// `text`, it is a switch for something else.
 //
 //     PlatformSendingToggle { isOn: page.isSending; busy: …; onSwitched: isOn => page.setSending(isOn) }
 Item {

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import QtQuick.Templates as T
 import Palindorvex.Core
 
-// In place of something that a messenger can't do; pressed, it says why.
+// Stands in the place of something that a messenger can't do, and says why when it is pressed.
 //
 //     PlatformUnsupportedLabel { reason: App.text("سروش‌پلاس فقط ارسال می‌کند.", "Soroush Plus only sends.") }
 T.AbstractButton {

@@ -3,8 +3,8 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// What a messenger is used for, once it is linked: the account or bot itself, and its chats. What stands in it is
-// said above them.
+// The page of a linked messenger: a panel about the account or the bot, and the chats. Items that are written into
+// the workspace stand above both.
 //
 //     PlatformWorkspace { tasks: root.tasks; panel: AccountPanel { … }; chats: AccountChats { … } }
 Flickable {
@@ -15,7 +15,7 @@ Flickable {
     required property Component chats
     default property alias news: news.data
 
-    // What is scrolled away would lie over the toolbar, and take its presses.
+    // Unclipped, panels that are scrolled away would lie over the toolbar and take its presses.
     clip: true
     contentHeight: column.height
     bottomMargin: PageInsets.bottom

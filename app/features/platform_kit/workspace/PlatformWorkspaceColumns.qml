@@ -2,8 +2,8 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// The body of a messenger's page: the account with the limits below it, and the chats beside them, or all one
-// below the other where that is too narrow. Each is as wide as it is told.
+// The columns of a messenger's page: the account with the file limits below it, and the chats beside them. In a
+// narrow window, all stand one below the other.
 //
 //     PlatformWorkspaceColumns {
 //         width: parent.width
@@ -14,7 +14,7 @@ import Palindorvex.PlatformKit
 Item {
     id: root
 
-    // Whose limits are shown; none without a key.
+    // The messenger whose file limits are shown; empty for no limits.
     property string messenger
     required property Component side
     required property Component main

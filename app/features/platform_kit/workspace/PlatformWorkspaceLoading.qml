@@ -2,7 +2,7 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// A messenger's page while it loads: PlatformWorkspaceLoading { width: parent.width }
+// The grey shapes of a messenger's page while it loads: PlatformWorkspaceLoading { width: parent.width }
 PlatformWorkspaceColumns {
     id: root
 

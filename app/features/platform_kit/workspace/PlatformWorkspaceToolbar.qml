@@ -3,8 +3,8 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// The head of a messenger's page: which one it is, how it is doing, the way back and the help. It opens the
-// questions and answers by itself.
+// The toolbar of a messenger's page: the messenger's name, how it is doing, the back button and the help menu. The
+// toolbar itself opens the frequently asked questions.
 //
 //     PlatformWorkspaceToolbar {
 //         width: parent.width
@@ -20,7 +20,7 @@ Item {
     required property string messenger
     property string title: Messengers.name(messenger)
     property platformStatus status
-    // Each is offered once it has a label.
+    // The help menu has the guide and the video if they have a label.
     property string guideLabel
     property string videoLabel
 
@@ -133,7 +133,8 @@ Item {
                         parent: help
                         y: help.height
                         title: help.text
-                        // The keyboard is back at the button before it is needed elsewhere.
+                        // The chosen help opens only now that the keyboard is back at the button, so that it can
+                        // take the keyboard, and give it back.
                         onClosed: if (root.chosen) root.chosen = void root.chosen()
 
                         MenuItem {

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// Whether videos that are too large for the messenger are compressed for it.
+// The switch that has videos compressed which are too large for the messenger.
 Rectangle {
     id: root
 

@@ -5,12 +5,13 @@
 
 namespace palindorvex::platform_kit {
 
-/// Whether this build's store has the user agree before the application signs in to their account.
+/// Whether this build's store demands that the user agrees before the application signs in to their
+/// account at that messenger.
 bool needsAccountConsent(const QString& messenger);
-/// What they agree to. In Persian, as the store wants it.
+/// The text to which the user agrees. It is Persian in every language, as the store demands.
 QString accountAccessConsentText(const QString& messenger);
 
-/// The same for views.
+/// Gives the two functions above to QML.
 class AccountAccess : public QObject {
     Q_OBJECT
     QML_ELEMENT

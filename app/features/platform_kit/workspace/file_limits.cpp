@@ -29,7 +29,8 @@ MessengerFileLimits::MessengerFileLimits(QObject* parent)
 void MessengerFileLimits::setMessenger(const QString& messenger)
 {
     m_messenger = messenger;
-    // The service tells the limits only of connected messengers: this one may have just become one.
+    // The service tells the limits only of connected messengers, and this one may have been
+    // connected since the directory was loaded.
     if (!row().fileLimits && !m_messengers->directoryLoading().isRunning)
         m_messengers->index();
     Q_EMIT changed();
@@ -94,7 +95,7 @@ QString MessengerFileLimits::compressionNote() const
 QCoro::Task<> MessengerFileLimits::save(bool isOn)
 {
     const auto outcome = co_await m_messengers->compressVideos(m_messenger, isOn);
-    // Told wherever the user is by now.
+    // A toast tells the failure, as the user may be on another page by now.
     if (!outcome.isSuccessful && !outcome.message.isEmpty()) {
         failedDialog(failureOf(outcome,
             text("تغییر ذخیره نشد. دوباره امتحان کن.", "Couldn't save the change. Try again.")));

@@ -12,7 +12,7 @@ class MessengerFileLimits : public QObject {
     QML_ELEMENT
     Q_PROPERTY(QString messenger MEMBER m_messenger WRITE setMessenger NOTIFY changed)
     Q_PROPERTY(bool isKnown READ isKnown NOTIFY changed)
-    /// "تا ۵۰ مگابایت"; empty when there is no such limit.
+    /// How large a file to the messenger may be, such as "تا ۵۰ مگابایت"; empty without a limit.
     Q_PROPERTY(QString sending READ sending NOTIFY changed)
     Q_PROPERTY(QString receiving READ receiving NOTIFY changed)
     Q_PROPERTY(QString note READ note NOTIFY changed)
@@ -31,7 +31,8 @@ public:
     QString receiving() const;
     QString note() const;
     bool hasCompression() const { return row().videoCompression.has_value(); }
-    /// The messenger is set up, and the last change has been saved.
+    /// Whether the compression can be switched: not while a change is being saved, nor for a
+    /// messenger that isn't connected.
     bool canCompress() const;
     bool isCompressing() const;
     QString compressionNote() const;

@@ -5,14 +5,14 @@
 
 namespace palindorvex::platform_kit {
 
-/// What the words say with which the service refused to open a messenger's page.
+/// Reads from the service's message why a messenger's page can't be opened.
 class LoadErrors : public QObject {
     Q_OBJECT
     QML_ELEMENT
     QML_SINGLETON
 
 public:
-    /// The account has to sign in again.
+    /// Whether the account has to sign in again. The service says so only in words.
     Q_INVOKABLE static bool isExpired(const QString& message)
     {
         return message.contains("منقضی") || message.contains("expired", Qt::CaseInsensitive);

@@ -5,8 +5,9 @@
 
 namespace palindorvex::platform_kit {
 
-/// One messenger's page (MessengerScreen draws it): which face it has follows from what the service
-/// knows of the messenger. The kinds of messengers derive from it and say when one is linked.
+/// The state of one messenger's page, which MessengerScreen draws. What the service knows of the
+/// messenger decides which face the page has. Each kind of messenger has a class that derives from
+/// this one, and says when such a messenger is linked.
 class MessengerPage : public Controller {
     Q_OBJECT
     QML_ELEMENT
@@ -17,7 +18,7 @@ class MessengerPage : public Controller {
     Q_PROPERTY(bool isLoading READ isLoading NOTIFY changed)
     /// Why the page can't be opened.
     Q_PROPERTY(QString loadError READ loadError NOTIFY changed)
-    /// The account has to sign in again before it can.
+    /// Whether the page can't be opened until the account signs in again.
     Q_PROPERTY(bool isExpired READ isExpired NOTIFY changed)
 
 public:
@@ -28,9 +29,9 @@ public:
 
     Q_INVOKABLE void open(const QString& messenger);
     Q_INVOKABLE virtual void load() { m_messengers->show(m_messenger); }
-    /// The user has seen that it is connected.
+    /// Goes on from the welcome, which tells that the messenger is connected, to the workspace.
     Q_INVOKABLE virtual void endWelcome();
-    /// After a failure that only a new sign-in ends.
+    /// Begins a new sign-in, after a failure that nothing else ends.
     Q_INVOKABLE virtual void signInAgain() { load(); }
 
     Face face() const;
@@ -42,19 +43,20 @@ public:
 
 protected:
     void onDispose() override;
-    /// What is known of the messenger has changed, or of any other one.
+    /// Runs whenever something has changed about this messenger or any other.
     virtual void follow() { touch(); }
     virtual LoadState loading() const { return m_messengers->loading(m_messenger); }
     virtual bool isLinked() const { return detail().isLinked(); }
-    /// A bot or an account is bound to it, even if there are still steps to take.
+    /// Whether a bot or an account is bound to the messenger, even if its sign-in isn't complete.
     virtual bool hasAccount() const { return detail().isLinked(); }
     virtual bool isWelcomed() const { return m_isNew; }
-    /// How a linked one is doing.
+    /// How the messenger is doing, once it is linked.
     virtual PlatformStatus linkedHeadline() const = 0;
 
     std::shared_ptr<platform::PlatformController> m_messengers;
     QString m_messenger;
-    /// It was connected here just now, and nothing was done with it since.
+    /// Whether the user is connecting the messenger on this page, or just has. The page then shows
+    /// its welcome once the messenger is linked.
     bool m_isNew = false;
 };
 

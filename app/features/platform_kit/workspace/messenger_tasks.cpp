@@ -66,7 +66,7 @@ QCoro::Task<> MessengerTasks::run(QString task, std::function<QCoro::Task<Outcom
     m_refusal.clear();
     Q_EMIT changed();
     const auto outcome = co_await ask();
-    // Its page has gone.
+    // The page has gone meanwhile, and this object with it.
     if (!self)
         co_return;
     m_task.clear();

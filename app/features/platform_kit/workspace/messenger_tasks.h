@@ -4,8 +4,8 @@
 
 namespace palindorvex::platform_kit {
 
-/// What a page does with a messenger, one thing at a time: what is asked for meanwhile is ignored.
-/// It hears of its own outcomes only, whatever else is done elsewhere.
+/// Does what the user asks for on a messenger's page, one task at a time: a task that is asked for
+/// meanwhile is ignored. The signals tell only of this object's own tasks.
 ///
 ///     MessengerTasks { id: tasks; messenger: "bale" }
 ///     PlatformSetupFeedback { visible: text; text: tasks.refusal }
@@ -14,13 +14,13 @@ class MessengerTasks : public QObject {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QString messenger MEMBER m_messenger NOTIFY changed)
-    /// What runs: "check", "refresh-chats", "sending", "repair", "unlink" or "remove-ID"; empty
-    /// otherwise.
+    /// The task that runs: "check", "refresh-chats", "sending", "repair", "unlink" or "remove-ID";
+    /// empty when none does.
     Q_PROPERTY(QString task MEMBER m_task NOTIFY changed)
     Q_PROPERTY(bool isRunning READ isRunning NOTIFY changed)
-    /// The messenger is being changed, here or by another page: nothing else can be done with it.
+    /// Whether the messenger is being changed, here or by another page. No task can start then.
     Q_PROPERTY(bool isBusy READ isBusy NOTIFY changed)
-    /// Why the last one was not done, as far as the service's words are fit to be shown.
+    /// Why the last task failed, in the service's words if they are fit to be shown.
     Q_PROPERTY(QString refusal MEMBER m_refusal NOTIFY changed)
 
 public:
@@ -29,7 +29,7 @@ public:
     bool isRunning() const { return !m_task.isEmpty(); }
     virtual bool isBusy() const;
 
-    /// Both ask the service for the messenger and its chats as they are now.
+    /// These two ask the service how the messenger is doing and which chats it has.
     Q_INVOKABLE virtual void check();
     Q_INVOKABLE virtual void refreshChats();
     Q_INVOKABLE virtual void setSending(bool isOn);
