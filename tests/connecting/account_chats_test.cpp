@@ -4,7 +4,7 @@
 using namespace palindorvex;
 using namespace palindorvex::connecting;
 
-/// Adding one of an account's own chats.
+/// Tests adding one of an account's own chats.
 class AccountChatsTest : public QObject {
     Q_OBJECT
 
@@ -35,7 +35,7 @@ private:
 void AccountChatsTest::addsAChat()
 {
     const auto host = openPage();
-    // Nothing is chosen before the keys have reached it.
+    // Enter chooses nothing until Tab has moved the keyboard to the first kind.
     auto* first = host->await("account-add-type-channel");
     host->press(Qt::Key_Return);
     host->press(Qt::Key_Tab);
@@ -50,7 +50,7 @@ void AccountChatsTest::addsAChat()
     host->service.next("POST /api/v1/chats", Fault::none().held());
     host->click("add-" + group.value);
     QVERIFY(host->service.waitFor("POST /api/v1/chats"));
-    // Whoever left now would not hear what came of it.
+    // The user can't go back while the chat is being added, or they would miss the result.
     QTRY_VERIFY(!host->find("sideStep")->isEnabled());
     host->service.release();
     host->await("گروه وصل شد!");
@@ -61,7 +61,7 @@ void AccountChatsTest::addsAChat()
     host->await("account-add-type-group");
 }
 
-/// It may be far down in the whole list, of which the service gives only the beginning.
+/// The chat stands far down in the whole list, of which the service gives only the beginning.
 void AccountChatsTest::reloadsWhatWasSearchedFor()
 {
     const auto host = openPage();

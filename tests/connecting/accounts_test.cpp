@@ -8,7 +8,7 @@
 using namespace palindorvex;
 using namespace palindorvex::connecting;
 
-/// Signing in to an account of Soroush Plus, Rubika or Eitaa.
+/// Tests signing in to an account of Soroush Plus, Rubika or Eitaa.
 class AccountsTest : public QObject {
     Q_OBJECT
 
@@ -64,7 +64,7 @@ void AccountsTest::signsInByKeyboardAlone()
     host.enter("account-code", "11111");
     QTRY_VERIFY(!page->property("setup").value<AccountSignIn*>()->error().isEmpty());
     QCOMPARE(connected.size(), 0);
-    // The next one takes its place. Persian digits are as good.
+    // The next code replaces the wrong one. It may be written in Persian digits.
     QTRY_VERIFY(host.await("account-code")->hasActiveFocus());
     host.type("۱۲۳۴۵");
     host.press(Qt::Key_Return);
@@ -200,14 +200,15 @@ void AccountsTest::goesOnWithWhatEitaaWaitsFor()
         signIn->open(messenger, AccountSignIn::AtPreparation);
         QCOMPARE(signIn->step(),
             messenger == "splus" ? AccountSignIn::Preparation : AccountSignIn::Code);
-        // Another code goes to the same number, without writing it again.
+        // Going back to the number fills in the one that the service knows, for another code.
         signIn->changeNumber();
         if (messenger == "eitaa_account")
             QCOMPARE(signIn->phone(), "09121234567");
     }
 }
 
-/// The page below may open its own steps when it hears that the account is signed out.
+/// When the service says that the account is signed out, the page below may open a sign-in of its
+/// own.
 void AccountsTest::staysAtItsCodeWhenAnotherPageOpens()
 {
     Host host;
@@ -262,7 +263,7 @@ void AccountsTest::asksForThePasswordOfAnAccountThatWasSignedOut()
 {
     Host host;
     await(host.messengers->show("rubika_plus"));
-    // Such an account keeps its status while it is asked.
+    // A known account keeps its status while the service asks for the password.
     host.service.next(
         "POST /api/v1/platforms", Fault::changed({ { "data", { { "status", true } } } }));
     auto signIn = host.container.read(accountSignInProvider);
@@ -273,20 +274,21 @@ void AccountsTest::asksForThePasswordOfAnAccountThatWasSignedOut()
     signIn->changeNumber();
     QCOMPARE(signIn->step(), AccountSignIn::Number);
 
-    // Left there, the page does not open on it again.
+    // A page that was left at the password step begins with the number when it opens again.
     await(signIn->takeStep());
     QCOMPARE(signIn->step(), AccountSignIn::PassKey);
     await(host.messengers->show("rubika_plus"));
     signIn = host.container.read(accountSignInProvider);
     signIn->open("rubika_plus", AccountSignIn::Again);
     QCOMPARE(signIn->step(), AccountSignIn::Number);
-    // Nor does it jump there when the service tells that it still waits.
+    // It stays at the number even when the service says that it still waits for the password.
     await(host.messengers->show("rubika_plus"));
     QVERIFY(host.detail("rubika_plus").passKeyRequired);
     QCOMPARE(signIn->step(), AccountSignIn::Number);
 }
 
-/// The service has taken the code, and only its answer is missing: it takes none a second time.
+/// The service has accepted the code, but its answer was lost. It accepts no code twice, so the
+/// program has to find out that the account is connected.
 void AccountsTest::knowsThatALostCodeWasRight()
 {
     QFETCH(QString, messenger);

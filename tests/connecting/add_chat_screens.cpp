@@ -6,14 +6,14 @@ using namespace palindorvex::connecting;
 
 namespace {
 
-/// A step, or what follows from what is done there.
+/// One picture: a step of a messenger, and the actions that lead to what it shows.
 struct View {
     QString name;
     QString messenger;
     QString kind;
     int steps = 0;
     std::function<void(Stage&, ChatAdding&)> act;
-    /// Of a narrow window, to see all of the step.
+    /// The height of a narrow window, which is high enough to show the whole step.
     int height = 800;
 };
 

@@ -20,7 +20,7 @@ struct AddingShop : Shop {
         auto* page = Stage::open("Connecting/AddChatScreen", { { "messenger", messenger } }, size);
         return *page->property("adding").value<ChatAdding*>();
     }
-    /// At the last step, for a channel or group that has the bot already.
+    /// Opens the last step, for a channel or group that has the bot already.
     ChatAdding& showLast(const QString& messenger, QSize size = { 420, 900 })
     {
         auto& adding = show(messenger, size);
@@ -28,7 +28,7 @@ struct AddingShop : Shop {
         return adding;
     }
     QString sentValue() const { return toQString(lastBody(added).at("value").as_string()); }
-    /// With Tab, from wherever the keyboard is.
+    /// Presses Tab until the control has the keyboard.
     bool tabTo(const QString& name)
     {
         Stage::await(name);
@@ -40,7 +40,7 @@ struct AddingShop : Shop {
 
 }
 
-/// Giving a bot, or the gateway to Eitaa's channels, one more chat.
+/// Tests adding a chat to a bot, or a channel to the gateway to Eitaa.
 class AddChatTest : public QObject {
     Q_OBJECT
 
@@ -159,7 +159,7 @@ void AddChatTest::addsAChannelByKeyboardAlone()
     QVERIFY(first->hasActiveFocus());
     shop.press(Qt::Key_Return);
     for (int step = 0; step < steps; ++step) {
-        // A step that is only read needs no control.
+        // Enter goes on from a step that only has to be read, without moving the keyboard first.
         shop.settle();
         shop.press(Qt::Key_Return);
     }
@@ -247,7 +247,7 @@ void AddChatTest::tellsWhyAChatIsNotAdded()
     QFETCH(QString, identifier);
     QFETCH(QString, said);
     AddingShop shop;
-    // So low that the answer has no room beside the button.
+    // The window is so low that the answer has no room beside the button.
     auto& adding = shop.showLast("telegram", { 420, 460 });
     if (identifier.isEmpty()) {
         const auto known = std::ranges::find_if(
@@ -261,7 +261,7 @@ void AddChatTest::tellsWhyAChatIsNotAdded()
     QTRY_VERIFY(isInSight(*answer));
     QVERIFY(!adding.canAddFound());
     QVERIFY(shop.service.requests(added).isEmpty());
-    // What is written next is another chat.
+    // The answer disappears when another chat is written.
     adding.setIdentifier("golyas");
     QTRY_VERIFY(!shop.find(said));
 }
@@ -336,12 +336,12 @@ void AddChatTest::findsAChatThatWasSentStart()
         "دوباره امتحان کنید.");
     shop.service.passTime(5000);
     shop.settle();
-    // The button was disabled meanwhile, and has the keyboard again.
+    // The button was disabled while the service was asked, and has the keyboard again.
     shop.press(Qt::Key_Return);
     shop.Stage::await("کانال وصل شد!");
     QCOMPARE(shop.detail().chats->size(), 1);
 
-    // The next one has not made the bot an administrator.
+    // The next chat has not made the bot an administrator.
     adding.restart();
     adding.choose("group");
     for (int step = 0; step < 3; ++step)
@@ -361,7 +361,7 @@ void AddChatTest::findsAChatThatArrivedEarlier()
     AddingShop shop(Shop::newcomer);
     await(shop.messengers->store("telegram", "5820417396:QxTrmLbWcZnHkPs"));
     auto& adding = shop.showLast("telegram");
-    // Something else has loaded the bot's chats since the page was opened.
+    // Another page loads the bot's chats while this one is open.
     await(shop.messengers->recentRegisterErrors("telegram", std::chrono::seconds(1)));
     shop.service.passTime(5000);
     await(shop.messengers->show("telegram"));

@@ -7,7 +7,7 @@
 
 namespace palindorvex {
 
-/// A messenger's page with the wizard that connects it.
+/// A window for the steps that connect a messenger.
 struct Host : Stage {
     static constexpr auto newcomer = "09350001234";
 

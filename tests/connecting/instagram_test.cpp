@@ -9,7 +9,7 @@ using namespace palindorvex;
 using namespace palindorvex::connecting;
 using namespace std::chrono_literals;
 
-/// Connecting an Instagram page in the browser.
+/// Tests connecting an Instagram page in the browser.
 class InstagramTest : public QObject {
     Q_OBJECT
 
@@ -90,7 +90,8 @@ void InstagramTest::goesOnWhateverThisClockSays()
     QCOMPARE(signIn->error(), "");
 }
 
-/// Whoever has allowed it must not be told to check again and again.
+/// A user who has allowed the connection must get the reason why it failed, and not be told to
+/// check again.
 void InstagramTest::tellsWhyThePageWasNotTaken()
 {
     Host host(Host::newcomer, Pace::ByHand);

@@ -10,7 +10,7 @@ namespace {
 
 constexpr auto newcomer = "09350001234";
 
-/// The narrowest window that is looked at.
+/// Makes narrow pictures 380 wide, the smallest width that the steps have to fit.
 QSize narrowed(QSize size) { return size.width() < 600 ? QSize(380, 800) : size; }
 
 std::shared_ptr<platform::PlatformController> messengers(Stage& stage)
@@ -20,7 +20,7 @@ std::shared_ptr<platform::PlatformController> messengers(Stage& stage)
 
 using Show = std::function<void(Stage&)>;
 
-/// One state of a wizard; the controller lives as long as the page.
+/// Paints one state of the steps that connect a messenger.
 void paintWizard(Screens& screens, const QString& name, const QString& page,
     const QString& messenger, const QVariantMap& properties, Show act)
 {
@@ -82,7 +82,7 @@ void paintAccounts(Screens& screens)
     });
 }
 
-/// Of an account that is signed in.
+/// Paints the steps that add a signed-in account's chats.
 void paintChats(Screens& screens)
 {
     const auto paint = [&](const QString& name, Show act) {
@@ -118,7 +118,7 @@ void paintWhatsapp(Screens& screens)
     paintWizard(screens, "whatsapp-method", page, "whatsapp", {},
         [](Stage& stage) { stage.click("nextStep"); });
     paintWizard(screens, "whatsapp-scan", page, "whatsapp", {}, [](Stage& stage) {
-        // The same one each time.
+        // The QR code has to be the same in every run.
         const auto code = service::linkingCode(1).toBase64().toStdString();
         stage.service.next("POST /api/v1/platforms/whatsapp/connect",
             Fault::changed({ { "data", { { "qrcode", code } } } }));
@@ -162,7 +162,7 @@ void paintInstagram(Screens& screens)
     }
 }
 
-/// What the flows of bots use too.
+/// Paints pieces that the steps for bots use too.
 void paintPieces(Screens& screens)
 {
     screens.paint("bale-web-help", [](Stage& stage, QSize size) {

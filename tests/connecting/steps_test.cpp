@@ -5,7 +5,7 @@ using namespace palindorvex;
 using namespace palindorvex::connecting;
 using platform::Platform;
 
-/// What all messengers' steps say alike.
+/// Tests the texts that the steps of all messengers share.
 class StepsTest : public QObject {
     Q_OBJECT
 

@@ -9,7 +9,7 @@ using namespace palindorvex;
 using namespace palindorvex::connecting;
 using namespace std::chrono_literals;
 
-/// Linking WhatsApp, by a picture or by a code.
+/// Tests linking WhatsApp, by a QR code or by a code to type.
 class WhatsappTest : public QObject {
     Q_OBJECT
 
@@ -58,7 +58,7 @@ void WhatsappTest::linksByCode()
     QSignalSpy connected(linking.get(), &WhatsappLinking::connected);
     linking->open(true);
     QVERIFY(!linking->goBack());
-    // A code that an earlier page has asked for comes late, and is for another number.
+    // A code that an earlier page has requested for another number must not be shown.
     await(host.messengers->connectWhatsapp("phone", "09350001234"));
     await(linking->takeStep());
     QCOMPARE(linking->step(), WhatsappLinking::Number);
@@ -72,11 +72,13 @@ void WhatsappTest::linksByCode()
     QCOMPARE(host.lastValue("POST /api/v1/platforms/whatsapp/connect", "phone"), "09121234567");
     QCOMPARE(linking->step(), WhatsappLinking::Pairing);
     QCOMPARE(linking->pairingCode(), "K7QF2M9X");
-    // The page below may offer the same steps once the service has forgotten the account.
+    // The page below may begin the same steps once the service has forgotten the account. That must
+    // not remove the code.
     host.container.read(whatsappLinkingProvider)->open(false);
     QCOMPARE(linking->pairingCode(), "K7QF2M9X");
 
-    // Another one is for the same number, and the step stays meanwhile, also when there is none.
+    // A new code is made for the same number. The step stays meanwhile, also when the service
+    // refuses.
     host.service.next("POST /api/v1/platforms/whatsapp/connect",
         Fault::declined("واتساپ الان پاسخ نمی‌دهد."));
     linking->renew();
@@ -175,7 +177,7 @@ void WhatsappTest::showsACodeWhateverThisClockSays()
     Challenge challenge;
     challenge.setExpiresAt(linking->expiresAt());
     QVERIFY(!challenge.isExpired());
-    // It runs out by the same clock.
+    // The code expires by the service's clock, and not by the computer's.
     host.service.setComputerAhead(0s);
     await(host.messengers->show("whatsapp"));
     Challenge late;
@@ -197,14 +199,14 @@ void WhatsappTest::closesItsPageOnceItIsLinkedAgain()
     host.click("whatsapp-method-qr");
     host.click("nextStep");
     host.await("whatsapp-qr");
-    // Back leads to the choice, and only then out of the page.
+    // The first way back leads to the choice of a method, and only the next one out of the page.
     router->goBack();
     host.await("whatsapp-method-qr");
     QCOMPARE(router->location(), "/again");
     host.settle();
     host.click("nextStep");
     host.await("whatsapp-qr");
-    // It closes when no other page is over it any more.
+    // The page doesn't close while another page covers it.
     page->setEnabled(false);
     host.service.passTime(15'000);
     await(host.messengers->checkWhatsappConnection());

@@ -10,7 +10,7 @@ constexpr auto list = "GET /api/v1/messages";
 
 }
 
-/// The list of all that was sent.
+/// Tests the list of all sent and scheduled messages.
 class HistoryTest : public QObject {
     Q_OBJECT
 
@@ -25,7 +25,7 @@ private Q_SLOTS:
         QCOMPARE(shop.stage.service.requests(list).last().value("per_page"), "10");
         shop.stage.click("messageSearch");
         shop.stage.type(word);
-        // Nothing is searched letter by letter.
+        // Typing alone sends no search.
         QCOMPARE(shop.stage.service.requests(list).size(), 1);
         shop.stage.press(Qt::Key_Return);
         QVERIFY(shop.stage.await("clearSearch"));
@@ -34,10 +34,12 @@ private Q_SLOTS:
         QVERIFY(!found.isEmpty());
         const auto card = "message-" + QString::number(found.first().id);
         QVERIFY(shop.stage.await(card));
+        // Rows that have just changed their places take no press for a moment.
+        shop.stage.settle();
         shop.stage.click(card);
         QCOMPARE(shop.router->path(), "/messages/" + QString::number(found.first().id));
 
-        // The whole list is back.
+        // Ending the search shows the whole list again.
         shop.stage.click("clearSearch");
         QTRY_VERIFY(!shop.stage.find("clearSearch"));
         QVERIFY(shop.stage.service.waitFor(list, 3));
@@ -130,7 +132,7 @@ private Q_SLOTS:
         const auto sent = shop.stage.container.read(message::sentMessagesProvider);
         QVERIFY(await(sent->cancelScheduled(planned.id)).isSuccessful);
         QTRY_VERIFY(shop.textOf(card).contains("لغو شده"));
-        // Nothing had to be asked for again.
+        // The list shows the change without loading again.
         QCOMPARE(shop.stage.service.requests(list).size(), 1);
     }
 

@@ -26,7 +26,7 @@ bool isDelivered(const Message& message)
 
 }
 
-/// One message on its page.
+/// Tests the page of one message.
 class MessagePageTest : public QObject {
     Q_OBJECT
 
@@ -67,7 +67,8 @@ void MessagePageTest::doesNotRetryTwice()
     QVERIFY(shop.stage.await("retryAll"));
     shop.stage.service.next("POST /api/v1/messages/*/retry", Fault::answerLost());
     shop.stage.click("retryAll");
-    // Nobody knows what became of it: another try could send it twice.
+    // The result of this try is unknown. Another one could send the message twice, so the button is
+    // disabled.
     QVERIFY(shop.stage.await("check-delivery"));
     QVERIFY(!shop.stage.find("retryAll")->isEnabled());
     shop.stage.click("retryAll");
@@ -85,7 +86,7 @@ void MessagePageTest::knowsAFailureFromAMissingMessage()
     shop.stage.click("تلاش مجدد");
     QVERIFY(shop.stage.await("messageState"));
 
-    // What the page before knew stays in sight.
+    // The record from the previous page stays visible when loading fails.
     shop.stage.service.next(one, Fault::refused(500));
     shop.open(message, true);
     QVERIFY(shop.stage.await("تلاش مجدد"));
@@ -109,7 +110,7 @@ void MessagePageTest::editsInPlace()
     shop.stage.service.next(edits, Fault::refused(503, "بعداً."));
     shop.stage.click("saveEdit");
     QTRY_COMPARE(shop.stage.notice(), "بعداً.");
-    // What was written is still there.
+    // The edited text is still there after the refusal.
     QTRY_VERIFY(shop.stage.find("saveEdit") && shop.stage.find("saveEdit")->isEnabled());
     shop.stage.click("saveEdit");
     QTRY_VERIFY(!shop.stage.find("saveEdit"));
@@ -131,7 +132,7 @@ void MessagePageTest::keepsATextThatIsTooLong()
     QVERIFY2(editing->problem().contains("۷۹"), qPrintable(editing->problem()));
     auto* text = editing->text();
     text->replaceText(0, 0, "b");
-    // An edit cuts nothing off.
+    // The editor doesn't shorten a text that is too long.
     QCOMPARE(text->plainText().trimmed().size(), 1104);
     editing->save();
     QVERIFY(shop.stage.service.requests(edits).isEmpty());
@@ -172,7 +173,7 @@ void MessagePageTest::removesEverywhere()
         const auto targets = targetsOf(message);
         return isDelivered(message)
             && targets.first().name == "telegram"
-            // The shop has switched it off.
+            // Messages to Rubika are left out, because the shop has switched sending to it off.
             && std::ranges::none_of(
                 targets, [](const auto& target) { return target.name.startsWith("rubika"); });
     });
@@ -181,7 +182,8 @@ void MessagePageTest::removesEverywhere()
     shop.stage.await("removeMessage");
     shop.press("removeMessage");
     shop.stage.click("بله، حذف کن");
-    // One messenger kept it: the way to try again stands beside the reason.
+    // One messenger has failed to delete the message, so the page gives the reason and a button to
+    // try again.
     QVERIFY(shop.stage.await("حذف دوباره"));
     QVERIFY(!shop.stage.find("editMessage")->isEnabled());
     shop.stage.service.failDeliveries("telegram", "");
@@ -203,7 +205,7 @@ void MessagePageTest::waitsWithTheRemovalForTheSending()
     QVERIFY(shop.stage.await("beingRemoved"));
     QVERIFY(!shop.stage.find("removeMessage"));
     shop.stage.service.passTime(60'000);
-    // The page follows it by itself.
+    // The page notices by itself that the message was deleted.
     QTRY_VERIFY_WITH_TIMEOUT(!shop.stage.find("beingRemoved"), 15'000);
     QVERIFY(shop.message(message.id).removedAt);
 }
@@ -250,7 +252,7 @@ void MessagePageTest::tellsOfARefusalAfterThePageWasLeft()
     QVERIFY(shop.stage.service.waitFor("DELETE /api/v1/messages/*/cancel"));
     page.reset();
     shop.stage.service.release();
-    // It goes out after all: nobody may believe that it doesn't.
+    // The message goes out after all, so the user has to be told, also on another page.
     QTRY_COMPARE(shop.stage.notice(), "دیگر لغو نمی‌شود.");
 }
 
@@ -270,7 +272,8 @@ void MessagePageTest::writesToTheSupport()
     QTRY_VERIFY(!shop.stage.find("submit"));
     shop.stage.click("reportMessage");
     QTRY_COMPARE(shop.textOf("reportText"), "به تلگرام نرسید");
-    // Taken without a word, it must not be sent again.
+    // The service may accept the report with an empty message. The form has to close all the same,
+    // or the report would be sent twice.
     shop.stage.service.next(tickets, Fault::changed({ { "message", "" } }));
     shop.stage.click("submit");
     QTRY_VERIFY(!shop.stage.find("submit"));
@@ -291,13 +294,13 @@ void MessagePageTest::looksThroughAnAlbum()
     shop.stage.click("albumItem-1");
     const auto place = [&] { return latinDigits(shop.textOf("albumCounter")); };
     QTRY_VERIFY(place().contains("2 / "));
-    // The next one lies to the left.
+    // In a mirrored window, the left arrow key leads to the next file.
     shop.stage.press(Qt::Key_Left);
     QTRY_VERIFY(place().contains("3 / "));
     shop.stage.click("previousItem");
     QTRY_VERIFY(place().contains("2 / "));
     shop.stage.settle();
-    // Another width turns no page.
+    // The shown file stays when the window's width changes.
     for (const int width : { 500, 1280 }) {
         shop.stage.window().resize(width, 720);
         QTRY_COMPARE(shop.stage.picture().width(), width);

@@ -32,7 +32,7 @@ struct Plan : Shop {
 
 }
 
-/// What goes out when, as a list and on a calendar.
+/// Tests the scheduled messages, as a list and on a calendar.
 class ScheduleTest : public QObject {
     Q_OBJECT
 
@@ -72,7 +72,7 @@ void ScheduleTest::neverTakesAnUnknownDayForAnEmptyOne()
     plan.schedule->choose(day.toJulianDay());
     QCOMPARE(plan.schedule->dayView(), ScheduleController::Known);
 
-    // The chosen day stays, but its week is out of sight.
+    // The chosen day is kept, but lies outside the shown week.
     plan.stage.service.next(list, Fault::refused(503));
     plan.schedule->turn(1);
     QCOMPARE(plan.schedule->dayView(), ScheduleController::NoDay);
@@ -95,7 +95,7 @@ void ScheduleTest::dropsTheMonthThatWasLeft()
     plan.load();
     const auto shown = plan.schedule->messages();
     plan.stage.service.release();
-    // Its answer is here by the time that a later one is.
+    // Once a later request is answered, the held answer has arrived too.
     QVERIFY(await(plan.stage.container.read(message::messageServiceProvider)->index({})));
     QCOMPARE(plan.schedule->messages(), shown);
 }
@@ -108,7 +108,7 @@ void ScheduleTest::movesAndCancelsInTheCalendar()
     const auto id = QString::number(message.id);
     shop.stage.open("History/ScheduledMessagesScreen", {}, { 1280, 900 });
     QVERIFY(shop.stage.await("showCalendar"));
-    // Tomorrow may be in the next month.
+    // The message is for tomorrow, which may be in the next month.
     if (SolarMonth(day) != SolarMonth(QDate::currentDate()))
         shop.stage.click("nextPeriod");
     const auto cell = "day-" + QString::number(day.toJulianDay());
@@ -120,7 +120,7 @@ void ScheduleTest::movesAndCancelsInTheCalendar()
     shop.stage.click("changeTime");
     QVERIFY(shop.stage.await("reschedule-save"));
     shop.stage.settle();
-    // "In an hour".
+    // The first choice is "in an hour".
     shop.stage.click("send-time-0");
     shop.stage.click("reschedule-save");
     QTRY_VERIFY(!shop.stage.find("reschedule-save"));
@@ -147,7 +147,7 @@ void ScheduleTest::keepsThePlanWhenACancelIsRefused()
     plan.stage.service.next("DELETE /api/v1/messages/*/cancel", Fault::refused(503, "نشد."));
     plan.schedule->cancel(next);
     QTRY_COMPARE(plan.stage.notice(), "نشد.");
-    // Nothing is wrong with the list.
+    // The failure doesn't count as one of loading the list.
     QCOMPARE(plan.schedule->loading().error, "");
     QCOMPARE(plan.schedule->next().row.id, next);
 }

@@ -15,7 +15,7 @@ void showHistory(Stage& stage, QSize size, const Fault& fault = Fault::none())
     stage.open("History/HistoryScreen", {}, size);
 }
 
-/// The newest message that is as wanted.
+/// The id of the newest message for which `isWanted` is true.
 qint64 newest(Stage& stage, const std::function<bool(const message::Message&)>& isWanted)
 {
     const auto list

@@ -12,8 +12,7 @@
 
 namespace palindorvex {
 
-/// A signed-in shop with its history of hundreds of messages, on one of the pages that tell of
-/// them.
+/// A signed-in shop with hundreds of messages, for tests of the pages that show them.
 struct Shop {
     explicit Shop(Pace pace = Pace::Fast)
         : stage(pace)
@@ -40,7 +39,7 @@ struct Shop {
         return fromJson<message::Message>(
             stage.service.data("/api/v1/messages/" + QString::number(id)));
     }
-    /// The newest one that is as wanted.
+    /// The newest message for which `isWanted` is true.
     message::Message find(const std::function<bool(const message::Message&)>& isWanted)
     {
         const auto all = messages();
@@ -55,7 +54,7 @@ struct Shop {
             .chats = QString::number(stage.service.chats("telegram").first()) }));
         return answer ? answer->data : message::Message();
     }
-    /// Opens the message's page, with what another page knew of it already.
+    /// Opens the message's page. `isKnown` says whether the previous page had its record already.
     void open(const message::Message& message, bool isKnown = false, QSize size = { 1280, 900 })
     {
         QVariantMap properties { { "messageId", message.id } };
@@ -63,7 +62,7 @@ struct Shop {
             properties.insert("known", QVariant::fromValue(message));
         stage.open("History/MessageScreen", properties, size);
     }
-    /// Wherever on the page it is.
+    /// Scrolls the control into sight and presses it.
     void press(const QString& name)
     {
         auto* item = stage.await(name);

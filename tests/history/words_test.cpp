@@ -14,7 +14,7 @@ using namespace palindorvex::history;
 using message::Delivery;
 using message::Message;
 
-/// What is said about a message, wherever it is shown.
+/// Tests the texts and states that all pages show for a message.
 class WordsTest : public QObject {
     Q_OBJECT
 
@@ -59,7 +59,7 @@ void WordsTest::sumsUpWhatBecameOfAMessage_data()
     add({}, MessageState::Waiting);
     add({ "not_selected", "off" }, MessageState::Waiting);
     add({ "success", "success" }, MessageState::Sent);
-    // Neither was a target.
+    // Messengers that are off or skipped don't count.
     add({ "success", "off", "skipped" }, MessageState::Sent);
     add({ "skipped", "skipped" }, MessageState::Failed);
     add({ "failed", "failed" }, MessageState::Failed);
@@ -95,7 +95,7 @@ void WordsTest::saysWhetherAPlanWasKept()
     QCOMPARE(sendPlan(message, now).label, "Waiting for its time");
     message.isCancelled = true;
     QCOMPARE(sendPlan(message, now).label, "Its send was cancelled");
-    // The service still calls it pending.
+    // The service still calls the deliveries of a cancelled message pending; they are not counted.
     QCOMPARE(messageSummary(message).counts, "");
 }
 
@@ -122,7 +122,7 @@ void WordsTest::listsAMessage()
     QVERIFY(row.isStruck && row.edited.isEmpty());
     QCOMPARE(row.outcome, "Deleted from the messengers");
 
-    // A day that comes back gets a heading again.
+    // The heading of a day appears again after messages of another day.
     auto other = message;
     other.createdAt = message.createdAt.addSecs(-24 * 60 * 60);
     const QList<Message> mixed { message, message, other, message };
@@ -178,7 +178,8 @@ void WordsTest::countsDown()
             .canCancel = true,
             .platformStatus = { { "bale", Delivery::Pending } } });
     };
-    // Two minutes late, something is wrong with it; half a minute late, it is on its way.
+    // A message that is two minutes late counts as failed; one that is half a minute late is being
+    // sent.
     const auto next = nextSend({ planned(1, 900), planned(2, -120), planned(3, -30) }, now);
     QCOMPARE(next.row.id, 3);
     QCOMPARE(next.countdown, "همین الان داره ارسال می‌شه…");
@@ -220,7 +221,7 @@ void WordsTest::laysOutMonths_data()
     QTest::addColumn<int>("month");
     QTest::addColumn<QString>("start");
     QTest::addColumn<QString>("end");
-    // A leap year's last days stand before it.
+    // The calendar begins with the last days of the year before, which is a leap year.
     QTest::newRow("begins on a Friday") << 1404 << 1 << "1403-12-25"
                                         << "1404-02-05";
     QTest::newRow("begins on a Saturday") << 1404 << 6 << "1404-06-01"
@@ -238,8 +239,8 @@ void WordsTest::laysOutMonths()
     QTEST(dayText(sheet.sheetEnd()), "end");
     QCOMPARE(sheet.next().previous(), sheet);
 
-    // The neighbours' days show nothing and can't be chosen; past ones are greyed before the month
-    // only.
+    // Days of the neighbouring months show no messages and can't be chosen. Of them, only past days
+    // before the shown month are grey.
     const auto later = sheet.last().addDays(40);
     const Planned planned(Message { .sendAt = sheet.last().startOfDay() });
     for (auto day = sheet.sheetStart(); day <= sheet.sheetEnd(); day = day.addDays(1)) {

@@ -19,7 +19,7 @@ struct Account : Shop {
     void visit() { page->open(opened); }
     void show()
     {
-        // Something on it always turns.
+        // Without this, an animation of the page would never end.
         container.read(themeProvider)->setReducedMotion(true);
         Stage::open("Messengers/AccountScreen", { { "messenger", opened } });
         Stage::await(opened + "-saved-chats");
@@ -29,7 +29,7 @@ struct Account : Shop {
 
 }
 
-/// The page of an account: what it shows when, and what is done there.
+/// Tests the page of an account.
 class AccountTest : public QObject {
     Q_OBJECT
 
@@ -80,7 +80,7 @@ void AccountTest::goesBackToTheStepsAfterUnlinking()
     QCOMPARE(shop.page->face(), AccountPage::Setup);
 }
 
-/// While it loads, it already looks like what follows.
+/// While the page loads, its skeleton already has the form of what follows.
 void AccountTest::knowsWhatWillCome()
 {
     Account shop("splus");
@@ -97,7 +97,7 @@ void AccountTest::triesAgainAfterAFailure()
     shop.visit();
     QTRY_COMPARE(shop.page->face(), AccountPage::Failed);
     QCOMPARE(shop.page->loadError(), "فعلاً نه.");
-    // Another messenger's page changes nothing here.
+    // Loading another messenger must not remove the error.
     await(shop.messengers->show("splus"));
     QCOMPARE(shop.page->face(), AccountPage::Failed);
     shop.page->load();
@@ -205,7 +205,7 @@ void AccountTest::asksBeforeItPauses()
     shop.click("platform-sending-switch");
     shop.click("platform-unlink-confirm");
     QTRY_VERIFY(!shop.detail().isSending());
-    // Switching it on needs no question.
+    // Switching sending on needs no confirmation.
     QTRY_VERIFY(
         shop.find("platform-sending-switch") && shop.find("platform-sending-switch")->isEnabled());
     shop.click("platform-sending-switch");
@@ -222,7 +222,7 @@ void AccountTest::removesAChat()
     shop.click(button);
     shop.click("platform-unlink-confirm");
     QVERIFY(shop.service.waitFor("DELETE /api/v1/chats/*"));
-    // One thing at a time.
+    // While one action runs, the others are disabled.
     QTRY_VERIFY(!shop.find("splus-refresh-chats")->isEnabled());
     QVERIFY(!shop.find("splus-add-chat")->isEnabled());
     shop.service.release();

@@ -7,18 +7,15 @@ namespace {
 constexpr auto newcomer = "09350001234";
 constexpr auto page = "Messengers/BotWorkspace";
 
-QVariantMap bot(const QString& messenger)
-{
-    return { { "messenger", messenger }, { "addChatRoute", messenger + "-add-chat" } };
-}
+QVariantMap bot(const QString& messenger) { return { { "messenger", messenger } }; }
 
-/// As much of the window as the frame leaves, or a taller one to see all of the page.
+/// The size that the window's frame leaves for a page, or a higher one to show the whole page.
 QSize sized(QSize size, int wide = 1040, int height = 660)
 {
     return { size.width() > 600 ? wide : 380, height };
 }
 
-/// A bot that is not connected yet, after so many steps.
+/// Opens the steps to connect a bot, and goes on by this many steps.
 void openSetup(Stage& stage, QSize size, const QString& messenger, int steps)
 {
     stage.signIn(newcomer);

@@ -14,7 +14,7 @@ namespace {
 constexpr auto tokenSent = "POST /api/v1/platforms";
 const QString token = "5820417396:QxTrmLbWcZnHkPsDfYgJvEuNaR";
 
-/// The page of a bot; by default of somebody who has none yet.
+/// A bot's page, by default for a user who has no bot yet.
 struct BotShop : Shop {
     explicit BotShop(const QString& phone = newcomer)
         : Shop(phone)
@@ -23,12 +23,11 @@ struct BotShop : Shop {
 
     BotPage& show(const QString& messenger, QSize size = { 420, 900 })
     {
-        auto* page = Stage::open("Messengers/BotWorkspace",
-            { { "messenger", messenger }, { "addChatRoute", messenger + "-add-chat" } }, size);
+        auto* page = Stage::open("Messengers/BotWorkspace", { { "messenger", messenger } }, size);
         return *page->property("page").value<BotPage*>();
     }
 
-    /// To the last step of the setup.
+    /// Goes to the last step of the setup.
     void skipToToken(const QString& messenger) { click(messenger + "-setup-have-token"); }
     void enterToken(const QString& text)
     {
@@ -48,7 +47,7 @@ struct BotShop : Shop {
     }
 };
 
-/// How each scene begins that plays on the item.
+/// The first line of each scene that plays in the item.
 QStringList scenesIn(const QQuickItem& item)
 {
     QStringList playing;
@@ -65,7 +64,7 @@ QStringList scenesIn(const QQuickItem& item)
 
 }
 
-/// Connecting a bot and living with it.
+/// Tests connecting a bot, and the page of a connected one.
 class BotsTest : public QObject {
     Q_OBJECT
 
@@ -142,7 +141,7 @@ void BotsTest::leadsToATokenAndBack()
         guide.goOn();
     }
     QCOMPARE(guide.current(), int(TokenGuide::AtToken));
-    // Also for who came here at once, and not while the token is being tried.
+    // Going back also works after skipping the steps, but not while the token is being tried.
     guide.setProperty("isBusy", true);
     QVERIFY(guide.goBack());
     QCOMPARE(guide.current(), int(TokenGuide::AtToken));
@@ -154,7 +153,7 @@ void BotsTest::leadsToATokenAndBack()
     QVERIFY(!guide.goBack());
 }
 
-/// Of all steps that were seen, only the one that is on moves; none does behind the help.
+/// Only the scene of the current step plays, and none while the help covers it.
 void BotsTest::playsTheSceneOfItsStep()
 {
     BotShop shop;
@@ -221,7 +220,7 @@ void BotsTest::waitsForTelegramsConfirmation()
     shop.click("nextStep");
     shop.Stage::await("telegram-connected-bot");
     QCOMPARE(shop.service.requests(tokenSent).size(), 2);
-    // From here on it is a bot like any other, also when its connection drops.
+    // The bot is confirmed now, and keeps its page when its connection drops later.
     shop.service.setCondition("telegram", "service_unavailable");
     await(shop.messengers->show("telegram"));
     shop.settle();
@@ -252,8 +251,8 @@ void BotsTest::staysOutOfAnotherPage()
     shop.service.next(tokenSent, Fault::none().held());
     page.connectBot();
     QVERIFY(shop.service.waitFor(tokenSent));
-    // The user goes to another bot; this one is connected all the same, and waits without a
-    // welcome.
+    // The user goes to another bot's page. The first bot is connected all the same, and greets
+    // nobody there.
     auto& other = shop.show("telegram");
     shop.Stage::await("nextStep");
     shop.service.release();
@@ -273,7 +272,8 @@ void BotsTest::showsThatATokenIsStillTried()
     shop.service.next(tokenSent, Fault::none().held());
     page.connectBot();
     QVERIFY(shop.service.waitFor(tokenSent));
-    // The service has the bot by now, and would say so.
+    // The service has the bot by now. Its answer is held back, so the page has to show that the
+    // token is still being tried.
     shop.service.next("GET /api/v1/platforms/rubika", Fault::none().held());
     auto& again = shop.show("rubika");
     shop.Stage::await("در حال اتصال ربات…");
@@ -313,7 +313,7 @@ void BotsTest::tellsWhatABotNeeds()
     QTEST(status->property("text").toString(), "status");
     for (const QString name : { "rubika-repair", "rubika-replace-token" })
         QCOMPARE(bool(shop.find(name)), name == control);
-    // Where the bot asks for a repair by itself, it is not offered twice.
+    // When the page already asks for a repair, its help doesn't offer one too.
     QCOMPARE(bool(shop.find("rubika-receiving-help")), control != "rubika-repair");
     if (!control.endsWith("repair"))
         return;
@@ -338,7 +338,7 @@ void BotsTest::replacesATokenAndGreetsTheNextBot()
     QTRY_VERIFY(!shop.find("bot-token"));
     QCOMPARE(shop.service.chats("telegram"), chats);
 
-    // Unlinked while the form is open, the next bot is a new one.
+    // After the bot is unlinked while the form is open, the next token connects a new bot.
     shop.service.setCondition("telegram", "token_revoked");
     shop.click("telegram-check-connection");
     shop.click("telegram-replace-token");
@@ -403,7 +403,7 @@ void BotsTest::showsTheErrorsOfItsOwnBot()
     shop.Stage::await("bot-report-" + QString::number(newest().first().id));
     shop.click("bot-reports-close");
     QTRY_VERIFY(!shop.find("bot-reports-close"));
-    // They are read now.
+    // Opening the errors has marked them as read.
     QVERIFY(!shop.find("telegram-error-reports"));
 }
 

@@ -5,7 +5,7 @@
 
 using namespace palindorvex;
 
-/// The page of all messengers, as somebody uses it.
+/// Tests the directory of all messengers in a window.
 class DirectoryPageTest : public QObject {
     Q_OBJECT
 
@@ -36,7 +36,7 @@ void DirectoryPageTest::loadsAnewWhenTheUserComesBack()
     Shop shop;
     auto* page = openPage(shop);
     shop.Stage::await("platform-open-telegram");
-    // A page that comes over it takes it out of use.
+    // A page is disabled while another one covers it.
     page->setEnabled(false);
     shop.service.setCondition("telegram", "token_revoked");
     page->setEnabled(true);
@@ -93,7 +93,7 @@ void DirectoryPageTest::goesByKeyboardAlone()
         }
         return names;
     }();
-    // In the order in which they are read.
+    // Tab reaches the controls in the order in which they are read.
     QVERIFY(reached.indexOf("platform-refresh") < reached.indexOf("platform-action-rubika_plus"));
     QVERIFY(
         reached.indexOf("platform-action-rubika_plus") < reached.indexOf("platform-open-telegram"));
@@ -147,7 +147,7 @@ void DirectoryPageTest::asksForAnotherMessenger()
     shop.service.next(request, Fault::refused(500));
     shop.click("platform-request-submit");
     shop.Stage::await("درخواست ثبت نشد. متن شما حفظ شده است؛ دوباره تلاش کنید.");
-    // Left and opened again, the text is still there.
+    // The text is still there when the form is closed and opened again.
     shop.click("platform-request-cancel");
     shop.click("platform-request-open");
     shop.click("platform-request-submit");

@@ -8,7 +8,7 @@ namespace {
 constexpr auto newcomer = "09350001234";
 const QString token = "5820417396:QxTrmLbWcZnHkPsDfYgJvEuNaR";
 
-/// As much of the window as the frame leaves, or a taller one to see all of the page.
+/// The size that the window's frame leaves for a page, or a higher one to show the whole page.
 QSize sized(QSize size, int height, int narrowHeight)
 {
     return size.width() > 600 ? QSize(1040, height) : QSize(380, narrowHeight);
@@ -16,7 +16,8 @@ QSize sized(QSize size, int height, int narrowHeight)
 
 using Act = std::function<void(Stage&)>;
 
-/// The gateway in a condition; empty for somebody who has none yet.
+/// Paints the gateway's page in a condition. An empty one stands for a user who has not connected
+/// the gateway.
 void paintGateway(Screens& screens, const QString& name, const QString& condition, Act act = {})
 {
     screens.paint(name, [=](Stage& stage, QSize size) {
@@ -26,9 +27,8 @@ void paintGateway(Screens& screens, const QString& name, const QString& conditio
             stage.signIn();
         if (!condition.isEmpty())
             stage.service.setCondition("eitaa", condition);
-        stage.open("Messengers/EitaaWorkspace",
-            { { "messenger", "eitaa" }, { "addChatRoute", "eitaa-add-chat" } },
-            sized(size, 760, 1150));
+        stage.open(
+            "Messengers/EitaaWorkspace", { { "messenger", "eitaa" } }, sized(size, 760, 1150));
         stage.await(condition.isEmpty() ? "nextStep" : "eitaa-saved-chats");
         if (act)
             act(stage);
@@ -41,7 +41,7 @@ void giveToken(Stage& stage, const QString& text, const QString& button)
     stage.click(button);
 }
 
-/// A bot of Soroush Plus with some chats, or the steps to connect one.
+/// Paints the page of a bot on Soroush Plus with some chats, or the steps to connect one.
 void paintSoroush(Screens& screens, const QString& name, bool hasBot, Act act = {})
 {
     screens.paint(name, [=](Stage& stage, QSize size) {

@@ -17,11 +17,10 @@ struct Gateway : Shop {
     }
     BotPage& show(QSize size = { 420, 900 })
     {
-        auto* page = Stage::open("Messengers/EitaaWorkspace",
-            { { "messenger", "eitaa" }, { "addChatRoute", "eitaa-add-chat" } }, size);
+        auto* page = Stage::open("Messengers/EitaaWorkspace", { { "messenger", "eitaa" } }, size);
         return *page->property("page").value<BotPage*>();
     }
-    /// By keyboard alone.
+    /// Presses Tab until the control has the keyboard.
     void reach(const QString& name)
     {
         auto* control = Stage::await(name);
@@ -41,7 +40,7 @@ struct Gateway : Shop {
 
 }
 
-/// The page of the gateway to Eitaa's channels.
+/// Tests the page of the gateway to Eitaa's channels.
 class GatewayTest : public QObject {
     Q_OBJECT
 
@@ -100,7 +99,7 @@ void GatewayTest::saysWhatIsWrong()
     const auto* status = shop.Stage::await("eitaa-account-status");
     QTEST(status->property("text").toString(), "status");
     QCOMPARE(bool(shop.find("eitaa-replace-token")), needsToken);
-    // In the service's own words, with the advice not to unlink it.
+    // The page shows the service's own reason, and below it the advice not to unlink.
     const auto reason = shop.detail("eitaa").botConnection->reason;
     QVERIFY(page.bot().problem.contains(reason));
     QCOMPARE(page.bot().problem.isEmpty(), condition == "connected");
@@ -130,7 +129,7 @@ void GatewayTest::opensNoFormByItself()
     shop.show();
     shop.click("eitaa-replace-token");
     shop.Stage::await("bot-token");
-    // It is healthy for a while, and then needs another token.
+    // The gateway recovers, and needs another token later.
     shop.service.setCondition("eitaa", "connected");
     await(shop.messengers->show("eitaa"));
     QTRY_VERIFY(!shop.find("eitaa-replace-token"));
@@ -158,7 +157,7 @@ void GatewayTest::addsAndRemovesAChannel()
     QTRY_VERIFY(!shop.find(remove));
     QCOMPARE(shop.service.chats("eitaa"), channels.sliced(1));
 
-    // One that is added elsewhere is there at once.
+    // A channel that is added on another page appears at once.
     const auto added = await(shop.messengers->storeChat("eitaa", {}, "naarvan_news"));
     shop.Stage::await("eitaa-chat-delete-" + QString::number(added.value->id));
 }

@@ -6,7 +6,7 @@
 
 namespace palindorvex::messengers {
 
-/// How a bot is connected, in three steps.
+/// A guide to connecting a bot, in three steps.
 inline QVariant botGuides()
 {
     return QVariant::fromValue(QList<platform::Guide> {
@@ -31,7 +31,7 @@ inline QVariant botGuides()
     });
 }
 
-/// One block of each kind.
+/// A guide with one block of each type.
 inline QVariant everyBlock()
 {
     return QVariant::fromValue(QList<platform::Guide> { { .label = "همه",

@@ -12,7 +12,7 @@ using namespace palindorvex::messengers;
 using platform::Guide;
 using platform::GuideBlock;
 
-/// The guides that lead through connecting a messenger.
+/// Tests the guides that lead through connecting a messenger.
 class GuidesTest : public QObject {
     Q_OBJECT
 
@@ -28,7 +28,7 @@ private Q_SLOTS:
     void copiesAndSaysSo();
 
 private:
-    /// With three guides.
+    /// A SetupFlow with three guides.
     static std::unique_ptr<SetupFlow> flow();
 };
 

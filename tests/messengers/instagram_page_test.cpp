@@ -15,7 +15,7 @@ struct Instagram : Shop {
     explicit Instagram(const QString& phone = StandIn::phone)
         : Shop(phone)
     {
-        // Something on the page always turns.
+        // Without this, an animation of the page would never end.
         container.read(themeProvider)->setReducedMotion(true);
     }
     std::shared_ptr<platform::InstagramController> instagram
@@ -49,7 +49,7 @@ platform::Platform page(platform::WhatsappConnection connection)
 
 }
 
-/// The page of Instagram: what it shows when, and what is done there.
+/// Tests the page of Instagram.
 class InstagramPageTest : public QObject {
     Q_OBJECT
 
@@ -83,7 +83,7 @@ void InstagramPageTest::tellsWhatHelps_data()
     QTest::newRow("signed out") << platform::WhatsappConnection { .state = "login_expired" }
                                 << "نیاز به اقدام شما، ورود دوباره"
                                 << "نیاز به اقدام شما";
-    // Signing in again would only bring the other page back.
+    // No sign-in is offered, because it would only lead to the wrong page again.
     QTest::newRow("another page") << platform::WhatsappConnection { .state = "account_mismatch" }
                                   << "نیاز به اقدام شما، بسته"
                                   << "نیاز به اقدام شما";
@@ -111,7 +111,7 @@ void InstagramPageTest::listsItsChatsAfterAnotherMessenger()
     };
     const auto chats = conversationsOf(shop.instagram->page());
     QTRY_VERIFY(shop.find(row(chats.first())));
-    // What other pages do shows at once, and what they load of others changes nothing.
+    // The page shows changes from other pages at once, and ignores other messengers that they load.
     await(shop.instagram->remove(chats.first().id));
     QTRY_VERIFY(!shop.find(row(chats.first())));
     await(shop.messengers->show("bale"));
@@ -133,7 +133,7 @@ void InstagramPageTest::savesHowThePagePublishes()
     QTRY_COMPARE(shop.notice(), "کد یا اطلاعات واردشده درست نیست. بررسی کنید و دوباره تلاش کنید.");
     shop.awaitRest();
     QTRY_VERIFY(shop.isOn(story));
-    // Whoever uses the keyboard is where they were.
+    // The switch has the keyboard again.
     QTRY_COMPARE(shop.window().activeFocusItem(), shop.find(story));
 
     shop.click("instagram-story-consent");
@@ -142,7 +142,7 @@ void InstagramPageTest::savesHowThePagePublishes()
     shop.awaitRest();
     QTRY_VERIFY(shop.isOn("instagram-story-consent"));
 
-    // The one that is chosen already asks for nothing.
+    // Choosing the current audience again sends no request.
     shop.click("instagram-note-audience-0");
     shop.click("instagram-note-audience-1");
     QVERIFY(shop.service.waitFor(optionsRequest, 3));
@@ -203,7 +203,7 @@ void InstagramPageTest::signsInAgainAndComesBack()
     shop.click("instagram-open-reconnect");
     shop.Stage::await("زمان تکمیل ورود تمام شد. دوباره وارد شوید.");
     shop.settle();
-    // Back leads to the page that is still linked, and not away from it.
+    // The back button leads to the page that is still linked, and doesn't leave Instagram.
     shop.click("platform-back");
     shop.Stage::await("instagram-open-reconnect");
     shop.click("instagram-open-reconnect");

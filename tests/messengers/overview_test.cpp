@@ -8,7 +8,7 @@ using platform::IndexPlatform;
 using platform::PlatformGroup;
 using platform::WhatsappConnection;
 
-/// What the directory says of a messenger, and where it lists it.
+/// Tests the texts of each messenger in the directory, and the group in which it stands.
 class OverviewTest : public QObject {
     Q_OBJECT
 
@@ -82,7 +82,7 @@ void OverviewTest::tellsHowAMessengerIsDoing()
     const auto overview = overviewOf(row);
     QTEST(int(overview.group), "group");
     QStringList words { overview.status, overview.action, overview.consequence };
-    // Its status has a test of its own.
+    // Instagram's status has a test of its own.
     if (row.name == "instagram")
         words.removeFirst();
     words.removeAll(QString());

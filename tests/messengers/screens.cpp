@@ -15,7 +15,7 @@ void openDirectory(Stage& stage, QSize size, const QString& phone = StandIn::pho
     stage.open("Messengers/PlatformsScreen", {}, size);
 }
 
-/// One messenger in each state that the directory knows.
+/// Puts one messenger into each state that the directory can show.
 void bringEveryState(StandIn& service)
 {
     const std::pair<const char*, const char*> conditions[] = { { "telegram", "connected" },
@@ -56,7 +56,7 @@ void openAccount(Stage& stage, QSize size, const QString& messenger)
 
 void paintAccounts(Screens& screens)
 {
-    // Within the frame of a window 1280 and 900 wide.
+    // The page's size within the frame of a window of 1280 by 900.
     screens.paint("account", [](Stage& stage, QSize size) {
         openAccount(stage, size.width() > 600 ? QSize(1040, 900) : QSize(380, 1500), "splus");
     });
@@ -84,7 +84,7 @@ void paintAccounts(Screens& screens)
 
 using Act = std::function<void(Stage&)>;
 
-/// WhatsApp or Instagram in one condition.
+/// Paints the page of WhatsApp or Instagram in one condition.
 void paintLink(Screens& screens, const QString& name, const QString& page, const QString& landmark,
     int narrowHeight, const Act& prepare, const Act& act = {})
 {

@@ -11,7 +11,7 @@ using namespace palindorvex;
 using namespace palindorvex::platform_kit;
 using namespace palindorvex::messengers;
 
-/// Connecting a bot with its token, from the first step to the last.
+/// Tests PlatformSetupFlow, which connects a bot by its token, from the first step to the last.
 class SetupGuideTest : public QObject {
     Q_OBJECT
 
@@ -57,7 +57,7 @@ void SetupGuideTest::leadsFromTheFirstStepToTheLast()
     m_stage->click("soroush-setup-help");
     QCOMPARE(asked(), "help");
 
-    // What was written is still there when the user has looked something up.
+    // The token is still there after the user has gone back to an earlier step.
     m_stage->click("sideStep");
     m_stage->await("یک نام برای ربات بنویسید.");
     m_stage->click("nextStep");

@@ -11,7 +11,7 @@ using namespace palindorvex::messengers;
 
 namespace {
 
-/// As somebody sees it who reads with larger letters.
+/// Enlarges all text, as a user can in the settings.
 void enlarge(Stage& stage)
 {
     const auto mode = stage.container.read(themeProvider)->mode();
@@ -26,10 +26,10 @@ void show(Stage& stage, const QString& page, QSize size)
     stage.open(page, {}, size);
 }
 
-/// 1100 and 380 wide.
+/// The size of a wide picture (1100) or a narrow one (380).
 QSize sized(QSize size, int height) { return { size.width() > 600 ? 1100 : 380, height }; }
 
-/// The system's own player.
+/// Gives the container the system's own video player.
 void usePlayer(Container& container)
 {
     engine::Services services;
@@ -82,7 +82,7 @@ void palindorvex::paintScreens(Screens& screens)
         usePlayer(stage.container);
         stage.popUp("Messengers/PlatformGuideVideoDialog",
             { { "video", "assets/videos/bale-add-bot-admin-20261031.mp4" } }, size);
-        // Stopped at its first picture.
+        // The video is paused, so that the picture is the same in every run.
         QMetaObject::invokeMethod(stage.await("guide-video-toggle"), "clicked");
     });
     screens.paint("video-failed", [](Stage& stage, QSize size) {

@@ -13,7 +13,7 @@ namespace {
 const QString token = "5820417396:QxTrmLbWcZnHkPsDfYgJvEuNaR";
 constexpr auto added = "POST /api/v1/chats";
 
-/// Somebody with a bot on Soroush Plus, unless they still have to connect it.
+/// A user with a bot on Soroush Plus, or without one if `hasBot` is false.
 struct Soroush : Shop {
     explicit Soroush(bool hasBot = true)
         : Shop(newcomer)
@@ -28,14 +28,14 @@ struct Soroush : Shop {
             = Stage::open("Messengers/SoroushWorkspace", { { "messenger", "soroush" } }, size);
         return *page->property("page").value<BotPage*>();
     }
-    /// With written steps, over the bot's page.
+    /// Opens the panel in which chats are added by written steps.
     ChatAdding& openAdding()
     {
         click("soroush-add-chat");
         auto* panel = Stage::await("chat-identifier");
         return *panel->property("adding").value<ChatAdding*>();
     }
-    /// Somebody sends /start there.
+    /// Adds the chat, as if somebody had sent /start in it.
     void start(const QString& chat)
     {
         const auto service = container.read(platform::platformServiceProvider);
@@ -52,7 +52,7 @@ struct Soroush : Shop {
 
 }
 
-/// Connecting a bot of Soroush Plus, and adding its chats.
+/// Tests connecting a bot of Soroush Plus, and adding its chats.
 class SoroushTest : public QObject {
     Q_OBJECT
 
@@ -88,7 +88,7 @@ void SoroushTest::connectsByKeyboardAlone()
         = "این توکن درست نیست. دوباره کپی‌اش کنید.";
     shop.Stage::await(refusal);
 
-    // What went wrong is forgotten with the step.
+    // The error disappears when the user goes to another step.
     shop.reach("sideStep");
     shop.press(Qt::Key_Return);
     QTRY_VERIFY(page.error().isEmpty());
@@ -100,7 +100,7 @@ void SoroushTest::connectsByKeyboardAlone()
     shop.press(Qt::Key_A, Qt::ControlModifier);
     shop.type(token);
     shop.press(Qt::Key_Return);
-    // There is no welcome but a word above its chats.
+    // A bot on Soroush Plus gets no page that greets the user, only a sentence above its chats.
     shop.Stage::await("soroush-saved-chats");
     shop.Stage::await(
         "اتصال با موفقیت برقرار شد. حالا چت‌های خود را مدیریت کنید.");
@@ -164,7 +164,7 @@ void SoroushTest::beginsAnewEachTime()
     shop.service.release();
     QVERIFY(shop.openAdding().identifier().isEmpty());
     shop.settle();
-    // The panel was closed before the chat was found: nothing was added behind the user's back.
+    // The panel was closed before the look-up was answered, so the chat must not be added.
     QVERIFY(shop.service.requests(added).isEmpty());
 }
 
@@ -201,7 +201,7 @@ void SoroushTest::addsByKeyboardAlone()
     shop.start("private_reader");
     shop.reach("classic-check-chats");
     shop.press(Qt::Key_Return);
-    // The next press is for what came of it.
+    // The button below the new chats has the keyboard, so the next Enter presses it.
     QTRY_VERIFY(shop.Stage::await("classic-chat-done")->hasActiveFocus());
     shop.press(Qt::Key_Return);
     QTRY_VERIFY(!shop.find("classic-chat-done"));

@@ -17,7 +17,7 @@ struct Whatsapp : Shop {
         : Shop(phone, pace)
     {
         opened = "whatsapp";
-        // Something on the page always turns.
+        // Without this, an animation of the page would never end.
         container.read(themeProvider)->setReducedMotion(true);
     }
 
@@ -39,7 +39,7 @@ struct Whatsapp : Shop {
         Stage::await("platform-unlink-confirm");
         settle();
         reach("platform-unlink-confirm");
-        // No second press of the one before.
+        // A dialog ignores Enter at first, so that a double press doesn't confirm it.
         QTest::qWait(500);
         press(Qt::Key_Return);
     }
@@ -53,7 +53,7 @@ platform::Platform linked(platform::WhatsappConnection connection)
 
 }
 
-/// The page of WhatsApp: what it shows when, and what is done there.
+/// Tests the page of WhatsApp.
 class WhatsappPageTest : public QObject {
     Q_OBJECT
 
@@ -128,7 +128,7 @@ void WhatsappPageTest::namesTheAccount()
     QCOMPARE(whatsappState(detail).name, "09121234567");
     QVERIFY(whatsappState(detail).handle.isEmpty());
     detail.fullname = "نارون";
-    // WhatsApp made it up.
+    // Names like this one are made up by WhatsApp, and not shown.
     detail.connection->account->displayName = "wa_u123";
     QCOMPARE(whatsappState(detail).name, "نارون");
     QCOMPARE(whatsappState(detail).handle, "09121234567");
@@ -136,7 +136,7 @@ void WhatsappPageTest::namesTheAccount()
     QCOMPARE(whatsappState(detail).name, "حساب متصل‌شده");
 }
 
-/// Somebody without one is led through the steps in the same condition.
+/// In the same condition, a user without an account sees the steps to link one.
 void WhatsappPageTest::keepsThePageOfAnAccountInTrouble()
 {
     platform::Platform detail { .name = "whatsapp",
@@ -185,7 +185,7 @@ void WhatsappPageTest::putsRefusedRepliesBack()
     shop.reach(toggle);
     shop.press(Qt::Key_Space);
     QVERIFY(shop.service.waitFor(repliesRequest));
-    // It moves at once, and nothing else is done meanwhile.
+    // The switch moves at once, and the other controls are disabled until the service has answered.
     QVERIFY(shop.isOn(toggle));
     QTRY_VERIFY(!shop.find(toggle)->isEnabled());
     QVERIFY(!shop.find("whatsapp-check-connection")->isEnabled());
@@ -194,7 +194,7 @@ void WhatsappPageTest::putsRefusedRepliesBack()
     QCOMPARE(shop.notice(), "تغییر ذخیره نشد. دوباره امتحان کن.");
     QTRY_COMPARE(shop.window().activeFocusItem(), shop.find(toggle));
 
-    // The service may agree without a word.
+    // The service may accept the change with an empty answer.
     shop.service.next(repliesRequest, Fault::page(200, ""));
     QTRY_VERIFY(shop.find(toggle)->isEnabled());
     shop.click(toggle);
@@ -222,7 +222,7 @@ void WhatsappPageTest::unlinksByKeyboard()
     QVERIFY(shop.service.chats("whatsapp").isEmpty());
 }
 
-/// The page is open below the one on which the account is linked again.
+/// The account's page stays open below the page on which it is linked again.
 void WhatsappPageTest::comesBackFromANewLink()
 {
     Whatsapp shop;
@@ -249,12 +249,12 @@ void WhatsappPageTest::renewsWhatRanOut_data()
                           << "whatsapp-pairing-code";
 }
 
-/// An account that was signed out is linked again, by keyboard, and the first challenge is too old.
+/// Links a signed-out account again by keyboard. Its first code has expired already.
 void WhatsappPageTest::renewsWhatRanOut()
 {
     QFETCH(QString, method);
     QFETCH(QString, challenge);
-    // No phone takes the old one meanwhile.
+    // The time stands still, so that the stand-in doesn't link WhatsApp by the old code.
     Whatsapp shop(StandIn::phone, Pace::ByHand);
     shop.service.setCondition("whatsapp", "logged_out");
     await(shop.messengers->show("whatsapp"));

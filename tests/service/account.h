@@ -9,12 +9,13 @@
 
 namespace palindorvex::service {
 
-/// One customer of the service: what it holds for them, and the routes by which they reach it.
+/// One customer of the service, with their data and the routes by which they reach it.
 ///
-/// What several subjects share stands here; what only one needs stays in that subject's file, in
-/// what its handlers capture.
+/// Data that several files in features/ use stands here. What only one of them needs is captured by
+/// its handlers.
 struct Account {
-    /// `established`: a shop with months of history; otherwise somebody who has just signed up.
+    /// `established` makes a shop with months of history; otherwise the customer has just signed
+    /// up.
     Account(Clock& clock, Media& media, const QString& phone, bool established);
 
     Clock& clock;
@@ -25,7 +26,8 @@ struct Account {
     Messengers messengers;
     Messages messages;
     Router router;
-    /// Told by the notifications, shown with the account.
+    /// The number of unread notifications. features/notifications.cpp sets this function, and
+    /// features/account.cpp calls it.
     std::function<int()> unreadNotifications;
 };
 

@@ -65,7 +65,7 @@ void Clock::wakeForNext()
 {
     if (m_pace == Pace::ByHand || m_pending.empty())
         return;
-    // A timer counts no more than some weeks; an early look does no harm.
+    // A QTimer can wait only for some weeks, so it looks at least once an hour.
     const auto wait = std::clamp<qint64>(m_pending.begin()->first - elapsed(), 0, 3600 * 1000);
     m_alarm.start(int(m_pace == Pace::Fast ? (wait + 99) / 100 : wait));
 }

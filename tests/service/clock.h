@@ -10,13 +10,14 @@
 
 namespace palindorvex::service {
 
-/// How the service's pauses pass: those between two deliveries, until a QR code is scanned, …
+/// How fast the service's waiting times pass, such as those between two deliveries or until a QR
+/// code is scanned.
 enum class Pace {
-    /// As a person would live them.
+    /// In real time, for a person who tries the program.
     Lifelike,
-    /// A hundred times quicker.
+    /// A hundred times faster.
     Fast,
-    /// Only when a test says so.
+    /// Only when a test calls `pass`.
     ByHand,
 };
 
@@ -25,12 +26,12 @@ public:
     explicit Clock(Pace pace);
 
     Pace pace() const { return m_pace; }
-    /// The service's wall clock: the machine's, less what that is ahead, and whatever `pass` has
-    /// added.
+    /// The time by the service's clock: the machine's time without the part that it is ahead, plus
+    /// whatever `pass` has added.
     QDateTime now() const;
     void setMachineAhead(qint64 milliseconds) { m_machineAhead = milliseconds; }
     void after(qint64 milliseconds, std::function<void()> action);
-    /// Lives through so much time at once, with everything that falls into it.
+    /// Lets this much time pass at once, and runs every action that falls into it.
     void pass(qint64 milliseconds);
 
 private:

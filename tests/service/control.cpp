@@ -1,11 +1,10 @@
 #include "service/service.h"
 #include "service/stand_in.h"
 
-// The same faults for a client that a person tries by hand:
+// Lets a person who tries the program by hand plan the same faults as a test:
 //
-//   curl localhost:PORT/stand-in/faults -d '{"match": "POST /api/v1/messages", "fault":
-//   "broken_after",
-//                                            "events": 1, "times": 2, "late": 3000}'
+//   curl localhost:PORT/stand-in/faults -d
+//       '{"match": "POST /api/v1/messages", "fault": "broken_after", "events": 1, "times": 2}'
 //   curl -X DELETE localhost:PORT/stand-in/faults
 //   curl localhost:PORT/stand-in/requests
 //

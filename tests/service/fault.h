@@ -4,45 +4,46 @@
 
 namespace palindorvex {
 
-/// What goes wrong with a request, or is only different this time.
+/// A planned fault of one request, or another answer than usual.
 ///
 ///     service.next("POST /api/v1/messages", Fault::refused(503));
-///     service.next("GET /api/v1/me", Fault::changed({ { "data", { { "min_version", "9.0" } } }
-///     })); service.next("GET /api/v1/platforms/bale", Fault::none().held());
+///     service.next("GET /api/v1/me", Fault::changed({ { "message", "…" } }));
+///     service.next("GET /api/v1/platforms/bale", Fault::none().held());
 class Fault {
 public:
     using Headers = service::Headers;
 
-    /// The usual answer; useful with `late` or `held`.
+    /// The usual answer, for use with `late` or `held`.
     static Fault none() { return {}; }
-    /// An HTTP error; the service does nothing of what was asked.
+    /// An HTTP error. The service does not do what was asked.
     static Fault refused(int status, const QString& message = {}, const Headers& headers = {});
-    /// 200 with `status` false, with or without `data`; the service does nothing either.
+    /// An answer with HTTP status 200, but `status` false. The service does not do what was asked.
     static Fault declined(const QString& message, std::optional<Json> data = {});
-    /// This JSON in place of the answer.
+    /// Replaces the answer by this JSON.
     static Fault answered(const Json& json, int status = 200);
-    /// A page in place of JSON.
+    /// Replaces the answer by an HTML page.
     static Fault notJson();
     static Fault page(int status, const QByteArray& html);
-    /// The page of the web server in front of the service, which refuses by itself what is too
-    /// large (413) or comes too often (429).
+    /// The error page of the web server in front of the service, which itself refuses requests that
+    /// are too large (413) or too frequent (429).
     static Fault webServer(int status);
-    /// The usual answer with these keys put over it, at any depth; null takes a key away.
+    /// The usual answer, into which these keys are merged at any depth; null removes a key.
     static Fault changed(const Json& keys);
-    /// The connection closes and the service has done nothing. Qt repeats a GET by itself when that
-    /// happens: plan it with StandIn::always.
+    /// The connection closes before the service has done anything. Qt then repeats a GET by itself,
+    /// so plan this fault with StandIn::always.
     static Fault brokenOff();
-    /// The service has done as asked, but the connection closes before its answer.
+    /// The service does what was asked, but the connection closes before the answer.
     static Fault answerLost();
-    /// A streamed answer ends in mid-air after so many events, at least one.
+    /// The connection closes after this many events of a streamed answer, at least one.
     static Fault brokenAfter(int events);
 
-    /// So many real milliseconds later. The answer is made when the request comes in.
+    /// Sends the answer this many real milliseconds later. It is still made when the request
+    /// arrives.
     Fault late(int milliseconds) const;
-    /// Not until StandIn::release().
+    /// Holds the answer back until StandIn::release() is called.
     Fault held() const;
 
-    /// As POST /stand-in/faults takes it; nothing when it says nothing known.
+    /// Reads the JSON that POST /stand-in/faults takes; empty when it describes no fault.
     static std::optional<Fault> fromJson(const Json& json);
 
 private:

@@ -23,30 +23,30 @@ struct FormField {
     QByteArray contentType;
 };
 
-/// One request as the service got it.
+/// One request that the service has received.
 struct Request {
     QByteArray method;
-    /// Decoded, without the query.
+    /// The path, decoded and without the query.
     QString path;
     QUrlQuery query;
-    /// By their names in lower case.
+    /// The headers, by their names in lower case.
     QHash<QByteArray, QByteArray> headers;
     QByteArray body;
-    /// What stood in the place of the route's {names}.
+    /// The parts of the path that stand in the places of the route's {names}.
     QHash<QString, QString> parameters;
-    /// The signed-in device that sent it; 0 when it carried no valid token.
+    /// The id of the signed-in device that has sent the request; 0 without a valid token.
     int session = 0;
 
-    /// Null when the body is no JSON.
+    /// The body as JSON; null if it is none.
     Json json() const { return parseJson(body); }
     /// The fields of a multipart or form-encoded body.
     QMultiHash<QString, FormField> form() const;
-    /// A value of the query, decoded; null when it is missing.
+    /// A decoded value of the query; null when it is missing.
     QString value(const QString& key) const;
     int id() const { return parameters.value("id").toInt(); }
 };
 
-/// The way back to one client. Once the client has gone, everything here does nothing.
+/// Sends the answer to one client. After the client has disconnected, all functions do nothing.
 class Connection {
 public:
     Connection(QHttpServerResponder responder);
@@ -57,7 +57,7 @@ public:
     void send(const QByteArray& piece);
     void end();
 
-    /// Closes the connection with whatever was sent so far.
+    /// Closes the connection, even in the middle of an answer.
     void breakOff();
 
 private:

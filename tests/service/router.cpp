@@ -16,7 +16,8 @@ Answer envelope(bool status, const QString& message, const std::optional<Json>& 
 
 bool isPlace(const QString& segment) { return segment.startsWith('{'); }
 
-/// What the places of the route hold, or nothing when the path is another.
+/// The parts of the path that stand in the places of the route; empty when the path doesn't fit the
+/// route.
 std::optional<QHash<QString, QString>> places(const QStringList& route, const QStringList& path)
 {
     QHash<QString, QString> found;
@@ -35,7 +36,8 @@ std::optional<QHash<QString, QString>> places(const QStringList& route, const QS
     return route.size() == path.size() ? std::optional(found) : std::nullopt;
 }
 
-/// Words before places, from the left.
+/// Whether the route fits a path more closely than the other: at the first difference from the
+/// left, it has a word where the other has a place.
 bool isCloser(const QStringList& route, const QStringList& other)
 {
     for (qsizetype i = 0; i < std::min(route.size(), other.size()); ++i) {

@@ -7,7 +7,7 @@ namespace palindorvex::service {
 /// The events of one streamed answer.
 class EventStream {
 public:
-    /// `breakAfter`: how many events get through before the connection breaks; -1 for all.
+    /// `breakAfter` is the number of events after which the connection breaks; -1 for never.
     EventStream(std::shared_ptr<Connection> connection, int breakAfter);
 
     void send(const Json& event);
@@ -18,27 +18,29 @@ private:
     int m_remaining;
 };
 
-/// What the service says to one request: a body, or a stream of events that it fills by and by.
+/// The service's answer to one request: a body, or a stream of events that is filled over time.
 struct Answer {
     int status = 200;
     Headers headers { { "Content-Type", "application/json" } };
     QByteArray body;
     std::function<void(std::shared_ptr<EventStream>)> stream;
-    /// Makes the real answer after so many milliseconds of the service's time.
+    /// Makes the real answer, `after` milliseconds of the service's time later.
     std::function<Answer()> later;
     int after = 0;
 };
 
-/// {status: true, message, data}; without a data key when there is none.
+/// A success: {status: true, message, data}. The key `data` is missing if there is none.
 Answer done(const QString& message, std::optional<Json> data = {});
-/// 200 with `status` false: the service understood, and says no.
+/// A refusal with HTTP status 200 and `status` false, as the service sends it for a request that it
+/// understands.
 Answer declined(const QString& message, std::optional<Json> data = {});
-/// An HTTP error with the service's words.
+/// An HTTP error with a message for the user.
 Answer refused(int status, const QString& message, const Headers& headers = {});
 Answer file(const QByteArray& bytes, const QByteArray& contentType);
 
-/// Finds the handler of a request: router.on("GET /api/v1/messages/{id}", …). The last place may be
-/// {name*}, for the whole rest of the path. Words win over places.
+/// Finds the handler of a request: router.on("GET /api/v1/messages/{id}", …). The last part may be
+/// {name*}, for the whole rest of the path. If several routes fit, one with a word wins over one
+/// with a {name}.
 class Router {
 public:
     using Handler = std::function<Answer(const Request&)>;
@@ -57,7 +59,8 @@ private:
     std::vector<Route> m_routes;
 };
 
-/// Whether a request fits "POST /api/v1/messages", "/api/v1/messages" or "GET /api/v1/chats/*".
+/// Whether the request fits a pattern such as "POST /api/v1/messages", "/api/v1/messages" or "GET
+/// /api/v1/chats/*".
 bool fits(const QString& pattern, const Request& request);
 
 }

@@ -7,7 +7,8 @@ namespace palindorvex::service {
 namespace {
 
 constexpr auto troubledPhone = "09121234560";
-/// The others differ in what the service does by itself; see features/autosend.cpp.
+/// The phone numbers that open the shop with its history. They differ in the shop's rules; see
+/// features/autosend.cpp.
 const QSet<QString> establishedPhones { "09121234567", "09121234568", "09121234569",
     troubledPhone };
 

@@ -6,14 +6,14 @@
 
 namespace palindorvex::service {
 
-/// The whole hosted service: its customers, and what it offers to anybody.
+/// The whole hosted service: its customers, and the routes that are open to everybody.
 class Service {
 public:
     Service(Pace pace, const QString& address);
 
     Answer answer(Request request);
 
-    /// The customer with this phone number, who signs up by being asked for.
+    /// The customer with this phone number. A new one is created if there is none.
     Account& account(const QString& phone);
     std::map<QString, std::unique_ptr<Account>>& accounts() { return m_accounts; }
 

@@ -44,7 +44,7 @@ Answer sendCode(const QString& phone, SentCodes& codes, const QDateTime& now)
     return done("کد تأیید برای شما پیامک شد.");
 }
 
-/// Why the code doesn't open the account, or nothing when it does.
+/// An answer with the reason why the code is not accepted; empty when it is.
 std::optional<Answer> objection(int said, SentCode& sent, const QDateTime& now)
 {
     if (sent.failures >= attempts)

@@ -6,7 +6,7 @@ namespace palindorvex::service {
 
 namespace {
 
-/// Something to download that no system would run.
+/// A file to download in the place of the setup program. No system would run it.
 QByteArray setupProgram(const QString& version)
 {
     return QByteArray("Palindorvex setup ").append(version.toUtf8()).leftJustified(3 << 20, '.');

@@ -14,7 +14,8 @@ using service::Request;
 
 namespace {
 
-/// RFC 7386: objects are merged, null takes a key away, anything else replaces.
+/// Merges JSON as RFC 7386 says: objects are merged, null removes a key, and anything else replaces
+/// the value.
 void merge(Json& target, const Json& changes)
 {
     if (!changes.is_object()) {
@@ -31,8 +32,8 @@ void merge(Json& target, const Json& changes)
     }
 }
 
-/// Every title and name of the answer that begins in Persian begins with something else, each
-/// always with the same.
+/// Puts a Latin name, a flag, an emoji or a number before every Persian title and name in the
+/// answer. The same title always gets the same beginning.
 void mixTitles(Json& json)
 {
     static constexpr const char* beginnings[] = { "Tea House | ", "🇮🇷 ", "🌹 ", "24 " };
@@ -78,7 +79,7 @@ void StandIn::setDown(bool isDown)
         return;
     }
     m_socket->close();
-    // Otherwise another test may get the port meanwhile.
+    // The port is kept occupied, so that no other test gets it meanwhile.
     m_portHolder.bind(QHostAddress::LocalHost, m_port, QAbstractSocket::ReuseAddressHint);
     for (auto* connection : m_socket->findChildren<QTcpSocket*>())
         connection->abort();
@@ -221,7 +222,7 @@ void StandIn::respond(const Request& request, const Fault& fault, const Connecti
         answer.body.clear();
 
     const auto send = [=, this] { write(answer, fault, connection); };
-    // A person should see the client wait, as it does over a real network.
+    // A person who tries the program should see it wait, as it does over a real network.
     const int latency = m_service->clock.pace() == Pace::Lifelike
         ? 60 + QRandomGenerator::global()->bounded(160)
         : 0;

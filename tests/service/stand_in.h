@@ -29,67 +29,70 @@ using ServiceRequest = service::Request;
 ///     …
 ///     QVERIFY(service.waitFor("GET /api/v1/me", 2));
 ///
-/// It runs on the event loop of its thread and never blocks. The phone 09121234567 opens the shop
-/// with its history, any other 09… number a new and empty account; the code is always 12345. The
-/// same shop has one automatic rule only under 09121234568, none under 09121234569, and is in
-/// trouble with its messengers under 09121234560.
-/// Messenger accounts take the same code, and those whose number doesn't end in 0 have the two-step
-/// password 1234.
+/// It runs on the event loop of its thread and never blocks. The sign-in code is always 12345, also
+/// for messengers' accounts. Those whose number doesn't end in 0 have the two-step password 1234.
+///
+/// 09121234567 opens the shop with its history. The same shop has a single AutoSend rule and a
+/// single automatic reply under 09121234568, none under 09121234569, and trouble with its
+/// messengers under 09121234560. Every other number opens a new and empty account.
 ///
 /// With PALINDORVEX_MIXED_TITLES=1 in the environment, the titles in its answers begin with a Latin
 /// name, a flag, an emoji or a digit.
 ///
-/// Requests are named by method and path, "*" standing for anything: "POST
-/// /api/v1/messages/*/retry".
+/// Requests are named by method and path, in which "*" stands for anything:
+/// "POST /api/v1/messages/*/retry".
 class StandIn : public QObject {
     Q_OBJECT
 public:
     static constexpr auto phone = "09121234567";
     static constexpr int always = -1;
 
-    /// Listens at once; on a free port unless one is given.
+    /// Starts to listen at once, on a free port if none is given.
     explicit StandIn(Pace pace = Pace::Fast, quint16 port = 0);
     ~StandIn() override;
 
     bool isListening() const { return m_socket->isListening(); }
-    /// Without a path, as the build settings name it.
+    /// The service's address without a path, as the build settings have it.
     QUrl url() const;
-    /// Down, it breaks all connections off and takes none; nothing is forgotten.
+    /// Takes the service down: it closes all connections and accepts none. Its data stays.
     void setDown(bool isDown);
 
-    // What it was asked, in order.
+    /// The requests that the service has received, in their order.
     QList<ServiceRequest> requests(const QString& pattern = "*") const;
     void forgetRequests() { m_requests.clear(); }
-    /// Runs the event loop until so many such requests have come in; false when they don't.
+    /// Runs the event loop until `count` such requests have been received. Returns false if that
+    /// takes too long.
     bool waitFor(const QString& pattern, int count = 1, int milliseconds = 15'000);
 
-    // What goes wrong. Faults for the same request are used up one after the other.
+    /// Plans a fault for the next such requests. Several faults for one request follow each other.
     void next(const QString& pattern, const Fault& fault, int times = 1);
     void clearFaults() { m_faults.clear(); }
-    /// Lets go the oldest answer that a fault holds back; false when there is none.
+    /// Sends the oldest answer that was held back. Returns false if there is none.
     bool release();
 
-    // Time: how far deliveries, pairings, tokens and scheduled messages have got.
+    /// Lets the service's time pass, in which deliveries and pairings go on, tokens expire and
+    /// scheduled messages go out.
     void passTime(qint64 milliseconds);
-    /// The computer's own clock is so far ahead of the service's.
+    /// Sets how far the computer's clock is ahead of the service's.
     void setComputerAhead(std::chrono::seconds time);
 
-    // The sign-in.
+    // Signing in
     service::Tokens signIn(const QString& phone = StandIn::phone);
     void expireAccessTokens();
     void setAccessTokenLifetime(int seconds);
 
-    // The shop.
-    /// The `data` with which it would answer this GET now, such as "/api/v1/messages/51201".
+    // The shop's data
+    /// The `data` of the service's answer to a GET request, such as "/api/v1/messages/51201".
     Json data(const QString& pathAndQuery);
-    /// The chats of a messenger that take messages.
+    /// The ids of the messenger's chats that take messages.
     QList<int> chats(const QString& messenger) const;
-    /// Messages to this chat room go to these chats.
+    /// Opens a chat room whose messages go to these chats.
     void openRoom(int room, const QList<int>& chats);
     /// Puts a messenger into a condition of data/health.cpp, such as "connected" or
     /// "webhook_missing".
     void setCondition(const QString& messenger, const QString& condition);
-    /// Deliveries to this messenger fail for that reason from now on; an empty one mends it.
+    /// Makes all deliveries to this messenger fail from now on. An empty reason lets them succeed
+    /// again.
     void failDeliveries(const QString& messenger, const QString& reason);
 
 Q_SIGNALS:
@@ -110,11 +113,12 @@ private:
     service::Answer control(const service::Request& request);
     service::Headers withDate(service::Headers headers) const;
 
-    /// Outlives everything that may still hold a connection.
+    /// The HTTP server is the first member, so that it is destroyed after everything that may hold
+    /// a connection.
     service::HttpServer m_http;
     QTcpServer* m_socket;
     quint16 m_port;
-    /// Keeps the port while the service is down.
+    /// Keeps the port occupied while the service is down.
     QTcpSocket m_portHolder;
     std::unique_ptr<service::Service> m_service;
     QList<ServiceRequest> m_requests;

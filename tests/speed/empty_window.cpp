@@ -6,7 +6,7 @@
 #include <cstdio>
 #include <ctime>
 
-/// What Qt Quick itself costs: a window with nothing in it.
+/// An empty Qt Quick window, with which speed.cpp compares the application's start.
 int main(int argc, char** argv)
 {
     QGuiApplication application(argc, argv);

@@ -16,7 +16,8 @@ int rounds = 3;
 QStringList exceeded;
 constexpr int manyRows = 10'000;
 
-/// A program that says what something costs, a line each: "name ⇥ milliseconds", or another figure.
+/// Runs a program that prints measurements, one in each line: "name ⇥ milliseconds", or another
+/// figure.
 class Program {
 public:
     Program(const QString& name, const QStringList& arguments = {})
@@ -30,7 +31,7 @@ public:
         m_process.waitForFinished();
     }
 
-    /// Waits for the next line of that name.
+    /// Waits for the next measurement with this name.
     qreal figureOf(const QString& name)
     {
         for (;;) {
@@ -41,7 +42,7 @@ public:
                 return line.value(1).toDouble();
         }
     }
-    /// In megabytes, once it has come to rest.
+    /// The program's memory in megabytes, measured after a second of rest.
     qreal memory()
     {
         QEventLoop loop;
@@ -53,7 +54,7 @@ public:
     }
 
 private:
-    /// The service answers meanwhile.
+    /// Waits in an event loop, so that the stand-in of the service can answer meanwhile.
     template <class Signal> void wait(QProcess* process, Signal signal)
     {
         QEventLoop loop;
@@ -66,10 +67,10 @@ private:
     QProcess m_process;
 };
 
-/// A page with so many rows, and what leads to them.
+/// A page with a long list, and the steps by which `watched` opens and scrolls it.
 struct LongList {
     QString name;
-    /// Without one, the service gives what it has.
+    /// The request that `answer` answers; empty to show the stand-in's own data.
     QString request;
     Json answer;
     QStringList steps;
@@ -103,7 +104,7 @@ const QStringList pages { "/", "/notifications", "/messages/send", "/messages", 
     "/scheduled-messages", "/chat-rooms", "/chat-rooms/1", "/autosend", "/auto-replies",
     "/auto-replies/telegram", "/news", "/platforms", "/platforms/telegram", "/platforms/splus",
     "/tickets", "/tickets/21", "/profile", "/api-keys", "/setting" };
-/// Those that open with the cursor in a text.
+/// The pages that open with a blinking cursor in a text field.
 const QStringList writing { "/messages/send", "/chat-rooms/1", "/tickets/21" };
 
 QList<LongList> longLists()
@@ -115,7 +116,7 @@ QList<LongList> longLists()
         { "notifications", "GET /api/v1/notifications",
             { { "data", { { "data", rows(notification) }, { "meta", { { "last_page", 1 } } } } } },
             { "/notifications" } },
-        // 2,000 messages of every kind, newest below.
+        // The room has 2,000 messages of every kind, with the newest at the bottom.
         { "room", {}, {}, { "/chat-rooms/1" }, { "back" } },
     };
 }
@@ -135,7 +136,8 @@ void print(const QString& name, qreal value, const char* unit, qreal limit)
     std::fflush(stdout);
 }
 
-/// In turn, so that both meet the same machine.
+/// Measures the application and the empty window in turn, so that other work on the machine slows
+/// both alike.
 void compareWithEmptyWindow(const QString& name, const char* unit, qreal limit, int times,
     const std::function<qreal()>& application, const std::function<qreal()>& emptyWindow)
 {
@@ -152,7 +154,8 @@ void showWindow(const QStringList&)
     const auto work = [](const char* program) {
         return [program] { return Program(program).figureOf("shown"); };
     };
-    // It takes a tenth of a second, and differs by as much as the limit allows.
+    // This measurement takes a tenth of a second and varies by as much as the limit allows, so it
+    // is repeated ten times as often.
     compareWithEmptyWindow("first window", "times the work of an empty one", 1.2, 10 * rounds,
         work("watched"), work("empty_window"));
 }
@@ -192,7 +195,7 @@ void scrollLists(StandIn& service, const QStringList& session)
     for (const auto& list : longLists()) {
         if (!list.request.isEmpty())
             service.next(list.request, Fault::changed(list.answer), StandIn::always);
-        // Side by side: each counts only its own work.
+        // The programs run side by side, because each one measures only its own work.
         std::vector<std::unique_ptr<Program>> programs;
         for (int round = 0; round < rounds; ++round)
             programs.push_back(
@@ -208,8 +211,8 @@ void scrollLists(StandIn& service, const QStringList& session)
     }
 }
 
-/// A page where nothing moves by itself draws nothing; where somebody writes, the cursor comes and
-/// goes.
+/// Counts the frames that pages draw while nobody does anything. There should be none, or those of
+/// a blinking cursor.
 void rest(const QStringList& session)
 {
     QStringList steps { "still" };
@@ -223,8 +226,8 @@ void rest(const QStringList& session)
 
 }
 
-/// speed [SUBJECT [ROUNDS]]: prints what a person waits for, beside the most that it may be. Fails
-/// when something takes more.
+/// speed [SUBJECT [ROUNDS]]: measures how long users wait, and prints each result beside its limit.
+/// Fails if one is above its limit.
 int main(int argc, char** argv)
 {
     const QCoreApplication application(argc, argv);

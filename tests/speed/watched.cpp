@@ -23,7 +23,7 @@ void say(const QString& what, double figure)
     std::fflush(stdout);
 }
 
-/// The visible items of the window that the test is true for, topmost first.
+/// The visible items for which the test is true, topmost first.
 QList<QQuickItem*> itemsWhere(QQuickItem* item, const std::function<bool(QQuickItem*)>& test)
 {
     QList<QQuickItem*> found;
@@ -37,11 +37,12 @@ QList<QQuickItem*> itemsWhere(QQuickItem* item, const std::function<bool(QQuickI
     return found;
 }
 
-/// A busy machine lets the service's answers come late: until then, nothing moves either.
+/// Whether a part of the page is still loading. On a busy machine the service's answers come late,
+/// and nothing moves until then.
 bool isLoading(const QQuickItem* item)
 {
     constexpr int loading = 2;
-    // What is half made is out of sight.
+    // A Loader that is still creating its item is invisible, so it is tested before visibility.
     return (item->inherits("QQuickLoader") && item->property("status").toInt() == loading)
         || (item->isVisible()
             && (item->inherits("palindorvex::Skeleton")
@@ -55,7 +56,7 @@ void wait(std::chrono::milliseconds time)
     loop.exec();
 }
 
-/// A person at the window.
+/// Uses the window as a person does.
 class Hand {
 public:
     Hand(WatchedApplication& application, QQuickWindow& window)
@@ -66,8 +67,8 @@ public:
             &m_window, &QQuickWindow::frameSwapped, &m_window, [this] { ++m_pictures; });
     }
 
-    /// Waits until nothing is loading or moving any more; only a cursor may blink. Some pages never
-    /// stand still.
+    /// Waits until nothing loads or moves any more, except for a blinking cursor. Gives up after
+    /// ten tries, because some pages never stand still.
     void settle()
     {
         for (int tries = 0; tries < 10; ++tries) {
@@ -80,7 +81,7 @@ public:
         }
     }
 
-    /// How many pictures are drawn in two seconds while nobody does anything.
+    /// The number of frames that are drawn in two seconds while nobody does anything.
     int rest()
     {
         m_pictures = 0;
@@ -88,30 +89,30 @@ public:
         return m_pictures;
     }
 
-    /// Gives the milliseconds until all of the page is there.
+    /// Opens a location, and returns the milliseconds until the whole page is there.
     double open(const QString& location)
     {
         QElapsedTimer clock;
         clock.start();
-        // As an event, like a person's press.
+        // The page is opened by an event, as a person's press would do it.
         QMetaObject::invokeMethod(
             core("Router"), "go", Qt::QueuedConnection, Q_ARG(QString, location));
         do {
-            // Looking at all items takes time from the page: not more often.
+            // Looking through all items slows the page down, so it is done only every 5 ms.
             wait(5ms);
         } while (isLoading(m_window.contentItem()) && !clock.hasExpired(5000));
         const auto whole = double(clock.elapsed());
         settle();
         return whole;
     }
-    /// As somebody who wants no motion has it.
+    /// Switches animations off, as users can.
     void reduceMotion()
     {
         core("Theme")->setProperty("reducedMotion", true);
         settle();
     }
 
-    /// Whether there was something of that name to press.
+    /// Presses the topmost item with this name. Returns false if there is none.
     bool press(const QString& name)
     {
         const auto items = itemsWhere(m_window.contentItem(),
@@ -125,16 +126,17 @@ public:
         auto* list = longestList();
         constexpr int steps = 100;
         for (int step = 1; step <= steps; ++step) {
-            // As an event, like a person's drag.
+            // The list is moved by an event, as a person's drag would do it.
             QTimer::singleShot(0, list, [=] {
-                // A list guesses its height from the rows that it shows now.
+                // The list's height changes while it scrolls, because it is estimated from the rows
+                // in sight.
                 const auto height = list->property("contentHeight").toReal() - list->height();
                 list->setProperty("contentY", height * (1 - std::abs(2.0 * step / steps - 1)));
             });
             awaitPicture();
         }
     }
-    /// Turns the wheel over it, a notch a picture.
+    /// Turns the mouse wheel over the longest list, by one notch in each frame.
     void turnWheel()
     {
         auto* list = longestList();
@@ -146,12 +148,12 @@ public:
             awaitPicture();
         }
     }
-    /// Goes back in a conversation, whose messages come from the service on the way.
+    /// Scrolls up in a conversation, whose older messages are loaded on the way.
     void goBack()
     {
         auto* list = longestList();
         for (int picture = 0; picture < 300; ++picture) {
-            // As an event, like a person's drag.
+            // The list is moved by an event, as a person's drag would do it.
             QTimer::singleShot(0, list, [list] {
                 const auto top = list->property("originY").toReal();
                 const auto place = list->property("contentY").toReal();
@@ -178,7 +180,7 @@ private:
     {
         QEventLoop loop;
         QObject::connect(&m_window, &QQuickWindow::frameSwapped, &loop, &QEventLoop::quit);
-        // Also where nothing is left to scroll.
+        // The update makes sure that a frame is drawn even if nothing has moved.
         m_window.update();
         loop.exec();
     }
@@ -212,14 +214,14 @@ void take(const QString& step, WatchedApplication& application, Hand& hand)
 
 }
 
-/// The application in a window, as its host program starts it, with its event loop watched.
+/// Runs the application in a window, as its host program does, and measures its event loop.
 ///
 ///     watched                        says when the window is there
 ///     watched ACCESS REFRESH STEP…   signed in, and says what each step costs
 ///
 /// A step is a location to open; "drag" or "wheel" to scroll the longest list of the page; "back"
-/// to go back in a conversation; "rest" to count the pictures that are drawn while nobody does
-/// anything; or the name of something to press, with a "*" for as long as it is there.
+/// to scroll up in a conversation; "rest" to count the frames that are drawn while nobody does
+/// anything; or the name of an item to press, with a "*" to press it for as long as it is there.
 int main(int argc, char** argv)
 {
     WatchedApplication application(argc, argv);
@@ -237,11 +239,12 @@ int main(int argc, char** argv)
     QObject::connect(
         window, &QQuickWindow::frameSwapped, window,
         [] { say("shown", 1000.0 * double(std::clock()) / CLOCKS_PER_SEC); },
-        // At once, as the empty window does, and not when the application comes to it.
+        // The time is taken when the frame is shown, as in the empty window, and not when the event
+        // loop gets to it.
         Qt::ConnectionType(Qt::DirectConnection | Qt::SingleShotConnection));
     controller.engine()->setNextFrameCallback([window] {
         window->show();
-        // Without a window manager nobody else gives it the keyboard.
+        // In a display without a window manager, the window has to ask for the keyboard itself.
         window->requestActivate();
     });
     controller.forceRedraw();

@@ -9,7 +9,7 @@ namespace palindorvex {
 
 namespace {
 
-/// Sixty frames a second.
+/// The time for one frame at sixty frames a second.
 constexpr double frameMilliseconds = 16;
 
 }
@@ -23,7 +23,8 @@ WatchedApplication::WatchedApplication(int& argc, char** argv)
 
 bool WatchedApplication::notify(QObject* receiver, QEvent* event)
 {
-    // Other threads have events too: pictures are read there.
+    // Other threads, such as those that read pictures, have events too. They don't hold the window
+    // up.
     if (m_isWorking || QThread::currentThread() != thread())
         return QGuiApplication::notify(receiver, event);
     m_isWorking = true;

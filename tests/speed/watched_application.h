@@ -4,8 +4,8 @@
 
 namespace palindorvex {
 
-/// Measures how long the event loop works without a break, in milliseconds: that long, a press does
-/// nothing.
+/// Measures for how many milliseconds the event loop works without a break. Meanwhile, a press has
+/// no effect.
 class WatchedApplication : public QGuiApplication {
 public:
     WatchedApplication(int& argc, char** argv);
@@ -14,9 +14,9 @@ public:
 
     /// The longest stretch of work since the last call.
     double takeLongest() { return std::exchange(m_longest, 0); }
-    /// How many stretches of work since the last call were too long for a frame.
+    /// The number of stretches of work since the last call that were too long for one frame.
     int takeLate() { return std::exchange(m_late, 0); }
-    /// All work since the last call.
+    /// The time of all work since the last call.
     double takeWork() { return std::exchange(m_work, 0); }
 
 private:

@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// Opens and closes what belongs to it. Its arrow turns to where that goes.
+// A button that opens and closes a section. Its arrow points down to open and up to close.
 Button {
     id: root
 

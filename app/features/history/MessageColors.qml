@@ -3,13 +3,14 @@ pragma Singleton
 import QtQuick
 import Palindorvex.Core
 
-// The colours and signs of what became of messages.
+// The colours and icons for the results of sending messages.
 QtObject {
-    // By MessageState.
+    // Colours and icons in the order of `MessageState`.
     readonly property var states: [Theme.primary, Theme.success, Theme.tertiary, Theme.error,
         Theme.onSurfaceVariant]
     readonly property var stateIcons: ["clock", "checkCircle", "warning", "alert", "block_outlined"]
-    // By Arrival. White signs stand on the first colours, the others are for words and icons.
+    // Colours and icons in the order of `Arrival`. `badges` are backgrounds for white icons, `arrivals` are for
+    // texts and icons themselves.
     readonly property var badges: [Theme.success, Theme.error, Theme.tertiary, Theme.onSurfaceVariant,
         Theme.primary]
     readonly property var badgeMarks: ["check_rounded", "close_rounded", "priority_high_rounded",

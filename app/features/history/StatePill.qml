@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.History
 
-// What became of something, in a word and its colour.
+// Shows a state in one word and its colour.
 Rectangle {
     id: root
 

@@ -17,7 +17,7 @@ MessageState messageStateOf(const Message& message)
     auto targets = targetsOf(message);
     if (targets.isEmpty())
         return MessageState::Waiting;
-    // A messenger that can't take it was no target after all.
+    // Messengers that can't take this message don't count.
     targets.removeIf([](const auto& target) { return target.status == Delivery::Skipped; });
     const auto count = [&](Arrival arrival) {
         return std::ranges::count_if(

@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.PlatformKit
 import Palindorvex.Messengers
 
-// What leads the user through adding chats.
+// Shows the pieces that lead users through adding chats.
 Flickable {
     id: root
 

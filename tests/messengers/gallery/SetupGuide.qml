@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.PlatformKit
 import Palindorvex.Messengers
 
-// A bot that is connected with its token.
+// A PlatformSetupFlow that connects a bot by its token, and notes in `asked` what it was asked for.
 PlatformSetupFlow {
     id: root
 

@@ -141,7 +141,8 @@ void addInstagramDestinations(Messengers& messengers, Media& media)
 
 namespace {
 
-/// What makes some chats special: no right to send, a signature, replaced words, both or paused.
+/// Makes some chats special: they can't be written to, add a signature, replace words, or are
+/// paused.
 void addPeculiarities(Messengers& messengers)
 {
     int club = 0;

@@ -25,7 +25,7 @@ QByteArray numbers(std::initializer_list<quint32> list)
     return bytes;
 }
 
-/// A piece of a RIFF file: its name, its length, and what it holds up to an even end.
+/// A chunk of a RIFF file: its name, its length, and its content, filled up to an even length.
 QByteArray chunk(const QByteArray& name, const QByteArray& content)
 {
     return name + number(quint32(content.size())) + content + QByteArray(content.size() % 2, '\0');

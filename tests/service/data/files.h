@@ -4,13 +4,13 @@
 
 namespace palindorvex::service {
 
-// Small real files that any player or reader opens.
+// These functions make small real files that any player or reader opens.
 
-/// Three seconds of a soft melody, as WAV.
+/// A WAV file with three seconds of a soft melody.
 QByteArray melody(uint seed);
-/// Three seconds along a bookshelf, as AVI.
+/// An AVI file that moves along a bookshelf for three seconds.
 QByteArray film(uint seed);
-/// One page with a line of text, as PDF.
+/// A PDF file with one page and a line of text.
 QByteArray leaflet();
 
 }

@@ -12,7 +12,8 @@ struct Condition {
     const char* nextAction;
 };
 
-/// Every condition that a messenger can be in, by its own name: several share one state.
+/// Every condition in which a messenger can be. Several conditions share one `state` of the health
+/// record, so each has a name of its own.
 constexpr Condition conditions[] = {
     { "unconfigured", "unconfigured", "", "", "" },
     { "connected", "connected", "", "", "none" },
@@ -104,7 +105,7 @@ json::object metadata(const Messenger& messenger)
     return {};
 }
 
-/// What the service knows of an account's session, beyond what it knows of bots.
+/// Adds the fields that only the health record of an account has, and not that of a bot.
 void addSession(json::object& health, const Messenger& messenger)
 {
     const auto connected = messenger.isConnected();

@@ -8,22 +8,21 @@
 
 namespace palindorvex::service {
 
-/// A file that somebody has uploaded, or one of the files of the shop's history, made when asked
-/// for.
+/// An uploaded file, or one from the shop's history, which is made when a client asks for it.
 struct MediaFile {
     int id = 0;
     QString path;
     QString name;
     QByteArray contentType;
     QByteArray bytes;
-    /// "voice" for a recorded note.
+    /// "voice" for a recorded voice message; empty for other files.
     QString kind;
 };
 
 /// The service's file store.
 class Media {
 public:
-    /// `address`: where the service is reached, for the files' own addresses.
+    /// `address` is that of the service, with which the addresses of the files begin.
     explicit Media(const QString& address);
 
     MediaFile store(const QString& directory, const QString& name, const QByteArray& contentType,
@@ -31,7 +30,7 @@ public:
     const MediaFile* find(int id) const;
     std::optional<MediaFile> find(const QString& path) const;
 
-    /// Anybody may fetch it there, without signing in.
+    /// The address at which everybody can download the file without signing in.
     QString addressOf(const QString& path) const { return m_address + "/storage/" + path; }
     QString avatar(int seed) const
     {

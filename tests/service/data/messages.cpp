@@ -67,7 +67,7 @@ Messages::Messages(Clock& clock, Messengers& messengers)
 
 json::object& Messages::put(int id, json::object message)
 {
-    // Every key is there, also those that this message leaves empty.
+    // A message of the service has every key, also those that are empty.
     json::object whole { { "id", id }, { "content", nullptr }, { "path", nullptr },
         { "file_url", nullptr }, { "file_name", nullptr }, { "file_size", nullptr },
         { "type", "text" }, { "status", "normal" }, { "send_at", nullptr },
@@ -106,7 +106,7 @@ std::vector<const json::object*> Messages::ofRoom(int room)
     return messages;
 }
 
-void Messages::address(json::object& message, const QList<int>& chats) const
+void Messages::setRecipients(json::object& message, const QList<int>& chats) const
 {
     std::map<QString, json::array> destinations;
     for (const auto& [id, messenger, record] : std::as_const(m_messengers).chats()) {
@@ -155,7 +155,8 @@ void Messages::deliver(json::object& message, const QString& messenger, const Ob
         if (!reason.isEmpty())
             failures.push_back(
                 { { "title", destination.at("title") }, { "failure_reason", toJsonString(reason) },
-                    // A file stays as large as it is.
+                    // Sending again doesn't help against a file that is too large. That reason
+                    // begins with "حجم" (size).
                     { "retryable", !reason.startsWith("حجم") } });
     }
     (*delivery)["status"] = sumUp(*destinations);

@@ -7,48 +7,50 @@
 
 namespace palindorvex::service {
 
-/// Told of one message's way to its chats: an event when a messenger is through, and the end.
+/// Is called during the delivery of a message: each time one messenger is done, and at the end.
 struct DeliveryWatcher {
     std::function<void(const json::object& event)> onMessenger;
     std::function<void()> onEnd;
 };
 
-/// The customer's messages, as they go over the wire, and their delivery.
+/// The customer's messages in the form in which clients get them, and their delivery.
 class Messages {
 public:
     Messages(Clock& clock, Messengers& messengers);
 
-    /// Gives the message its id and its place in the history.
+    /// Adds a new message, with the next id.
     json::object& add(json::object message) { return put(++m_last, std::move(message)); }
-    /// An earlier one, below all that were added.
+    /// Adds a message of the past, whose id is below those of all new messages.
     json::object& put(int id, json::object message);
     json::object* find(int id);
-    /// Newest first, those that wait for their time included.
+    /// All messages, newest first, including scheduled ones.
     std::vector<const json::object*> list() const;
-    /// The same of one chat room.
+    /// The messages of one chat room, newest first.
     std::vector<const json::object*> ofRoom(int room);
 
-    /// The message's destinations, each still to be served.
-    void address(json::object& message, const QList<int>& chats) const;
-    /// Serves one messenger after the other, with pauses.
+    /// Gives the message its chats, whose deliveries are all still pending.
+    void setRecipients(json::object& message, const QList<int>& chats) const;
+    /// Delivers the message to one messenger after the other, with pauses.
     void send(int id);
-    /// Tells of what is through already, then of the rest as it comes.
+    /// Calls the watcher for the messengers that are done already, and then for the others as they
+    /// follow.
     void watch(int id, const DeliveryWatcher& watcher);
-    /// The message waits for its time, from now on or anew.
+    /// Schedules the message, or moves it to another time.
     void schedule(json::object& message, const WrittenTime& due);
     /// Sends the scheduled messages whose time has come.
     void sendDue();
-    /// Serves again, at once, the chats of the messenger (of all, when empty) that failed.
+    /// Repeats the failed deliveries at once, on one messenger, or on all if the name is empty.
     void repeat(json::object& message, const QString& messenger);
 
-    /// Why a delivery to this destination fails; empty when it gets through.
+    /// Gives the reason why a delivery to this destination fails; empty when it succeeds.
     using Obstacle = std::function<QString(const Json& destination)>;
     static void deliver(json::object& message, const QString& messenger, const Obstacle& obstacle);
     Obstacle currentObstacles() const;
 
-    /// The chats that a message to a chat room goes to.
+    /// The chats to which a message in a chat room goes.
     std::function<QList<int>(int room)> chatsOfRoom;
-    /// Writes what was sent to the rooms so far. That is a lot, and waits until somebody looks.
+    /// Creates the history of the chat rooms. It is long, so this waits until a client asks for a
+    /// room.
     std::function<void()> writeRooms;
 
 private:
@@ -65,7 +67,7 @@ private:
 json::object* deliveryOf(json::object& message, const QString& messenger);
 
 void seedMessages(Messages& messages, Messengers& messengers, Media& media, const QDateTime& now);
-/// So many messages of every kind to one chat room, from that id on.
+/// Adds `count` messages of every kind to one chat room, with ids from `firstId` on.
 void seedRoom(
     Messages& messages, Media& media, int room, int firstId, int count, const QDateTime& now);
 

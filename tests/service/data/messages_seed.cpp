@@ -28,7 +28,7 @@ const Poll polls[] = {
         { "داستان مصور", "کتاب کار", "شعر", "علمی", "بازی و سرگرمی", "همه‌اش 😅" }, true },
 };
 
-/// The same shop in every run, only that its days move with the calendar.
+/// Writes the shop's messages. They are the same in every run, but their dates follow the calendar.
 class History {
 public:
     History(Messages& messages, Messengers& messengers, Media& media)
@@ -40,7 +40,7 @@ public:
                 m_chats.append(chat.id);
         }
     }
-    /// Of one chat room, below the others.
+    /// Writes the messages of one chat room, whose ids are below those of the others.
     History(Messages& messages, Media& media, int room, int firstId)
         : m_messages(messages)
         , m_media(media)
@@ -59,11 +59,12 @@ public:
             message["chat_room_id"] = m_room;
         auto& added = m_room ? m_messages.put(m_firstId + number, std::move(message))
                              : m_messages.add(std::move(message));
-        m_messages.address(added, m_room ? m_chats : recipients(number));
+        m_messages.setRecipients(added, m_room ? m_chats : recipients(number));
         return added;
     }
 
-    /// The message reached its chats; every ninth with a failure here or there.
+    /// Marks the message as delivered. Every ninth message has failed in some of its chats, or in
+    /// all of them.
     void settle(json::object& message, int number) const
     {
         const auto failing = [&, chat = 0](const Json&) mutable -> QString {
@@ -173,7 +174,8 @@ private:
     int m_firstId = 0;
 };
 
-/// Three a day at the shop's hours, up to yesterday.
+/// The time at which a message was written: three a day at the shop's opening hours, up to
+/// yesterday.
 QDateTime written(int number, int count, const QDateTime& now)
 {
     const QTime hours[] = { { 10, 10 }, { 14, 35 }, { 19, 5 } };
@@ -199,7 +201,8 @@ void seedHistory(History& history, Messages& messages, const QDateTime& now)
     int waiting = 0;
     for (int number = 0; number < count; ++number) {
         const auto when = written(number, count, now);
-        // A third of the last weeks' messages is still to come, at the shop's usual times.
+        // A third of the latest messages is scheduled for the coming days, at the shop's usual
+        // times.
         if (number > count - lastDays && number % 3 == 1) {
             const auto due = now.date().addDays(1 + ++waiting * 2 / 3);
             auto& message = history.write(number, when, "scheduled");
@@ -227,7 +230,7 @@ void seedMessages(Messages& messages, Messengers& messengers, Media& media, cons
 {
     History history(messages, messengers, media);
     seedHistory(history, messages, now);
-    // On its way when the customer looks.
+    // This message is still being sent when the customer opens the application.
     messages.send(number(history.write(442, now.addSecs(-20), "normal"), "id"));
 }
 
@@ -236,7 +239,8 @@ void seedRoom(
 {
     History history(messages, media, room, firstId);
     for (int number = 0; number < count; ++number) {
-        // The files of the last hundred are still there; some messages follow within the minute.
+        // The last hundred messages are recent, so their files still exist. Some messages follow
+        // the one before within a minute.
         const int back = count - number;
         const auto when = (back <= 100 ? now.addSecs(-back * 40 * 60) : written(number, count, now))
                               .addSecs(number % 4 == 3 ? -40 * 60 + 5 : 0);

@@ -6,15 +6,15 @@ namespace palindorvex::service {
 
 namespace {
 
-/// A messenger, and how large its files may be.
+/// The sizes that a messenger allows for files.
 struct Limits {
     const char* name;
     const char* label;
     int megabytes;
     int videoMegabytes;
-    /// 0 when nothing is received from it.
+    /// The largest file that can be received; 0 where nothing is received.
     int receivedMegabytes;
-    /// To which a larger video is compressed; 0 when none is.
+    /// The size to which larger videos are compressed; 0 where they aren't.
     int compressedMegabytes = 0;
 };
 constexpr Limits limits[] = {
@@ -199,7 +199,8 @@ bool Messengers::canCompressVideos(const QString& messenger)
 
 void Messengers::link(Messenger& messenger, const QString& credential)
 {
-    // A bot's token may be replaced; another phone number is another account.
+    // A new token belongs to the same bot, but another phone number to another account, which has
+    // other chats.
     const bool isSame = messenger.isAccount() ? messenger.credential == credential
                                               : messenger.sending.has_value();
     if (!isSame || messenger.name == "instagram")
@@ -231,7 +232,7 @@ QString Messengers::obstacle(const Chat& chat) const
         return "این پیام‌رسان دیگر وصل نیست.";
     if (!*messenger->sending)
         return "ارسال به این پیام‌رسان خاموش است.";
-    // A bot that can't receive still sends.
+    // A bot that can't receive messages (webhook_…) can still send them.
     if (!messenger->isConnected() && !messenger->condition.startsWith("webhook_"))
         return reasonOf(messenger->condition);
     return text(chat.record, "cannot_send_reason");

@@ -6,30 +6,32 @@
 
 namespace palindorvex::service {
 
-/// One chat that the customer sends to.
+/// A chat that the customer has added.
 struct Chat {
     int id = 0;
     QString messenger;
-    /// As it goes over the wire.
+    /// The chat in the form in which clients get it.
     json::object record;
 };
 
 struct Messenger {
     QString name;
-    /// Whether sending is switched on; nothing when no bot or account is linked.
+    /// Whether sending is switched on; empty when no bot or account is linked.
     std::optional<bool> sending;
     QString username;
     QString fullname;
     /// The bot's token or the account's phone number.
     QString credential;
     QString avatar;
-    /// One of the conditions in health.cpp.
+    /// The name of one of the `conditions` in health.cpp.
     QString condition = "unconfigured";
-    /// Larger videos are compressed for it, where it needs that.
+    /// Whether videos that are too large for the messenger are compressed.
     bool compressesVideos = true;
-    /// WhatsApp: a reply to a channel's post also stands in the channel.
+    /// Whether a reply to a channel's post also appears in the channel. Only WhatsApp has this
+    /// setting.
     bool repliesInChannels = false;
-    /// What a sign-in or pairing that is under way adds to the detail, and when it ends.
+    /// The keys that a running sign-in or pairing adds to the messenger's detail, and when it
+    /// expires.
     json::object pending;
     QDateTime pendingUntil;
     json::array logs;
@@ -38,7 +40,7 @@ struct Messenger {
     bool isConnected() const { return condition == "connected"; }
 };
 
-/// The customer's messengers and the chats they send to.
+/// The customer's messengers and their chats.
 class Messengers {
 public:
     Messengers(Clock& clock, Media& media, bool established);
@@ -55,20 +57,22 @@ public:
     const std::vector<Chat>& chats() const { return m_chats; }
     bool remove(int id);
 
-    /// A row of the directory, the detail with its chats, and a row of the recipients' list.
+    /// The three forms in which clients get a messenger: for the directory, for its own page with
+    /// its chats, and for choosing recipients.
     json::object row(const Messenger& messenger) const;
     json::object detail(const Messenger& messenger) const;
     json::object recipients(const Messenger& messenger) const;
     /// Whether larger videos can be compressed for this messenger.
     static bool canCompressVideos(const QString& messenger);
 
-    /// Links a bot or an account that works; what was known of an earlier one is gone.
+    /// Links a working bot or account. Data of an earlier one is removed.
     void link(Messenger& messenger, const QString& credential);
     void unlink(Messenger& messenger);
 
-    /// Why nothing reaches the chat; empty when it gets its messages.
+    /// The reason why messages don't reach the chat; empty when they do.
     QString obstacle(const Chat& chat) const;
-    /// Deliveries to this messenger fail from now on, or succeed again with an empty reason.
+    /// Makes all deliveries to this messenger fail from now on. An empty reason lets them succeed
+    /// again.
     void obstruct(const QString& messenger, const QString& reason);
 
 private:
@@ -80,17 +84,18 @@ private:
     int m_lastChat = 400;
 };
 
-/// The health record of a messenger in its condition.
+/// The health record that clients get for the messenger's condition.
 json::object health(const Messenger& messenger, const QDateTime& now);
-/// The words of a condition for the customer; empty when all is well.
+/// The sentence that explains a condition to the customer; empty when all is well.
 QString reasonOf(const QString& condition);
 bool isCondition(const QString& condition);
-/// Several messengers no longer work, each for its own reason.
+/// Breaks several messengers, each in another way.
 void bringTrouble(Messengers& messengers);
 
 void seedMessengers(Messengers& messengers, const QDateTime& now);
 void seedChats(Messengers& messengers, Media& media);
-/// The page's own places to publish, which come with the link.
+/// Adds the places on an Instagram page to which messages are published. They exist as soon as a
+/// page is linked.
 void addInstagramDestinations(Messengers& messengers, Media& media);
 
 }

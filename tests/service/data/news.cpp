@@ -29,7 +29,7 @@ constexpr Agency agencies[] = {
     { "azin", "دانش آذین" },
 };
 
-/// Stories of one kind, of which each place has its own.
+/// A topic of the news, on which each news agency has stories of its own.
 struct Topic {
     const char* title;
     const char* watch;
@@ -135,7 +135,8 @@ QString titleOf(int number)
         .arg(places[number / 2 % std::size(places)]);
 }
 
-/// Most are sent; each way to fail and to wait comes up on every page.
+/// Gives the story its state. Most were sent, but every page of the list has one of each other
+/// state.
 void settle(json::object& item, int number, const QDateTime& now)
 {
     switch (number % 8) {
@@ -185,8 +186,8 @@ json::object story(int number, const QDateTime& now, const Media& media)
     return item;
 }
 
-/// The newest stories that were sent are the customer's messages of that kind, whose delivery can
-/// be followed.
+/// Links the newest sent stories with the customer's news messages, so that their delivery can be
+/// followed.
 void publish(std::vector<json::object>& found, Messages& messages)
 {
     std::vector<int> posted;

@@ -4,11 +4,11 @@
 
 namespace palindorvex::service {
 
-/// One customer's part in news monitoring, as it goes over the wire.
+/// One customer's data for news monitoring, in the form in which clients get it.
 struct News {
     json::array watches;
     json::array feeds;
-    /// What the watches found, newest first.
+    /// The stories that the watches have found, newest first.
     std::vector<json::object> found;
     json::object limits;
     bool hasAcceptedTerms = false;
@@ -17,10 +17,10 @@ struct News {
 
 News seedNews(Account& account);
 
-/// The agencies that the service reads for everybody.
+/// The news agencies that every customer can choose.
 json::array newsAgencies(const Media& media);
-/// How messages are written: the fields, the ready-made styles and what a watch without a text of
-/// its own gets.
+/// The building blocks for the texts of news messages: the fields, the ready-made styles, and the
+/// text for a watch without one.
 json::object newsTemplates();
 
 }

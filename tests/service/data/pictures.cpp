@@ -13,7 +13,8 @@ namespace {
 constexpr QRgb covers[] = { 0xff264653, 0xff2a9d8f, 0xffe9c46a, 0xfff4a261, 0xffe76f51, 0xff6d597a,
     0xffb56576, 0xff355070, 0xff588157, 0xffbc4749 };
 
-/// Equal on every machine, which the standard's distributions aren't.
+/// Random numbers that are the same on every machine, which those of the standard library's
+/// distributions are not.
 class Dice {
 public:
     explicit Dice(uint seed)

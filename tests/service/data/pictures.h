@@ -6,13 +6,14 @@ class QImage;
 
 namespace palindorvex::service {
 
-// PNG images that look different for every seed and the same in every run.
+// These pictures differ from seed to seed, but are the same in every run. Those in a QByteArray are
+// PNG files.
 
 QByteArray avatarPicture(uint seed);
-/// Books on a shelf.
+/// A drawing of books on a shelf.
 QImage shelf(uint seed, int width, int height);
 QByteArray photo(uint seed);
-/// What a linking code looks like; it holds nothing to scan.
+/// A picture that looks like a QR code. It holds nothing to scan.
 QByteArray linkingCode(uint seed);
 
 }

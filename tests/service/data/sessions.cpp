@@ -79,14 +79,14 @@ Sessions::Session* Sessions::find(const QString& token, const QString& kind)
     for (auto& session : m_sessions) {
         if (session.id != id)
             continue;
-        // The answer with the new pair may have been lost: until that is used, the old one renews
-        // again.
+        // The client may never have got its new tokens. Until it uses them, the old refresh token
+        // stays valid.
         const bool isLast
             = kind == "refresh" && !session.isRenewalKnown && generation == session.generation - 1;
         const bool isGood = generation == session.generation || isLast;
         return !session.ended && isGood ? &session : nullptr;
     }
-    // Signed in before the service started.
+    // The device has signed in before this stand-in was started, and keeps its tokens.
     m_sessions.push_back(
         { id, "این رایانه", "windows", {}, m_clock.now(), m_clock.now(), generation });
     return &m_sessions.back();

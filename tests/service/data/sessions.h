@@ -14,16 +14,17 @@ struct Tokens {
 
 /// The devices on which one customer is signed in, with their tokens.
 ///
-/// A token names its phone, device, generation and end, so that a client stays signed in when the
-/// service itself starts anew.
+/// A token contains its phone number, device, generation and expiry, so that a client stays signed
+/// in when the stand-in is restarted.
 class Sessions {
 public:
     Sessions(Clock& clock, const QString& phone, bool established);
 
     Tokens start(const QString& deviceName, const QString& deviceType);
-    /// The device that holds this access token; 0 when the token is not, or no longer, good.
+    /// The id of the device to which this access token belongs; 0 when the token is not valid.
     int holder(const QString& accessToken);
-    /// Both tokens anew; nothing when the refresh token was used before or its device signed out.
+    /// New tokens for a refresh token; empty when that was used before, or its device is signed
+    /// out.
     std::optional<Tokens> renew(const QString& refreshToken);
     void expireAccessTokens();
     void setLifetime(int seconds) { m_lifetime = seconds; }
@@ -42,9 +43,9 @@ private:
         QString browser;
         QDateTime createdAt;
         QDateTime lastUsedAt;
-        /// Counts the renewals: tokens of an older generation are refused.
+        /// The number of renewals. Tokens of older generations are refused.
         int generation = 1;
-        /// The device has used its newest tokens.
+        /// Whether the device has used its newest tokens, which proves that it got them.
         bool isRenewalKnown = true;
         bool expired = false;
         bool ended = false;

@@ -19,7 +19,7 @@ json::object user(const Account& account)
     return user;
 }
 
-/// Sends a day, by their labels, oldest first.
+/// The number of sent messages on each of the last days, oldest first.
 json::object statistics(const Account& account, const QString& kind, int days)
 {
     const auto today = account.clock.now().date();

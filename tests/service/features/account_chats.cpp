@@ -27,7 +27,7 @@ constexpr CommunityChat community[]
           { "general", "گفتگوی آزاد کتاب‌خوانان" },
           { "group", "حلقهٔ شاهنامه‌خوانی" } };
 
-/// The part of the community that stands in this place of the account's chats.
+/// The community's chat at this place in the list of WhatsApp's groups; null for all other chats.
 const CommunityChat* communityChat(const QString& messenger, const QString& type, int place)
 {
     const int first = 2;
@@ -57,7 +57,7 @@ std::span<const char* const> titles(const QString& type)
     return people;
 }
 
-/// Every chat of this kind in the linked account itself, from which the customer picks.
+/// Every chat of this type in the linked account itself, from which the customer chooses.
 json::array pickable(const Account& account, const QString& messenger, const QString& type,
     int count, const QString& search)
 {
@@ -99,7 +99,7 @@ json::array pickable(const Account& account, const QString& messenger, const QSt
     return chats;
 }
 
-/// By pages, each naming the next one's cursor.
+/// One page of the chats, with the cursor of the next one.
 Answer pageOf(const json::array& chats, int from)
 {
     constexpr int size = 20;

@@ -1,6 +1,6 @@
 #include "service/account.h"
 
-// Automatic replies. The shop may have three of them on.
+// Automatic replies. Of the shop's rules, three can be active at a time.
 
 namespace palindorvex::service {
 
@@ -250,7 +250,8 @@ private:
         return int(std::ranges::count_if(
             m_rules, [](const json::object& record) { return isTrue(record, "enabled"); }));
     }
-    /// Of those that are on, the first few answer; the others wait until there is room.
+    /// Whether the rule answers. Only the first few rules that are switched on do; the others wait
+    /// until there is room.
     bool isAnswering(const json::object& record) const
     {
         int before = 0;

@@ -1,7 +1,8 @@
 #include "service/account.h"
 
-// AutoSend: rules that send on what appears in a chat. The shop has several, the one under
-// 09121234568 a single one and no room for another, the one under 09121234569 none and no limits.
+// AutoSend: rules that forward new messages of a chat. The shop has several rules. The customer
+// with 09121234568 has a single one and no room for another, and the one with 09121234569 has none
+// and no limits.
 
 namespace palindorvex::service {
 
@@ -38,7 +39,7 @@ struct Rule {
     Ids sources;
     int reports = 0;
     Ids targets;
-    /// status_notify, split_long_messages and split_long_captions.
+    /// The settings status_notify, split_long_messages and split_long_captions.
     json::object settings;
     json::object filters = noFilters();
 };
@@ -125,12 +126,12 @@ public:
     }
 
 private:
-    /// Limits without a word about it allow one.
+    /// The number of rules that the customer may have; one if the limits don't say.
     int mostRules() const
     {
         return m_limits->contains("autosends") ? number(*m_limits, "autosends") : 1;
     }
-    /// The chats of a messenger that take messages, from the given place on.
+    /// The ids of some of a messenger's chats that take messages, from the given place on.
     Ids chats(const char* messenger, std::size_t from, std::size_t count) const
     {
         Ids ids;
@@ -188,13 +189,14 @@ private:
         return operation(*rule);
     }
 
-    /// Takes what was sent, or says why not.
+    /// Fills the rule with the request's values. Returns an answer with the reason if they can't be
+    /// accepted.
     std::optional<Answer> fill(Rule& rule, const Json& body) const
     {
         rule.sources = idsIn(body.at("source_chat_ids"));
         rule.reports = number(body, "status_chat_id");
         rule.targets = idsIn(text(body, "chat_ids"));
-        // It keeps them in an order of its own.
+        // The service sorts the ids, so clients can't rely on the order in which they sent them.
         std::ranges::sort(rule.targets);
         for (const auto* key : { "status_notify", "split_long_messages", "split_long_captions" })
             rule.settings[key] = body.at(key);
@@ -260,7 +262,7 @@ private:
 
     Account& m_account;
     std::vector<Rule> m_rules;
-    /// Nothing: this customer has none.
+    /// The customer's limits; empty for a customer without limits.
     std::optional<json::object> m_limits;
     int m_lastId = 20;
 };

@@ -4,7 +4,7 @@ namespace palindorvex::service {
 
 namespace {
 
-/// From /start to the chat's arrival.
+/// The milliseconds between /start and the moment at which the chat is added.
 constexpr int startTakes = 3000;
 
 Answer logs(Messenger& messenger, bool onlyRecent)
@@ -22,7 +22,7 @@ Answer logs(Messenger& messenger, bool onlyRecent)
 struct Started {
     const char* type;
     const char* title;
-    /// Why the bot can't register it; empty when it can.
+    /// The reason why the bot can't add the chat; empty when it can.
     const char* error = "";
 };
 constexpr Started startedChats[] = {
@@ -32,7 +32,8 @@ constexpr Started startedChats[] = {
     { "private", "مریم کاظمی" },
 };
 
-/// Somebody sends /start to a bot whenever the customer first looks for it.
+/// Plays people who send /start to a bot, shortly after the customer has begun to look for new
+/// chats.
 class Starts {
 public:
     explicit Starts(Account& account)
@@ -60,7 +61,7 @@ private:
         auto& place = m_places[name];
         place.isExpected = false;
         const int number = place.next++;
-        // The first to find Telegram's bot is a person.
+        // On Telegram, the first chat that sends /start is a person.
         const auto chat
             = std::size_t(number) + (name == "telegram" ? std::size(startedChats) - 1 : 0);
         const auto& [type, title, error] = startedChats[chat % std::size(startedChats)];

@@ -113,7 +113,7 @@ private:
         return { { "preview", toJsonString(previewOf(newest)) }, { "type", newest.at("type") },
             { "created_at", newest.at("created_at") } };
     }
-    /// Its first line, or what it is when it says nothing.
+    /// The first line of the message, or the name of its type if it has no text.
     static QString previewOf(const json::object& message)
     {
         static const QHash<QString, QString> kinds { { "photo", "عکس" }, { "video", "ویدیو" },

@@ -23,8 +23,8 @@ const Chat* existing(const Account& account, const QString& messenger, const QSt
     return nullptr;
 }
 
-/// What the messenger knows of the chat. A handle with "missing" in it leads nowhere, and in one
-/// with "guest" the bot may do nothing; in one with "reader" it may not write.
+/// The answer to looking a chat up. No chat is found for a name with "missing" in it. The bot can
+/// do nothing in a chat with "guest" in its name, and can't write in one with "reader".
 Answer preview(const Account& account, const Json& body)
 {
     const auto handle = handleIn(text(body, "identifier"));
@@ -47,7 +47,7 @@ Answer preview(const Account& account, const Json& body)
             { "cannot_receive_reason", nullptr }, { "role", canSend ? "admin" : "member" } });
 }
 
-/// What kind of chat an account's address names.
+/// The type of the chat to which an account's address belongs.
 QString typeOf(const QString& value)
 {
     if (value.startsWith("private") || value.endsWith("@s.whatsapp.net"))
@@ -66,7 +66,7 @@ Answer add(Account& account, const Json& body)
         return refused(422, "نشانی چت را وارد کنید.");
     if (existing(account, messenger, value))
         return refused(422, "این چت قبلاً اضافه شده است.");
-    // The gateway to Eitaa's channels gives a number for each.
+    // Clients add an Eitaa channel by its number alone, so the service gives the title.
     const auto title = messenger == "eitaa" ? "کانال نارون" : text(body, "title");
     const auto& chat = account.messengers.add(messenger,
         { { "id", 0 }, { "title", toJsonString(title.isEmpty() ? value : title) },

@@ -4,7 +4,7 @@ namespace palindorvex::service {
 
 namespace {
 
-/// What a customer says of the application: one review each.
+/// A customer's review of the application. Each customer has one.
 struct Review {
     std::optional<json::object> written;
     int lastId = 70;

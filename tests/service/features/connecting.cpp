@@ -11,7 +11,7 @@ constexpr int pairingTakes = 12000;
 
 const QString wrongCode = "کد واردشده درست نیست. دوباره بررسی کنید.";
 
-/// 0912… as the service keeps it: 98912…
+/// The number in the form that the service stores: 98912… for 0912….
 QString international(const QString& phone)
 {
     return phone.startsWith('0') ? "98" + phone.mid(1) : phone;
@@ -61,7 +61,8 @@ public:
         return link(messenger, phone);
     }
 
-    /// Somebody scans the code, or types it into their phone, a little later.
+    /// Links WhatsApp a little later, as if somebody had scanned the QR code or typed the code into
+    /// their phone.
     Answer pair(Messenger& whatsapp, const Json& body) const
     {
         const auto byPhone = text(body, "method") == "phone";
@@ -138,7 +139,8 @@ private:
             { "expires_at", instant(messenger.pendingUntil) } };
     }
 
-    /// Until the sign-in is through, the account has no on or off.
+    /// Makes the messenger wait for a sign-in. Until that is complete, sending is neither on nor
+    /// off.
     void wait(Messenger& messenger, const QString& condition, int seconds) const
     {
         messenger.condition = condition;

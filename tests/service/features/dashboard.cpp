@@ -38,7 +38,7 @@ bool isWaiting(const json::object& message)
     return isTrue(message, "can_cancel") && !isTrue(message, "is_cancelled");
 }
 
-/// How a message stands at each messenger that it was meant for.
+/// The state of a message on each messenger to which it is sent.
 json::array deliveries(const json::object& message)
 {
     json::array deliveries;
@@ -57,7 +57,7 @@ Json preview(const json::object& message)
     return toJsonString(words.isEmpty() ? "پیام بدون متن" : words.left(90));
 }
 
-/// What the service puts together for one customer's home page.
+/// The data of a customer's home page.
 class Dashboard {
 public:
     explicit Dashboard(Account& account)

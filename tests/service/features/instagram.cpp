@@ -6,7 +6,7 @@ namespace {
 
 constexpr int approvalTakes = 8000;
 
-/// Errors of this messenger carry a code beside the words.
+/// An error with a code beside its message, as the service sends it for Instagram.
 Answer failed(const char* code, const QString& message)
 {
     auto answer = refused(422, message);

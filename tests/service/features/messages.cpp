@@ -25,7 +25,8 @@ bool isInWindow(const json::object& message, const Request& request)
     return (!from.isValid() || day >= from) && (!until.isValid() || day <= until);
 }
 
-/// "mine" is what the user has sent or planned; "failed" can be of any kind.
+/// Whether the message is of this kind. "mine" are those that the user has sent or scheduled
+/// themselves; messages of every kind can be "failed".
 bool isOfKind(const json::object& message, const QString& kind)
 {
     const auto own = text(message, "status");
@@ -36,7 +37,7 @@ bool isOfKind(const json::object& message, const QString& kind)
     return kind.isEmpty() || kind == own;
 }
 
-/// Whether the message belongs into the list that the request asks for.
+/// Whether the message belongs to the list that the request asks for.
 bool isAskedFor(const json::object& message, const Request& request)
 {
     if (!isOfKind(message, request.value("status")))
@@ -65,8 +66,8 @@ Answer shown(const QString& words, json::object message, Messages& messages)
     return done(words, message);
 }
 
-/// What an edit or a removal came to on each messenger; some can do neither, and what keeps a
-/// message from a chat keeps these from it as well.
+/// The results of an edit or a deletion by messenger. Some messengers support neither, and where a
+/// message can't be delivered, these fail too.
 Json outcomes(const json::object& message, const char* successKey, const QString& cannot,
     const Messages::Obstacle& obstacle)
 {
@@ -132,14 +133,16 @@ bool isOnItsWay(const json::object& message)
     });
 }
 
-/// While the message is still being sent, the removal waits for the end of that.
+/// Deletes the sent copies, if that was requested. A message that is still being sent is deleted
+/// afterwards.
 void finishRemoval(json::object& message, const Messages& messages, const QDateTime& now)
 {
     const bool isWaiting
         = isTrue(message, "removal_requested") && message.at("removed_at").is_null();
     if (!isWaiting || isOnItsWay(message))
         return;
-    // With chats left over, it can be asked for again.
+    // The request is done, so that the user can repeat it for chats in which the deletion has
+    // failed.
     message["removal_requested"] = false;
     message["removed_at"] = wallClock(now);
     message["removal"] = outcomes(message, "deleted",
@@ -172,7 +175,7 @@ Answer reschedule(
     return shown("زمان ارسال تغییر کرد.", message, messages);
 }
 
-/// The client waits until the failed chats were served again.
+/// Answers only when the failed deliveries have been repeated.
 Answer retry(int id, const QString& messenger, Messages& messages)
 {
     return { .later =

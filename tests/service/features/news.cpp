@@ -9,7 +9,8 @@ namespace palindorvex::service {
 
 namespace {
 
-/// Who accepted an older one is asked again.
+/// The current version of the terms. Customers who have accepted an older one have to accept this
+/// one too.
 constexpr auto termsVersion = "1405-2";
 
 Answer refused(int status, const char* code, const QString& message)
@@ -75,7 +76,7 @@ public:
             return *objection;
         if (!isTrue(watch, "only_feeds") && listIn(watch, "sources").empty())
             watch["sources"] = nullptr;
-        // It keeps them in an order of its own.
+        // The service sorts the ids, so clients can't rely on the order in which they sent them.
         auto& chats = listIn(watch, "chat_ids");
         std::sort(chats.begin(), chats.end(), [](const Json& one, const Json& other) {
             return one.to_number<qint64>() < other.to_number<qint64>();
@@ -176,7 +177,7 @@ private:
             "شرایط کوروان به‌روز شده است. نسخهٔ تازه را بخوانید و تأیید کنید.");
     }
 
-    /// Why the watch can't be stored.
+    /// An answer with the reason why the watch can't be saved; empty when it can.
     std::optional<Answer> objection(json::object& watch, bool isNew)
     {
         const auto limit = number(m_news.limits, "watches");
@@ -217,7 +218,7 @@ private:
     News m_news;
 };
 
-/// A few words that fit, whatever is described.
+/// A suggested watch that fits the customer's description.
 Json suggestion(const Json& body)
 {
     const auto description = text(body, "description");

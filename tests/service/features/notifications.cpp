@@ -10,7 +10,7 @@ struct Notification {
     const char* body;
     const char* status;
     const char* actionType;
-    /// The screen or the address that it opens, and the screen's id.
+    /// The screen or the address that the notification opens, and the id of what the screen shows.
     const char* target;
     int id;
     bool hasPicture;
@@ -73,7 +73,7 @@ json::object written(int number, const QDateTime& when, const Media& media)
         { "created_at", instant(when) } };
 }
 
-/// Newest first, the older ones ever further apart.
+/// The customer's notifications, newest first. The older they are, the further they lie apart.
 std::vector<json::object> seed(const Account& account)
 {
     std::vector<json::object> notifications;

@@ -17,7 +17,8 @@ QString opening(const QString& tone)
     return "سلام!\n\n";
 }
 
-/// No intelligence, but every choice shows in the result.
+/// Changes the text by simple rules, so that each of the customer's choices is visible in the
+/// result.
 QString refined(const Json& body)
 {
     auto result = text(body, "text").simplified();

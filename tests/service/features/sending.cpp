@@ -4,7 +4,8 @@ namespace palindorvex::service {
 
 namespace {
 
-/// More chats than this, and the service only takes the message in and sends it by itself.
+/// A message to more chats than this gets a short answer at once, and not a stream of its
+/// deliveries.
 constexpr int streamedChats = 60;
 
 QList<int> recipients(const Json& body, const Messages& messages)
@@ -76,7 +77,7 @@ json::object written(const Json& body, const Media& media)
     return message;
 }
 
-/// Why the service doesn't take the message; empty when it does.
+/// The reason why the service doesn't accept the message; empty when it does.
 QString objection(const Json& body, const QList<int>& chats, const Media& media)
 {
     if (chats.isEmpty())
@@ -96,7 +97,7 @@ Answer schedule(Account& account, const Json& body, const QList<int>& chats)
     if (!due.isValid() || due.moment() <= account.clock.now())
         return refused(422, "زمان ارسال باید در آینده باشد.");
     auto& added = account.messages.add(written(body, account.media));
-    account.messages.address(added, chats);
+    account.messages.setRecipients(added, chats);
     account.messages.schedule(added, due);
     return done("پیام زمان‌بندی شد.", added);
 }
@@ -123,7 +124,8 @@ Answer queued(const json::object& message)
 
 void serveSending(Account& account)
 {
-    /// Messages by the reference that the client gave them: none goes out twice.
+    /// The ids of messages by the `client_ref` that the client gave them, so that a repeated
+    /// request sends nothing twice.
     const auto known = std::make_shared<QHash<QString, int>>();
     account.router.on("POST /api/v1/messages", [&account, known](const Request& request) {
         const auto body = request.json();
@@ -138,7 +140,7 @@ void serveSending(Account& account)
             return schedule(account, body, chats);
 
         auto& message = account.messages.add(written(body, account.media));
-        account.messages.address(message, chats);
+        account.messages.setRecipients(message, chats);
         const auto id = number(message, "id");
         if (!reference.isEmpty())
             known->insert(reference, id);

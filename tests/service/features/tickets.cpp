@@ -46,7 +46,7 @@ const std::vector<Ticket>& known()
     return tickets;
 }
 
-/// "1403/05/12 14:30", by the clock of Tehran.
+/// The time in Tehran, in the form "1403/05/12 14:30".
 Json stamp(const QDateTime& time)
 {
     const auto there = time.toOffsetFromUtc(12600);
@@ -103,7 +103,7 @@ public:
         return row(m_tickets.front());
     }
 
-    /// Adds the message of a form with its files.
+    /// Adds the message and the files of a submitted form to the ticket.
     json::object write(json::object& ticket, const Request& request)
     {
         const auto form = request.form();

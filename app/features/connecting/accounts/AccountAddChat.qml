@@ -49,10 +49,11 @@ FocusScope {
         id: place
 
         property real presence: 1
-        // From the reading end, and back from its start.
-        readonly property int way: root.adding.step === AccountChatAdding.Kind ? -1 : 1
+        // The next step slides in from the side where reading ends, and the kinds, on the way back, from where it
+        // begins.
+        readonly property int direction: root.adding.step === AccountChatAdding.Kind ? -1 : 1
 
-        x: (LayoutMirroring.enabled ? -1 : 1) * way * (1 - presence) * 0.06 * strip.width
+        x: (LayoutMirroring.enabled ? -1 : 1) * direction * (1 - presence) * 0.06 * strip.width
         opacity: presence
         anchors { top: strip.bottom; topMargin: 12; bottom: foot.top }
         width: parent.width

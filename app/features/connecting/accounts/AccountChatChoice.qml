@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.PlatformKit
 import Palindorvex.Connecting
 
-// The account's chats of one kind, of which a press adds one.
+// The account's chats of one kind; a press on one of them adds it.
 FocusScope {
     id: root
 
@@ -12,7 +12,7 @@ FocusScope {
     required property string messenger
     property real side
 
-    // In a low window, the chats need its place.
+    // A low window hides the title, so that the chats have room.
     Column {
         id: titles
         x: root.side
@@ -38,7 +38,7 @@ FocusScope {
         }
     }
     ServerDrivenChatTab {
-        // It has margins of its own.
+        // ServerDrivenChatTab has margins of 12 itself.
         x: root.side - 12
         anchors { top: titles.bottom; bottom: parent.bottom }
         width: parent.width - 2 * x

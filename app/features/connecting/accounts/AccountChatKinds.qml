@@ -1,7 +1,7 @@
 import Palindorvex.Core
 import Palindorvex.Connecting
 
-// Which kind of chat an account is to add.
+// The step in which the user chooses the kind of chat that an account adds.
 ChatKindChoice {
     id: root
 

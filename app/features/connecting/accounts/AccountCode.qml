@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.PlatformKit
 import Palindorvex.Connecting
 
-// The code that the messenger has sent, and where to find it.
+// The step in which the user writes the code that the messenger has sent, and reads where to find it.
 Column {
     id: root
 
@@ -44,7 +44,7 @@ Column {
             text: root.setup.code
             onTextChanged: root.setup.code = text
             onAccepted: root.setup.goOn()
-            // The next one takes the place of a wrong one.
+            // A refused code is selected, so that the next one replaces it.
             onEnabledChanged: if (enabled && root.setup.error) selectAll()
         }
     }
@@ -77,7 +77,7 @@ Column {
     Notice {
         width: parent.width
         icon: "schedule_rounded"
-        // An account that keeps its number has another button for it.
+        // An account that has to keep its number shows "Resend code" in place of "Change number".
         text: root.setup.fixedPhone
             ? App.text("کد نیامد یا اشتباه بود؟ چند دقیقه صبر کنید و با «ارسال مجدد کد» دوباره بفرستید.",
                        "No code, or a wrong one? Wait a few minutes and send it again with Resend code.")

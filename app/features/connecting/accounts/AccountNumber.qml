@@ -4,7 +4,8 @@ import Palindorvex.Core
 import Palindorvex.PlatformKit
 import Palindorvex.Connecting
 
-// The number to which the code goes, written or known.
+// The step with the phone number to which the code goes. The user writes it, unless the account can only keep its
+// own.
 Column {
     id: root
 

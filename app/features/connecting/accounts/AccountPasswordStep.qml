@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.PlatformKit
 import Palindorvex.Connecting
 
-// The password of an account with two-step verification.
+// The step in which the user writes the password of an account with two-step verification.
 FlowStep {
     id: root
 
@@ -62,7 +62,7 @@ FlowStep {
                     objectName: "account-password-visibility"
                     checkable: true
                     enabled: !root.setup.isBusy
-                    // Once it is sent, the next one is hidden again.
+                    // After a password was sent, the field hides what is written again.
                     onEnabledChanged: if (!enabled) checked = false
                     icon.name: checked ? "visibility_off_outlined" : "visibility_outlined"
                     text: checked ? App.text("پنهان کردن رمز", "Hide password")

@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.PlatformKit
 import Palindorvex.Connecting
 
-// What to know before an account is connected.
+// The first step of an AccountSetup: what the user should know before connecting an account.
 Column {
     id: root
 

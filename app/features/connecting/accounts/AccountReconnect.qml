@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Connecting
 
-// The page on which an account signs in again that was signed out. It closes once that is done.
+// The page on which an account that was signed out signs in again. It closes by itself afterwards.
 ReconnectPage {
     id: root
 

@@ -4,8 +4,8 @@ import Palindorvex.Core
 import Palindorvex.PlatformKit
 import Palindorvex.Connecting
 
-// Signs in to an account of Soroush Plus, Rubika or Eitaa, step by step. It fills the page of its messenger,
-// whose detail is loaded.
+// Signs in to an account of Soroush Plus, Rubika or Eitaa, step by step. It fills the messenger's page, which has
+// to have loaded the messenger's detail.
 //
 //     AccountSetup {
 //         messenger: "splus"                       // "rubika_plus" or "eitaa_account"
@@ -13,14 +13,14 @@ import Palindorvex.Connecting
 //         onBotWanted: Router.goNamed("soroush")
 //     }
 //
-// `goBack()` leads one step back and is false at the first one. The way back out of the page does the same by
-// itself.
+// `goBack()` leads one step back, and returns false at the first one. The back button of a MessengerScreen calls
+// it.
 FocusScope {
     id: root
 
     required property string messenger
     property int start: AccountSignIn.AtPreparation
-    // Why the account has to sign in again, as the service says it.
+    // The service's words on why the account has to sign in again.
     property string reason
 
     readonly property AccountSignIn setup: App.watch(root, "accountSignInProvider")

@@ -68,7 +68,8 @@ void AccountChatAdding::reload()
 {
     if (isReloading())
         return;
-    // What somebody has searched for may be far down in the whole list.
+    // The service gives the whole list page by page. Searching again finds a chat that stands far
+    // down in it.
     const auto* lists = std::as_const(*m_messengers).state().accountChats(m_messenger);
     const auto search = lists ? lists->value(m_kind.type).search : QString();
     m_messengers->loadAccountChats(m_messenger, m_kind.type, search, true);
@@ -76,7 +77,7 @@ void AccountChatAdding::reload()
 
 void AccountChatAdding::finish(const platform::Chat& chat)
 {
-    // The answer may come when the user has gone back to the kinds.
+    // The user may have gone back to the kinds before the service has answered.
     if (m_step != Chat)
         return;
     m_added = chat;

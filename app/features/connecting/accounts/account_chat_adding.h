@@ -6,21 +6,22 @@
 
 namespace palindorvex::connecting {
 
-/// Adds one of an account's own chats: its kind, then the chat, then what came of it.
-/// AccountAddChat is its view.
+/// Adds one of an account's own chats: the user chooses a kind, then a chat, and sees that it was
+/// added. AccountAddChat is its view.
 class AccountChatAdding : public Controller {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Given by accountChatAddingProvider")
     Q_PROPERTY(QList<palindorvex::connecting::AddableKind> kinds MEMBER m_kinds NOTIFY changed)
-    /// The chosen one.
+    /// The kind that the user has chosen.
     Q_PROPERTY(palindorvex::connecting::AddableKind kind MEMBER m_kind NOTIFY changed)
     Q_PROPERTY(palindorvex::platform::Chat added MEMBER m_added NOTIFY changed)
     Q_PROPERTY(Step step READ step NOTIFY changed)
     Q_PROPERTY(bool isReloading READ isReloading NOTIFY changed)
-    /// A chat is on its way to the service.
+    /// Whether the service is being asked to add a chat.
     Q_PROPERTY(bool isAdding READ isAdding NOTIFY changed)
-    /// Chats in which the account can't write can be added too: AutoSend forwards their messages.
+    /// Whether chats in which the account can't write can be added too, because AutoSend forwards
+    /// their messages.
     Q_PROPERTY(bool addsAnyChat READ addsAnyChat NOTIFY changed)
 
 public:
@@ -37,11 +38,11 @@ public:
     bool addsAnyChat() const { return platform::platformConfig(m_messenger).canReceive; }
 
     Q_INVOKABLE void choose(const QString& type);
-    /// Asks the messenger for its chats anew.
+    /// Loads the account's chats from the messenger again.
     Q_INVOKABLE void reload();
-    /// The service has saved the chat.
+    /// Shows that the service has added the chat.
     Q_INVOKABLE void finish(const palindorvex::platform::Chat& chat);
-    /// To the kinds, for another chat too.
+    /// Goes back to the choice of a kind, also to add another chat.
     Q_INVOKABLE void restart();
 
 private:

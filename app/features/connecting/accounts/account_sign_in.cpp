@@ -36,8 +36,8 @@ std::optional<AccountSignIn::Step> AccountSignIn::pendingStep() const
 {
     const auto& state = m_messengers->state();
     const auto known = detail();
-    // Eitaa waits for days. The others' codes are soon too old: what was begun on another page does
-    // not go on here, but may still go on there.
+    // Eitaa waits for its code for days. The codes of the others soon expire, so a sign-in that was
+    // begun on another page is not continued here.
     if (m_messenger != eitaa && !m_hasBegun)
         return std::nullopt;
     if (m_messenger == rubika && known.passKeyRequired)
@@ -142,7 +142,7 @@ QCoro::Task<Outcome> AccountSignIn::sendCode()
     if (!checkNumber())
         co_return Outcome { .message = m_error };
     const auto locked = lockedPhone();
-    // Eitaa takes an account's own number only as it has it.
+    // Eitaa accepts the number of a known account only as the service writes it.
     const auto phone = m_messenger == eitaa && !locked.isEmpty()
         ? locked
         : plainPhone(locked.isEmpty() ? m_phone : locked);
@@ -186,7 +186,7 @@ QCoro::Task<Outcome> AccountSignIn::run(QCoro::Task<Outcome> request, QString se
         m_error = stepError(outcome.message, secret);
     m_hasBegun |= outcome.isSuccessful;
     follow();
-    // An accepted code may only lead to the password, and a number to the code.
+    // The account is not connected yet when the service now waits for a password or a code.
     if (outcome.isSuccessful && !pendingStep() && (wasVerifying || isSignedIn()))
         Q_EMIT connected();
     co_return outcome;
@@ -219,7 +219,7 @@ void AccountSignIn::changeNumber()
 {
     if (isBusy())
         return;
-    // It may have been written on another page.
+    // The number may have been written on another page; then only the service's record has it.
     if (m_phone.isEmpty())
         m_phone = platform_kit::iranLocalPhone(detail().phone);
     m_code.clear();

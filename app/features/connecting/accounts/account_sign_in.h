@@ -7,8 +7,9 @@ namespace palindorvex::connecting {
 /// Signs in to an account of Soroush Plus, Rubika or Eitaa: the phone number, the code that was
 /// sent to it, and the two-step password where the account has one.
 ///
-/// Which step is on follows the messenger's detail, so that a sign-in which the service still waits
-/// for goes on. Shows only what came of its own requests. AccountSetup is its view.
+/// The current step follows from the messenger's detail, so a sign-in for which the service still
+/// waits goes on where it was. Errors of other pages' requests are not shown. AccountSetup is its
+/// view.
 class AccountSignIn : public Controller {
     Q_OBJECT
     QML_ELEMENT
@@ -17,37 +18,40 @@ class AccountSignIn : public Controller {
     Q_PROPERTY(bool isBusy READ isBusy NOTIFY changed)
     Q_PROPERTY(QString error READ error NOTIFY changed)
     Q_PROPERTY(bool canGoBack READ canGoBack NOTIFY changed)
-    /// The password step is among those that the user sees.
+    /// Whether the row of steps includes the one for the password.
     Q_PROPERTY(bool asksForPassword READ asksForPassword NOTIFY changed)
 
-    // What is written in the fields.
+    // The texts of the input fields.
     Q_PROPERTY(QString phone READ phone WRITE setPhone NOTIFY changed)
     Q_PROPERTY(QString code READ code WRITE setCode NOTIFY changed)
     Q_PROPERTY(QString password READ password WRITE setPassword NOTIFY changed)
 
-    /// The account's own number, where it can sign in with no other one.
+    /// The account's phone number if it can't sign in with another one; empty if the user writes
+    /// the number.
     Q_PROPERTY(QString fixedPhone READ fixedPhone NOTIFY changed)
-    /// Where the code went, in a sentence of styled text; empty while nobody knows.
+    /// A sentence of styled text that names the number to which the code was sent; empty while that
+    /// is unknown.
     Q_PROPERTY(QString codeSent READ codeSent NOTIFY changed)
 
 public:
-    /// As they follow each other. Rubika asks for the password before it sends a code, Eitaa after
-    /// it.
+    /// The steps of all messengers. Rubika asks for a password (PassKey) before it sends the code,
+    /// Eitaa (Password) after it.
     enum Step { Preparation, Number, PassKey, Code, Password };
     Q_ENUM(Step)
 
-    /// Where it begins.
+    /// The step with which a sign-in begins.
     enum Start {
         AtPreparation,
         AtNumber,
-        /// The account was signed out: it keeps its number, and there is nothing to prepare.
+        /// The account was signed out: it keeps its number, and the preparation is left out.
         Again
     };
     Q_ENUM(Start)
 
     explicit AccountSignIn(std::shared_ptr<platform::PlatformController> messengers);
 
-    /// The messenger's detail is loaded. The reason tells why the account has to sign in again.
+    /// Begins a sign-in to the messenger, whose detail has to be loaded. The reason says why the
+    /// account has to sign in again.
     Q_INVOKABLE void open(const QString& messenger, Start start, const QString& reason = {});
 
     Step step() const;
@@ -66,18 +70,20 @@ public:
     QString fixedPhone() const;
     QString codeSent() const;
 
-    /// Whether a code can go to the number that is written. Tells the user otherwise.
+    /// Whether the written phone number is a valid one. Shows an error otherwise.
     Q_INVOKABLE bool checkNumber();
-    /// Does what the step is for.
+    /// Does what the current step's main button says: goes on, sends the number, the code or the
+    /// password.
     Q_INVOKABLE void goOn() { takeStep(); }
     QCoro::Task<Outcome> takeStep();
-    /// False when there is no step before this one. While something runs, the step stays.
+    /// Goes one step back. Returns false at the first step, and stays where it is while a request
+    /// runs.
     Q_INVOKABLE bool goBack();
-    /// From the code or the password back to the phone number.
+    /// Goes back from the code or the password to the phone number.
     Q_INVOKABLE void changeNumber();
 
 Q_SIGNALS:
-    /// The account is signed in.
+    /// Emitted when the account has signed in.
     void connected();
 
 private:
@@ -88,12 +94,13 @@ private:
     Outcome refuse(const QString& reason);
     void write(QString& field, const QString& text);
 
-    /// The step that the service waits for.
+    /// The step for which the service waits; empty when no sign-in is under way.
     std::optional<Step> pendingStep() const;
     platform::Platform detail() const { return m_messengers->detail(m_messenger); }
-    /// As the service knows it.
+    /// The phone number that the account has to keep, as the service writes it; empty when the user
+    /// may write another one.
     QString lockedPhone() const;
-    /// The service holds the account for connected.
+    /// Whether the service says that the account is connected.
     bool isSignedIn() const;
     void forgetPending();
     void follow();
@@ -102,7 +109,8 @@ private:
     QString m_messenger;
     Start m_start = AtPreparation;
     bool m_isPrepared = false;
-    /// A number was sent from here.
+    /// Whether a request of this sign-in has succeeded, so that the service waits for its next
+    /// step.
     bool m_hasBegun = false;
     bool m_hasAskedForPassword = false;
     QString m_error;

@@ -5,7 +5,7 @@ import Palindorvex.PlatformKit
 import Palindorvex.Connecting
 import Palindorvex.Scenes
 
-// The last step of a TokenSetup: where the token is written, and where it is found.
+// The last step of a TokenSetup: the user writes the token, and sees where the messenger shows it.
 FocusScope {
     id: root
 
@@ -13,7 +13,8 @@ FocusScope {
     required property int brand
     required property Component field
     property string error
-    // Beside the texts; 0 where there is room for a small picture only.
+    // The width of the drawn phone beside the texts. It is 0 in a narrow window, which shows a small picture
+    // instead.
     property real phoneWidth
 
     implicitHeight: Math.max(texts.height, picture.y + picture.height)

@@ -3,8 +3,8 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Connecting
 
-// Connects a bot of Telegram, Bale or Rubika, or the gateway to Eitaa's channels ("eitaa"), by a token: it shows
-// how to get one, and then has it written. It fills its page, which tries the token.
+// Connects a bot of Telegram, Bale or Rubika, or the gateway to Eitaa's channels ("eitaa"), by a token. It shows
+// how to get a token and takes it in the last step; the page that it fills sends the token to the service.
 //
 //     TokenSetup {
 //         messenger: "bale"
@@ -14,8 +14,8 @@ import Palindorvex.Connecting
 //         onTokenGiven: page.connectBot()
 //     }
 //
-// `goBack()` leads one step back and is false at the first one. The way back out of the page does the same by
-// itself.
+// `goBack()` leads one step back, and returns false at the first one. The back button of a MessengerScreen calls
+// it.
 FocusScope {
     id: root
 
@@ -28,7 +28,7 @@ FocusScope {
 
     function goBack(): bool { return guide.goBack(); }
 
-    // Whoever left while the token was tried finds it so.
+    // The user may come back to this page while the service still tries the token: show the last step then.
     Component.onCompleted: isBusy && guide.skip()
 
     TokenGuide {

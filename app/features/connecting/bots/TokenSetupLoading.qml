@@ -2,7 +2,7 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.Connecting
 
-// A TokenSetup whose messenger is still loading.
+// The skeleton that stands in the place of a TokenSetup while the messenger's detail loads.
 Item {
     id: root
 
@@ -11,7 +11,7 @@ Item {
     readonly property int steps: guide.length
     readonly property bool isWide: width >= 860
     readonly property real side: Math.max(Theme.gutter(Window.width), (width - (isWide ? 980 : 560)) / 2)
-    // As high as the drawn phone will be.
+    // The room that the drawn phone will take.
     readonly property real room: isWide ? Math.max(264, 0.76 * (height - 306) + 44) : width - 2 * side - 44
     readonly property real phoneWidth: Math.min(340, room)
 

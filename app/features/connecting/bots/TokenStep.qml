@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.PlatformKit
 import Palindorvex.Connecting
 
-// One step of a TokenSetup: what to do in the messenger, with its scene.
+// One step of a TokenSetup: what the user does in the messenger to get a token, shown in a scene.
 FlowStep {
     id: root
 

@@ -147,7 +147,7 @@ BotTexts gatewayTexts()
     };
 }
 
-/// What is said of all bots that the user makes.
+/// Adds the texts that are the same for all bots that users make themselves.
 void addBotWords(BotTexts& texts, const QString& messenger)
 {
     const bool isRubika = messenger == "rubika";
@@ -181,7 +181,8 @@ QString siteLink(const QString& path)
     return BuildSettings::siteUrl().resolved(QUrl(path)).toString();
 }
 
-/// One that the service's site has not, as it has those of the others.
+/// The address of the article on connecting the bot. Soroush Plus has its own one, the others are
+/// described on the service's site.
 QString articleOf(const QString& messenger)
 {
     return messenger == "soroush"

@@ -5,12 +5,11 @@
 
 namespace palindorvex::connecting {
 
-/// What differs between the messengers' bots.
+/// The texts about bots that differ between the messengers.
 struct BotTexts {
     Q_GADGET
     QML_VALUE_TYPE(botTexts)
     Q_PROPERTY(QString title MEMBER title)
-    Q_PROPERTY(QString creatorName MEMBER creatorName)
     Q_PROPERTY(QString options MEMBER options)
     Q_PROPERTY(QString unlink MEMBER unlink)
     Q_PROPERTY(QString unlinkWarning MEMBER unlinkWarning)
@@ -18,7 +17,6 @@ struct BotTexts {
     Q_PROPERTY(QString whilePaused MEMBER whilePaused)
     Q_PROPERTY(QString tokenName MEMBER tokenName)
     Q_PROPERTY(QString tokenExample MEMBER tokenExample)
-    Q_PROPERTY(QString invalidToken MEMBER invalidToken)
     Q_PROPERTY(QString newTokenTitle MEMBER newTokenTitle)
     Q_PROPERTY(QString newToken MEMBER newToken)
     Q_PROPERTY(QString tokenWarning MEMBER tokenWarning)
@@ -28,49 +26,51 @@ struct BotTexts {
     Q_PROPERTY(QString video MEMBER video)
 public:
     QString title;
-    /// What the messenger's own account that makes bots is called.
+    /// The name of the messenger's own account in which users make bots.
     QString creatorName;
-    /// What else can be done with it.
+    /// The name of the menu with further actions for the bot.
     QString options;
     QString unlink;
     QString unlinkWarning;
     QString removeChatWarning;
-    /// What stays as it is while nothing is sent.
+    /// What stays saved while sending is switched off.
     QString whilePaused;
 
     QString tokenName;
     QString tokenExample;
-    /// That what was entered is no token.
+    /// The error for an input that is no token.
     QString invalidToken;
 
-    // Replacing the token; the title may be empty.
+    // The texts of the form that replaces the token. Its title may be empty.
     QString newTokenTitle;
     QString newToken;
     QString tokenWarning;
     QString connect;
     QString connecting;
 
-    // How to connect the bot, in the browser; a text is empty where there is none.
+    // Addresses of an article and a video on connecting the bot; empty where there is none.
     QString article;
     QString video;
 
     bool operator==(const BotTexts&) const = default;
 };
 
-/// Of "telegram", "bale", "rubika" or "soroush", or "eitaa" for the gateway to its channels.
+/// The texts for "telegram", "bale", "rubika", "soroush", or "eitaa", the gateway to Eitaa's
+/// channels.
 BotTexts botTexts(const QString& messenger);
 
-/// Whether it has the form of a token there; only the service knows whether it is one.
+/// Whether the text has the form of the messenger's tokens. Only the service can tell whether the
+/// token is valid.
 bool isBotToken(const QString& messenger, const QString& text);
 
-/// Where everybody can open a bot.
+/// The public address of a bot.
 QString botLink(const QString& messenger, const QString& username);
-/// What finds the bot in the messenger's search.
+/// The text to type into the messenger's search to find the bot.
 QString botSearchId(const QString& messenger, const QString& username);
-/// Where bots are made.
+/// The address of the messenger's account in which users make bots.
 QString botCreatorLink(const QString& messenger);
 
-/// The same for views.
+/// Gives these functions to QML.
 class Bots : public QObject {
     Q_OBJECT
     QML_ELEMENT

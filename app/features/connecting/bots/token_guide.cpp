@@ -169,7 +169,7 @@ scenes::SceneMoves still(Screen screen, Arguments... arguments)
     return { { text("توکن کجاست؟", "Where is the token?"), screen, arguments... } };
 }
 
-/// The bot's token as the messenger shows it when the bot is made.
+/// A still picture of the message in which the messenger gives the token of a new bot.
 template <class Screen> scenes::SceneMoves finished(Screen screen)
 {
     constexpr int lastStep = 3;
@@ -267,7 +267,7 @@ void TokenGuide::setMessenger(const QString& messenger)
     m_messenger = messenger;
     m_steps = tokenSteps(messenger);
     m_length = int(m_steps.size());
-    m_steps.resize(longest);
+    m_steps.resize(mostSteps);
     Q_EMIT changed();
 }
 

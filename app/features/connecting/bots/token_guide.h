@@ -4,7 +4,7 @@
 
 namespace palindorvex::connecting {
 
-/// What to do in the messenger on the way to a token, with the scene that shows it.
+/// One thing that the user does in the messenger to get a token, with the scene that shows it.
 struct TokenStep {
     Q_GADGET
     QML_VALUE_TYPE(tokenStep)
@@ -21,11 +21,11 @@ struct TokenStep {
 public:
     QString label;
     QString title;
-    /// What the user says when it is done.
+    /// The text of the button that goes on, such as "Done".
     QString done;
     scenes::SceneMoves scene;
 
-    // What else to know; a text is empty where there is nothing.
+    // Further notes below the scene; each is empty where there is nothing to say.
     QString lead;
     QString copyLabel;
     QString copyValue;
@@ -36,7 +36,7 @@ public:
     const scenes::SceneMoves& moves() const { return scene; }
 };
 
-/// Where the token stands, and who may see it.
+/// The notes beside the token's field: where the messenger shows the token, and who may see it.
 struct TokenPlace {
     Q_GADGET
     QML_VALUE_TYPE(tokenPlace)
@@ -46,39 +46,40 @@ struct TokenPlace {
 public:
     QString where;
     QString warning;
-    /// A still picture.
+    /// A still picture of the place where the messenger shows the token.
     scenes::SceneMoves scene;
 
     const scenes::SceneMoves& moves() const { return scene; }
 };
 
-/// Of "telegram", "bale", "rubika", or "eitaa" for the gateway to its channels.
+/// The steps for "telegram", "bale", "rubika", or "eitaa", the gateway to Eitaa's channels.
 QList<TokenStep> tokenSteps(const QString& messenger);
 TokenPlace tokenPlace(const QString& messenger);
 
-/// Leads the user to a token, step by step; the last one is to write it. TokenSetup is its view.
+/// Leads the user step by step to a token, which the last step takes. TokenSetup is its view.
 class TokenGuide : public QObject {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QString messenger READ messenger WRITE setMessenger NOTIFY changed)
-    /// As many as the longest way has; what is left over is empty.
+    /// The steps before the last one. There are always `mostSteps` of them; those beyond the
+    /// messenger's own are empty.
     Q_PROPERTY(QList<palindorvex::connecting::TokenStep> steps READ steps NOTIFY changed)
     Q_PROPERTY(palindorvex::connecting::TokenPlace place READ place NOTIFY changed)
-    /// How many there are, with the last one, in which the token is written.
+    /// The number of the messenger's steps, including the last one, which takes the token.
     Q_PROPERTY(int length READ length NOTIFY changed)
-    /// A scenes::SceneBrand.
+    /// The messenger whose look the drawn phone has: a `scenes::SceneBrand`, as a number for QML.
     Q_PROPERTY(int brand READ brand NOTIFY changed)
-    /// Where tokens are made: the messenger's account for it, or the gateway's site.
+    /// The address where users get tokens: the messenger's account for bots, or the gateway's site.
     Q_PROPERTY(QString site READ site NOTIFY changed)
 
-    /// Of `steps`, or AtToken.
+    /// The current step: its place in `steps`, or `AtToken` for the last one.
     Q_PROPERTY(int current READ current NOTIFY moved)
-    /// The token is being tried: the step stays.
+    /// Whether the service is trying the token. Meanwhile the step can't be left.
     Q_PROPERTY(bool isBusy MEMBER m_isBusy NOTIFY moved)
 
 public:
-    static constexpr int longest = 4;
-    enum Step { AtToken = longest };
+    static constexpr int mostSteps = 4;
+    enum Step { AtToken = mostSteps };
     Q_ENUM(Step)
 
     using QObject::QObject;
@@ -93,9 +94,9 @@ public:
     int current() const { return m_current; }
 
     Q_INVOKABLE void goOn();
-    /// The user has a token already, or it is being tried.
+    /// Shows the last step at once, for somebody who has a token already.
     Q_INVOKABLE void skip() { show(AtToken); }
-    /// False when there is no step before this one.
+    /// Goes one step back. Returns false at the first step.
     Q_INVOKABLE bool goBack();
 
 Q_SIGNALS:
@@ -103,12 +104,12 @@ Q_SIGNALS:
     void moved();
 
 private:
-    /// Stays where it is while the token is being tried.
+    /// Shows this step, unless the service is trying the token.
     void leadTo(int step);
     void show(int step);
 
     QString m_messenger;
-    QList<TokenStep> m_steps = QList<TokenStep>(longest);
+    QList<TokenStep> m_steps = QList<TokenStep>(mostSteps);
     int m_length = 0;
     int m_current = 0;
     bool m_isBusy = false;

@@ -35,10 +35,11 @@ FocusScope {
     }
     Loader {
         property real presence: 1
-        // From the reading end, and back from its start.
-        readonly property int way: root.adding.face === ChatAdding.Kinds ? -1 : 1
+        // The steps slide in from the side where reading ends, and the kinds, on the way back, from where it
+        // begins.
+        readonly property int direction: root.adding.face === ChatAdding.Kinds ? -1 : 1
 
-        x: (LayoutMirroring.enabled ? -1 : 1) * way * (1 - presence) * 0.06 * root.width
+        x: (LayoutMirroring.enabled ? -1 : 1) * direction * (1 - presence) * 0.06 * root.width
         opacity: presence
         anchors { top: header.bottom; bottom: parent.bottom }
         width: parent.width
@@ -86,7 +87,7 @@ FocusScope {
         SceneFlow {
             id: flow
             current: root.adding.step
-            // From the first step too, to the kinds.
+            // A bot has several kinds of chats, so its first step leads back to the choice of a kind.
             canGoBack: root.isOfBot || place > 0
             onBack: root.adding.goBack()
 

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Connecting
 
-// What was added, and the way to the next one.
+// The chats that were just added, with buttons to add another one or to finish.
 StepKeyboard {
     id: root
 

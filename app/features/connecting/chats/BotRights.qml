@@ -3,12 +3,13 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// What a bot must be allowed: BotRights { width: parent.width; title: step.rightsTitle; rights: step.rights }
+// The rights that a bot needs in a chat: BotRights { width: parent.width; title: step.rightsTitle; rights:
+// step.rights }
 Column {
     id: root
 
     required property string title
-    // As botRights.
+    // A list of `botRight`.
     required property var rights
 
     spacing: 8

@@ -5,7 +5,7 @@ import Palindorvex.PlatformKit
 import Palindorvex.Connecting
 import Palindorvex.Scenes
 
-// The last step for an Eitaa channel: the number that the gateway has given it.
+// The last step for an Eitaa channel: the user writes the number that the gateway has given it.
 StepWithPicture {
     id: root
 

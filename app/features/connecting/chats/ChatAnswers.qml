@@ -3,7 +3,7 @@ import Palindorvex.Core
 import Palindorvex.PlatformKit
 import Palindorvex.Connecting
 
-// What the service said to the last press. It stands below that, so that what was pressed keeps its place:
+// The service's answer to the last press. It stands below the pressed button, which therefore doesn't move:
 //
 //     ChatAnswers { width: parent.width; adding: root.adding }
 Column {

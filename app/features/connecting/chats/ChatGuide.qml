@@ -4,7 +4,8 @@ import Palindorvex.Core
 import Palindorvex.PlatformKit
 import Palindorvex.Connecting
 
-// What to do in the messenger before a chat can be added: one step of an AddChatScreen, with its scene.
+// One step of an AddChatScreen: what the user does in the messenger before the chat can be added, shown in a
+// scene.
 FlowStep {
     id: root
 
@@ -13,7 +14,7 @@ FlowStep {
     required property real phoneWidth
 
     readonly property chatStep step: adding.steps[place]
-    // Where the number of a channel may be known already.
+    // The first step for an Eitaa channel offers to skip all others, for users who know the channel's number.
     readonly property bool canSkip: !place && adding.messenger === "eitaa"
 
     isIncluded: step.title

@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.PlatformKit
 import Palindorvex.Connecting
 
-// Where a chat's name, link or number is written, from left to right in every language.
+// The input field for a chat's name, link or number. It is written from left to right in every language.
 TextField {
     id: root
 

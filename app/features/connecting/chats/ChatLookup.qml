@@ -4,8 +4,7 @@ import Palindorvex.Core
 import Palindorvex.PlatformKit
 import Palindorvex.Connecting
 
-// Finds a chat by its name, link or number. What can be added is added at once; of anything else it is told
-// why not.
+// Finds a chat by its name, link or number, and adds it at once. If it can't be added, the reason is shown.
 Column {
     id: root
 

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Connecting
 
-// The last step for a bot's channel or group: it is looked up, or it was sent /start.
+// The last step for a bot's channel or group: the user looks the chat up, or sends /start in it.
 StepWithPicture {
     id: root
 

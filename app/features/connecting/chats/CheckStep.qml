@@ -1,7 +1,7 @@
 import Palindorvex.Core
 import Palindorvex.Connecting
 
-// A last step, after which the chat registers itself with the bot.
+// A last step whose button checks whether the chat has registered itself with the bot.
 FlowStep {
     required property ChatAdding adding
 

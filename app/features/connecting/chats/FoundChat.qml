@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.PlatformKit
 import Palindorvex.Connecting
 
-// The chat that was looked up, and why it was not added at once:
+// The chat that was looked up but not added, with the reason:
 //
 //     FoundChat { width: parent.width; adding: root.adding }
 PlatformSurface {
@@ -53,6 +53,6 @@ PlatformSurface {
             onClicked: root.adding.addFound()
         }
     }
-    // With its edges.
+    // Scrolls all of this card into sight, not only the part with the keyboard.
     IntoSight { parent: root }
 }

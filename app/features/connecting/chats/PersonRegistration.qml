@@ -3,7 +3,7 @@ import Palindorvex.Core
 import Palindorvex.Connecting
 import Palindorvex.Scenes
 
-// The last step for a person, who has to write to the bot.
+// The last step for a person. The bot can only reach people who have written to it first.
 StepWithPicture {
     id: root
 

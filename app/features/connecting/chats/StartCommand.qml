@@ -5,12 +5,12 @@ import Palindorvex.PlatformKit
 import Palindorvex.Connecting
 import Palindorvex.Scenes
 
-// How a chat registers itself: somebody sends /start there.
+// Explains that a chat registers itself with the bot when somebody sends /start in it.
 PlatformSurface {
     id: root
 
     required property ChatAdding adding
-    // A small picture of it stands beside the texts.
+    // Whether a small picture of the sent command stands beside the texts.
     property bool hasPicture
 
     Column {

@@ -2,7 +2,7 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.Scenes
 
-// A step in which something is entered, with a picture of the messenger beside it where there is room.
+// A step with input fields, and beside them, where there is room, a picture of the messenger.
 //
 //     StepWithPicture {
 //         phoneWidth: flow.phoneWidth; brand: adding.brand; moves: adding.startedChat
@@ -11,7 +11,7 @@ import Palindorvex.Scenes
 FocusScope {
     id: root
 
-    // 0 where the step shows it in another place, or not at all.
+    // The width of the drawn phone; 0 where the step shows it elsewhere or not at all.
     required property real phoneWidth
     property alias brand: player.brand
     property alias moves: scene.moves

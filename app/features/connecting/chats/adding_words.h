@@ -5,7 +5,7 @@
 
 namespace palindorvex::connecting {
 
-/// What the page that adds chats says, in the words of the messenger and for the kind of chat.
+/// The texts of the page that adds chats, for one messenger and one kind of chat.
 struct AddingWords {
     Q_GADGET
     QML_VALUE_TYPE(addingWords)
@@ -26,31 +26,31 @@ public:
     QString title;
 
     QString kindQuestion;
-    /// That every step is shown.
+    /// The sentence that promises a picture for every step.
     QString promise;
-    /// The bot is in the chat already.
+    /// The button for users whose chat has the bot already.
     QString hasBot;
 
     QString registerTitle;
-    /// Chats can be found by their name or link.
+    /// Whether chats can be found by their name or link.
     bool canLookUp = false;
     QString identifier;
     QString identifierExample;
-    /// Where a chat's link is copied.
+    /// Explains where the messenger shows a chat's link.
     QString linkPlace;
     QString startTitle;
-    /// Where /start must not go.
+    /// Warns against sending /start to the bot itself, where it would not register the chat.
     QString startWarning;
 
     QString personTitle;
-    /// Why somebody else has to begin.
+    /// Explains why the other person has to write first.
     QString personRule;
 
     bool operator==(const AddingWords&) const = default;
 };
 
-/// A kind is "channel", "group", "private", or something else for a chat that the bot is in
-/// already.
+/// The texts for a kind of chat: "channel", "group" or "private". Any other kind stands for a chat
+/// that has the bot already.
 AddingWords addingWords(const QString& messenger, const QString& kind);
 
 }

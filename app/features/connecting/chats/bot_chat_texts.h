@@ -6,9 +6,10 @@
 
 namespace palindorvex::connecting {
 
-/// What the pages on which a bot gets its chats say, in the words of its messenger: "telegram",
-/// "bale", "rubika" or "soroush". A kind is "channel", "group" or "private". Names and commands in
-/// them are kept in their order by platformSetupDisplayText, as in all texts of these pages.
+/// The texts of the pages on which a bot gets its chats, in the words of its messenger: "telegram",
+/// "bale", "rubika" or "soroush". A kind is "channel", "group" or "private". The pages pass the
+/// texts through platformSetupDisplayText, which keeps the names and commands in them in their
+/// order.
 class BotChatTexts {
 public:
     explicit BotChatTexts(QString messenger)
@@ -16,12 +17,12 @@ public:
     {
     }
 
-    // The bot gets into the chat, and /start is sent there.
+    // About adding a chat by sending /start in it.
 
     QString startNotInBot() const;
     QString startTrouble() const;
 
-    // It becomes an administrator.
+    // About making the bot an administrator of the chat.
 
     QString howToAdmin() const;
     QString adminGroupTitle() const;
@@ -30,49 +31,53 @@ public:
     QStringList adminChannelSteps() const;
     QString adminGroupNote() const;
     QString adminChannelNote() const;
-    /// Empty where it can be done in every version of the messenger.
+    /// Names the version of the messenger to use, where another one has trouble adding the bot;
+    /// empty otherwise.
     QString adminAppNote() const;
-    /// The step, from 0 on, in which the bot is searched for by its name.
+    /// The place, from 0 on, of the step in which the user searches for the bot by its name.
     int searchStep(const QString& kind) const;
-    /// The first step is done where bots are made.
+    /// Whether the first step is done in BotFather, the messenger's account in which users make
+    /// bots.
     bool beginsAtBotFather() const { return m_messenger == "bale" || m_messenger == "rubika"; }
-    /// The step in which the user starts the bot, where that is needed.
+    /// The place of the step in which the user starts the bot; empty where that is not needed.
     std::optional<int> startBotStep() const
     {
         return m_messenger == "bale" ? std::optional(1) : std::nullopt;
     }
-    /// An asset; empty where there is none.
+    /// The path of the clip among the assets; empty where there is none.
     QString adminVideo() const
     {
         return m_messenger == "bale" ? "assets/videos/bale-add-bot-admin-20261031.mp4" : QString();
     }
     QString groupRightsHint() const;
     QString channelReceiveHint() const;
-    /// What keeps the chat's messages from the bot on Bale and Rubika.
+    /// Explains which setting keeps the chat's messages from a bot on Bale or Rubika; empty
+    /// elsewhere.
     QString hearingHint() const;
-    // On both, something must first be switched on where bots are made: why, and how to tell that
-    // it is.
+    // Bale and Rubika users first have to switch something on in BotFather. These texts say why,
+    // and how to tell that it is on.
     QString switchReason() const;
     QString switchWarning() const;
 
-    // A chat is looked up by its name, link or number.
+    // About looking a chat up by its name, link or number.
 
     bool supportsLookup() const { return m_messenger != "rubika"; }
     QString lookupAdminTitle() const;
     QString lookupStepTwo() const;
     QString chatIdentifier() const;
     QString identifierHint() const;
-    /// What can't be looked up; "%1" stands for the way on which it is added.
+    /// Names the chats that can't be looked up; "%1" stands for the name of the other way to add
+    /// them.
     QString lookupScope() const;
 
-    // Somebody starts a chat with the bot.
+    // About people, who have to start a chat with the bot themselves.
 
     QString privateStep1() const;
     QString privateStep2Body() const;
     QString copyBotLink() const;
     QString copyBotId() const;
 
-    // What goes wrong.
+    // About what usually goes wrong.
 
     QString troubleOtherService() const;
     QString singleServiceHint() const;
@@ -81,14 +86,15 @@ public:
     QString troubleOwnAccountBody() const;
     QString troublePrivateBody() const;
 
-    // The classic page.
+    // About the page with written steps (ClassicAddChat).
 
     QString addChatDescription() const;
-    /// That bots can't be added to channels; empty where they can.
+    /// Says that the messenger's bots can't be added to channels yet; empty where they can.
     QString noChannelsYet() const;
 
 private:
-    /// One text; the others' where a messenger has none of its own.
+    /// One text in each messenger's words. `others` stands in where a messenger has none of its
+    /// own.
     struct Wordings {
         QString others;
         QString bale;

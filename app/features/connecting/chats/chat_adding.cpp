@@ -13,7 +13,7 @@ using namespace std::chrono_literals;
 
 namespace {
 
-/// How long before the page was opened a chat may have been sent /start.
+/// Failed registrations are also shown when /start was sent this long before the page was opened.
 constexpr auto headStart = 120s;
 
 QString subtitleOf(const QString& type, bool isBale)
@@ -39,7 +39,7 @@ QString nameOf(const platform::Platform& bot, bool isBale)
     return isBale ? text("بازوی من", "My bot") : text("ربات من", "My Bot");
 }
 
-/// As the look-up told: what was saved says less.
+/// The saved chat with the details of its look-up, because the answer to saving leaves them out.
 platform::Chat asFound(platform::Chat saved, const platform::PreviewChat& found)
 {
     saved.title = found.title;
@@ -101,11 +101,11 @@ void ChatAdding::guide()
 {
     m_steps = m_kind.isEmpty() || m_kind == "direct" ? QList<ChatStep>() : chatSteps(m_bot, m_kind);
     m_length = int(m_steps.size());
-    m_steps.resize(longest);
+    m_steps.resize(mostSteps);
     Q_EMIT guided();
 }
 
-// The way
+// Steps
 
 int ChatAdding::lastStep() const
 {
@@ -132,7 +132,7 @@ void ChatAdding::goOn() { show(m_step + 1 < m_length ? m_step + 1 : lastStep());
 void ChatAdding::goBack()
 {
     if (m_step && m_length)
-        show(m_step < longest ? m_step - 1 : m_length - 1);
+        show(m_step < mostSteps ? m_step - 1 : m_length - 1);
     else if (!isBusy())
         restart();
 }
@@ -140,7 +140,7 @@ void ChatAdding::goBack()
 void ChatAdding::restart()
 {
     clearAnswers();
-    // The gateway has channels only.
+    // The gateway to Eitaa only has channels, so there is no kind to choose.
     if (m_bot.messenger == "eitaa") {
         choose("channel");
         return;
@@ -160,7 +160,7 @@ void ChatAdding::show(int step)
     clearAnswers();
 }
 
-// The chat
+// Finding and adding the chat
 
 void ChatAdding::setIdentifier(const QString& identifier)
 {
@@ -316,7 +316,8 @@ void ChatAdding::finish(const QList<platform::Chat>& added)
 QString ChatAdding::success() const
 {
     const auto chosen = std::ranges::find(m_kinds, m_kind, &AddableKind::type);
-    // Whoever sends /start to the bot itself gets their own account in place of the channel.
+    // A user who sends /start to the bot itself adds their own account, and not the channel that
+    // they chose.
     const auto isChosen = [this](const platform::Chat& chat) { return chat.type == m_kind; };
     return chosen != m_kinds.end() && std::ranges::all_of(m_added, isChosen)
         ? chosen->success

@@ -11,69 +11,72 @@
 
 namespace palindorvex::connecting {
 
-/// Gives a bot one more chat, or the gateway one more of Eitaa's channels: its kind, what to do in
-/// the messenger, then the chat itself, and what came of it. AddChatScreen is its view, and
-/// ClassicAddChat where the steps are written.
+/// Adds a chat to a bot, or a channel to the gateway to Eitaa: the user chooses a kind, follows the
+/// steps in the messenger, names the chat, and sees that it was added. AddChatScreen is its view,
+/// and ClassicAddChat one with written steps.
 ///
-/// Its `busy` keys are "lookUp", "add" and "check". Until the service has answered, the step stays.
+/// The keys in `busy` are "lookUp", "add" and "check". The step can't be left while one of them
+/// runs.
 class ChatAdding : public Controller {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Given by chatAddingProvider")
     Q_PROPERTY(Face face READ face NOTIFY changed)
-    /// Of `steps`, or one of the last ones.
+    /// The current step: its place in `steps`, or a value of `Step` for the last one.
     Q_PROPERTY(int step READ step NOTIFY changed)
     Q_PROPERTY(bool isBusy READ isBusy NOTIFY changed)
 
-    // What the user enters, and what is said to it.
+    // The text of the input field, and the messages below it.
     Q_PROPERTY(QString identifier READ identifier WRITE setIdentifier NOTIFY changed)
     Q_PROPERTY(QString error MEMBER m_error NOTIFY changed)
     Q_PROPERTY(QString info MEMBER m_info NOTIFY changed)
-    /// Why chats that were sent /start have not arrived.
+    /// The service's reasons why chats in which /start was sent could not be added.
     Q_PROPERTY(
         QList<palindorvex::platform::BotLog> registerErrors MEMBER m_registerErrors NOTIFY changed)
-    /// The chat that was looked up and is not added.
+    /// The chat that was looked up but not added.
     Q_PROPERTY(palindorvex::platform::PreviewChat found READ found NOTIFY changed)
     Q_PROPERTY(bool hasFound READ hasFound NOTIFY changed)
     Q_PROPERTY(bool canAddFound READ canAddFound NOTIFY changed)
-    /// What the bot can't do there, and why.
+    /// The reasons why the bot can't send or receive in the chat that was found.
     Q_PROPERTY(QStringList foundLimits READ foundLimits NOTIFY changed)
 
     Q_PROPERTY(QList<palindorvex::platform::Chat> added MEMBER m_added NOTIFY changed)
-    /// They were found by a check, as many as there were.
+    /// Whether the `added` chats registered themselves by /start, so that there may be several.
     Q_PROPERTY(bool haveRegistered MEMBER m_haveRegistered NOTIFY changed)
-    /// That they were added.
+    /// The heading that says that the chats were added.
     Q_PROPERTY(QString success READ success NOTIFY changed)
 
-    // What the steps show and say: they change with the kind, and as the bot becomes known.
+    // The contents of the steps. They change with the kind, and when the bot's name becomes known.
     Q_PROPERTY(QString messenger READ messenger NOTIFY guided)
     Q_PROPERTY(palindorvex::connecting::ChatBot bot READ bot NOTIFY guided)
-    /// As it was chosen.
+    /// The kind of chat that the user has chosen.
     Q_PROPERTY(QString kind READ kind NOTIFY guided)
     Q_PROPERTY(int lastStep READ lastStep NOTIFY guided)
     Q_PROPERTY(QList<palindorvex::connecting::AddableKind> kinds MEMBER m_kinds NOTIFY guided)
-    /// As many as the longest way has; what is left over is empty.
+    /// The steps before the last one. There are always `mostSteps` of them; those that the kind
+    /// doesn't need are empty.
     Q_PROPERTY(QList<palindorvex::connecting::ChatStep> steps READ steps NOTIFY guided)
     Q_PROPERTY(palindorvex::connecting::AddingWords words READ words NOTIFY guided)
     Q_PROPERTY(QList<palindorvex::connecting::ChatTrouble> troubles READ troubles NOTIFY guided)
-    /// The chat after /start.
+    /// A picture of the chat after somebody has sent /start in it.
     Q_PROPERTY(palindorvex::scenes::SceneMoves startedChat READ startedChat NOTIFY guided)
     Q_PROPERTY(palindorvex::scenes::SceneMoves numberPlace READ numberPlace CONSTANT)
-    /// A scenes::SceneBrand.
+    /// The messenger whose look the drawn phone has: a `scenes::SceneBrand`, as a number for QML.
     Q_PROPERTY(int brand READ brand NOTIFY guided)
 
 public:
     enum Face { Kinds, Steps, Done };
     Q_ENUM(Face)
 
-    static constexpr int longest = 4;
-    /// The last one: a chat of a bot, somebody who writes to it, or the number of an Eitaa channel.
-    enum Step { AtChat = longest, AtPerson, AtNumber };
+    static constexpr int mostSteps = 4;
+    /// The last step takes a bot's chat, waits for a person to write to the bot, or takes the
+    /// number of an Eitaa channel.
+    enum Step { AtChat = mostSteps, AtPerson, AtNumber };
     Q_ENUM(Step)
 
     explicit ChatAdding(std::shared_ptr<platform::PlatformController> messengers);
 
-    /// "telegram", "bale", "rubika", "soroush" or "eitaa".
+    /// Begins with a messenger: "telegram", "bale", "rubika", "soroush" or "eitaa".
     Q_INVOKABLE void open(const QString& messenger);
 
     Face face() const { return m_face; }
@@ -99,19 +102,19 @@ public:
     int brand() const { return scenes::sceneBrand(m_bot.messenger); }
 
     Q_INVOKABLE void choose(const QString& kind);
-    /// The bot is in the chat already.
+    /// Goes to the last step at once, for a chat that has the bot already.
     Q_INVOKABLE void skip();
     Q_INVOKABLE void goOn();
     Q_INVOKABLE void goBack();
-    /// For another chat.
+    /// Begins again, for another chat.
     Q_INVOKABLE void restart();
 
-    /// Looks up what was entered, and adds it unless something speaks against it.
+    /// Looks up the chat that the user has named, and adds it unless there is a reason against it.
     Q_INVOKABLE void lookUp() { findChat(); }
     Q_INVOKABLE void addFound() { addFoundChat(); }
     /// Adds the Eitaa channel whose number was entered.
     Q_INVOKABLE void addChannel() { addByNumber(); }
-    /// Whether a chat has arrived that was sent /start.
+    /// Looks whether chats in which /start was sent have been added.
     Q_INVOKABLE void check() { checkForChats(); }
 
     QCoro::Task<> findChat();
@@ -124,13 +127,14 @@ Q_SIGNALS:
 
 private:
     void onDispose() override;
-    /// Takes over what is known of the bot.
+    /// Takes the bot's name and chats from the messenger's detail.
     void follow();
     void guide();
-    /// Unless the service is still asked.
+    /// Shows this step, unless a request is running.
     void show(int step);
     void clearAnswers();
-    /// That the chat is a channel where bots can't be added to any yet; else empty.
+    /// The reason against a channel of a messenger whose bots can't be in channels yet; empty for
+    /// all other chats.
     QString whyNotYet(const platform::PreviewChat& chat) const;
 
     QCoro::Task<> add(QString value, std::optional<platform::PreviewChat> found = std::nullopt);
@@ -139,10 +143,10 @@ private:
 
     std::shared_ptr<platform::PlatformController> m_messengers;
     ChatBot m_bot;
-    /// "channel", "group", "private", or "direct" for one that the bot is in already.
+    /// "channel", "group", "private", or "direct" for a chat that has the bot already.
     QString m_kind;
     QList<AddableKind> m_kinds;
-    QList<ChatStep> m_steps = QList<ChatStep>(longest);
+    QList<ChatStep> m_steps = QList<ChatStep>(mostSteps);
     int m_length = 0;
 
     Face m_face = Kinds;
@@ -156,11 +160,11 @@ private:
     bool m_haveRegistered = false;
 
     QElapsedTimer m_opened;
-    /// Those that were there before; nothing while the messenger has not told.
+    /// The chats that the bot had before this one; empty until the messenger's detail is loaded.
     std::optional<QSet<qint64>> m_known;
 };
 
-/// The number in what was entered, in Latin digits; empty when it is none.
+/// The channel's number in the text, in Latin digits; empty when the text is no number.
 QString channelNumber(const QString& text);
 
 inline const Provider<ChatAdding> chatAddingProvider { "chatAddingProvider", Lifetime::Own,

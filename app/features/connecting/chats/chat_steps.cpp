@@ -14,13 +14,15 @@ namespace palindorvex::connecting {
 
 namespace {
 
-/// What the messenger's search takes; an example while the bot's username is not known.
+/// The text to search for in the messenger. While the bot's username is unknown, an example stands
+/// in.
 QString searchId(const ChatBot& bot)
 {
     return botSearchId(bot.messenger, bot.username.isEmpty() ? "bot" : bot.username);
 }
 
-/// A value to be copied, or how to get the username that it needs.
+/// Gives the step a value to copy. While the bot's username is unknown, the step tells how to get
+/// it instead.
 void offer(ChatStep& step, const ChatBot& bot, const QString& label, const QString& value)
 {
     if (bot.username.isEmpty()) {
@@ -63,7 +65,7 @@ BotRight deletingOthers()
 }
 BotRight deleting() { return { text("حذف پیام ها", "Delete messages"), "Delete Messages" }; }
 
-/// Where the messenger names its switches in Persian.
+/// Removes the English names of the switches, for messengers whose switches have Persian names.
 QList<BotRight> withoutSwitches(QList<BotRight> rights)
 {
     for (auto& right : rights)
@@ -88,7 +90,7 @@ ChatStep telegramAdmin(const ChatBot& bot, bool isChannel)
         .scene = scenes::tgAdminMoves(searchId(bot), bot.name, isChannel),
     };
     offerSearchId(step, bot);
-    // Telegram then asks for the chat and for nothing but these rights.
+    // With such a link, Telegram asks the user for the chat and offers only these rights.
     const QString wish = isChannel
         ? "?startchannel&admin=post_messages+edit_messages+delete_messages"
         : "?startgroup&admin=delete_messages";
@@ -212,7 +214,7 @@ ChatStep rubikaAdd(const ChatBot& bot, bool isChannel)
         .scene = scenes::rubikaAddMoves(searchId(bot), bot.name, isChannel),
     };
     offerSearchId(step, bot);
-    // A channel takes it from the bot's own page.
+    // Rubika adds a bot to a channel from the bot's own page.
     if (isChannel && !bot.username.isEmpty())
         leadTo(step, text("باز کردن ربات", "Open the bot"), botLink(bot.messenger, bot.username));
     return step;
@@ -239,7 +241,7 @@ ChatStep rubikaAdmin(const ChatBot& bot, bool isChannel)
     return step;
 }
 
-/// Somebody else starts a chat with the bot.
+/// The step in which the user sends the bot's link to the person who is to write to it.
 ChatStep invitation(const ChatBot& bot)
 {
     const BotChatTexts texts(bot.messenger);
@@ -255,7 +257,7 @@ ChatStep invitation(const ChatBot& bot)
     return step;
 }
 
-/// Eitaa's channels are reached through Tovmirel, which posts in them itself.
+/// The steps for Eitaa's channels, in which Tovmirel posts as an administrator.
 QList<ChatStep> gatewaySteps()
 {
     return {

@@ -4,7 +4,7 @@
 
 namespace palindorvex::connecting {
 
-/// What a bot must be allowed in a chat.
+/// A right that a bot needs in a chat.
 struct BotRight {
     Q_GADGET
     QML_VALUE_TYPE(botRight)
@@ -12,13 +12,14 @@ struct BotRight {
     Q_PROPERTY(QString switchName MEMBER switchName)
 public:
     QString title;
-    /// What its switch is called where the messenger speaks another language.
+    /// The English name of the right's switch; empty where the messenger names its switches in
+    /// Persian.
     QString switchName;
     bool operator==(const BotRight&) const = default;
 };
 
-/// What to do in the messenger before a chat can be added, with the scene that shows it. A text is
-/// empty where there is nothing to say.
+/// One thing that the user does in the messenger before a chat can be added, with the scene that
+/// shows it. A text is empty where there is nothing to say.
 struct ChatStep {
     Q_GADGET
     QML_VALUE_TYPE(chatStep)
@@ -41,7 +42,7 @@ public:
     scenes::SceneMoves scene;
 
     QString lead;
-    /// What is needed in the messenger, to be copied.
+    /// A text that the user needs in the messenger, with the label of the button that copies it.
     QString copyLabel;
     QString copyValue;
     QString hint;
@@ -50,33 +51,34 @@ public:
     QString warning;
     QStringList details;
 
-    /// Where it is done.
+    /// The address in the messenger where the step is done, with the label of its button.
     QString linkLabel;
     QString link;
 
     const scenes::SceneMoves& moves() const { return scene; }
 };
 
-/// Who is to be let into a chat.
+/// The bot that gets a chat.
 struct ChatBot {
     Q_GADGET
     QML_VALUE_TYPE(chatBot)
 public:
-    /// "telegram", "bale", "rubika" or "soroush", or "eitaa" for the gateway to its channels.
+    /// The bot's messenger: "telegram", "bale", "rubika", "soroush", or "eitaa" for the gateway to
+    /// Eitaa's channels.
     QString messenger;
-    /// Without "@"; empty while it is not known.
+    /// The bot's username without "@"; empty while it is unknown.
     QString username;
     QString name;
     bool operator==(const ChatBot&) const = default;
 };
 
-/// A kind is "channel", "group" or "private". None for "soroush", whose steps are only written.
+/// The steps for a kind of chat: "channel", "group" or "private". There are none for "soroush",
+/// whose steps are written texts.
 QList<ChatStep> chatSteps(const ChatBot& bot, const QString& kind);
 
-/// The chat of that kind as the messenger shows it once the bot was sent /start there; for a
-/// person, the bot's own chat.
+/// A picture of the chat after /start was sent in it. For a person, it is their chat with the bot.
 scenes::SceneMoves startedChat(const ChatBot& bot, const QString& kind);
-/// Where the number of an Eitaa channel stands.
+/// A picture of the place where the gateway shows the number of an Eitaa channel.
 scenes::SceneMoves channelNumberPlace();
 
 }

@@ -159,7 +159,7 @@ QList<ChatTrouble> botTroubles(const QString& messenger, const QString& kind, bo
     return troubles;
 }
 
-/// Of the gateway to Eitaa's channels.
+/// The troubles with the gateway to Eitaa's channels.
 QList<ChatTrouble> gatewayTroubles()
 {
     return {

@@ -5,7 +5,7 @@
 
 namespace palindorvex::connecting {
 
-/// Something that goes wrong while a chat is added, and what helps.
+/// Something that often goes wrong while a chat is added, and what helps.
 struct ChatTrouble {
     Q_GADGET
     QML_VALUE_TYPE(chatTrouble)
@@ -15,16 +15,17 @@ struct ChatTrouble {
 public:
     QString title;
     QString text;
-    /// To be copied, and sent to the messenger's account for bots.
+    /// A command that the user can copy and send to the messenger's account for bots; empty where
+    /// none helps.
     QString command;
     bool operator==(const ChatTrouble&) const = default;
 };
 
-/// A messenger is "telegram", "bale", "rubika" or "eitaa"; a kind is "channel", "group", "private",
-/// or empty while it is not known.
+/// The troubles on "telegram", "bale", "rubika" or "eitaa", for the kind "channel", "group" or
+/// "private", or an empty one while none is chosen.
 QList<ChatTrouble> chatTroubles(const QString& messenger, const QString& kind);
-/// The same where the steps are written and not played, of "soroush" too: what a scene would show
-/// is told here.
+/// The troubles on a page with written steps, also for "soroush". They explain more, because no
+/// scene shows it.
 QList<ChatTrouble> writtenChatTroubles(const QString& messenger, const QString& kind);
 
 }

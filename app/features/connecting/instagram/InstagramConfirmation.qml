@@ -4,7 +4,8 @@ import Palindorvex.Core
 import Palindorvex.PlatformKit
 import Palindorvex.Connecting
 
-// For whoever comes back from the browser.
+// The step that waits until the user has signed in on Instagram's page in the browser, and shows what the last
+// check has found.
 Column {
     id: root
 

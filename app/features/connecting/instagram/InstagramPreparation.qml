@@ -3,7 +3,7 @@ import Palindorvex.Core
 import Palindorvex.PlatformKit
 import Palindorvex.Connecting
 
-// What to know before an Instagram page is connected.
+// The first step of an InstagramSetup: what the user should know before connecting an Instagram page.
 Column {
     id: root
 

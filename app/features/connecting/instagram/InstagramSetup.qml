@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.PlatformKit
 import Palindorvex.Connecting
 
-// Connects an Instagram page, step by step. It fills the page of Instagram, whose detail is loaded.
+// Connects an Instagram page, step by step. It fills the page of Instagram, which has to have loaded its detail.
 //
 //     InstagramSetup {
 //         isAgain: page.isLinked
@@ -13,14 +13,13 @@ import Palindorvex.Connecting
 //         onCancelled: …                            // back to the page as it was; only again
 //     }
 //
-// `goBack()` leads one step back and is false at the first one. The way back out of the page does the same by
-// itself.
+// `goBack()` leads one step back, and returns false at the first one. The back button of a MessengerScreen calls
+// it.
 FocusScope {
     id: root
 
-    // It was connected before.
+    // Whether the page was connected before; the preparation is then left out.
     property bool isAgain
-    property bool hasGuide: true
 
     readonly property InstagramSignIn setup: App.watch(root, "instagramSignInProvider")
 
@@ -54,7 +53,7 @@ FocusScope {
             next: App.text("آماده ام", "I'm ready")
             nextIcon: "check_rounded"
             canGoOn: !root.setup.isBusy
-            side: root.hasGuide ? App.text("راهنمای اتصال", "Connection guide") : ""
+            side: App.text("راهنمای اتصال", "Connection guide")
             sideIcon: "menu_book_rounded"
             mark: AccountLinkMark { messenger: "instagram"; icon: "verified_user_outlined" }
             onFinished: root.setup.goOn()

@@ -4,10 +4,10 @@
 
 namespace palindorvex::connecting {
 
-/// Connects an Instagram page: the user signs in on Instagram's own page in the browser, comes
-/// back, and the service is asked whether it has worked. Coming back asks by itself.
+/// Connects an Instagram page. The user signs in on Instagram's own page in the browser; when they
+/// come back to this window, the service is asked whether it has worked.
 ///
-/// Shows only what came of its own requests. InstagramSetup is its view.
+/// Errors of other pages' requests are not shown. InstagramSetup is its view.
 class InstagramSignIn : public Controller {
     Q_OBJECT
     QML_ELEMENT
@@ -17,9 +17,9 @@ class InstagramSignIn : public Controller {
     Q_PROPERTY(bool isBusy READ isBusy NOTIFY changed)
     Q_PROPERTY(bool isOffered READ isOffered NOTIFY changed)
     Q_PROPERTY(QString error READ error NOTIFY changed)
-    /// The last check has found no connection.
+    /// Whether the last check has found that the page is not connected yet.
     Q_PROPERTY(bool isNotYet MEMBER m_isNotYet NOTIFY changed)
-    /// Where the user signs in; empty until it was opened.
+    /// The address of the sign-in page; empty until it was opened.
     Q_PROPERTY(QString address MEMBER m_address NOTIFY changed)
 
 public:
@@ -28,7 +28,8 @@ public:
 
     explicit InstagramSignIn(std::shared_ptr<platform::InstagramController> instagram);
 
-    /// Again, there is nothing to prepare, and a page to go back to.
+    /// Begins a sign-in. If the page was connected before (`isAgain`), it starts without the
+    /// preparation, and its first step leads back to the connected page.
     Q_INVOKABLE void open(bool isAgain);
 
     Step step() const;
@@ -37,19 +38,22 @@ public:
     bool isOffered() const { return health().instagramOfficialAvailable(); }
     const QString& error() const { return m_error; }
 
-    /// Does what the step is for.
+    /// Does what the current step's main button says: goes on, opens the sign-in page, or checks
+    /// the connection.
     Q_INVOKABLE void goOn() { takeStep(); }
     QCoro::Task<bool> takeStep();
-    /// Opens the sign-in page, with an address of its own each time.
+    /// Opens the sign-in page in the browser. The service makes a new address for it each time.
     Q_INVOKABLE void openPage() { signIn(); }
-    /// False when there is no step before this one. While something runs, the step stays.
+    /// Goes one step back. Returns false at the first step, and stays where it is while a request
+    /// runs.
     Q_INVOKABLE bool goBack();
 
 Q_SIGNALS:
-    /// The user signs in now; the connection may come about at any time.
+    /// Emitted when the sign-in page was opened; from now on the page may become connected at any
+    /// time.
     void started();
     void connected();
-    /// Back to the page as it was.
+    /// Emitted when the user goes back to the page that was connected before.
     void cancelled();
 
 private:
@@ -63,7 +67,7 @@ private:
     bool m_isAgain = false;
     bool m_isConnected = false;
     Step m_step = Preparation;
-    /// The user has stepped back from a sign-in that the service still waits for.
+    /// Whether the user has gone back from a sign-in for which the service still waits.
     bool m_ignoresPending = false;
     bool m_isNotYet = false;
     QString m_address;

@@ -1,7 +1,7 @@
 import QtQuick
 import Palindorvex.Core
 
-// The user's account on its way to us, above a step's title. The icon is that of the step.
+// A drawing above a step's title: the messenger's logo, three dots, and the step's icon.
 //
 //     FlowStep { mark: AccountLinkMark { messenger: "whatsapp"; icon: "devices_rounded" } … }
 Row {
@@ -10,7 +10,7 @@ Row {
     required property string messenger
     required property string icon
 
-    // In a low window, what the step asks for needs its place.
+    // A low window leaves the drawing out, so that the step's inputs have room.
     readonly property bool isLow: Window.height - PageInsets.bottom < 520
 
     height: isLow ? 0 : implicitHeight

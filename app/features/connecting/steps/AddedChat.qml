@@ -4,12 +4,12 @@ import Palindorvex.Core
 import Palindorvex.PlatformKit
 import Palindorvex.Connecting
 
-// One chat that was just added, and what the bot may do in it if a bot has it.
+// One chat that was just added. For a bot's chat, it also shows what the bot may do there.
 PlatformSurface {
     id: root
 
     required property var chat
-    // What it is called without a title.
+    // The name to show for a chat without a title.
     required property string fallback
     property color tint: Theme.primary
     property bool isOfBot

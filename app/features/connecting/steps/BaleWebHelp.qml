@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.PlatformKit
 import Palindorvex.Connecting
 
-// Where a chat's number stands in Bale, folded until somebody asks: BaleWebHelp { width: parent.width }
+// A folded explanation of where Bale shows a chat's number: BaleWebHelp { width: parent.width }
 FoldedHelp {
     title: App.text("شناسه وب چت را از کجا پیدا کنم؟", "Where do I find a chat's web ID?")
 

@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.PlatformKit
 import Palindorvex.Connecting
 
-// Greets chats that were just added; what else is to be known of them follows.
+// Shows that chats were just added, with further content below them.
 //
 //     ChatAdded { width: parent.width; heading: …; chats: [adding.added]; fallback: kind.title }
 Column {
@@ -12,12 +12,13 @@ Column {
 
     required property string heading
     required property var chats
-    // What a chat is called without a title.
+    // The name to show for a chat without a title.
     required property string fallback
     property color tint: Theme.primary
-    // Tells what the bot may do in them.
+    // Whether they are a bot's chats; then each one shows what the bot may do there.
     property bool areOfBot
-    // They came by themselves, and are counted; one that the user has named is called by its title.
+    // Whether the chats registered themselves by /start. Their number is shown then; otherwise the title of the
+    // one chat that the user has chosen.
     property bool haveRegistered
 
     readonly property string title: chats[0]?.title.trim() ?? ""

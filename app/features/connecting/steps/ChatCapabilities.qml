@@ -2,7 +2,7 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// What a bot may do in a chat that was looked up:
+// Shows what a bot may do in a chat that was looked up:
 //
 //     ChatCapabilities { canSend: chat.canSend; canReceive: chat.canReceive; role: chat.role }
 Flow {

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Connecting
 
-// Which kind of chat is to be added; what else belongs there follows. It fills its page, which scrolls.
+// Lets the user choose the kind of chat to add, with further content below. It fills its page and scrolls.
 //
 //     ChatKindChoice {
 //         objectName: "add-type"                       // its cards are "add-type-channel", …
@@ -16,9 +16,9 @@ StepKeyboard {
 
     required property string heading
     required property string lead
-    // As addableKinds.
+    // A list of `addableKind`.
     required property var kinds
-    // Beside the content; a ring around it has its place there.
+    // The margin beside the content. It has to leave room for the ring around a card that has the keyboard.
     property real side
     default property alias content: more.data
 

@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// Help that is folded until somebody asks for it: FoldedHelp { width: parent.width; title: …; Label { … } }
+// A help text that opens when its title is pressed: FoldedHelp { width: parent.width; title: …; Label { … } }
 Column {
     id: root
 

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// One of a few things to choose from. It leads on at once, or, checkable, is the one that is chosen.
+// A card among a few to choose from. A press leads on at once, or only selects the card if it is `checkable`.
 //
 //     KindCard { width: parent.width; icon.name: "campaign_rounded"; tint: "#4F46E5"; title: …; subtitle: … }
 //     KindCard { checkable: true; checked: setup.method === "qr"; badge: …; … }
@@ -14,7 +14,7 @@ CardButton {
     property string subtitle
     property color tint: Theme.primary
     property string badge
-    // Cards come in one after the other.
+    // The card's place in its list. The cards appear one after the other.
     property int place
 
     text: [title, badge, subtitle].filter(Boolean).join(". ")

@@ -5,8 +5,8 @@ import Palindorvex.Platform
 import Palindorvex.PlatformKit
 import Palindorvex.Connecting
 
-// Greets the user once, right after any messenger was connected, and leads to its first chat. It fills the
-// page.
+// Tells the user right after connecting a messenger that it worked, and leads to adding the first chat. It fills
+// the page.
 //
 //     MessengerConnected {
 //         platform: detail.platform                     // of a MessengerDetail
@@ -14,7 +14,7 @@ import Palindorvex.Connecting
 //         onLater: page.isNew = false
 //     }
 //
-// Where there is nothing to add, as on Instagram, `canAdd: false` leaves only the way on.
+// For Instagram, which has no chats to add, `canAdd: false` leaves only the button that goes on.
 FocusScope {
     id: root
 

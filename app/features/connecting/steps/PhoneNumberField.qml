@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// Takes an Iranian mobile number, however it is written or pasted, and shows it as people read it:
+// An input field for an Iranian mobile number. It accepts every way of writing one, and formats it for reading:
 //
 //     PhoneNumberField { width: parent.width; text: setup.phone; onTextChanged: setup.phone = text }
 TextField {
@@ -15,8 +15,8 @@ TextField {
     icon: "phone_rounded"
     validator: PhoneFormatter { }
     inputMethodHints: Qt.ImhDialableCharactersOnly | Qt.ImhNoPredictiveText
-    // A number begins at the left in every language.
+    // Phone numbers are written from the left, also in a mirrored window.
     horizontalAlignment: mirrored ? TextInput.AlignRight : TextInput.AlignLeft
-    // A pasted number takes the place of whatever was there.
+    // A pasted number replaces the whole text.
     Keys.onPressed: event => event.matches(StandardKey.Paste) && selectAll()
 }

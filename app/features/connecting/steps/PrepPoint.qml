@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// One thing to know before something begins:
+// One point of a preparation step, with its icon:
 //
 //     PrepPoint { width: parent.width; icon: "groups_rounded"; text: … }
 Item {

@@ -4,8 +4,8 @@ import Palindorvex.Core
 import Palindorvex.Platform
 import Palindorvex.PlatformKit
 
-// The frame of a page on which an account is connected again; its content is made once the messenger's detail
-// is there.
+// The frame of a page on which an account is connected again. Its content is created once the messenger's detail
+// is loaded.
 FocusScope {
     id: root
 
@@ -13,7 +13,7 @@ FocusScope {
     default property Component content
 
     property bool isDone
-    // Not while another page is over it.
+    // Whether the page may close by itself: not while another page covers it.
     readonly property bool canClose: isDone && enabled
 
     function finish() { isDone = true; }
@@ -22,7 +22,7 @@ FocusScope {
             Router.goBack();
     }
 
-    // The steps have nothing to go back to any more.
+    // The way back must close the page now, and no longer lead to the step before.
     onCanCloseChanged: {
         if (!canClose)
             return;

@@ -4,13 +4,13 @@ import Palindorvex.Core
 import Palindorvex.PlatformKit
 import Palindorvex.Connecting
 
-// Why chats that were sent /start have not arrived; read aloud when it appears.
+// The reasons why chats in which /start was sent could not be added. A screen reader reads them when they appear.
 //
 //     RegisterErrors { width: parent.width; visible: page.errors.length; errors: page.errors }
 Rectangle {
     id: root
 
-    // As botLogs.
+    // A list of `botLog`.
     required property var errors
 
     implicitHeight: column.height + 28

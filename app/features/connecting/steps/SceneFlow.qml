@@ -13,7 +13,8 @@ StepFlow {
     id: root
 
     readonly property bool isWide: width >= 860
-    // Beside the texts, all of the phone is in sight as long as it stays readable. 0 where it stands above them.
+    // The width of the phone beside the texts: as much as keeps all of it in sight, but never too small to read.
+    // It is 0 in a narrow window, where the phone stands above the texts.
     readonly property real phoneWidth: isWide ? Math.max(264, Math.min(420, 0.76 * (height - 306) + 44)) : 0
 
     maximumWidth: isWide ? 980 : 560

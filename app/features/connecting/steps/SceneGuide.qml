@@ -3,23 +3,23 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Scenes
 
-// What to do in the messenger, shown move by move on a drawn phone; what else belongs to the step follows. It is
-// the content of a step in a SceneFlow, where an example stands.
+// Shows on a drawn phone, move by move, what the user does in the messenger, with further content below. It is the
+// content of a step in a SceneFlow, where an example stands.
 Item {
     id: root
 
-    // Beside the texts and the list of moves; 0 where the phone stands above them.
+    // The width of the phone beside the texts; 0 where the phone stands above them.
     property real phoneWidth
     property alias moves: scene.moves
     property alias brand: player.brand
     default property alias content: notes.data
 
-    // What is left for a phone above the texts, with the title and the caption in sight too. A narrow window
-    // has one more bar.
+    // The height that is left for a phone above the texts when the title and the caption stay in sight. A narrow
+    // window has one more bar.
     readonly property real phoneHeight: Window.height - PageInsets.bottom - (Window.width < 600 ? 512 : 450)
 
     implicitHeight: Math.max(player.height, texts.y + texts.height)
-    // Whoever comes back to the step sees it from its beginning.
+    // The scene begins again when the user comes back to the step.
     onEnabledChanged: if (enabled) scene.begin()
 
     SceneController {

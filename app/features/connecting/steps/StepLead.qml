@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// What a step is about, below its title: StepLead { width: parent.width; text: … }
+// The introduction below a step's title: StepLead { width: parent.width; text: … }
 Label {
     font: Theme.font(13.5)
     color: Theme.onSurfaceVariant

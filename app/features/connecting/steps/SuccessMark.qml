@@ -2,7 +2,7 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// Something has worked out: SuccessMark { width: parent.width }
+// An animated check mark for something that has worked: SuccessMark { width: parent.width }
 Item {
     id: root
 

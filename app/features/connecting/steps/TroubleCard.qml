@@ -3,11 +3,11 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// Something that goes wrong, and what helps: TroubleCard { trouble: { title: …, text: … } }
+// A card that names a trouble and what helps: TroubleCard { trouble: { title: …, text: … } }
 Card {
     id: root
 
-    // As chatTrouble; a command is to be copied.
+    // A `chatTrouble`. Its command, if it has one, gets a button that copies it.
     required property var trouble
 
     width: parent?.width ?? 0

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Connecting
 
-// What usually helps on a page where chats are added.
+// A sheet with what often goes wrong while chats are added, and what helps.
 //
 //     TroubleSheet { troubles: [{ title: …, text: … }] }      // or chatTroubles, which may name a command
 SheetShell {

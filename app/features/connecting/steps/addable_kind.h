@@ -6,7 +6,7 @@
 
 namespace palindorvex::connecting {
 
-/// A kind of chat that can be added, with what the pages say of it.
+/// A kind of chat that can be added, with its texts for the pages that add chats.
 struct AddableKind {
     Q_GADGET
     QML_VALUE_TYPE(addableKind)
@@ -24,17 +24,17 @@ public:
     QString icon;
     QColor tint;
     QString title;
-    /// How messages get there, which differs between the messengers.
+    /// Explains how messages reach such chats, which differs between the messengers.
     QString subtitle;
-    /// All chats of this kind.
+    /// The name for all chats of this kind, such as "Channels".
     QString listName;
     QString question;
-    /// That one was added.
+    /// The heading that says that a chat of this kind was added.
     QString success;
     bool operator==(const AddableKind&) const = default;
 };
 
-/// Channels, groups and people, without their subtitles.
+/// The kinds for channels, groups and people. Their subtitles are empty, for the page to fill in.
 QList<AddableKind> addableKinds();
 
 }

@@ -4,28 +4,28 @@
 
 #include <QtQml/qqmlregistration.h>
 
-// What the steps of all messengers say alike.
+// Texts that the steps of all messengers share.
 namespace palindorvex::connecting {
 
-/// The application in which the user has the account: "روبیکا" for "rubika_plus".
+/// The name of the application in which the user has the account: "روبیکا" for "rubika_plus".
 QString accountApp(const QString& messenger);
 
-/// That a phone number is not one.
+/// The error for an input that is no complete phone number.
 QString incompleteNumber();
 
-/// Why a step failed, in the service's words where they are fit to be shown. The secret is what the
-/// user typed and nobody else may read.
+/// The message for a step that failed: the service's own words if users can read them. `secret` is
+/// the code or password that the user typed; it is kept out of the message.
 QString stepError(const QString& message, const QString& secret = {});
 
-/// Why a chat could not be added, after the chat's title where it has one.
+/// One line that names a chat, if it has a title, and the reason why it could not be added.
 QString registerErrorLine(const platform::BotLog& error);
 
-/// The same for views.
+/// Gives these functions to QML.
 class StepTexts : public QObject {
     Q_OBJECT
     QML_ELEMENT
     QML_SINGLETON
-    /// Bale in the browser, and the address of a chat there.
+    /// The address of Bale's site for browsers, and an example of a chat's address there.
     Q_PROPERTY(QString baleWeb READ baleWeb CONSTANT)
     Q_PROPERTY(QString baleWebChat READ baleWebChat CONSTANT)
 

@@ -25,7 +25,7 @@ QString firstOf(std::initializer_list<QString> texts)
     return found == texts.end() ? QString() : *found;
 }
 
-/// As people write it; a page on Instagram has none.
+/// The account's phone number as people write it. A page on Instagram has none.
 QString phoneOf(const platform::Platform& connected, const platform::WhatsappAccount& account)
 {
     return connected.name == instagram

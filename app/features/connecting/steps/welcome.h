@@ -6,7 +6,7 @@
 
 namespace palindorvex::connecting {
 
-/// What the user reads once a messenger is connected.
+/// The texts that greet the user when a messenger was connected.
 struct Welcome {
     Q_GADGET
     QML_VALUE_TYPE(welcome)
@@ -19,19 +19,20 @@ struct Welcome {
 public:
     QString heading;
     QString nextStep;
-    /// Of the bot or the account.
+    /// The name of the bot or the account.
     QString name;
-    /// Its handle or its phone number, unless that is its name; it reads from the left.
+    /// The username or phone number, unless `name` shows it already. It is written from left to
+    /// right.
     QString detail;
     QString addLabel;
-    /// A person's, and no bot.
+    /// Whether a person's account was connected, and not a bot.
     bool isAccount = false;
     bool operator==(const Welcome&) const = default;
 };
 
 Welcome welcomeOf(const platform::Platform& connected);
 
-/// The same for views.
+/// Gives these functions to QML.
 class Welcomes : public QObject {
     Q_OBJECT
     QML_ELEMENT

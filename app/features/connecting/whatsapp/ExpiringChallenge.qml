@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Connecting
 
-// A code for as long as it holds, and then that it has run out.
+// Shows a code while it is valid, and afterwards that it has expired.
 //
 //     ExpiringChallenge { expiresAt: setup.expiresAt; PairingCode { code: setup.pairingCode } }
 Item {

@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// What to do in WhatsApp, by numbers: HowTo { width: parent.width; steps: [App.text(…), …] }
+// A numbered list of what the user does in WhatsApp: HowTo { width: parent.width; steps: [App.text(…), …] }
 Column {
     id: root
 

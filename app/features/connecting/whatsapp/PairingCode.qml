@@ -4,7 +4,7 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// The code to type into WhatsApp; a press copies it.
+// The code that the user types into WhatsApp. A press copies it.
 T.AbstractButton {
     id: root
 

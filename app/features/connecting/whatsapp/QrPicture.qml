@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// The picture that a phone scans, on white in both themes; or that it can't be shown.
+// The QR code that a phone scans, on white in both themes. If it can't be shown, a text says so.
 Item {
     id: root
 

@@ -4,12 +4,12 @@ import Palindorvex.Core
 import Palindorvex.PlatformKit
 import Palindorvex.Connecting
 
-// Shows what links WhatsApp, a picture or a code, and checks whether it has worked.
+// The step that shows the QR code or the code to type, and checks whether WhatsApp is linked.
 FlowStep {
     id: root
 
     required property WhatsappLinking setup
-    // What to do with it in WhatsApp.
+    // Explains what the user does with the code in WhatsApp.
     required property string how
 
     next: setup.isChecking ? App.text("در حال بررسی اتصال", "Checking connection")
@@ -33,7 +33,8 @@ FlowStep {
                 readonly property string shown: root.setup.pairingCode + root.setup.picture
 
                 width: parent.width
-                // Each has a time of its own, also where the service names none.
+                // A new code makes a new ExpiringChallenge, so that its time begins anew even if the service names
+                // none.
                 onShownChanged: {
                     active = false;
                     active = true;

@@ -2,7 +2,7 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.Connecting
 
-// The two ways to link WhatsApp.
+// The step in which the user chooses how to link WhatsApp: by a QR code or by a code to type.
 Column {
     id: root
 

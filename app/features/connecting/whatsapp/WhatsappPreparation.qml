@@ -3,7 +3,7 @@ import Palindorvex.Core
 import Palindorvex.PlatformKit
 import Palindorvex.Connecting
 
-// What to know before WhatsApp is linked.
+// The first step of a WhatsappSetup: what the user should know before linking WhatsApp.
 Column {
     spacing: 14
 

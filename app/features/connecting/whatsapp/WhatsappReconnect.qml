@@ -2,7 +2,7 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.Connecting
 
-// The page on which WhatsApp is linked again. It closes once that is done.
+// The page on which WhatsApp is linked again. It closes by itself afterwards.
 ReconnectPage {
     id: root
 

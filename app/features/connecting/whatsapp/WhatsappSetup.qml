@@ -4,21 +4,20 @@ import Palindorvex.Core
 import Palindorvex.PlatformKit
 import Palindorvex.Connecting
 
-// Links WhatsApp, step by step. It fills the page of WhatsApp, whose detail is loaded.
+// Links WhatsApp, step by step. It fills the page of WhatsApp, which has to have loaded its detail.
 //
 //     WhatsappSetup {
 //         onStarted: page.isNew = true              // the link may come about from here on
 //         onGuideWanted: …
 //     }
 //
-// `goBack()` leads one step back and is false at the first one. The way back out of the page does the same by
-// itself.
+// `goBack()` leads one step back, and returns false at the first one. The back button of a MessengerScreen calls
+// it.
 FocusScope {
     id: root
 
-    // It was linked before.
+    // Whether WhatsApp was linked before; the preparation is then left out.
     property bool isAgain
-    property bool hasGuide: true
 
     readonly property WhatsappLinking setup: App.watch(root, "whatsappLinkingProvider")
 
@@ -60,7 +59,7 @@ FocusScope {
             next: App.text("آماده ام", "I'm ready")
             nextIcon: "check_rounded"
             canGoOn: !root.setup.isBusy
-            side: root.hasGuide ? App.text("راهنمای اتصال", "Connection guide") : ""
+            side: App.text("راهنمای اتصال", "Connection guide")
             sideIcon: "menu_book_rounded"
             mark: AccountLinkMark { messenger: "whatsapp"; icon: "devices_rounded" }
             onFinished: root.setup.goOn()

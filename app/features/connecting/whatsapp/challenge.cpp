@@ -18,7 +18,8 @@ Challenge::Challenge(QObject* parent)
 {
     m_timer.setSingleShot(true);
     connect(&m_timer, &QTimer::timeout, this, &Challenge::look);
-    // Timers stand still while the computer sleeps.
+    // Timers stand still while the computer sleeps, so the time is also checked when the user comes
+    // back to the window.
     connect(qGuiApp, &QGuiApplication::applicationStateChanged, this, &Challenge::look);
     look();
 }

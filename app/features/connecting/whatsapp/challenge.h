@@ -7,8 +7,8 @@
 
 namespace palindorvex::connecting {
 
-/// Knows when a code has run out. Without a time of its own, it holds for three quarters of a
-/// minute. Another time makes it valid again.
+/// Tells when a code has expired. Without a time from the service, a code is valid for 45 seconds.
+/// Setting another time makes it valid again.
 class Challenge : public QObject {
     Q_OBJECT
     QML_ELEMENT

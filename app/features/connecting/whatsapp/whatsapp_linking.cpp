@@ -90,7 +90,7 @@ QCoro::Task<Outcome> WhatsappLinking::takeStep()
 
 QCoro::Task<Outcome> WhatsappLinking::begin()
 {
-    // What was chosen stays, whatever becomes of the window.
+    // The suggestion depends on the window's size. From here on the method must not change with it.
     m_method = method();
     Q_EMIT started();
     show(m_method == ByPicture ? Scan : Number);
@@ -136,7 +136,8 @@ QCoro::Task<Outcome> WhatsappLinking::renewCode()
     if (isBusy())
         co_return {};
     const Call call(this);
-    // Another code undoes a link of which nobody has heard here yet.
+    // A phone may have used the old code without this program knowing yet; a new code would undo
+    // that link.
     const auto checked = co_await m_messengers->checkWhatsappConnection();
     if (call.isOver() || checked.isSuccessful)
         co_return checked;

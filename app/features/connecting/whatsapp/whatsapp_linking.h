@@ -6,35 +6,37 @@
 
 namespace palindorvex::connecting {
 
-/// Links WhatsApp with this service as one more of the user's devices: by a QR code that their
-/// phone scans, or by a code that they type into WhatsApp.
+/// Links WhatsApp with the service as one more of the user's devices: by a QR code that their phone
+/// scans, or by a code that they type into WhatsApp.
 ///
-/// Shows only what came of its own requests. WhatsappSetup is its view.
+/// Errors of other pages' requests are not shown. WhatsappSetup is its view.
 class WhatsappLinking : public Controller {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Given by whatsappLinkingProvider")
     Q_PROPERTY(Step step READ step NOTIFY changed)
     Q_PROPERTY(bool canGoBack READ canGoBack NOTIFY changed)
-    /// A code is being made, or the link checked.
+    /// Whether the service is making a code or checking the link.
     Q_PROPERTY(bool isBusy READ isBusy NOTIFY changed)
     Q_PROPERTY(bool isChecking READ isChecking NOTIFY changed)
     Q_PROPERTY(QString error READ error NOTIFY changed)
-    /// That the link isn't made yet; empty while nobody has asked.
+    /// The message that WhatsApp is not linked yet; empty until a check has found that.
     Q_PROPERTY(QString pending READ pending NOTIFY changed)
 
     Q_PROPERTY(Method method READ method WRITE setMethod NOTIFY changed)
-    /// The better one on this device: beside a large window, WhatsApp is on another one.
+    /// The better method for this window. A large one belongs to a computer, whose screen the phone
+    /// can scan.
     Q_PROPERTY(Method suggested READ suggested NOTIFY changed)
     Q_PROPERTY(QSizeF window MEMBER m_window NOTIFY changed)
-    /// What is written as the phone number.
+    /// The text of the phone number's field.
     Q_PROPERTY(QString phone READ phone WRITE setPhone NOTIFY changed)
-    /// Of the account that was linked before.
+    /// The phone number of the account that was linked before; empty if there was none.
     Q_PROPERTY(QString knownPhone READ knownPhone NOTIFY changed)
 
     Q_PROPERTY(QUrl picture READ picture NOTIFY changed)
     Q_PROPERTY(QString pairingCode READ pairingCode NOTIFY changed)
-    /// When the picture or the code ends; invalid where the service doesn't say.
+    /// The time at which the QR code or the code to type expires; invalid where the service doesn't
+    /// say.
     Q_PROPERTY(QDateTime expiresAt READ expiresAt NOTIFY changed)
 
 public:
@@ -45,7 +47,7 @@ public:
 
     explicit WhatsappLinking(std::shared_ptr<platform::PlatformController> messengers);
 
-    /// Again, there is nothing to prepare.
+    /// Begins linking. If WhatsApp was linked before (`isAgain`), the preparation is left out.
     Q_INVOKABLE void open(bool isAgain);
 
     Step step() const { return m_step; }
@@ -55,7 +57,7 @@ public:
     const QString& error() const { return m_error; }
     const QString& pending() const { return m_pending; }
 
-    /// The suggested one until the user has chosen.
+    /// The chosen method, or the suggested one until the user has chosen.
     Method method() const { return m_method.value_or(suggested()); }
     void setMethod(Method method);
     Method suggested() const;
@@ -70,16 +72,18 @@ public:
         return detail().health().challengeExpiresAt.value_or(QDateTime());
     }
 
-    /// Does what the step is for.
+    /// Does what the current step's main button says: goes on, asks for a code, or checks the link.
     Q_INVOKABLE void goOn() { takeStep(); }
     QCoro::Task<Outcome> takeStep();
-    /// Asks for another picture or code, unless the phone has taken the last one.
+    /// Asks for a new code, unless a phone has used the last one.
     Q_INVOKABLE void renew() { renewCode(); }
-    /// False when there is no step before this one. While something runs, the step stays.
+    /// Goes one step back. Returns false at the first step, and stays where it is while a request
+    /// runs.
     Q_INVOKABLE bool goBack();
 
 Q_SIGNALS:
-    /// The user has decided how; from here on the link may come about at any time.
+    /// Emitted when the user has chosen a method; from now on WhatsApp may become linked at any
+    /// time.
     void started();
     void connected();
 
@@ -101,7 +105,7 @@ private:
     std::optional<Method> m_method;
     QSizeF m_window;
     QString m_phone;
-    /// For which the last code was made.
+    /// The phone number for which the last code was made.
     QString m_sentPhone;
     QString m_error;
     QString m_pending;

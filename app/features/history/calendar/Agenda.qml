@@ -3,7 +3,8 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.History
 
-// The coming messages day by day, the next one above them, and the past ones below, if they are wanted.
+// The list of scheduled messages: the next one on top, then all coming ones day by day, and below them, if they
+// are opened, the past ones.
 ListView {
     id: root
 
@@ -15,7 +16,7 @@ ListView {
     readonly property bool isWaiting: schedule.loading.isRunning && !schedule.messages.length
     readonly property real headerHeight: headerItem?.height ?? 0
 
-    // A ListView's header grows upwards, out of sight.
+    // When a ListView's header grows, its top moves out of sight; scroll back to it.
     onHeaderHeightChanged: if (!moving && contentY < 0) positionViewAtBeginning()
 
     objectName: "agenda"
@@ -46,7 +47,7 @@ ListView {
 
             Loader {
                 width: parent.width
-                // It keeps the height of what it showed last.
+                // A Loader without an item keeps its last height, and would leave a gap.
                 visible: item
                 sourceComponent: root.isWaiting ? skeleton : root.hasFailed ? failed
                                  : root.schedule.next.row.id ? next : null
@@ -154,7 +155,7 @@ ListView {
         id: skeleton
 
         PlannedSkeleton {
-            // How far the text of each card reaches.
+            // The widths of the placeholder texts, as parts of a card's width.
             lengths: [0.85, 0.6, 0.75, 0.5, 0.8, 0.65]
         }
     }

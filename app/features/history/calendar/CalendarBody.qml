@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.History
 
-// The sheet of the calendar, with the messages of the chosen day beside or below it.
+// The month or week of the calendar, with the messages of the chosen day beside or below it.
 FocusScope {
     id: root
 
@@ -12,7 +12,7 @@ FocusScope {
     required property PlanActions actions
 
     readonly property bool isWide: width >= 1000
-    // A week takes all of a narrow page: its days open over it.
+    // Whether the list of the chosen day has a place. A week fills a narrow page, so its chosen day opens over it.
     readonly property bool hasList: isWide || !schedule.isWeekly
     readonly property real monthHeight: Math.min(schedule.weeks * 46 + 108, 0.68 * height)
 
@@ -85,12 +85,12 @@ FocusScope {
         Flickable {
             anchors.fill: parent
             clip: true
-            contentHeight: ofDay.height + 40
+            contentHeight: dayList.height + 40
             bottomMargin: PageInsets.bottom
             ScrollBar.vertical: ScrollBar { }
 
             DayList {
-                id: ofDay
+                id: dayList
                 anchors {
                     left: parent.left
                     leftMargin: 16

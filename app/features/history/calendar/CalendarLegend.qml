@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.History
 
-// What the colours of the calendar say.
+// Explains the colours of the calendar.
 Flow {
     spacing: 10
 

@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// How many messages a day has.
+// The number of messages on a day.
 Rectangle {
     id: root
 

@@ -3,7 +3,7 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 import Palindorvex.History
 
-// One day of the calendar, to be chosen.
+// A day of the calendar, which a press chooses.
 T.AbstractButton {
     id: root
 

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.History
 
-// What goes out on the chosen day, and the way to plan more for it.
+// The messages of the chosen day, with a button to schedule another one for it.
 Column {
     id: root
 
@@ -60,7 +60,7 @@ Column {
     }
     Repeater {
         id: cards
-        model: root.schedule.ofDay
+        model: root.schedule.dayRows
 
         PlannedCard {
             width: root.width

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.History
 
-// The number of a day, which tells what day it is.
+// The number of a day in the month. Its colours mark today, past days and Fridays.
 Rectangle {
     id: root
 

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.History
 
-// One message in its day.
+// One message in a day of the calendar.
 Rectangle {
     id: root
 

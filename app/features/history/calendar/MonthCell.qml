@@ -8,7 +8,7 @@ DayButton {
 
     property bool isCompact
 
-    // A cell shows two messages at most, and below them how many more there are.
+    // The cell shows at most two messages, and below them the number of the others.
     readonly property int lines: Math.min(2, Math.floor((height - 34) / 26))
     readonly property int linesAbove: Math.min(2, Math.floor((height - 52) / 26))
     readonly property int mostChips: Math.max(0, row.events.length > lines ? linesAbove : lines)
@@ -47,7 +47,7 @@ DayButton {
             tint: root.tint
         }
         Column {
-            // In a low cell the number stands beside the dot.
+            // A low cell only has room for the number of messages, beside the dot.
             x: root.height < 52 ? 16 : 4
             y: root.height < 52 ? 6 : 32
             width: parent.width - 2 * x
@@ -68,7 +68,7 @@ DayButton {
                 anchors.left: parent.left
                 leftPadding: 4
                 visible: root.hidden > 0
-                // Where there is no room for any chip, it is the number of all messages.
+                // A cell without room for any message shows the number of all of them, without a plus sign.
                 text: (root.mostChips ? "+" : "") + root.hidden.toLocaleString(Qt.locale("fa"), "f", 0)
                 font: Theme.font(11, 700)
                 color: Theme.onSurfaceVariant

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.History
 
-// A month in whole weeks.
+// A month of the calendar, filled up to whole weeks.
 Item {
     id: root
 
@@ -13,7 +13,7 @@ Item {
     readonly property int weeks: Math.max(1, schedule.weeks)
     readonly property real shared: (height - names.height) / weeks
     readonly property real rowHeight: Math.max(isCompact ? 44 : 40, shared)
-    // The bar of a month that is too high for its room stands beside Friday.
+    // A month that has to scroll leaves room for the scroll bar beside its last column.
     readonly property real dayWidth: (width - (month.interactive ? bar.width : 0)) / 7
 
     signal chosen(double day)

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.History
 
-// How long it is until the next message goes out.
+// The message that goes out next, with the time until then.
 CardButton {
     id: root
 

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.History
 
-// Which month or week the calendar shows, and the way to another one.
+// The name of the shown month or week, with buttons that turn to another one.
 Item {
     id: root
 

@@ -3,7 +3,7 @@ import Palindorvex.Core
 import Palindorvex.History
 import Palindorvex.Message
 
-// What can be done with a scheduled message, for its card and for the next one to go out.
+// The actions for a scheduled message, shared by its card and the card of the next message.
 Item {
     id: root
 

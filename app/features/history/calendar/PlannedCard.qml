@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.History
 
-// One scheduled message. A press anywhere opens it, its menu changes it.
+// One scheduled message. A press opens it, and its menu has the actions for it.
 CardButton {
     id: root
 

@@ -4,19 +4,19 @@ import Palindorvex.Core
 import Palindorvex.History
 import Palindorvex.Message
 
-// What goes out when: the coming days as a list, or months and weeks on a calendar.
+// The scheduled messages, as a list of the coming days or on a calendar of months and weeks.
 FocusScope {
     id: root
 
     readonly property ScheduleController schedule: App.watch(root, "scheduleControllerProvider")
     readonly property real side: Theme.side(Window.width, width)
 
-    // Without any messages, the list says so itself.
+    // Whether a failure is shown above the content. A list without messages shows it in their place.
     readonly property bool hasFailed: !!schedule.loading.error && !schedule.loading.isRunning
         && (schedule.isCalendar || schedule.messages.length > 0)
     readonly property bool isShown: Window.width > 0
 
-    // A wide window has room for the calendar. Later on, the user has chosen.
+    // A wide window opens with the calendar. Later changes of its size leave what the user has chosen.
     onIsShownChanged: if (isShown) schedule.start(Window.width >= 1000)
 
     DeliveryStatusMonitor {
@@ -39,7 +39,7 @@ FocusScope {
         spacing: 8
 
         PageHeader {
-            // A month or a week without messages says nothing about the next one.
+            // Whether no message is scheduled at all. A month or a week without messages doesn't tell that.
             readonly property bool isNothingQueued: root.schedule.loading.isLoaded && !root.schedule.isCalendar
 
             width: parent.width
@@ -110,7 +110,7 @@ FocusScope {
         }
     }
     ProgressBar {
-        // Above the body: its first line stays free.
+        // The bar stands above the body, so that it doesn't cover the body's first line.
         anchors { bottom: body.top; bottomMargin: 3 }
         width: parent.width
         height: 2

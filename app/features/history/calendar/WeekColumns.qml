@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.History
 
-// A week, its days side by side with all of their messages.
+// A week on a wide page: its days side by side, each with all of its messages.
 Row {
     id: root
 

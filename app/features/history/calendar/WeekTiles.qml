@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.History
 
-// A week where there is little room: its days one below the other.
+// A week on a narrow page: its days one below the other.
 Flickable {
     id: root
 

@@ -7,7 +7,7 @@ namespace palindorvex::history {
 
 namespace {
 
-/// What the user has to know first.
+/// The state of a day's messages that matters most to the user: a failure before anything else.
 MessageState mostUrgent(const QList<const Planned*>& planned)
 {
     for (const auto state :
@@ -38,7 +38,8 @@ CalendarDay calendarDay(QDate day, const QList<const Planned*>& planned, const C
     };
     cell.spoken = dayLabel(day);
     if (cell.isOutside) {
-        // Days to come are not greyed out before their month is.
+        // Days of the next month stay as they are. Of the neighbouring days, only past ones before
+        // the shown month are grey.
         cell.isPast = cell.isPast && day < view.month;
         return cell;
     }

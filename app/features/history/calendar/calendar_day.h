@@ -4,7 +4,7 @@
 
 namespace palindorvex::history {
 
-/// A message in its day.
+/// A message in a day of the calendar.
 struct DayEvent {
     Q_GADGET
     QML_VALUE_TYPE(dayEvent)
@@ -12,12 +12,12 @@ struct DayEvent {
     Q_PROPERTY(int state MEMBER state)
 public:
     QString preview;
-    /// A MessageState.
+    /// A `MessageState`, as a number for QML.
     int state = 0;
     bool operator==(const DayEvent&) const = default;
 };
 
-/// One day on a sheet of the calendar. Its numbers are Persian in every language.
+/// One day of the calendar. Its number is written in Persian digits in every language.
 struct CalendarDay {
     Q_GADGET
     QML_VALUE_TYPE(calendarDay)
@@ -37,35 +37,35 @@ struct CalendarDay {
     Q_PROPERTY(int state MEMBER state)
     Q_PROPERTY(QString spoken MEMBER spoken)
 public:
-    /// Its Julian day.
+    /// The day's number in the Julian day count, which QML uses to name days.
     qint64 key = 0;
     QString number;
-    /// The first letters of its month.
+    /// The first letters of the month's name.
     QString month;
     QString letter;
     QString weekday;
-    /// It belongs to the month before or after.
+    /// Whether the day belongs to the month before or after the shown one.
     bool isOutside = false;
     bool isToday = false;
     bool isPast = false;
     bool isFriday = false;
     bool isSelected = false;
     bool isChoosable = false;
-    /// Of DayEvent.
+    /// The day's messages, each a `DayEvent`.
     QVariantList events;
-    /// How many they are; empty without any.
+    /// The number of the day's messages; empty if there are none.
     QString count;
-    /// What matters most among them, a MessageState.
+    /// The `MessageState` among the day's messages that matters most, as a number for QML.
     int state = 0;
     QString spoken;
     bool operator==(const CalendarDay&) const = default;
 };
 
-/// How a day is seen.
+/// What the look of a day depends on, besides its messages.
 struct CalendarView {
     QDate today;
     QDate selected;
-    /// The first day of the month that is shown; invalid in the view of a week.
+    /// The first day of the shown month; invalid when a week is shown.
     QDate month;
 };
 CalendarDay calendarDay(QDate day, const QList<const Planned*>& planned, const CalendarView& view);

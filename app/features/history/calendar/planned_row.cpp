@@ -14,7 +14,8 @@ using message::Message;
 namespace {
 
 constexpr qsizetype mostSignsOfNext = 4;
-/// A message that is this late is on its way, or something is wrong.
+/// For this long after its time, a message counts as the next one, because it is probably being
+/// sent. Later, something must be wrong with it.
 constexpr qint64 latestSeconds = 60;
 
 QString countdownText(qint64 seconds)

@@ -4,10 +4,10 @@
 
 namespace palindorvex::history {
 
-/// A scheduled message with what its rows and cells show of it.
+/// A scheduled message, with the values that lists and calendar days show of it.
 struct Planned {
     message::Message message;
-    /// Its text in one line; empty without one.
+    /// The message's text in one line; empty if it has none.
     QString preview;
     WrittenTime time;
     MessageState state = MessageState::Waiting;
@@ -16,7 +16,8 @@ struct Planned {
     QDate day() const { return time.date(); }
 };
 
-/// One scheduled message in a list, or the line that opens and closes the past ones.
+/// A row in a list of scheduled messages: one message, or the line that opens and closes the past
+/// ones.
 struct PlannedRow {
     Q_GADGET
     QML_VALUE_TYPE(plannedRow)
@@ -33,21 +34,21 @@ struct PlannedRow {
     Q_PROPERTY(bool canChange MEMBER canChange)
     Q_PROPERTY(QString spoken MEMBER spoken)
 public:
-    /// 0 for the line of the past.
+    /// The message's id; 0 for the line that opens and closes the past messages.
     qint64 id = 0;
-    /// Above the first message of a day.
+    /// The name of the day above its first message; empty above the others.
     QString heading;
     bool isPast = false;
     QString time;
     QString preview;
     bool isTextless = false;
     bool isCancelled = false;
-    /// A MessageState.
+    /// A `MessageState`, as a number for QML.
     int state = 0;
     QString label;
-    /// Of MessengerSign.
+    /// The messengers that get the message, each a `MessengerSign`.
     QVariantList signs;
-    /// It can have another time, or be cancelled.
+    /// Whether the message can still be moved to another time or cancelled.
     bool canChange = false;
     QString spoken;
     bool operator==(const PlannedRow&) const = default;
@@ -62,14 +63,14 @@ struct NextSend {
     Q_PROPERTY(QString countdown MEMBER countdown)
     Q_PROPERTY(QString when MEMBER when)
 public:
-    /// Without an id when there is none.
+    /// The message's row. Its id is 0 if no message is scheduled.
     PlannedRow row;
     QString countdown;
     QString when;
     bool operator==(const NextSend&) const = default;
 };
 NextSend nextSend(const QList<Planned>& planned, const QDateTime& now);
-/// "۱ روز و ۲ ساعت": the two largest units.
+/// A duration in its two largest units, such as "۱ روز و ۲ ساعت".
 QString countdownLabel(qint64 seconds);
 
 }

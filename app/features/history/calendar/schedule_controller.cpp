@@ -15,7 +15,7 @@ namespace {
 constexpr int perPage = 200;
 constexpr int daysBack = 14;
 constexpr int daysAhead = 60;
-/// How long after its time a message is asked for, in seconds.
+/// For so many seconds after a message's time, the service is asked what became of it.
 constexpr qint64 longestWait = 360;
 
 QString agendaHeading(QDate day, QDate today)
@@ -27,14 +27,14 @@ QString agendaHeading(QDate day, QDate today)
     return dayLabel(day);
 }
 
-/// In their order, with a heading above the first one of each day.
+/// Appends rows for the messages, with a heading above the first one of each day.
 void append(QList<PlannedRow>& rows, const QList<const Planned*>& planned, QDate today)
 {
     QDate day;
     for (const auto* one : planned) {
         auto row = plannedRow(*one);
         row.isPast = one->day() < today;
-        // The past is only to be looked at.
+        // Messages of past days can't be changed.
         row.canChange = row.canChange && !row.isPast;
         if (std::exchange(day, one->day()) != one->day())
             row.heading = agendaHeading(one->day(), today);
@@ -63,9 +63,9 @@ void ScheduleController::start(bool isCalendar)
     load();
 }
 
-// The messages
+// Loading messages
 
-ScheduleController::Window ScheduleController::wanted() const
+ScheduleController::DateRange ScheduleController::wanted() const
 {
     if (!m_isCalendar) {
         const auto today = QDate::currentDate();
@@ -78,39 +78,40 @@ ScheduleController::Window ScheduleController::wanted() const
 
 QCoro::Task<> ScheduleController::load()
 {
-    const auto window = wanted();
-    if (window.first != m_loaded.first || window.last != m_loaded.last) {
+    const auto range = wanted();
+    if (range.first != m_loaded.first || range.last != m_loaded.last) {
         m_planned.clear();
         m_loaded = {};
         m_loading.forget();
     }
     Load load(this, m_loading);
     follow();
-    const auto answer = co_await load.answer([=, this] { return ask(window); });
+    const auto answer = co_await load.answer([=, this] { return ask(range); });
     if (!answer)
         co_return;
     m_planned.clear();
     for (const auto& message : answer->data.data)
         m_planned.append(Planned(message));
-    m_loaded = window;
+    m_loaded = range;
     m_loadedAt = m_sent->changes().now();
     follow();
 }
 
-QCoro::Task<ScheduleController::List> ScheduleController::ask(Window window)
+QCoro::Task<ScheduleController::List> ScheduleController::ask(DateRange range)
 {
     const message::MessageChanges::Question question(m_sent->changes());
     message::IndexRequest wanted { .perPage = perPage,
         .status = "scheduled",
-        .sentFrom = dayText(window.first),
-        .sentUntil = dayText(window.last) };
+        .sentFrom = dayText(range.first),
+        .sentUntil = dayText(range.last) };
     auto whole = co_await m_service->index(wanted);
     while (whole && whole->status && wanted.page < whole->data.meta.lastPage) {
         ++wanted.page;
         const auto more = co_await m_service->index(wanted);
         if (!more || !more->status)
             co_return more;
-        // What has moved from one page to the next is there already.
+        // If messages were added while the pages were read, the next page repeats some of the last
+        // one.
         for (const auto& message : more->data.data) {
             if (!std::ranges::count(whole->data.data, message.id, &Message::id))
                 whole->data.data.append(message);
@@ -141,7 +142,7 @@ void ScheduleController::take(const message::MessageChange& change)
 void ScheduleController::tick()
 {
     follow();
-    // Their time has come: what became of them?
+    // Ask for the results of the messages whose time has come.
     const auto now = QDateTime::currentDateTime();
     QList<qint64> due;
     for (const auto& planned : m_planned) {
@@ -178,7 +179,7 @@ int ScheduleController::queued() const
     }));
 }
 
-// What is shown
+// Choosing what is shown
 
 void ScheduleController::setCalendar(bool isCalendar)
 {
@@ -285,9 +286,9 @@ void ScheduleController::showDays()
         byDay[planned.day()].append(&planned);
     const CalendarView view { QDate::currentDate(), m_chosen,
         m_isWeekly ? QDate() : m_month.first() };
-    const auto window = wanted();
+    const auto range = wanted();
     QList<CalendarDay> days;
-    for (auto day = window.first; day <= window.last; day = day.addDays(1))
+    for (auto day = range.first; day <= range.last; day = day.addDays(1))
         days.append(calendarDay(day, byDay[day], view));
     m_days.update(days);
 }
@@ -303,10 +304,10 @@ void ScheduleController::showChosen()
     QList<PlannedRow> rows;
     for (const auto* one : planned)
         rows.append(plannedRow(*one));
-    m_ofDay.update(rows);
+    m_dayRows.update(rows);
 }
 
-// New messages
+// Scheduling new messages
 
 void ScheduleController::planForDay()
 {

@@ -10,49 +10,53 @@
 
 namespace palindorvex::history {
 
-/// The user's plan: what goes out when, as a list of days and on a calendar.
+/// The scheduled messages, as a list of days and on a calendar.
 class ScheduleController : public Controller {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Given by scheduleControllerProvider")
     Q_PROPERTY(palindorvex::LoadState loading READ loading NOTIFY changed)
     Q_PROPERTY(QList<palindorvex::message::Message> messages READ messages NOTIFY changed)
-    /// How many of those that are shown wait for their time.
+    /// The number of loaded messages that still wait for their time.
     Q_PROPERTY(int queued READ queued NOTIFY changed)
 
-    /// The calendar in place of the list, and on it weeks in place of months.
+    /// `isCalendar` shows the calendar instead of the list, and `isWeekly` weeks on it instead of
+    /// months.
     Q_PROPERTY(bool isCalendar MEMBER m_isCalendar WRITE setCalendar NOTIFY changed)
     Q_PROPERTY(bool isWeekly MEMBER m_isWeekly WRITE setWeekly NOTIFY changed)
     Q_PROPERTY(QString period READ period NOTIFY changed)
 
-    /// The list, of PlannedRow.
+    /// The rows of the list: `required property plannedRow row`.
     Q_PROPERTY(QAbstractItemModel* agenda READ agenda CONSTANT)
     Q_PROPERTY(palindorvex::history::NextSend next READ next NOTIFY changed)
-    /// Something is planned from today on.
+    /// Whether a message is scheduled for today or later.
     Q_PROPERTY(bool hasComing READ hasComing NOTIFY changed)
     Q_PROPERTY(bool showsPast MEMBER m_showsPast WRITE setShowsPast NOTIFY changed)
 
-    /// The sheet of the calendar, of CalendarDay, whole weeks from Saturday on.
+    /// The days of the calendar, in whole weeks from Saturday on: `required property calendarDay
+    /// row`.
     Q_PROPERTY(QAbstractItemModel* days READ days CONSTANT)
     Q_PROPERTY(int weeks READ weeks NOTIFY changed)
 
-    /// The chosen day, of PlannedRow.
-    Q_PROPERTY(QAbstractItemModel* ofDay READ ofDay CONSTANT)
+    /// The messages of the chosen day: `required property plannedRow row`.
+    Q_PROPERTY(QAbstractItemModel* dayRows READ dayRows CONSTANT)
     Q_PROPERTY(DayView dayView READ dayView NOTIFY changed)
     Q_PROPERTY(QString dayTitle READ dayTitle NOTIFY changed)
     Q_PROPERTY(bool isDayPast READ isDayPast NOTIFY changed)
 
 public:
     enum DayView {
-        NoDay, ///< None is chosen, or one that the sheet doesn't show.
-        Waiting, ///< Nobody knows yet what is planned for it.
+        /// No day is chosen, or one outside the shown month or week.
+        NoDay,
+        /// The messages of the chosen day are not loaded yet.
+        Waiting,
         Known,
     };
     Q_ENUM(DayView)
 
     explicit ScheduleController(Container& container);
 
-    /// Only the first call counts.
+    /// Loads the messages and chooses between calendar and list. Further calls do nothing.
     Q_INVOKABLE void start(bool isCalendar);
     Q_INVOKABLE void refresh() { load(); }
 
@@ -62,7 +66,7 @@ public:
     void setCalendar(bool isCalendar);
     void setWeekly(bool isWeekly);
     QString period() const { return m_isWeekly ? weekLabel(m_week) : m_month.label(); }
-    /// One month or week on or back.
+    /// Shows the next month or week, or the previous one if `steps` is negative.
     Q_INVOKABLE void turn(int steps);
     Q_INVOKABLE void showToday();
 
@@ -73,10 +77,10 @@ public:
 
     QAbstractItemModel* days() { return &m_days; }
     int weeks() const { return m_days.rowCount() / 7; }
-    /// By its Julian day.
+    /// Chooses a day by its `CalendarDay::key`.
     Q_INVOKABLE void choose(qint64 day);
 
-    QAbstractItemModel* ofDay() { return &m_ofDay; }
+    QAbstractItemModel* dayRows() { return &m_dayRows; }
     DayView dayView() const;
     QString dayTitle() const { return m_chosen.isValid() ? dayLabel(m_chosen) : QString(); }
     bool isDayPast() const { return m_chosen < QDate::currentDate(); }
@@ -84,12 +88,13 @@ public:
     Q_INVOKABLE palindorvex::message::Message message(qint64 id) const;
     Q_INVOKABLE void open(qint64 id) { openMessage(message(id)); }
     Q_INVOKABLE void cancel(qint64 id) { m_sent->cancelAndTell(id); }
-    /// A new message for the chosen day, or for today.
+    /// Opens the page for a new message, with the chosen day as its date, or today if none is
+    /// chosen.
     Q_INVOKABLE void planForDay();
     Q_INVOKABLE void planForToday();
 
 private:
-    struct Window {
+    struct DateRange {
         QDate first;
         QDate last;
         bool contains(QDate day) const { return first <= day && day <= last; }
@@ -97,13 +102,14 @@ private:
     using List = ServiceResult<message::IndexResponse>;
 
     void onDispose() override { m_tick.stop(); }
-    /// All that the wanted days hold; what is shown goes when they are other ones.
+    /// Loads the messages of the days that the page needs. When those are other days than before,
+    /// the old messages go at once.
     QCoro::Task<> load();
-    QCoro::Task<List> ask(Window window);
-    Window wanted() const;
+    QCoro::Task<List> ask(DateRange range);
+    DateRange wanted() const;
     void take(const message::MessageChange& change);
     void follow();
-    /// The clock has moved on.
+    /// Brings countdowns up to date, and asks for the results of messages whose time has come.
     void tick();
     void plan(QDate day);
 
@@ -115,8 +121,8 @@ private:
     std::shared_ptr<message::SentMessages> m_sent;
     QList<Planned> m_planned;
     Loading m_loading;
-    /// The days that are loaded, and when that was; see MessageChanges.
-    Window m_loaded;
+    /// The days whose messages are loaded, and when the service gave them; see MessageChanges.
+    DateRange m_loaded;
     quint64 m_loadedAt = 0;
 
     bool m_isStarted = false;
@@ -124,13 +130,13 @@ private:
     bool m_isWeekly = false;
     bool m_showsPast = false;
     SolarMonth m_month { QDate::currentDate() };
-    /// Any day of the week that is shown.
+    /// Any day in the shown week.
     QDate m_week = QDate::currentDate();
     QDate m_chosen;
 
     RowModel<PlannedRow> m_agenda { &PlannedRow::id };
     RowModel<CalendarDay> m_days { &CalendarDay::key };
-    RowModel<PlannedRow> m_ofDay { &PlannedRow::id };
+    RowModel<PlannedRow> m_dayRows { &PlannedRow::id };
     QTimer m_tick;
 };
 

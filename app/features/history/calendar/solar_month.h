@@ -7,16 +7,16 @@
 // The calendar that the user plans by: Solar Hijri months, and weeks from Saturday to Friday.
 namespace palindorvex::history {
 
-/// 0 for a Saturday, 6 for a Friday.
+/// The day's place in its week: 0 for a Saturday, 6 for a Friday.
 int weekdayIndex(QDate day);
 /// The Saturday on or before the day.
 QDate weekStart(QDate day);
 
-/// In full and as one letter, as a calendar writes them.
+/// The name of a weekday in full, and as the one letter that calendars write.
 QString weekdayName(int weekday);
 QString weekdayLetter(int weekday);
 
-/// One month, whatever the day that it was made from.
+/// The month that contains a day. Two of them are equal if they are the same month.
 class SolarMonth {
 public:
     explicit SolarMonth(QDate day);
@@ -24,12 +24,12 @@ public:
     QDate first() const { return fromSolar({ m_year, m_month, 1 }); }
     QDate last() const { return fromSolar({ m_year, m_month, daysInSolarMonth(m_year, m_month) }); }
     bool contains(QDate day) const { return first() <= day && day <= last(); }
-    /// What a sheet of the calendar shows: whole weeks.
+    /// The first and the last day that a calendar shows for this month, which fill whole weeks.
     QDate sheetStart() const { return weekStart(first()); }
     QDate sheetEnd() const { return weekStart(last()).addDays(6); }
     SolarMonth next() const { return SolarMonth(last().addDays(1)); }
     SolarMonth previous() const { return SolarMonth(first().addDays(-1)); }
-    /// "مهر ۱۴۰۴"
+    /// The month and year, such as "مهر ۱۴۰۴".
     QString label() const;
 
     bool operator==(const SolarMonth&) const = default;
@@ -39,11 +39,12 @@ private:
     int m_month;
 };
 
-/// "۵ - ۱۱ مهر ۱۴۰۴", or with both months. The year is that of the first day.
+/// The day's week, such as "۵ - ۱۱ مهر ۱۴۰۴". A week in two months names both; the year is that of
+/// its first day.
 QString weekLabel(QDate day);
-/// "پنج شنبه ۹ مهر"
+/// The weekday and date, such as "پنج شنبه ۹ مهر".
 QString dayLabel(QDate day);
-/// As the service takes it: "1404-07-09".
+/// The date in the form that the service expects: "1404-07-09".
 QString dayText(QDate day);
 
 }

@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.History
 import Palindorvex.Message
 
-// What an edit or a deletion came to, messenger by messenger.
+// The result of an edit or a deletion on each messenger.
 Rectangle {
     id: root
 

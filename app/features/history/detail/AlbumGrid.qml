@@ -5,12 +5,12 @@ import Palindorvex.Core
 import Palindorvex.History
 import Palindorvex.Message
 
-// The files of an album in their order; one that is pressed opens large.
+// The files of an album in their order. A press opens one of them large.
 Flow {
     id: root
 
     required property var items
-    // "photo", "video", "audio", "voice" or "document".
+    // The type of each file: "photo", "video", "audio", "voice" or "document".
     required property var types
 
     spacing: 8

@@ -3,7 +3,8 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Message
 
-// An album over the whole window, one file at a time: arrows, buttons or a pull turn to the next one.
+// Shows the files of an album one at a time over the whole window. Arrow keys, buttons and dragging turn to the
+// next one.
 Viewer {
     id: root
 
@@ -18,7 +19,7 @@ Viewer {
     }
     function turn(steps) { pages.currentIndex = Math.max(0, Math.min(pages.count - 1, pages.currentIndex + steps)); }
 
-    // White on whatever the picture is.
+    // A white button on a dark disc, which stays visible on every picture.
     component OverButton: ToolButton {
         id: button
 
@@ -61,11 +62,11 @@ Viewer {
             highlightMoveDuration: Theme.duration(250)
             boundsBehavior: Flickable.StopAtBounds
             keyNavigationEnabled: false
-            // Made anew each time: it starts with the whole picture.
+            // The pages are created anew each time the viewer opens, so that no picture is still enlarged.
             model: root.visible ? root.items : []
             interactive: !(currentItem?.item?.zoom > 1)
-            // The file that is shown stays, in a window of another width too. The view has turned to another one
-            // by the time it tells of that.
+            // The shown file has to stay when the window's width changes. The view may already have turned to
+            // another one when it reports that, so the new place is only taken over afterwards.
             onCurrentIndexChanged: Qt.callLater(keepShown)
             onWidthChanged: {
                 forceLayout();
@@ -100,7 +101,7 @@ Viewer {
                         Loader {
                             anchors.centerIn: parent
                             width: Math.min(parent.width - 32, 960)
-                            // Nothing plays on beside the page that is shown.
+                            // Only the shown page has a player, so that nothing plays out of sight.
                             active: page.index === pages.currentIndex
                             sourceComponent: page.type === "video" ? video : sound
                         }
@@ -111,7 +112,7 @@ Viewer {
                         Component {
                             id: sound
 
-                            // Its colours are those of a page.
+                            // The player's colours are made for a page, and not for the viewer's dark background.
                             Rectangle {
                                 implicitHeight: clip.implicitHeight
                                 radius: 16

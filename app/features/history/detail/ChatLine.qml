@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.History
 
-// One chat, whether it got the message, and why not.
+// One chat in a DeliveryCard: whether it got the message, and if not, why.
 Item {
     id: root
 

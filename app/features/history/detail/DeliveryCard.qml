@@ -3,7 +3,8 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.History
 
-// One messenger: how many of its chats got the message, which did not and why, and the next step.
+// The result on one messenger: how many of its chats got the message, which did not and why, and a button for the
+// next step.
 Rectangle {
     id: root
 

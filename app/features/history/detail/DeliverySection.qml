@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.History
 
-// Where it arrived, messenger by messenger and chat by chat.
+// The section that shows where the message arrived, by messenger and chat.
 SectionCard {
     id: root
 
@@ -21,7 +21,7 @@ SectionCard {
             page: root.page
         }
     }
-    // A list of messages need not tell the chats: they come with the message itself.
+    // A message that comes from a list may lack its chats. They arrive when the message itself has loaded.
     Skeleton {
         width: parent.width
         height: 96

@@ -4,12 +4,12 @@ import Palindorvex.Core
 import Palindorvex.History
 import Palindorvex.Message
 
-// One message: what was sent, where it arrived, and what can still be done with it.
+// The page of one message: what was sent, where it arrived, and what can still be done with it.
 DetailPage {
     id: root
 
     required property double messageId
-    // What the page before knew of it already.
+    // The message as the previous page had it, to show until it has loaded.
     property message known
 
     readonly property MessagePage page: App.watch(root, "messagePageProvider")
@@ -36,8 +36,8 @@ DetailPage {
     content: Item {
         id: sheet
 
-        // While it waits for its time, that is what the user comes for. A card that moved when it was pressed
-        // would be lost.
+        // The plan comes first for a message that waits for its time. This is decided only once, because a card
+        // that moved under a press would be missed.
         property bool startsWithPlan
 
         Component.onCompleted: startsWithPlan = root.page.message.canCancel

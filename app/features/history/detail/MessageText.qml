@@ -3,11 +3,12 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.History
 
-// A message as its readers see it: formats, links, quotes and code. A long one scrolls in its frame.
+// The text of a message as its readers see it, with formats, links, quotes and code. A long one scrolls in its
+// frame.
 Rectangle {
     id: root
 
-    // Of textBlock.
+    // The parts of the text, each a `textBlock`.
     required property var blocks
     readonly property alias count: parts.count
 

@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.History
 import Palindorvex.Message
 
-// When it goes out, and how to change that.
+// The section that shows when the message goes out, with buttons to change or cancel that.
 SectionCard {
     id: root
 

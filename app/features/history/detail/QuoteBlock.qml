@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.History
 
-// The message that this one answers.
+// Quotes the message that the shown one answers.
 Rectangle {
     id: root
 

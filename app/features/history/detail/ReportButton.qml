@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.History
 
-// The way to the support, with all that it needs to know of the message.
+// A button that opens a form for writing to the support about the message.
 Button {
     id: root
 
@@ -35,7 +35,7 @@ Button {
             submitText: App.text("ثبت گزارش", "Send report")
             submitIcon: "send"
             submit: () => root.page.report(words.text)
-            // What was written stays for the next time, until it is sent.
+            // The text is only removed once it was sent. If the form is closed before, it stays for the next time.
             onAccepted: words.clear()
 
             Rectangle {

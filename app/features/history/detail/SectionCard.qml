@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// One part of a page under its own title.
+// A section of the message's page under its own title.
 Rectangle {
     id: root
 

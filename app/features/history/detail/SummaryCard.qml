@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.History
 
-// Did it arrive, and if not, what now?
+// The summary at the top of the page: whether the message arrived, and a button to send it again if not.
 Rectangle {
     id: root
 

@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.History
 import Palindorvex.Message
 
-// What the message says, and the editor in its place.
+// The section with the message's text. While it is being edited, the editor stands in its place.
 SectionCard {
     id: root
 
@@ -27,7 +27,7 @@ SectionCard {
         Accessible.description: tip.text
         onClicked: root.page.edit()
 
-        // A disabled button feels no pointer.
+        // A disabled button doesn't notice the pointer, so its parent does that for the tooltip.
         HoverHandler {
             id: pointer
             parent: edit.parent
@@ -63,12 +63,12 @@ SectionCard {
         active: root.editing.isOpen
         visible: active
         onLoaded: item.forceActiveFocus()
-        // Back to where it was opened.
+        // When the editor closes, the keyboard goes back to the button that opened it.
         onActiveChanged: if (!active && activeFocus) edit.forceActiveFocus()
         sourceComponent: FocusScope {
             implicitHeight: column.height
 
-            // With its buttons.
+            // Scrolls the whole editor into sight, with its buttons.
             IntoSight { }
             Column {
                 id: column

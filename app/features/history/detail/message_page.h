@@ -13,7 +13,8 @@
 
 namespace palindorvex::history {
 
-/// One message on its page: what was sent, where it arrived, and what can still be done with it.
+/// The state of one message's page: what was sent, where it arrived, and what can still be done
+/// with it.
 class MessagePage : public Controller {
     Q_OBJECT
     QML_ELEMENT
@@ -26,25 +27,27 @@ class MessagePage : public Controller {
     Q_PROPERTY(palindorvex::history::SendPlan plan READ plan NOTIFY changed)
     Q_PROPERTY(palindorvex::history::AfterSending edited READ edited NOTIFY changed)
     Q_PROPERTY(palindorvex::history::AfterSending removed READ removed NOTIFY changed)
-    /// The service is still at it.
+    /// Whether the service is still deleting the sent copies.
     Q_PROPERTY(bool isBeingRemoved READ isBeingRemoved NOTIFY changed)
     Q_PROPERTY(QString editObstacle READ editObstacle NOTIFY changed)
 
-    /// Of TextBlock; empty for a message without words.
+    /// The parts of the message's text, each a `TextBlock`; empty for a message without text.
     Q_PROPERTY(QAbstractItemModel* text READ text CONSTANT)
     Q_PROPERTY(palindorvex::message::MessageEditing* editing READ editing CONSTANT)
     Q_PROPERTY(bool hasFile READ hasFile NOTIFY changed)
     Q_PROPERTY(bool hasAlbum READ hasAlbum NOTIFY changed)
-    /// The service doesn't have its files any more.
+    /// Whether the service has deleted the message's files.
     Q_PROPERTY(bool isExpired READ isExpired NOTIFY changed)
     Q_PROPERTY(QStringList albumItems READ albumItems NOTIFY changed)
     Q_PROPERTY(QStringList albumTypes READ albumTypes NOTIFY changed)
 
-    /// Of MessengerDelivery.
+    /// The results by messenger, each a `MessengerDelivery`.
     Q_PROPERTY(QAbstractItemModel* deliveries READ deliveries CONSTANT)
-    /// Nothing can be sent again now: it is under way, or nobody knows yet what became of it.
+    /// Whether sending again has to wait: a try is running, or the result of the last one is
+    /// unknown.
     Q_PROPERTY(bool isRetryHeld READ isRetryHeld NOTIFY changed)
-    /// Where it is being sent again: a messenger, or "" for all of them. Undefined while it isn't.
+    /// The messenger on which the message is being sent again, "" for all of them, and undefined
+    /// while it isn't.
     Q_PROPERTY(QVariant retried READ retried NOTIFY changed)
     Q_PROPERTY(bool isCancelling READ isCancelling NOTIFY changed)
     Q_PROPERTY(bool isRemoving READ isRemoving NOTIFY changed)
@@ -52,15 +55,16 @@ class MessagePage : public Controller {
 public:
     explicit MessagePage(Container& container);
 
-    /// The record that the page before had already, if any, is shown until it has loaded.
+    /// Loads the message. Until then, the page shows the record `known`, if the previous page had
+    /// one.
     Q_INVOKABLE void start(qint64 id, const palindorvex::message::Message& known);
     Q_INVOKABLE void load() { m_messages->show(m_id); }
 
-    /// On one messenger, or on all that failed.
+    /// Sends the message again on one messenger, or on all that failed.
     Q_INVOKABLE void retry(const QString& messenger = {});
     Q_INVOKABLE void cancel() { m_sent->cancelAndTell(m_id); }
     Q_INVOKABLE void edit() { m_editing.open(message()); }
-    /// Writes to the support about it.
+    /// Sends the user's words about the message to the support.
     Q_INVOKABLE QCoro::QmlTask report(const QString& words) { return sendReport(words); }
 
     message::MessageController* messages() const { return m_messages.get(); }
@@ -102,7 +106,7 @@ private:
     QString m_retried;
     RowModel<TextBlock> m_text { &TextBlock::place };
     RowModel<MessengerDelivery> m_deliveries { &MessengerDelivery::messenger };
-    /// Times are told as seen from now.
+    /// Updates the page each minute, because its times are relative, such as "in an hour".
     QTimer m_minute;
 };
 

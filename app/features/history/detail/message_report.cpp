@@ -4,7 +4,7 @@
 #include "core/text/text.h"
 #include "features/history/message_words.h"
 
-// The staff reads Persian, whatever the user's language is.
+// The headings of a report are Persian in every language, because the support staff reads them.
 namespace palindorvex::history {
 
 using message::Message;

@@ -5,7 +5,8 @@
 
 namespace palindorvex::history {
 
-/// The user's words about a message, with all that the support staff needs to find it.
+/// A ticket with the user's words about a message, and the details by which the support staff finds
+/// it.
 support::StoreRequest messageReport(const message::Message& message, const QString& words);
 
 }

@@ -2,10 +2,10 @@
 
 #include "features/message/records/message.h"
 
-// What the page of one message says about it, section by section.
+// The texts and states of the message's page, section by section.
 namespace palindorvex::history {
 
-/// One messenger in the summary.
+/// The result on one messenger, as the summary shows it.
 struct MessengerResult {
     Q_GADGET
     QML_VALUE_TYPE(messengerResult)
@@ -14,13 +14,14 @@ struct MessengerResult {
     Q_PROPERTY(QString spoken MEMBER spoken)
 public:
     QString platform;
-    /// An Arrival.
+    /// An `Arrival`, as a number for QML.
     int arrival = 0;
     QString spoken;
     bool operator==(const MessengerResult&) const = default;
 };
 
-/// Did it arrive?
+/// The summary of a message: who sent it, whether it arrived, and whether sending it again may
+/// help.
 struct MessageSummary {
     Q_GADGET
     QML_VALUE_TYPE(messageSummary)
@@ -32,23 +33,23 @@ struct MessageSummary {
     Q_PROPERTY(QVariantList messengers MEMBER messengers)
     Q_PROPERTY(bool canRetry MEMBER canRetry)
 public:
-    /// Who sent it, and when it was written.
+    /// How the message was sent, and when it was written.
     QString origin;
     QString originIcon;
-    /// A MessageState.
+    /// A `MessageState`, as a number for QML.
     int state = 0;
     QString title;
-    /// "۳ موفق، ۱ ناموفق"
+    /// The number of successes and failures, such as "۳ موفق، ۱ ناموفق".
     QString counts;
-    /// Of MessengerResult.
+    /// The results by messenger, each a `MessengerResult`.
     QVariantList messengers;
-    /// Sending it again may help.
+    /// Whether sending the message again may help.
     bool canRetry = false;
     bool operator==(const MessageSummary&) const = default;
 };
 MessageSummary messageSummary(const message::Message& message);
 
-/// The message that this one answers.
+/// The message that the shown one answers.
 struct AnsweredMessage {
     Q_GADGET
     QML_VALUE_TYPE(answeredMessage)
@@ -56,16 +57,16 @@ struct AnsweredMessage {
     Q_PROPERTY(QString icon MEMBER icon)
     Q_PROPERTY(bool isNote MEMBER isNote)
 public:
-    /// Empty when it answers none.
+    /// The text of the answered message; empty when the shown one answers none.
     QString text;
     QString icon;
-    /// The text is not its own, but tells what it is.
+    /// Whether `text` only describes the answered message, because it has no text of its own.
     bool isNote = false;
     bool operator==(const AnsweredMessage&) const = default;
 };
 AnsweredMessage answeredMessage(const message::Message& message);
 
-/// When it goes out, and whether that still holds.
+/// The times of a message: when it was written, when it goes out, and whether that still holds.
 struct SendPlan {
     Q_GADGET
     QML_VALUE_TYPE(sendPlan)
@@ -76,19 +77,19 @@ struct SendPlan {
     Q_PROPERTY(int state MEMBER state)
 public:
     QString created;
-    /// Empty for a message that was sent at once.
+    /// The time at which the message goes out; empty if it was sent at once.
     QString sendTime;
     QString label;
-    /// Empty for that of the state.
+    /// The plan's icon; empty to show the icon of `state`.
     QString icon;
-    /// A MessageState, for the colour.
+    /// The `MessageState` that gives the colour, as a number for QML.
     int state = 0;
     bool operator==(const SendPlan&) const = default;
 };
 SendPlan sendPlan(
     const message::Message& message, const QDateTime& now = QDateTime::currentDateTime());
 
-/// What an edit or a deletion of the sent copies came to.
+/// The result of editing or deleting the copies that were already sent.
 struct AfterSending {
     Q_GADGET
     QML_VALUE_TYPE(afterSending)
@@ -96,7 +97,7 @@ struct AfterSending {
     Q_PROPERTY(QString time MEMBER time)
     Q_PROPERTY(bool hasFailed MEMBER hasFailed)
 public:
-    /// Empty when there was none.
+    /// The heading with the result; empty if there was no edit or deletion.
     QString title;
     QString time;
     bool hasFailed = false;

@@ -24,7 +24,7 @@ const QHash<QString, QString>& namedEmoji()
     return table;
 }
 
-/// Quotes and the lines between them.
+/// Splits a text without code blocks into its quotes and the lines between them.
 QList<TextBlock> quotesAndWords(const QString& markdown)
 {
     static const QRegularExpression quoted("^ {0,3}> ?");
@@ -45,13 +45,13 @@ QList<TextBlock> quotesAndWords(const QString& markdown)
 
 QString withEmoji(QString markdown)
 {
-    // What is to stay comes first, and is passed over as a whole.
+    // Code and addresses are matched first, so that names within them are passed over.
     static const QRegularExpression name("`[^`]*`|\\]\\([^)]*\\)|https?://\\S+|:([a-z0-9_+-]+):");
     qsizetype place = 0;
     for (auto found = name.match(markdown); found.hasMatch(); found = name.match(markdown, place)) {
         const auto emoji = namedEmoji().value(found.captured(1));
         if (emoji.isEmpty()) {
-            // The second colon may begin another name.
+            // The colon that ends an unknown name may begin the next one.
             place = found.capturedEnd() - (found.capturedLength(1) > 0 ? 1 : 0);
             continue;
         }
@@ -70,7 +70,7 @@ QList<TextBlock> textBlocks(const QString& markdown)
         else
             blocks += quotesAndWords(withEmoji(part.text));
     }
-    // Beside a quote, too.
+    // Empty lines at the ends of a block, also beside a quote, are removed.
     static const QRegularExpression outerBreaks("^\\n+|\\n+$");
     for (auto& block : blocks)
         block.text.remove(outerBreaks);

@@ -14,16 +14,16 @@ struct TextBlock {
 public:
     enum Kind { Words, Quote, Code };
     int kind = Words;
-    /// Markdown, but for code.
+    /// The text in Markdown; that of a `Code` block is plain.
     QString text;
     int place = 0;
     bool operator==(const TextBlock&) const = default;
 };
 
-/// The text as its readers see it: quotes and code apart, and emoji in place of their names.
+/// Splits a message's text into parts. Names of emoji are replaced by the emoji themselves.
 QList<TextBlock> textBlocks(const QString& markdown);
 
-/// "🎉" in place of ":tada:", outside of inline code and addresses.
+/// Replaces names of emoji such as ":tada:" by "🎉", except in inline code and addresses.
 QString withEmoji(QString markdown);
 
 }

@@ -52,7 +52,7 @@ QVariantList chatRows(QList<PlatformChat> chats, const QList<FailureDetail>& fai
     return rows;
 }
 
-/// Failures whose chat the service doesn't list any more.
+/// Rows for failures in chats that the service doesn't list any more.
 QVariantList otherRows(const QList<PlatformChat>& chats, const QList<FailureDetail>& failures)
 {
     QVariantList rows;
@@ -69,7 +69,8 @@ QVariantList otherRows(const QList<PlatformChat>& chats, const QList<FailureDeta
     return rows;
 }
 
-/// All that the service says about the messenger.
+/// The result on one messenger. The service may send several records for it, whose failures are put
+/// together.
 PlatformStatus statusOf(const Message& message, const QString& messenger)
 {
     PlatformStatus whole { .name = messenger };

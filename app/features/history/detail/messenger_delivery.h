@@ -4,7 +4,7 @@
 
 namespace palindorvex::history {
 
-/// One chat that the message was meant for.
+/// The result in one chat to which the message was sent.
 struct ChatDelivery {
     Q_GADGET
     QML_VALUE_TYPE(chatDelivery)
@@ -18,21 +18,21 @@ struct ChatDelivery {
     Q_PROPERTY(QString spoken MEMBER spoken)
 public:
     QString title;
-    /// Of its type, where it has no picture.
+    /// The icon for the chat's type, for a chat without a picture.
     QString icon;
     QString avatar;
-    /// An Arrival.
+    /// An `Arrival`, as a number for QML.
     int arrival = 0;
-    /// Nobody tried: the reasons are no failures.
+    /// Whether the message was not sent to this chat at all. The reasons are then no failures.
     bool isSkipped = false;
     QString label;
-    /// Why it did not get there.
+    /// The reasons why the chat didn't get the message.
     QStringList reasons;
     QString spoken;
     bool operator==(const ChatDelivery&) const = default;
 };
 
-/// How the message fared on one messenger, chat by chat, those in trouble first.
+/// The result on one messenger, with its chats. Those with trouble come first.
 struct MessengerDelivery {
     Q_GADGET
     QML_VALUE_TYPE(messengerDelivery)
@@ -47,25 +47,25 @@ struct MessengerDelivery {
     Q_PROPERTY(bool waitsForWhatsapp MEMBER waitsForWhatsapp)
 public:
     QString messenger;
-    /// How many of its chats got the message.
+    /// A text with the number of the messenger's chats that got the message.
     QString reached;
-    /// An Arrival.
+    /// An `Arrival`, as a number for QML.
     int arrival = 0;
-    /// Empty when the service says nothing of the messenger as a whole.
+    /// The result on the messenger as a whole; empty where the service gives none.
     QString label;
-    /// Of ChatDelivery.
+    /// The messenger's chats, each a `ChatDelivery`.
     QVariantList chats;
-    /// The same, for failures in chats that are not listed.
+    /// Failures in chats that are not listed any more, each a `ChatDelivery`.
     QVariantList others;
     bool canRetry = false;
-    /// WhatsApp has lost this user's device.
+    /// Whether WhatsApp has to be linked again first.
     bool needsConnection = false;
-    /// WhatsApp tries again by itself.
+    /// Whether WhatsApp still tries to send the message by itself.
     bool waitsForWhatsapp = false;
     bool operator==(const MessengerDelivery&) const = default;
 };
 
-/// Each messenger with chats to send to.
+/// The results on all messengers to which the message was sent.
 QList<MessengerDelivery> messengerDeliveries(const message::Message& message);
 
 }

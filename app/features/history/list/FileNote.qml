@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// Tells once that files don't stay.
+// A note, shown until it is closed, that the service keeps files for only a few days.
 Rectangle {
     id: root
 

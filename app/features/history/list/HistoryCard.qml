@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.History
 
-// One message of the history. A press anywhere opens it.
+// One message of the history. A press opens it.
 CardButton {
     id: root
 

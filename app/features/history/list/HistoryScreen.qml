@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.History
 import Palindorvex.Message
 
-// All that was sent or planned, under the day on which it was written: did it arrive?
+// The list of all sent and scheduled messages, under the days on which they were written.
 ListPage {
     id: root
 

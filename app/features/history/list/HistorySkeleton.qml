@@ -18,7 +18,7 @@ LoadingSkeleton {
             SkeletonBox { anchors.left: parent.left; y: 16; width: 72; height: 12 }
         }
         Repeater {
-            // How far the text of each card reaches.
+            // The widths of the placeholder texts, as parts of a card's width.
             model: [0.9, 0.6, 0.8, 0.5, 0.75, 0.85, 0.55, 0.7, 0.65, 0.8]
 
             Card {

@@ -1,11 +1,11 @@
 import QtQuick
 import Palindorvex.Core
 
-// Searches when it is asked to, by the Enter key, and not letter by letter.
+// The search field of the history. It searches when Enter is pressed, and not after each letter.
 SearchField {
     id: root
 
-    // What the list was last searched for.
+    // The words that the list was last searched for.
     required property string search
 
     signal searched(string words)
@@ -15,6 +15,6 @@ SearchField {
     text: search
     onSearchChanged: text = search
     onAccepted: searched(text)
-    // Emptied, by its button or letter by letter, it searches no more.
+    // An empty field ends the search at once, without Enter.
     onTextChanged: if (!text && search) searched("")
 }

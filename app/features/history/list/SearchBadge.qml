@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// What the list is searched for, with the way back to the whole list.
+// Shows the words that the list is searched for, with a button that ends the search.
 Rectangle {
     id: root
 

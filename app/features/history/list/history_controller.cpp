@@ -44,7 +44,8 @@ QCoro::Task<HistoryController::List> HistoryController::load(int page)
 
 void HistoryController::take(const message::MessageChange& change)
 {
-    // An answer that is on its way knows of changes by itself: nothing is to be asked for again.
+    // PagedList::change would repeat a load that is running. There is no need: `load` brings its
+    // answer up to date itself.
     m_list.RowModel::change(
         change.fresh.id, [&](Message& message) { change.applyTo(message, m_listedAt); });
     touch();

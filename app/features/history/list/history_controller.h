@@ -9,21 +9,22 @@
 
 namespace palindorvex::history {
 
-/// All that the user has sent or planned, newest first and page by page.
+/// All messages that the user has sent or scheduled, newest first and page by page.
 class HistoryController : public Controller {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Given by historyControllerProvider")
     Q_PROPERTY(palindorvex::PagedModel* list READ list CONSTANT)
-    /// Those of the page that is shown.
+    /// The messages of the shown page.
     Q_PROPERTY(QList<palindorvex::message::Message> messages READ messages NOTIFY changed)
-    /// How many there are of this kind, in words; empty while nobody knows.
+    /// A text with the number of messages of the chosen kind; empty while it is unknown.
     Q_PROPERTY(QString summary READ summary NOTIFY changed)
-    /// "normal", "auto", "scheduled", "news" or "failed"; empty for all.
+    /// The kind of messages that the list shows: "normal", "auto", "scheduled", "news" or "failed";
+    /// empty for all.
     Q_PROPERTY(QString kind MEMBER m_kind WRITE setKind NOTIFY changed)
     Q_PROPERTY(QString search MEMBER m_search WRITE setSearch NOTIFY changed)
     Q_PROPERTY(int pageSize MEMBER m_pageSize WRITE setPageSize NOTIFY changed)
-    /// The user should know that files are kept for three days only.
+    /// Whether to show the note that files are kept for only three days.
     Q_PROPERTY(bool tellsOfFiles READ tellsOfFiles NOTIFY changed)
 
 public:
@@ -35,7 +36,7 @@ public:
     void setKind(const QString& kind);
     void setSearch(const QString& search);
     void setPageSize(int size);
-    /// The page that is shown stays the same by its number.
+    /// Ends the search. The list stays at the same page number.
     Q_INVOKABLE void clearSearch();
     Q_INVOKABLE void clearAll();
 
@@ -58,9 +59,9 @@ private:
     QString m_search;
     int m_pageSize = 10;
     PagedList<message::Message> m_list;
-    /// When the list came from the service; see MessageChanges.
+    /// When the service gave the list; see MessageChanges.
     quint64 m_listedAt = 0;
-    /// Headings and times tell how long ago it was.
+    /// Updates the list each minute, because its headings and times are relative, such as "today".
     QTimer m_minute;
 };
 

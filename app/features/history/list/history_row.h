@@ -4,7 +4,7 @@
 
 namespace palindorvex::history {
 
-/// A message as the history lists it.
+/// The texts and states with which the history lists a message.
 struct HistoryRow {
     Q_GADGET
     QML_VALUE_TYPE(historyRow)
@@ -30,26 +30,26 @@ public:
     QString kind;
     QString kindIcon;
     QString preview;
-    /// The preview only says what it is.
+    /// Whether the message has no text, so that `preview` names its type instead.
     bool isTextless = false;
-    /// It was taken back, before or after it went out.
+    /// Whether the text is struck through, because the message was cancelled or deleted.
     bool isStruck = false;
     bool isRemoved = false;
-    /// What came of an edit; empty without one.
+    /// The result of an edit; empty if there was none.
     QString edited;
     bool hasEditFailed = false;
     QString time;
-    /// When it goes out, or should have; empty for what was sent at once.
+    /// The time at which the message goes out, or should have; empty if it was sent at once.
     QString plan;
-    /// A MessageState.
+    /// A `MessageState`, as a number for QML.
     int state = 0;
     QString outcome;
-    /// Of MessengerSign.
+    /// The messengers that got the message, each a `MessengerSign`.
     QVariantList signs;
     QString more;
     /// The heading above the first message of a day; empty above the others.
     QString day;
-    /// All that matters in one sentence, to be read aloud.
+    /// The sentence that a screen reader reads for the row.
     QString spoken;
     bool operator==(const HistoryRow&) const = default;
 };

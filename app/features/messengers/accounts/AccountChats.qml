@@ -3,7 +3,7 @@ import Palindorvex.Core
 import Palindorvex.PlatformKit
 import Palindorvex.Messengers
 
-// The saved chats of an account, to which others are added while it is connected.
+// The saved chats of an account. More can be added while the account is connected.
 SavedChatsPanel {
     id: root
 

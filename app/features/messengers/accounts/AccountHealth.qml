@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.PlatformKit
 import Palindorvex.Messengers
 
-// How the link to an account is doing, what is wrong with it, and the ways out.
+// Shows whether an account is connected, what is wrong, and buttons that help:
 //
 //     AccountHealth { width: parent.width; account: page.account; tasks: tasks; onReconnectWanted: … }
 Column {

@@ -5,8 +5,7 @@ import Palindorvex.Platform
 import Palindorvex.PlatformKit
 import Palindorvex.Messengers
 
-// Who is signed in, how the link is, and whether messages go out and come in. What is written into it stands
-// at the end.
+// Shows an account, its connection, and whether messages go out and come in. Further content stands at its end:
 //
 //     AccountPanel { account: page.account; tasks: tasks; onReconnectWanted: … }
 PlatformSurface {
@@ -15,10 +14,10 @@ PlatformSurface {
     required property accountState account
     required property MessengerTasks tasks
 
-    // What stops with it may be more than the user thinks of.
+    // Whether switching sending off has to be confirmed, because more than sending may stop with it.
     property bool asksToPause: true
     property string unlinkText: App.text("قطع اتصال ", "Unlink ") + Messengers.name(messenger)
-    // In place of the usual one.
+    // The text of the question before unlinking; the usual one if it is empty.
     property string unlinkWarning
     default property alias ending: ending.data
 

@@ -5,12 +5,13 @@ import Palindorvex.PlatformKit
 import Palindorvex.Connecting
 import Palindorvex.Messengers
 
-// The page of an account of Soroush Plus, Rubika or Eitaa: the steps to connect it, then what it is used for.
+// The page of an account of Soroush Plus, Rubika or Eitaa. It shows the steps to connect an account, and once
+// there is one, the account and its chats.
 MessengerScreen {
     id: root
 
     readonly property AccountPage account: App.watch(root, "accountPageProvider")
-    // The same messenger, by a bot.
+    // The same messenger's page for bots, by the key of its accounts.
     readonly property var bots: ({ splus: "soroush", eitaa_account: "eitaa", rubika_plus: "rubika" })
 
     page: account

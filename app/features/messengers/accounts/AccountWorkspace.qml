@@ -2,11 +2,11 @@ import QtQuick
 import Palindorvex.PlatformKit
 import Palindorvex.Messengers
 
-// What a linked account is used for: the account itself, and its chats.
+// The page of a linked account: a panel for the account itself, and its chats:
 //
 //     AccountWorkspace { messenger: "splus"; account: page.account; onReconnectWanted: … }
 //
-// An account with more to it brings a panel or chats of its own.
+// A messenger with further settings gives a `panel` or `chats` of its own.
 PlatformWorkspace {
     id: root
 
@@ -19,7 +19,7 @@ PlatformWorkspace {
     panel: AccountPanel {
         account: root.account
         tasks: root.tasks
-        // An Eitaa account goes on receiving without it.
+        // An Eitaa account goes on receiving while sending is off, so nothing has to be confirmed.
         asksToPause: root.messenger !== "eitaa_account"
         onReconnectWanted: root.reconnectWanted()
     }

@@ -4,7 +4,7 @@ namespace palindorvex::messengers {
 
 void AccountPage::follow()
 {
-    // Whoever sees the steps is welcomed at their end.
+    // A user who is shown the steps is greeted once the account is connected.
     if (face() == Setup)
         m_isNew = true;
     touch();

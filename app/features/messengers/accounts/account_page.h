@@ -5,19 +5,20 @@
 
 namespace palindorvex::messengers {
 
-/// The page of an account of Soroush Plus, Rubika or Eitaa.
+/// The state of the page of an account of Soroush Plus, Rubika or Eitaa.
 class AccountPage : public platform_kit::MessengerPage {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Given by accountPageProvider")
     Q_PROPERTY(palindorvex::messengers::AccountState account READ account NOTIFY changed)
-    /// The account was signed out before: there is nothing to prepare, and a reason.
+    /// Whether the account was signed out. Signing in again leaves the preparation out and shows
+    /// the reason.
     Q_PROPERTY(bool isSignedOut READ isSignedOut NOTIFY changed)
 
 public:
     using MessengerPage::MessengerPage;
 
-    /// To the account's phone number.
+    /// Loads the page again, on which the sign-in then begins at the phone number.
     void signInAgain() override;
 
     AccountState account() const { return accountState(detail()); }

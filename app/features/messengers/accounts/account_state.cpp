@@ -15,11 +15,12 @@ namespace {
 
 bool isConnected(const Platform& detail)
 {
-    // Only Eitaa always tells how the link is.
+    // Without a connection record, an account counts as connected, except on Eitaa, which always
+    // has one.
     return detail.connection ? detail.connection->connected : detail.name != "eitaa_account";
 }
 
-/// In Persian in every language, as the messengers call themselves.
+/// The messenger's name in Persian, also when the window is in English, as the messengers write it.
 QString shortName(const QString& messenger)
 {
     if (messenger == "eitaa_account")

@@ -4,7 +4,7 @@
 
 namespace palindorvex::messengers {
 
-/// A linked account, as its page tells of it.
+/// The texts and states with which a page shows a linked account.
 struct AccountState {
     Q_GADGET
     QML_VALUE_TYPE(accountState)
@@ -27,23 +27,24 @@ struct AccountState {
     Q_PROPERTY(QString onlySends MEMBER onlySends)
 public:
     QString name;
-    /// Its phone number as people write it, or its user name; empty where that is the name.
+    /// The phone number as people write it; empty where `name` shows it already.
     QString handle;
     QString avatarUrl;
 
-    /// Without words where the service says nothing of the link.
+    /// The state of the connection; its text is empty where the service says nothing about it.
     platform_kit::PlatformStatus status;
-    /// "بررسی ۱۲:۳۰  ۱۴۰۵/۱۰/۱۱"; empty when it was never checked.
+    /// The time of the last check, such as "بررسی ۱۲:۳۰  ۱۴۰۵/۱۰/۱۱"; empty when there was none.
     QString checkedAt;
-    /// What is wrong, in a sentence.
+    /// A sentence on what is wrong; empty if nothing is.
     QString problem;
-    /// That waiting is all there is to do.
+    /// Tells the user that they can only wait; empty where they can do something.
     QString advice;
     bool isConnected = false;
-    /// The messenger itself has ended or limited the link; otherwise it may come back any time.
+    /// Whether the messenger itself has ended or limited the connection. Otherwise it may come back
+    /// at any time.
     bool isCutOff = false;
 
-    // The ways out, by their buttons' words; empty where they lead nowhere.
+    // The texts of the buttons that may solve a problem; empty where a button wouldn't help.
     QString reconnect;
     QString checkAgain;
     bool needsSupport = false;
@@ -52,7 +53,7 @@ public:
     bool isSending = false;
     bool canSwitch = true;
     platform_kit::PlatformStatus receiving;
-    /// Why nothing is ever received; empty where it is.
+    /// Explains why this messenger never receives messages; empty where it does.
     QString onlySends;
 
     QString icon() const
@@ -64,19 +65,19 @@ public:
     bool operator==(const AccountState&) const = default;
 };
 
-/// When the link was checked last, as AccountState tells it.
+/// The text for `AccountState::checkedAt`.
 QString lastCheck(const platform::Platform& detail);
-/// The time alone; empty when it was never checked.
+/// The time of the last check without further words; empty when there was none.
 QString lastCheckTime(const platform::Platform& detail);
-/// What to do while a messenger with that name doesn't answer.
+/// Tells the user what to do while the messenger with this name doesn't answer.
 QString whileServiceIsDown(const QString& name);
 
-// Accounts of Soroush Plus, Rubika and Eitaa.
+// The following functions are for accounts of Soroush Plus, Rubika and Eitaa.
 
-/// Whether an account is bound to the messenger, signed in or not.
+/// Whether the user has connected an account, even if it is signed out now.
 bool isAccountLinked(const platform::Platform& detail);
 AccountState accountState(const platform::Platform& detail);
-/// For the head of its page.
+/// The state that the head of the account's page shows.
 platform_kit::PlatformStatus accountHeadline(const platform::Platform& detail);
 
 }

@@ -5,7 +5,7 @@ import Palindorvex.Platform
 import Palindorvex.PlatformKit
 import Palindorvex.Messengers
 
-// Which bot is linked, how it is doing, and what can be done with it.
+// Shows the linked bot, its connection, and the actions for it.
 PlatformSurface {
     id: root
 
@@ -140,7 +140,7 @@ PlatformSurface {
         Unfolding {
             width: parent.width
             isOpen: root.page.isReplacing
-            // Whoever wrote the token goes on at what tells of it.
+            // When the form closes, the keyboard goes to the button that checks the connection.
             onIsOpenChanged: isOpen ? replacement.write() : root.bot.needsToken || health.check.forceActiveFocus()
 
             TokenReplacement {

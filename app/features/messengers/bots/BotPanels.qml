@@ -3,7 +3,7 @@ import Palindorvex.Core
 import Palindorvex.PlatformKit
 import Palindorvex.Messengers
 
-// What a bot is used for, once it is linked: the bot itself, and its chats.
+// The page of a linked bot: a panel for the bot itself, and its chats.
 PlatformWorkspace {
     id: root
 

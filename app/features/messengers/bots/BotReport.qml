@@ -3,11 +3,11 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// One error of a bot.
+// One error that the service has recorded for a bot.
 Rectangle {
     id: root
 
-    // A botLog.
+    // The error, a `botLog`.
     required property var row
     property int place
 

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// Leads to the errors of a bot that nobody has read yet.
+// The button that opens a bot's errors, with the number of those that nobody has read yet.
 CardButton {
     id: root
 

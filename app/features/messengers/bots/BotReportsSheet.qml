@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.PlatformKit
 import Palindorvex.Messengers
 
-// The errors of a bot, each with its chat and time. What was shown counts as read.
+// The errors of a bot, each with its chat and time. Opening the sheet marks them as read.
 //
 //     OnDemand { id: reports; BotReportsSheet { messenger: "bale" } }
 //     Button { onClicked: reports.open() }

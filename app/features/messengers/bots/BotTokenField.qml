@@ -3,7 +3,7 @@ import Palindorvex.Core
 import Palindorvex.PlatformKit
 import Palindorvex.Messengers
 
-// Where the token of a bot is written: BotTokenField { width: parent.width; page: root.page }
+// The input field for a bot's token: BotTokenField { width: parent.width; page: root.page }
 PlatformTokenField {
     id: root
 

@@ -4,18 +4,16 @@ import Palindorvex.PlatformKit
 import Palindorvex.Connecting
 import Palindorvex.Messengers
 
-// The page of a bot on Telegram, Bale or Rubika: the steps to connect it, then what it is used for.
+// The page of a bot on Telegram, Bale or Rubika. It shows the steps to connect a bot, and once there is one, the
+// bot and its chats.
 //
 //     BotWorkspace { messenger: "telegram" }
 MessengerScreen {
     id: root
 
-    // The route on which chats are added; none can be added without it.
-    property string addChatRoute: messenger + "-add-chat"
     property Component chats: BotChats {
         page: root.bot
         tasks: root.tasks
-        offersAdding: root.addChatRoute
         onAdd: root.addChat()
     }
 
@@ -23,7 +21,7 @@ MessengerScreen {
     readonly property MessengerTasks tasks: MessengerTasks { messenger: root.messenger }
     readonly property bool isWorking: tasks.isRunning
 
-    function addChat() { Router.goNamed(addChatRoute); }
+    function addChat() { Router.goNamed(messenger + "-add-chat"); }
 
     onIsWorkingChanged: bot.endWelcome()
 
@@ -44,7 +42,6 @@ MessengerScreen {
     }
     welcome: MessengerConnected {
         platform: root.bot.detail
-        canAdd: root.addChatRoute
         onAddWanted: {
             root.bot.endWelcome();
             root.addChat();

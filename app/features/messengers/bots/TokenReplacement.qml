@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.PlatformKit
 import Palindorvex.Messengers
 
-// A new token for the bot that is linked.
+// The form that takes a new token for the linked bot.
 Column {
     id: root
 
@@ -27,7 +27,7 @@ Column {
     BotTokenField {
         id: field
         width: parent.width
-        // The line below the field is there before the error is, so that the button doesn't move.
+        // The space keeps the line of the error free, so that the button doesn't move when there is one.
         help: " "
         page: root.page
     }

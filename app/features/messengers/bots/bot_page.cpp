@@ -8,7 +8,7 @@ namespace palindorvex::messengers {
 void BotPage::follow()
 {
     const bool isLinked = detail().isLinked();
-    // Unlinked: what was written for that bot is not for the next one.
+    // The bot was unlinked. What was written for it must not stand in the form for the next one.
     if (std::exchange(m_wasLinked, isLinked) && !isLinked) {
         m_token.clear();
         m_isReplacing = false;
@@ -20,7 +20,8 @@ void BotPage::follow()
         m_isUnconfirmed = false;
         clearErrors();
     }
-    // Healthy again: the form does not open by itself when the next token is refused.
+    // Once the bot has recovered, the form must not open again by itself when the service refuses
+    // its next token.
     if (!isReplacing())
         m_isReplacing = false;
     touch();
@@ -83,7 +84,8 @@ QCoro::Task<Outcome> BotPage::storeToken()
     if (call.isOver())
         co_return outcome;
     if (!outcome.isSuccessful) {
-        // Without words, something else was being done with the bot.
+        // The message is empty when another action with the bot was still running; nothing was sent
+        // then.
         if (!outcome.message.isEmpty())
             m_error = platform_kit::platformSetupError(outcome.message, token);
     } else if (isFirst && !isConfirmed()) {

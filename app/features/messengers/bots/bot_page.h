@@ -6,24 +6,25 @@
 
 namespace palindorvex::messengers {
 
-/// The page of one bot. The token on it connects one, or replaces the token of the one that is
-/// there.
+/// The state of one bot's page. The token that the user writes connects a bot, or replaces the
+/// token of the linked one.
 class BotPage : public platform_kit::MessengerPage {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Given by botPageProvider")
     Q_PROPERTY(palindorvex::connecting::BotTexts texts READ texts NOTIFY changed)
     Q_PROPERTY(palindorvex::messengers::BotState bot READ bot NOTIFY changed)
-    /// It was connected here just now, and nothing was done with it since.
+    /// Whether the bot was connected on this page just now, and the user has done nothing with it
+    /// since.
     Q_PROPERTY(bool isNew READ isNew NOTIFY changed)
 
     Q_PROPERTY(QString token READ token WRITE setToken NOTIFY changed)
-    /// That what was entered is no token.
+    /// The error below the field for an input that is no token.
     Q_PROPERTY(QString tokenError READ tokenError NOTIFY changed)
-    /// Why the bot was not connected.
+    /// The message that says why the bot was not connected.
     Q_PROPERTY(QString error READ error NOTIFY changed)
     Q_PROPERTY(bool isConnecting READ isConnecting NOTIFY changed)
-    /// A new token can be written for the bot.
+    /// Whether the form for a new token is open.
     Q_PROPERTY(bool isReplacing READ isReplacing WRITE setReplacing NOTIFY changed)
 
 public:
@@ -52,11 +53,12 @@ private:
     bool isLinked() const override;
     bool isWelcomed() const override { return m_isNew && m_messenger != "soroush"; }
     platform_kit::PlatformStatus linkedHeadline() const override { return botHeadline(detail()); }
-    /// Telegram says by itself whether the bot answers; the others have only the service's word.
+    /// Whether the bot is known to work. On Telegram its connection record has to say so; on the
+    /// others an accepted token is enough.
     bool isConfirmed() const;
 
     bool m_wasLinked = false;
-    /// Connected here just now, but Telegram has not said so yet.
+    /// Whether the service has accepted the token, but Telegram has not confirmed the bot yet.
     bool m_isUnconfirmed = false;
     QString m_token;
     QString m_tokenError;

@@ -10,7 +10,7 @@ class BotReports : public QObject {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QString messenger MEMBER m_messenger NOTIFY changed)
-    /// Rows are botLogs: `required property var row`.
+    /// Rows are `botLog` values: `required property var row`.
     Q_PROPERTY(QAbstractItemModel* rows READ rows CONSTANT)
     Q_PROPERTY(int count READ count NOTIFY changed)
     Q_PROPERTY(palindorvex::LoadState loading READ loading NOTIFY changed)
@@ -22,7 +22,7 @@ public:
     int count() const { return m_rows.rowCount(); }
     LoadState loading() const { return m_messengers->botLogsLoading(m_messenger); }
 
-    /// Whatever was loaded counts as read.
+    /// Loads the errors. The service then counts them as read.
     Q_INVOKABLE void load();
 
 Q_SIGNALS:

@@ -16,7 +16,7 @@ using platform_kit::PlatformStatus;
 
 namespace {
 
-/// The service tells how a bot is doing only once it has something to tell.
+/// The bot's connection record. A bot without one counts as connected.
 BotConnection connectionOf(const Platform& detail)
 {
     return detail.botConnection.value_or(BotConnection { .connected = true });
@@ -43,7 +43,8 @@ QString checkedAt(const BotConnection& connection)
                 : QString();
 }
 
-/// The gateway gives its reasons itself, in Persian; what follows keeps its own direction.
+/// What is wrong with the gateway. It gives its reasons in Persian, so the advice below them is
+/// marked to keep its own direction.
 QString gatewayProblem(const BotConnection& connection)
 {
     QStringList words;

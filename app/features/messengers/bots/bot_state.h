@@ -4,7 +4,7 @@
 
 namespace palindorvex::messengers {
 
-/// A linked bot, as its page tells of it.
+/// The texts and states with which a page shows a linked bot.
 struct BotState {
     Q_GADGET
     QML_VALUE_TYPE(botState)
@@ -24,34 +24,35 @@ struct BotState {
     Q_PROPERTY(int reports MEMBER reports)
 public:
     QString name;
-    /// With its "@"; empty where it has none.
+    /// The username with its "@"; empty where the bot has none.
     QString handle;
     QString avatarUrl;
 
     bool isConnected = false;
     platform_kit::PlatformStatus status;
-    /// "بررسی ۱۲:۳۰  ۱۴۰۵/۱۰/۱۱"; empty when it was never checked.
+    /// The time of the last check, such as "بررسی ۱۲:۳۰  ۱۴۰۵/۱۰/۱۱"; empty when there was none.
     QString checkedAt;
-    /// What is wrong, and what helps.
+    /// A sentence on what is wrong and what helps; empty if nothing is wrong.
     QString problem;
-    /// It receives no messages until that is set up again.
+    /// Whether receiving messages has to be set up again.
     bool needsRepair = false;
     bool needsToken = false;
-    /// Its messages go to another service, which would lose them.
+    /// Whether the bot's messages go to another service, which would lose them if receiving were
+    /// repaired here.
     bool servesOthers = false;
 
     bool isSending = false;
     platform_kit::PlatformStatus receiving;
-    /// Why nothing is ever received; empty where it is.
+    /// Explains why this messenger never receives messages; empty where it does.
     QString onlySends;
-    /// Errors of the bot that nobody has read.
+    /// The number of the bot's errors that nobody has read.
     int reports = 0;
 
     bool operator==(const BotState&) const = default;
 };
 
 BotState botState(const platform::Platform& detail);
-/// For the head of its page.
+/// The state that the head of the bot's page shows.
 platform_kit::PlatformStatus botHeadline(const platform::Platform& detail);
 
 }

@@ -2,14 +2,13 @@ import QtQuick
 import Palindorvex.Core
 import Palindorvex.Messengers
 
-// The page of the gateway to Eitaa's channels: to the user a bot that only sends, and to channels only.
+// The page of the gateway to Eitaa's channels. Users see it as a bot that only sends, and only to channels.
 BotWorkspace {
     id: root
 
     chats: BotChats {
         page: root.bot
         tasks: root.tasks
-        offersAdding: root.addChatRoute
         title: App.text("کانال‌ها", "Channels")
         refreshText: App.text("به‌روزرسانی کانال‌ها", "Refresh channels")
         addText: App.text("افزودن کانال", "Add channel")

@@ -3,7 +3,8 @@ import Palindorvex.Core
 import Palindorvex.PlatformKit
 import Palindorvex.Messengers
 
-// Where messages go on Instagram: places on the page itself, and below them people, groups and channels.
+// The targets on Instagram: places on the page itself, such as stories, and below them people, groups and
+// channels.
 AccountChats {
     id: root
 

@@ -4,7 +4,7 @@ import Palindorvex.PlatformKit
 import Palindorvex.Connecting
 import Palindorvex.Messengers
 
-// The page of Instagram: the steps to sign in, then what is published where.
+// The page of Instagram. It shows the steps to sign in, and once a page is connected, what is published where.
 MessengerScreen {
     id: root
 

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// The beginning of a group of chats: PanelSection { width: parent.width; title: …; text: … }
+// The title and explanation above a group of chats: PanelSection { width: parent.width; title: …; text: … }
 Column {
     id: root
 

@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.PlatformKit
 import Palindorvex.Messengers
 
-// A place on the Instagram page: whether messages are published there, and how.
+// A place on the Instagram page, such as its stories, with the settings for publishing there.
 Column {
     id: root
 

@@ -21,7 +21,7 @@ void InstagramPage::onDispose()
 
 void InstagramPage::follow()
 {
-    // Signed in again, or unlinked: the steps have come to their end.
+    // The steps that the user has opened end when the page is signed in again or unlinked.
     const bool isConnected = detail().health().connected;
     if ((!std::exchange(m_wasConnected, isConnected) && isConnected) || !hasAccount())
         m_showsSteps.reset();

@@ -7,21 +7,21 @@
 
 namespace palindorvex::messengers {
 
-/// The page of Instagram. It shows the steps to sign in while nothing is linked, while a sign-in
-/// waits for the user, and when the user wants them.
+/// The state of Instagram's page. It shows the steps to sign in while no Instagram page is linked,
+/// while a sign-in waits for the user, and when the user opens them.
 class InstagramPage : public platform_kit::MessengerPage {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Given by instagramPageProvider")
     Q_PROPERTY(palindorvex::messengers::AccountState account READ account NOTIFY changed)
     Q_PROPERTY(bool hasAccount READ hasAccount NOTIFY changed)
-    /// The service has Instagram at all.
+    /// Whether the service offers Instagram.
     Q_PROPERTY(bool isOffered READ isOffered NOTIFY changed)
 
-    /// `required property publication row`
+    /// The places on the Instagram page: `required property publication row`.
     Q_PROPERTY(QAbstractItemModel* publications READ publications CONSTANT)
     Q_PROPERTY(bool hasConversations READ hasConversations NOTIFY changed)
-    /// Of all of them; empty when there is none.
+    /// The number of all chats; empty when there is none.
     Q_PROPERTY(QString chatCount READ chatCount NOTIFY changed)
     Q_PROPERTY(bool canSign READ canSign NOTIFY changed)
 
@@ -30,11 +30,12 @@ public:
         std::shared_ptr<platform::InstagramController> instagram);
 
     void load() override { m_instagram->load(); }
-    /// To the steps, although a page is linked.
+    /// Shows the steps to sign in, although a page is linked.
     void signInAgain() override { showSteps(true); }
-    /// From there back to the page.
+    /// Goes from the steps back to the linked page.
     Q_INVOKABLE void keepAccount() { showSteps(false); }
-    /// The user signs in for the first time now, and is welcomed at the end.
+    /// Greets the user once the sign-in that begins now has worked, unless a page was linked
+    /// before.
     Q_INVOKABLE void expectAccount() { m_isNew = !hasAccount(); }
 
     platform::Platform detail() const override { return m_instagram->page(); }
@@ -61,7 +62,8 @@ private:
 
     std::shared_ptr<platform::InstagramController> m_instagram;
     RowModel<Publication> m_publications { &Publication::id };
-    /// What the user has chosen; otherwise it follows from the link.
+    /// Whether the user has opened or closed the steps; empty when the state of the connection
+    /// decides.
     std::optional<bool> m_showsSteps;
     bool m_wasConnected = false;
 };

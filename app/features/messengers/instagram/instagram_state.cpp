@@ -22,7 +22,7 @@ WhatsappAccount accountOf(const Platform& detail)
     return detail.health().account.value_or(WhatsappAccount());
 }
 
-/// Why the link doesn't work, in a few words; empty where the user has to act.
+/// A few words on a trouble that passes by itself; empty where the user has to act.
 QString passingTrouble(const Platform& detail)
 {
     if (platform::instagramServiceDown(detail.connection))
@@ -79,7 +79,7 @@ Publication publicationOf(const Chat& chat)
             .kind = platform::instagramKindShort(kind),
             .icon = platform::instagramKindIcon(kind) });
     row.chat = chat;
-    // All of them have the page's picture; their icons tell them apart.
+    // The places all have the Instagram page's picture. Without it, each shows an icon of its own.
     row.chat.avatarUrl.clear();
     const auto* enabled = chat.destinationOptions.value("enabled");
     const auto* audience = chat.destinationOptions.value("audience");

@@ -5,7 +5,7 @@
 
 namespace palindorvex::messengers {
 
-/// A place on the page itself to which messages are published.
+/// A place on the Instagram page itself to which messages are published.
 struct Publication {
     Q_GADGET
     QML_VALUE_TYPE(publication)
@@ -19,25 +19,27 @@ public:
     /// "feed", "story", "reel" or "note".
     QString kind;
     bool isOn = true;
-    /// A story also shows the media of messages that have text, without the text.
+    /// Whether a story also takes messages that have text, and publishes their media without the
+    /// text.
     bool takesTexts = false;
-    /// Of a note: 1 for close friends, 0 for followers who are followed back.
+    /// Who sees a note: 1 for close friends, 0 for followers who are followed back.
     int audience = 0;
 
     qint64 id() const { return chat.id(); }
     bool operator==(const Publication&) const = default;
 };
 
-/// A page is linked, signed in or not.
+/// Whether the user has linked an Instagram page, even if it is signed out now.
 bool isInstagramLinked(const platform::Platform& detail);
 AccountState instagramState(const platform::Platform& detail);
-/// For the head of its page.
+/// The state that the head of Instagram's page shows.
 platform_kit::PlatformStatus instagramHeadline(const platform::Platform& detail);
 
 QList<Publication> publicationsOf(const platform::Platform& detail);
-/// The people, groups and channels among its chats.
+/// The people, groups and channels among the page's chats.
 QList<platform::Chat> conversationsOf(const platform::Platform& detail);
-/// An official sign-in only publishes.
+/// Whether the page shows people, groups and channels. One that was linked by the official sign-in
+/// can only publish, so it shows only those that it has already.
 bool hasConversations(const platform::Platform& detail);
 
 }

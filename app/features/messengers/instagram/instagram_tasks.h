@@ -5,7 +5,7 @@
 
 namespace palindorvex::messengers {
 
-/// What is done with the Instagram page, one thing at a time.
+/// The actions for the Instagram page, of which one runs at a time.
 class InstagramTasks : public platform_kit::MessengerTasks {
     Q_OBJECT
     QML_ELEMENT
@@ -14,14 +14,14 @@ public:
     explicit InstagramTasks(QObject* parent = nullptr);
 
     bool isBusy() const override;
-    /// The service asks Instagram itself.
+    /// Lets the service ask Instagram for the state of the connection.
     void check() override;
     void refreshChats() override;
     void setSending(bool isOn) override;
     void unlink() override;
     void removeChat(qint64 id) override;
 
-    // "options-ID". How a place on the page is published to.
+    // The settings of a place on the Instagram page. While one is saved, `task` is "options-ID".
     Q_INVOKABLE void publish(qint64 id, bool isOn);
     Q_INVOKABLE void takeTexts(qint64 id, bool isOn);
     Q_INVOKABLE void setAudience(qint64 id, int audience);

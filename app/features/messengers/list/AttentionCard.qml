@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.PlatformKit
 import Palindorvex.Messengers
 
-// A messenger that doesn't work: what is wrong, what it costs, and the way to mend it.
+// A messenger that doesn't work, with the reason, what the user misses meanwhile, and a button that helps.
 Rectangle {
     id: root
 

@@ -3,13 +3,13 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Messengers
 
-// A messenger that can be connected, and how.
+// A messenger that can be connected, with the way in which it is connected.
 Card {
     id: root
 
     required property messengerOverview row
 
-    // A row of its own in a narrow window.
+    // Whether the tile stacks its contents. In a narrow window it is a row instead.
     readonly property bool isTall: Window.width >= 600
     readonly property real logoSize: isTall ? 36 : 40
 

@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.PlatformKit
 import Palindorvex.Messengers
 
-// A messenger that is connected; pressed, it opens its page.
+// A connected messenger. A press opens its page.
 CardButton {
     id: root
 
@@ -61,7 +61,7 @@ CardButton {
             id: status
             objectName: "platform-status-" + root.row.key
             anchors { right: arrow.left; rightMargin: 4 }
-            // Beside the name, where the line below it needs the room.
+            // In a narrow window the state stands beside the name, because the line below needs the room.
             y: root.isNarrow ? words.y : (parent.height - height) / 2
             width: Math.min(150, implicitWidth)
             radius: 12

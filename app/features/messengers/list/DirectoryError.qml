@@ -6,7 +6,7 @@ import Palindorvex.PlatformKit
 PlatformSurface {
     id: root
 
-    // An earlier list still stands below.
+    // Whether the list of an earlier load still stands below.
     property bool hasList
 
     signal retry

@@ -70,7 +70,7 @@ Item {
             messengers: root.directory.upcoming
         }
     }
-    // A messenger that leaves its section moves all that are below it.
+    // When a messenger moves to another section, the rows below it move too. For a moment they take no presses.
     RowsGuard {
         id: guard
         anchors.fill: parent

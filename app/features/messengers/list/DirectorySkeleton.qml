@@ -3,7 +3,7 @@ import QtQuick.Layouts
 import Palindorvex.Core
 import Palindorvex.Messengers
 
-// The directory while it loads for the first time.
+// The skeleton of the directory while it loads for the first time.
 LoadingSkeleton {
     id: root
 

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Messengers
 
-// Every messenger that the user can have, by what there is to do about it.
+// The directory of all messengers: those that need attention, connected ones, and others that can be connected.
 FocusScope {
     id: root
 
@@ -14,7 +14,7 @@ FocusScope {
     readonly property real side: Theme.side(Window.width, width)
 
     Component.onCompleted: directory.load()
-    // Whatever was done on another page shows here.
+    // Another page may have changed a messenger meanwhile.
     onEnabledChanged: if (enabled) directory.load()
 
     Flickable {
@@ -75,7 +75,7 @@ FocusScope {
             }
             RequestCard {
                 width: parent.width
-                // Somebody may be writing in it while a failed list is loaded again.
+                // The card stays while a failed list is loaded again, because somebody may be writing in it.
                 visible: !root.isFirstLoad || isOpen
             }
         }

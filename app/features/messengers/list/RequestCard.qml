@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.PlatformKit
 import Palindorvex.Messengers
 
-// Asks the support for a messenger that is missing here.
+// The card in which users ask the support for a messenger that is missing.
 PlatformSurface {
     id: root
 
@@ -95,7 +95,8 @@ PlatformSurface {
             }
         }
     }
-    // The card is the last one of its page and opens downwards. Whoever writes scrolls with the caret.
+    // The card stands last on its page, so the form that opens in it has to be scrolled into sight. Once somebody
+    // writes, the text field scrolls by itself.
     IntoSight {
         parent: root
         height: root.height

@@ -21,7 +21,7 @@ Column {
         enabled: !root.request.isSending
         label: App.text("چه پلتفرمی نیاز دارید؟", "Which platform do you need?")
         placeholderText: App.text("نام پلتفرم و نحوه استفاده موردنظرتان را توضیح دهید...", "Describe the platform and how you would use it...")
-        // The line below the field is there before the error is, so that the buttons don't move.
+        // The space keeps the line of the error free, so that the buttons don't move when there is one.
         help: " "
         error: root.request.wishError || root.request.error
         text: root.request.wish
@@ -52,7 +52,7 @@ Column {
             onClicked: root.canceled()
         }
     }
-    // The line below the field is not read aloud by itself.
+    // A screen reader doesn't read the error below the field by itself.
     Item {
         visible: wish.error
         Accessible.role: Accessible.AlertMessage

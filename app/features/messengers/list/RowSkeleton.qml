@@ -4,7 +4,7 @@ import Palindorvex.Core
 Card {
     id: root
 
-    // How wide what stands at its end is.
+    // The width of the placeholder at the end of the row.
     property real ending: 56
 
     implicitWidth: 230

@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Layouts
 import Palindorvex.Core
 
-// Tiles side by side, as many as fit, all of one width and those of a row of one height. Larger text makes
+// Places as many tiles side by side as fit, with equal widths, and equal heights in each row. Larger text makes
 // them wider.
 //
 //     TileGrid {
@@ -21,7 +21,7 @@ Item {
 
     implicitHeight: grid.height
 
-    // No wider than its tiles: it would move them apart.
+    // The layout has to be as narrow as its tiles, or it would move them apart.
     GridLayout {
         id: grid
         anchors.left: parent.left

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// The messengers that will follow.
+// The messengers that are announced as coming soon.
 Flow {
     id: root
 

@@ -6,18 +6,19 @@
 
 namespace palindorvex::messengers {
 
-/// All messengers that the user can have, by what there is to do about them.
+/// All messengers, grouped into those that need attention, connected ones, and others that can be
+/// connected.
 class DirectoryController : public Controller {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Given by messengersDirectoryProvider")
-    // Rows are overviews: `required property messengerOverview row`.
+    // The groups. Their rows are `required property messengerOverview row`.
     Q_PROPERTY(QAbstractItemModel* attention READ attention CONSTANT)
     Q_PROPERTY(QAbstractItemModel* connected READ connected CONSTANT)
     Q_PROPERTY(QAbstractItemModel* notConnected READ notConnected CONSTANT)
-    /// How many there are of each; empty while there are none.
+    /// A text with the size of each group; empty while there are no messengers.
     Q_PROPERTY(QString summary READ summary NOTIFY changed)
-    /// The keys of those that will follow.
+    /// The keys of the messengers that are announced as coming soon.
     Q_PROPERTY(QStringList upcoming READ upcoming NOTIFY changed)
     Q_PROPERTY(palindorvex::LoadState loading READ loading NOTIFY changed)
     Q_PROPERTY(bool isEmpty READ isEmpty NOTIFY changed)

@@ -22,7 +22,7 @@ constexpr auto connectIcon = "add_link_rounded";
 constexpr auto openIcon = "chevron_right_rounded";
 constexpr auto repairIcon = "build_rounded";
 
-/// What a messenger's row says of its link.
+/// The state of a messenger's connection, as the directory needs it.
 struct Health {
     explicit Health(const IndexPlatform& row);
 
@@ -43,7 +43,7 @@ Health::Health(const IndexPlatform& row)
     static const QStringList pairing { "awaiting_pairing", "awaiting_code", "awaiting_password" };
     const auto& state = connection.state;
     const bool isWhatsapp = row.name == "whatsapp";
-    // Without a record of its link, a bot is judged by its status alone.
+    // A bot without a connection record counts as connected as soon as it has a status.
     const bool isTracked = isWhatsapp || row.connection;
     const bool isHealthy = isTracked ? state == "connected" : row.status.has_value();
 

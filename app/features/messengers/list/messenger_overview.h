@@ -7,7 +7,7 @@
 
 namespace palindorvex::messengers {
 
-/// One messenger in the directory: how it is doing, and what to do about it.
+/// One messenger in the directory, with its state and what the user can do about it.
 struct MessengerOverview {
     Q_GADGET
     QML_VALUE_TYPE(messengerOverview)
@@ -27,21 +27,21 @@ public:
     platform::PlatformGroup group = platform::PlatformGroup::NotConnected;
     QString status;
     platform::PlatformTone tone = platform::PlatformTone::Quiet;
-    /// What its button offers.
+    /// The text of the row's button.
     QString action;
     QString actionIcon;
 
-    // Of a problem, where there is more to say than the status.
+    // Further texts for a messenger with a problem; empty otherwise.
     QString reason;
-    /// What it costs the user.
+    /// What doesn't work for the user meanwhile.
     QString consequence;
 
-    /// Who is connected, with how many chats.
+    /// The name of the connected bot or account, and the number of its chats.
     QString details;
-    /// How it is connected, and what it can do then.
+    /// How the messenger is connected, and what it can do then.
     QString method;
 
-    /// Its colour is `PlatformDesign.tones[row.tone]`.
+    /// The tone as a number for QML. Its colour is `PlatformDesign.tones[row.tone]`.
     int toneIndex() const { return int(tone); }
     bool operator==(const MessengerOverview&) const = default;
 };

@@ -5,15 +5,15 @@
 
 namespace palindorvex::messengers {
 
-/// Asks the support for a messenger that is missing. What was written stays until it has been sent.
+/// Asks the support for a messenger that is missing. The text is kept until it has been sent.
 class MessengerRequest : public Controller {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Given by messengerRequestProvider")
     Q_PROPERTY(QString wish READ wish WRITE setWish NOTIFY changed)
-    /// What is wrong with the text.
+    /// The error for a text that can't be sent.
     Q_PROPERTY(QString wishError READ wishError NOTIFY changed)
-    /// Why it was not sent.
+    /// The message that says why sending has failed.
     Q_PROPERTY(QString error READ error NOTIFY changed)
     Q_PROPERTY(bool isSending READ isSending NOTIFY changed)
     Q_PROPERTY(bool isSent MEMBER m_isSent NOTIFY changed)
@@ -29,13 +29,13 @@ public:
 
     QCoro::Task<Outcome> send();
     Q_INVOKABLE void submit() { send(); }
-    /// The text stays.
+    /// Closes the form, and keeps the text for the next time.
     Q_INVOKABLE void cancel();
 
 private:
     std::shared_ptr<support::TicketController> m_tickets;
     QString m_wish;
-    /// From here on, an empty text is an error.
+    /// Whether the user has tried to send. Only then does an empty text show an error.
     bool m_wasTried = false;
     QString m_error;
     bool m_isSent = false;

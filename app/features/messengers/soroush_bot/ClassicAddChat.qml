@@ -5,7 +5,7 @@ import Palindorvex.Core
 import Palindorvex.Connecting
 import Palindorvex.Messengers
 
-// Adds chats to a bot, over its page, with written steps:
+// A panel over a bot's page in which chats are added by following written steps:
 //
 //     OnDemand { id: adding; ClassicAddChat { messenger: "soroush" } }
 //     … onAdd: adding.make().openFor("group")           // the type of chats that is shown
@@ -22,7 +22,7 @@ PlatformChatBrowser {
     title: App.text("افزودن چت", "Add Chat")
     subtitle: panel.item?.texts.subtitle ?? ""
 
-    // Each time it opens, it begins anew.
+    // The content is created each time the panel opens, so that adding begins anew.
     Loader {
         id: panel
         anchors.fill: parent
@@ -35,7 +35,7 @@ PlatformChatBrowser {
             readonly property classicTexts texts: ClassicGuide.texts(adding.bot)
             readonly property bool isDone: adding.face === ChatAdding.Done
 
-            // What was said before is not for the next chat.
+            // Removes the messages about the last chat before the next one is added.
             function begin() { adding.choose(adding.kind); }
 
             Component.onCompleted: {

@@ -5,7 +5,7 @@ import Palindorvex.PlatformKit
 import Palindorvex.Connecting
 import Palindorvex.Messengers
 
-// How the bot becomes an admin, with what each step needs:
+// The numbered steps to make the bot an administrator, with the links and names that they need:
 //
 //     ClassicAdminSteps { width: parent.width; texts: root.texts; admin: root.texts.group }
 PlatformNumberedSteps {
@@ -13,7 +13,7 @@ PlatformNumberedSteps {
 
     required property classicTexts texts
     required property adminSteps admin
-    // The name to search for stands elsewhere.
+    // Whether the bot's name already stands elsewhere on the page.
     property bool isNamed
 
     steps: admin.steps

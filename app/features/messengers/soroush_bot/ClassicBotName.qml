@@ -3,7 +3,7 @@ import Palindorvex.Core
 import Palindorvex.PlatformKit
 import Palindorvex.Messengers
 
-// What finds the bot in the messenger's search.
+// The name by which the messenger's search finds the bot, with a button that copies it.
 Item {
     id: root
 

@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.Connecting
 import Palindorvex.Messengers
 
-// What was added, and the way to the next one.
+// The chats that were just added, with a button to add another one.
 Column {
     id: root
 

@@ -3,7 +3,7 @@ import Palindorvex.Core
 import Palindorvex.Connecting
 import Palindorvex.Messengers
 
-// What usually helps when a chat of that kind does not arrive:
+// A folded list of what usually helps when a chat of one kind can't be added:
 //
 //     ClassicFixes { width: parent.width; messenger: "soroush"; kind: "group" }
 FoldedHelp {

@@ -84,7 +84,7 @@ Column {
             onClicked: root.adding.check()
         }
     }
-    // Each one stays open or folded by itself.
+    // There is one list for each kind of chat, so that each stays open or folded when another kind is shown.
     Repeater {
         model: ["channel", "group", "private"]
 

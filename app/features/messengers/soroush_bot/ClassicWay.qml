@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Controls
 import Palindorvex.Core
 
-// A page in the panel that adds chats, with a place of its own: ClassicWay { ClassicStart { … } }
+// One scrolling tab of ClassicAddChat, which keeps its own scroll position: ClassicWay { ClassicStart { … } }
 Flickable {
     id: root
 

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// The ways that a panel offers, side by side:
+// The tabs of a panel in which chats are added:
 //
 //     PlatformBrowserTabs { id: tabs; width: parent.width; labels: [App.text("جستجو", "Search"), …] }
 //     StackLayout { currentIndex: tabs.currentIndex; … }

@@ -3,8 +3,8 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Messengers
 
-// A panel over a messenger's page from which chats are added: in the middle of a wide window, and rising from
-// the bottom of a narrow one. What stands in it fills it and scrolls by itself.
+// A panel over a messenger's page in which chats are added. It stands in the middle of a wide window, and rises
+// from the bottom of a narrow one. Its content fills it and scrolls by itself.
 //
 //     OnDemand { id: adding
 //         PlatformChatBrowser {

@@ -3,14 +3,14 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// The head of a panel from which chats are added. PlatformChatBrowser has one.
+// The head of a PlatformChatBrowser, with its title and the button that closes it.
 Item {
     id: root
 
     property string messenger
     property string title
     property string subtitle
-    // A low window keeps its room for the chats.
+    // Whether the head is smaller, so that a low window has room for the chats.
     readonly property bool isCompact: Window.height < 500
 
     signal closed

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Messengers
 
-// One of the things to do, with its number and what belongs to it:
+// One numbered step of a guide, with its content:
 //
 //     PlatformGuideStep { width: parent.width; number: 1; title: …; PlatformNumberedSteps { … } }
 Item {

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Messengers
 
-// Shows a short clip of how something is done. The button stands at the reading start of its place.
+// A button that opens a short clip of how something is done:
 //
 //     PlatformGuideVideoButton {
 //         width: parent.width

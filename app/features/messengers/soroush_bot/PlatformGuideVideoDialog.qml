@@ -4,7 +4,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Messengers
 
-// Plays a clip over the page, over and over and without sound. A press stops it and lets it go on.
+// Plays a clip over the page, in a loop and without sound. A press pauses it or lets it go on.
 Dialog {
     id: root
 
@@ -61,7 +61,7 @@ Dialog {
             text: clip.isPlaying ? App.text("توقف", "Pause") : App.text("پخش", "Play")
             onClicked: clip.toggle()
 
-            // Seen on any picture.
+            // The disc keeps the sign visible on every picture.
             Rectangle {
                 anchors.centerIn: parent
                 visible: !clip.isPlaying

@@ -1,8 +1,8 @@
 import QtQuick
 import Palindorvex.Core
 
-// One or two buttons that end a step: side by side where there is room for their words, else one below the
-// other, each as wide as it can be.
+// One or two buttons below a step. They stand side by side where their texts fit, and otherwise one below the
+// other, each in full width.
 //
 //     PlatformSetupActions {
 //         width: parent.width

@@ -5,8 +5,8 @@ import Palindorvex.Core
 import Palindorvex.PlatformKit
 import Palindorvex.Messengers
 
-// Leads through connecting a messenger, a guide at a time. What is written in it stands on the last step and
-// takes what the messenger gave the user, such as a token; the page connects with it.
+// Leads through the guides for connecting a messenger, one in each step. The last step also shows the content that
+// is written in it, such as the field for a token; the page connects with that.
 //
 //     PlatformSetupFlow {
 //         messenger: "soroush"
@@ -19,14 +19,13 @@ import Palindorvex.Messengers
 //         PlatformTokenField { focus: true; width: parent.width; text: setup.token; onTextChanged: setup.token = text }
 //     }
 //
-// A page that shows something of its own on whatever step is on gives it as `stepContent`; there are no
-// buttons then.
+// `stepContent` shows something else in every step, which then has no buttons.
 FocusScope {
     id: root
 
     required property string messenger
     property alias guides: flow.guides
-    // From 1.
+    // The number of the current step, from 1 on.
     property alias step: flow.step
     property alias isBusy: flow.isBusy
     property alias error: flow.error
@@ -47,7 +46,7 @@ FocusScope {
     Instantiator {
         id: made
 
-        // `count` doesn't tell of those that come while the page is still being made.
+        // `count` doesn't change for the objects that are added while the page is still being created.
         property int ready
 
         model: flow.steps

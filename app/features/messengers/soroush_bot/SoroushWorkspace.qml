@@ -3,7 +3,7 @@ import Palindorvex.Core
 import Palindorvex.PlatformKit
 import Palindorvex.Messengers
 
-// The page of a bot on Soroush Plus, whose steps are written and not played. No route leads to it yet.
+// The page of a bot on Soroush Plus, whose steps are written texts and not scenes. No route leads to it yet.
 //
 //     SoroushWorkspace { messenger: "soroush" }
 BotWorkspace {

@@ -5,7 +5,7 @@
 
 namespace palindorvex::messengers {
 
-/// How a bot becomes the admin of a group or a channel.
+/// The steps to make a bot an administrator of a group or a channel.
 struct AdminSteps {
     Q_GADGET
     QML_VALUE_TYPE(adminSteps)
@@ -16,14 +16,14 @@ struct AdminSteps {
 public:
     QString title;
     QStringList steps;
-    /// From 0: the one that searches for the bot.
+    /// The place, from 0 on, of the step in which the user searches for the bot.
     int searchStep = 1;
     QString note;
     bool operator==(const AdminSteps&) const = default;
 };
 
-/// What is said while a bot gets its chats by written steps, besides the AddingWords. A text is
-/// empty where a messenger needs none.
+/// The texts of ClassicAddChat, besides its AddingWords. A text is empty where a messenger needs
+/// none.
 struct ClassicTexts {
     Q_GADGET
     QML_VALUE_TYPE(classicTexts)
@@ -48,32 +48,34 @@ struct ClassicTexts {
     Q_PROPERTY(QString personTitle MEMBER personTitle)
 public:
     QString subtitle;
-    /// That the bot can't be added to channels.
+    /// Says that the bot can't be added to channels.
     QString noChannels;
 
-    /// What the messenger's search finds the bot by; empty while it is not known, as its link.
+    /// The name by which the messenger's search finds the bot, and the bot's link; both are empty
+    /// while the bot's username is unknown.
     QString searchLabel;
     QString searchName;
     QString linkLabel;
     QString link;
 
-    // Making it an admin.
+    // The part about making the bot an administrator.
     AdminSteps channel;
     AdminSteps group;
     QString appNote;
-    /// Below the first step, which is done with the account that makes bots.
+    /// The text and address of the button below the first step, which is done in BotFather.
     QString openCreator;
     QString creatorLink;
-    /// Below the second one.
+    /// The text of the button below the second step, which opens the bot.
     QString openBot;
-    /// Shows how; below the step that searches for the bot.
+    /// The path of a clip that shows the steps. Its button stands below the step that searches for
+    /// the bot.
     QString video;
 
-    // Finding a chat.
+    // The part about looking a chat up.
     QString adminTitle;
     QString adminQuestion;
     QString lookupTitle;
-    /// "%1" stands for the other way.
+    /// Names the chats that can't be looked up; "%1" stands for the name of the other tab.
     QString lookupScope;
     QString lookupNote;
 
@@ -82,10 +84,10 @@ public:
     bool operator==(const ClassicTexts&) const = default;
 };
 
-/// Of a bot on "telegram", "bale", "rubika" or "soroush".
+/// The texts for a bot on "telegram", "bale", "rubika" or "soroush".
 ClassicTexts classicTexts(const connecting::ChatBot& bot);
 
-/// For the views of the written steps.
+/// Gives these functions to QML.
 class ClassicGuide : public QObject {
     Q_OBJECT
     QML_ELEMENT
@@ -97,7 +99,8 @@ public:
     {
         return classicTexts(bot);
     }
-    /// The kind to begin with where chats of that one are shown; any other word stands for all.
+    /// The kind of chat with which adding begins while the page shows chats of the kind `shown`, or
+    /// all chats for any other word.
     Q_INVOKABLE static QString firstKind(const QString& messenger, const QString& shown);
     Q_INVOKABLE static QList<palindorvex::connecting::ChatTrouble> troubles(
         const QString& messenger, const QString& kind)

@@ -6,11 +6,11 @@
 
 namespace palindorvex::messengers {
 
-/// Plays a short clip of the application's own over and over, without sound.
+/// Plays one of the application's own short clips in a loop, without sound.
 class GuideClip : public QObject {
     Q_OBJECT
     QML_ELEMENT
-    /// Its path among the assets.
+    /// The path of the clip among the assets.
     Q_PROPERTY(QString video MEMBER m_video NOTIFY changed)
     Q_PROPERTY(bool isReady READ isReady NOTIFY changed)
     Q_PROPERTY(bool isPlaying READ isPlaying NOTIFY changed)
@@ -22,7 +22,7 @@ public:
     bool isReady() const { return m_player && m_player->isReady(); }
     bool isPlaying() const { return m_player && m_player->isPlaying(); }
 
-    /// From its beginning, in a VideoOutput.
+    /// Plays the clip from its beginning in a VideoOutput.
     Q_INVOKABLE void play(QObject* output);
     Q_INVOKABLE void toggle();
     Q_INVOKABLE void close();

@@ -4,7 +4,7 @@
 
 namespace palindorvex::messengers {
 
-/// One of the steps, as it is shown.
+/// The texts and rows with which one step is shown.
 struct SetupStep {
     Q_GADGET
     QML_VALUE_TYPE(setupStep)
@@ -14,7 +14,7 @@ struct SetupStep {
     Q_PROPERTY(QString subtitle MEMBER subtitle)
     Q_PROPERTY(QList<palindorvex::platform_kit::GuideRow> rows MEMBER rows)
 public:
-    /// In the row of all steps.
+    /// The step's short name in the row of all steps.
     QString label;
     QString progress;
     QString heading;
@@ -23,21 +23,21 @@ public:
     bool operator==(const SetupStep&) const = default;
 };
 
-/// Leads through the guides of a messenger, one a step. The last step takes the credential.
-/// PlatformSetupFlow is its view.
+/// Leads through the guides for connecting a messenger, one in each step. The last step takes the
+/// token. PlatformSetupFlow is its view.
 class SetupFlow : public QObject {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(
         QList<palindorvex::platform::Guide> guides READ guides WRITE setGuides NOTIFY guidesChanged)
     Q_PROPERTY(QList<palindorvex::messengers::SetupStep> steps READ steps NOTIFY guidesChanged)
-    /// From 1.
+    /// The number of the current step, from 1 on.
     Q_PROPERTY(int step READ step WRITE setStep NOTIFY changed)
-    /// Something runs: the step stays.
+    /// Whether a request is running. Meanwhile the step can't be left.
     Q_PROPERTY(bool isBusy MEMBER m_isBusy NOTIFY changed)
     Q_PROPERTY(bool hasStepActions MEMBER m_hasStepActions NOTIFY changed)
     Q_PROPERTY(bool canConnect MEMBER m_canConnect NOTIFY changed)
-    /// The page puts something of its own on whatever step is shown.
+    /// Whether the page shows content of its own in every step.
     Q_PROPERTY(bool hasContent MEMBER m_hasContent NOTIFY changed)
     Q_PROPERTY(QString error READ error WRITE setError NOTIFY changed)
 
@@ -56,10 +56,10 @@ public:
     void setStep(int step);
     Q_INVOKABLE void next() { goTo(step() + 1); }
     Q_INVOKABLE void previous() { goTo(step() - 1); }
-    /// To the credential, for somebody who has one.
+    /// Goes to the last step at once, for somebody who has a token already.
     Q_INVOKABLE void skip() { goTo(count()); }
 
-    /// Only on the last step.
+    /// The error of the last try to connect. Only the last step shows it.
     QString error() const;
     void setError(const QString& error);
 
@@ -72,7 +72,7 @@ Q_SIGNALS:
     void guidesChanged();
 
 private:
-    /// What went wrong before is no longer shown.
+    /// Goes to a step and removes the error.
     void goTo(int step);
     int count() const { return int(m_guides.size()); }
     bool isLast() const { return step() == count(); }

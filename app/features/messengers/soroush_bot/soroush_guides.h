@@ -10,7 +10,7 @@ namespace palindorvex::messengers {
 /// How to make a bot on Soroush Plus and get its token, in three steps.
 QList<platform::Guide> soroushGuides();
 
-/// The same for views.
+/// Gives the guides to QML.
 class SoroushGuides : public QObject {
     Q_OBJECT
     QML_ELEMENT

@@ -3,7 +3,7 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.PlatformKit
 
-// Whether a reply to a channel's post also stands in the channel.
+// The switch for whether a reply to a channel's post also appears in the channel:
 //
 //     ChannelReplies { width: parent.width; isOn: …; canSwitch: …; onSwitched: isOn => … }
 Column {

@@ -4,12 +4,13 @@ import Palindorvex.Core
 import Palindorvex.PlatformKit
 import Palindorvex.Messengers
 
-// In place of the steps to link WhatsApp, while no link can be made: what is wrong, and what helps.
+// Stands in the place of the steps to link WhatsApp while no link is possible, and shows what is wrong and what
+// helps.
 StepFlow {
     id: root
 
     required property accountState account
-    // Of the account that was linked before.
+    // The name of the account that was linked before.
     required property string accountName
 
     readonly property MessengerTasks tasks: MessengerTasks { messenger: "whatsapp" }

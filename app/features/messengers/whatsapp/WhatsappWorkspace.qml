@@ -4,7 +4,7 @@ import Palindorvex.PlatformKit
 import Palindorvex.Connecting
 import Palindorvex.Messengers
 
-// The page of WhatsApp: the steps to link it, then what it is used for.
+// The page of WhatsApp. It shows the steps to link an account, and once there is one, the account and its chats.
 MessengerScreen {
     id: root
 

@@ -8,7 +8,7 @@ namespace palindorvex::messengers {
 QCoro::Task<> WhatsappPage::saveReplies(bool isOn)
 {
     const auto outcome = co_await m_messengers->replyInChannels(isOn);
-    // Told wherever the user is by now.
+    // The failure is shown as a notice, because the user may have left the page meanwhile.
     if (!outcome.isSuccessful && !outcome.message.isEmpty()) {
         failedDialog(failureOf(outcome,
             text("تغییر ذخیره نشد. دوباره امتحان کن.", "Couldn't save the change. Try again.")));

@@ -5,26 +5,26 @@
 
 namespace palindorvex::messengers {
 
-/// The page of WhatsApp.
+/// The state of WhatsApp's page.
 class WhatsappPage : public platform_kit::MessengerPage {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Given by whatsappPageProvider")
     Q_PROPERTY(palindorvex::messengers::AccountState account READ account NOTIFY changed)
-    /// Of the account that was linked before; empty where nothing is known of it.
+    /// The name of the account that was linked before; empty if it is unknown.
     Q_PROPERTY(QString accountName READ accountName NOTIFY changed)
-    /// It can't be linked now, whatever the user does.
+    /// Whether no link is possible now, whatever the user does.
     Q_PROPERTY(bool isBlocked READ isBlocked NOTIFY changed)
 
-    /// A reply to a channel's post also stands in the channel.
+    /// Whether a reply to a channel's post also appears in the channel.
     Q_PROPERTY(bool repliesInChannels READ repliesInChannels NOTIFY changed)
-    /// The service says whether it does.
+    /// Whether the service knows the setting, so that it can be changed.
     Q_PROPERTY(bool canReplyInChannels READ canReplyInChannels NOTIFY changed)
 
 public:
     using MessengerPage::MessengerPage;
 
-    /// The user links an account now, and is welcomed once it is.
+    /// Greets the user once the account that they link now is connected.
     Q_INVOKABLE void expectAccount() { m_isNew = true; }
     Q_INVOKABLE void replyInChannels(bool isOn) { saveReplies(isOn); }
 

@@ -19,7 +19,7 @@ WhatsappAccount accountOf(const Platform& detail)
     return detail.health().account.value_or(WhatsappAccount());
 }
 
-/// The first of them that says something.
+/// The first text that is not empty.
 QString firstOf(const QStringList& texts)
 {
     const auto found
@@ -53,11 +53,11 @@ QString adviceOf(const WhatsappConnection& connection)
         "automatically.");
 }
 
-/// What is wrong, and what helps.
+/// Adds the advice and the buttons for a connection in trouble.
 void addTrouble(AccountState& state, const WhatsappConnection& connection)
 {
     state.advice = adviceOf(connection);
-    // A pairing that was left half way is begun again.
+    // A link that was left half finished has to be begun again.
     if (connection.canRestartPairing() || connection.state == "awaiting_pairing")
         state.reconnect = text("اتصال مجدد", "Reconnect");
     if (connection.canRetryStatus())

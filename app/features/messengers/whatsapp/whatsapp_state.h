@@ -4,16 +4,16 @@
 
 namespace palindorvex::messengers {
 
-/// Whether there is something to show, and not only steps to link it: an account whose link is in
-/// trouble keeps its page.
+/// Whether the page shows an account instead of the steps to link one. An account keeps its page
+/// while its connection is in trouble.
 bool isWhatsappLinked(const platform::Platform& detail);
-/// No new link would help: the page tells what is wrong in place of the steps.
+/// Whether a new link wouldn't help. The page then shows what is wrong instead of the steps.
 bool isWhatsappBlocked(const platform::Platform& detail);
 
-/// As the account calls itself; empty where nothing is known of it.
+/// The name or phone number of the linked account; empty where both are unknown.
 QString whatsappAccountName(const platform::Platform& detail);
 AccountState whatsappState(const platform::Platform& detail);
-/// For the head of its page.
+/// The state that the head of WhatsApp's page shows.
 platform_kit::PlatformStatus whatsappHeadline(const platform::Platform& detail);
 
 }

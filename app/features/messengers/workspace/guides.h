@@ -6,20 +6,20 @@
 
 namespace palindorvex::messengers {
 
-/// How to connect a messenger, on the product's own site: "whatsapp", "instagram", "rubika_plus" or
-/// "eitaa_account". No other one has such a page.
+/// The address of the guide to connecting "whatsapp", "instagram", "rubika_plus" or "eitaa_account"
+/// on the product's own site; empty for the others, which have none.
 QUrl guideUrl(const QString& messenger);
 
-/// The same for views.
+/// Gives the guides to QML.
 class ConnectionGuides : public QObject {
     Q_OBJECT
     QML_ELEMENT
     QML_SINGLETON
 
 public:
-    /// What leads to it; empty where there is none.
+    /// The text of the button that opens the guide; empty where there is none.
     Q_INVOKABLE static QString label(const QString& messenger);
-    /// Opens it in the browser, or tells the user that it could not.
+    /// Opens the guide in the browser, or tells the user that it could not.
     Q_INVOKABLE static void open(const QString& messenger);
 };
 
