@@ -149,6 +149,7 @@ void AutosendPageTest::makesARuleByKeyboardAlone()
 void AutosendPageTest::keepsTheKeyboardWhereItWas()
 {
     OpenPage page;
+    page.await("autosend-type-gif");
     // Each change is saved at once, and the pressed control keeps the keyboard meanwhile.
     for (const auto* control : { "autosend-type-gif", "autosend-text-only", "autosend-delay-60" }) {
         QVERIFY2(page.tabTo(control), control);
