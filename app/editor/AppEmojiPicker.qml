@@ -16,6 +16,8 @@ FocusScope {
 
     readonly property color ink: Theme.alpha(Theme.onSurface, 140)
     property bool searching
+    // Who had the keyboard before the search: the text in which somebody writes, or a control of this panel.
+    property Item writing
 
     signal picked(string emoji)
     signal backspace()
@@ -23,7 +25,11 @@ FocusScope {
     implicitWidth: 320
     implicitHeight: 300
     onPicked: emoji => model.use(emoji)
-    onSearchingChanged: (searching ? search : grid).forceActiveFocus()
+    onSearchingChanged: {
+        if (searching)
+            writing = Window.activeFocusItem;
+        (searching ? search : writing ?? grid).forceActiveFocus();
+    }
 
     EmojiModel {
         id: model

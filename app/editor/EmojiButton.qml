@@ -11,7 +11,13 @@ ToolbarButton {
 
     objectName: "editorEmoji"
     Accessible.name: "ایموجی"
-    onClicked: popup = contents.createObject(root)
+    onClicked: {
+        // Letters go on into the text while the popup is open. Only somebody who has pressed this button by
+        // keyboard wants to choose an emoji with the arrows.
+        if (!visualFocus)
+            field.forceActiveFocus();
+        popup = contents.createObject(root, { focus: visualFocus });
+    }
 
     contentItem: Text {
         text: root.open ? "✕" : "😊"
@@ -27,7 +33,7 @@ ToolbarButton {
             x: parent.width - width
             y: -height - 6
             onPicked: emoji => root.field.controller.insertAtCursor(emoji)
-            onClosed: root.field.forceActiveFocus()
+            onAboutToHide: root.field.forceActiveFocus()
         }
     }
 }

@@ -4,6 +4,7 @@ import QtQuick.Templates as T
 import Palindorvex.Core
 
 // A popup in which one emoji is chosen; then it closes. A press outside closes it too, and does nothing else.
+// Whoever writes can go on while it is open.
 Popup {
     id: root
 
@@ -14,7 +15,6 @@ Popup {
     height: 300
     padding: 1
     modal: true
-    focus: true
     visible: true
     onPicked: close()
     onClosed: destroy()

@@ -26,7 +26,7 @@ T.TabButton {
         Ink {
             anchors { fill: parent; bottomMargin: 3 }
             control: control
-            color: control.ink
+            color: Theme.primary
             radius: parent.radius
             ringDistance: -2
         }

@@ -18,14 +18,20 @@ T.ToolTip {
     enter: Appear { }
     exit: Disappear { }
 
-    // The tooltip is hidden while its control has a popup open, which it would cover.
-    Cover {
-        id: cover
-        item: control.visible ? control.parent : null
+    // The control that was pressed last. Its tooltip stays away until the pointer has left it and come back: it
+    // would cover the menu that the press has opened, or the neighbour that is pressed next.
+    property Item pressed
+    readonly property bool isWanted: pressed !== parent
+
+    Connections {
+        target: control.parent
+        ignoreUnknownSignals: true
+        function onPressed() { control.pressed = control.parent }
+        function onHoveredChanged() { if (!control.parent.hovered) control.pressed = null }
     }
 
     contentItem: ReadingText {
-        visible: !cover.isThere
+        visible: control.isWanted
         text: control.text
         textFormat: Text.PlainText
         font: control.font
@@ -34,7 +40,7 @@ T.ToolTip {
         horizontalAlignment: Text.AlignLeft
     }
     background: Rectangle {
-        visible: !cover.isThere
+        visible: control.isWanted
         radius: 8
         color: Theme.tooltip
         border.width: Theme.dark ? 1 : 0

@@ -425,8 +425,30 @@ private Q_SLOTS:
         desk.stage.click("editorEmoji");
         desk.stage.click("emojiCategory-smileys");
         desk.stage.click("خنده");
+        // Whoever goes on writing doesn't wait until the picker has closed.
+        desk.stage.type("d");
         QTRY_VERIFY(!desk.stage.find("emojiPicker"));
-        QCOMPARE(desk.markdown(), "😀c");
+        QCOMPARE(desk.markdown(), "😀dc");
+
+        desk.stage.click("editorEmoji");
+        desk.stage.await("emojiPicker");
+        desk.stage.type("e");
+        desk.stage.click("emojiSearch");
+        desk.stage.type("heart");
+        desk.stage.click("emojiSearch");
+        desk.stage.type("f");
+        QCOMPARE(desk.markdown(), "😀defc");
+    }
+
+    void choosesAnEmojiByKeysAlone()
+    {
+        Desk desk("a");
+        auto* button = desk.stage.find("editorEmoji");
+        button->forceActiveFocus(Qt::TabFocusReason);
+        desk.stage.press(Qt::Key_Return);
+        QTRY_VERIFY(desk.stage.await("emojiGrid")->hasActiveFocus());
+        desk.stage.press(Qt::Key_Escape);
+        QTRY_VERIFY(!desk.stage.find("emojiPicker"));
         QVERIFY(desk.field()->hasActiveFocus());
     }
 

@@ -47,7 +47,7 @@ class AccessTest : public QObject {
     Q_OBJECT
 
 private Q_SLOTS:
-    void aTooltipGoesWhenItsButtonOpensAMenu()
+    void aTooltipStaysAwayAfterAPressUntilThePointerComesBack()
     {
         Work work;
         auto& window = work.stage.window();
@@ -68,6 +68,10 @@ private Q_SLOTS:
         work.stage.press(Qt::Key_Escape);
         work.stage.settle();
         QVERIFY(!topPopup(window));
+        QTest::mouseMove(&window, { 1, 1 });
+        work.stage.settle();
+        QTest::mouseMove(&window, place);
+        QTRY_VERIFY(isSeen());
     }
 
     void enterPressesWhatHasTheFocus_data()

@@ -67,14 +67,6 @@ bool isBehindModal(const QQuickItem& item)
         open.begin() + (own + 1), open.end(), [](const auto* popup) { return isModal(*popup); });
 }
 
-bool hasOpened(const QQuickItem& item)
-{
-    return std::ranges::any_of(openPopups(*item.window()), [&item](const QObject* popup) {
-        const auto* owner = popup->property("parent").value<QQuickItem*>();
-        return owner && (owner == &item || item.isAncestorOf(owner));
-    });
-}
-
 bool isAnyMoving(const QQuickWindow& window)
 {
     return std::ranges::any_of(openPopups(window), [](const QObject* popup) {

@@ -15,8 +15,6 @@ QObject* topPopup(const QQuickWindow& window);
 QObject* popupOf(const QQuickItem& item);
 /// Whether a modal popup is open over the item and over the popup in which it stands.
 bool isBehindModal(const QQuickItem& item);
-/// Whether a popup is open that belongs to the item, such as the menu of a button.
-bool hasOpened(const QQuickItem& item);
 
 /// Whether a popup that takes the keyboard is still opening or closing.
 bool isAnyMoving(const QQuickWindow& window);

@@ -54,7 +54,7 @@ T.AbstractButton {
         Ink {
             anchors.fill: parent
             control: control
-            color: control.ink
+            color: control.isAlarming ? control.ink : Theme.primary
             radius: parent.radius
         }
     }

@@ -14,7 +14,11 @@ Flickable {
     clip: contentHeight > height
     boundsBehavior: Flickable.StopAtBounds
     TextArea.flickable: field
-    ScrollBar.vertical: ScrollBar { }
+    // The bar stands beside the text, not beside the label above the field.
+    ScrollBar.vertical: ScrollBar {
+        topPadding: root.field.topPadding
+        bottomPadding: root.field.bottomPadding
+    }
     // Qt has scrolled to the caret before the text had its margins: go back to the beginning.
     Component.onCompleted: {
         contentX = 0;

@@ -22,8 +22,11 @@ Column {
         ownSearch: ownSearch.text
     }
     // The row of chips has its height before the first chip comes, so that ticking a chat doesn't move the chats.
+    // It runs up to the edge of the card, where the beginning of a chip that doesn't fit any more shows that the
+    // row goes on.
     ListView {
-        width: parent.width
+        anchors.left: parent.left
+        width: parent.width + 15
         height: 42
         visible: browser.hasFilters
         orientation: ListView.Horizontal
@@ -34,6 +37,7 @@ Column {
 
         delegate: ChoiceChip {
             required property chatFilter row
+            required property int index
 
             objectName: "chats-" + row.key
             y: 4
@@ -46,7 +50,10 @@ Column {
             checked: row.isPicked
             icon.name: row.icon
             text: row.label
-            onClicked: browser.pickFilter(row.key)
+            onClicked: {
+                ListView.view.positionViewAtIndex(index, ListView.Contain);
+                browser.pickFilter(row.key);
+            }
         }
     }
     SearchField {

@@ -13,7 +13,13 @@ ToolbarButton {
     implicitWidth: 34
     implicitHeight: 34
     text: App.text("شکلک", "Emoji")
-    onClicked: menu.open()
+    onClicked: {
+        // As in the EmojiButton of other texts, letters go on into the text unless the keys have led here.
+        if (!visualFocus)
+            field.forceActiveFocus();
+        menu.focus = visualFocus;
+        menu.open();
+    }
 
     contentItem: Text {
         text: "😊"
@@ -32,7 +38,6 @@ ToolbarButton {
         width: 264
         padding: 8
         margins: 8
-        focus: true
         onPicked: emoji => {
             root.field.controller.insertAtCursor(emoji);
             close();
