@@ -94,7 +94,9 @@ public:
                 m_roomId = room;
                 open();
             }
-            for (int quiet = 0, turn = 0; quiet < 3 && turn < 60; ++turn) {
+            // When a connection breaks, Qt sometimes leaves a request without an answer, and it ends
+            // only after a minute.
+            for (int quiet = 0, turn = 0; quiet < 3 && turn < 400; ++turn) {
                 if (turn % 8 == 2)
                     passMinutes(1);
                 m_hasWaited = turn > 10;
