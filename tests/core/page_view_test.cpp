@@ -69,7 +69,11 @@ void PageViewTest::movesPagesInAndOut()
     auto* view
         = stage.open("Core/PageView", { { "pages", QVariant::fromValue(&pages) } }, { 1000, 600 });
 
+    int firstSteps = 0;
+    connect(pagesOf(view).first(), &QQuickItem::opacityChanged, this, [&] { ++firstSteps; });
     QTRY_COMPARE(pagesOf(view).first()->opacity(), 1.0);
+    // There is nothing that the first page could fade in over.
+    QVERIFY(firstSteps <= 1);
 
     pages.show({ { "second", source, {}, transition } });
     QCOMPARE(pagesOf(view).size(), 2);

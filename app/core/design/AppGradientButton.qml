@@ -1,4 +1,5 @@
 import QtQuick
+import QtQuick.Controls
 import QtQuick.Templates as T
 import Palindorvex.Core
 
@@ -7,15 +8,20 @@ T.AbstractButton {
     id: control
 
     property real minimumHeight: 44
+    // Set while the button's action runs: a spinner takes the place of the icon, and the button can't be
+    // pressed.
+    property bool busy
 
-    readonly property real iconSpace: icon.name ? 19 + spacing : 0
-
-    implicitWidth: label.implicitWidth + iconSpace + leftPadding + rightPadding
+    implicitWidth: implicitContentWidth + leftPadding + rightPadding
     implicitHeight: Math.max(minimumHeight, implicitContentHeight + topPadding + bottomPadding)
     horizontalPadding: 20
     verticalPadding: 12
     spacing: 8
     font: Theme.font(14, 700)
+    icon.width: 19
+    icon.height: 19
+    icon.color: "white"
+    enabled: !busy
 
     transform: Translate {
         y: control.hovered && !control.down ? -1.5 : 0
@@ -28,33 +34,10 @@ T.AbstractButton {
         }
     }
 
-    contentItem: Item {
-        implicitHeight: Math.max(20, label.implicitHeight - 2)
-
-        Row {
-            anchors.centerIn: parent
-            spacing: control.spacing
-
-            AppIcon {
-                anchors.verticalCenter: parent.verticalCenter
-                visible: control.icon.name
-                icon: control.icon.name
-                size: 19
-                color: "white"
-            }
-            ReadingText {
-                id: label
-                anchors.verticalCenter: parent.verticalCenter
-                width: Math.min(Math.ceil(implicitWidth), control.availableWidth - control.iconSpace)
-                text: control.text
-                textFormat: Text.PlainText
-                font: control.font
-                color: "white"
-                fontSizeMode: Text.HorizontalFit
-                minimumPixelSize: 11
-                elide: Text.ElideRight
-            }
-        }
+    contentItem: ButtonContent {
+        control: control
+        color: "white"
+        busy: control.busy
     }
     background: GradientBox {
         radius: 12

@@ -9,6 +9,8 @@ Item {
     property RoutePage topPage
     // Whether the top page is ready to be seen.
     readonly property bool isReady: topPage?.isReady ?? false
+    // Whether no page has been in sight yet.
+    property bool isEmpty: true
 
     Repeater {
         model: root.pages
@@ -17,6 +19,8 @@ Item {
             width: root.width
             height: root.height
             wanted: root.topPage
+            isFirst: root.isEmpty
+            onIsSettledChanged: root.isEmpty = false
             onGone: pageId => root.pages.close(pageId)
 
             Binding {

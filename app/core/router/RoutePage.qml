@@ -14,6 +14,9 @@ FocusScope {
     required property bool isTop
     // The page that the user wants to see: this one, or the one that comes over it or out from under it.
     property RoutePage wanted
+    // Whether no page has been in sight before this one. The first page comes without a transition: it would fade in
+    // over a blank window.
+    property bool isFirst
 
     property real progress
     // Whether the page has been made, and can be seen from now on.
@@ -26,6 +29,9 @@ FocusScope {
     signal gone(int pageId)
 
     function leave() {
+        // The skeletons of the page below have been hidden by this one until now.
+        if (progress === 0 && SkeletonTime.running)
+            SkeletonTime.restart();
         Router.giveUpMaking(content.item);
         content.active = false;
         gone(pageId);
@@ -103,7 +109,7 @@ FocusScope {
         target: root
         property: "progress"
         to: 1
-        duration: root.transition === PageTransitions.None ? 0 : Theme.duration(260)
+        duration: root.isFirst || root.transition === PageTransitions.None ? 0 : Theme.duration(260)
     }
     NumberAnimation {
         // The last page stays as it is, and goes with the frame around it.

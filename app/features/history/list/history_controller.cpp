@@ -54,7 +54,7 @@ void HistoryController::take(const message::MessageChange& change)
 QString HistoryController::summary() const
 {
     const auto& loading = m_list.loading();
-    return loading.isLoaded && loading.error.isEmpty() && m_list.total() > 0
+    return loading.error.isEmpty() && m_list.total() > 0
         ? text("%1 پیام", "%1 messages").arg(localizedDigits(m_list.total()))
         : QString();
 }

@@ -119,25 +119,15 @@ Rectangle {
             width: 1
             height: 12
         }
-        Item {
+        AppGradientButton {
+            objectName: "send-submit"
             width: parent.width
-            height: 48
-
-            AppGradientButton {
-                objectName: "send-submit"
-                anchors.fill: parent
-                visible: !root.busy
-                minimumHeight: 48
-                icon.name: root.scheduled ? "clock" : "send"
-                text: root.summary.action
-                onClicked: root.submitted()
-            }
-            Button {
-                anchors.fill: parent
-                visible: root.busy
-                busy: true
-                Accessible.name: App.text("در حال ارسال…", "Sending…")
-            }
+            minimumHeight: 48
+            busy: root.busy
+            icon.name: root.scheduled ? "clock" : "send"
+            text: root.summary.action
+            Accessible.name: busy ? App.text("در حال ارسال…", "Sending…") : text
+            onClicked: root.submitted()
         }
     }
     NumberAnimation {
