@@ -225,7 +225,10 @@ void AutosendPageTest::leadsBackToTheRule()
     page.click("مرحله‌ی ۱: منبع");
     QTRY_COMPARE(page.autosend->wizard()->step(), AutosendWizard::Source);
     back();
+    // The wizard doesn't turn into an empty one while it is still in sight.
+    QVERIFY(!page.autosend->wizard()->isOpen() && page.autosend->wizard()->isEditing());
     QVERIFY(page.await("autosend-flow"));
+    QTRY_VERIFY(!page.autosend->wizard()->isEditing());
 
     // If something was changed, the user is asked before the wizard closes.
     page.autosend->startEdit();

@@ -65,6 +65,7 @@ private Q_SLOTS:
     void asksBeforeAFlowIsLeft();
     void keepsTheLastBookUntilTheNextIsWhole();
     void showsASkeletonLateAndForAWhile();
+    void showsWhatIsKnownWithoutASkeletonBefore();
 };
 
 void PagesTest::keepsAFormOpenUntilItIsSaved()
@@ -273,6 +274,14 @@ void PagesTest::showsASkeletonLateAndForAWhile()
     QTest::qWait(50);
     QVERIFY(stage.find("skeleton") && !stage.find("secondBook"));
     QVERIFY(stage.await("secondBook"));
+}
+
+void PagesTest::showsWhatIsKnownWithoutASkeletonBefore()
+{
+    Stage stage;
+    stage.open("Shelf/TurnExample", { { "book", "second" }, { "isHalfMade", true } });
+    QTRY_VERIFY(stage.find("skeleton") || stage.find("secondBook"));
+    QVERIFY(!stage.find("skeleton"));
 }
 
 PALINDORVEX_TEST(PagesTest)

@@ -26,7 +26,9 @@ FocusScope {
     readonly property bool isEmpty: !shown.item
     readonly property Component wanted: content ?? skeleton
     readonly property bool isSkeletonShown: !!skeleton && shown.sourceComponent === skeleton
-    readonly property bool isDue: making.isReady && !(isSkeletonShown && SkeletonTime.running)
+    // The first thing comes as soon as it is made, whatever still loads in it: the page that is opening waits for that.
+    readonly property bool isDue: (isEmpty ? next.status === Loader.Ready : making.isReady)
+                                  && !(isSkeletonShown && SkeletonTime.running)
     // How far the next thing has faded in, from 0 to 1.
     property real arrival: 1
 
@@ -39,10 +41,10 @@ FocusScope {
     }
 
     function change() {
-        if (!isDue)
+        if (!isDue || next.sourceComponent !== wanted)
             return;
         const fades = fading && shown.item && !isSkeletonShown;
-        if (!making.isWhole)
+        if (!isEmpty && !making.isWhole)
             SkeletonTime.restart();
         // `shown` changes first, or the last thing would be enabled again for a moment.
         shown = next;
@@ -65,16 +67,18 @@ FocusScope {
     }
 
     implicitHeight: shown.implicitHeight
-    onWantedChanged: prepare()
+    // A button that was busy until this moment is enabled again first. Otherwise it would look disabled while what is
+    // in sight waits for the next thing.
+    onWantedChanged: Qt.callLater(prepare)
     Component.onCompleted: prepare()
     onIsDueChanged: if (isDue) Qt.callLater(change)
 
     // As long as nothing stands here, the page around it isn't whole, and nobody sees it yet.
     Skeleton { visible: root.isEmpty }
-    // Most content is there before anybody would see its skeleton.
+    // Most content is known before anybody would see its skeleton.
     Timer {
         interval: 100
-        running: root.isEmpty && !!root.skeleton
+        running: root.isEmpty && !root.content && !!root.skeleton
         onTriggered: {
             root.shown.asynchronous = false;
             root.shown.sourceComponent = root.skeleton;

@@ -44,38 +44,25 @@ FocusScope {
     readonly property bool isEmpty: !hasRows || hasSkeleton || list.count === 0
     readonly property bool hasFailed: list.loading.error && !list.loading.isRunning
     readonly property bool isWaiting: hasRows && list.count === 0 && (list.loading.isRunning || !list.loading.isLoaded && !list.loading.error)
-    property bool hasSkeleton: true
+    readonly property bool hasSkeleton: hold.hasSkeleton
     // Whether the rows are there but stay hidden, because their skeleton has only just come into sight.
-    property bool isHeld
+    readonly property bool isHeld: hold.isHolding
 
     // The user refreshes the page. The list does so by itself; the page loads anew what else it shows.
     signal refresh
 
-    function followLoading() {
-        const hadSkeleton = hasSkeleton;
-        isHeld = !isWaiting && hasRows && hadSkeleton && SkeletonTime.running;
-        hasSkeleton = isWaiting || isHeld;
-        // The list was filtered: the skeleton has just taken the place of rows.
-        if (hasSkeleton && !hadSkeleton)
-            SkeletonTime.restart();
-    }
+    Component.onCompleted: list.refresh()
 
-    onIsWaitingChanged: followLoading()
-    Component.onCompleted: {
-        list.refresh();
-        followLoading();
+    SkeletonHold {
+        id: hold
+        isWaiting: root.isWaiting
     }
-
     // A list that has rows loads again after an outage. The ErrorState that stands in place of missing rows
     // does so itself.
     Connections {
         target: Outage
         enabled: root.hasFailed && !root.isEmpty
         function onEnded() { root.list.isGrowing ? root.list.loadMore() : root.list.refresh() }
-    }
-    Connections {
-        target: SkeletonTime
-        function onRunningChanged() { root.followLoading() }
     }
     ListView {
         id: view

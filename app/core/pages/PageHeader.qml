@@ -20,7 +20,9 @@ Item {
     property string messenger
     default property alias actions: actionPlace.data
 
-    implicitHeight: Math.max(back.visible ? back.height : 0, titles.height, actionPlace.height)
+    // The header is as high as a button even without one: most buttons come when the page has loaded, and would push
+    // it down.
+    implicitHeight: Math.max(44, titles.height, actionPlace.height)
 
     PageBackButton {
         id: back

@@ -283,7 +283,7 @@ QCoro::Task<Outcome> AutosendController::destroy(qint64 rule)
         if (m_state.autoSendId == rule)
             m_state.autoSendId = m_state.items.value(0).id;
         if (m_wizard.setup().id == rule)
-            m_wizard.close();
+            m_wizard.clear();
         m_wizard.update();
         noteChange();
         tellDone(answer->message);

@@ -59,8 +59,10 @@ FocusScope {
                     width: parent.width
                     onIsUnsavedChanged: root.isReviewUnsaved = isUnsaved
 
-                    // Scrolls to the review once the page is in place. Until then, its content is disabled.
+                    // Scrolls to the review once the page is in place, and again when the review has loaded and is
+                    // higher. Until the page is in place, its content is disabled.
                     IntoSight {
+                        height: parent.height
                         visible: root.openReview && cards.enabled
                     }
                 }

@@ -15,11 +15,10 @@ Column {
         width: parent.width
         padding: 8
 
-        Loader {
+        InTurn {
             width: parent.width
-            sourceComponent: root.sessions.count ? list
-                           : root.sessions.loading.isRunning ? skeleton
-                           : root.sessions.loading.error ? failed : none
+            content: root.sessions.count ? list : root.sessions.loading.isRunning ? null : root.sessions.loading.error ? failed : none
+            skeleton: SessionsSkeleton { }
         }
     }
     Button {
@@ -51,10 +50,6 @@ Column {
                 }
             }
         }
-    }
-    Component {
-        id: skeleton
-        SessionsSkeleton { }
     }
     Component {
         id: failed

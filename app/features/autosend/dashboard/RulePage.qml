@@ -10,7 +10,8 @@ DetailPage {
     required property AutosendController autosend
 
     loading: autosend.loading
-    hasContent: loading.isLoaded && !autosend.isWizardShown
+    // The rule stays in sight while the wizard for it comes in.
+    hasContent: loading.isLoaded && autosend.shownId
     title: App.text("ارسال‌خودکار", "AutoSend")
     failure: App.text("ارسال خودکار بارگذاری نشد.", "Couldn't load auto-send.")
     skeleton: autosend.isConfigured ? ruleSkeleton : wizardSkeleton

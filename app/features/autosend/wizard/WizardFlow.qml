@@ -22,6 +22,8 @@ StepFlow {
         Router.pushNamed(page);
     }
 
+    Component.onDestruction: if (wizard && !wizard.isOpen) wizard.clear()
+
     isForm: true
     current: wizard.step
     isUnsaved: wizard.isChanged

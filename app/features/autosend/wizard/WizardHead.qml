@@ -10,15 +10,19 @@ Column {
     required property AutosendController autosend
 
     readonly property AutosendWizard wizard: autosend.wizard
+    // Whether the user came from a rule, to which they can go back. It doesn't follow the wizard, which is in sight
+    // for a moment after it was closed.
+    property bool isFromRule
 
     signal cancelled
 
     spacing: 16
+    Component.onCompleted: isFromRule = wizard.isOpen
 
     Notice {
         objectName: "autosend-wizard-banner"
         width: parent.width
-        visible: root.wizard.isOpen
+        visible: root.isFromRule
         icon: "edit"
         text: root.wizard.isEditing ? App.text("در حال ویرایشی؛ تا ذخیره نکنی، ارسال خودکار با تنظیمات قبلی کار می‌کنه.", "Editing: until you save, auto-send keeps running with the current setup.")
                                     : App.text("داری یک ارسال خودکار تازه می‌سازی؛ ارسال‌های خودکار دیگه‌ت مثل قبل کار می‌کنن.", "You are creating a new auto-send; your other auto-sends keep working as before.")
@@ -65,7 +69,7 @@ Column {
             }
             Button {
                 objectName: "autosend-cancel"
-                visible: root.wizard.isOpen
+                visible: root.isFromRule
                 enabled: !root.autosend.isSaving
                 flat: true
                 icon.name: "undo_rounded"

@@ -25,7 +25,7 @@ AutosendWizard::AutosendWizard(const AutosendState& state)
         update();
     });
     m_options.instagram()->setStore([this](Json settings) { return keepInstagram(settings); });
-    close();
+    clear();
 }
 
 void AutosendWizard::open(const AutosendSetup& setup)
@@ -41,6 +41,13 @@ void AutosendWizard::open(const AutosendSetup& setup)
 }
 
 void AutosendWizard::close()
+{
+    m_draft.begin(setup());
+    m_isOpen = false;
+    Q_EMIT changed();
+}
+
+void AutosendWizard::clear()
 {
     open();
     m_isOpen = false;

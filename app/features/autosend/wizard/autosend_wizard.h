@@ -64,7 +64,10 @@ public:
 
     /// Opens the wizard at its first step, for a rule that exists or for a new one.
     void open(const AutosendSetup& setup = newSetup());
+    /// Ends the wizard, which keeps what it shows: it is in sight until the page of the rule has
+    /// come in. Then clear() empties it.
     void close();
+    Q_INVOKABLE void clear();
     /// Gives what is in the wizard, for resume(). The wizard then counts as unchanged, so that the
     /// page is left without a question.
     KeptWizard keep();

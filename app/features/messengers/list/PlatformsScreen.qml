@@ -62,21 +62,17 @@ FocusScope {
                 hasList: !root.directory.isEmpty
                 onRetry: root.directory.load()
             }
-            Loader {
+            InTurn {
+                id: messengers
                 width: parent.width
-                active: root.isFirstLoad
-                visible: active
-                sourceComponent: DirectorySkeleton { }
-            }
-            DirectorySections {
-                width: parent.width
-                visible: !root.directory.isEmpty
-                directory: root.directory
+                visible: !root.directory.isEmpty || !root.hasFailed
+                content: root.directory.isEmpty ? null : sections
+                skeleton: DirectorySkeleton { }
             }
             RequestCard {
                 width: parent.width
                 // The card stays while a failed list is loaded again, because somebody may be writing in it.
-                visible: !root.isFirstLoad || isOpen
+                visible: !root.directory.isEmpty && !messengers.isSkeletonShown || root.hasFailed || isOpen
             }
         }
         ScrollBar.vertical: ScrollBar { }
@@ -85,5 +81,9 @@ FocusScope {
             busy: root.loading.isRunning
             onRefresh: root.directory.load()
         }
+    }
+    Component {
+        id: sections
+        DirectorySections { directory: root.directory }
     }
 }

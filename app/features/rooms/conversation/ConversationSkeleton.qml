@@ -6,6 +6,7 @@ import Palindorvex.Core
 Item {
     id: root
 
+    clip: true
     Accessible.role: Accessible.StaticText
     Accessible.name: App.text("در حال بارگذاری…", "Loading…")
 

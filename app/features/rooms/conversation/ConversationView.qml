@@ -21,6 +21,10 @@ FocusScope {
 
     function write() { writing.write(); }
 
+    SkeletonHold {
+        id: hold
+        isWaiting: root.isEmpty && (root.messages.loading.isRunning || !root.messages.loading.isLoaded && !root.messages.loading.error)
+    }
     // Pauses voice messages when another page covers the room, since nobody could stop them there.
     onVisibleChanged: if (!visible) room.media.pause()
 
@@ -52,7 +56,8 @@ FocusScope {
             height: parent.height - y
             widestRow: root.widest
             clip: true
-            enabled: !viewers.isOpen && !actions.isOpen
+            opacity: hold.isHolding ? 0 : 1
+            enabled: !viewers.isOpen && !actions.isOpen && !hold.isHolding
             Shown.keepsLook: true
             room: root.room
             onMenuWanted: (row, bubble) => actions.show(row, bubble)
@@ -60,9 +65,8 @@ FocusScope {
         }
         Loader {
             anchors.fill: parent
-            active: root.isEmpty
-            sourceComponent: root.messages.loading.isRunning || !root.messages.loading.isLoaded && !root.messages.loading.error
-                             ? loading : root.messages.loading.error ? failed : empty
+            active: root.isEmpty || hold.hasSkeleton
+            sourceComponent: hold.hasSkeleton ? loading : root.messages.loading.error ? failed : empty
         }
         Column {
             id: notices

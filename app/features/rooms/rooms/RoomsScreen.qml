@@ -11,7 +11,7 @@ FocusScope {
     readonly property int columns: Window.width < 720 ? 1 : Window.width < 1100 ? 2 : 3
     readonly property bool hasRooms: page.count > 0
     readonly property bool hasFailed: page.loading.error && !page.loading.isRunning
-    readonly property bool isWaiting: !hasRooms && !hasFailed && !page.loading.isLoaded
+    readonly property bool isWaiting: !hasRooms && !hasFailed && !page.loading.isLoaded || rooms.isSkeletonShown
     readonly property real side: Theme.side(Window.width, width)
 
     Component.onCompleted: {
@@ -57,7 +57,7 @@ FocusScope {
 
                 Button {
                     objectName: "room-new"
-                    visible: root.hasRooms && root.columns > 1
+                    visible: root.hasRooms && !root.isWaiting && root.columns > 1
                     icon.name: "plus"
                     text: App.text("اتاق جدید", "New room")
                     onClicked: tasks.create()
@@ -80,11 +80,12 @@ FocusScope {
                 font: Theme.font(12, 700)
                 color: Theme.onSurfaceVariant
             }
-            Loader {
+            InTurn {
                 id: rooms
                 width: parent.width
-                sourceComponent: root.isWaiting ? skeleton : !root.hasRooms ? (root.hasFailed ? failed : empty)
-                               : !root.page.shownCount ? notFound : root.columns === 1 ? panel : grid
+                content: !root.hasRooms ? (root.hasFailed ? failed : root.page.loading.isLoaded ? empty : null)
+                       : !root.page.shownCount ? notFound : root.columns === 1 ? panel : grid
+                skeleton: RoomsSkeleton { columns: root.columns }
             }
         }
         RowsGuard {
@@ -104,7 +105,7 @@ FocusScope {
     Button {
         objectName: "room-new"
         anchors { right: parent.right; rightMargin: root.side; bottom: parent.bottom; bottomMargin: PageInsets.bottom + 16 }
-        visible: root.hasRooms && root.columns === 1
+        visible: root.hasRooms && !root.isWaiting && root.columns === 1
         implicitHeight: 52
         radius: 16
         icon.name: "plus"
@@ -158,11 +159,6 @@ FocusScope {
             actions: tasks
             columns: root.columns
         }
-    }
-    Component {
-        id: skeleton
-
-        RoomsSkeleton { columns: root.columns }
     }
     Component {
         id: empty

@@ -65,7 +65,7 @@ FocusScope {
                 }
             }
         }
-        Loader {
+        InTurn {
             anchors {
                 top: header.bottom
                 topMargin: 12
@@ -74,16 +74,12 @@ FocusScope {
                 bottom: parent.bottom
             }
             focus: true
-            sourceComponent: root.loading.isGone && !root.loading.isRunning ? gone
-                           : root.loading.isLoaded ? conversation : root.hasFailed ? failed : skeleton
+            content: root.loading.isGone && !root.loading.isRunning ? gone
+                   : root.loading.isLoaded ? conversation : root.hasFailed ? failed : null
+            skeleton: ThreadSkeleton { side: root.side }
         }
     }
 
-    Component {
-        id: skeleton
-
-        ThreadSkeleton { side: root.side }
-    }
     Component {
         id: conversation
 
