@@ -38,6 +38,8 @@ FocusScope {
     readonly property real side: Theme.side(Window.width, width)
     readonly property bool isGone: loading.isGone && !loading.isRunning
     readonly property bool hasFailed: loading.error && !loading.isRunning
+    // Whether the skeleton has made room for the content. Buttons that belong to the content wait for that.
+    readonly property bool isContentShown: hasContent && !place.isSkeletonShown
 
     signal refresh
 
@@ -81,6 +83,7 @@ FocusScope {
                 onTriggered: root.refresh()
             }
             InTurn {
+                id: place
                 width: parent.width
                 focus: true
                 content: root.isGone ? gone : root.hasContent ? root.content : root.hasFailed ? failed : null

@@ -57,8 +57,9 @@ void Making::timerEvent(QTimerEvent*)
         maker->incubateFor(makingMilliseconds);
     // To look through all items takes time, too, so this waits until nothing is being made any
     // more. What was made just now may have set another item, or none.
-    const bool isMaking = maker && maker->incubatingObjectCount() > 0;
-    if (!isMaking && m_item && m_looks.isActive())
+    if (maker && maker->incubatingObjectCount() > 0)
+        m_sinceMade.invalidate();
+    else if (m_item && m_looks.isActive())
         look();
 }
 

@@ -21,7 +21,7 @@ DetailPage {
     actions: [
         Button {
             objectName: "autosend-edit"
-            visible: root.hasContent
+            visible: root.isContentShown
             outlined: true
             busy: root.autosend.isDeleting
             icon.name: "edit"
@@ -30,7 +30,7 @@ DetailPage {
         },
         ToolButton {
             objectName: "autosend-more"
-            visible: root.hasContent
+            visible: root.isContentShown
             enabled: !root.autosend.isDeleting
             icon.name: "more"
             text: App.text("گزینه‌های بیشتر", "More actions")

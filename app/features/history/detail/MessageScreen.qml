@@ -29,7 +29,7 @@ DetailPage {
     Component.onCompleted: page.start(messageId, known)
 
     actions: ReportButton {
-        visible: root.hasContent && !root.isGone
+        visible: root.isContentShown && !root.isGone
         isCompact: !root.isWide
         page: root.page
     }
