@@ -151,7 +151,11 @@ void PlatformTest::storesAgainOnceThereIsRoom()
         const FullDisk disk;
         QVERIFY(!preferences->setValue("theme", "dark"));
     }
-    QVERIFY(preferences->setValue("theme", "light"));
+    // The value counts for this run, but has to be written all the same.
+    QVERIFY(preferences->setValue("theme", "dark"));
+    QFile file(QSettings().fileName());
+    QVERIFY(file.open(QFile::ReadOnly));
+    QVERIFY(file.readAll().contains("theme=dark"));
     QVERIFY(preferences->remove("theme"));
 }
 

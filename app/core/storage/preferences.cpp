@@ -8,16 +8,6 @@ namespace {
 
 constexpr auto installIdKey = "install_id_v1";
 
-/// Makes a change and tells whether it was stored. A QSettings keeps its first error, so each
-/// change has one of its own.
-bool store(const std::function<void(QSettings&)>& change)
-{
-    QSettings settings;
-    change(settings);
-    settings.sync();
-    return settings.status() == QSettings::NoError;
-}
-
 }
 
 QVariant Preferences::value(const QString& key, const QVariant& fallback) const
@@ -27,22 +17,35 @@ QVariant Preferences::value(const QString& key, const QVariant& fallback) const
 
 bool Preferences::setValue(const QString& key, const QVariant& value)
 {
-    return store([&](QSettings& settings) { settings.setValue(key, value); });
+    // Writing waits for the disk, and pages often store again what is stored already.
+    if (m_isWritten && this->value(key) == value)
+        return true;
+    return change([&](QSettings& settings) { settings.setValue(key, value); });
 }
 
 bool Preferences::remove(const QString& key)
 {
-    return store([&](QSettings& settings) { settings.remove(key); });
+    return change([&](QSettings& settings) { settings.remove(key); });
 }
 
 void Preferences::clear()
 {
     const auto installId = value(installIdKey);
-    store([&](QSettings& settings) {
+    change([&](QSettings& settings) {
         settings.clear();
         if (installId.isValid())
             settings.setValue(installIdKey, installId);
     });
+}
+
+bool Preferences::change(const std::function<void(QSettings&)>& change)
+{
+    // A QSettings keeps its first error, so each change has one of its own.
+    QSettings settings;
+    change(settings);
+    settings.sync();
+    m_isWritten = settings.status() == QSettings::NoError;
+    return m_isWritten;
 }
 
 std::optional<QString> installId(Preferences& preferences)

@@ -22,7 +22,12 @@ public:
     void clear();
 
 private:
+    /// Makes a change and tells whether it was stored.
+    bool change(const std::function<void(QSettings&)>& change);
+
     QSettings m_settings;
+    /// Whether the last change has reached the disk, and all changes before it as well.
+    bool m_isWritten = true;
 };
 
 inline const Provider<Preferences> preferencesProvider { "preferencesProvider", Lifetime::Run,
