@@ -127,6 +127,7 @@ private Q_SLOTS:
     void warnsOfLargeFiles_data();
     void warnsOfLargeFiles();
     void clearsDespiteChatsThatTakeNothing();
+    void choosesOnlyWhatTheSearchHasFound();
     void choosesWhatMatches();
     void showsSomeAtATime();
     void leadsBackFromTheSelectedOnes();
@@ -316,6 +317,26 @@ void RecipientsTest::clearsDespiteChatsThatTakeNothing()
     recipients.toggleMessenger("telegram");
     QCoreApplication::processEvents();
     QCOMPARE(recipients.property("selectedCount").toInt(), 0);
+}
+
+void RecipientsTest::choosesOnlyWhatTheSearchHasFound()
+{
+    offer({ messenger("telegram", { chat(1, "Book club"), chat(2, "Family") }),
+        messenger("bale", { chat(3, "Bookshop"), chat(4, "Staff") }) });
+    m_selection->toggleSelection(4, "bale", "channel", true);
+    Recipients recipients;
+    recipients.setSelection(m_selection.get());
+    recipients.setSearch("book");
+    recipients.toggleMessenger("telegram");
+    QCOMPARE(m_selection->getSelectedChatIds(), QStringList({ "telegram:1", "bale:4" }));
+    QCoreApplication::processEvents();
+    QCOMPARE(row(recipients, 0).ticks, Qt::Checked);
+    QCOMPARE(row(recipients, 1).ticks, Qt::Unchecked);
+    recipients.toggleAll();
+    QCOMPARE(m_selection->getSelectedChatIds(), QStringList({ "telegram:1", "bale:3", "bale:4" }));
+    QCoreApplication::processEvents();
+    recipients.toggleAll();
+    QCOMPARE(m_selection->getSelectedChatIds(), QStringList("bale:4"));
 }
 
 void RecipientsTest::choosesWhatMatches()

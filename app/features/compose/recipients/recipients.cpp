@@ -14,11 +14,6 @@ constexpr int chatsWithoutSearch = 6;
 /// A messenger with no more chats than this is open from the start.
 constexpr int chatsInSight = 5;
 
-int sendableOn(const message::SendMessagePlatform& platform)
-{
-    return int(std::ranges::count(platform.chats, true, &message::SendMessageChat::canSend));
-}
-
 }
 
 Recipients::Recipients(QObject* parent)
@@ -72,7 +67,9 @@ void Recipients::update()
     for (const auto& platform : m_selection->offered()) {
         if (!isShown(platform))
             continue;
-        rows.append(messengerRow(platform, selectedOn(platform), attachment));
+        rows.append(messengerRow(platform, int(chosenOn(platform).size()), attachment));
+        if (!m_search.isEmpty())
+            rows.last().ticks = ticksOn(platform);
         rows.last().isOpen = rows.last().isSelectable && isOpen(platform);
     }
     std::ranges::stable_partition(rows, &MessengerRow::isOn);
@@ -87,25 +84,47 @@ void Recipients::count()
     m_isSelectable = false;
     m_isAllSelected = true;
     for (const auto& platform : m_selection->offered()) {
-        const int selected = selectedOn(platform);
-        m_selectedCount += selected;
+        m_selectedCount += int(chosenOn(platform).size());
         if (platform.status != true)
             continue;
         chats += platform.chats.size();
-        const int sendable = sendableOn(platform);
-        m_isSelectable |= sendable > 0;
-        m_isAllSelected &= selected == sendable;
+        const auto found = foundOn(platform);
+        m_isSelectable |= !found.isEmpty();
+        m_isAllSelected &= found.isEmpty() || ticksOn(platform) == Qt::Checked;
     }
     m_isAllSelected &= m_isSelectable;
     m_hasChats = chats > 0;
     m_hasSearch = chats > chatsWithoutSearch;
 }
 
-int Recipients::selectedOn(const Platform& platform) const
+QSet<qint64> Recipients::chosenOn(const Platform& platform) const
 {
-    const auto& recipients = m_selection->recipients();
-    const auto found = std::ranges::find(recipients, platform.name, &Platform::name);
-    return found == recipients.end() ? 0 : int(found->chats.size());
+    QSet<qint64> chosen;
+    for (const auto& recipients : m_selection->recipients()) {
+        if (recipients.name == platform.name)
+            for (const auto& chat : recipients.chats)
+                chosen.insert(chat.id);
+    }
+    return chosen;
+}
+
+QSet<qint64> Recipients::foundOn(const Platform& platform) const
+{
+    QSet<qint64> found;
+    for (const auto& chat : platform.chats) {
+        if (chat.canSend && matches(chat, m_search))
+            found.insert(chat.id);
+    }
+    return found;
+}
+
+Qt::CheckState Recipients::ticksOn(const Platform& platform) const
+{
+    const auto found = foundOn(platform);
+    const auto left = found - chosenOn(platform);
+    return left.size() == found.size() ? Qt::Unchecked
+        : left.isEmpty()               ? Qt::Checked
+                                       : Qt::PartiallyChecked;
 }
 
 bool Recipients::isShown(const Platform& platform) const
@@ -129,10 +148,13 @@ void Recipients::setOpen(const QString& messenger, bool open)
 
 void Recipients::toggleAll()
 {
-    if (m_isAllSelected)
-        m_selection->deselectAllChats();
-    else
-        m_selection->selectAllChats();
+    if (m_search.isEmpty())
+        return m_isAllSelected ? m_selection->deselectAllChats() : m_selection->selectAllChats();
+    const bool isChosen = !m_isAllSelected;
+    for (const auto& platform : QList(m_selection->offered())) {
+        if (platform.status == true)
+            m_selection->toggleChats(platform.name, foundOn(platform), isChosen);
+    }
 }
 
 void Recipients::toggleMessenger(const QString& messenger)
@@ -140,7 +162,7 @@ void Recipients::toggleMessenger(const QString& messenger)
     const auto& platforms = m_selection->offered();
     const auto platform = std::ranges::find(platforms, messenger, &Platform::name);
     if (platform != platforms.end())
-        m_selection->toggleMessenger(messenger, selectedOn(*platform) < sendableOn(*platform));
+        m_selection->toggleChats(messenger, foundOn(*platform), ticksOn(*platform) != Qt::Checked);
 }
 
 // The saved selection

@@ -48,7 +48,8 @@ public:
     QString emptyText() const;
     int savedCount() const { return int(m_saved->chats().size()); }
 
-    /// Chooses every chat that takes messages, or none when all are chosen already.
+    // Both choose every chat that takes messages, or during a search only those that it has found.
+    // When all of these are chosen already, they are given up.
     Q_INVOKABLE void toggleAll();
     Q_INVOKABLE void toggleMessenger(const QString& messenger);
     Q_INVOKABLE void setOpen(const QString& messenger, bool open);
@@ -70,7 +71,12 @@ private:
     void count();
     bool isShown(const Platform& platform) const;
     bool isOpen(const Platform& platform) const;
-    int selectedOn(const Platform& platform) const;
+    /// The ids of the messenger's chosen chats.
+    QSet<qint64> chosenOn(const Platform& platform) const;
+    /// The ids of the messenger's chats that take messages and match the search.
+    QSet<qint64> foundOn(const Platform& platform) const;
+    /// Whether some or all of the found chats are chosen.
+    Qt::CheckState ticksOn(const Platform& platform) const;
 
     QPointer<message::ChatSelection> m_selection;
     QList<Platform> m_offered;
