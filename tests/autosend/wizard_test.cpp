@@ -224,13 +224,18 @@ void AutosendWizardTest::listsDestinations()
     // Places on Instagram are found by the word that they show.
     targets.setSearch("ریلز");
     QCOMPARE(targets.rows()->rowCount(), 3);
-    targets.setSearch(" naarvan ");
-    // Choosing all chats also chooses those that the search hides.
+    // During a search, choosing all takes only the chats that it has found.
+    targets.setSearch("کودک");
     targets.toggleAll("eitaa");
-    targets.toggleAll("telegram");
+    QCOMPARE(rowOf("eitaa").ticks, Qt::Checked);
+    QCOMPARE(rowOf("eitaa").subtitle, "۲ از ۳ انتخاب شده، حداکثر ۱۰۰");
+    targets.toggleAll("eitaa");
+    QCOMPARE(rowOf("eitaa").subtitle, "۱ از ۳ انتخاب شده، حداکثر ۱۰۰");
     targets.setSearch("ققنوس");
     QCOMPARE(targets.noMatch(), "چتی با «ققنوس» پیدا نشد");
     targets.setSearch({});
+    targets.toggleAll("eitaa");
+    targets.toggleAll("telegram");
     QCOMPARE(rowOf("eitaa").ticks, Qt::Checked);
     QVERIFY(targets.chosen() > 30);
     targets.toggleAll("eitaa");

@@ -61,7 +61,7 @@ void ReviewTest::isWrittenChangedAndRemoved()
     m_stage->click("reviewName");
     m_stage->type(" نرگس ");
     m_stage->click("submitReview");
-    m_stage->settle();
+    QTRY_COMPARE(m_stage->notice(), "نام نمایشی و نظرت رو بنویس.");
     QVERIFY(service().requests("POST *").isEmpty());
     m_stage->click("reviewBody");
     m_stage->type("عالیه");

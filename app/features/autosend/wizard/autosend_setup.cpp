@@ -110,10 +110,10 @@ void AutosendDraft::toggleSelection(qint64 chat, bool isSelected)
     }
 }
 
-void AutosendDraft::toggleAllSelection(const QString& name, bool isSelected)
+void AutosendDraft::toggleAllSelection(
+    const AutosendPlatform& from, const QList<AutosendChat>& chats, bool isSelected)
 {
-    const auto from = platform(name);
-    for (const auto& chat : destinationChats(from)) {
+    for (const auto& chat : chats) {
         remove(m_setup.destinations, chat.id);
         if (isSelected)
             m_setup.destinations.append(withPlatform(from, chat));

@@ -52,7 +52,8 @@ public:
     bool takesSeveralSources() const;
     void changeStatusChat(qint64 chat);
     void toggleSelection(qint64 chat, bool isSelected);
-    void toggleAllSelection(const QString& platform, bool isSelected);
+    void toggleAllSelection(
+        const AutosendPlatform& from, const QList<AutosendChat>& chats, bool isSelected);
     void change(const AutosendSettings& settings)
     {
         static_cast<AutosendSettings&>(m_setup) = settings;

@@ -100,7 +100,8 @@ void AutosendTargets::toggleAll(const QString& platform)
 {
     for (const auto& section : sections()) {
         if (section.platform.name == platform)
-            m_draft.toggleAllSelection(platform, chosenIn(section) < section.chats.size());
+            m_draft.toggleAllSelection(
+                section.platform, section.found, chosenOf(section.found) < section.found.size());
     }
     Q_EMIT picked();
 }
@@ -134,8 +135,12 @@ void AutosendTargets::update()
 QList<AutosendTargets::Section> AutosendTargets::sections() const
 {
     QList<Section> sections;
-    for (const auto& platform : m_draft.platforms())
-        sections.append({ platform, m_draft.destinationChats(platform) });
+    for (const auto& platform : m_draft.platforms()) {
+        const auto chats = m_draft.destinationChats(platform);
+        auto found = chats;
+        found.removeIf([this](const AutosendChat& chat) { return !matches(chat); });
+        sections.append({ platform, chats, found });
+    }
     std::ranges::stable_partition(
         sections, [](const Section& section) { return isOn(section.platform); });
     return sections;
@@ -143,17 +148,15 @@ QList<AutosendTargets::Section> AutosendTargets::sections() const
 
 QList<AutosendTargetRow> AutosendTargets::rowsOf(const Section& section) const
 {
-    const bool isSearching = !m_search.trimmed().isEmpty();
-    const auto matches = [this](const AutosendChat& chat) { return this->matches(chat); };
-    if (isSearching && std::ranges::none_of(section.chats, matches))
+    if (!m_search.trimmed().isEmpty() && section.found.isEmpty())
         return {};
     QList<AutosendTargetRow> rows { headOf(section) };
     if (!rows.first().isOpen)
         return rows;
     for (const auto& type : destinationTypes()) {
         const auto caption = rows.size();
-        for (const auto& chat : section.chats) {
-            if (listedType(chat) == type && matches(chat))
+        for (const auto& chat : section.found) {
+            if (listedType(chat) == type)
                 rows.append(
                     chatRow(section.platform.name, chat, m_draft.setup().isDestination(chat.id)));
         }
@@ -169,15 +172,15 @@ QList<AutosendTargetRow> AutosendTargets::rowsOf(const Section& section) const
 AutosendTargetRow AutosendTargets::headOf(const Section& section) const
 {
     const auto& name = section.platform.name;
-    const int chosen = chosenIn(section);
+    const int chosen = chosenOf(section.chats);
     AutosendTargetRow head { .face = { .platform = name }, .title = getPlatformName(name) };
     head.subtitle = statusOf(section, chosen);
     head.isOverLimit = chosen > mostTargetsOn(name);
     head.isUsable = !section.chats.isEmpty();
     head.isOpen = head.isUsable
         && (!m_search.trimmed().isEmpty() || m_open.value(name, section.chats.size() < 6));
-    if (chosen)
-        head.ticks = chosen == section.chats.size() ? Qt::Checked : Qt::PartiallyChecked;
+    if (const int ticked = chosenOf(section.found))
+        head.ticks = ticked == section.found.size() ? Qt::Checked : Qt::PartiallyChecked;
     return head;
 }
 
@@ -193,9 +196,9 @@ QString AutosendTargets::statusOf(const Section& section, int chosen) const
     return chosen ? state + "، " + picked : state;
 }
 
-int AutosendTargets::chosenIn(const Section& section) const
+int AutosendTargets::chosenOf(const QList<AutosendChat>& chats) const
 {
-    return int(std::ranges::count_if(section.chats,
+    return int(std::ranges::count_if(chats,
         [this](const AutosendChat& chat) { return m_draft.setup().isDestination(chat.id); }));
 }
 

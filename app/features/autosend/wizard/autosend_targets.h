@@ -93,8 +93,8 @@ public:
     QString noMatch() const;
 
     Q_INVOKABLE void choose(qint64 chat, bool isChosen);
-    /// Chooses every chat of the messenger, also those that the search hides. When all are chosen,
-    /// it gives all of them up.
+    /// Chooses every chat of the messenger, or during a search only those that it has found. When
+    /// all of them are chosen already, it gives them up.
     Q_INVOKABLE void toggleAll(const QString& platform);
     Q_INVOKABLE void setOpen(const QString& platform, bool isOpen);
 
@@ -112,12 +112,14 @@ private:
     struct Section {
         AutosendPlatform platform;
         QList<AutosendChat> chats;
+        /// Those of the chats that match the search, or all while there is none.
+        QList<AutosendChat> found;
     };
     QList<Section> sections() const;
     QList<AutosendTargetRow> rowsOf(const Section& section) const;
     AutosendTargetRow headOf(const Section& section) const;
     QString statusOf(const Section& section, int chosen) const;
-    int chosenIn(const Section& section) const;
+    int chosenOf(const QList<AutosendChat>& chats) const;
     bool matches(const AutosendChat& chat) const;
 
     AutosendDraft& m_draft;

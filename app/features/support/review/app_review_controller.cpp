@@ -1,5 +1,6 @@
 #include "features/support/review/app_review_controller.h"
 
+#include "core/design/toasts.h"
 #include "core/text/text.h"
 #include "features/support/telling.h"
 
@@ -36,7 +37,9 @@ void AppReviewController::submit(const QString& name, const QString& body, int r
     const AppReview written {
         .id = m_review.id, .name = name.trimmed(), .body = body.trimmed(), .rating = rating
     };
-    if (!written.name.isEmpty() && !written.body.isEmpty())
+    if (written.name.isEmpty() || written.body.isEmpty())
+        failedDialog(text("نام نمایشی و نظرت رو بنویس.", "Write a display name and a review."));
+    else
         save(written);
 }
 

@@ -23,7 +23,7 @@ public:
     const AppReview& review() const { return m_review; }
     bool isSubmitting() const { return busy().contains(change); }
 
-    /// Posts or changes the review. Nothing happens without a name or without a text.
+    /// Posts or changes the review. It needs a name and a text.
     Q_INVOKABLE void submit(const QString& name, const QString& body, int rating);
     Q_INVOKABLE void remove() { removeReview(); }
 
