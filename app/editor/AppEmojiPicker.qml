@@ -28,7 +28,7 @@ FocusScope {
     onSearchingChanged: {
         if (searching)
             writing = Window.activeFocusItem;
-        (searching ? search : writing ?? grid).forceActiveFocus();
+        (searching ? search : writing ? writing : grid).forceActiveFocus();
     }
 
     EmojiModel {

@@ -45,7 +45,8 @@ Rectangle {
         Rectangle {
             anchors { fill: parent; margins: 2 }
             radius: width / 2
-            color: root.dot ?? "transparent"
+            // A release build gets `root.dot ?? "transparent"` wrong; see docs/qt.md.
+            color: root.dot === undefined ? "transparent" : root.dot
 
             AppIcon {
                 anchors.centerIn: parent

@@ -24,7 +24,8 @@ FocusScope {
     property Loader shown: first
     readonly property Loader next: shown === first ? second : first
     readonly property bool isEmpty: !shown.item
-    readonly property Component wanted: content ?? skeleton
+    // A release build gets `content ?? skeleton` wrong; see docs/qt.md.
+    readonly property Component wanted: content ? content : skeleton
     readonly property bool isSkeletonShown: !!skeleton && shown.sourceComponent === skeleton
     // The first thing comes as soon as it is made, whatever still loads in it: the page that is opening waits for that.
     readonly property bool isDue: (isEmpty ? next.status === Loader.Ready : making.isReady)

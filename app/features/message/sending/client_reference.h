@@ -13,7 +13,7 @@ struct ClientReference {
     QString name;
     /// A hash of all that goes out. It tells whether the message has been changed since.
     QString digest;
-    /// Whether the service may have the message: it was posted, and the answer never came.
+    /// Whether the service may have the message: it was posted, and its fate isn't known yet.
     bool mayHaveArrived = false;
     /// When the message was first sent, by the service's clock.
     QDateTime since;

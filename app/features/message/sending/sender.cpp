@@ -132,7 +132,7 @@ QCoro::Task<SendOutcome> Sender::plan(std::shared_ptr<Outgoing> outgoing)
     auto& reference = outgoing->reference();
     // The service doesn't know a planned message by its name, and would plan it a second time.
     if (reference.mayHaveArrived) {
-        const auto isPlanned = co_await isThere(outgoing);
+        const auto isPlanned = co_await takeIfThere(outgoing);
         if (call.isOver() || (isPlanned && *isPlanned))
             co_return {};
         if (!isPlanned)
@@ -158,7 +158,7 @@ QCoro::Task<> Sender::look(std::shared_ptr<Outgoing> outgoing, QString refusal)
 {
     const Call call(this);
     for (auto pause = firstPause;; pause = std::min(2 * pause, longestPause)) {
-        const auto hasArrived = co_await isThere(outgoing);
+        const auto hasArrived = co_await takeIfThere(outgoing);
         if (call.isOver())
             co_return;
         if (hasArrived && *hasArrived) {
@@ -178,7 +178,7 @@ QCoro::Task<> Sender::look(std::shared_ptr<Outgoing> outgoing, QString refusal)
     }
 }
 
-QCoro::Task<ServiceResult<bool>> Sender::isThere(std::shared_ptr<Outgoing> outgoing)
+QCoro::Task<ServiceResult<bool>> Sender::takeIfThere(std::shared_ptr<Outgoing> outgoing)
 {
     const Call call(this);
     const auto found = co_await findLost(m_service, outgoing->written());

@@ -35,7 +35,7 @@ private:
     QCoro::Task<SendOutcome> post(std::shared_ptr<Outgoing> outgoing);
     QCoro::Task<SendOutcome> plan(std::shared_ptr<Outgoing> outgoing);
     /// Looks for the message at the service. If it is there, it is taken, and the answer is true.
-    QCoro::Task<ServiceResult<bool>> isThere(std::shared_ptr<Outgoing> outgoing);
+    QCoro::Task<ServiceResult<bool>> takeIfThere(std::shared_ptr<Outgoing> outgoing);
 
     void moveTo(
         SendStep step, const std::shared_ptr<Outgoing>& outgoing, const QString& error = {});
