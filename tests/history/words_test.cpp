@@ -111,6 +111,11 @@ void WordsTest::listsAMessage()
     QCOMPARE(row.signs.size(), 5);
     QCOMPARE(row.more, "+2");
 
+    // A poll has no text of its own.
+    row = historyRow({ { .type = "poll", .poll = Json { { "question", "Which book?" } } } }, 0);
+    QCOMPARE(row.preview, "Which book?");
+    QVERIFY(!row.isTextless);
+
     message.status = "news";
     message.editedAt = message.createdAt;
     message.edit = { { "telegram", { .edited = 1, .failed = 1, .unsupported = 1 } } };

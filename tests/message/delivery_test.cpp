@@ -67,10 +67,13 @@ void DeliveryTest::sendsAgainWhatFailed()
     QCOMPARE(form.row("bale").words, "ربات در چت نیست.");
     QVERIFY(message.hasRetryableDelivery());
 
-    // The first attempt to send it again fails, and the service says why. The next one works.
+    // The service refuses the first retry. The second one is carried out in vain, the third one
+    // works.
     form.stage.service.next("POST /api/v1/messages/*/retry",
         Fault::declined("بات هنوز در چت نیست.", Json(boost::json::array())));
     QCOMPARE(await(form.sent->retry(message, "bale")), (Outcome { false, "بات هنوز در چت نیست." }));
+    QCOMPARE(await(form.sent->retry(message, "bale")),
+        (Outcome { false, "به بعضی چت‌ها باز هم نرسید." }));
 
     form.stage.service.failDeliveries("bale", {});
     auto retrying = form.sent->retry(message, "bale");
@@ -83,7 +86,7 @@ void DeliveryTest::sendsAgainWhatFailed()
     QCOMPARE(form.row("bale").successCount, 1);
     QVERIFY(!form.state().message->hasRetryableDelivery());
     const auto requests = form.stage.service.requests("POST /api/v1/messages/*/retry");
-    QCOMPARE(requests.size(), 2);
+    QCOMPARE(requests.size(), 3);
     QCOMPARE(requests.last().body, R"({"platform":"bale"})");
 }
 

@@ -192,6 +192,12 @@ void SendScreenTest::takesWhatItsSheetsMake()
 
     writePoll(stage);
     QTRY_COMPARE(send.poll().options, QStringList({ "کلیدر", "سووشون" }));
+    const auto onlyPoll
+        = "فقط نظرسنجی ارسال می‌شه، نه متنی که نوشتی.";
+    QVERIFY(!stage.find(onlyPoll));
+    send.editor()->insertAtCursor("قیمت‌ها عوض شد.");
+    stage.await(onlyPoll);
+    send.editor()->clear();
     stage.click("poll-remove");
 
     stage.click("send-reply");

@@ -1,6 +1,5 @@
 #include "features/compose/reply/message_preview.h"
 
-#include "core/rich_text/markdown_view.h"
 #include "core/text/digits.h"
 #include "core/text/text.h"
 
@@ -37,7 +36,7 @@ QString timeLabel(const WrittenTime& time)
 
 MessagePreview messagePreview(const message::Message& message)
 {
-    const auto text = stripMarkdown(message.content);
+    const auto text = message.preview();
     return { message.id, text.isEmpty() ? typeLabel(message.type) : text, iconOf(message.type),
         message.type != "text", timeLabel(message.createdAt) };
 }

@@ -1,7 +1,6 @@
 #include "features/history/calendar/planned_row.h"
 
 #include "core/design/messengers.h"
-#include "core/rich_text/markdown_view.h"
 #include "core/text/digits.h"
 #include "core/text/isolation.h"
 #include "core/text/text.h"
@@ -29,7 +28,7 @@ QString countdownText(qint64 seconds)
 
 Planned::Planned(Message scheduled)
     : message(std::move(scheduled))
-    , preview(stripMarkdown(message.content))
+    , preview(message.preview())
     , time(sendTimeOf(message))
     , state(messageStateOf(message))
 {

@@ -7,7 +7,7 @@ namespace palindorvex::history {
 /// A scheduled message, with the values that lists and calendar days show of it.
 struct Planned {
     message::Message message;
-    /// The message's text in one line; empty if it has none.
+    /// The message's `preview()`, kept because the calendar reads it often.
     QString preview;
     WrittenTime time;
     MessageState state = MessageState::Waiting;

@@ -12,7 +12,7 @@ Rectangle {
     required property MessagePage page
 
     readonly property int mostChats: 4
-    readonly property bool isRetried: page.retried !== undefined && ["", row.messenger].includes(page.retried)
+    readonly property bool isRetried: page.retried === row.messenger || page.retried === "" && row.canRetry
     property bool isWhole
 
     implicitHeight: column.height + 24

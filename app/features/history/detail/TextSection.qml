@@ -53,7 +53,7 @@ SectionCard {
     Label {
         width: parent.width
         visible: !root.editing.isOpen && !root.page.message.content.trim()
-        text: App.text("این پیام متنی نداره.", "This message has no text.")
+        text: root.page.message.preview || App.text("این پیام متنی نداره.", "This message has no text.")
         font.pixelSize: 14
         font.italic: true
         color: Theme.onSurfaceVariant

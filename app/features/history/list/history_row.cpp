@@ -1,7 +1,6 @@
 #include "features/history/list/history_row.h"
 
 #include "core/design/messengers.h"
-#include "core/rich_text/markdown_view.h"
 #include "core/text/digits.h"
 #include "core/text/isolation.h"
 #include "core/text/text.h"
@@ -64,7 +63,7 @@ HistoryRow historyRow(const QList<Message>& messages, qsizetype place)
         .id = message.id,
         .kind = kindLabel(message.status),
         .kindIcon = kindIcon(message.status),
-        .preview = stripMarkdown(message.content),
+        .preview = message.preview(),
         .isStruck = message.isCancelled || message.removedAt,
         .isRemoved = message.removedAt.has_value(),
         .edited = editLabel(message),

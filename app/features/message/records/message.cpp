@@ -1,5 +1,7 @@
 #include "features/message/records/message.h"
 
+#include "core/rich_text/markdown_view.h"
+
 namespace palindorvex {
 
 QByteArray Wire<QByteArray>::read(const Json& json)
@@ -40,6 +42,14 @@ bool PlatformStatus::needsWhatsappConnection() const
             return failure.failureReason.contains(sign, Qt::CaseInsensitive);
         });
     });
+}
+
+QString Message::preview() const
+{
+    const auto words = stripMarkdown(content);
+    const auto* question = find(poll, "question");
+    return words.isEmpty() && question && question->is_string() ? toQString(question->get_string())
+                                                                : words;
 }
 
 bool Message::isTextLike() const

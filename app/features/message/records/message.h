@@ -108,6 +108,7 @@ struct Message {
     QML_VALUE_TYPE(message)
     Q_PROPERTY(qint64 id MEMBER id)
     Q_PROPERTY(QString content MEMBER content)
+    Q_PROPERTY(QString preview READ preview)
     Q_PROPERTY(QString type MEMBER type)
     Q_PROPERTY(QString status MEMBER status)
     Q_PROPERTY(bool canCancel MEMBER canCancel)
@@ -153,6 +154,8 @@ public:
     std::optional<ReplyPreview> replyMessage;
     WrittenTime createdAt;
 
+    /// The text in one line, without its markdown, or a poll's question. Empty if there is neither.
+    QString preview() const;
     /// Whether the message has no file, so that its text is no caption.
     bool isTextLike() const;
     bool hasPendingDelivery() const;

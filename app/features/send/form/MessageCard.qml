@@ -73,6 +73,12 @@ Card {
                     onRemoved: root.send.removePoll()
                 }
             }
+            Notice {
+                width: parent.width
+                visible: !root.send.poll.isEmpty && !root.send.editor.empty
+                kind: Notice.Warning
+                text: App.text("فقط نظرسنجی ارسال می‌شه، نه متنی که نوشتی.", "Only the poll is sent, not the text that you wrote.")
+            }
             Column {
                 width: parent.width
                 visible: root.send.poll.isEmpty

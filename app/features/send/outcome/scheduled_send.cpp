@@ -1,6 +1,5 @@
 #include "features/send/outcome/scheduled_send.h"
 
-#include "core/rich_text/markdown_view.h"
 #include "core/text/digits.h"
 #include "core/text/text.h"
 #include "features/message/schedule/scheduled_when.h"
@@ -30,7 +29,7 @@ QString ScheduledSend::when() const
 
 QString ScheduledSend::preview() const
 {
-    const auto words = stripMarkdown(m_message.content);
+    const auto words = m_message.preview();
     return words.isEmpty() ? text("پیام بدون متن", "Message without text") : words;
 }
 
