@@ -62,7 +62,7 @@ FocusScope {
         id: grid
         anchors { top: categories.bottom; bottom: keys.top; left: parent.left; right: parent.right }
         focus: true
-        model: model
+        emojis: model
         onPicked: emoji => root.picked(emoji)
     }
     Label {

@@ -6,12 +6,15 @@ import Palindorvex.Editor
 GridView {
     id: root
 
-    readonly property int columns: model.columns(width)
+    // The GridView has the emojis as its `model`, too, but compiled QML no longer knows the type of that.
+    required property EmojiModel emojis
+    readonly property int columns: emojis.columns(width)
     property MouseArea hovered
 
     signal picked(string emoji)
 
     objectName: "emojiGrid"
+    model: emojis
     leftMargin: 4
     rightMargin: 4
     cellWidth: (width - leftMargin - rightMargin) / columns
@@ -34,7 +37,7 @@ GridView {
     }
 
     Connections {
-        target: root.model
+        target: root.emojis
         function onContentChanged() { root.currentIndex = 0 }
     }
     Rectangle {
@@ -73,7 +76,7 @@ GridView {
         EmojiImage {
             id: picture
             anchors.centerIn: parent
-            model: root.model
+            model: root.emojis
             emoji: cell.emoji
         }
         // A dot marks an emoji that has skin tones.
@@ -91,7 +94,7 @@ GridView {
         id: skinTones
 
         SkinTones {
-            model: root.model
+            model: root.emojis
             onPicked: emoji => root.picked(emoji)
         }
     }
