@@ -1,3 +1,4 @@
+#include "features/compose/chat_lists/typed_chats.h"
 #include "features/compose/recipients/chat_browser.h"
 #include "features/compose/recipients/recipients.h"
 #include "features/message/sending/chat_selection.h"
@@ -337,6 +338,14 @@ void RecipientsTest::choosesOnlyWhatTheSearchHasFound()
     QCoreApplication::processEvents();
     recipients.toggleAll();
     QCOMPARE(m_selection->getSelectedChatIds(), QStringList("bale:4"));
+
+    TypedChats channels;
+    channels.setSelection(m_selection.get());
+    channels.setMessenger("telegram");
+    channels.setType("channel");
+    channels.setSearch("family");
+    channels.toggleAll();
+    QCOMPARE(m_selection->getSelectedChatIds(), QStringList({ "telegram:2", "bale:4" }));
 }
 
 void RecipientsTest::choosesWhatMatches()

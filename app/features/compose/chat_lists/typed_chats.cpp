@@ -33,12 +33,11 @@ void TypedChats::update()
         if (platform.name != m_messenger)
             continue;
         for (const auto& chat : platform.chats) {
-            if (!chat.canSend || chat.type != m_type)
+            if (!chat.canSend || chat.type != m_type || !matches(chat, m_search))
                 continue;
             const bool isSelected = m_selection->contains(m_messenger, chat.id);
             (isSelected ? isSomeSelected : isSomeLeft) = true;
-            if (matches(chat, m_search))
-                rows.append(chatRow(chat, isSelected));
+            rows.append(chatRow(chat, isSelected));
         }
     }
     m_isAllSelected = isSomeSelected && !isSomeLeft;
@@ -64,7 +63,10 @@ void TypedChats::toggle(const ChatRow& row)
 
 void TypedChats::toggleAll()
 {
-    m_selection->toggleAllSelection(m_messenger, m_type, !m_isAllSelected);
+    QSet<qint64> found;
+    for (const auto& row : m_rows.rows())
+        found.insert(row.id);
+    m_selection->toggleChats(m_messenger, found, !m_isAllSelected);
 }
 
 }

@@ -18,7 +18,7 @@ class TypedChats : public QObject {
     Q_PROPERTY(QString type MEMBER m_type WRITE setType NOTIFY changed)
     Q_PROPERTY(QString search MEMBER m_search WRITE setSearch NOTIFY changed)
     Q_PROPERTY(QString label READ label NOTIFY changed)
-    /// Whether all chats of the type are chosen, also those that the search leaves out.
+    /// Whether all of the rows are chosen.
     Q_PROPERTY(bool isAllSelected MEMBER m_isAllSelected NOTIFY changed)
     Q_PROPERTY(QAbstractItemModel* rows READ rows CONSTANT)
 
