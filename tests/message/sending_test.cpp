@@ -245,7 +245,7 @@ void SendingTest::namesEachMessageOnce_data()
     }) << false;
     QTest::newRow("sent another way")
         << Meanwhile([](auto&, auto& message) { message.splitLong = false; }) << false;
-    // A shop writes the same words each morning.
+    // These are two messages: a shop may write the same words each morning.
     QTest::newRow("the same words written again")
         << Meanwhile([](auto& form, auto& message) { message = form.written("امروز بازیم"); })
         << false;

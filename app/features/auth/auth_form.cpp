@@ -138,7 +138,8 @@ void AuthForm::submitPhone()
 
 void AuthForm::sendCode()
 {
-    // On the code step, the lock is only for entering codes: another code may still be asked for.
+    // After too many wrong codes, no code can be entered for a while, but the user may still ask for
+    // a new one.
     if (isPhoneValid() && (m_isCodeStep || !isLocked()))
         requestCode();
 }

@@ -48,8 +48,8 @@ public:
 /// in both reading directions.
 QString dateAndTime(const QString& written);
 
-/// The part of `written` that was added after `sent`. If the text was changed and not just
-/// continued, that is all of it.
+/// What somebody has added to the text `sent`, which now reads `written`. If they have also changed
+/// its beginning, this is the whole of `written`.
 QString writtenSince(const QString& sent, const QString& written);
 
 }

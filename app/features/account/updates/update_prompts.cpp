@@ -23,7 +23,8 @@ UpdatePrompts::UpdatePrompts(Container& container)
     , m_update(container.read(appUpdateProvider))
     , m_snooze(container.read(preferencesProvider))
 {
-    // A forced update that was found while another one was being downloaded opens after that.
+    // A forced update may be found while another one is being downloaded. It is offered once that
+    // download has ended.
     connect(m_update.get(), &Controller::changed, this, [this] {
         if (m_account->updateInfo().forced)
             offerUpdate();

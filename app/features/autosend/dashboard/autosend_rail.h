@@ -58,8 +58,8 @@ public:
     qreal bottom() const;
     /// The points of the branch, from the line to the destination.
     QList<QPointF> branch() const;
-    /// Where the post is after this share of its way, from 0 to 1. At the last destination, the
-    /// post turns off to it.
+    /// Where the drawn post is after this share of its way, from 0 to 1. It ends at the last
+    /// destination, and passes the others.
     QPointF postAt(qreal progress) const;
 
 private:

@@ -67,7 +67,7 @@ void Recipients::update()
     for (const auto& platform : m_selection->offered()) {
         if (!isShown(platform))
             continue;
-        rows.append(messengerRow(platform, int(chosenOn(platform).size()), attachment));
+        rows.append(messengerRow(platform, selectedOn(platform), attachment));
         if (!m_search.isEmpty())
             rows.last().ticks = ticksOn(platform);
         rows.last().isOpen = rows.last().isSelectable && isOpen(platform);
@@ -84,7 +84,7 @@ void Recipients::count()
     m_isSelectable = false;
     m_isAllSelected = true;
     for (const auto& platform : m_selection->offered()) {
-        m_selectedCount += int(chosenOn(platform).size());
+        m_selectedCount += selectedOn(platform);
         if (platform.status != true)
             continue;
         chats += platform.chats.size();
@@ -97,15 +97,11 @@ void Recipients::count()
     m_hasSearch = chats > chatsWithoutSearch;
 }
 
-QSet<qint64> Recipients::chosenOn(const Platform& platform) const
+int Recipients::selectedOn(const Platform& platform) const
 {
-    QSet<qint64> chosen;
-    for (const auto& recipients : m_selection->recipients()) {
-        if (recipients.name == platform.name)
-            for (const auto& chat : recipients.chats)
-                chosen.insert(chat.id);
-    }
-    return chosen;
+    const auto& recipients = m_selection->recipients();
+    const auto found = std::ranges::find(recipients, platform.name, &Platform::name);
+    return found == recipients.end() ? 0 : int(found->chats.size());
 }
 
 QSet<qint64> Recipients::foundOn(const Platform& platform) const
@@ -121,10 +117,9 @@ QSet<qint64> Recipients::foundOn(const Platform& platform) const
 Qt::CheckState Recipients::ticksOn(const Platform& platform) const
 {
     const auto found = foundOn(platform);
-    const auto left = found - chosenOn(platform);
-    return left.size() == found.size() ? Qt::Unchecked
-        : left.isEmpty()               ? Qt::Checked
-                                       : Qt::PartiallyChecked;
+    const auto chosen = std::ranges::count_if(
+        found, [&](qint64 chat) { return m_selection->contains(platform.name, chat); });
+    return !chosen ? Qt::Unchecked : chosen == found.size() ? Qt::Checked : Qt::PartiallyChecked;
 }
 
 bool Recipients::isShown(const Platform& platform) const

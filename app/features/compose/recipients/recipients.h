@@ -71,8 +71,7 @@ private:
     void count();
     bool isShown(const Platform& platform) const;
     bool isOpen(const Platform& platform) const;
-    /// The ids of the messenger's chosen chats.
-    QSet<qint64> chosenOn(const Platform& platform) const;
+    int selectedOn(const Platform& platform) const;
     /// The ids of the messenger's chats that take messages and match the search.
     QSet<qint64> foundOn(const Platform& platform) const;
     /// Whether some or all of the found chats are chosen.

@@ -127,14 +127,14 @@ QCoro::Task<Outcome> SentMessages::retry(
     // Even when it refuses, the service tells how the message stands.
     if (answer && answer->hasData)
         announce(question, answer->data, Progress | Chats, Plan | Removal);
-    // The service also calls a retry successful when the message has failed once more.
-    if (answer && answer->status && answer->hasData) {
+    // The service also calls a retry successful when the message has failed once more. A room shows
+    // that at the message, and its retry leaves out the chats of other rooms.
+    if (answer && answer->status && answer->hasData && !chatRoomId) {
         const auto failed = retryableMessengers(answer->data);
         if (platform ? failed.contains(*platform) : !failed.isEmpty())
             co_return { false,
-                refusalOf(answer,
-                    text("به بعضی چت‌ها باز هم نرسید.",
-                        "Some chats still didn't get the message.")) };
+                text("به بعضی چت‌ها باز هم نرسید.",
+                    "Some chats still didn't get the message.") };
     }
     if (answer || !isAnswerLost(answer.error()))
         co_return action.outcome();
