@@ -1,6 +1,6 @@
-# GCC 12 destroys a temporary twice when it is built inside a co_await call.
+# The compiled headers (Precompiled.cmake) are made in Clang's way.
 if(CMAKE_CXX_COMPILER_ID STREQUAL "GNU")
-    message(FATAL_ERROR "GCC miscompiles the coroutines here; use Clang: cmake --preset dev")
+    message(FATAL_ERROR "Use Clang: cmake --preset dev")
 endif()
 
 set(CMAKE_CXX_STANDARD 20)
@@ -13,7 +13,10 @@ set(CMAKE_CXX_FLAGS_DEBUG "-g1")
 
 add_compile_options(-Wall -Wextra -Wno-missing-field-initializers)
 add_compile_definitions(QT_NO_KEYWORDS $<$<CONFIG:Release>:QT_NO_DEBUG_OUTPUT>)
-if(NOT WIN32)
+if(WIN32)
+    # As much as the main thread has on Linux; Windows would give it an eighth.
+    add_link_options(-Wl,--stack,8388608)
+else()
     add_link_options(-fuse-ld=lld)
 endif()
 

@@ -75,6 +75,7 @@ function(palindorvex_link_modules target)
     endforeach()
     file(CONFIGURE OUTPUT "${CMAKE_CURRENT_BINARY_DIR}/${target}_imports.cpp" CONTENT "${imports}")
     target_sources(${target} PRIVATE "${CMAKE_CURRENT_BINARY_DIR}/${target}_imports.cpp")
+    set_target_properties(${target} PROPERTIES QT_QML_MODULE_NO_IMPORT_SCAN ON)
 endfunction()
 
 # CMake runs moc again when a source has changed, but not when one has come or gone.

@@ -14,6 +14,8 @@ file(CONFIGURE OUTPUT "${CMAKE_BINARY_DIR}/CMakeFiles/precompiled.dir/cmake_pch.
 
 # The compiled headers are named by an option of the compiler driver, whose path ccache makes relative: so all
 # build folders share the cache.
+# Programs are compiled as libraries are, or they could not use the same compiled headers.
+set(CMAKE_CXX_COMPILE_OPTIONS_PIE -fPIC)
 set(CMAKE_CXX_COMPILE_OPTIONS_USE_PCH -include-pch <PCH_FILE>)
 
 function(palindorvex_precompile)

@@ -48,6 +48,9 @@ FocusScope {
             id: edit
             objectName: "editorText"
             focus: true
+            // The Flickable takes these for the size of its content.
+            implicitWidth: flickable.width
+            implicitHeight: contentHeight + topPadding + bottomPadding
             padding: root.padding
             // Nothing is drawn into the padding, and the underlines of the last line need 3 pixels of it.
             bottomPadding: root.padding - 3

@@ -4,6 +4,8 @@
 
 #include <QAudioOutput>
 #include <QMediaPlayer>
+#include <QVideoFrame>
+#include <QVideoSink>
 
 namespace palindorvex::plugins {
 
@@ -26,7 +28,11 @@ public:
             [this](auto, const QString& reason) { Q_EMIT failed(reason); });
     }
 
-    void open(const QUrl& source) override { m_player.setSource(source); }
+    void open(const QUrl& source) override
+    {
+        m_lastPicture = {};
+        m_player.setSource(source);
+    }
     void play() override { m_player.play(); }
     void pause() override { m_player.pause(); }
     void seek(qint64 milliseconds) override { m_player.setPosition(milliseconds); }
@@ -36,7 +42,23 @@ public:
     {
         m_player.setLoops(loops ? QMediaPlayer::Infinite : QMediaPlayer::Once);
     }
-    void setVideoOutput(QObject* output) override { m_player.setVideoOutput(output); }
+    void setVideoOutput(QObject* output) override
+    {
+        if (auto* former = m_player.videoSink())
+            former->disconnect(this);
+        m_player.setVideoOutput(output);
+        auto* sink = m_player.videoSink();
+        if (!sink)
+            return;
+        // Qt takes the picture away at the end of a video: the last one is shown again.
+        connect(
+            sink, &QVideoSink::videoFrameChanged, this, [this, sink](const QVideoFrame& picture) {
+                if (picture.isValid())
+                    m_lastPicture = picture;
+                else if (m_lastPicture.isValid())
+                    sink->setVideoFrame(m_lastPicture);
+            });
+    }
     bool isReady() const override
     {
         const auto status = m_player.mediaStatus();
@@ -52,6 +74,7 @@ public:
 private:
     QAudioOutput m_sound;
     QMediaPlayer m_player;
+    QVideoFrame m_lastPicture;
 };
 
 template <class Interface> class Players : public Interface {

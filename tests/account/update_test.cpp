@@ -54,12 +54,17 @@ public:
 
 /// A Windows build whose downloads come from the stand-in, with a temporary folder of its own.
 struct UpdateStage : Stage {
+#ifdef Q_OS_WIN
+    static constexpr auto temporaryFolder = "TMP";
+#else
+    static constexpr auto temporaryFolder = "TMPDIR";
+#endif
     QTemporaryDir temporary;
     std::shared_ptr<RecordingProcesses> processes = std::make_shared<RecordingProcesses>();
 
     UpdateStage()
     {
-        qputenv("TMPDIR", temporary.path().toUtf8());
+        qputenv(temporaryFolder, temporary.path().toUtf8());
         StoreConfig::setType(StoreType::Windows);
         container.replace<Processes>(processesProvider, processes);
         container.replace(
@@ -69,7 +74,7 @@ struct UpdateStage : Stage {
     ~UpdateStage()
     {
         StoreConfig::setType(StoreType::Web);
-        qunsetenv("TMPDIR");
+        m_formerFolder.isNull() ? qunsetenv(temporaryFolder) : qputenv(temporaryFolder, m_formerFolder);
     }
 
     void loadAccountOffering(const QString& version, const char* minimum = "1.0.0")
@@ -93,6 +98,9 @@ struct UpdateStage : Stage {
             files.append(QDir(temporary.path()).relativeFilePath(all.next()));
         return files;
     }
+
+private:
+    const QByteArray m_formerFolder = qgetenv(temporaryFolder);
 };
 
 }

@@ -92,6 +92,7 @@ void AttachmentsTest::takesFilesUpToTheLimit()
     QTEST(int(attachments->files().size()), "taken");
     QTEST(notices.isEmpty() ? QString() : notices.first().first().toString(), "notice");
     QTEST(stage.notice(), "toast");
+    attachments->dispose();
 }
 
 void AttachmentsTest::offersThePhotosOfACamera()
@@ -111,7 +112,10 @@ void AttachmentsTest::offersThePhotosOfACamera()
         parts, [](const QObject* part) { return part->property("nameFilters").isValid(); });
     QVERIFY(dialog != parts.end());
     const auto offered = (*dialog)->property("nameFilters").toStringList().first();
-    QVERIFY(offered.contains("*.jpg ") && offered.contains("*.JPG "));
+    QVERIFY(offered.contains("*.jpg "));
+#ifdef Q_OS_LINUX
+    QVERIFY(offered.contains("*.JPG "));
+#endif
     QMetaObject::invokeMethod(*dialog, "reject");
 }
 

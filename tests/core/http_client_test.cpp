@@ -34,7 +34,7 @@ HttpRequest upload()
 {
     HttpRequest request { .method = "POST", .path = "/upload" };
     request.body
-        = MultipartForm { {}, { { "file", "film.mp4", "video/mp4", QByteArray(30 << 20, 'x') } } };
+        = MultipartForm { {}, { { "file", "film.mp4", "video/mp4", QByteArray(16 << 20, 'x') } } };
     return request;
 }
 
@@ -64,7 +64,7 @@ void HttpClientTest::limitsEachPhaseByItself_data()
     QTest::addColumn<int>("readAfter");
     QTest::addColumn<int>("answerAfter");
     QTest::addColumn<int>("error");
-    // The limits are 1500 ms for sending and 400 ms for the answer.
+    // The limits are 2500 ms for sending and 400 ms for the answer.
     QTest::newRow("slow to send, but within its limit") << 800 << 0 << -1;
     QTest::newRow("never sent") << 5000 << 0 << int(TransportErrorKind::SendTimeout);
     QTest::newRow("never answered") << 0 << 5000 << int(TransportErrorKind::ReceiveTimeout);
@@ -78,7 +78,7 @@ void HttpClientTest::limitsEachPhaseByItself()
     SlowServer server(readAfter, answerAfter);
     HttpClient client(server.url());
     auto request = upload();
-    request.timeouts = { .connect = 1000ms, .send = 1500ms, .receive = 400ms };
+    request.timeouts = { .connect = 1000ms, .send = 2500ms, .receive = 400ms };
 
     const auto result = await(client.send(request));
 

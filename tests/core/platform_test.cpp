@@ -153,9 +153,13 @@ void PlatformTest::storesAgainOnceThereIsRoom()
     }
     // The value counts for this run, but has to be written all the same.
     QVERIFY(preferences->setValue("theme", "dark"));
+#ifdef Q_OS_WIN
+    QCOMPARE(QSettings().value("theme"), "dark");
+#else
     QFile file(QSettings().fileName());
     QVERIFY(file.open(QFile::ReadOnly));
     QVERIFY(file.readAll().contains("theme=dark"));
+#endif
     QVERIFY(preferences->remove("theme"));
 }
 

@@ -4,6 +4,10 @@
 
 #include <time.h>
 
+#ifdef Q_OS_WIN
+#define tzset _tzset
+#endif
+
 namespace palindorvex {
 
 /// Sets this PC's clock to another zone, such as "Europe/Berlin", for as long as the result lives.

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QFontDatabase>
 #include <QTest>
 
 namespace palindorvex {
@@ -19,6 +20,15 @@ namespace palindorvex {
 constexpr bool logsDetails = false;
 #else
 constexpr bool logsDetails = true;
+#endif
+
+/// Ends a test that measures emoji under Wine, which has no typeface for them that it can measure.
+#ifdef Q_OS_WIN
+#define PALINDORVEX_NEEDS_EMOJI                                                                    \
+    if (!QFontDatabase::families().contains("Segoe UI Emoji"))                                     \
+    QSKIP("no emoji here")
+#else
+#define PALINDORVEX_NEEDS_EMOJI
 #endif
 
 struct TestClass {

@@ -67,6 +67,9 @@ void RecordsTest::takesTheHourThatThisClockSkips()
     QCOMPARE(message.createdAt, WrittenTime({ 2026, 3, 29 }, { 2, 30 }));
     QCOMPARE(fromJson<Message>(toJson(message)), message);
     QCOMPARE(sendTimeText(message.createdAt), "1405-01-09 02:30:00");
+#ifdef Q_OS_WIN
+    QSKIP("Windows takes no zone by its name");
+#endif
     // Read as a moment, the skipped time is an hour after 01:30.
     QCOMPARE(fromJson<QDateTime>("2026-03-29T02:30:00").toUTC(),
         QDateTime({ 2026, 3, 29 }, { 1, 30 }, Qt::UTC));

@@ -165,7 +165,7 @@ void NewsPageTest::leadsToWhatIsWrong()
     auto* window = stage.window().contentItem();
     const auto isSeen = [&] {
         const auto* part = stage.find("news-own-text");
-        return part && window->contains(part->mapToItem(window, {}));
+        return part && window->contains(part->mapToItem(window, QPointF()));
     };
     QTRY_VERIFY(isSeen());
 }

@@ -339,21 +339,26 @@ void TemplateTest::underlinesLinksBelowTheirLetters()
     const auto picture = stage.picture();
     const auto ink = stage.container.read(themeProvider)->property("primary").value<QColor>();
     auto* edit = stage.find("editorText");
-    // The distance from the top of a line to its underline, the row with the most pixels in the
-    // link's colour.
+    // Some systems draw a thin line a little lighter.
+    const auto isInk = [&](const QColor& color) {
+        return std::abs(color.red() - ink.red()) < 80 && std::abs(color.blue() - ink.blue()) < 80;
+    };
+    // The distance from the top of a line to its underline, the last row where the link's colour goes
+    // on for long.
     const auto underline = [&](int position) {
         QRectF line;
         QMetaObject::invokeMethod(
             edit, "positionToRectangle", Q_RETURN_ARG(QRectF, line), Q_ARG(int, position));
         const int top = int(edit->mapToScene(line.topLeft()).y());
-        std::map<int, int> rows;
+        int last = 0;
         for (int y = 0; y < 27; ++y) {
-            int count = 0;
-            for (int x = 0; x < picture.width(); ++x)
-                count += picture.pixelColor(x, top + y) == ink;
-            rows[count] = y;
+            for (int x = 0, length = 0; x < picture.width(); ++x) {
+                length = isInk(picture.pixelColor(x, top + y)) ? length + 1 : 0;
+                if (length > 15)
+                    last = y;
+            }
         }
-        return rows.rbegin()->second;
+        return last;
     };
     QVERIFY(underline(1) > 15);
     QCOMPARE(underline(int(sheet.text.plainText().indexOf('\n')) + 2), underline(1));

@@ -11,9 +11,9 @@ using namespace palindorvex::platform_kit;
 
 namespace {
 
-const Attributes bold { { Attribute::bold, true } };
-const Attributes italic { { Attribute::italic, true } };
-const Attributes struck { { Attribute::strike, true } };
+const Attributes bold { { "bold", true } };
+const Attributes italic { { "italic", true } };
+const Attributes struck { { "strike", true } };
 
 Attributes operator+(Attributes a, const Attributes& b)
 {

@@ -88,7 +88,8 @@ private Q_SLOTS:
         stage.press(Qt::Key_C, Qt::ControlModifier);
         const auto* clipboard = QGuiApplication::clipboard();
         QCOMPARE(clipboard->text(), text);
-        QCOMPARE(clipboard->text(QClipboard::Selection), text);
+        if (clipboard->supportsSelection())
+            QCOMPARE(clipboard->text(QClipboard::Selection), text);
         // Other programs and the editor paste the HTML and not the plain text.
         const auto html = clipboard->mimeData()->html();
         QCOMPARE(withoutIsolates(html), html);

@@ -776,6 +776,7 @@ void ContentsTest::opensTheMenuOfWhatIsHeld()
 
 void ContentsTest::isAsWideAsItsWidestLine()
 {
+    PALINDORVEX_NEEDS_EMOJI;
     Contents contents(*m_stage);
     const QString line = "یک سطر از فهرست کتاب‌ها";
     const auto add = [&](const QString& text) {

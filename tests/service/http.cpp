@@ -1,6 +1,6 @@
 #include "service/http.h"
 
-#include <QHttpServerRequest>
+#include <QTcpSocket>
 
 namespace palindorvex::service {
 
@@ -47,23 +47,26 @@ QByteArray attribute(const QByteArray& header, const QByteArray& name)
     return {};
 }
 
+/// The headers of a request, or of a part of its body, by their names in lower case.
+QHash<QByteArray, QByteArray> readHeaders(const QByteArray& lines)
+{
+    QHash<QByteArray, QByteArray> headers;
+    for (const auto& line : lines.split('\n')) {
+        const auto colon = line.indexOf(':');
+        headers.insert(line.left(colon).trimmed().toLower(), line.mid(colon + 1).trimmed());
+    }
+    return headers;
+}
+
 std::pair<QString, FormField> readPart(const QByteArray& part)
 {
     const auto split = part.indexOf("\r\n\r\n");
-    FormField field { .value = part.mid(split + 4) };
-    QByteArray name;
-    for (const auto& line : part.left(split).split('\n')) {
-        const auto colon = line.indexOf(':');
-        const auto key = line.left(colon).trimmed().toLower();
-        const auto value = line.mid(colon + 1).trimmed();
-        if (key == "content-disposition") {
-            name = attribute(value, "name");
-            field.fileName = QString::fromUtf8(attribute(value, "filename"));
-        } else if (key == "content-type") {
-            field.contentType = value;
-        }
-    }
-    return { QString::fromUtf8(name), field };
+    const auto headers = readHeaders(part.left(split));
+    const auto names = headers.value("content-disposition");
+    return { QString::fromUtf8(attribute(names, "name")),
+        { .value = part.mid(split + 4),
+            .fileName = QString::fromUtf8(attribute(names, "filename")),
+            .contentType = headers.value("content-type") } };
 }
 
 QMultiHash<QString, FormField> readMultipart(const QByteArray& body, const QByteArray& boundary)
@@ -81,6 +84,30 @@ QMultiHash<QString, FormField> readMultipart(const QByteArray& body, const QByte
         start = end + 2;
     }
     return fields;
+}
+
+/// Takes the first request out of what a client has sent; nothing while a part of it is missing.
+std::optional<Request> takeRequest(QByteArray& received)
+{
+    const auto split = received.indexOf("\r\n\r\n");
+    if (split < 0)
+        return {};
+    const auto lineEnd = received.indexOf('\n');
+    const auto headers = readHeaders(received.mid(lineEnd, split - lineEnd));
+    const auto length = headers.value("content-length").toLongLong();
+    if (received.size() < split + 4 + length)
+        return {};
+    const auto words = received.left(lineEnd).split(' ');
+    const auto url = QUrl::fromEncoded(words.value(1));
+    const Request request {
+        .method = words.first(),
+        .path = url.path(QUrl::FullyDecoded),
+        .query = QUrlQuery(url.query(QUrl::FullyEncoded)),
+        .headers = headers,
+        .body = received.mid(split + 4, length),
+    };
+    received.remove(0, split + 4 + length);
+    return request;
 }
 
 }
@@ -102,9 +129,8 @@ QString Request::value(const QString& key) const
     return query.hasQueryItem(key) ? query.queryItemValue(key, QUrl::FullyDecoded) : QString();
 }
 
-Connection::Connection(QHttpServerResponder responder)
-    : m_responder(std::move(responder))
-    , m_socket(m_responder.socket())
+Connection::Connection(QTcpSocket* socket)
+    : m_socket(socket)
 {
 }
 
@@ -143,26 +169,18 @@ void Connection::write(const QByteArray& bytes)
         m_socket->write(bytes);
 }
 
-bool HttpServer::handleRequest(const QHttpServerRequest& received, QTcpSocket* socket)
+HttpServer::HttpServer(const Handler& handler)
 {
-    static const QHash<QHttpServerRequest::Method, QByteArray> methods {
-        { QHttpServerRequest::Method::Get, "GET" },
-        { QHttpServerRequest::Method::Post, "POST" },
-        { QHttpServerRequest::Method::Put, "PUT" },
-        { QHttpServerRequest::Method::Patch, "PATCH" },
-        { QHttpServerRequest::Method::Delete, "DELETE" },
-        { QHttpServerRequest::Method::Head, "HEAD" },
-    };
-    Request request {
-        .method = methods.value(received.method(), "OTHER"),
-        .path = received.url().path(QUrl::FullyDecoded),
-        .query = QUrlQuery(received.url().query(QUrl::FullyEncoded)),
-        .body = received.body(),
-    };
-    for (const auto& [name, value] : received.headers())
-        request.headers.insert(name.toLower(), value);
-    m_handler(std::move(request), std::make_shared<Connection>(makeResponder(received, socket)));
-    return true;
+    connect(this, &QTcpServer::newConnection, this, [this, handler] {
+        auto* socket = nextPendingConnection();
+        connect(socket, &QTcpSocket::disconnected, socket, &QObject::deleteLater);
+        connect(socket, &QTcpSocket::readyRead, socket,
+            [socket, handler, received = QByteArray()]() mutable {
+                received += socket->readAll();
+                while (auto request = takeRequest(received))
+                    handler(std::move(*request), std::make_shared<Connection>(socket));
+            });
+    });
 }
 
 }

@@ -2,10 +2,9 @@
 
 #include "common/json.h"
 
-#include <QAbstractHttpServer>
 #include <QHash>
-#include <QHttpServerResponder>
 #include <QPointer>
+#include <QTcpServer>
 #include <QTcpSocket>
 #include <QUrlQuery>
 
@@ -49,7 +48,7 @@ struct Request {
 /// Sends the answer to one client. After the client has disconnected, all functions do nothing.
 class Connection {
 public:
-    Connection(QHttpServerResponder responder);
+    explicit Connection(QTcpSocket* socket);
 
     void answer(int status, const Headers& headers, const QByteArray& body);
 
@@ -63,25 +62,15 @@ public:
 private:
     void write(const QByteArray& bytes);
 
-    QHttpServerResponder m_responder;
     QPointer<QTcpSocket> m_socket;
 };
 
-class HttpServer : public QAbstractHttpServer {
+/// Gives each request to a function, together with the connection on which it is answered.
+class HttpServer : public QTcpServer {
 public:
     using Handler = std::function<void(Request, std::shared_ptr<Connection>)>;
 
-    explicit HttpServer(Handler handler)
-        : m_handler(std::move(handler))
-    {
-    }
-
-protected:
-    bool handleRequest(const QHttpServerRequest& request, QTcpSocket* socket) override;
-    void missingHandler(const QHttpServerRequest&, QTcpSocket*) override { }
-
-private:
-    Handler m_handler;
+    explicit HttpServer(const Handler& handler);
 };
 
 }

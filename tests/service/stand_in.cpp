@@ -59,11 +59,9 @@ StandIn::StandIn(Pace pace, quint16 port)
     : m_http([this](Request request, const Connection& connection) {
         handle(std::move(request), connection);
     })
-    , m_socket(new QTcpServer)
 {
-    m_socket->listen(QHostAddress::LocalHost, port);
-    m_port = m_socket->serverPort();
-    m_http.bind(m_socket);
+    m_http.listen(QHostAddress::LocalHost, port);
+    m_port = m_http.serverPort();
     m_service = std::make_unique<service::Service>(pace, url().toString());
 }
 
@@ -74,14 +72,14 @@ QUrl StandIn::url() const { return QUrl(QString("http://127.0.0.1:%1").arg(m_por
 void StandIn::setDown(bool isDown)
 {
     if (!isDown) {
-        m_socket->listen(QHostAddress::LocalHost, m_port);
         m_portHolder.abort();
+        m_http.listen(QHostAddress::LocalHost, m_port);
         return;
     }
-    m_socket->close();
+    m_http.close();
     // The port is kept occupied, so that no other test gets it meanwhile.
     m_portHolder.bind(QHostAddress::LocalHost, m_port, QAbstractSocket::ReuseAddressHint);
-    for (auto* connection : m_socket->findChildren<QTcpSocket*>())
+    for (auto* connection : m_http.findChildren<QTcpSocket*>())
         connection->abort();
 }
 

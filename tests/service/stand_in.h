@@ -51,7 +51,7 @@ public:
     explicit StandIn(Pace pace = Pace::Fast, quint16 port = 0);
     ~StandIn() override;
 
-    bool isListening() const { return m_socket->isListening(); }
+    bool isListening() const { return m_http.isListening(); }
     /// The service's address without a path, as the build settings have it.
     QUrl url() const;
     /// Takes the service down: it closes all connections and accepts none. Its data stays.
@@ -116,7 +116,6 @@ private:
     /// The HTTP server is the first member, so that it is destroyed after everything that may hold
     /// a connection.
     service::HttpServer m_http;
-    QTcpServer* m_socket;
     quint16 m_port;
     /// Keeps the port occupied while the service is down.
     QTcpSocket m_portHolder;

@@ -220,6 +220,7 @@ void ControlsTest::aTextReadsInTheInterfacesDirection_data()
 
 void ControlsTest::aTextReadsInTheInterfacesDirection()
 {
+    PALINDORVEX_NEEDS_EMOJI;
     QFETCH(QString, text);
     QFETCH(bool, isWritten);
     QFETCH(bool, beginsAtTheRight);
@@ -285,6 +286,7 @@ void ControlsTest::aFieldStaysInOrderWhileSomebodyWrites()
 
 void ControlsTest::anEmojiIsDrawnWhole()
 {
+    PALINDORVEX_NEEDS_EMOJI;
     Stage stage;
     const auto widthOf = [&stage](const QString& text) {
         return stage.open("Style/Label", { { "text", text } })->implicitWidth();

@@ -9,7 +9,37 @@
 #include <QGuiApplication>
 #include <QPalette>
 
+#ifdef Q_OS_WIN
+#include <qt_windows.h>
+#endif
+
 using namespace palindorvex;
+
+/// The system shows everything dark for as long as this lives.
+class SystemTheme {
+#ifdef Q_OS_WIN
+public:
+    SystemTheme() { setLight(0); }
+    ~SystemTheme() { setLight(1); }
+
+private:
+    static void setLight(int isLight)
+    {
+        QSettings("HKEY_CURRENT_USER\\Software\\Microsoft\\Windows\\CurrentVersion\\Themes\\Personalize",
+            QSettings::NativeFormat)
+            .setValue("AppsUseLightTheme", isLight);
+        SendMessageTimeoutW(HWND_BROADCAST, WM_SETTINGCHANGE, 0, LPARAM(L"ImmersiveColorSet"),
+            SMTO_ABORTIFHUNG, 1000, nullptr);
+    }
+#else
+public:
+    SystemTheme() { QGuiApplication::setPalette(QColor(Qt::black)); }
+    ~SystemTheme() { QGuiApplication::setPalette(m_usual); }
+
+private:
+    const QPalette m_usual = QGuiApplication::palette();
+#endif
+};
 
 class DesignTest : public QObject {
     Q_OBJECT
@@ -68,8 +98,7 @@ void DesignTest::followsTheSystemWithoutAFlash()
     Stage stage;
     const auto theme = stage.container.read(themeProvider);
     stage.open("Gallery/Buttons");
-    const auto usual = QGuiApplication::palette();
-    QGuiApplication::setPalette(QColor(Qt::black));
+    const SystemTheme system;
     QTRY_COMPARE(theme->surface, ColorScheme::dark().surface);
 
     QSet<QRgb> shown;
@@ -77,7 +106,6 @@ void DesignTest::followsTheSystemWithoutAFlash()
     theme->setMode(Theme::Mode::Dark);
     QTest::qWait(300);
     theme->disconnect(this);
-    QGuiApplication::setPalette(usual);
     shown.remove(ColorScheme::dark().surface.rgb());
     QVERIFY(shown.isEmpty());
 }

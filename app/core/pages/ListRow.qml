@@ -19,8 +19,7 @@ FocusScope {
 
     readonly property ListPage page: ListView.view?.page ?? null
 
-    x: page?.side ?? 0
-    width: (page?.width ?? 0) - 2 * x
+    width: page?.width ?? 0
     implicitHeight: column.height + 8
     opacity: page?.isHeld ? 0 : 1
     enabled: !page?.isHeld
@@ -35,7 +34,8 @@ FocusScope {
 
     Column {
         id: column
-        width: parent.width
+        x: root.page?.side ?? 0
+        width: parent.width - 2 * x
 
         Label {
             width: parent.width

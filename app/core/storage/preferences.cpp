@@ -30,11 +30,12 @@ bool Preferences::remove(const QString& key)
 
 void Preferences::clear()
 {
-    const auto installId = value(installIdKey);
-    change([&](QSettings& settings) {
-        settings.clear();
-        if (installId.isValid())
-            settings.setValue(installIdKey, installId);
+    // On Windows, QSettings::clear() would take away the registry key from which m_settings reads.
+    change([](QSettings& settings) {
+        for (const auto& key : settings.allKeys()) {
+            if (key != installIdKey)
+                settings.remove(key);
+        }
     });
 }
 

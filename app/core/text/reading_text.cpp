@@ -61,7 +61,7 @@ void ReadingText::drawKeycaps()
 /// A line that was cut with "…" is laid out by Qt once more, without the formats of its keycaps.
 void ReadingText::drawKeycapsOfCutLine()
 {
-    auto* cut = QQuickTextPrivate::get(this)->elideLayout;
+    auto& cut = QQuickTextPrivate::get(this)->elideLayout;
     if (!cut || textFormat() != PlainText)
         return;
     const auto keys = keycapFormats(cut->text());

@@ -12,7 +12,7 @@ namespace palindorvex::media {
 /// used once the profile or the room is saved.
 class ChosenPicture : public Controller {
     Q_OBJECT
-    Q_PROPERTY(Stage stage READ stage NOTIFY changed)
+    Q_PROPERTY(palindorvex::media::ChosenPicture::Stage stage READ stage NOTIFY changed)
     /// The chosen file; empty before there is one.
     Q_PROPERTY(QUrl file READ file NOTIFY changed)
     /// The uploaded share of the picture, from 0 to 1; 0 also while its size is unknown.

@@ -16,7 +16,7 @@ class SendController : public Controller {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Given by sendControllerProvider")
-    Q_PROPERTY(View view READ view NOTIFY changed)
+    Q_PROPERTY(palindorvex::send::SendController::View view READ view NOTIFY changed)
     /// Why there are no chats to send to.
     Q_PROPERTY(QString loadError READ loadError NOTIFY changed)
     Q_PROPERTY(palindorvex::RichTextController* editor READ editor CONSTANT)

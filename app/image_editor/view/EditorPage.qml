@@ -147,7 +147,7 @@ FocusScope {
         onActivated: root.editing.undo()
     }
     Shortcut {
-        sequences: [StandardKey.Redo, "Ctrl+Y"]
+        sequences: ["Ctrl+Shift+Z", "Ctrl+Y"]
         enabled: root.editing.canRedo && !root.editing.isAsking
         onActivated: root.editing.redo()
     }

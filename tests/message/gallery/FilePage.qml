@@ -4,10 +4,12 @@ import Palindorvex.Message
 
 // The file of a sent message, as its page shows it.
 Item {
-    property alias messages: preview.messages
+    id: root
+
+    required property MessageController messages
 
     FilePreviewWidget {
-        id: preview
+        messages: root.messages
         x: 16
         y: 16
         width: Math.min(560, parent.width - 32)

@@ -15,7 +15,7 @@ namespace palindorvex::account {
 struct UpdateAction {
     Q_GADGET
     QML_VALUE_TYPE(updateAction)
-    Q_PROPERTY(int kind READ kindNumber)
+    Q_PROPERTY(palindorvex::account::UpdateAction::Kind kind MEMBER kind)
     Q_PROPERTY(QString label MEMBER label)
     Q_PROPERTY(QString icon MEMBER icon)
     Q_PROPERTY(bool flat MEMBER flat)
@@ -23,8 +23,6 @@ struct UpdateAction {
 public:
     enum Kind { Close, Retry, OpenSite, OpenSettings, Install };
     Q_ENUM(Kind)
-
-    int kindNumber() const { return kind; }
 
     Kind kind = Close;
     QString label;
@@ -43,7 +41,7 @@ class AppUpdate : public Controller {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Given by appUpdateProvider")
-    Q_PROPERTY(Step step READ step NOTIFY changed)
+    Q_PROPERTY(palindorvex::account::AppUpdate::Step step READ step NOTIFY changed)
     Q_PROPERTY(QString icon READ icon NOTIFY changed)
     Q_PROPERTY(QString title READ title NOTIFY changed)
     Q_PROPERTY(QString message READ message NOTIFY changed)

@@ -37,6 +37,7 @@ Column {
         TextArea.flickable: TextArea {
             id: edit
             objectName: "auto-reply-text"
+            implicitHeight: contentHeight + topPadding + bottomPadding
             focus: true
             Accessible.name: App.text("متن جواب", "Your reply")
             // The selection stays when the button below takes the keyboard, since that button replaces the selected

@@ -45,7 +45,7 @@ class AlbumView : public QObject {
     Q_PROPERTY(int count READ count NOTIFY changed)
     Q_PROPERTY(int uploading MEMBER m_uploading NOTIFY changed)
     Q_PROPERTY(int failed MEMBER m_failed NOTIFY changed)
-    Q_PROPERTY(Progress progress READ progress NOTIFY changed)
+    Q_PROPERTY(palindorvex::compose::AlbumView::Progress progress READ progress NOTIFY changed)
     Q_PROPERTY(QString status READ status NOTIFY changed)
 
 public:

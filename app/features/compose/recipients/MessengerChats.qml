@@ -40,7 +40,7 @@ Column {
             required property int index
 
             objectName: "chats-" + row.key
-            y: 4
+            transform: Translate { y: 4 }
             // The chips are narrow, so that those of all types fit into one row while the window has its first
             // size.
             horizontalPadding: 8

@@ -66,7 +66,7 @@ SheetShell {
                 ScrollBar.vertical: ScrollBar { }
 
                 delegate: PickerTile {
-                    x: root.leftPadding
+                    transform: Translate { x: root.leftPadding }
                     width: list.width - root.leftPadding - root.rightPadding
                     onClicked: {
                         picker.pick(row.id);

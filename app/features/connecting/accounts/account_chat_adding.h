@@ -16,7 +16,7 @@ class AccountChatAdding : public Controller {
     /// The kind that the user has chosen.
     Q_PROPERTY(palindorvex::connecting::AddableKind kind MEMBER m_kind NOTIFY changed)
     Q_PROPERTY(palindorvex::platform::Chat added MEMBER m_added NOTIFY changed)
-    Q_PROPERTY(Step step READ step NOTIFY changed)
+    Q_PROPERTY(palindorvex::connecting::AccountChatAdding::Step step READ step NOTIFY changed)
     Q_PROPERTY(bool isReloading READ isReloading NOTIFY changed)
     /// Whether the service is being asked to add a chat.
     Q_PROPERTY(bool isAdding READ isAdding NOTIFY changed)

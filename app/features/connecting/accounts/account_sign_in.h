@@ -14,7 +14,7 @@ class AccountSignIn : public Controller {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Given by accountSignInProvider")
-    Q_PROPERTY(Step step READ step NOTIFY changed)
+    Q_PROPERTY(palindorvex::connecting::AccountSignIn::Step step READ step NOTIFY changed)
     Q_PROPERTY(bool isBusy READ isBusy NOTIFY changed)
     Q_PROPERTY(QString error READ error NOTIFY changed)
     Q_PROPERTY(bool canGoBack READ canGoBack NOTIFY changed)

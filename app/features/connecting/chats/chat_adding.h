@@ -21,7 +21,7 @@ class ChatAdding : public Controller {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Given by chatAddingProvider")
-    Q_PROPERTY(Face face READ face NOTIFY changed)
+    Q_PROPERTY(palindorvex::connecting::ChatAdding::Face face READ face NOTIFY changed)
     /// The current step: its place in `steps`, or a value of `Step` for the last one.
     Q_PROPERTY(int step READ step NOTIFY changed)
     Q_PROPERTY(bool isBusy READ isBusy NOTIFY changed)

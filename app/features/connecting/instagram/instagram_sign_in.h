@@ -12,7 +12,7 @@ class InstagramSignIn : public Controller {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Given by instagramSignInProvider")
-    Q_PROPERTY(Step step READ step NOTIFY changed)
+    Q_PROPERTY(palindorvex::connecting::InstagramSignIn::Step step READ step NOTIFY changed)
     Q_PROPERTY(bool canGoBack READ canGoBack NOTIFY changed)
     Q_PROPERTY(bool isBusy READ isBusy NOTIFY changed)
     Q_PROPERTY(bool isOffered READ isOffered NOTIFY changed)

@@ -14,7 +14,7 @@ class WhatsappLinking : public Controller {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Given by whatsappLinkingProvider")
-    Q_PROPERTY(Step step READ step NOTIFY changed)
+    Q_PROPERTY(palindorvex::connecting::WhatsappLinking::Step step READ step NOTIFY changed)
     Q_PROPERTY(bool canGoBack READ canGoBack NOTIFY changed)
     /// Whether the service is making a code or checking the link.
     Q_PROPERTY(bool isBusy READ isBusy NOTIFY changed)
@@ -23,10 +23,12 @@ class WhatsappLinking : public Controller {
     /// The message that WhatsApp is not linked yet; empty until a check has found that.
     Q_PROPERTY(QString pending READ pending NOTIFY changed)
 
-    Q_PROPERTY(Method method READ method WRITE setMethod NOTIFY changed)
+    Q_PROPERTY(palindorvex::connecting::WhatsappLinking::Method method READ method WRITE setMethod
+            NOTIFY changed)
     /// The better method for this window. A large one belongs to a computer, whose screen the phone
     /// can scan.
-    Q_PROPERTY(Method suggested READ suggested NOTIFY changed)
+    Q_PROPERTY(
+        palindorvex::connecting::WhatsappLinking::Method suggested READ suggested NOTIFY changed)
     Q_PROPERTY(QSizeF window MEMBER m_window NOTIFY changed)
     /// The text of the phone number's field.
     Q_PROPERTY(QString phone READ phone WRITE setPhone NOTIFY changed)

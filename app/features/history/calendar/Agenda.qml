@@ -64,13 +64,13 @@ ListView {
         id: entry
         required property plannedRow row
 
-        x: root.side
-        width: root.width - 2 * x
+        width: root.width
         implicitHeight: column.height + 8
 
         Column {
             id: column
-            width: parent.width
+            x: root.side
+            width: parent.width - 2 * x
 
             Label {
                 width: parent.width

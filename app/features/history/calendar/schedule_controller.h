@@ -40,7 +40,8 @@ class ScheduleController : public Controller {
 
     /// The messages of the chosen day: `required property plannedRow row`.
     Q_PROPERTY(QAbstractItemModel* dayRows READ dayRows CONSTANT)
-    Q_PROPERTY(DayView dayView READ dayView NOTIFY changed)
+    Q_PROPERTY(
+        palindorvex::history::ScheduleController::DayView dayView READ dayView NOTIFY changed)
     Q_PROPERTY(QString dayTitle READ dayTitle NOTIFY changed)
     Q_PROPERTY(bool isDayPast READ isDayPast NOTIFY changed)
 

@@ -36,7 +36,8 @@ class ActivityController : public Controller {
     QML_UNCREATABLE("Given by activityProvider")
     Q_PROPERTY(QAbstractItemModel* totals READ totals CONSTANT)
     Q_PROPERTY(bool isEmpty READ isEmpty NOTIFY changed)
-    Q_PROPERTY(Kind kind READ kind WRITE setKind NOTIFY changed)
+    Q_PROPERTY(
+        palindorvex::home::ActivityController::Kind kind READ kind WRITE setKind NOTIFY changed)
     /// The number of messages on each day, of the chosen kind, oldest first.
     Q_PROPERTY(QList<qreal> series READ series NOTIFY changed)
     Q_PROPERTY(bool hasSends READ hasSends NOTIFY changed)

@@ -14,7 +14,8 @@ class SpotlightController : public Controller {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Given by spotlightProvider")
-    Q_PROPERTY(Spotlight spotlight READ spotlight NOTIFY changed)
+    Q_PROPERTY(
+        palindorvex::home::SpotlightController::Spotlight spotlight READ spotlight NOTIFY changed)
     // The texts of the last introduction. They stay after it was closed, while the card folds away.
     Q_PROPERTY(QString title READ title NOTIFY changed)
     Q_PROPERTY(QString body READ body NOTIFY changed)

@@ -13,7 +13,7 @@ class MessageFile : public QObject {
     QML_ELEMENT
     Q_PROPERTY(palindorvex::message::MessageController* messages READ messages WRITE setMessages
             NOTIFY changed)
-    Q_PROPERTY(View view READ view NOTIFY changed)
+    Q_PROPERTY(palindorvex::message::MessageFile::View view READ view NOTIFY changed)
     /// The address of the file: at the service, or on this device once it was loaded.
     Q_PROPERTY(QUrl source READ source NOTIFY changed)
     Q_PROPERTY(QString name READ name NOTIFY changed)

@@ -98,6 +98,7 @@ GuardedSheet {
         TextArea.flickable: TextArea {
             id: question
             objectName: "poll-question"
+            implicitHeight: contentHeight + topPadding + bottomPadding
             topPadding: 11
             bottomPadding: 11
             font: Theme.font(14, 600)

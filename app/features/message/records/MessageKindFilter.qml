@@ -36,7 +36,7 @@ ListView {
         required property var modelData
 
         objectName: "kind-" + (modelData.kind || "all")
-        y: 6
+        transform: Translate { y: 6 }
         checkable: false
         checked: root.selected === modelData.kind
         icon.name: modelData.icon

@@ -36,7 +36,7 @@ Item {
         reuseItems: true
         model: root.picker.chats
         delegate: PlatformDiscoveredChatItem {
-            x: 12
+            transform: Translate { x: 12 }
             width: view.width - 24
             busy: root.picker.isAdding
             onAdded: root.picker.pick(row.value)

@@ -20,7 +20,7 @@ class AccountChatPicker : public Controller {
     Q_PROPERTY(QString search READ search WRITE setSearch NOTIFY changed)
     /// The rows are chats: `required property accountChat row`.
     Q_PROPERTY(QAbstractItemModel* chats READ chats CONSTANT)
-    Q_PROPERTY(Face face READ face NOTIFY changed)
+    Q_PROPERTY(palindorvex::platform_kit::AccountChatPicker::Face face READ face NOTIFY changed)
     /// Whether the list, or more of it, is being loaded while some of it is already shown.
     Q_PROPERTY(bool isRefreshing READ isRefreshing NOTIFY changed)
     Q_PROPERTY(QString countLabel READ countLabel NOTIFY changed)

@@ -9,7 +9,8 @@ namespace palindorvex::platform_kit {
 
 namespace {
 
-const std::pair<QString, QString> inlineMarks[]
+/// These name the attributes by reference. On Windows, the names are made after the objects of this file.
+constexpr std::pair<const QString&, const char*> inlineMarks[]
     = { { Attribute::strike, "~~" }, { Attribute::italic, "*" }, { Attribute::bold, "**" } };
 
 /// The document with only the formats that the markdown has. A bold text that is underlined in part

@@ -12,7 +12,7 @@ class MessengerPage : public Controller {
     Q_OBJECT
     QML_ELEMENT
     QML_UNCREATABLE("Each kind of messenger has its own")
-    Q_PROPERTY(Face face READ face NOTIFY changed)
+    Q_PROPERTY(palindorvex::platform_kit::MessengerPage::Face face READ face NOTIFY changed)
     Q_PROPERTY(palindorvex::platform_kit::PlatformStatus headline READ headline NOTIFY changed)
     Q_PROPERTY(palindorvex::platform::Platform detail READ detail NOTIFY changed)
     Q_PROPERTY(bool isLoading READ isLoading NOTIFY changed)

@@ -1,10 +1,10 @@
 #include "features/rooms/bubble/broken_text.h"
 
 #include "core/text/whole_emoji.h"
+#include "features/rooms/bubble/text_node.h"
 
 #include <QFontMetricsF>
 #include <QQuickWindow>
-#include <QtQuick/private/qquicktextnode_p.h>
 
 namespace palindorvex::rooms {
 
@@ -167,11 +167,10 @@ QList<BrokenText::Link> BrokenText::links(qreal width) const
 }
 
 void BrokenText::draw(
-    QQuickTextNode& node, qreal width, const QColor& color, const QColor& links) const
+    QSGNode& node, qreal width, const QColor& color, const QColor& links) const
 {
     for (const auto& paragraph : m_paragraphs)
-        node.addTextLayout(
-            paragraph.placeIn(width), paragraph.layout.get(), color, QQuickText::Normal, {}, links);
+        addText(static_cast<TextNode&>(node), paragraph.placeIn(width), *paragraph.layout, color, links);
 }
 
 }

@@ -4,7 +4,7 @@
 
 #include <QTextLayout>
 
-class QQuickTextNode;
+class QSGNode;
 
 namespace palindorvex::rooms {
 
@@ -33,7 +33,8 @@ public:
     /// The width of the widest line, and the height of all lines together.
     QSizeF size() const { return m_size; }
     QList<Link> links(qreal width) const;
-    void draw(QQuickTextNode& node, qreal width, const QColor& color, const QColor& links) const;
+    /// Draws into a node of emptyTextNode().
+    void draw(QSGNode& node, qreal width, const QColor& color, const QColor& links) const;
 
 private:
     struct Part;

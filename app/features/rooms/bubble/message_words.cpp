@@ -1,9 +1,9 @@
 #include "features/rooms/bubble/message_words.h"
 
 #include "core/text/isolation.h"
+#include "features/rooms/bubble/text_node.h"
 
 #include <QQuickWindow>
-#include <QtQuick/private/qquicktextnode_p.h>
 
 namespace palindorvex::rooms {
 
@@ -51,7 +51,7 @@ void MessageWords::followKeyboard()
         return;
     Q_EMIT reached();
     if (isReached && focused->property("focusReason").toInt() == Qt::BacktabFocusReason
-        && focused->mapToItem(this, {}).y() < 0)
+        && focused->mapToItem(this, QPointF()).y() < 0)
         Q_EMIT passedBackwards();
 }
 
@@ -86,9 +86,7 @@ QString MessageWords::linkAt(QPointF place) const
 
 QSGNode* MessageWords::updatePaintNode(QSGNode* old, UpdatePaintNodeData*)
 {
-    auto* node = old ? static_cast<QQuickTextNode*>(old) : new QQuickTextNode(this);
-    node->setUseNativeRenderer(QQuickWindow::textRenderType() == QQuickWindow::NativeTextRendering);
-    node->deleteContent();
+    auto* node = emptyTextNode(old, *this);
     m_lines.draw(*node, width(), m_look.color, m_linkColor);
     return node;
 }

@@ -13,7 +13,7 @@ SheetShell {
     title: App.text("زمان ارسال", "When to send")
     icon: "schedule_rounded"
     trailing: composer.isScheduled ? remove : null
-    onAboutToShow: composer.offerTime(choice)
+    onAboutToShow: composer.offerTime(chosen)
 
     // The error and the button stand below the scrolling part, so that they are in sight in a low window, too.
     action: Column {
@@ -22,23 +22,23 @@ SheetShell {
 
         SendTimeError {
             width: parent.width
-            choice: choice
+            choice: chosen
         }
         Button {
             objectName: "schedule-confirm"
             width: parent.width
             icon.name: "schedule_send_rounded"
             text: App.text("تأیید زمان‌بندی", "Schedule")
-            onClicked: if (root.composer.schedule(choice)) root.close()
+            onClicked: if (root.composer.schedule(chosen)) root.close()
         }
     }
 
     SendTimeChoice {
-        id: choice
+        id: chosen
     }
     SendTimePicker {
         width: parent.width
-        choice: choice
+        choice: chosen
         extendToInitial: true
         showsError: false
     }

@@ -88,8 +88,8 @@ FocusScope {
         cacheBuffer: 1200
         model: root.thread.messages
         delegate: MessageBubble {
-            x: root.side
-            width: view.width - 2 * x
+            transform: Translate { x: root.side }
+            width: view.width - 2 * root.side
             thread: root.thread
         }
         ScrollBar.vertical: ScrollBar { }

@@ -1,5 +1,7 @@
 #include "harness/short_pauses.h"
 
+#include "harness/shifted_clock.h"
+
 #include <QtGlobal>
 
 #include <algorithm>
@@ -8,6 +10,7 @@
 
 #include <poll.h>
 #include <sys/syscall.h>
+#include <sys/time.h>
 #include <unistd.h>
 
 namespace {
@@ -17,6 +20,8 @@ using namespace std::chrono;
 thread_local int haste = 1;
 /// How far the program's clock is ahead of the system's, in nanoseconds.
 std::atomic<qint64> ahead = 0;
+/// How far a test has moved the date and the time.
+std::atomic<qint64> shift = 0;
 
 nanoseconds durationOf(const timespec& time)
 {
@@ -55,8 +60,18 @@ extern "C" Q_DECL_EXPORT int clock_gettime(clockid_t clock, timespec* time) noex
 {
     const auto result = int(syscall(SYS_clock_gettime, clock, time));
     if (clock == CLOCK_MONOTONIC || clock == CLOCK_REALTIME)
-        *time = timeOf(durationOf(*time) + nanoseconds(ahead));
+        *time = timeOf(
+            durationOf(*time) + nanoseconds(ahead + (clock == CLOCK_REALTIME ? shift.load() : 0)));
     return result;
+}
+
+/// Qt 6.4 has the date and the time from here.
+extern "C" Q_DECL_EXPORT int gettimeofday(timeval* time, void*) noexcept
+{
+    timespec now;
+    clock_gettime(CLOCK_REALTIME, &now);
+    *time = { now.tv_sec, now.tv_nsec / 1000 };
+    return 0;
 }
 
 extern "C" Q_DECL_EXPORT int poll(pollfd* files, nfds_t count, int timeout)
@@ -78,5 +93,9 @@ namespace palindorvex {
 ShortPauses::ShortPauses() { haste = 10; }
 
 ShortPauses::~ShortPauses() { haste = 1; }
+
+ShiftedClock::ShiftedClock(std::chrono::minutes ahead) { shift = nanoseconds(ahead).count(); }
+
+ShiftedClock::~ShiftedClock() { shift = 0; }
 
 }
