@@ -25,12 +25,10 @@ QString extrasTip()
     if (hidesTelegram())
         return text(
             "هر مقصد می‌تونه امضا و جایگزینی متن خودش رو داشته باشه؛ مثلاً آیدی ایتات توی بله با آیدی بله‌ات عوض بشه.",
-            "Each destination can have its own signature and text replacements, e.g. your Eitaa ID "
-            "swapped for your Bale ID.");
+            "Each destination can have its own signature and text replacements, e.g. your Eitaa ID swapped for your Bale ID.");
     return text(
         "هر مقصد می‌تونه امضا و جایگزینی متن خودش رو داشته باشه؛ مثلاً آیدی تلگرامت توی بله با آیدی بله‌ات عوض بشه.",
-        "Each destination can have its own signature and text replacements, e.g. your Telegram ID "
-        "swapped for your Bale ID.");
+        "Each destination can have its own signature and text replacements, e.g. your Telegram ID swapped for your Bale ID.");
 }
 
 }
@@ -46,14 +44,12 @@ QList<AutosendTip> AutosendTexts::tips()
         { "minusCircle",
             text(
                 "پستی رو نمی‌خوای جای دیگه بره؟ هرجای متنش «%1» بنویس؛ فقط توی منبع می‌مونه و این علامت خودکار از متنش پاک می‌شه.",
-                "Don't want a post to go anywhere else? Write %1 anywhere in its text: it stays "
-                "only in the source, and the marker is removed from it.")
+                "Don't want a post to go anywhere else? Write %1 anywhere in its text: it stays only in the source, and the marker is removed from it.")
                 .arg(skipSign()) },
         { "clock",
             text(
                 "می‌خوای قبل از ارسال فرصت درست کردن غلط تایپی داشته باشی؟ «با تأخیر به مقصدها بفرست» رو روشن کن؛ ویرایشی که توی این فاصله بکنی، همون به مقصدها می‌رسه.",
-                "Want time to fix a typo first? Turn on “send with a delay”: an edit made "
-                "meanwhile is what reaches the destinations.") },
+                "Want time to fix a typo first? Turn on “send with a delay”: an edit made meanwhile is what reaches the destinations.") },
         { "edit", extrasTip() },
     };
 }
@@ -90,12 +86,10 @@ QString AutosendTexts::noSource()
     if (hidesTelegram())
         return text(
             "هنوز پیام‌رسانی وصل نکردی که بشه ازش پست برداشت. اول بله، روبیکا، واتساپ یا سروش رو وصل کن.",
-            "No messenger that can be a source is connected yet. Connect Bale, Rubika, WhatsApp or "
-            "Soroush first.");
+            "No messenger that can be a source is connected yet. Connect Bale, Rubika, WhatsApp or Soroush first.");
     return text(
         "هنوز پیام‌رسانی وصل نکردی که بشه ازش پست برداشت. اول تلگرام، بله، روبیکا، واتساپ یا سروش رو وصل کن.",
-        "No messenger that can be a source is connected yet. Connect Telegram, Bale, Rubika, "
-        "WhatsApp or Soroush first.");
+        "No messenger that can be a source is connected yet. Connect Telegram, Bale, Rubika, WhatsApp or Soroush first.");
 }
 
 }

@@ -78,8 +78,7 @@ QString NewsController::searchNote() const
 {
     const auto note = text(
         "کلیدواژه‌هات توی تیتر، خلاصه و کل متن خبر گشته می‌شن، نه فقط تیتر. اگه بخوای، هر پایش رو می‌تونی به تیتر و اول خبر محدود کنی.",
-        "Your keywords are looked for in the headline, summary and the whole story, not just the "
-        "headline. You can limit any watch to the headline and opening.");
+        "Your keywords are looked for in the headline, summary and the whole story, not just the headline. You can limit any watch to the headline and opening.");
     QStringList shortOnes;
     for (const auto& source : m_state.sources) {
         if (source.feedOnly)

@@ -30,8 +30,7 @@ QString perhapsAdded()
 {
     return text(
         "پاسخ سرویس نرسید و شاید چت اضافه شده باشد. اگر بین چت‌ها نیست، دوباره اضافه‌اش کنید.",
-        "The service's answer never arrived, so the chat may have been added. If it isn't among your "
-        "chats, add it again.");
+        "The service's answer never arrived, so the chat may have been added. If it isn't among your chats, add it again.");
 }
 
 }

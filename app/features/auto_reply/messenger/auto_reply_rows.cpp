@@ -127,8 +127,7 @@ AutoReplyNotice autoReplyNotice(const AutoReplyPlatform& platform, const AutoRep
         return { "connect", "link", text("اول %1 رو وصل کن", "Connect %1 first").arg(name),
             text(
                 "پاسخ خودکار به پیام‌های اکانت وصل‌شده‌ات جواب می‌ده. برای استفاده، اول اکانت %1 رو وصل کن.",
-                "Auto replies answer messages on a connected account. To use them, connect your %1 "
-                "account first.")
+                "Auto replies answer messages on a connected account. To use them, connect your %1 account first.")
                 .arg(name),
             text("وصل کن", "Connect"), platform.key };
     if (!account->connected)
@@ -141,8 +140,7 @@ AutoReplyNotice autoReplyNotice(const AutoReplyPlatform& platform, const AutoRep
         return { "sending-off", "send", text("ارسال %1 خاموشه", "Sending on %1 is off").arg(name),
             text(
                 "تا ارسال رو روشن نکنی، پاسخ خودکار چیزی نمی‌فرسته. پاسخ‌هایی که ساختی سر جاشون می‌مونن.",
-                "Nothing is sent until you turn sending on. The auto replies you made stay as they "
-                "are."),
+                "Nothing is sent until you turn sending on. The auto replies you made stay as they are."),
             text("رفتن به %1", "Open %1").arg(name), platform.key, true };
     return {};
 }

@@ -109,8 +109,7 @@ QString InstagramDestination::example() const
 {
     const auto example = text(
         "مثلا اگر %1 را اینجا ثبت کنید، پیام «فروش ویژه %1» فقط به %2 می رود؛ به شرط اینکه این مقصد انتخاب شده باشد و بقیه فیلترها هم اجازه بدهند.",
-        "For example, add %1 here. Special offer %1 then goes only to %2, provided that target is "
-        "selected and the other filters allow it.");
+        "For example, add %1 here. Special offer %1 then goes only to %2, provided that target is selected and the other filters allow it.");
     return InstagramAutosendEditor::explained(example.arg(exampleWord(), label()));
 }
 
@@ -207,24 +206,18 @@ QString InstagramAutosendEditor::removalNote() const
     if (removal == "source_all")
         return explained(text(
             "با تنظیم فعلی، متن یا کپشن منبع ویرایش می شود و این کلمه ها از آن حذف می شوند؛ مثل !skip، به شرط داشتن اجازه ویرایش. خود پیام طبق فیلترها ارسال می شود، اما این کلمه ها در هیچ مقصدی دیده نمی شوند.",
-            "With the current setting, the source text or caption is edited to remove these "
-            "keywords, like !skip, when editing is allowed. The post still follows your filters, "
-            "but the keywords are removed from every outgoing copy."));
+            "With the current setting, the source text or caption is edited to remove these keywords, like !skip, when editing is allowed. The post still follows your filters, but the keywords are removed from every outgoing copy."));
     if (removal == "all")
         return text(
             "با تنظیم فعلی، این کلمه ها خودکار و قبل از ارسال از متن همه مقصدها حذف می شوند؛ مثلا در بله هم دیده نمی شوند. پیام اصلی در منبع تغییر نمی کند.",
-            "With the current setting, these keywords are automatically removed from every "
-            "outgoing copy before sending, including Bale. The original source message stays "
-            "unchanged.");
+            "With the current setting, these keywords are automatically removed from every outgoing copy before sending, including Bale. The original source message stays unchanged.");
     if (removal == "none")
         return text(
             "با تنظیم فعلی، کلمه ها در متن پیام باقی می مانند. برای حذف خودکار، گزینه حذف کلمه را در پایین صفحه تغییر دهید.",
-            "With the current setting, keywords stay in the outgoing message text. To remove them "
-            "automatically, change the keyword-removal option below.");
+            "With the current setting, keywords stay in the outgoing message text. To remove them automatically, change the keyword-removal option below.");
     return text(
         "با تنظیم فعلی، این کلمه ها خودکار و قبل از ارسال از متن اینستاگرام حذف می شوند. در پیام منبع و مقصدهایی مثل بله باقی می مانند.",
-        "With the current setting, these keywords are automatically removed from Instagram text "
-        "before sending. They remain in the source and other destinations such as Bale.");
+        "With the current setting, these keywords are automatically removed from Instagram text before sending. They remain in the source and other destinations such as Bale.");
 }
 
 bool InstagramAutosendEditor::staysElsewhere() const

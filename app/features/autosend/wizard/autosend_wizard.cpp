@@ -197,13 +197,11 @@ QString AutosendWizard::warning() const
     if (platform() == "rubika")
         return text(
             "روبیکا گاهی ناپایداره و ممکنه گاهی یه پست جا بمونه. اگه پیام‌رسان دیگه‌ای هم وصل کردی، اون منبع مطمئن‌تریه.",
-            "Rubika is sometimes unstable, so now and then a post may not get through. If you have "
-            "another messenger connected, it makes a steadier source.");
+            "Rubika is sometimes unstable, so now and then a post may not get through. If you have another messenger connected, it makes a steadier source.");
     if (platform() == "eitaa_account")
         return text(
             "به خاطر مشکلی در ایتا، ممکنه بعضی پیام هایی که عکس، ویدیو یا فایل دارن به مقصدها ارسال نشن.",
-            "Because of an issue with Eitaa, some messages containing photos, videos, or files may "
-            "not be forwarded.");
+            "Because of an issue with Eitaa, some messages containing photos, videos, or files may not be forwarded.");
     return {};
 }
 
@@ -214,14 +212,10 @@ QStringList AutosendWizard::hints() const
     return {
         text(
             "پیام‌های تازه‌ی این چت فرستاده می‌شن، حتی اون‌هایی که خودت از گوشی می‌فرستی. عکس، ویدیو، ویس، فایل و استیکر تا ۵۰ مگابایت. پیام‌های قدیمی، ویرایش‌ها، ریاکشن‌ها و پیام‌های یک‌بار دیدنی منتقل نمی‌شن. واتساپت باید وصل بمونه و اگه خبرها رو توی واتساپ می‌خوای، ارسالش هم روشن باشه.",
-            "New messages in this chat are forwarded, even ones you send from your phone. Photos, "
-            "videos, voice notes, files and stickers up to 50 MB work. Old messages, edits, "
-            "reactions and view-once messages aren't forwarded. Keep WhatsApp connected, and keep "
-            "WhatsApp sending on if you want updates there."),
+            "New messages in this chat are forwarded, even ones you send from your phone. Photos, videos, voice notes, files and stickers up to 50 MB work. Old messages, edits, reactions and view-once messages aren't forwarded. Keep WhatsApp connected, and keep WhatsApp sending on if you want updates there."),
         text(
             "پیام‌های این چت را می‌توانید با ارسال خودکار به چت‌های دیگر منتقل کنید، اما نمی‌توانید به این چت پیام بفرستید.",
-            "You can forward this chat's messages to other chats with AutoSend, but you cannot "
-            "send messages to this chat."),
+            "You can forward this chat's messages to other chats with AutoSend, but you cannot send messages to this chat."),
     };
 }
 

@@ -10,13 +10,10 @@ ChatKindChoice {
     objectName: "account-add-type"
     heading: App.text("به کجا پیام بفرستیم؟", "Where should messages go?")
     lead: adding.addsAnyChat
-        ? App.text("هر چتی که حساب شما دارد را می توانید اضافه کنید، حتی کانال های دیگران. لازم " +
-                   "نیست مدیر باشید.",
-                   "Add any chat your account has, even other people's channels. You don't need " +
-                   "to be an admin.")
+        ? App.text("هر چتی که حساب شما دارد را می توانید اضافه کنید، حتی کانال های دیگران. لازم نیست مدیر باشید.",
+                   "Add any chat your account has, even other people's channels. You don't need to be an admin.")
         : App.text("حساب شما گروه ها و کانال هایش را خودش نشان می دهد؛ لازم نیست کسی را مدیر کنید.",
-                   "Your account shows its own groups and channels; no one needs to be made an " +
-                   "admin.")
+                   "Your account shows its own groups and channels; no one needs to be made an admin.")
     kinds: adding.kinds
     onChosen: type => adding.choose(type)
 }

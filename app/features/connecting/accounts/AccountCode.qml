@@ -66,13 +66,10 @@ Column {
         width: parent.width
         color: Theme.onSurface
         text: root.messenger === "rubika_plus"
-            ? App.text("روبیکا کد را در خود اپ روبیکا، با پیامک یا با تماسی که کد را می خواند می فرستد. " +
-                       "فقط آخرین کد را بنویسید.",
-                       "Rubika sends the code in the Rubika app, by text message or by a call that reads " +
-                       "it out. Enter only the latest code.")
+            ? App.text("روبیکا کد را در خود اپ روبیکا، با پیامک یا با تماسی که کد را می خواند می فرستد. فقط آخرین کد را بنویسید.",
+                       "Rubika sends the code in the Rubika app, by text message or by a call that reads it out. Enter only the latest code.")
             : App.text("%1 کد را معمولا در خود اپ %1 می فرستد و گرنه با پیامک. فقط آخرین کد را بنویسید.",
-                       "%1 usually sends the code inside the %1 app, otherwise by text message. Enter " +
-                       "only the latest code.").arg(root.app)
+                       "%1 usually sends the code inside the %1 app, otherwise by text message. Enter only the latest code.").arg(root.app)
     }
     Notice {
         width: parent.width

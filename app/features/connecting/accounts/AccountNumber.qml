@@ -34,14 +34,11 @@ Column {
     StepLead {
         width: parent.width
         text: root.isAgain
-            ? App.text("اتصال این حساب قطع شده است. کد ورود را به همین شماره می فرستیم؛ چت ها و تنظیمات " +
-                       "سر جایشان می مانند.",
-                       "This account was signed out. We send the login code to the same number; your " +
-                       "chats and settings stay.")
+            ? App.text("اتصال این حساب قطع شده است. کد ورود را به همین شماره می فرستیم؛ چت ها و تنظیمات سر جایشان می مانند.",
+                       "This account was signed out. We send the login code to the same number; your chats and settings stay.")
             : root.setup.fixedPhone
             ? App.text("برای اتصال دوباره، کد ورود به همین شماره می آید. با شماره دیگری نمی شود.",
-                       "To connect again, the login code comes to this same number. Another number can't " +
-                       "be used.")
+                       "To connect again, the login code comes to this same number. Another number can't be used.")
             : App.text("همان شماره ای که با آن وارد %1 شده اید. کد ورود برای همین شماره می آید.",
                        "The number you use to sign in to %1. The login code comes for this number.")
                  .arg(root.app)

@@ -31,10 +31,8 @@ FlowStep {
         StepLead {
             width: parent.width
             color: Theme.onSurface
-            text: App.text("حساب شما تایید دو مرحله ای دارد. رمزی را که در %1 گذاشته اید بنویسید؛ لازم " +
-                           "نیست خاموشش کنید.",
-                           "Your account has two-step verification. Enter the password you set in %1; no " +
-                           "need to turn it off.").arg(root.app)
+            text: App.text("حساب شما تایید دو مرحله ای دارد. رمزی را که در %1 گذاشته اید بنویسید؛ لازم نیست خاموشش کنید.",
+                           "Your account has two-step verification. Enter the password you set in %1; no need to turn it off.").arg(root.app)
         }
         PlatformSurface {
             width: parent.width

@@ -17,21 +17,11 @@ BotTexts telegramTexts()
         .creatorName = text("آیدی BotFather تلگرام", "Telegram BotFather username"),
         .unlink = text("حذف اتصال ربات تلگرام", "Unlink Telegram bot"),
         .unlinkWarning = text(
-            "با حذف اتصال، چت‌های ذخیره‌شده حذف می‌شوند و از ارسال‌های خودکار و پیام‌های زمان‌بندی‌شده هم "
-            "کنار می‌روند؛ ارسال خودکار فقط وقتی کامل حذف می‌شود که منبع یا چت گزارشش اینجا بوده یا مقصدی "
-            "برایش نمانده، و پیام زمان‌بندی‌شده فقط وقتی که مقصدی برایش نمانده. برای خطای موقت، از بررسی "
-            "اتصال یا ترمیم استفاده کنید.",
-            "Unlinking deletes this bot connection and its saved chats. They're also taken out of AutoSends "
-            "and scheduled messages: an AutoSend is deleted only if its source or report chat was here or no "
-            "destination is left; a scheduled message only if no destination is left. For temporary errors, "
-            "check or repair instead."),
+            "با حذف اتصال، چت‌های ذخیره‌شده حذف می‌شوند و از ارسال‌های خودکار و پیام‌های زمان‌بندی‌شده هم کنار می‌روند؛ ارسال خودکار فقط وقتی کامل حذف می‌شود که منبع یا چت گزارشش اینجا بوده یا مقصدی برایش نمانده، و پیام زمان‌بندی‌شده فقط وقتی که مقصدی برایش نمانده. برای خطای موقت، از بررسی اتصال یا ترمیم استفاده کنید.",
+            "Unlinking deletes this bot connection and its saved chats. They're also taken out of AutoSends and scheduled messages: an AutoSend is deleted only if its source or report chat was here or no destination is left; a scheduled message only if no destination is left. For temporary errors, check or repair instead."),
         .removeChatWarning = text(
-            "چت ذخیره‌شده حذف می‌شود و از ارسال‌های خودکار و پیام‌های زمان‌بندی‌شده هم کنار می‌رود؛ ارسال "
-            "خودکار فقط وقتی کامل حذف می‌شود که این چت منبع، چت گزارش یا آخرین مقصد آن باشد. ربات از تلگرام "
-            "حذف نمی‌شود.",
-            "This removes the saved chat. It's also taken out of AutoSends and scheduled messages; an "
-            "AutoSend is deleted only if this was its source or report chat or its last destination. It does "
-            "not remove the bot from Telegram."),
+            "چت ذخیره‌شده حذف می‌شود و از ارسال‌های خودکار و پیام‌های زمان‌بندی‌شده هم کنار می‌رود؛ ارسال خودکار فقط وقتی کامل حذف می‌شود که این چت منبع، چت گزارش یا آخرین مقصد آن باشد. ربات از تلگرام حذف نمی‌شود.",
+            "This removes the saved chat. It's also taken out of AutoSends and scheduled messages; an AutoSend is deleted only if this was its source or report chat or its last destination. It does not remove the bot from Telegram."),
     };
 }
 
@@ -42,21 +32,11 @@ BotTexts baleTexts()
         .creatorName = text("آیدی BotFather بله", "Bale BotFather username"),
         .unlink = text("حذف اتصال ربات بله", "Unlink Bale bot"),
         .unlinkWarning = text(
-            "با حذف اتصال، چت‌های ذخیره‌شده حذف می‌شوند و از ارسال‌های خودکار و پیام‌های زمان‌بندی‌شده هم "
-            "کنار می‌روند؛ ارسال خودکار فقط وقتی کامل حذف می‌شود که منبع یا چت گزارشش اینجا بوده یا مقصدی "
-            "برایش نمانده، و پیام زمان‌بندی‌شده فقط وقتی که مقصدی برایش نمانده. برای خطای موقت، از بررسی "
-            "اتصال یا ترمیم استفاده کنید.",
-            "Unlinking removes the saved chats. They're also taken out of AutoSends and scheduled messages: "
-            "an AutoSend is deleted only if its source or report chat was here or no destination is left; a "
-            "scheduled message only if no destination is left. For temporary errors, check or repair the "
-            "connection instead."),
+            "با حذف اتصال، چت‌های ذخیره‌شده حذف می‌شوند و از ارسال‌های خودکار و پیام‌های زمان‌بندی‌شده هم کنار می‌روند؛ ارسال خودکار فقط وقتی کامل حذف می‌شود که منبع یا چت گزارشش اینجا بوده یا مقصدی برایش نمانده، و پیام زمان‌بندی‌شده فقط وقتی که مقصدی برایش نمانده. برای خطای موقت، از بررسی اتصال یا ترمیم استفاده کنید.",
+            "Unlinking removes the saved chats. They're also taken out of AutoSends and scheduled messages: an AutoSend is deleted only if its source or report chat was here or no destination is left; a scheduled message only if no destination is left. For temporary errors, check or repair the connection instead."),
         .removeChatWarning = text(
-            "چت ذخیره‌شده حذف می‌شود و از ارسال‌های خودکار و پیام‌های زمان‌بندی‌شده هم کنار می‌رود؛ ارسال "
-            "خودکار فقط وقتی کامل حذف می‌شود که این چت منبع، چت گزارش یا آخرین مقصد آن باشد. ربات از بله حذف "
-            "نمی‌شود.",
-            "This removes the saved chat. It's also taken out of AutoSends and scheduled messages; an "
-            "AutoSend is deleted only if this was its source or report chat or its last destination. The bot "
-            "is not deleted from Bale."),
+            "چت ذخیره‌شده حذف می‌شود و از ارسال‌های خودکار و پیام‌های زمان‌بندی‌شده هم کنار می‌رود؛ ارسال خودکار فقط وقتی کامل حذف می‌شود که این چت منبع، چت گزارش یا آخرین مقصد آن باشد. ربات از بله حذف نمی‌شود.",
+            "This removes the saved chat. It's also taken out of AutoSends and scheduled messages; an AutoSend is deleted only if this was its source or report chat or its last destination. The bot is not deleted from Bale."),
     };
 }
 
@@ -67,21 +47,11 @@ BotTexts rubikaTexts()
         .creatorName = text("شناسه BotFather روبیکا", "Rubika BotFather username"),
         .unlink = text("حذف ربات روبیکا", "Remove Rubika bot"),
         .unlinkWarning = text(
-            "ربات و چت‌های ثبت‌شده از پالیندورکس حذف می‌شوند و از ارسال‌های خودکار و پیام‌های زمان‌بندی‌شده "
-            "هم کنار می‌روند؛ ارسال خودکار فقط وقتی کامل حذف می‌شود که منبع یا چت گزارشش اینجا بوده یا مقصدی "
-            "برایش نمانده، و پیام زمان‌بندی‌شده فقط وقتی که مقصدی برایش نمانده. خود ربات و پیام‌های روبیکا "
-            "حذف نمی‌شوند.",
-            "The bot connection and saved chats are removed from Palindorvex. They're also taken out of "
-            "AutoSends and scheduled messages: an AutoSend is deleted only if its source or report chat was "
-            "here or no destination is left; a scheduled message only if no destination is left. The Rubika "
-            "bot and its messages are not deleted."),
+            "ربات و چت‌های ثبت‌شده از پالیندورکس حذف می‌شوند و از ارسال‌های خودکار و پیام‌های زمان‌بندی‌شده هم کنار می‌روند؛ ارسال خودکار فقط وقتی کامل حذف می‌شود که منبع یا چت گزارشش اینجا بوده یا مقصدی برایش نمانده، و پیام زمان‌بندی‌شده فقط وقتی که مقصدی برایش نمانده. خود ربات و پیام‌های روبیکا حذف نمی‌شوند.",
+            "The bot connection and saved chats are removed from Palindorvex. They're also taken out of AutoSends and scheduled messages: an AutoSend is deleted only if its source or report chat was here or no destination is left; a scheduled message only if no destination is left. The Rubika bot and its messages are not deleted."),
         .removeChatWarning = text(
-            "فقط این چت از پالیندورکس حذف می‌شود و از ارسال‌های خودکار و پیام‌های زمان‌بندی‌شده هم کنار "
-            "می‌رود؛ ارسال خودکار فقط وقتی کامل حذف می‌شود که این چت منبع، چت گزارش یا آخرین مقصد آن باشد. "
-            "ربات در روبیکا از چت خارج نمی‌شود.",
-            "Only this chat is removed from Palindorvex; the bot stays in the Rubika chat. It's also taken "
-            "out of AutoSends and scheduled messages; an AutoSend is deleted only if this was its source or "
-            "report chat or its last destination."),
+            "فقط این چت از پالیندورکس حذف می‌شود و از ارسال‌های خودکار و پیام‌های زمان‌بندی‌شده هم کنار می‌رود؛ ارسال خودکار فقط وقتی کامل حذف می‌شود که این چت منبع، چت گزارش یا آخرین مقصد آن باشد. ربات در روبیکا از چت خارج نمی‌شود.",
+            "Only this chat is removed from Palindorvex; the bot stays in the Rubika chat. It's also taken out of AutoSends and scheduled messages; an AutoSend is deleted only if this was its source or report chat or its last destination."),
     };
 }
 
@@ -93,14 +63,8 @@ BotTexts soroushTexts()
         = text("آیدی سازنده ربات سروش‌پلاس", "Soroush Plus bot creator"),
         .unlink = text("حذف ربات سروش‌پلاس", "Remove Soroush Plus bot"),
         .unlinkWarning = text(
-            "ربات و چت‌هایش از پالیندورکس حذف می‌شوند و از ارسال‌های خودکار و پیام‌های زمان‌بندی‌شده هم کنار "
-            "می‌روند؛ ارسال خودکار فقط وقتی کامل حذف می‌شود که منبع یا چت گزارشش اینجا بوده یا مقصدی برایش "
-            "نمانده، و پیام زمان‌بندی‌شده فقط وقتی که مقصدی برایش نمانده. خود ربات در سروش‌پلاس باقی "
-            "می‌ماند.",
-            "The bot and its chats are removed from Palindorvex. They're also taken out of AutoSends and "
-            "scheduled messages: an AutoSend is deleted only if its source or report chat was here or no "
-            "destination is left; a scheduled message only if no destination is left. The bot itself remains "
-            "in Soroush Plus."),
+            "ربات و چت‌هایش از پالیندورکس حذف می‌شوند و از ارسال‌های خودکار و پیام‌های زمان‌بندی‌شده هم کنار می‌روند؛ ارسال خودکار فقط وقتی کامل حذف می‌شود که منبع یا چت گزارشش اینجا بوده یا مقصدی برایش نمانده، و پیام زمان‌بندی‌شده فقط وقتی که مقصدی برایش نمانده. خود ربات در سروش‌پلاس باقی می‌ماند.",
+            "The bot and its chats are removed from Palindorvex. They're also taken out of AutoSends and scheduled messages: an AutoSend is deleted only if its source or report chat was here or no destination is left; a scheduled message only if no destination is left. The bot itself remains in Soroush Plus."),
         .removeChatWarning = text(
             "حذف چت از اینجا، ربات را از سروش‌پلاس حذف نمی‌کند.",
             "Removing a chat here does not remove the bot from Soroush Plus."),
@@ -114,21 +78,11 @@ BotTexts gatewayTexts()
         .options = text("گزینه‌های اتصال", "Connection options"),
         .unlink = text("حذف اتصال ایتا", "Unlink Eitaa"),
         .unlinkWarning = text(
-            "با حذف اتصال، کانال‌های ذخیره‌شده حذف می‌شوند و از ارسال‌های خودکار و پیام‌های زمان‌بندی‌شده هم "
-            "کنار می‌روند؛ ارسال خودکار فقط وقتی کامل حذف می‌شود که منبع یا چت گزارشش اینجا بوده یا مقصدی "
-            "برایش نمانده، و پیام زمان‌بندی‌شده فقط وقتی که مقصدی برایش نمانده. برای مشکل موقت فقط اتصال را "
-            "دوباره بررسی کنید.",
-            "Unlinking removes the saved channels. They're also taken out of AutoSends and scheduled "
-            "messages: an AutoSend is deleted only if its source or report chat was here or no destination "
-            "is left; a scheduled message only if no destination is left. For temporary errors, check the "
-            "connection again instead."),
+            "با حذف اتصال، کانال‌های ذخیره‌شده حذف می‌شوند و از ارسال‌های خودکار و پیام‌های زمان‌بندی‌شده هم کنار می‌روند؛ ارسال خودکار فقط وقتی کامل حذف می‌شود که منبع یا چت گزارشش اینجا بوده یا مقصدی برایش نمانده، و پیام زمان‌بندی‌شده فقط وقتی که مقصدی برایش نمانده. برای مشکل موقت فقط اتصال را دوباره بررسی کنید.",
+            "Unlinking removes the saved channels. They're also taken out of AutoSends and scheduled messages: an AutoSend is deleted only if its source or report chat was here or no destination is left; a scheduled message only if no destination is left. For temporary errors, check the connection again instead."),
         .removeChatWarning = text(
-            "کانال از پالیندورکس حذف می‌شود و از ارسال‌های خودکار و پیام‌های زمان‌بندی‌شده هم کنار می‌رود؛ "
-            "ارسال خودکار فقط وقتی کامل حذف می‌شود که این چت منبع، چت گزارش یا آخرین مقصد آن باشد. خود کانال "
-            "در ایتا باقی می‌ماند.",
-            "This removes the saved channel from Palindorvex. It's also taken out of AutoSends and scheduled "
-            "messages; an AutoSend is deleted only if this was its source or report chat or its last "
-            "destination. The channel itself remains in Eitaa."),
+            "کانال از پالیندورکس حذف می‌شود و از ارسال‌های خودکار و پیام‌های زمان‌بندی‌شده هم کنار می‌رود؛ ارسال خودکار فقط وقتی کامل حذف می‌شود که این چت منبع، چت گزارش یا آخرین مقصد آن باشد. خود کانال در ایتا باقی می‌ماند.",
+            "This removes the saved channel from Palindorvex. It's also taken out of AutoSends and scheduled messages; an AutoSend is deleted only if this was its source or report chat or its last destination. The channel itself remains in Eitaa."),
         .whilePaused = text(
             "با خاموش کردن، ارسال پیام متوقف می‌شود؛ کانال‌ها و تنظیمات ارسال خودکار حفظ می‌شوند.",
             "Turning this off pauses sending. Your channels and AutoSend settings stay saved."),
@@ -137,8 +91,7 @@ BotTexts gatewayTexts()
         .invalidToken = text("توکن توومیرل را وارد کنید.", "Enter your Tovmirel token."),
         .newToken = text(
             "توکن جدید همان حساب توومیرل را وارد کنید تا کانال‌ها و ارسال‌های خودکار حفظ شوند.",
-            "Enter a new token for the same Tovmirel account to preserve your channels and AutoSend "
-            "settings."),
+            "Enter a new token for the same Tovmirel account to preserve your channels and AutoSend settings."),
         .tokenWarning = text(
             "توکن را با هیچ‌کس به اشتراک نگذارید؛ دسترسی ارسال به کانال‌های شما را می‌دهد.",
             "Keep your token private. It grants access to send messages to your channels."),
@@ -169,8 +122,7 @@ void addBotWords(BotTexts& texts, const QString& messenger)
         "از BotFather برای همین ربات توکن جدید بگیرید. چت‌ها و ارسال‌های خودکار شما حفظ می‌شوند.",
         "Get a new token for this same bot from BotFather. Saved chats and AutoSends will be kept.");
     texts.tokenWarning = text(
-        "توکن را در جای امن نگه دارید و با هیچ‌کس به اشتراک نگذارید. هر کسی با این توکن می‌تواند ربات شما "
-        "را کنترل کند.",
+        "توکن را در جای امن نگه دارید و با هیچ‌کس به اشتراک نگذارید. هر کسی با این توکن می‌تواند ربات شما را کنترل کند.",
         "Keep this token private. Anyone with it can control your bot.");
     texts.connect = texts.newTokenTitle;
     texts.connecting = text("در حال اتصال ربات…", "Connecting bot…");

@@ -54,15 +54,11 @@ TokenStep raiseBaleLevel()
         .done = text("حسابم سطح ۲ شد", "My account is level 2"),
         .scene = scenes::baleFatherLevelMoves(),
         .lead = text(
-            "بله فقط به حساب های سطح ۲ اجازه ساخت بازو می دهد. یک دقیقه طول می کشد و در همان گفتگوی "
-            "BotFather انجام می شود.",
+            "بله فقط به حساب های سطح ۲ اجازه ساخت بازو می دهد. یک دقیقه طول می کشد و در همان گفتگوی BotFather انجام می شود.",
             "Bale only lets level 2 accounts make bots. It takes a minute, in the same BotFather chat."),
         .warning = text(
-            "کد ملی و تاریخ تولد باید مال کسی باشد که سیم کارت شماره بله شما به نام اوست. اگر خط به نام کس "
-            "دیگری است، اطلاعات همان شخص را بفرستید؛ وگرنه بله قبول نمی کند.",
-            "The national ID and birth date must belong to whoever the SIM card of your Bale number is "
-            "registered to. If the line is in someone else's name, use their details, or Bale won't accept "
-            "it."),
+            "کد ملی و تاریخ تولد باید مال کسی باشد که سیم کارت شماره بله شما به نام اوست. اگر خط به نام کس دیگری است، اطلاعات همان شخص را بفرستید؛ وگرنه بله قبول نمی کند.",
+            "The national ID and birth date must belong to whoever the SIM card of your Bale number is registered to. If the line is in someone else's name, use their details, or Bale won't accept it."),
         .details = { text("این ها را فقط در بله و برای BotFather می فرستید. ما آن ها را نمی بینیم.",
                          "You enter these only in Bale, for BotFather. We never see them."),
             text("حسابتان قبلا سطح ۲ شده یا قبلا بازو ساخته اید؟ این قدم را رد کنید.",
@@ -107,10 +103,8 @@ QList<TokenStep> rubikaSteps()
 {
     auto open = openCreator("rubika", scenes::rubikaFatherOpenMoves());
     open.hint = text(
-        "روش دیگری هم دارید: «روبیکا (اکانت)» بدون ساختن ربات و با شماره موبایل وصل می‌شود و پایدارتر است، "
-        "ولی نمی‌تواند منبع ارسال خودکار باشد.",
-        "There's another way too: “Rubika (account)” connects with your phone number, without a bot, and is "
-        "more stable, but it can't be an AutoSend source.");
+        "روش دیگری هم دارید: «روبیکا (اکانت)» بدون ساختن ربات و با شماره موبایل وصل می‌شود و پایدارتر است، ولی نمی‌تواند منبع ارسال خودکار باشد.",
+        "There's another way too: “Rubika (account)” connects with your phone number, without a bot, and is more stable, but it can't be an AutoSend source.");
     auto create = createBot(scenes::rubikaFatherCreateMoves());
     create.hint = text("توکن روبیکا یک کد طولانی با حروف بزرگ انگلیسی است؛ مثلاً:",
                       "A Rubika token is a long code of capital English letters, like:")
@@ -127,16 +121,13 @@ QList<TokenStep> gatewaySteps()
             .done = text("انجام دادم", "Done"),
             .scene = scenes::eitaaRegisterMoves(),
             .lead = text(
-                "پالیندورکس از طریق توومیرل به کانال های ایتای شما پیام می فرستد. با شماره موبایل حساب ایتای "
-                "خود در آن ثبت نام کنید.",
-                "Palindorvex sends to your Eitaa channels through Tovmirel. Sign up there with the mobile "
-                "number of your Eitaa account."),
+                "پالیندورکس از طریق توومیرل به کانال های ایتای شما پیام می فرستد. با شماره موبایل حساب ایتای خود در آن ثبت نام کنید.",
+                "Palindorvex sends to your Eitaa channels through Tovmirel. Sign up there with the mobile number of your Eitaa account."),
             .details = { text("قبلا ثبت نام کرده اید؟ «انجام دادم» را بزنید و وارد شوید.",
                              "Already signed up? Tap “Done” and sign in."),
                 text(
                     "پیام توومیرل نیامد؟ ببینید شماره همان شماره حساب ایتای شما باشد و دوباره امتحان کنید.",
-                    "No message from Tovmirel? Check that the number is your Eitaa account's, then try "
-                    "again.") },
+                    "No message from Tovmirel? Check that the number is your Eitaa account's, then try again.") },
         },
         {
             .label = text("ورود", "Sign in"),
@@ -155,10 +146,8 @@ QList<TokenStep> gatewaySteps()
             .done = text("توکن را کپی کردم", "I copied the token"),
             .scene = scenes::eitaaApiMoves(),
             .hint = text(
-                "قبلا توکن ساخته اید؟ همان را کپی کنید. «باز تولید توکن» توکن تازه می سازد و ممکن است توکن "
-                "قبلی دیگر کار نکند.",
-                "Made a token before? Copy that one. “باز تولید توکن” makes a new one, and the old one may "
-                "stop working."),
+                "قبلا توکن ساخته اید؟ همان را کپی کنید. «باز تولید توکن» توکن تازه می سازد و ممکن است توکن قبلی دیگر کار نکند.",
+                "Made a token before? Copy that one. “باز تولید توکن” makes a new one, and the old one may stop working."),
         },
     };
 }
@@ -201,8 +190,7 @@ TokenPlace balePlace()
             "Under BotFather's message that the bot was made, tap Copy token, then paste it here."),
         .warning
         = text("توکن مثل رمز بازوی شماست. فقط در پالیندورکس واردش کنید و برای کسی نفرستید.",
-            "The token is like your bot's password. Enter it only in Palindorvex and never send it to "
-            "anyone."),
+            "The token is like your bot's password. Enter it only in Palindorvex and never send it to anyone."),
         .scene = finished(scenes::baleFatherCreateScreen),
     };
 }
@@ -211,10 +199,8 @@ TokenPlace rubikaPlace()
 {
     return {
         .where = text(
-            "همان کد طولانی که بعد از «بات شما ساخته شد» آمد. اگر آن را ندارید، در BotFather لیست بات ها، "
-            "بعد ربات خودتان و گرفتن توکن بات را بزنید.",
-            "The long code that came after «بات شما ساخته شد». Lost it? In BotFather tap «لیست بات ها», then "
-            "your bot, then «گرفتن توکن بات»."),
+            "همان کد طولانی که بعد از «بات شما ساخته شد» آمد. اگر آن را ندارید، در BotFather لیست بات ها، بعد ربات خودتان و گرفتن توکن بات را بزنید.",
+            "The long code that came after «بات شما ساخته شد». Lost it? In BotFather tap «لیست بات ها», then your bot, then «گرفتن توکن بات»."),
         .warning = botWarning(),
         .scene = finished(scenes::rubikaFatherCreateScreen),
     };
@@ -229,8 +215,7 @@ TokenPlace gatewayPlace()
             "On the API page of the Tovmirel panel. Tap “click to copy token”, then paste it here."),
         .warning
         = text("توکن مثل رمز حساب توومیرل شماست. فقط در پالیندورکس واردش کنید و برای کسی نفرستید.",
-            "The token is like your Tovmirel password. Enter it only in Palindorvex and never send it to "
-            "anyone."),
+            "The token is like your Tovmirel password. Enter it only in Palindorvex and never send it to anyone."),
         .scene = still(scenes::tovmirelApiScreen, tokenMade),
     };
 }

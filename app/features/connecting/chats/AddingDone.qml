@@ -39,10 +39,8 @@ StepKeyboard {
             Notice {
                 width: parent.width
                 visible: !root.isOfBot
-                text: App.text("ایتا فقط پیام می فرستد. کانال ایتا می تواند مقصد ارسال خودکار باشد، نه منبع " +
-                               "آن.",
-                               "Eitaa only sends. An Eitaa channel can be an AutoSend destination, not a " +
-                               "source.")
+                text: App.text("ایتا فقط پیام می فرستد. کانال ایتا می تواند مقصد ارسال خودکار باشد، نه منبع آن.",
+                               "Eitaa only sends. An Eitaa channel can be an AutoSend destination, not a source.")
             }
         }
     }

@@ -32,10 +32,8 @@ StepWithPicture {
     }
     Notice {
         width: parent.width
-        text: App.text("با زدن «افزودن کانال»، یک پیام کوتاه برای بررسی به کانال فرستاده می شود. معمولا " +
-                       "خودکار پاک می شود؛ اگر نشد، خودتان آن را حذف کنید.",
-                       "When you tap Add channel, a short check message is sent to the channel. It's " +
-                       "usually deleted automatically; if not, delete it yourself.")
+        text: App.text("با زدن «افزودن کانال»، یک پیام کوتاه برای بررسی به کانال فرستاده می شود. معمولا خودکار پاک می شود؛ اگر نشد، خودتان آن را حذف کنید.",
+                       "When you tap Add channel, a short check message is sent to the channel. It's usually deleted automatically; if not, delete it yourself.")
     }
     Item {
         width: parent.width
@@ -55,10 +53,8 @@ StepWithPicture {
             }
             StepLead {
                 width: parent.width
-                text: App.text("در پنل توومیرل، بخش «کانال ها»، عدد ستون «شناسه کانال». نام کاربری یا لینک " +
-                               "کانال کافی نیست.",
-                               "On “کانال ها” in the Tovmirel panel, the number under “شناسه کانال”. A " +
-                               "username or link won't do.")
+                text: App.text("در پنل توومیرل، بخش «کانال ها»، عدد ستون «شناسه کانال». نام کاربری یا لینک کانال کافی نیست.",
+                               "On “کانال ها” in the Tovmirel panel, the number under “شناسه کانال”. A username or link won't do.")
             }
         }
         TelegramScenePlayer {

@@ -297,8 +297,7 @@ QCoro::Task<> ChatAdding::checkForChats()
     m_registerErrors = errors;
     if (errors.isEmpty())
         m_info = text(
-            "هنوز چت جدیدی پیدا نشد. ربات، دسترسی چت و دستور ارسال‌شده را بررسی کنید و دوباره امتحان "
-            "کنید.",
+            "هنوز چت جدیدی پیدا نشد. ربات، دسترسی چت و دستور ارسال‌شده را بررسی کنید و دوباره امتحان کنید.",
             "No new chat found yet. Check the bot, chat permissions and command, then try again.");
 }
 

@@ -268,8 +268,7 @@ QList<ChatStep> gatewaySteps()
             .copyLabel = text("شناسه فرستنده توومیرل", "Tovmirel sender username"),
             .copyValue = "@sender",
             .details = { text(
-                "توومیرل با شناسه @sender پیام ها را در کانال شما می گذارد. این کار را برای هر کانال انجام "
-                "دهید.",
+                "توومیرل با شناسه @sender پیام ها را در کانال شما می گذارد. این کار را برای هر کانال انجام دهید.",
                 "Tovmirel (@sender) posts the messages in your channel. Do this for each channel.") },
         },
         {

@@ -27,10 +27,8 @@ Column {
         width: parent.width
         visible: root.setup.address
         kind: Notice.Warning
-        text: App.text("به جای مرورگر، اپ اینستاگرام باز شد؟ نشانی ورود را کپی کنید و در مرورگر، مثلا " +
-                       "کروم، باز کنید.",
-                       "Did the Instagram app open instead of a browser? Copy the sign-in link and open " +
-                       "it in a browser, such as Chrome.")
+        text: App.text("به جای مرورگر، اپ اینستاگرام باز شد؟ نشانی ورود را کپی کنید و در مرورگر، مثلا کروم، باز کنید.",
+                       "Did the Instagram app open instead of a browser? Copy the sign-in link and open it in a browser, such as Chrome.")
     }
     Button {
         objectName: "instagram-setup-copy-link"

@@ -13,10 +13,8 @@ Column {
 
     StepLead {
         width: parent.width
-        text: App.text("با حساب اینستاگرام خودتان وارد می شوید و به پالیندورکس اجازه انتشار می دهید. " +
-                       "رمزتان را به ما نمی دهید.",
-                       "You sign in with your own Instagram account and let Palindorvex publish. You " +
-                       "don't give us your password.")
+        text: App.text("با حساب اینستاگرام خودتان وارد می شوید و به پالیندورکس اجازه انتشار می دهید. رمزتان را به ما نمی دهید.",
+                       "You sign in with your own Instagram account and let Palindorvex publish. You don't give us your password.")
     }
     PlatformSurface {
         width: parent.width
@@ -28,10 +26,8 @@ Column {
             PrepPoint {
                 width: parent.width
                 icon: "storefront_rounded"
-                text: App.text("پیج باید حساب Business یا Creator باشد. در اینستاگرام: منو › نوع حساب و " +
-                               "ابزارها.",
-                               "The page must be a Business or Creator account. In Instagram: menu › " +
-                               "Account type and tools.")
+                text: App.text("پیج باید حساب Business یا Creator باشد. در اینستاگرام: منو › نوع حساب و ابزارها.",
+                               "The page must be a Business or Creator account. In Instagram: menu › Account type and tools.")
             }
             PrepPoint {
                 width: parent.width

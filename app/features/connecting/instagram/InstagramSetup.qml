@@ -81,10 +81,8 @@ FocusScope {
 
                 StepLead {
                     width: parent.width
-                    text: App.text("صفحه ورود اینستاگرام باز می شود. وارد همین پیج شوید، دسترسی " +
-                                   "پالیندورکس را تایید کنید و به اینجا برگردید.",
-                                   "Instagram's sign-in page opens. Sign in to this page, allow " +
-                                   "Palindorvex and come back here.")
+                    text: App.text("صفحه ورود اینستاگرام باز می شود. وارد همین پیج شوید، دسترسی پالیندورکس را تایید کنید و به اینجا برگردید.",
+                                   "Instagram's sign-in page opens. Sign in to this page, allow Palindorvex and come back here.")
                 }
                 PlatformSetupFeedback {
                     width: parent.width
@@ -98,10 +96,8 @@ FocusScope {
                 Notice {
                     width: parent.width
                     kind: Notice.Warning
-                    text: App.text("صفحه ورود در مرورگر باز می شود. ورود را همان جا انجام دهید، نه در اپ " +
-                                   "اینستاگرام.",
-                                   "The sign-in page opens in a browser. Sign in there, not in the " +
-                                   "Instagram app.")
+                    text: App.text("صفحه ورود در مرورگر باز می شود. ورود را همان جا انجام دهید، نه در اپ اینستاگرام.",
+                                   "The sign-in page opens in a browser. Sign in there, not in the Instagram app.")
                 }
                 InstagramPrivacy {
                     width: parent.width

@@ -11,16 +11,14 @@ FoldedHelp {
     PlatformNumberedSteps {
         width: parent.width
         steps: [
-            App.text("نشانی %1 را در مرورگر باز کنید و وارد بله شوید.", "Open %1 in the browser and " +
-                                                                        "sign in to Bale.")
+            App.text("نشانی %1 را در مرورگر باز کنید و وارد بله شوید.", "Open %1 in the browser and sign in to Bale.")
                .arg(StepTexts.baleWeb.replace("https://", "")),
             App.text("کانال یا گروه موردنظر را آنجا باز کنید.", "Open the channel or group there."),
             App.text("در نوار آدرس، عدد بعد از %1 را کپی کنید (نمونه را پایین ببینید).",
                      "Copy the number after %1 in the address bar (see the example below).")
                .arg(App.leftToRight("uid=")),
             App.text("عدد یا کل آدرس را در کادر بالا بچسبانید؛ پالیندورکس شناسه را خودش پیدا می‌کند.",
-                     "Paste the number, or the whole address, in the box above; Palindorvex finds the " +
-                     "ID itself.")
+                     "Paste the number, or the whole address, in the box above; Palindorvex finds the ID itself.")
         ]
         extras: ({ 0: open, 2: example })
     }

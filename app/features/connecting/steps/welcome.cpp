@@ -66,10 +66,9 @@ QString nextStepOf(const QString& messenger)
         return text("حالا می توانید برای این پیج پست، ریلز و استوری بفرستید.",
             "You can now send posts, reels and stories to this page.");
     if (isAccount(messenger))
-        return text("گروه ها، کانال ها و چت های حساب شما خودشان خوانده می شوند. "
-                    "حالا اولین چت را اضافه کنید.",
-            "Your account's groups, channels and chats are read by themselves. "
-            "Now add your first chat.");
+        return text(
+            "گروه ها، کانال ها و چت های حساب شما خودشان خوانده می شوند. حالا اولین چت را اضافه کنید.",
+            "Your account's groups, channels and chats are read by themselves. Now add your first chat.");
     if (messenger == gateway)
         return text("حالا کانالی را که می خواهید به آن پیام بفرستید اضافه کنید.",
             "Now add the channel you want to send to.");

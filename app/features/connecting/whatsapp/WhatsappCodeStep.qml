@@ -63,10 +63,8 @@ FlowStep {
             HowTo {
                 width: parent.width
                 steps: [
-                    App.text("واتساپ را در گوشی باز کنید. اندروید: منوی سه نقطه › دستگاه های مرتبط. " +
-                             "آیفون: تنظیمات › دستگاه های مرتبط.",
-                             "Open WhatsApp on your phone. Android: three-dot menu › Linked devices. " +
-                             "iPhone: Settings › Linked devices."),
+                    App.text("واتساپ را در گوشی باز کنید. اندروید: منوی سه نقطه › دستگاه های مرتبط. آیفون: تنظیمات › دستگاه های مرتبط.",
+                             "Open WhatsApp on your phone. Android: three-dot menu › Linked devices. iPhone: Settings › Linked devices."),
                     root.how,
                     App.text("وقتی واتساپ نوشت دستگاه وصل شد، «بررسی اتصال» را بزنید.",
                              "When WhatsApp says the device is linked, tap Check connection.")

@@ -28,20 +28,16 @@ Column {
 
     StepLead {
         width: parent.width
-        text: App.text("اگر واتساپ روی همین گوشی است، کد اتصال راحت تر است. اگر این صفحه روی کامپیوتر یا " +
-                       "دستگاه دیگری باز است، کد QR را با گوشی اسکن کنید.",
-                       "If WhatsApp is on this phone, the link code is easier. If this page is open on a " +
-                       "computer or another device, scan the QR code with your phone.")
+        text: App.text("اگر واتساپ روی همین گوشی است، کد اتصال راحت تر است. اگر این صفحه روی کامپیوتر یا دستگاه دیگری باز است، کد QR را با گوشی اسکن کنید.",
+                       "If WhatsApp is on this phone, the link code is easier. If this page is open on a computer or another device, scan the QR code with your phone.")
     }
     Notice {
         width: parent.width
         visible: root.isAgain
         kind: Notice.Warning
         icon: "link_off_rounded"
-        text: App.text("اتصال واتساپ قطع شده است. دوباره مثل یک دستگاه متصل وصلش کنید؛ چت ها و تنظیمات سر " +
-                       "جایشان می مانند.",
-                       "WhatsApp was disconnected. Link it again as a linked device; your chats and " +
-                       "settings stay.")
+        text: App.text("اتصال واتساپ قطع شده است. دوباره مثل یک دستگاه متصل وصلش کنید؛ چت ها و تنظیمات سر جایشان می مانند.",
+                       "WhatsApp was disconnected. Link it again as a linked device; your chats and settings stay.")
     }
     Notice {
         width: parent.width

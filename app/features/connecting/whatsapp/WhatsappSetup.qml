@@ -127,8 +127,7 @@ FocusScope {
                 }
                 StepLead {
                     width: parent.width
-                    text: App.text("همان شماره ای که واتساپ روی آن است. کد اتصال برای همین شماره ساخته " +
-                                   "می شود.",
+                    text: App.text("همان شماره ای که واتساپ روی آن است. کد اتصال برای همین شماره ساخته می شود.",
                                    "The number WhatsApp runs on. The link code is made for this number.")
                 }
             }

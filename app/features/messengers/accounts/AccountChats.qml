@@ -14,10 +14,8 @@ SavedChatsPanel {
     task: tasks.task
     isBusy: tasks.isBusy
     canAdd: account.isConnected
-    warning: account.isConnected ? "" : App.text("چت‌های شما محفوظ‌اند. برای افزودن چت جدید، ابتدا اتصال " +
-                                                 "را برقرار کنید.",
-                                                 "Your saved chats are safe. Restore the connection " +
-                                                 "before adding new chats.")
+    warning: account.isConnected ? "" : App.text("چت‌های شما محفوظ‌اند. برای افزودن چت جدید، ابتدا اتصال را برقرار کنید.",
+                                                 "Your saved chats are safe. Restore the connection before adding new chats.")
     onRefresh: tasks.refreshChats()
     onAdd: Router.goNamed(messenger + "-add-chat")
     onRemove: id => tasks.removeChat(id)

@@ -163,12 +163,8 @@ PlatformSurface {
         ConfirmDialog {
             icon: "pause_circle_outlined"
             title: App.text("توقف ارسال پیام؟", "Pause outgoing messages?")
-            message: App.text("ارسال پیام از این حساب متوقف می‌شود. چیزی حذف نمی‌شود: در ارسال‌های خودکار " +
-                              "و پیام‌های زمان‌بندی‌شده، چت‌های این حساب فعلاً رد می‌شوند و با روشن کردن " +
-                              "دوباره، ارسال ادامه پیدا می‌کند.",
-                              "Messages stop going out from this account. Nothing is deleted: in " +
-                              "AutoSends and scheduled messages its chats are skipped for now, and " +
-                              "sending resumes when you turn it back on.")
+            message: App.text("ارسال پیام از این حساب متوقف می‌شود. چیزی حذف نمی‌شود: در ارسال‌های خودکار و پیام‌های زمان‌بندی‌شده، چت‌های این حساب فعلاً رد می‌شوند و با روشن کردن دوباره، ارسال ادامه پیدا می‌کند.",
+                              "Messages stop going out from this account. Nothing is deleted: in AutoSends and scheduled messages its chats are skipped for now, and sending resumes when you turn it back on.")
             onAccepted: root.tasks.setSending(false)
         }
     }

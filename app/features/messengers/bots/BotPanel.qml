@@ -190,12 +190,8 @@ PlatformSurface {
 
                 PanelNote {
                     width: parent.width
-                    text: App.text("اگر پیام‌ها نمی‌رسند، اتصال دریافت را دوباره تنظیم کنید. اگر همین ربات " +
-                                   "به سرویس دیگری وصل باشد، پیام‌های بعدی به پالیندورکس فرستاده می‌شوند. " +
-                                   "چت‌ها و ارسال‌های خودکار محفوظ می‌مانند.",
-                                   "Reconfigure reception if updates are not arriving. If this bot is " +
-                                   "connected to another service, future updates will be sent to " +
-                                   "Palindorvex. Your chats and AutoSends are preserved.")
+                    text: App.text("اگر پیام‌ها نمی‌رسند، اتصال دریافت را دوباره تنظیم کنید. اگر همین ربات به سرویس دیگری وصل باشد، پیام‌های بعدی به پالیندورکس فرستاده می‌شوند. چت‌ها و ارسال‌های خودکار محفوظ می‌مانند.",
+                                   "Reconfigure reception if updates are not arriving. If this bot is connected to another service, future updates will be sent to Palindorvex. Your chats and AutoSends are preserved.")
                 }
                 Button {
                     objectName: "rubika-manual-repair"
@@ -240,12 +236,8 @@ PlatformSurface {
             icon: "build_outlined"
             accent: Theme.primary
             title: App.text("رفع مشکل دریافت پیام", "Fix message reception")
-            message: App.text("دریافت پیام‌های این ربات به پالیندورکس منتقل می‌شود. اگر سرویس دیگری از " +
-                              "ربات استفاده می‌کند، دیگر پیام‌های جدید را دریافت نمی‌کند. چت‌ها و " +
-                              "ارسال‌های خودکار شما حذف نمی‌شوند.",
-                              "Incoming messages for this bot will be routed to Palindorvex. Any other " +
-                              "service using this bot will stop receiving new messages. Your chats and " +
-                              "AutoSends will not be deleted.")
+            message: App.text("دریافت پیام‌های این ربات به پالیندورکس منتقل می‌شود. اگر سرویس دیگری از ربات استفاده می‌کند، دیگر پیام‌های جدید را دریافت نمی‌کند. چت‌ها و ارسال‌های خودکار شما حذف نمی‌شوند.",
+                              "Incoming messages for this bot will be routed to Palindorvex. Any other service using this bot will stop receiving new messages. Your chats and AutoSends will not be deleted.")
             onAccepted: root.tasks.repair()
         }
     }

@@ -16,8 +16,7 @@ AccountChats {
     canSign: page.canSign
     hasChats: page.hasConversations
     addText: ""
-    emptyText: App.text("«افزودن چت» را بزنید و دایرکت، گروه یا کانال موردنظرتان را انتخاب کنید، یا کسی " +
-                        "را با آیدی اضافه کنید.",
+    emptyText: App.text("«افزودن چت» را بزنید و دایرکت، گروه یا کانال موردنظرتان را انتخاب کنید، یا کسی را با آیدی اضافه کنید.",
                         "Tap Add chat to pick a direct, group or channel, or add someone by their username.")
     onEdited: tasks.refreshChats()
 
@@ -25,10 +24,8 @@ AccountChats {
         width: parent.width
         visible: places.count
         title: App.text("پیج من", "My page")
-        text: App.text("پیام‌هایی که به این‌ها بفرستید روی پیج اینستاگرام شما منتشر می‌شوند. هرکدام را " +
-                       "نمی‌خواهید خاموش کنید.",
-                       "Messages you send to these are published on your Instagram page. Turn off any you " +
-                       "don't want.")
+        text: App.text("پیام‌هایی که به این‌ها بفرستید روی پیج اینستاگرام شما منتشر می‌شوند. هرکدام را نمی‌خواهید خاموش کنید.",
+                       "Messages you send to these are published on your Instagram page. Turn off any you don't want.")
     }
     Column {
         width: parent.width
@@ -56,9 +53,7 @@ AccountChats {
         objectName: "instagram-official-only-publishes"
         width: parent.width
         visible: !root.hasChats
-        text: App.text("می‌توانید پست، پست چندتایی، ریلز و استوری منتشر کنید. ارسال دایرکت، پیام گروه و " +
-                       "کانال و نوت در دسترس نیست.",
-                       "You can publish posts, carousels, Reels and stories. Direct messages, groups, " +
-                       "channels and notes are unavailable.")
+        text: App.text("می‌توانید پست، پست چندتایی، ریلز و استوری منتشر کنید. ارسال دایرکت، پیام گروه و کانال و نوت در دسترس نیست.",
+                       "You can publish posts, carousels, Reels and stories. Direct messages, groups, channels and notes are unavailable.")
     }
 }

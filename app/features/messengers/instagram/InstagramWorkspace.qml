@@ -34,18 +34,8 @@ MessengerScreen {
         panel: AccountPanel {
             account: linked.account
             tasks: linked.tasks
-            unlinkWarning: App.text("با قطع اتصال، پالیندورکس از این پیج اینستاگرام خارج می‌شود و چت‌های " +
-                                    "ذخیره‌شده حذف می‌شوند و از ارسال‌های خودکار و پیام‌های زمان‌بندی‌شده " +
-                                    "هم کنار می‌روند؛ ارسال خودکار فقط وقتی کامل حذف می‌شود که منبع یا چت " +
-                                    "گزارشش اینجا بوده یا مقصدی برایش نمانده، و پیام زمان‌بندی‌شده فقط " +
-                                    "وقتی که مقصدی برایش نمانده. برای توقف موقت، فقط ارسال را خاموش کنید؛ " +
-                                    "در آن صورت چیزی حذف نمی‌شود.",
-                                    "Unlinking signs Palindorvex out of this Instagram page and removes " +
-                                    "its saved chats. They're also taken out of AutoSends and scheduled " +
-                                    "messages: an AutoSend is deleted only if its source or report chat " +
-                                    "was here or no destination is left; a scheduled message only if no " +
-                                    "destination is left. To pause instead, just turn sending off: " +
-                                    "nothing is deleted then.")
+            unlinkWarning: App.text("با قطع اتصال، پالیندورکس از این پیج اینستاگرام خارج می‌شود و چت‌های ذخیره‌شده حذف می‌شوند و از ارسال‌های خودکار و پیام‌های زمان‌بندی‌شده هم کنار می‌روند؛ ارسال خودکار فقط وقتی کامل حذف می‌شود که منبع یا چت گزارشش اینجا بوده یا مقصدی برایش نمانده، و پیام زمان‌بندی‌شده فقط وقتی که مقصدی برایش نمانده. برای توقف موقت، فقط ارسال را خاموش کنید؛ در آن صورت چیزی حذف نمی‌شود.",
+                                    "Unlinking signs Palindorvex out of this Instagram page and removes its saved chats. They're also taken out of AutoSends and scheduled messages: an AutoSend is deleted only if its source or report chat was here or no destination is left; a scheduled message only if no destination is left. To pause instead, just turn sending off: nothing is deleted then.")
             onReconnectWanted: root.instagram.signInAgain()
         }
         chats: InstagramChats {

@@ -119,8 +119,7 @@ AccountState instagramState(const Platform& detail)
         .canSwitch = detail.health().state != mismatch,
         .onlySends = text(
             "اینستاگرام فقط ارسال می‌کند؛ پیام‌های دریافتی خوانده نمی‌شوند و نمی‌تواند منبع ارسال خودکار باشد.",
-            "Instagram only sends. Incoming messages aren't read, so it can't be an AutoSend "
-            "source."),
+            "Instagram only sends. Incoming messages aren't read, so it can't be an AutoSend source."),
     };
     if (!name.isEmpty())
         state.handle = username;

@@ -49,10 +49,8 @@ Guide openBotFather()
                 .value = "@BotFather" },
             { .type = "info_box",
                 .text = text(
-                    "روش دیگری هم دارید: «سروش‌پلاس (اکانت)» بدون ساختن ربات و با شماره موبایل وصل می‌شود، "
-                    "ولی نمی‌تواند منبع ارسال خودکار باشد.",
-                    "There's another way too: “Soroush Plus (Account)” connects with your phone number, "
-                    "without a bot, but it can't be an AutoSend source."),
+                    "روش دیگری هم دارید: «سروش‌پلاس (اکانت)» بدون ساختن ربات و با شماره موبایل وصل می‌شود، ولی نمی‌تواند منبع ارسال خودکار باشد.",
+                    "There's another way too: “Soroush Plus (Account)” connects with your phone number, without a bot, but it can't be an AutoSend source."),
                 .label = getPlatformName("splus"),
                 .url = "splus" },
         },
@@ -72,28 +70,22 @@ Guide createBot()
                 text("دستور /newbot را برای BotFather بفرستید.", "Send /newbot to BotFather.")),
             action(2,
                 text(
-                    "BotFather یک نام برای ربات می‌خواهد. هر نامی دوست دارید بفرستید؛ مثلاً «اخبار فروشگاه "
-                    "من». اعضای کانال این نام را می‌بینند.",
-                    "BotFather asks for a name. Send any name you like, e.g. “My shop news”. Channel members "
-                    "will see this name.")),
+                    "BotFather یک نام برای ربات می‌خواهد. هر نامی دوست دارید بفرستید؛ مثلاً «اخبار فروشگاه من». اعضای کانال این نام را می‌بینند.",
+                    "BotFather asks for a name. Send any name you like, e.g. “My shop news”. Channel members will see this name.")),
             action(3,
                 text(
-                    "سپس یک آیدی انگلیسی می‌خواهد که آخرش bot باشد؛ مثلاً my_shop_news_bot. اگر گفت تکراری "
-                    "است، آیدی دیگری بفرستید.",
-                    "Then it asks for a username in English that ends in bot, e.g. my_shop_news_bot. If it's "
-                    "taken, send another one.")),
+                    "سپس یک آیدی انگلیسی می‌خواهد که آخرش bot باشد؛ مثلاً my_shop_news_bot. اگر گفت تکراری است، آیدی دیگری بفرستید.",
+                    "Then it asks for a username in English that ends in bot, e.g. my_shop_news_bot. If it's taken, send another one.")),
             action(4,
                 text(
                     "BotFather پیامی با یک کد طولانی می‌فرستد؛ این کد «توکن» است. روی کد بزنید تا کپی شود.",
-                    "BotFather sends a message with a long code: that's the “token”. Tap the code to copy "
-                    "it.")),
+                    "BotFather sends a message with a long code: that's the “token”. Tap the code to copy it.")),
             tip(text("توکن چیزی شبیه این است:", "A token looks like this:") + "\n"
                 + botTexts("soroush").tokenExample),
             { .type = "warning_box",
                 .text = text(
                     "توکن مثل رمز ربات شماست. فقط در پالیندورکس واردش کنید و برای کسی نفرستید.",
-                    "The token is like your bot's password. Enter it only in Palindorvex and never send it "
-                    "to anyone.") },
+                    "The token is like your bot's password. Enter it only in Palindorvex and never send it to anyone.") },
         },
     };
 }

@@ -34,16 +34,8 @@ MessengerScreen {
             tasks: linked.tasks
             asksToPause: false
             unlinkText: App.text("حذف اتصال واتساپ", "Unlink WhatsApp")
-            unlinkWarning: App.text("نشست متصل و همه چت‌های تنظیم‌شده واتساپ حذف می‌شوند و از ارسال‌های " +
-                                    "خودکار و پیام‌های زمان‌بندی‌شده هم کنار می‌روند؛ ارسال خودکار فقط " +
-                                    "وقتی کامل حذف می‌شود که منبع یا چت گزارشش اینجا بوده یا مقصدی برایش " +
-                                    "نمانده، و پیام زمان‌بندی‌شده فقط وقتی که مقصدی برایش نمانده. برای " +
-                                    "توقف موقت، فقط ارسال را خاموش کنید؛ در آن صورت چیزی حذف نمی‌شود.",
-                                    "This removes the linked session and all configured WhatsApp chats. " +
-                                    "They're also taken out of AutoSends and scheduled messages: an " +
-                                    "AutoSend is deleted only if its source or report chat was here or no " +
-                                    "destination is left; a scheduled message only if no destination is " +
-                                    "left. To pause instead, just turn sending off: nothing is deleted then.")
+            unlinkWarning: App.text("نشست متصل و همه چت‌های تنظیم‌شده واتساپ حذف می‌شوند و از ارسال‌های خودکار و پیام‌های زمان‌بندی‌شده هم کنار می‌روند؛ ارسال خودکار فقط وقتی کامل حذف می‌شود که منبع یا چت گزارشش اینجا بوده یا مقصدی برایش نمانده، و پیام زمان‌بندی‌شده فقط وقتی که مقصدی برایش نمانده. برای توقف موقت، فقط ارسال را خاموش کنید؛ در آن صورت چیزی حذف نمی‌شود.",
+                                    "This removes the linked session and all configured WhatsApp chats. They're also taken out of AutoSends and scheduled messages: an AutoSend is deleted only if its source or report chat was here or no destination is left; a scheduled message only if no destination is left. To pause instead, just turn sending off: nothing is deleted then.")
             onReconnectWanted: Router.goNamed("whatsapp-reconnect")
 
             ChannelReplies {
@@ -58,10 +50,8 @@ MessengerScreen {
             account: linked.account
             tasks: linked.tasks
             searchText: App.text("جستجو در چت‌های ذخیره‌شده…", "Search your saved chats…")
-            emptyText: App.text("کانال، گروه یا مخاطب موردنظرتان را اضافه کنید تا بتوانید پیام‌هایش را " +
-                                "منتقل کنید یا برایش پیام بفرستید.",
-                                "Add a channel, group or contact to forward its messages or send messages " +
-                                "to it.")
+            emptyText: App.text("کانال، گروه یا مخاطب موردنظرتان را اضافه کنید تا بتوانید پیام‌هایش را منتقل کنید یا برایش پیام بفرستید.",
+                                "Add a channel, group or contact to forward its messages or send messages to it.")
         }
     }
 

@@ -44,13 +44,11 @@ QString adviceOf(const WhatsappConnection& connection)
     if (connection.isTemporaryBan()) {
         return text(
             "این حساب را حذف یا دوباره متصل نکنید. نشست فعلی را نگه دارید و تا برداشته‌شدن محدودیت موقت واتساپ صبر کنید.",
-            "Do not unlink or reconnect this account. Keep the current session and wait for "
-            "WhatsApp to lift the temporary restriction.");
+            "Do not unlink or reconnect this account. Keep the current session and wait for WhatsApp to lift the temporary restriction.");
     }
     return text(
         "اقدامی لازم نیست. نشست فعلی را متصل نگه دارید تا واتساپ به‌صورت خودکار بازیابی شود.",
-        "No action is needed. Keep the current session linked while WhatsApp recovers "
-        "automatically.");
+        "No action is needed. Keep the current session linked while WhatsApp recovers automatically.");
 }
 
 /// Adds the advice and the buttons for a connection in trouble.

@@ -66,8 +66,8 @@ struct NewsTexts : QList<std::pair<QString, QString>> {
 
 /// How the posted messages are written; see NewsTemplateController for the form of templates.
 struct NewsMessageInfo {
-    QString defaultTemplate = "📰 **{title}**\n\n{summary}\n\n"
-                              "🔗 [ادامه‌ی خبر در {source}]({link})\n🕒 {time}";
+    QString defaultTemplate
+        = "📰 **{title}**\n\n{summary}\n\n🔗 [ادامه‌ی خبر در {source}]({link})\n🕒 {time}";
     /// The names of a template's fields for users, by the fields as they are stored: "{title}" is
     /// the headline.
     NewsTexts placeholders;

@@ -92,11 +92,8 @@ NewsTexts newsSampleValues(const QString& watch, const QStringList& keywords)
                 "Official figures show carmakers produced ten percent more than the month before.") },
         { "{full_text}",
             text(
-                "تولید خودروسازان در مهر نسبت به ماه قبل ده درصد بیشتر شد.\n\n"
-                "متن کامل فقط برای خبرگزاری‌هایی فرستاده می‌شه که بازنشر با ذکر منبع رو آزاد گذاشتن؛ بقیه خلاصه‌ی خبر.",
-                "Car makers produced ten percent more in Mehr than the month before.\n\n"
-                "The full text is sent only for agencies that allow reuse with credit; the others "
-                "send their summary.") },
+                "تولید خودروسازان در مهر نسبت به ماه قبل ده درصد بیشتر شد.\n\nمتن کامل فقط برای خبرگزاری‌هایی فرستاده می‌شه که بازنشر با ذکر منبع رو آزاد گذاشتن؛ بقیه خلاصه‌ی خبر.",
+                "Car makers produced ten percent more in Mehr than the month before.\n\nThe full text is sent only for agencies that allow reuse with credit; the others send their summary.") },
         { "{source}", text("توسکا", "Tooska") },
         { "{link}", "https://tooska.example/news" },
         { "{time}", text("۱۰:۳۰، ۵ آبان", "10:30, Oct 27") },

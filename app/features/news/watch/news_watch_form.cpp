@@ -359,8 +359,7 @@ QString NewsWatchForm::quietSummary(
     const auto sentence = isOvernight
         ? text(
             "هر شب از %1 تا %2 صبح روز بعد خبری فرستاده نمی‌شه؛ خبرهای این ساعت‌ها بعدش می‌رسن.",
-            "Every night from %1 to %2 the next morning nothing is sent; news from those hours "
-            "arrives afterwards.")
+            "Every night from %1 to %2 the next morning nothing is sent; news from those hours arrives afterwards.")
         : text(
             "هر روز از %1 تا %2 خبری فرستاده نمی‌شه؛ خبرهای این ساعت‌ها بعدش می‌رسن.",
             "Every day from %1 to %2 nothing is sent; news from those hours arrives afterwards.");

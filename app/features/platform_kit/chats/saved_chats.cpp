@@ -35,11 +35,12 @@ ManagedChatLook lookOf(const Chat& chat, const QString& messenger)
     if (messenger == "whatsapp")
         return { .canReceive = chat.canSend || chat.canReceive };
     if (messenger == "splus" || messenger == "rubika_plus") {
-        return { .canReceive = false,
+        return {
+            .canReceive = false,
             .cannotReceiveReason = text(
                 "این اتصال فقط برای ارسال پیام است و نمی‌تواند منبع ارسال خودکار باشد.",
-                "This connection supports outgoing messages only and cannot be an AutoSend "
-                "source.") };
+                "This connection supports outgoing messages only and cannot be an AutoSend source.")
+        };
     }
     if (messenger == "eitaa")
         return { .canReceive = false, .cannotReceiveReason = eitaaOnlySends() };

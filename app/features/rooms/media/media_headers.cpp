@@ -9,8 +9,7 @@ Headers mediaHeaders()
     return {
         { "Referer", BuildSettings::siteUrl().toEncoded() },
         { "User-Agent",
-            "Mozilla/5.0 (Linux; Android 10; Mobile) AppleWebKit/537.36 (KHTML, like Gecko) "
-            "Chrome/120.0.0.0 Mobile Safari/537.36" },
+            "Mozilla/5.0 (Linux; Android 10; Mobile) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/120.0.0.0 Mobile Safari/537.36" },
     };
 }
 

@@ -53,8 +53,7 @@ Pieces welcome(const Look& look, int tapped = -1, qreal tap = 0)
     return {
         sent(look, "/start"),
         received(look,
-            "سلام\nدر بات فادر می توانید بازوی جدید بسازید و آن را به سادگی مدیریت کنید.\n"
-            "گزینه مورد نظر را انتخاب کنید."),
+            "سلام\nدر بات فادر می توانید بازوی جدید بسازید و آن را به سادگی مدیریت کنید.\nگزینه مورد نظر را انتخاب کنید."),
         keyboard({ { keyAt(0, "ساخت بازوی جدید"), keyAt(1, "بازوهای من") },
             { keyAt(2, "ارتقا بازوها به سطح ۲"), key(look, "گروه و بازو") } }),
     };
@@ -158,10 +157,9 @@ SceneMoves baleFatherLevelMoves()
         { text("\u2066BotFather\u2069 تاریخ تولد را می خواهد. زیر پیامش روی دکمه تاریخ تولد بزنید.",
               "BotFather asks for the birth date. Tap the Birth date button under its message."),
             baleFatherLevelScreen, 2 },
-        { text("روز، ماه و سال را بکشید تا تاریخ تولد همان شخص انتخاب شود، بعد تایید تاریخ را "
-               "بزنید.",
-              "Scroll the day, month and year to the birth date of the same person, then tap "
-              "Confirm date."),
+        { text(
+              "روز، ماه و سال را بکشید تا تاریخ تولد همان شخص انتخاب شود، بعد تایید تاریخ را بزنید.",
+              "Scroll the day, month and year to the birth date of the same person, then tap Confirm date."),
             baleFatherLevelScreen, 3 },
         { text("بازوهای شما سطح ۲ شدند. حالا BotFather نام بازو را می خواهد؛ به قدم بعد بروید.",
               "Your bots are level 2. BotFather now asks for the bot's name; go to the next step."),
@@ -235,10 +233,11 @@ Piece baleFatherLevelScreen(int step, bool dark, qreal tap)
         return birthDateSheet(look, tap);
     const QString nationalId = "۰۰۱۲۳۴۵۶۷۸";
     const Pieces asked = welcome(look)
-        + Pieces { sent(look, "ارتقا بازوها به سطح ۲"),
+        + Pieces {
+              sent(look, "ارتقا بازوها به سطح ۲"),
               received(look,
-                  "کد ملی خود را وارد کنید.\n"
-                  "(کد ملی باید متعلق به دارنده شماره همراه ثبت شده در بله باشد.)") };
+                  "کد ملی خود را وارد کنید.\n(کد ملی باید متعلق به دارنده شماره همراه ثبت شده در بله باشد.)")
+          };
     if (step == 1)
         return chat(look, father(), asked, nationalId, tap);
     const Pieces answered = asked
@@ -252,8 +251,7 @@ Piece baleFatherLevelScreen(int step, bool dark, qreal tap)
         answered
             + Pieces { pill(look, "اطلاعات برای بازو ارسال شد.", QColor(0, 0, 0, dark ? 90 : 40)),
                 received(look,
-                    "تبریک!\nهمه بازوهای شما به سطح ۲ ارتقا پیدا کرد. از این پس هر بازویی که "
-                    "توسعه دهید در سطح ۲ خواهد بود.",
+                    "تبریک!\nهمه بازوهای شما به سطح ۲ ارتقا پیدا کرد. از این پس هر بازویی که توسعه دهید در سطح ۲ خواهد بود.",
                     lit(tap)),
                 received(look, "نام بازو را وارد کنید.") });
 }

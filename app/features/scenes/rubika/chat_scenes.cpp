@@ -14,10 +14,8 @@ SceneMoves addToChannel(const QString& botId, const QString& bot)
     const auto chat = exampleChat(true);
     return {
         { text(
-              "در روبیکا آیدی ربات (پایین) را جستجو کنید، ربات را باز کنید و بالای صفحه روی نام آن "
-              "بزنید.",
-              "In Rubika, search for the bot's ID (below), open the bot and tap its name at the "
-              "top."),
+              "در روبیکا آیدی ربات (پایین) را جستجو کنید، ربات را باز کنید و بالای صفحه روی نام آن بزنید.",
+              "In Rubika, search for the bot's ID (below), open the bot and tap its name at the top."),
             rubikaBotChatScreen,
             RubikaBotChat { .name = bot, .isStarted = true, .tapsName = true } },
         { text("افزودن به گروه یا کانال را بزنید.",
@@ -58,10 +56,9 @@ SceneMoves promoteInChannel(const QString& bot)
         { text("افزودن مدیر را بزنید.", "Tap «افزودن مدیر» (add admin)."), rubikaAdminsScreen },
         { text("ربات را از لیست انتخاب کنید.", "Pick the bot from the list."),
             rubikaAdminPickScreen, bot },
-        { text("ارسال پیام، ویرایش پیام های دیگران و حذف پیام های دیگران روشن (آبی) باشند. بعد تیک "
-               "بالای صفحه را بزنید.",
-              "Sending, editing others' and deleting others' messages should be on (blue). Then tap "
-              "the tick at the top."),
+        { text(
+              "ارسال پیام، ویرایش پیام های دیگران و حذف پیام های دیگران روشن (آبی) باشند. بعد تیک بالای صفحه را بزنید.",
+              "Sending, editing others' and deleting others' messages should be on (blue). Then tap the tick at the top."),
             rubikaRightsScreen, bot, true },
     };
 }
@@ -180,8 +177,7 @@ Piece rubikaAdminsScreen(bool dark, qreal tap)
             listRow(look, { .lead = yourPicture(30), .title = "شما", .sub = "مالک", .height = 40 }),
             gap(3),
             remark(look,
-                "شما می توانید مدیرانی را به کانال خود اضافه کنید تا در مدیریت آن به شما کمک "
-                "کنند.") }));
+                "شما می توانید مدیرانی را به کانال خود اضافه کنید تا در مدیریت آن به شما کمک کنند.") }));
 }
 
 Piece rubikaAdminPickScreen(const QString& bot, bool dark, qreal tap)

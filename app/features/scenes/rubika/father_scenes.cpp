@@ -105,10 +105,8 @@ SceneMoves rubikaFatherOpenMoves()
         .isVerified = true };
     return {
         { text(
-              "در روبیکا BotFather را جستجو کنید و همانی را بزنید که تیک آبی دارد: «مدیریت بات های "
-              "روبیکا».",
-              "Search for BotFather in Rubika and tap the one with the blue tick, «مدیریت بات های "
-              "روبیکا»."),
+              "در روبیکا BotFather را جستجو کنید و همانی را بزنید که تیک آبی دارد: «مدیریت بات های روبیکا».",
+              "Search for BotFather in Rubika and tap the one with the blue tick, «مدیریت بات های روبیکا»."),
             rubikaSearchScreen, search },
         { text("پایین صفحه روی شروع بزنید.", "Tap Start (شروع) at the bottom."),
             rubikaBotChatScreen, RubikaBotChat { .isFather = true } },
