@@ -2,6 +2,7 @@
 
 #include <QDateTime>
 #include <QString>
+#include <QTimeZone>
 
 namespace palindorvex {
 
@@ -11,7 +12,7 @@ class WrittenTime {
 public:
     WrittenTime() = default;
     WrittenTime(QDate date, QTime clock)
-        : m_time(date, clock, Qt::UTC)
+        : m_time(date, clock, QTimeZone::utc())
     {
     }
     /// The date and the clock of `time` in its own zone.

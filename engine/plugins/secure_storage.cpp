@@ -61,10 +61,17 @@ public:
 
 private:
     static constexpr auto service = "palindorvex";
+#ifdef Q_OS_WIN
+    // Windows keeps the passwords of all programs side by side, and QtKeychain names them there by
+    // their key alone.
+    static constexpr auto keyStart = "palindorvex/";
+#else
+    static constexpr auto keyStart = "";
+#endif
 
     template <class Job> static Job* start(Job* job, const QString& key)
     {
-        job->setKey(key);
+        job->setKey(keyStart + key);
         job->setInsecureFallback(false);
         job->start();
         return job;

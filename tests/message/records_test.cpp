@@ -72,7 +72,7 @@ void RecordsTest::takesTheHourThatThisClockSkips()
 #endif
     // Read as a moment, the skipped time is an hour after 01:30.
     QCOMPARE(fromJson<QDateTime>("2026-03-29T02:30:00").toUTC(),
-        QDateTime({ 2026, 3, 29 }, { 1, 30 }, Qt::UTC));
+        QDateTime({ 2026, 3, 29 }, { 1, 30 }, QTimeZone::utc()));
 }
 
 void RecordsTest::refusesHalfAMessage_data()

@@ -11,7 +11,7 @@ int main(int argc, char** argv)
     QCommandLineParser options;
     options.setApplicationDescription("The local stand-in of the hosted service.");
     options.addHelpOption();
-    options.addOptions({ { "port", "Listen on this port.", "N", "0" },
+    options.addOptions({ { "port", "Listen on this port.", "N", PALINDORVEX_STAND_IN_PORT },
         { "fast", "Deliver and pair without a person's pauses." } });
     options.process(application);
 
