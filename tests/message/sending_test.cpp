@@ -21,6 +21,7 @@ private Q_SLOTS:
     void findsTheMessageWhoseAnswerWasLost_data();
     void findsTheMessageWhoseAnswerWasLost();
     void findsAnEarlierAttemptBehindARefusal();
+    void tellsWhenTheServiceDoesNotHaveIt_data();
     void tellsWhenTheServiceDoesNotHaveIt();
     void namesEachMessageOnce_data();
     void namesEachMessageOnce();
@@ -217,16 +218,27 @@ void SendingTest::findsAnEarlierAttemptBehindARefusal()
     QCOMPARE(form.stage.notice(), lostAnswerNotice());
 }
 
+void SendingTest::tellsWhenTheServiceDoesNotHaveIt_data()
+{
+    QTest::addColumn<bool>("isBackInItsForm");
+    QTest::newRow("its page shows how it fares") << false;
+    // The user may have sent it again by then, with another word: the form tells by itself.
+    QTest::newRow("it is back in its form") << true;
+}
+
 void SendingTest::tellsWhenTheServiceDoesNotHaveIt()
 {
+    QFETCH(bool, isBackInItsForm);
     SendForm form;
     form.stage.service.next("POST /api/v1/messages", Fault::brokenOff());
     QVERIFY(!form.send("گم‌شده"));
     QCOMPARE(form.state().step, SendStep::LookedFor);
+    if (isBackInItsForm)
+        form.outbox->takeBack(form.outgoing);
     const ShiftedClock aMinuteLater(std::chrono::minutes(1));
     QTRY_COMPARE(form.state().step, SendStep::Refused);
     QVERIFY(form.state().error != lostAnswerNotice());
-    QCOMPARE(form.stage.notice(), form.state().error);
+    QCOMPARE(form.stage.notice(), isBackInItsForm ? lostAnswerNotice() : form.state().error);
     QVERIFY(form.sendAgain());
     QCOMPARE(form.count("گم‌شده"), 1);
 }

@@ -44,6 +44,7 @@ private Q_SLOTS:
     void showsHowTheLinkIs_data();
     void showsHowTheLinkIs();
     void asksBeforeItPauses();
+    void tellsOfARefusalOnAnotherPage();
     void removesAChat();
     void unlinksByKeyboard();
 };
@@ -210,6 +211,21 @@ void AccountTest::asksBeforeItPauses()
         shop.find("platform-sending-switch") && shop.find("platform-sending-switch")->isEnabled());
     shop.click("platform-sending-switch");
     QTRY_VERIFY(shop.detail().isSending());
+}
+
+void AccountTest::tellsOfARefusalOnAnotherPage()
+{
+    const auto request = "PUT /api/v1/platforms/splus";
+    Account shop("splus");
+    shop.show();
+    shop.service.next(request, Fault::refused(422, "الان نمی‌شود.").held());
+    shop.click("platform-sending-switch");
+    shop.click("platform-unlink-confirm");
+    QVERIFY(shop.service.waitFor(request));
+    shop.Stage::open("Core/Error404");
+    QVERIFY(shop.service.release());
+    QTRY_COMPARE(shop.notice(),
+        "پیام‌رسان سروش‌پلاس (اکانت): الان نمی‌شود.");
 }
 
 void AccountTest::removesAChat()

@@ -1,4 +1,5 @@
 #include "features/message/sending/lost_message.h"
+#include "features/platform/platform_service.h"
 #include "features/send/outcome/scheduled_send.h"
 #include "form.h"
 #include "harness/test.h"
@@ -15,6 +16,7 @@ private Q_SLOTS:
     void leavesTheNextMessageAlone();
     void keepsTheFormUntilTheServiceHasTheMessage_data();
     void keepsTheFormUntilTheServiceHasTheMessage();
+    void leavesOutAChatThatIsGone();
     void findsTheMessageThatIsBackInTheForm();
     void schedulesAnAlbum();
     void keepsTheAlbumThatCouldNotBeScheduled();
@@ -116,6 +118,23 @@ void SendingFormTest::keepsTheFormUntilTheServiceHasTheMessage()
     QTRY_VERIFY(form.send->isAccepted());
     QCOMPARE(toBytes(form.posted().first()), toBytes(form.posted().last()));
     QTRY_VERIFY(form.storedDraft().isEmpty());
+}
+
+/// A chat may be removed on another device while the form is open. The service refuses a message to
+/// it, and the next try must go out.
+void SendingFormTest::leavesOutAChatThatIsGone()
+{
+    Form form;
+    form.write("برای هر دو");
+    const auto chosen = form.choose({ "telegram", "bale" });
+    const auto messengers = form.stage.container.read(platform::platformServiceProvider);
+    QVERIFY(await(messengers->destroyChat(form.stage.service.chats("bale").first())));
+    form.stage.service.next("POST /api/v1/messages", Fault::refused(422, "چت پیدا نشد."));
+    form.send->submit();
+    QTRY_VERIFY(!form.sending().isBeingSent());
+    form.send->backFromSending();
+    QCOMPARE(form.send->error(), "چت پیدا نشد.");
+    QTRY_COMPARE(form.chosen(), chosen.mid(0, 1));
 }
 
 void SendingFormTest::findsTheMessageThatIsBackInTheForm()

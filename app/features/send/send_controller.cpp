@@ -377,6 +377,10 @@ void SendController::returnToForm()
     m_drafts.resume();
     m_drafts.save();
     m_outbox->takeBack(outgoing);
+    // The service may have refused the message because of a chat that was removed elsewhere. Once
+    // the chats are read again, that one is no longer chosen.
+    if (outgoing->state().step == message::SendStep::Refused)
+        loadChats();
     touch();
 }
 

@@ -131,20 +131,21 @@ void Outbox::follow(const std::shared_ptr<Outgoing>& outgoing)
     }
     saveOutgoing();
     if (!state.isBeingSent())
-        tell(*outgoing);
+        tell(outgoing);
 }
 
-void Outbox::tell(const Outgoing& outgoing)
+void Outbox::tell(const std::shared_ptr<Outgoing>& outgoing)
 {
-    const auto& state = outgoing.state();
+    const auto& state = outgoing->state();
     QString news;
     // While the outbox still looks for the message, the user hears nothing: they hear how that has
     // ended.
-    if (outgoing.m_isLeft)
-        news = state.step == SendStep::LookedFor ? QString() : awayNotice(outgoing);
+    if (outgoing->m_isLeft)
+        news = state.step == SendStep::LookedFor ? QString() : awayNotice(*outgoing);
     // The page of this message is open. A room shows the error by itself, and so does the sending
-    // form once the service has the message.
-    else if (!state.isAccepted() && !outgoing.written().chatRoomId)
+    // form once the service has the message, or once the form has taken it back.
+    else if (!state.isAccepted() && !outgoing->written().chatRoomId
+        && m_outgoing.contains(outgoing))
         news = state.error;
     if (!news.isEmpty())
         failedDialog(news);

@@ -70,7 +70,7 @@ private:
     /// if there is none.
     std::shared_ptr<Outgoing> predecessor(const std::shared_ptr<Outgoing>& outgoing) const;
     void follow(const std::shared_ptr<Outgoing>& outgoing);
-    void tell(const Outgoing& outgoing);
+    void tell(const std::shared_ptr<Outgoing>& outgoing);
 
     bool isKeeping() const;
     void saveOutgoing();

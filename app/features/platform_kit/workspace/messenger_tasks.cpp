@@ -1,5 +1,8 @@
 #include "features/platform_kit/workspace/messenger_tasks.h"
 
+#include "core/design/messengers.h"
+#include "core/design/toasts.h"
+#include "core/text/text.h"
 #include "features/platform_kit/design/setup_texts.h"
 
 #include <QPointer>
@@ -62,16 +65,24 @@ QCoro::Task<> MessengerTasks::run(QString task, std::function<QCoro::Task<Outcom
     if (isBusy())
         co_return;
     const QPointer self(this);
+    const auto messenger = m_messenger;
     m_task = task;
     m_refusal.clear();
     Q_EMIT changed();
     const auto outcome = co_await ask();
-    // The page has gone meanwhile, and this object with it.
-    if (!self)
+    const auto refusal = outcome.isSuccessful || outcome.message.isEmpty()
+        ? QString()
+        : platformSetupError(outcome.message);
+    // The page has gone meanwhile, and this object with it. Its user still has to hear of a
+    // refusal: they believe, for instance, that sending is paused.
+    if (!self) {
+        if (!refusal.isEmpty())
+            failedDialog(text("پیام‌رسان %1: ", "%1: ").arg(getPlatformName(messenger))
+                + platformSetupDisplayText(refusal));
         co_return;
+    }
     m_task.clear();
-    if (!outcome.isSuccessful && !outcome.message.isEmpty())
-        m_refusal = platformSetupError(outcome.message);
+    m_refusal = refusal;
     Q_EMIT changed();
     if (outcome.isSuccessful)
         Q_EMIT done();
