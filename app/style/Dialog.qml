@@ -25,13 +25,16 @@ T.Dialog {
     modal: true
     focus: true
 
-    // Tab follows the order in which the parts are added, and Qt adds the content last. So the footer is
-    // added again behind it.
+    // Tab follows the order in which the parts are added, and Qt adds the content last. So the footer is added
+    // again behind it, and then the header, whose button closes the dialog: whoever has written comes to the
+    // button that saves first.
     onAboutToShow: {
-        if (!footer)
-            return;
-        footer.parent = null;
-        footer.parent = contentItem.parent;
+        for (const part of [footer, header]) {
+            if (!part)
+                continue;
+            part.parent = null;
+            part.parent = contentItem.parent;
+        }
     }
     // Qt gives a dialog the keyboard only once it has opened, and what is typed until then would be lost.
     onVisibleChanged: if (visible && focus) forceActiveFocus()

@@ -8,7 +8,11 @@ TapHandler {
 
     required property Item field
     acceptedButtons: Qt.RightButton
-    onTapped: contents.createObject(field).popup(point.position)
+    onTapped: {
+        // Whoever pastes here goes on writing here. A field of one line doesn't take the keyboard by itself.
+        parent.forceActiveFocus();
+        contents.createObject(field).popup(point.position);
+    }
 
     readonly property Component contents: Component {
         Menu {

@@ -2,6 +2,9 @@
 #include "harness/stage.h"
 #include "harness/test.h"
 
+#include <QClipboard>
+#include <QGuiApplication>
+
 using namespace palindorvex;
 
 namespace {
@@ -56,6 +59,8 @@ class PagesTest : public QObject {
 private Q_SLOTS:
     void keepsAFormOpenUntilItIsSaved();
     void asksBeforeAFormIsThrownAway();
+    void savesByTheKeyAfterTheText();
+    void writesOnWhereSomethingWasPasted();
     void savesForAPageThatWasLeft();
     void showsWhatItHasWhileItRefreshes();
     void refreshesNothingUnderASheet();
@@ -116,6 +121,40 @@ void PagesTest::asksBeforeAFormIsThrownAway()
     stage.click("sheet-close");
     stage.click("رها کن");
     QTRY_VERIFY(!stage.find("bookName"));
+}
+
+/// Tab leads from the text to the button that saves. Those that close the form come after it.
+void PagesTest::savesByTheKeyAfterTheText()
+{
+    Stage stage;
+    stage.signIn();
+    openBook(stage);
+    stage.click("edit");
+    stage.await("bookBlurb")->forceActiveFocus();
+    stage.type("رمان");
+    for (const auto* button : { "submit", "cancel", "sheet-close" }) {
+        stage.press(Qt::Key_Tab);
+        QCOMPARE(stage.window().activeFocusItem()->objectName(), button);
+    }
+}
+
+void PagesTest::writesOnWhereSomethingWasPasted()
+{
+    Stage stage;
+    stage.signIn();
+    openBook(stage);
+    stage.click("edit");
+    stage.click("bookBlurb");
+    stage.type("رمان");
+    QGuiApplication::clipboard()->setText("!");
+    const auto* name = stage.find("bookName");
+    const auto place = name->mapToScene({ name->width() / 2, name->height() / 2 });
+    QTest::mouseClick(&stage.window(), Qt::RightButton, {}, place.toPoint());
+    stage.click("چسباندن");
+    stage.settle();
+    stage.type("?");
+    QCOMPARE(textOf(stage, "bookName"), "بوف کور!?");
+    QCOMPARE(textOf(stage, "bookBlurb"), "رمان");
 }
 
 void PagesTest::savesForAPageThatWasLeft()

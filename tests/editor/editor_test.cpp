@@ -433,11 +433,13 @@ private Q_SLOTS:
         desk.stage.click("editorEmoji");
         desk.stage.await("emojiPicker");
         desk.stage.type("e");
+        desk.stage.press(Qt::Key_Return);
+        desk.stage.type("f");
         desk.stage.click("emojiSearch");
         desk.stage.type("heart");
         desk.stage.click("emojiSearch");
-        desk.stage.type("f");
-        QCOMPARE(desk.markdown(), "😀defc");
+        desk.stage.type("g");
+        QCOMPARE(desk.markdown(), "😀de\nfgc");
     }
 
     void choosesAnEmojiByKeysAlone()

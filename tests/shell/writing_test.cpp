@@ -72,7 +72,7 @@ private Q_SLOTS:
         stage.settle();
         QVERIFY(stage.find(prompt));
         QVERIFY(!stage.find("انصراف"));
-        QCOMPARE(stage.find("editorText")->property("text").toString(), "سلام دوستان");
+        QCOMPARE(stage.find("editorText")->property("text").toString(), "سلام دوستان\n ");
 
         stage.press(Qt::Key_Tab);
         QCOMPARE(stage.window().activeFocusItem()->objectName(), "startUpdate");

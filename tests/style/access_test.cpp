@@ -153,6 +153,21 @@ private Q_SLOTS:
         QVERIFY(hasKeyboard(*question));
     }
 
+    /// A question must not open with the keyboard on the button that has confirmed the last one.
+    void enterConfirmsNoFurtherQuestion()
+    {
+        Work work;
+        work.reach("send");
+        work.open("question");
+        work.press({ Qt::Key_Tab, Qt::Key_Return });
+        work.stage.settle();
+        QCOMPARE(work.pressed(), "!");
+        work.open("question");
+        work.press({ Qt::Key_Return });
+        QTRY_COMPARE(work.page->property("opened").toString(), "");
+        QCOMPARE(work.pressed(), "!");
+    }
+
     /// Enter doesn't press the control that was clicked: it might be meant for the text that
     /// somebody wrote before.
     void enterLeavesWhatWasClicked()
@@ -340,6 +355,19 @@ private Q_SLOTS:
         QCOMPARE(work.pressed(), "");
         work.press({ Qt::Key_Home });
         QTRY_VERIFY(isShown("header"));
+    }
+
+    /// What stands above a list and what stands below it are no rows: the arrow doesn't lead past
+    /// all rows from one to the other.
+    void anArrowScrollsFromWhatStandsAboveAList()
+    {
+        Work work;
+        work.reach("header");
+        const auto* list = work.stage.find("list");
+        const auto before = list->property("contentY").toReal();
+        work.press({ Qt::Key_Down });
+        QVERIFY(list->property("contentY").toReal() > before);
+        QCOMPARE(work.focus(), "header");
     }
 
     void aNoticeTakesItsPresses()

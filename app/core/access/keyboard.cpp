@@ -104,6 +104,15 @@ bool leadOnWithoutControl(QQuickItem& focused, const QKeyEvent& event)
     return true;
 }
 
+/// Whether the key writes into the text that has the keyboard. Enter does so in a text of several
+/// lines; in a field of one line it would send the text.
+bool writes(const QQuickItem* focused, const QKeyEvent& event)
+{
+    const bool breaksLine = isEnter(event) && !(event.modifiers() & ~Qt::KeypadModifier) && focused
+        && focused->inherits("QQuickTextEdit");
+    return isText(focused) && (isForText(event) || breaksLine);
+}
+
 /// Takes a key when a popup is open that hasn't taken the keyboard. Whoever writes below the popup
 /// writes on; any other key is for the popup, if it is modal, and never presses what that covers.
 bool takeForCoveringPopup(QObject& popup, const QQuickItem* focused, const QKeyEvent& event)
@@ -112,7 +121,7 @@ bool takeForCoveringPopup(QObject& popup, const QQuickItem* focused, const QKeyE
         closePopup(popup);
         return true;
     }
-    if (!isModal(popup) || isModifier(event) || (isText(focused) && isForText(event)))
+    if (!isModal(popup) || isModifier(event) || writes(focused, event))
         return false;
     enterPopup(popup);
     // Tab isn't taken, so that it leads on to the popup's first control.

@@ -33,6 +33,15 @@ bool isListContent(const QQuickItem& item)
     return item.parentItem() && item.parentItem()->inherits("QQuickItemView");
 }
 
+/// Whether the item stands above or below all rows of its list.
+bool isHeaderOrFooter(const QQuickItem& item)
+{
+    const auto* list = item.parentItem()->parentItem();
+    return list
+        && (list->property("headerItem").value<QQuickItem*>() == &item
+            || list->property("footerItem").value<QQuickItem*>() == &item);
+}
+
 QRectF placeOf(const QQuickItem& item) { return { item.position(), item.size() }; }
 
 QQuickItem* firstControl(QQuickItem& row)
@@ -79,7 +88,8 @@ QList<QQuickItem*> rowsAhead(const QQuickItem& row, int arrow)
         = [&](const QQuickItem* other) { return distance(placeOf(row), placeOf(*other), arrow); };
     auto rows = row.parentItem()->childItems();
     rows.removeIf([&](const QQuickItem* other) {
-        return !other->isVisible() || !isOfOneKind(row, *other) || !away(other);
+        return !other->isVisible() || !isOfOneKind(row, *other) || !away(other)
+            || isHeaderOrFooter(*other);
     });
     std::ranges::stable_sort(rows, {}, away);
     return rows;

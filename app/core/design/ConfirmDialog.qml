@@ -20,6 +20,9 @@ Dialog {
     // What stands between the texts and the buttons, such as a CheckBox.
     default property alias extra: extraPlace.data
 
+    // The dialog may have been left by its other button, which would get the next Enter.
+    onAboutToShow: cancel.focus = true
+
     maximumWidth: 360
     margins: 16
     header: null
@@ -77,8 +80,8 @@ Dialog {
             spacing: 10
 
             Button {
+                id: cancel
                 objectName: "platform-unlink-cancel"
-                focus: true
                 width: (answers.width - answers.spacing) / 2
                 outlined: true
                 accent: Theme.onSurface

@@ -57,7 +57,18 @@ GuardedSheet {
             id: answers
             width: parent.width
             spacing: 10
+            // The main button stands last, but Tab leads from the text to it first.
+            layoutDirection: Qt.RightToLeft
 
+            Button {
+                objectName: "submit"
+                width: cancel.visible ? cancel.width : answers.width
+                enabled: root.canSubmit
+                busy: root.isSaving
+                icon.name: root.submitIcon
+                text: root.submitText
+                onClicked: root.save()
+            }
             Button {
                 id: cancel
                 objectName: "cancel"
@@ -69,15 +80,6 @@ GuardedSheet {
                 edge: Theme.outline
                 text: root.cancelText
                 onClicked: root.leave()
-            }
-            Button {
-                objectName: "submit"
-                width: cancel.visible ? cancel.width : answers.width
-                enabled: root.canSubmit
-                busy: root.isSaving
-                icon.name: root.submitIcon
-                text: root.submitText
-                onClicked: root.save()
             }
         }
     }

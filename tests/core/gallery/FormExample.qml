@@ -13,6 +13,7 @@ FormSheet {
     icon: "bookmark"
     isChanged: name.text !== shelf.book.title
     canSubmit: name.text.trim()
+    cancelText: "انصراف"
     submit: () => shelf.save(name.text)
     onAboutToShow: name.text = shelf.book.title
 
@@ -25,6 +26,7 @@ FormSheet {
         onAccepted: root.save()
     }
     TextArea {
+        objectName: "bookBlurb"
         width: parent.width
         label: "معرفی"
         placeholderText: "چند خط درباره‌ی کتاب…"

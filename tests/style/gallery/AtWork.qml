@@ -43,8 +43,18 @@ Item {
         anchors { left: controls.right; right: parent.right; top: parent.top; bottom: parent.bottom }
         clip: true
         model: 60
-        header: Button { objectName: "header"; width: ListView.view.width; text: "بالا"; onClicked: root.pressed += "h" }
-        footer: Button { objectName: "footer"; text: "پایین" }
+        header: Item {
+            width: ListView.view.width
+            height: 44
+
+            Button { objectName: "header"; width: parent.width; text: "بالا"; onClicked: root.pressed += "h" }
+        }
+        footer: Item {
+            width: ListView.view.width
+            height: 44
+
+            Button { objectName: "footer"; width: parent.width; text: "پایین" }
+        }
         delegate: Item {
             id: entry
 

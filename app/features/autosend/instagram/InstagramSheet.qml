@@ -33,14 +33,9 @@ GuardedSheet {
         Row {
             anchors.right: parent.right
             spacing: 8
+            // As in a FormSheet, Tab leads to the main button first.
+            layoutDirection: Qt.RightToLeft
 
-            Button {
-                objectName: "ig-auto-cancel"
-                flat: true
-                enabled: !saving.isRunning
-                text: App.text("انصراف", "Cancel changes")
-                onClicked: root.close()
-            }
             Button {
                 objectName: "ig-auto-save"
                 enabled: !root.editor.lacksKeyword
@@ -48,6 +43,13 @@ GuardedSheet {
                 icon.name: "check"
                 text: App.text("ذخیره فیلترها", "Save filters")
                 onClicked: saving.start()
+            }
+            Button {
+                objectName: "ig-auto-cancel"
+                flat: true
+                enabled: !saving.isRunning
+                text: App.text("انصراف", "Cancel changes")
+                onClicked: root.close()
             }
         }
     }

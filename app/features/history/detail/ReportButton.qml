@@ -35,6 +35,7 @@ Button {
             submitText: App.text("ثبت گزارش", "Send report")
             submitIcon: "send"
             submit: () => root.page.report(words.text)
+            onAboutToShow: words.focus = true
             // The text is only removed once it was sent. If the form is closed before, it stays for the next time.
             onAccepted: words.clear()
 
@@ -74,7 +75,6 @@ Button {
                 objectName: "reportText"
                 width: parent.width
                 height: 120
-                focus: true
                 label: App.text("مشکل رو اینجا بنویس…", "Describe the problem…")
             }
         }

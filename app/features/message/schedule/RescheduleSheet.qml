@@ -53,7 +53,17 @@ SheetShell {
             id: answers
             width: parent.width
             spacing: 10
+            // As in a FormSheet, Tab leads to the main button first.
+            layoutDirection: Qt.RightToLeft
 
+            Button {
+                objectName: "reschedule-save"
+                width: Math.round((answers.width - answers.spacing) * 2 / 3)
+                busy: rescheduling.isSaving
+                icon.name: "check"
+                text: App.text("ذخیره زمان جدید", "Save new time")
+                onClicked: rescheduling.save()
+            }
             Button {
                 objectName: "reschedule-cancel"
                 width: Math.round((answers.width - answers.spacing) / 3)
@@ -63,14 +73,6 @@ SheetShell {
                 enabled: !rescheduling.isSaving
                 text: App.text("بی‌خیال", "Never mind")
                 onClicked: root.close()
-            }
-            Button {
-                objectName: "reschedule-save"
-                width: Math.round((answers.width - answers.spacing) * 2 / 3)
-                busy: rescheduling.isSaving
-                icon.name: "check"
-                text: App.text("ذخیره زمان جدید", "Save new time")
-                onClicked: rescheduling.save()
             }
         }
     }

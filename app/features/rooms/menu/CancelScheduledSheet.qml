@@ -13,6 +13,8 @@ SheetShell {
     title: App.text("لغو زمان‌بندی", "Cancel this send")
     icon: "cancel_schedule_send_rounded"
     maximumWidth: 420
+    // The sheet may have been left by its other button, which would get the next Enter.
+    onAboutToShow: decline.focus = true
 
     action: Row {
         id: answers
@@ -20,9 +22,9 @@ SheetShell {
         spacing: 12
 
         Button {
+            id: decline
             objectName: "cancel-decline"
             width: (answers.width - answers.spacing) / 3
-            focus: true
             outlined: true
             accent: Theme.onSurface
             edge: Theme.outline
