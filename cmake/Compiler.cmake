@@ -9,7 +9,6 @@ set(CMAKE_CXX_EXTENSIONS OFF)
 set(CMAKE_POSITION_INDEPENDENT_CODE ON)
 set(CMAKE_CXX_VISIBILITY_PRESET hidden)
 set(CMAKE_VISIBILITY_INLINES_HIDDEN ON)
-set(CMAKE_CXX_FLAGS_DEBUG "-g1")
 
 add_compile_options(-Wall -Wextra -Wno-missing-field-initializers)
 add_compile_definitions(QT_NO_KEYWORDS $<$<CONFIG:Release>:QT_NO_DEBUG_OUTPUT>)

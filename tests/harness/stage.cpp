@@ -70,8 +70,8 @@ void prepareViews()
 Stage::Stage(Pace pace)
     : service(pace)
 {
-    // QML only writes its errors to the log.
-    QTest::failOnWarning(QRegularExpression("^qrc:/qt/qml/Palindorvex/.*TypeError: "));
+    // QML only writes its errors to the log, such as a wrong name of an icon.
+    QTest::failOnWarning(QRegularExpression("^qrc:/qt/qml/Palindorvex/.*(TypeError: |image://icon/)"));
     QGuiApplication::setOrganizationName("Palindorvex");
     QGuiApplication::setApplicationName("palindorvex-test");
     QSettings().clear();
@@ -89,6 +89,11 @@ Stage::~Stage() { close(); }
 
 void Stage::close()
 {
+    if (QTest::currentTestFailed() && m_window) {
+        const auto file = QDir::home().filePath(QTest::currentTestFunction() + QString(".png"));
+        picture().save(file);
+        qInfo("This is what the window showed: %s", qPrintable(file));
+    }
     // Views hold controllers, and controllers hold services of the container. So the views go
     // first.
     m_page.reset();

@@ -107,8 +107,8 @@ void HomeCardsTest::showsTheNumberUnderThePointer()
     QTest::mouseMove(&stage.window(), end - QPoint(20, 0));
     QTest::mouseMove(&stage.window(), end);
     const auto& series = stage.container.read(activityProvider)->series();
-    QTRY_VERIFY(chart->property("hasMark").toBool());
-    QCOMPARE(chart->property("markedValue").toInt(), int(series.last()));
+    QTRY_COMPARE(chart->property("markedValue").toInt(), int(series.last()));
+    QVERIFY(chart->property("hasMark").toBool());
     QTest::mouseMove(&stage.window(), { 5, 5 });
     QTRY_VERIFY(!chart->property("hasMark").toBool());
 }

@@ -15,7 +15,7 @@ namespace palindorvex::message {
 ///                   ▼        ▼
 ///                 Refused, and back into its form
 ///
-/// Without a connection, a message is refused while it still waits.
+/// Without a connection, a message goes to Refused from wherever it is.
 enum class SendStep {
     /// The message is still on this device: earlier messages to its room leave first.
     Waiting,

@@ -19,7 +19,6 @@ FocusScope {
     signal added(var chat)
 
     clip: true
-    Component.onCompleted: picker.open(messenger, chatType)
     onWantedChanged: picker.open(messenger, chatType)
 
     Connections {

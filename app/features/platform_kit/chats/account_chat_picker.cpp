@@ -144,7 +144,8 @@ QCoro::Task<OutcomeWith<platform::Chat>> AccountChatPicker::add(QString value)
         Q_EMIT added(*stored.value);
     } else {
         m_refusal = platformSetupError(stored.message);
-        // The chat may have been added although the answer was lost: the new list shows it.
+        // The chat may have been added although the answer was lost, so the list is read again. A
+        // list that was loaded page by page stays.
         renew();
     }
     co_return stored;
