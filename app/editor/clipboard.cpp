@@ -19,6 +19,13 @@ const QString ownFormat = "application/x-palindorvex-text";
 /// pasted as plain text.
 constexpr qsizetype mostHtml = 400'000;
 
+/// Whether files were copied, in a file manager. It gives their addresses as text, too.
+bool hasFiles(const QMimeData& copied)
+{
+    const auto addresses = copied.urls();
+    return !addresses.isEmpty() && std::ranges::all_of(addresses, &QUrl::isLocalFile);
+}
+
 std::optional<RichText> readOwn(const QMimeData& copied)
 {
     try {
@@ -42,7 +49,7 @@ void copyToClipboard(const RichText& text)
 std::optional<RichText> textOnClipboard()
 {
     const auto* copied = QGuiApplication::clipboard()->mimeData();
-    if (!copied)
+    if (!copied || hasFiles(*copied))
         return {};
     if (auto own = readOwn(*copied))
         return own;
@@ -55,6 +62,10 @@ std::optional<RichText> textOnClipboard()
     return text.isEmpty() ? std::nullopt : std::optional(RichText({ { text + "\n", {} } }));
 }
 
-QString plainTextOnClipboard() { return QGuiApplication::clipboard()->text(); }
+QString plainTextOnClipboard()
+{
+    const auto* copied = QGuiApplication::clipboard()->mimeData();
+    return copied && !hasFiles(*copied) ? copied->text() : QString();
+}
 
 }

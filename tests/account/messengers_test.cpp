@@ -42,10 +42,13 @@ void MessengersTest::takesWhatTheDirectoryKnows()
     QCOMPARE(namesOf(account->state().platforms), QStringList({ "bale", "rubika" }));
 
     account->syncDirectory({ { .name = "telegram", .status = true }, { .name = "rubika" },
-        { .name = "bale", .status = false, .fullname = "نام دیگر" } });
+        { .name = "bale", .status = false, .fullname = "نام دیگر", .channelsCount = 3 } });
     QCOMPARE(namesOf(account->state().platforms), QStringList({ "bale", "telegram" }));
     QCOMPARE(account->state().platforms.first().status, false);
     QCOMPARE(account->state().platforms.first().fullname, "کتاب‌سرا");
+    // A row that was made from a switch has no numbers of chats.
+    account->updatePlatform({ .name = "bale", .status = true });
+    QCOMPARE(account->state().platforms.first().channelsCount, 3);
 
     account->removePlatform("bale");
     QCOMPARE(namesOf(account->state().platforms), QStringList("telegram"));

@@ -250,12 +250,21 @@ private Q_SLOTS:
         QCOMPARE(desk.markdown(), "**x** y");
         desk.stage.press(Qt::Key_V, Qt::ControlModifier | Qt::ShiftModifier);
         QCOMPARE(desk.markdown(), "**x** yx y");
+        const auto pasteOverAll = [&] {
+            desk.stage.press(Qt::Key_A, Qt::ControlModifier);
+            desk.stage.press(Qt::Key_V, Qt::ControlModifier);
+            desk.stage.press(Qt::Key_V, Qt::ControlModifier | Qt::ShiftModifier);
+            return desk.markdown();
+        };
         // A copied picture has no words that could take the place of the selected ones.
         copy({}, "<img src='https://x.ir/a.png' alt='Our shop'>");
-        desk.stage.press(Qt::Key_A, Qt::ControlModifier);
-        desk.stage.press(Qt::Key_V, Qt::ControlModifier);
-        desk.stage.press(Qt::Key_V, Qt::ControlModifier | Qt::ShiftModifier);
-        QCOMPARE(desk.markdown(), "**x** yx y");
+        QCOMPARE(pasteOverAll(), "**x** yx y");
+        // A file that was copied in a file manager has only its address.
+        auto* file = new QMimeData;
+        file->setUrls({ QUrl("file:///home/a.png") });
+        file->setText("file:///home/a.png");
+        QGuiApplication::clipboard()->setMimeData(file);
+        QCOMPARE(pasteOverAll(), "**x** yx y");
     }
 
     void pastesFromItsMenu()

@@ -45,6 +45,7 @@ private Q_SLOTS:
     void asksOnceWhilePagesComeAndGo();
     void leavesNothingToTheNextUser();
     void dropsTheAnswerOfAnEndedSession();
+    void countsChatsAnewWhenItOpens();
     void closesANoticeForGood();
     void forgetsTheOldestClosedNotices();
     void isUsedByKeyboard();
@@ -162,6 +163,16 @@ void HomeTest::dropsTheAnswerOfAnEndedSession()
     stage.service.release();
     QTRY_VERIFY(page->isReady());
     QVERIFY(stage.container.read(dashboardFeedProvider)->feed()->first<SetupBlock>());
+}
+
+void HomeTest::countsChatsAnewWhenItOpens()
+{
+    Stage stage;
+    const Json bale { { "name", "bale" }, { "status", true }, { "channels_count", 87 } };
+    stage.service.next("GET /api/v1/platforms", Fault::changed({ { "data", { bale } } }));
+    openHome(stage);
+    const auto account = stage.container.read(account::baseControllerProvider);
+    QTRY_COMPARE(platform::findRow(account->state().platforms, "bale")->channelsCount, 87);
 }
 
 void HomeTest::closesANoticeForGood()

@@ -68,7 +68,7 @@ void ExtrasSheetTest::reopensASignatureAsItWasSaved()
     m_stage->type("!");
     m_stage->click("submit");
     QTRY_VERIFY(!isOpen());
-    const auto written = m_chat.signature + "!";
+    const auto written = QString(m_chat.signature).replace("(b)", "%28b%29") + "!";
     QCOMPARE(*find(saved(), "signature"), toJsonString(written));
 
     m_chat.signature = written;

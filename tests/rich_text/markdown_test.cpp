@@ -37,7 +37,7 @@ private Q_SLOTS:
             "**https://X.ir/**");
         row("an address may hold what would end it",
             R"([{"insert":"a","attributes":{"link":"https://x.ir/a (1) b"}},{"insert":"\n"}])",
-            "[a](https://x.ir/a%20(1%29%20b)");
+            "[a](https://x.ir/a%20%281%29%20b)");
         row("neighbouring runs each have their marks",
             R"([{"insert":"a","attributes":{"bold":true}},{"insert":"b","attributes":{"bold":true,"underline":true}},{"insert":"\n"}])",
             "**a****b**");
@@ -91,6 +91,10 @@ private Q_SLOTS:
             << Segments { { .text = "*" }, { .text = "780# و " }, { .text = "d", .italic = true } };
         QTest::newRow("bold in italics")
             << "*a **b** c*" << Segments { { .text = "a **b** c", .italic = true } };
+        QTest::newRow("brackets in an address")
+            << "[a](https://x.ir/b_(c)) [d](https://x.ir/e_(f)"
+            << Segments { { .text = "a", .link = "https://x.ir/b_(c)" }, { .text = " " },
+                   { .text = "d", .link = "https://x.ir/e_(f" } };
         QTest::newRow("nothing between brackets")
             << "[]" << Segments { { .text = "[" }, { .text = "]" } };
     }
@@ -120,12 +124,12 @@ private Q_SLOTS:
     void survivesEditing_data()
     {
         QTest::addColumn<QString>("markdown");
-        for (const char* markdown :
-            { "سلام **دنیا** و ~~خط~~", "**__a__**", "x __a__ __b__y_z", "- a\n- b\n1. c", "`a`",
-                "[کانال ما](https://x.ir/a%20%28b%29)", "2*3=6", "```a\nb```\nc", "a\n\nb",
-                "__________", "***", "* * *", "~~~~~~~~~~", "**********\nحراج", "2 * 3 * 4",
-                "جعبه ۱۰*۲۰*۳۰ یا 10*20*30", "***a***", "*780#", "*780#,*789#", "*140*11#",
-                "*شرایط دارد **مهم**", "**a*", "کد `*a*` و ```x = '*b*'\n*c* __d__\n```" })
+        for (const char* markdown : { "سلام **دنیا** و ~~خط~~", "**__a__**", "x __a__ __b__y_z",
+                 "- a\n- b\n1. c", "`a`", "[کانال ما](https://x.ir/a%20%28b%29)", "2*3=6",
+                 "```a\nb```\nc", "a\n\nb", "__________", "***", "* * *", "~~~~~~~~~~",
+                 "**********\nحراج", "2 * 3 * 4", "جعبه ۱۰*۲۰*۳۰ یا 10*20*30", "***a***", "*780#",
+                 "*780#,*789#", "*140*11#", "*#*#4636#*#*", "*شرایط دارد **مهم**", "**a*",
+                 "کد `*a*` و ```x = '*b*'\n*c* __d__\n```" })
             QTest::newRow(markdown) << QString(markdown);
     }
     void survivesEditing()

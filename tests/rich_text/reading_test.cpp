@@ -43,6 +43,9 @@ private Q_SLOTS:
         row("a: __ b: __ c: ____ d: ____", "<p>a: __ b: __ c: ____ d: ____</p>");
         row("**a!**  \n**(b)**  \n2 ** 3", "<p><b>a!</b><br><b>(b)</b><br>2 ** 3</p>");
         row("** a** b** c **d ** e**", "<p><b>a</b> b <b>c</b> d ** e**</p>");
+        row("*780*1#, *780*#, **100*2*3** *a*", "<p>*780*1#, *780*#, <b>100*2*3</b> <i>a</i></p>");
+        row("* `a*b*c`\n* [d](https://x.ir/e*f*g)",
+            "<ul><li><code>a*b*c</code></li><li><a href=\"https://x.ir/e*f*g\">d</a></li></ul>");
         row("a\nb\n\nc", "<p>a<br>b</p><p>c</p>");
         row("# a\nb\n#c", "<p><b>a</b></p><p>b<br>#c</p>");
         row("a  \nb", "<p>a<br>b</p>");
@@ -70,8 +73,8 @@ private Q_SLOTS:
         QCOMPARE(stripMd("**درشت** [سایت](https://x.ir) `کد`\n\n# سر\n- یک\n1. دو"),
             "درشت سایت کد سر یک دو");
         QCOMPARE(stripMd("**a** __b__ ~~c~~ _d e_ *f*\n>g\n> h"), "a b c d e f >g h");
-        QCOMPARE(stripMd("@a_b_c، 2*3*4, 4 * 5 * 6: https://x.ir/d_e_f"),
-            "@a_b_c، 2*3*4, 4 * 5 * 6: https://x.ir/d_e_f");
+        QCOMPARE(stripMd("@a_b_c، 2*3*4, 4 * 5 * 6, *780*#: https://x.ir/d_e_f"),
+            "@a_b_c، 2*3*4, 4 * 5 * 6, *780*#: https://x.ir/d_e_f");
         QCOMPARE(stripMd("```\nif (a)\n    b_c();\n```"), "if (a)     b_c();");
         QCOMPARE(marked(stripMarkdown("به **@shop** بیایید")), "به {@shop} بیایید");
         QCOMPARE(stripMarkdown({}), "");

@@ -1,6 +1,7 @@
 #include "core/rich_text/html.h"
 
 #include "core/rich_text/characters.h"
+#include "core/rich_text/markdown.h"
 #include "core/rich_text/styling.h"
 
 #include <QRegularExpression>
@@ -20,6 +21,10 @@ const QString breakAsBlanks = QString(' ') + rareBlank;
 /// Encloses the written number of a list's line, since Qt counts every list from 1. No text has
 /// this character.
 constexpr QChar numberMark(0xFDD5);
+
+/// Stands for a star that is text while Qt reads the markdown, because Qt takes any two stars for
+/// marks. No text has this character.
+constexpr QChar textStar(0xFDD6);
 
 /// Finds words between two pairs of that character, such as "**bold**". With blanks on both sides,
 /// the pairs are text, as in "2 ** 3".
@@ -42,6 +47,17 @@ QString withBlanksOutside(QString markdown)
     for (const auto& [marked, mark] : marks)
         markdown.replace(marked, "\\1" + mark + "\\2" + mark + "\\3");
     return markdown;
+}
+
+/// Writes `textStar` for each star that is text.
+QString withTextStars(QString markdown)
+{
+    // Italics, rows of stars, escaped characters and the addresses of links are passed over. A star
+    // before a blank may begin the line of a list.
+    static const QRegularExpression star(
+        "(?:" + starItalics + "|\\*{2,}|\\\\.|\\]\\([^)]*\\))(*SKIP)(*FAIL)|(?<=\\S)\\*|\\*(?=\\S)",
+        QRegularExpression::UseUnicodePropertiesOption);
+    return markdown.replace(star, textStar);
 }
 
 /// Keeps lines apart that Qt would join: by a line separator, or by a hard break where the next
@@ -176,7 +192,7 @@ RichText read(const QTextDocument& document, ReadFragment readFragment)
 
 TextPiece readWords(const QString& markdown)
 {
-    auto lines = withNumbers(withBlanksOutside(withLineBreaks(markdown)));
+    auto lines = withNumbers(withBlanksOutside(withLineBreaks(withTextStars(markdown))));
     lines.replace(QChar(QChar::LineSeparator), breakAsBlanks);
     ClosedDocument document;
     document.setMarkdown(lines,
@@ -193,7 +209,8 @@ TextPiece readWords(const QString& markdown)
         if (fragment.charFormat().fontFixedPitch())
             attributes.insert(Attribute::code, true);
         auto text = fragment.text().remove(QChar(QChar::ObjectReplacementCharacter));
-        text.remove(markedNumber()).replace(breakAsBlanks, QString(rareBlank));
+        text.remove(markedNumber()).replace(textStar, u'*');
+        text.replace(breakAsBlanks, QString(rareBlank));
         return TextInsert { text.replace(rareBlank, QChar(QChar::LineSeparator)), attributes };
     });
     return words.inserts();

@@ -180,13 +180,14 @@ std::unique_ptr<RichTextController> quillControllerFromMarkdown(const QString& m
 QList<MarkdownSegment> parseMarkdownLine(const QString& line)
 {
     // These stay text, because as formats they would be written back as something else: a row of
-    // marks that somebody drew as a line, a size such as "10*20*30", a code to dial such as
-    // "*140*11#", and the underscores of an address.
+    // marks that somebody drew as a line, a star outside `starItalics`, and the underscores of an
+    // address.
+    static const QString doubleMarks = "\\*\\*(?!\\*)(.+?)\\*\\*|~~(?!~)(.+?)~~|__(?!_)(.+?)__";
+    static const QString link = "\\[([^\\]]+)\\]\\(" + linkAddress + "\\)";
+    static const QString text
+        = "(?:https?://[^\\s*~\\[\\]]+|`[^`]+`|(?!__(?!_).+?__)[^*~\\[\\]])++|.";
     static const QRegularExpression pattern(
-        "\\*\\*(?!\\*)(.+?)\\*\\*|~~(?!~)(.+?)~~|__(?!_)(.+?)__"
-        "|(?<![\\w*])\\*(?![*\\s])((?:[^*]++|\\*\\*)+?)(?<![*\\s])\\*(?![*\\p{L}\\p{N}])"
-        "|\\[([^\\]]+)\\]\\(([^)\\s]+)\\)"
-        "|(?:https?://[^\\s*~\\[\\]]+|`[^`]+`|(?!__(?!_).+?__)[^*~\\[\\]])++|.",
+        QStringList { doubleMarks, starItalics, link, text }.join('|'),
         QRegularExpression::UseUnicodePropertiesOption);
     QList<MarkdownSegment> segments;
     for (auto matches = pattern.globalMatch(line); matches.hasNext();) {
@@ -209,10 +210,11 @@ QList<MarkdownSegment> parseMarkdownLine(const QString& line)
 
 QString escapedAddress(const QString& link)
 {
-    // A blank or a closing bracket would end the address where it is read back.
+    // A blank or a closing bracket would end the address where it is read back, and an opening one
+    // would wait for its closing one.
     QString address;
     for (const auto character : link) {
-        if (character.isSpace() || character == u')')
+        if (character.isSpace() || character == u'(' || character == u')')
             address += QString::fromLatin1(QString(character).toUtf8().toPercentEncoding());
         else
             address += character;

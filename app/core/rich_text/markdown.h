@@ -21,7 +21,16 @@ struct MarkdownSegment {
 };
 QList<MarkdownSegment> parseMarkdownLine(const QString& line);
 
-/// The address with blanks and closing brackets escaped, so that it can stand in a markdown link.
+/// The pattern of words that single stars put in italics. Every other single star is text, as in
+/// the size "10*20*30" or in "*140*11#", a code to dial.
+inline const QString starItalics
+    = "(?<![\\w*])\\*(?![*\\s#])((?:[^*\\n]++|\\*\\*)+?)(?<![*\\s])\\*(?![*#\\p{L}\\p{N}])";
+
+/// The pattern of the address in a markdown link. Other programs write brackets that belong to it
+/// unescaped, as in "[a](https://x.ir/b_(c))".
+inline const QString linkAddress = "((?:[^()\\s]++|\\([^()\\s]*\\))++|[^)\\s]+)";
+
+/// The address with blanks and brackets escaped, so that it can stand in a markdown link.
 QString escapedAddress(const QString& link);
 
 /// Whether a link's text is just its own address, however that is written.

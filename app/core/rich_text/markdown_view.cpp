@@ -1,6 +1,7 @@
 #include "core/rich_text/markdown_view.h"
 
 #include "core/rich_text/html.h"
+#include "core/rich_text/markdown.h"
 #include "core/text/isolation.h"
 #include "core/text/whole_emoji.h"
 
@@ -16,12 +17,12 @@ QString stripMd(const QString& markdown)
     };
     constexpr auto eachLine = QRegularExpression::MultilineOption;
     static const Step steps[] = {
-        { QRegularExpression("\\[([^\\]]+)\\]\\([^)]+\\)"), "\\1" },
+        { QRegularExpression("\\[([^\\]]+)\\]\\(" + linkAddress + "\\)"), "\\1" },
         { QRegularExpression("\\*\\*|__"), "" },
-        // A single star or underscore marks words only in pairs, and never within a name such as
-        // my_shop.
-        { QRegularExpression("(?<![\\p{L}\\p{N}])([*_])(?=\\S)(.*?)(?<=\\S)\\1(?![\\p{L}\\p{N}])"),
-            "\\2" },
+        { QRegularExpression(starItalics, QRegularExpression::UseUnicodePropertiesOption), "\\1" },
+        // A single underscore marks words only in pairs, and never within a name such as my_shop.
+        { QRegularExpression("(?<![\\p{L}\\p{N}])_(?=\\S)(.*?)(?<=\\S)_(?![\\p{L}\\p{N}])"),
+            "\\1" },
         { QRegularExpression("~~"), "" },
         { QRegularExpression("^#{1,6}\\s+", eachLine), "" },
         { QRegularExpression("^>\\s+", eachLine), "" },

@@ -143,8 +143,7 @@ QCoro::Task<> BaseController::refreshAccountConnections()
 
 void BaseController::updatePlatform(const platform::IndexPlatform& row)
 {
-    if (!platform::patchRow(m_state.platforms, row.name, row.status, row.connection)
-        && row.isLinked())
+    if (!platform::patchRow(m_state.platforms, row) && row.isLinked())
         m_state.platforms.append(row);
     outdate();
 }

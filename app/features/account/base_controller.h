@@ -40,8 +40,8 @@ public:
 
     /// Asks the service whether the accounts that can lose their link by themselves still have it.
     QCoro::Task<> refreshAccountConnections();
-    /// Takes the status and the connection from that row. A messenger that isn't in the list yet,
-    /// but linked, joins it with the whole row.
+    /// Takes the status, the connection and the numbers of chats from that row. A messenger that
+    /// isn't in the list yet, but linked, joins it with the whole row.
     void updatePlatform(const platform::IndexPlatform& row);
     void syncDirectory(const QList<platform::IndexPlatform>& directory);
     void syncInstagram(const platform::Platform& detail);

@@ -127,9 +127,10 @@ void PlatformController::changeDirectoryRow(
 
 void PlatformController::announce(const Platform& detail)
 {
-    patchRow(m_state.platforms, detail.name, detail.status, detail.connection);
+    const auto row = rowOf(detail);
+    patchRow(m_state.platforms, row);
     m_directoryLoading.outdate();
-    m_account->updatePlatform(rowOf(detail));
+    m_account->updatePlatform(row);
     touch();
 }
 

@@ -86,13 +86,17 @@ bool replaceRow(QList<IndexPlatform>& rows, const IndexPlatform& row)
     return changeRow(rows, row.name, [&](IndexPlatform& known) { known = row; });
 }
 
-bool patchRow(QList<IndexPlatform>& rows, const QString& name, std::optional<bool> status,
-    const std::optional<WhatsappConnection>& connection)
+bool patchRow(QList<IndexPlatform>& rows, const IndexPlatform& fresh)
 {
-    return changeRow(rows, name, [&](IndexPlatform& row) {
-        row.status = status;
-        if (connection)
-            row.connection = connection;
+    return changeRow(rows, fresh.name, [&](IndexPlatform& row) {
+        row.status = fresh.status;
+        if (fresh.connection)
+            row.connection = fresh.connection;
+        for (const auto count : { &IndexPlatform::channelsCount, &IndexPlatform::groupsCount,
+                 &IndexPlatform::usersCount, &IndexPlatform::chatsCount }) {
+            if (fresh.*count)
+                row.*count = fresh.*count;
+        }
     });
 }
 

@@ -147,10 +147,9 @@ bool changeRow(QList<IndexPlatform>& rows, const QString& name,
     const std::function<void(IndexPlatform&)>& change);
 /// Replaces the first row of the same messenger; false when there is none.
 bool replaceRow(QList<IndexPlatform>& rows, const IndexPlatform& row);
-/// Writes the status of a messenger into its row, and the connection when one is given; false when
-/// the messenger has no row.
-bool patchRow(QList<IndexPlatform>& rows, const QString& name, std::optional<bool> status,
-    const std::optional<WhatsappConnection>& connection);
+/// Writes the status of a messenger into its row, and the connection and the numbers of chats where
+/// `fresh` has them; false when the messenger has no row.
+bool patchRow(QList<IndexPlatform>& rows, const IndexPlatform& fresh);
 
 /// The directory row of a messenger, made from its detail.
 IndexPlatform rowOf(const Platform& detail);

@@ -53,7 +53,7 @@ json::array deliveries(const json::object& message)
 
 Json preview(const json::object& message)
 {
-    const auto words = text(message, "content").simplified().remove('*').remove('_').remove('~');
+    const auto words = text(message, "content").simplified().remove("**").remove("__").remove("~~");
     return toJsonString(words.isEmpty() ? "پیام بدون متن" : words.left(90));
 }
 

@@ -31,6 +31,8 @@ MessengersController::MessengersController(Container& container)
     connect(m_account.get(), &Controller::changed, this, &MessengersController::update);
     connect(m_platforms.get(), &Controller::changed, this, &MessengersController::update);
     update();
+    // Chats may have been added since the account was loaded.
+    m_platforms->index();
 }
 
 void MessengersController::onDispose()

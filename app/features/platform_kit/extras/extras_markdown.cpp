@@ -106,7 +106,7 @@ private:
     bool readLink(const Marks& marks)
     {
         static const QRegularExpression link(
-            "\\[((?:[^\\[\\]]|\\[[^\\[\\]]*\\])+|[^\\[]+?)\\]\\(([^)\\s]+)\\)");
+            "\\[((?:[^\\[\\]]|\\[[^\\[\\]]*\\])+|[^\\[]+?)\\]\\(" + linkAddress + "\\)");
         const auto match = link.match(m_line, m_index + marks.opening.size(),
             QRegularExpression::NormalMatch, QRegularExpression::AnchorAtOffsetMatchOption);
         if (!match.hasMatch() || !rest(match.capturedEnd()).startsWith(marks.closing))
