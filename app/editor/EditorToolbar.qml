@@ -33,10 +33,8 @@ Item {
         height: parent.height - 12
         color: root.ground
     }
-    Rectangle {
+    Divider {
         width: parent.width
-        height: 1
-        color: Theme.outline
     }
 
     Flickable {
@@ -69,11 +67,10 @@ Item {
                 color: counter.overfull ? Theme.error : counter.nearlyFull ? Theme.readable(Theme.warning) : Theme.alpha(Theme.onSurface, 100)
             }
         }
-        Rectangle {
+        Divider {
             visible: !root.wide
             y: 40
             width: parent.width
-            height: 1
             color: Theme.alpha(Theme.outline, 80)
         }
         Row {

@@ -59,10 +59,9 @@ Item {
             }
         }
     }
-    Rectangle {
+    Divider {
         anchors.bottom: parent.bottom
         width: parent.width
-        height: 1
         color: Theme.alpha(Theme.outline, 80)
     }
     Rectangle {

@@ -54,10 +54,9 @@ FocusScope {
             verticalAlignment: Text.AlignVCenter
         }
     }
-    Rectangle {
+    Divider {
         anchors.bottom: parent.bottom
         width: parent.width
-        height: 1
         color: Theme.alpha(Theme.outline, 80)
     }
 }

@@ -5,10 +5,10 @@ Item {
     implicitWidth: 9
     implicitHeight: 30
 
-    Rectangle {
+    Divider {
         anchors.centerIn: parent
-        width: 1
         height: 18
+        vertical: true
         color: Theme.alpha(Theme.outline, 120)
     }
 }

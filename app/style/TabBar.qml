@@ -31,10 +31,8 @@ T.TabBar {
         }
     }
     background: Item {
-        Rectangle {
+        Divider {
             anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
-            height: 1
-            color: Theme.outline
         }
     }
 }

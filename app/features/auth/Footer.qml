@@ -6,9 +6,8 @@ import Palindorvex.Core
 Item {
     implicitHeight: Math.max(48, notice.implicitHeight + 24)
 
-    Rectangle {
+    Divider {
         width: parent.width
-        height: 1
         color: Theme.alpha(Theme.primary, 50)
     }
     Label {

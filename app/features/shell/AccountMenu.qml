@@ -80,7 +80,6 @@ Flickable {
         }
         Divider {
             width: parent.width
-            height: 1
         }
         AccountMenuRow {
             objectName: "signOut"

@@ -49,8 +49,8 @@ Rectangle {
         Divider {
             anchors.verticalCenter: parent.verticalCenter
             visible: root.navigation !== Navigation.BottomBar
-            width: 1
             height: 24
+            vertical: true
         }
         AccountButton {
             anchors.verticalCenter: parent.verticalCenter
@@ -60,6 +60,5 @@ Rectangle {
     }
     Divider {
         anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
-        height: 1
     }
 }

@@ -42,7 +42,6 @@ Rectangle {
                         Divider {
                             anchors.centerIn: parent
                             width: 40
-                            height: 1
                         }
                     }
                     BarItem {
@@ -73,6 +72,6 @@ Rectangle {
     }
     Divider {
         anchors { right: parent.right; top: parent.top; bottom: parent.bottom }
-        width: 1
+        vertical: true
     }
 }

@@ -61,6 +61,6 @@ Rectangle {
     }
     Divider {
         anchors { right: parent.right; top: parent.top; bottom: parent.bottom }
-        width: 1
+        vertical: true
     }
 }

@@ -22,7 +22,6 @@ Item {
 
         Divider {
             width: parent.width
-            height: 1
         }
         Row {
             x: 16

@@ -22,6 +22,5 @@ Item {
     }
     Divider {
         anchors { left: parent.left; right: parent.right; bottom: parent.bottom }
-        height: 1
     }
 }

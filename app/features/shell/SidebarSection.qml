@@ -16,7 +16,6 @@ Item {
         Accessible.role: Accessible.Heading
     }
     Divider {
-        height: 1
         anchors { left: title.right; leftMargin: 10; right: parent.right; rightMargin: 4; verticalCenter: title.verticalCenter }
     }
 }

@@ -90,11 +90,10 @@ Item {
                     }
                 }
             }
-            Rectangle {
+            Divider {
                 visible: root.isWide
-                width: 1
                 height: 150
-                color: Theme.outline
+                vertical: true
             }
             Block {
                 title: App.text("ساعت ارسال", "Send time")

@@ -83,7 +83,8 @@ FocusScope {
             vertical: root.isWide
         }
         Flickable {
-            anchors.fill: parent
+            // On a wide page, the scroll bar stands in the page's margin, beside the messages.
+            anchors { fill: parent; rightMargin: root.isWide ? -root.side : 0 }
             clip: true
             contentHeight: dayList.height + 40
             bottomMargin: PageInsets.bottom
@@ -95,7 +96,7 @@ FocusScope {
                     left: parent.left
                     leftMargin: 16
                     right: parent.right
-                    rightMargin: root.isWide ? 0 : 16
+                    rightMargin: root.isWide ? root.side : 16
                 }
                 y: root.isWide ? 0 : 16
                 schedule: root.schedule

@@ -64,15 +64,11 @@ DayButton {
                     event: modelData
                 }
             }
-            Label {
+            CountPill {
                 anchors.left: parent.left
-                leftPadding: 4
-                visible: root.hidden > 0
                 // A cell without room for any message shows the number of all of them, without a plus sign.
-                text: (root.mostChips ? "+" : "") + root.hidden.toLocaleString(Qt.locale("fa"), "f", 0)
-                font: Theme.font(11, 700)
-                color: Theme.onSurfaceVariant
-                Accessible.ignored: true
+                text: !root.mostChips ? root.row.count : root.hidden > 0 ? "+" + root.hidden.toLocaleString(Qt.locale("fa"), "f", 0) : ""
+                tint: root.mostChips ? Theme.onSurfaceVariant : root.tint
             }
         }
     }

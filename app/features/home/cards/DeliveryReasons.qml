@@ -10,10 +10,8 @@ Column {
 
     spacing: 8
 
-    Rectangle {
+    Divider {
         width: parent.width
-        height: 1
-        color: Theme.outline
     }
     Row {
         anchors.left: parent.left

@@ -17,12 +17,10 @@ ListCard {
         contentItem: Item {
             implicitHeight: Math.max(40, texts.height) + (item.isNarrow ? 34 : 0)
 
-            Rectangle {
+            Divider {
                 x: 0
                 y: -12
                 width: parent.width
-                height: 1
-                color: Theme.outline
             }
             IconTile {
                 id: tile

@@ -11,10 +11,8 @@ T.AbstractButton {
     onClicked: Router.goNamed("platforms")
 
     background: Item {
-        Rectangle {
+        Divider {
             width: parent.width
-            height: 1
-            color: Theme.outline
         }
         Ink {
             anchors.fill: parent

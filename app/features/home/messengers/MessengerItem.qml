@@ -16,10 +16,8 @@ Item {
 
     implicitHeight: body.implicitHeight
 
-    Rectangle {
+    Divider {
         anchors { left: parent.left; right: parent.right; margins: 20 }
-        height: 1
-        color: Theme.outline
     }
     T.AbstractButton {
         id: body

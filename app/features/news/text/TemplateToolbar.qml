@@ -24,10 +24,8 @@ Item {
         height: parent.height - 12
         color: Theme.surfaceContainerHighest
     }
-    Rectangle {
+    Divider {
         width: parent.width
-        height: 1
-        color: Theme.outline
     }
 
     Flow {

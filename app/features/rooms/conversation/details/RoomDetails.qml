@@ -20,11 +20,10 @@ Rectangle {
         id: members
         room: root.room
     }
-    Rectangle {
+    Divider {
         anchors.left: parent.left
-        width: 1
         height: parent.height
-        color: Theme.outline
+        vertical: true
     }
     Item {
         id: header

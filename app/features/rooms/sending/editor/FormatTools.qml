@@ -115,11 +115,10 @@ Item {
         width: 9
         height: 34
 
-        Rectangle {
+        Divider {
             anchors.centerIn: parent
-            width: 1
             height: 20
-            color: Theme.outline
+            vertical: true
         }
     }
     // Fades the row out at an edge beyond which there are more buttons.
