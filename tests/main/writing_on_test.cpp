@@ -56,6 +56,7 @@ void WritingOnTest::toAllChats()
     m_stage->type(" ساعت");
     m_stage->click("send-submit");
     m_stage->type(" نه ");
+    QVERIFY(m_stage->service.waitFor("POST /api/v1/media"));
     QVERIFY(m_stage->service.release());
     QTRY_VERIFY(!message.attachments()->isUploading());
     m_stage->type("باز هستیم ");

@@ -1,5 +1,6 @@
 #include "core/router/router.h"
 
+#include <QLocale>
 #include <QQmlEngine>
 
 namespace palindorvex {

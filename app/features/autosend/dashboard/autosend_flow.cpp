@@ -5,6 +5,7 @@
 #include "core/text/text.h"
 
 #include <QEasingCurve>
+#include <QPointF>
 
 #include <algorithm>
 #include <numbers>

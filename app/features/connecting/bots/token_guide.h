@@ -2,6 +2,8 @@
 
 #include "features/scenes/player/scene_move.h"
 
+#include <QObject>
+
 namespace palindorvex::connecting {
 
 /// One thing that the user does in the messenger to get a token, with the scene that shows it.

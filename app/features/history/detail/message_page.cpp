@@ -5,6 +5,8 @@
 #include "features/history/detail/message_report.h"
 #include "features/support/ticket_controller.h"
 
+#include <QQmlEngine>
+
 namespace palindorvex::history {
 
 using namespace std::chrono_literals;
