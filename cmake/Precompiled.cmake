@@ -4,6 +4,8 @@ add_library(precompiled OBJECT "${CMAKE_BINARY_DIR}/precompiled.cpp")
 target_link_libraries(precompiled PRIVATE
     Qt6::Core Qt6::Gui Qt6::Qml Qt6::Quick Qt6::Network QCoro6::Core QCoro6::Qml Boost::json)
 target_compile_options(precompiled PRIVATE "SHELL:-Xclang -fno-pch-timestamp")
+# Compiled headers name the folder in which they were made, so the cache of all clones must not hold them.
+set_target_properties(precompiled PROPERTIES CXX_COMPILER_LAUNCHER "")
 target_precompile_headers(precompiled PRIVATE
     <algorithm> <chrono> <cmath> <functional> <memory> <optional> <ranges> <tuple> <variant>
     <QtCore> <QtGui> <QtQml> <QtQuick> <QtNetwork> <QCoroTask> <boost/json.hpp>)

@@ -49,7 +49,8 @@ public:
 };
 
 /// Makes one recording of the microphone, in a file that is deleted with this object: AAC, 64
-/// kbit/s, 44.1 kHz, mono. No call waits for the system's devices, which may take a second to open.
+/// kbit/s, 44.1 kHz, mono. On Windows, it keeps the sample rate and the channels of the microphone.
+/// No call waits for the system's devices, which may take a second to open.
 class PALINDORVEX_ENGINE AudioRecorder : public QObject {
     Q_OBJECT
 

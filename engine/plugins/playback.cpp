@@ -32,6 +32,9 @@ public:
     {
         m_lastPicture = {};
         m_player.setSource(source);
+        // On Windows, a video has no picture before it is played or paused for the first time.
+        if (m_player.videoSink())
+            m_player.pause();
     }
     void play() override { m_player.play(); }
     void pause() override { m_player.pause(); }

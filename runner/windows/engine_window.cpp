@@ -43,6 +43,10 @@ void EngineWindow::onDestroy()
 
 LRESULT EngineWindow::handleMessage(HWND window, UINT message, WPARAM word, LPARAM longWord)
 {
+    // Windows disables this window while a file dialog is open. A setup program, for example, could
+    // still close it, and the dialog would crash without the engine.
+    if (message == WM_CLOSE && !IsWindowEnabled(window))
+        return 0;
     if (m_controller) {
         const auto handled
             = m_controller->handleTopLevelWindowProc(window, message, word, longWord);

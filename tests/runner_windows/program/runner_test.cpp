@@ -254,6 +254,11 @@ void answersTheSystem()
     expect<LRESULT>("message that the engine claims", program.send(WM_FONTCHANGE, claimedByEngine),
         claimedByEngine);
     expect("after the engine's claim", takeRecord(), Lines {});
+
+    // An open file dialog disables the window.
+    EnableWindow(window, FALSE);
+    program.send(WM_CLOSE);
+    expect("window behind a file dialog after its close message", IsWindow(window), TRUE);
 }
 
 void followsTheTheme()

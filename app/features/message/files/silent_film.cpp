@@ -40,8 +40,6 @@ void SilentFilm::open()
         m_player->setLoops(true);
         m_player->setVideoOutput(m_output);
         m_player->open(m_source);
-        // A film that is paused from the start still shows its first picture.
-        m_player->pause();
     }
     follow();
 }
