@@ -11,7 +11,9 @@ T.TabButton {
     implicitHeight: 44
     horizontalPadding: 16
     spacing: 8
-    font: Theme.font(14, checked ? 700 : 500)
+    // The current tab has no bolder letters: they would change its width, and the line below the tabs would fly in from
+    // beyond the page's edge.
+    font: Theme.font(14, 600)
     icon.width: 18
     icon.height: 18
     icon.color: ink

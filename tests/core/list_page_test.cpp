@@ -37,6 +37,7 @@ struct Books : Stage {
         await("book1");
         view = find("list");
     }
+    void turn() { view->property("model").value<PagedModel*>()->turnTo(1); }
     qreal place() const { return view->property("contentY").toReal(); }
     qreal start() const { return view->property("originY").toReal(); }
 
@@ -49,7 +50,8 @@ class ListPageTest : public QObject {
     Q_OBJECT
 
 private Q_SLOTS:
-    void showsItsSkeletonUntilAFilteredListIsThere();
+    void showsOneListAfterTheOther();
+    void showsItsSkeletonUntilASlowListIsThere();
     void keepsItsPlaceUnderAHeaderThatGrows();
     void pressesNoRowThatHasJustComeThere();
     void loadsAgainWhenItIsPulled();
@@ -57,23 +59,44 @@ private Q_SLOTS:
     void loadsAgainAfterAnOutage();
 };
 
-void ListPageTest::showsItsSkeletonUntilAFilteredListIsThere()
+/// Whoever filters a list or turns its page sees the old rows until the new ones are there.
+void ListPageTest::showsOneListAfterTheOther()
+{
+    Books books;
+    books.settle();
+    books.press(Qt::Key_End);
+    const auto* seen = books.await("book30");
+    QVERIFY(seen && seen->isEnabled());
+    bool hasGap = false;
+    connect(&books.window(), &QQuickWindow::afterAnimating, this,
+        [&] { hasGap |= !books.find("book30") && !books.find("book31"); });
+    books.service.next(list, page(31, 1).held());
+    books.turn();
+    QVERIFY(books.service.waitFor(list, 2));
+    QVERIFY(!seen->isEnabled());
+    QVERIFY(books.service.release());
+    QVERIFY(books.await("book31"));
+    QVERIFY(!hasGap);
+    QTRY_COMPARE(books.place(), books.start());
+}
+
+void ListPageTest::showsItsSkeletonUntilASlowListIsThere()
 {
     Books books;
     books.settle();
     bool saysThatThereIsNothing = false;
     connect(&books.window(), &QQuickWindow::afterAnimating, this,
         [&] { saysThatThereIsNothing |= bool(books.find("هنوز کتابی نداری")); });
-    books.service.next(list, page(31, 1));
-    books.view->property("model").value<PagedModel*>()->turnTo(1);
-    QVERIFY(books.service.waitFor(list, 2));
+    books.service.next(list, page(31, 1).held());
+    books.turn();
+    QTRY_VERIFY(!books.find("book1"));
+    QVERIFY(books.service.release());
     // The answer is there by now, but the skeleton stays for a while: one that flashes by is worse
     // than a wait.
     QTest::qWait(50);
     QVERIFY(!books.find("book31"));
     QVERIFY(books.await("book31"));
     QVERIFY(!saysThatThereIsNothing);
-    QVERIFY(!books.find("book1"));
 }
 
 /// Whoever reads further down stays there; whoever reads the first rows sees what is new above

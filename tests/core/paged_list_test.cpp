@@ -74,10 +74,11 @@ private Q_SLOTS:
     void keepsWhatFollowsARefresh_data();
     void keepsWhatFollowsARefresh();
     void dropsThePagesOfAnotherList();
+    void removesOldRowsInTime();
     void undoesNoChangeThatItHasNotHeardOf_data();
     void undoesNoChangeThatItHasNotHeardOf();
     void turnsItsPages();
-    void startsAnewForTheNextUser();
+    void takesNoAnswerForTheLastUser();
     void endsWithItsPage();
     void scrollsThroughTenThousand();
 };
@@ -180,12 +181,40 @@ void PagedListTest::dropsThePagesOfAnotherList()
 
     reading.next({ 1, 2 }, 1);
     reading.shelf->choose("شعر");
-    QVERIFY(reading.ids().isEmpty() && !reading.books.loading().isLoaded);
+    QVERIFY(reading.books.hasOldRows() && !reading.books.loading().isLoaded);
     reading.wait();
     QVERIFY(reading.service.release());
     QTest::qWait(50);
     QCOMPARE(reading.ids(), Ids({ 1, 2 }));
     QVERIFY(!reading.books.loading().isRunning && !reading.books.hasMore());
+
+    // A book that stands on both shelves doesn't join the two lists.
+    reading.next({ 4, 2 }, 3);
+    reading.shelf->choose("داستان");
+    reading.wait();
+    QCOMPARE(reading.ids(), Ids({ 4, 2 }));
+}
+
+void PagedListTest::removesOldRowsInTime()
+{
+    Reading reading;
+    reading.next({ 9, 8 }, 1);
+    reading.refresh();
+    reading.answer(Fault::refused(503));
+    reading.shelf->choose("شعر");
+    QCOMPARE(reading.ids().size(), 2);
+    reading.wait();
+    QVERIFY(reading.ids().isEmpty() && !reading.books.hasOldRows());
+
+    reading.next({ 9, 8 }, 1);
+    reading.refresh();
+    reading.answer(Fault::answered(page({ 1 }, 1)).held());
+    reading.shelf->choose("داستان");
+    QTRY_VERIFY_WITH_TIMEOUT(reading.ids().isEmpty(), 1000);
+    QVERIFY(!reading.books.hasOldRows() && reading.books.loading().isRunning);
+    QVERIFY(reading.service.release());
+    reading.wait();
+    QCOMPARE(reading.ids(), Ids({ 1 }));
 }
 
 void PagedListTest::undoesNoChangeThatItHasNotHeardOf_data()
@@ -243,7 +272,7 @@ void PagedListTest::turnsItsPages()
 
     reading.next({ 5, 4 }, 3);
     books.turnTo(3);
-    QCOMPARE(books.rowCount(), 0);
+    QVERIFY(books.hasOldRows());
     QTRY_VERIFY(settled());
     QCOMPARE(books.property("page"), 3);
     reading.next({ 5 }, 3);
@@ -253,7 +282,7 @@ void PagedListTest::turnsItsPages()
     QCOMPARE(books.rowCount(), 1);
 }
 
-void PagedListTest::startsAnewForTheNextUser()
+void PagedListTest::takesNoAnswerForTheLastUser()
 {
     Reading reading;
     reading.next({ 9, 8 }, 1);
@@ -262,11 +291,9 @@ void PagedListTest::startsAnewForTheNextUser()
     reading.books.refresh();
     QVERIFY(reading.service.waitFor(list, 2));
     reading.shelf->reset();
-    reading.books.clear();
     QVERIFY(reading.service.release());
     QTest::qWait(50);
-    QVERIFY(reading.ids().isEmpty());
-    QCOMPARE(reading.books.loading(), LoadState());
+    QCOMPARE(reading.ids(), Ids({ 9, 8 }));
 }
 
 void PagedListTest::endsWithItsPage()

@@ -44,6 +44,7 @@ private Q_SLOTS:
     void steadyClicksLeadOn_data();
     void steadyClicksLeadOn();
     void aStepBeginsAtItsTop();
+    void aStepThatWasScrolledGlidesAway();
     void quickEntersStopAtTheLastStep();
 };
 
@@ -144,6 +145,25 @@ void StepsTest::aStepBeginsAtItsTop()
         view = view->parentItem();
     QVERIFY(view->property("contentHeight").toReal() > view->height());
     QCOMPARE(view->property("contentY").toReal(), 0);
+}
+
+void StepsTest::aStepThatWasScrolledGlidesAway()
+{
+    Task task;
+    task.go(3);
+    const auto* title = task.await("به کدام چت‌ها؟");
+    task.press(Qt::Key_End);
+    task.settle();
+    QList<qreal> places { title->mapToScene({}).y() };
+    connect(&task.window(), &QQuickWindow::frameSwapped, this, [&] {
+        if (const auto place = title->mapToScene({}).y(); place != places.last())
+            places.append(place);
+    });
+    task.go(2);
+    task.settle();
+    QVERIFY(places.last() > places.first());
+    // A leap to the top would be one place more.
+    QVERIFY2(places.size() > 2, qPrintable(QString::number(places.size())));
 }
 
 void StepsTest::quickEntersStopAtTheLastStep()

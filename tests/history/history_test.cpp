@@ -35,7 +35,7 @@ private Q_SLOTS:
         const auto card = "message-" + QString::number(found.first().id);
         QVERIFY(shop.stage.await(card));
         // Rows that have just changed their places take no press for a moment.
-        shop.stage.settle();
+        shop.stage.settle(300);
         shop.stage.click(card);
         QCOMPARE(shop.router->path(), "/messages/" + QString::number(found.first().id));
 
@@ -134,6 +134,31 @@ private Q_SLOTS:
         QTRY_VERIFY(shop.textOf(card).contains("لغو شده"));
         // The list shows the change without loading again.
         QCOMPARE(shop.stage.service.requests(list).size(), 1);
+    }
+
+    /// When the last messenger reports, the button that asks for the delivery goes. Whoever is
+    /// about to open a message must still find it in its place.
+    void keepsTheRowsInPlaceWhenAMessageArrives()
+    {
+        Shop shop(Pace::ByHand);
+        const auto newest = shop.messages("per_page=1").first();
+        QVERIFY(newest.hasPendingDelivery());
+        shop.stage.open("History/HistoryScreen");
+        QVERIFY(shop.stage.await("check-delivery"));
+        shop.stage.settle();
+        const auto place = [&] {
+            return shop.stage.find("message-" + QString::number(newest.id))->mapToScene({}).y();
+        };
+        const auto before = place();
+        shop.stage.service.passTime(60'000);
+        const auto sent = shop.stage.container.read(message::sentMessagesProvider);
+        await(sent->refreshDeliveryStatuses({ newest.id }));
+        QTRY_VERIFY(!shop.stage.find("check-delivery"));
+        shop.stage.settle();
+        QCOMPARE(place(), before);
+
+        shop.stage.press(Qt::Key_F5);
+        QTRY_VERIFY(place() < before);
     }
 
     void tellsOnceThatFilesGo()

@@ -1,3 +1,4 @@
+#include "core/design/skeleton.h"
 #include "features/history/calendar/schedule_controller.h"
 #include "harness/shifted_clock.h"
 #include "harness/test.h"
@@ -30,6 +31,14 @@ struct Plan : Shop {
     std::shared_ptr<ScheduleController> schedule;
 };
 
+bool showsSkeleton(const QQuickItem& item)
+{
+    return item.isVisible() && item.opacity() > 0
+        && (qobject_cast<const Skeleton*>(&item)
+            || std::ranges::any_of(
+                item.childItems(), [](const auto* child) { return showsSkeleton(*child); }));
+}
+
 }
 
 /// Tests the scheduled messages, as a list and on a calendar.
@@ -45,6 +54,7 @@ private Q_SLOTS:
     void followsTheClock();
     void opensTheDaysOfANarrowWeek();
     void staysWhereItIsWithoutMessages();
+    void showsOneViewAfterTheOther();
     void plansForTheChosenDay();
     void opensAsTheWindowAllows_data();
     void opensAsTheWindowAllows();
@@ -203,6 +213,33 @@ void ScheduleTest::staysWhereItIsWithoutMessages()
         shop.stage.click("previousPeriod");
     QTRY_VERIFY(!hasMessages());
     QCOMPARE(place(), before);
+}
+
+/// Neither the list nor the calendar makes room for a skeleton when the answer comes at once, and
+/// the number of messages stays in sight until the next one is known.
+void ScheduleTest::showsOneViewAfterTheOther()
+{
+    Shop shop;
+    shop.stage.open("History/ScheduledMessagesScreen", {}, { 1280, 900 });
+    QVERIFY(shop.stage.await("period"));
+    QTRY_VERIFY(!shop.textOf("pageSubtitle").isEmpty());
+    shop.stage.settle();
+    const auto* view = shop.stage.window().contentItem();
+    bool hasGap = false;
+    connect(&shop.stage.window(), &QQuickWindow::afterAnimating, this,
+        [&] { hasGap |= showsSkeleton(*view) || shop.textOf("pageSubtitle").isEmpty(); });
+    for (const auto* next : { "nextPeriod", "previousPeriod", "showAgenda", "showCalendar" }) {
+        shop.stage.click(next);
+        shop.stage.settle();
+        QVERIFY2(!hasGap, next);
+    }
+    // A view that the user comes back to is there before its answer.
+    shop.stage.service.next(list, Fault::none().held());
+    shop.stage.click("showAgenda");
+    QVERIFY(shop.stage.await("agenda"));
+    shop.stage.settle();
+    QVERIFY(!hasGap);
+    shop.stage.service.release();
 }
 
 void ScheduleTest::plansForTheChosenDay()

@@ -123,6 +123,7 @@ void palindorvex::paintScreens(Screens& screens)
     screens.paint("schedule-chosen-day", [](Stage& stage, QSize size) {
         showSchedule(stage, { size.width() > 500 ? 1600 : 380, 900 });
         stage.click("showCalendar");
+        stage.await("period");
         const auto day = QDate::currentDate().addDays(5);
         if (auto* cell = stage.find("day-" + QString::number(day.toJulianDay())))
             stage.click(cell->objectName());

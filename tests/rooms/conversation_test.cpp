@@ -43,6 +43,7 @@ private Q_SLOTS:
     void keepsItsHeaderInALowWindow();
     void keepsTheFirstMessageInSight();
     void reachesOlderMessagesWithoutAGap();
+    void showsTheNewestOfAnotherKind();
     void sendsAgainThroughOneMessenger();
     void keepsLongMessagesInTheirBubbles();
     void keepsTheShapeOfTexts();
@@ -260,6 +261,18 @@ void ConversationTest::reachesOlderMessagesWithoutAGap()
     const auto newest = list.rows().first().id();
     for (int place = 0; place < 200; ++place)
         QCOMPARE(list.rows()[place].id(), newest - place);
+}
+
+void ConversationTest::showsTheNewestOfAnotherKind()
+{
+    open(1);
+    scrollBy(-600);
+    m_stage->settle();
+    QVERIFY(below() > 500);
+    m_room->messages()->show("");
+    QTRY_VERIFY(m_room->messages()->askedAt() && below() < 1);
+    m_stage->settle();
+    QVERIFY(below() < 1);
 }
 
 void ConversationTest::sendsAgainThroughOneMessenger()

@@ -24,6 +24,7 @@ private Q_SLOTS:
     void keepsTheKeyboard();
     void sendsNothingWhileMessengersAreTakenOut();
     void leavesTheMessengersInPlace();
+    void unfoldsWhatTheFirstChatBrings();
 };
 
 namespace {
@@ -308,6 +309,27 @@ void SendScreenTest::bringsIntoSightWhatTheKeyboardReaches()
         QVERIFY2(reached.indexOf(name, place) >= place, name);
         place = reached.indexOf(name);
     }
+}
+
+/// The first chat brings switches that stand above the time of sending.
+void SendScreenTest::unfoldsWhatTheFirstChatBrings()
+{
+    Stage stage;
+    stage.signIn();
+    auto& send = sendOf(stage.open("Send/SendMessageScreen", {}, { 1280, 1000 }));
+    const auto* time = stage.await("when-now");
+    stage.settle();
+    QList<qreal> places { time->mapToScene({}).y() };
+    connect(&stage.window(), &QQuickWindow::frameSwapped, this, [&] {
+        if (const auto place = time->mapToScene({}).y(); place != places.last())
+            places.append(place);
+    });
+    send.selection()->applySelectionByIds(
+        { "telegram:" + QString::number(stage.service.chats("telegram").first()) });
+    QVERIFY(stage.await("send-extras-signature"));
+    stage.settle();
+    // One leap would be one place more.
+    QVERIFY2(places.size() > 2, qPrintable(QString::number(places.size())));
 }
 
 void SendScreenTest::keepsTheKeyboard()

@@ -31,6 +31,7 @@ private Q_SLOTS:
     void aTextReadsInTheInterfacesDirection();
     void aFieldStaysInOrderWhileSomebodyWrites();
     void anEmojiIsDrawnWhole();
+    void aTabKeepsItsWidth();
 };
 
 void ControlsTest::aBusyButtonTakesNoPress()
@@ -293,6 +294,18 @@ void ControlsTest::anEmojiIsDrawnWhole()
     };
     for (const auto* emoji : { "1️⃣", "🏳️\u200D🌈", "❤️\u200D🔥" })
         QCOMPARE(widthOf(QString(emoji).repeated(3)), widthOf("🌷🌷🌷"));
+}
+
+/// A tab that changes its width moves the others, and the line below them flies in from outside.
+void ControlsTest::aTabKeepsItsWidth()
+{
+    Stage stage;
+    stage.open("Gallery/Buttons");
+    const auto* tab = stage.await("ارسال‌شده");
+    const auto before = tab->implicitWidth();
+    stage.click("ارسال‌شده");
+    QTRY_VERIFY(tab->property("checked").toBool());
+    QCOMPARE(tab->implicitWidth(), before);
 }
 
 PALINDORVEX_TEST(ControlsTest)

@@ -10,7 +10,8 @@ Item {
 
     property bool isOpen
     default property alias content: place.data
-    // The gap between the content and what follows, which comes and goes with the content.
+    // The gaps above and below the content, which come and go with it.
+    property alias topPadding: place.topPadding
     property alias bottomPadding: place.bottomPadding
 
     property real openness: isOpen ? 1 : 0
@@ -18,6 +19,7 @@ Item {
     implicitHeight: place.height * openness
     visible: openness > 0
     enabled: isOpen
+    Shown.keepsLook: true
     clip: openness < 1
 
     Behavior on openness {

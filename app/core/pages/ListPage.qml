@@ -47,11 +47,21 @@ FocusScope {
     readonly property bool hasSkeleton: hold.hasSkeleton
     // Whether the rows are there but stay hidden, because their skeleton has only just come into sight.
     readonly property bool isHeld: hold.isHolding
+    // Whether the rows are still those from before a search, a filter or a turn to another page.
+    readonly property bool hasOldRows: list.hasOldRows
 
     // The user refreshes the page. The list does so by itself; the page loads anew what else it shows.
     signal refresh
 
     Component.onCompleted: list.refresh()
+    onHasOldRowsChanged: {
+        if (hasOldRows)
+            return;
+        guard.start();
+        // The new rows are shown from the first one on. What stands above them keeps its place while it is in sight.
+        if (view.contentY > 0)
+            view.positionViewAtBeginning();
+    }
 
     SkeletonHold {
         id: hold
@@ -154,6 +164,7 @@ FocusScope {
         }
     }
     RowsGuard {
+        id: guard
         y: Math.max(0, view.originY + view.headerHeight - view.contentY)
         width: parent.width
         height: parent.height - y

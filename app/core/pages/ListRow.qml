@@ -22,7 +22,7 @@ FocusScope {
     width: page?.width ?? 0
     implicitHeight: column.height + 8
     opacity: page?.isHeld ? 0 : 1
-    enabled: !page?.isHeld
+    enabled: !page?.isHeld && !page?.hasOldRows
     Shown.keepsLook: true
     // A row that is used again is hidden until it has its next content, so that nobody sees things move into
     // place.

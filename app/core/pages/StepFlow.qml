@@ -85,6 +85,7 @@ FocusScope {
                 width: parent.width - (root.isWide ? 340 : 0)
                 topPadding: root.isForm ? 20 : 8
                 spacing: 20
+                transform: Translate { id: way }
 
                 Loader {
                     width: parent.width
@@ -128,7 +129,12 @@ FocusScope {
                             width: parent.width
                             steps: Array.from(root.steps)
                             current: root.current
-                            onCurrentChanged: view.contentY = 0
+                            // The next step begins at its top. What is in sight glides there while the steps change.
+                            onCurrentChanged: {
+                                gliding.from = -view.contentY;
+                                gliding.restart();
+                                view.contentY = 0;
+                            }
                         }
                         Divider {
                             width: parent.width
@@ -162,6 +168,13 @@ FocusScope {
             }
         }
         ScrollBar.vertical: ScrollBar { }
+    }
+    SoftAnimation {
+        id: gliding
+        target: way
+        property: "y"
+        to: 0
+        duration: Theme.duration(320)
     }
     Rectangle {
         id: foot

@@ -34,6 +34,8 @@ public:
         , m_paging(paging)
     {
         QObject::connect(controller, &Controller::changed, this, &PagedModel::changed);
+        QObject::connect(&this->m_patience, &QTimer::timeout, this, [this] { removeOldRows(); });
+        QObject::connect(&this->m_patience, &QTimer::timeout, controller, &Controller::changed);
     }
     template <class Key, class Ask, class MakeRow>
         requires std::invocable<MakeRow, const QList<Item>&, qsizetype>
@@ -49,13 +51,18 @@ public:
     const LoadState& loading() const override { return m_loading.state(); }
 
     void refresh() override { start(m_paging == Paging::Turning ? this->m_page : 1); }
-    /// Loads another list, after a change of the search or a filter. The old rows go at once.
+    /// Loads another list, after a change of the search or a filter.
     void restart() { turnTo(1); }
+    /// The old rows stay until the new ones are there, or until people want to see that something
+    /// happens.
     void turnTo(int page) override
     {
-        clear();
+        m_loading.forget();
+        this->m_hasMore = true;
         // Set before the answer comes, so that trying again after a failure loads the same page.
         this->m_page = page;
+        if (this->rowCount() > 0 && !this->hasOldRows())
+            this->m_patience.start(200);
         start(page);
     }
     void loadMore() override
@@ -77,13 +84,6 @@ public:
     {
         this->update(kept);
         renew();
-    }
-    void clear()
-    {
-        m_loading.forget();
-        this->m_hasMore = true;
-        this->m_page = 1;
-        this->update({});
     }
     /// Which of the rows the service still counts, where some stay in sight that it no longer
     /// lists: notifications that were read under the filter for unread ones.
@@ -132,6 +132,13 @@ public:
     }
 
 private:
+    void removeOldRows()
+    {
+        if (this->hasOldRows()) {
+            this->m_patience.stop();
+            this->update({});
+        }
+    }
     void start(int page, bool isGrowing = false)
     {
         this->m_isGrowing = isGrowing;
@@ -142,6 +149,8 @@ private:
         for (bool goesOn = true; goesOn; ++page) {
             Load load(controller, m_loading);
             const auto answer = co_await load.answer([&] { return ask(page); });
+            if (!load.isLate())
+                removeOldRows();
             goesOn = answer && !take(page, answer->data);
         }
     }

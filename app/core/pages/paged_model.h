@@ -3,6 +3,7 @@
 #include "core/state/operations.h"
 
 #include <QAbstractListModel>
+#include <QTimer>
 
 namespace palindorvex {
 
@@ -18,6 +19,9 @@ class PagedModel : public QAbstractListModel {
     /// Whether the load that runs, or that failed, is for more rows after those that are there.
     Q_PROPERTY(bool isGrowing MEMBER m_isGrowing NOTIFY changed)
     Q_PROPERTY(bool hasMore READ hasMore NOTIFY changed)
+    /// Whether the rows are still those of the list before, since the new one has only just been
+    /// asked for. They stay in sight, but nobody may press them.
+    Q_PROPERTY(bool hasOldRows READ hasOldRows NOTIFY changed)
     /// The page that is shown of a list that is turned by hand, counted from 1.
     Q_PROPERTY(int page MEMBER m_page NOTIFY changed)
     Q_PROPERTY(int lastPage MEMBER m_lastPage NOTIFY changed)
@@ -34,6 +38,7 @@ public:
     virtual const LoadState& loading() const = 0;
     int count() const { return rowCount(); }
     bool hasMore() const { return m_hasMore && loading().isLoaded; }
+    bool hasOldRows() const { return m_patience.isActive(); }
     int page() const { return m_page; }
     int total() const { return m_total; }
 
@@ -48,7 +53,7 @@ public:
         if (row == rowCount() - 1 && canFetchMore({}))
             fetchMore({});
     }
-    /// Loads that page in place of the one that is shown, which goes at once.
+    /// Loads that page in place of the one that is shown.
     Q_INVOKABLE virtual void turnTo(int page) = 0;
 
 Q_SIGNALS:
@@ -60,6 +65,8 @@ protected:
     int m_page = 1;
     int m_lastPage = 1;
     int m_total = 0;
+    /// Runs while the rows of the list before may stay in sight.
+    QTimer m_patience;
 };
 
 }

@@ -12,8 +12,7 @@ ListView {
     required property ScheduleController schedule
     required property PlanActions actions
 
-    readonly property bool hasFailed: !!schedule.loading.error && !schedule.messages.length
-    readonly property bool isWaiting: schedule.loading.isRunning && !schedule.messages.length
+    readonly property bool hasFailed: !!schedule.loading.error && !schedule.loading.isLoaded
     readonly property real headerHeight: headerItem?.height ?? 0
 
     // When a ListView's header grows, its top moves out of sight; scroll back to it.
@@ -29,6 +28,10 @@ ListView {
     model: schedule.agenda
     ScrollBar.vertical: ScrollBar { }
 
+    SkeletonHold {
+        id: hold
+        isWaiting: root.schedule.loading.isRunning && !root.schedule.loading.isLoaded
+    }
     RowsGuard {
         parent: root
         anchors.fill: parent
@@ -49,12 +52,12 @@ ListView {
                 width: parent.width
                 // A Loader without an item keeps its last height, and would leave a gap.
                 visible: item
-                sourceComponent: root.isWaiting ? skeleton : root.hasFailed ? failed
+                sourceComponent: hold.hasSkeleton ? skeleton : root.hasFailed ? failed
                                  : root.schedule.next.row.id ? next : null
             }
             Loader {
                 width: parent.width
-                active: root.schedule.loading.isLoaded && !root.schedule.hasComing && !root.isWaiting
+                active: root.schedule.loading.isLoaded && !root.schedule.hasComing && !hold.hasSkeleton
                 visible: active
                 sourceComponent: nothing
             }
@@ -66,6 +69,9 @@ ListView {
 
         width: root.width
         implicitHeight: column.height + 8
+        opacity: hold.isHolding ? 0 : 1
+        enabled: !hold.isHolding
+        Shown.keepsLook: true
 
         Column {
             id: column

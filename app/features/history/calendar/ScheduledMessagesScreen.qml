@@ -13,7 +13,7 @@ FocusScope {
 
     // Whether a failure is shown above the content. A list without messages shows it in their place.
     readonly property bool hasFailed: !!schedule.loading.error && !schedule.loading.isRunning
-        && (schedule.isCalendar || schedule.messages.length > 0)
+        && (schedule.isCalendar || schedule.loading.isLoaded)
     readonly property bool isShown: Window.width > 0
 
     // A wide window opens with the calendar. Later changes of its size leave what the user has chosen.
@@ -39,12 +39,15 @@ FocusScope {
         spacing: 8
 
         PageHeader {
-            // Whether no message is scheduled at all. A month or a week without messages doesn't tell that.
-            readonly property bool isNothingQueued: root.schedule.loading.isLoaded && !root.schedule.isCalendar
+            // A month or a week without messages doesn't tell that no message is scheduled at all.
+            readonly property string nothingQueued: !root.schedule.isCalendar ? App.text("پیامی در صف ارسال نیست", "Nothing queued")
+                                                    : root.schedule.isWeekly ? App.text("این هفته پیامی منتظر ارسال نیست", "Nothing queued this week")
+                                                    : App.text("این ماه پیامی منتظر ارسال نیست", "Nothing queued this month")
 
             width: parent.width
             title: App.text("زمان‌بندی‌ها", "Scheduled")
-            subtitle: root.schedule.queued ? App.text("%1 پیام در صف ارسال", "%1 messages queued").arg(App.digits(root.schedule.queued)) : isNothingQueued ? App.text("پیامی در صف ارسال نیست", "Nothing queued") : ""
+            subtitle: root.schedule.queued ? App.text("%1 پیام در صف ارسال", "%1 messages queued").arg(App.digits(root.schedule.queued))
+                      : root.schedule.loading.isLoaded ? nothingQueued : ""
             keepsSubtitle: true
             isNews: root.schedule.queued > 0
 
@@ -78,18 +81,13 @@ FocusScope {
                 onClicked: root.schedule.isCalendar = true
             }
         }
-        PeriodBar {
-            width: parent.width
-            visible: root.schedule.isCalendar
-            schedule: root.schedule
-        }
     }
-    Loader {
+    InTurn {
         id: body
         anchors { top: above.bottom; topMargin: 8; bottom: parent.bottom }
         width: parent.width
         focus: true
-        sourceComponent: root.schedule.isCalendar ? calendar : agenda
+        content: root.schedule.isCalendar ? calendar : agenda
     }
     Component {
         id: agenda
@@ -103,18 +101,35 @@ FocusScope {
     Component {
         id: calendar
 
-        CalendarBody {
-            side: root.side
-            schedule: root.schedule
-            actions: planActions
+        FocusScope {
+            PeriodBar {
+                id: period
+                x: root.side
+                width: parent.width - 2 * x
+                schedule: root.schedule
+            }
+            CalendarBody {
+                anchors { top: period.bottom; topMargin: 8; bottom: parent.bottom }
+                width: parent.width
+                focus: true
+                side: root.side
+                schedule: root.schedule
+                actions: planActions
+            }
         }
+    }
+    // Most months are there before anybody would see the bar.
+    Timer {
+        id: patience
+        running: root.schedule.loading.isRunning
+        interval: 200
     }
     ProgressBar {
         // The bar stands above the body, so that it doesn't cover the body's first line.
         anchors { bottom: body.top; bottomMargin: 3 }
         width: parent.width
         height: 2
-        visible: root.schedule.loading.isRunning
+        visible: root.schedule.loading.isRunning && !patience.running
         indeterminate: true
         Accessible.name: App.text("در حال بارگذاری…", "Loading…")
     }

@@ -79,21 +79,17 @@ ScheduleController::DateRange ScheduleController::wanted() const
 QCoro::Task<> ScheduleController::load()
 {
     const auto range = wanted();
-    if (range.first != m_loaded.first || range.last != m_loaded.last) {
-        m_planned.clear();
-        m_loaded = {};
+    auto& loaded = m_isCalendar ? m_calendar : m_list;
+    if (!m_isCalendar && !m_list.isKnown())
         m_loading.forget();
-    }
     Load load(this, m_loading);
     follow();
     const auto answer = co_await load.answer([=, this] { return ask(range); });
     if (!answer)
         co_return;
-    m_planned.clear();
+    loaded = { {}, range, m_sent->changes().now() };
     for (const auto& message : answer->data.data)
-        m_planned.append(Planned(message));
-    m_loaded = range;
-    m_loadedAt = m_sent->changes().now();
+        loaded.planned.append(Planned(message));
     follow();
 }
 
@@ -124,19 +120,23 @@ QCoro::Task<ScheduleController::List> ScheduleController::ask(DateRange range)
     co_return whole;
 }
 
+const ScheduleController::Loaded& ScheduleController::shown() const
+{
+    return m_isCalendar || !m_list.isKnown() ? m_calendar : m_list;
+}
+
 void ScheduleController::take(const message::MessageChange& change)
 {
-    for (auto& planned : m_planned) {
-        if (planned.message.id != change.fresh.id)
-            continue;
-        auto message = planned.message;
-        change.applyTo(message, m_loadedAt);
-        if (message == planned.message)
-            return;
-        planned = Planned(message);
-        follow();
-        return;
+    for (auto* loaded : { &m_list, &m_calendar }) {
+        for (auto& planned : loaded->planned) {
+            if (planned.message.id != change.fresh.id)
+                continue;
+            auto message = planned.message;
+            change.applyTo(message, loaded->at);
+            planned = Planned(message);
+        }
     }
+    follow();
 }
 
 void ScheduleController::tick()
@@ -145,7 +145,7 @@ void ScheduleController::tick()
     // Ask for the results of the messages whose time has come.
     const auto now = QDateTime::currentDateTime();
     QList<qint64> due;
-    for (const auto& planned : m_planned) {
+    for (const auto& planned : shown().planned) {
         const auto late = planned.time.secsTo(now);
         if (planned.message.canCancel && late > 0 && late < longestWait)
             due.append(planned.message.id);
@@ -157,14 +157,14 @@ void ScheduleController::tick()
 QList<Message> ScheduleController::messages() const
 {
     QList<Message> messages;
-    for (const auto& planned : m_planned)
+    for (const auto& planned : shown().planned)
         messages.append(planned.message);
     return messages;
 }
 
 Message ScheduleController::message(qint64 id) const
 {
-    for (const auto& planned : m_planned) {
+    for (const auto& planned : shown().planned) {
         if (planned.message.id == id)
             return planned.message;
     }
@@ -174,7 +174,7 @@ Message ScheduleController::message(qint64 id) const
 int ScheduleController::queued() const
 {
     const auto now = QDateTime::currentDateTime();
-    return int(std::ranges::count_if(m_planned, [&](const Planned& planned) {
+    return int(std::ranges::count_if(shown().planned, [&](const Planned& planned) {
         return planned.state == MessageState::Waiting && planned.time >= now;
     }));
 }
@@ -185,7 +185,11 @@ void ScheduleController::setCalendar(bool isCalendar)
 {
     if (std::exchange(m_isCalendar, isCalendar) == isCalendar)
         return;
-    m_chosen = isCalendar ? QDate::currentDate() : QDate();
+    if (isCalendar)
+        m_chosen = QDate::currentDate();
+    // The calendar opens with what the list has loaded.
+    if (!m_calendar.isKnown())
+        m_calendar = m_list;
     load();
 }
 
@@ -229,20 +233,20 @@ void ScheduleController::setShowsPast(bool showsPast)
 
 NextSend ScheduleController::next() const
 {
-    return nextSend(m_planned, QDateTime::currentDateTime());
+    return nextSend(m_list.planned, QDateTime::currentDateTime());
 }
 
 bool ScheduleController::hasComing() const
 {
     const auto today = QDate::currentDate();
-    return std::ranges::any_of(m_planned, [=](const auto& one) { return one.day() >= today; });
+    return std::ranges::any_of(m_list.planned, [=](const auto& one) { return one.day() >= today; });
 }
 
 ScheduleController::DayView ScheduleController::dayView() const
 {
     if (!m_chosen.isValid() || !wanted().contains(m_chosen))
         return NoDay;
-    return m_loaded.contains(m_chosen) ? Known : Waiting;
+    return m_calendar.days.contains(m_chosen) ? Known : Waiting;
 }
 
 void ScheduleController::follow()
@@ -255,14 +259,10 @@ void ScheduleController::follow()
 
 void ScheduleController::showAgenda()
 {
-    if (m_isCalendar) {
-        m_agenda.update({});
-        return;
-    }
     const auto today = QDate::currentDate();
     QList<const Planned*> coming;
     QList<const Planned*> past;
-    for (const auto& planned : m_planned)
+    for (const auto& planned : m_list.planned)
         (planned.day() < today ? past : coming).append(&planned);
     std::ranges::stable_sort(coming, {}, &Planned::time);
     std::ranges::stable_sort(past, std::ranges::greater(), &Planned::time);
@@ -282,7 +282,7 @@ void ScheduleController::showDays()
     if (!m_isCalendar)
         return;
     std::map<QDate, QList<const Planned*>> byDay;
-    for (const auto& planned : m_planned)
+    for (const auto& planned : m_calendar.planned)
         byDay[planned.day()].append(&planned);
     const CalendarView view { QDate::currentDate(), m_chosen,
         m_isWeekly ? QDate() : m_month.first() };
@@ -296,7 +296,7 @@ void ScheduleController::showDays()
 void ScheduleController::showChosen()
 {
     QList<const Planned*> planned;
-    for (const auto& one : m_planned) {
+    for (const auto& one : m_calendar.planned) {
         if (one.day() == m_chosen)
             planned.append(&one);
     }

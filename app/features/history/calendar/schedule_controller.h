@@ -100,14 +100,23 @@ private:
         QDate last;
         bool contains(QDate day) const { return first <= day && day <= last; }
     };
+    /// The messages of some days, and when the service gave them; see MessageChanges.
+    struct Loaded {
+        QList<Planned> planned;
+        DateRange days;
+        quint64 at = 0;
+        bool isKnown() const { return days.first.isValid(); }
+    };
     using List = ServiceResult<message::IndexResponse>;
 
     void onDispose() override { m_tick.stop(); }
-    /// Loads the messages of the days that the page needs. When those are other days than before,
-    /// the old messages go at once.
+    /// Loads the messages of the days that the page needs. Until then, it shows those that are
+    /// known already.
     QCoro::Task<> load();
     QCoro::Task<List> ask(DateRange range);
     DateRange wanted() const;
+    /// What the page counts and follows: that of the calendar until the list is loaded.
+    const Loaded& shown() const;
     void take(const message::MessageChange& change);
     void follow();
     /// Brings countdowns up to date, and asks for the results of messages whose time has come.
@@ -120,11 +129,10 @@ private:
 
     std::shared_ptr<message::MessageService> m_service;
     std::shared_ptr<message::SentMessages> m_sent;
-    QList<Planned> m_planned;
     Loading m_loading;
-    /// The days whose messages are loaded, and when the service gave them; see MessageChanges.
-    DateRange m_loaded;
-    quint64 m_loadedAt = 0;
+    /// Each view keeps its messages, so that it is there at once when the user comes back to it.
+    Loaded m_list;
+    Loaded m_calendar;
 
     bool m_isStarted = false;
     bool m_isCalendar = false;

@@ -50,37 +50,47 @@ DetailPage {
         Column {
             id: above
             width: parent.width
-            spacing: 16
 
             SummaryCard {
                 width: parent.width
                 page: root.page
             }
-            AfterSendingCard {
+            Unfolding {
                 width: parent.width
-                visible: !!row.title
-                row: root.page.edited
-                icon: row.hasFailed ? "edit_off_outlined" : "edit_note_rounded"
-                tint: row.hasFailed ? Theme.tertiary : Theme.primary
-                lines: MessageOutcomes.ofEdit(root.page.message)
-                note: row.hasFailed ? App.text("ارسال پیام تغییری نمی‌کنه: هرجا ویرایش انجام نشد، پیام همون‌طور که فرستاده شده می‌مونه.", "Delivery isn't affected: where the edit didn't go through, the message stays as it was sent.") : ""
-            }
-            AfterSendingCard {
-                width: parent.width
-                visible: !!row.title
-                row: root.page.removed
-                icon: "delete_sweep_outlined"
-                tint: row.hasFailed ? Theme.error : Theme.onSurfaceVariant
-                lines: MessageOutcomes.ofRemoval(root.page.message)
+                topPadding: 16
+                isOpen: !!root.page.edited.title
 
-                RemoveButton {
+                AfterSendingCard {
                     width: parent.width
-                    visible: root.page.message.canRemove
-                    page: root.page
+                    row: root.page.edited
+                    icon: row.hasFailed ? "edit_off_outlined" : "edit_note_rounded"
+                    tint: row.hasFailed ? Theme.tertiary : Theme.primary
+                    lines: MessageOutcomes.ofEdit(root.page.message)
+                    note: row.hasFailed ? App.text("ارسال پیام تغییری نمی‌کنه: هرجا ویرایش انجام نشد، پیام همون‌طور که فرستاده شده می‌مونه.", "Delivery isn't affected: where the edit didn't go through, the message stays as it was sent.") : ""
+                }
+            }
+            Unfolding {
+                width: parent.width
+                topPadding: 16
+                isOpen: !!root.page.removed.title
+
+                AfterSendingCard {
+                    width: parent.width
+                    row: root.page.removed
+                    icon: "delete_sweep_outlined"
+                    tint: row.hasFailed ? Theme.error : Theme.onSurfaceVariant
+                    lines: MessageOutcomes.ofRemoval(root.page.message)
+
+                    RemoveButton {
+                        width: parent.width
+                        visible: root.page.message.canRemove
+                        page: root.page
+                    }
                 }
             }
             DeliveryStatusRefresh {
                 width: parent.width
+                topPadding: 16
                 messages: [root.page.message]
             }
         }

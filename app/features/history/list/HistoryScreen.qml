@@ -11,9 +11,13 @@ ListPage {
     readonly property HistoryController history: App.watch(root, "historyControllerProvider")
     readonly property bool isWide: Window.width >= 720
     readonly property bool isFiltered: !!history.search || !!history.kind
+    readonly property bool isLoading: list.loading.isRunning
     property bool isSearching
 
     function findMessages(words) { history.search = words; }
+
+    // The messages that were loaded are known to the page a little later in this turn.
+    onIsLoadingChanged: if (!isLoading) Qt.callLater(deliveries.clearPlace)
 
     list: history.list
     title: App.text("تاریخچه ارسال", "Send history")
@@ -75,46 +79,63 @@ ListPage {
         onSearched: words => root.findMessages(words)
         onVisibleChanged: if (visible) forceActiveFocus()
     }
-    Flow {
+    // What comes and goes between the filters and the rows unfolds, with a gap of its own.
+    Column {
         width: parent.width
-        spacing: 8
 
-        Repeater {
-            model: [
-                { kind: "", title: App.text("همه", "All") },
-                { kind: "normal", title: App.text("معمولی", "Regular") },
-                { kind: "auto", title: App.text("خودکار", "Auto") },
-                { kind: "scheduled", title: App.text("زمان‌بندی", "Scheduled") },
-                { kind: "news", title: App.text("کوروان", "News alerts") },
-                { kind: "failed", title: App.text("ناموفق", "Failed"), icon: "alert" }
-            ]
+        Flow {
+            width: parent.width
+            spacing: 8
 
-            ChoiceChip {
-                required property var modelData
+            Repeater {
+                model: [
+                    { kind: "", title: App.text("همه", "All") },
+                    { kind: "normal", title: App.text("معمولی", "Regular") },
+                    { kind: "auto", title: App.text("خودکار", "Auto") },
+                    { kind: "scheduled", title: App.text("زمان‌بندی", "Scheduled") },
+                    { kind: "news", title: App.text("کوروان", "News alerts") },
+                    { kind: "failed", title: App.text("ناموفق", "Failed"), icon: "alert" }
+                ]
 
-                objectName: "kind-" + (modelData.kind || "all")
-                checkable: false
-                checked: root.history.kind === modelData.kind
-                isAlarming: modelData.kind === "failed"
-                icon.name: modelData.icon ?? ""
-                text: modelData.title
-                onClicked: root.history.kind = modelData.kind
+                ChoiceChip {
+                    required property var modelData
+
+                    objectName: "kind-" + (modelData.kind || "all")
+                    checkable: false
+                    checked: root.history.kind === modelData.kind
+                    isAlarming: modelData.kind === "failed"
+                    icon.name: modelData.icon ?? ""
+                    text: modelData.title
+                    onClicked: root.history.kind = modelData.kind
+                }
             }
         }
-    }
-    FileNote {
-        width: parent.width
-        visible: root.history.tellsOfFiles
-        onClosed: root.history.endFileNote()
-    }
-    DeliveryStatusRefresh {
-        width: parent.width
-        messages: root.history.messages
-    }
-    SearchBadge {
-        visible: !!root.history.search
-        search: root.history.search
-        onCleared: root.history.clearSearch()
+        Unfolding {
+            width: parent.width
+            topPadding: 12
+            isOpen: root.history.tellsOfFiles
+
+            FileNote {
+                width: parent.width
+                onClosed: root.history.endFileNote()
+            }
+        }
+        DeliveryStatusRefresh {
+            id: deliveries
+            width: parent.width
+            topPadding: 12
+            messages: root.history.messages
+        }
+        Unfolding {
+            width: parent.width
+            topPadding: 12
+            isOpen: !!root.history.search
+
+            SearchBadge {
+                search: root.history.search
+                onCleared: root.history.clearSearch()
+            }
+        }
     }
     DeliveryStatusMonitor {
         messages: root.history.messages

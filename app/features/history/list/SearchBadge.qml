@@ -8,7 +8,12 @@ Rectangle {
 
     required property string search
 
+    // The badge stays in sight for a moment after the search has ended.
+    property string words
+
     signal cleared
+
+    onSearchChanged: if (search) words = search
 
     anchors.left: parent?.left
     width: Math.min(parent?.width ?? 0, Math.ceil(label.implicitWidth) + 78)
@@ -32,7 +37,7 @@ Rectangle {
             rightMargin: 2
             verticalCenter: parent.verticalCenter
         }
-        text: App.text("نتایج «%1»", "Results for “%1”").arg(root.search)
+        text: App.text("نتایج «%1»", "Results for “%1”").arg(root.words)
         font: Theme.font(13, 600)
         color: Theme.onPrimaryContainer
         elide: Text.ElideRight

@@ -3,8 +3,8 @@ import QtQuick.Controls
 import Palindorvex.Core
 import Palindorvex.Message
 
-// The button with which the user asks how messages fare that are still on their way. It is hidden once all have
-// arrived.
+// The button with which the user asks how messages fare that are still on their way. Once all have arrived, it is
+// hidden, and its place stays until the page calls clearPlace().
 Item {
     id: root
 
@@ -15,12 +15,16 @@ Item {
     property bool floating
     // Whether the page itself tells that an answer was lost. The line then shows only the button.
     property bool explained
+    // The gap above the line, which comes and goes with it.
+    property real topPadding
 
     readonly property color accent: check.interruption ? Theme.tertiary : Theme.primary
 
+    function clearPlace() { check.clearPlace(); }
+
     implicitWidth: floating ? 360 : 320
     implicitHeight: form.item ? form.item.height : 0
-    visible: check.isNeeded
+    visible: form.active
 
     DeliveryCheck {
         id: check
@@ -28,39 +32,54 @@ Item {
     Loader {
         id: form
         width: root.width
-        active: check.isNeeded
+        // The line is made together with the messages. So it is there at once when it comes with them, and unfolds
+        // when it comes later.
+        active: root.floating ? check.isNeeded : check.messages.length + check.extraIds.length > 0
         sourceComponent: root.floating ? card : line
     }
 
     Component {
         id: line
 
-        Flow {
+        Unfolding {
             width: root.width
-            leftPadding: notice.visible ? 0 : (width - button.width) / 2
-            rightPadding: leftPadding
-            spacing: 4
+            topPadding: root.topPadding
+            isOpen: check.hasPlace
 
-            Label {
-                id: notice
-                width: Math.min(root.width, Math.ceil(implicitWidth))
-                visible: check.interruption && !root.explained
-                topPadding: 8
-                bottomPadding: 8
-                text: check.interruption
-                font: Theme.bodySmall
-                color: Theme.onSurfaceVariant
-                lineHeight: 1.15
-                wrapMode: Text.Wrap
-            }
-            Button {
-                id: button
-                objectName: "check-delivery"
-                flat: true
-                busy: check.isBusy
-                icon.name: "refresh"
-                text: App.text("بررسی وضعیت ارسال", "Check delivery status")
-                onClicked: check.start()
+            Item {
+                width: parent.width
+                height: words.height
+
+                Flow {
+                    id: words
+                    width: parent.width
+                    visible: check.isNeeded
+                    leftPadding: notice.visible ? 0 : (width - button.width) / 2
+                    rightPadding: leftPadding
+                    spacing: 4
+
+                    Label {
+                        id: notice
+                        width: Math.min(root.width, Math.ceil(implicitWidth))
+                        visible: check.interruption && !root.explained
+                        topPadding: 8
+                        bottomPadding: 8
+                        text: check.interruption
+                        font: Theme.bodySmall
+                        color: Theme.onSurfaceVariant
+                        lineHeight: 1.15
+                        wrapMode: Text.Wrap
+                    }
+                    Button {
+                        id: button
+                        objectName: "check-delivery"
+                        flat: true
+                        busy: check.isBusy
+                        icon.name: "refresh"
+                        text: App.text("بررسی وضعیت ارسال", "Check delivery status")
+                        onClicked: check.start()
+                    }
+                }
             }
         }
     }

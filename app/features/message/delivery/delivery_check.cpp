@@ -11,7 +11,25 @@ DeliveryCheck::DeliveryCheck(QObject* parent)
     : QObject(parent)
     , m_sent(Container::current().read(sentMessagesProvider))
 {
-    connect(m_sent.get(), &Controller::changed, this, &DeliveryCheck::changed);
+    connect(m_sent.get(), &Controller::changed, this, &DeliveryCheck::follow);
+}
+
+void DeliveryCheck::setMessages(const QList<Message>& messages)
+{
+    m_messages = messages;
+    follow();
+}
+
+void DeliveryCheck::clearPlace()
+{
+    m_hasPlace = false;
+    follow();
+}
+
+void DeliveryCheck::follow()
+{
+    m_hasPlace = isNeeded() || (m_hasPlace && !m_messages.isEmpty());
+    Q_EMIT changed();
 }
 
 QString DeliveryCheck::interruption() const

@@ -16,6 +16,7 @@ FocusScope {
     // The greatest width of the messages and of the composer.
     readonly property real widest: ChatTokens.isWide(Window.width) ? 900 : width
     readonly property bool isEmpty: list.count === 0
+    readonly property bool hasOldRows: messages.hasOldRows
     // Whether the list shows only some kinds of messages: the room may have others while the list is empty.
     readonly property bool isFiltered: !["mine", ""].includes(room.messages.kind)
 
@@ -25,6 +26,8 @@ FocusScope {
         id: hold
         isWaiting: root.isEmpty && (root.messages.loading.isRunning || !root.messages.loading.isLoaded && !root.messages.loading.error)
     }
+    // The messages of another kind are shown from the newest one on.
+    onHasOldRowsChanged: if (!hasOldRows) list.showNewest()
     // Pauses voice messages when another page covers the room, since nobody could stop them there.
     onVisibleChanged: if (!visible) room.media.pause()
 
@@ -57,7 +60,7 @@ FocusScope {
             widestRow: root.widest
             clip: true
             opacity: hold.isHolding ? 0 : 1
-            enabled: !viewers.isOpen && !actions.isOpen && !hold.isHolding
+            enabled: !viewers.isOpen && !actions.isOpen && !hold.isHolding && !root.hasOldRows
             Shown.keepsLook: true
             room: root.room
             onMenuWanted: (row, bubble) => actions.show(row, bubble)

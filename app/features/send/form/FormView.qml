@@ -78,19 +78,24 @@ FocusScope {
                 Slot {
                     id: recipientsBetween
                 }
-                SendOptions {
+                Column {
                     width: parent.width
-                    send: root.send
-                    form: form
-                }
-                WhenCard {
-                    width: parent.width
-                    send: root.send
-                    onHeightChanged: {
-                        if (!isUnfolding)
-                            return;
-                        start.contentY = Math.max(start.contentY, Math.min(y, y + height - start.height));
-                        isUnfolding = isMoving;
+
+                    SendOptions {
+                        width: parent.width
+                        send: root.send
+                        form: form
+                    }
+                    WhenCard {
+                        width: parent.width
+                        send: root.send
+                        onHeightChanged: {
+                            if (!isUnfolding)
+                                return;
+                            const top = parent.y + y;
+                            start.contentY = Math.max(start.contentY, Math.min(top, top + height - start.height));
+                            isUnfolding = isMoving;
+                        }
                     }
                 }
             }

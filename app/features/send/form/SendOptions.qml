@@ -7,7 +7,7 @@ import Palindorvex.Send
 
 // Switches for what the chosen chats do to the message: split it, sign it or replace words in it. They come and
 // go with the chats, so they stand below the list of chats, where they move no chat that is about to be ticked.
-Column {
+Unfolding {
     id: root
 
     required property SendController send
@@ -15,19 +15,23 @@ Column {
 
     readonly property bool hasHint: form.captionHint && send.applySignature
 
-    visible: send.poll.isEmpty && (form.isLong || form.hasSignature || form.hasReplacements || hasHint)
-    spacing: 8
+    isOpen: send.poll.isEmpty && (form.isLong || form.hasSignature || form.hasReplacements || hasHint)
+    bottomPadding: 8
 
-    SplitLongToggle {
+    Unfolding {
         width: parent.width
-        visible: root.form.isLong
-        hasFile: !root.send.attachments.isEmpty
-        value: root.send.splitLong
-        onPicked: value => root.send.splitLong = value
+        bottomPadding: 8
+        isOpen: root.form.isLong
+
+        SplitLongToggle {
+            width: parent.width
+            hasFile: !root.send.attachments.isEmpty
+            value: root.send.splitLong
+            onPicked: value => root.send.splitLong = value
+        }
     }
     MessageExtrasToggles {
         width: parent.width
-        visible: showSignature || showReplacements
         showSignature: root.form.hasSignature
         showReplacements: root.form.hasReplacements
         applySignature: root.send.applySignature
@@ -35,25 +39,30 @@ Column {
         onSignatureChanged: apply => root.send.applySignature = apply
         onReplacementsChanged: apply => root.send.applyReplacements = apply
     }
-    Item {
+    Unfolding {
         width: parent.width
-        height: hint.height
-        visible: root.hasHint
+        bottomPadding: 8
+        isOpen: root.hasHint
 
-        AppIcon {
-            id: mark
-            anchors.left: parent.left
-            icon: "info"
-            size: 16
-            color: Theme.onSurfaceVariant
-        }
-        Label {
-            id: hint
-            anchors { left: mark.right; leftMargin: 8; right: parent.right }
-            text: root.form.captionHint
-            font: Theme.bodySmall
-            color: Theme.onSurfaceVariant
-            wrapMode: Text.Wrap
+        Item {
+            width: parent.width
+            height: hint.height
+
+            AppIcon {
+                id: mark
+                anchors.left: parent.left
+                icon: "info"
+                size: 16
+                color: Theme.onSurfaceVariant
+            }
+            Label {
+                id: hint
+                anchors { left: mark.right; leftMargin: 8; right: parent.right }
+                text: root.form.captionHint
+                font: Theme.bodySmall
+                color: Theme.onSurfaceVariant
+                wrapMode: Text.Wrap
+            }
         }
     }
 }
