@@ -38,6 +38,7 @@ private Q_SLOTS:
     void typesOverARefusedText();
     void widensForMoreThanALine_data();
     void widensForMoreThanALine();
+    void keepsItsButtonsStillWhileItGrows();
     void changesTheMessageOnlyOnceTheLargerTextIsConfirmed();
     void remembersRecentFiles();
     void editsAPictureBeforeItIsSent();
@@ -326,6 +327,28 @@ void ComposerTest::widensForMoreThanALine()
     QTEST(measure.property("isOverfull").toBool(), "isOverfull");
     editor.clear();
     QVERIFY(!measure.property("isOverfull").toBool());
+}
+
+void ComposerTest::keepsItsButtonsStillWhileItGrows()
+{
+    openPage();
+    const auto places = [this] {
+        m_stage->picture();
+        QList<QPoint> places;
+        for (const auto* name : { "room-send", "room-emoji", "room-schedule", "room-expand" })
+            places.append(m_stage->find(name)->mapToScene({}).toPoint());
+        return places;
+    };
+    m_stage->type("one");
+    m_stage->settle();
+    // The text gets the whole width, and then one line more, and is a single line again.
+    for (const auto key :
+        { Qt::Key_Return, Qt::Key_Return, Qt::Key_Backspace, Qt::Key_Backspace }) {
+        m_stage->press(key);
+        const auto atOnce = places();
+        m_stage->settle();
+        QCOMPARE(places(), atOnce);
+    }
 }
 
 void ComposerTest::changesTheMessageOnlyOnceTheLargerTextIsConfirmed()

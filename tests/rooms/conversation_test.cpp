@@ -38,6 +38,8 @@ private Q_SLOTS:
 
     void sendsByKeyboardAlone();
     void staysAtTheNewestMessage();
+    void makesRoomForASentMessage();
+    void showsTheOldestMessageBelowANotice();
     void staysWhereTheReaderIs();
     void staysWhileTheNewestMessageChanges();
     void keepsItsHeaderInALowWindow();
@@ -110,7 +112,7 @@ void ConversationTest::staysAtTheNewestMessage()
     QVERIFY2(below() < 1, qPrintable(QString::number(below())));
     QVERIFY(placeOf(newest) > 0);
 
-    // A notice above the messages also makes the list lower, for as long as it is there.
+    // A notice comes over the messages and goes.
     const auto hasNotice = [this] { return !!m_stage->find("پیام‌ها تازه نشد"); };
     m_stage->service.next("GET /api/v1/messages", Fault::refused(500));
     m_room->messages()->list()->refresh();
@@ -129,6 +131,40 @@ void ConversationTest::staysAtTheNewestMessage()
     QTRY_VERIFY_WITH_TIMEOUT(m_room->messages()->list()->rows().first().id() != newest, 10'000);
     m_stage->settle();
     QVERIFY2(below() < 1, qPrintable(QString::number(below())));
+}
+
+/// The messages glide up for the new one, and don't leap.
+void ConversationTest::makesRoomForASentMessage()
+{
+    open(Room::id);
+    const auto newest = m_room->messages()->list()->rows().first().id();
+    const auto place = placeOf(newest);
+    m_room->composer()->editor()->insertAtCursor("تازه");
+    m_room->composer()->send();
+    QCOMPARE(m_list->property("count").toInt(), m_room->rows()->rowCount());
+    QVERIFY(isStillAt(newest, place));
+    m_stage->settle(300);
+    QVERIFY(placeOf(newest) < place - 40);
+}
+
+void ConversationTest::showsTheOldestMessageBelowANotice()
+{
+    open(Room::id);
+    const auto height = m_list->height();
+    m_stage->service.next("GET /api/v1/messages", Fault::refused(500));
+    m_room->messages()->list()->refresh();
+    const auto* notice = m_stage->await("پیام‌ها تازه نشد");
+    m_stage->settle();
+    QCOMPARE(m_list->height(), height);
+    const auto middle = m_list->mapToScene({ m_list->width() / 2, height / 2 }).toPoint();
+    const auto oldest = m_room->messages()->list()->rows().last().id();
+    const auto isClear = [&] {
+        m_stage->turnWheel(middle, -10);
+        const auto* bubble = m_stage->find("message-" + QString::number(oldest));
+        return bubble
+            && bubble->mapToScene({}).y() >= notice->mapToScene({ 0, notice->height() }).y();
+    };
+    QTRY_VERIFY(isClear());
 }
 
 void ConversationTest::staysWhereTheReaderIs()
@@ -201,7 +237,7 @@ void ConversationTest::staysWhileTheNewestMessageChanges()
     m_room->composer()->send();
     QTRY_VERIFY(m_room->rows()->rowCount() > m_room->messages()->list()->rowCount());
     m_stage->settle(30);
-    scrollTo(m_list->property("contentY").toReal() - 500);
+    scrollTo(m_list->property("contentY").toReal() - 400);
     m_stage->settle(30);
     const auto place = placeOf(read);
     QVERIFY(place > 0 && m_room->messages()->list()->rows().first().id() != read);

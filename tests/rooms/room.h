@@ -27,6 +27,9 @@ struct Room {
     {
         write(text);
         composer().send();
+        // Nobody sends two messages within a millisecond. Refused ones come back in the order of
+        // their times.
+        QTest::qSleep(1);
     }
     QString text() { return composer().editor()->plainText().trimmed(); }
 

@@ -276,7 +276,6 @@ void SendingTest::sendsAHurriedMessageWithoutWhatHasJustComeBack()
     Room room(*m_stage);
     service().next("POST /api/v1/messages", Fault::refused(500), 2);
     room.send("زاغچه");
-    QTest::qWait(10);
     room.send("سنجاب");
     QTRY_COMPARE(room.text(), "زاغچه");
     // The text is written and sent in a single turn, as when a busy

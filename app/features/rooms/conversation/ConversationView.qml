@@ -54,9 +54,12 @@ FocusScope {
         }
         MessageList {
             id: list
-            y: notices.height && notices.height + 16
             width: parent.width
-            height: parent.height - y
+            // While the page is being made, its parts are higher than itself. A list with a height below 0 would
+            // begin above its newest message.
+            height: Math.max(0, parent.height)
+            // The notices float over the messages. Above the oldest one there is room for them.
+            topMargin: 12 + (notices.height && notices.height + 8)
             widestRow: root.widest
             clip: true
             opacity: hold.isHolding ? 0 : 1
@@ -123,13 +126,16 @@ FocusScope {
         width: Math.min(parent.width, root.widest) - 24
         height: Math.max(0, Math.min(contentHeight, writing.y - kinds.y - kinds.height))
         contentHeight: parts.height && parts.height + 6
-        clip: height < contentHeight
-        interactive: clip
+        clip: height < parts.height
+        interactive: height < contentHeight
         boundsBehavior: Flickable.StopAtBounds
         ScrollBar.vertical: ScrollBar { }
 
+        // The messages glide away for a new bar, which is in its place at once.
+        Behavior on contentHeight { SoftAnimation { } }
         ComposerBars {
             id: parts
+            anchors { bottom: parent.bottom; bottomMargin: 6 }
             width: bars.width
             composer: root.room.composer
             onScheduleWanted: schedule.open()

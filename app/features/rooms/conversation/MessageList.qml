@@ -58,7 +58,6 @@ ListView {
     currentIndex: -1
     cacheBuffer: 800
     reuseItems: true
-    topMargin: 12
     header: Item { implicitHeight: 8 }
     model: room.rows
     // Keeps the newest message in sight when a bar above the composer takes height from

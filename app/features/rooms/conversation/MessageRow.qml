@@ -13,7 +13,7 @@ FocusScope {
     required property RoomController room
 
     property bool isHighlighted
-    // The progress, from 0 to 1, of the animation with which a message that was just sent appears.
+    // How much of the row is there, from 0 to 1. A message that was just sent unfolds, so that those above it glide up.
     property real arrival: 1
     property bool isCovered
     readonly property real widest: Math.min(ChatTokens.maxBubbleWidth(Window.width), width - 36)
@@ -31,7 +31,7 @@ FocusScope {
     signal detailWanted(messenger: string)
     signal quotedPressed(id: real)
 
-    implicitHeight: column.height
+    implicitHeight: Math.round(column.height * arrival)
     // The list reuses this row: it is hidden until it has the content of its next message.
     ListView.onPooled: {
         visible = false;
@@ -83,6 +83,7 @@ FocusScope {
         id: column
         width: parent.width
         bottomPadding: root.row.joinsPrevious ? 2 : 6
+        opacity: root.arrival
 
         Loader {
             width: parent.width
@@ -93,11 +94,7 @@ FocusScope {
         Item {
             width: parent.width
             height: bubble.height
-            opacity: root.arrival
-            transform: Translate {
-                x: root.pull
-                y: 0.15 * bubble.height * (1 - root.arrival)
-            }
+            transform: Translate { x: root.pull }
 
             MessageBubble {
                 id: bubble

@@ -106,29 +106,34 @@ FocusScope {
         FocusScope {
             id: line
 
-            // Whether the text has the whole width, from 0 to 1 on its way there.
-            property real wideness: measure.isOverfull ? 1 : 0
+            // Whether the text has the whole width, with the buttons below it.
+            readonly property bool isWide: measure.isOverfull
             // The width that the buttons leave to the text when they stand beside it.
             readonly property real narrow: width - 90 - tools.width - 47
-            readonly property real highest: measure.isOverfull
+            readonly property real highest: isWide
                 ? Math.max(110, Math.min(300, 0.36 * root.Window.height))
                 : 160
-            readonly property real wanted: field.height + (measure.isOverfull ? 49 : 0)
+            readonly property real wanted: field.height + (isWide ? 49 : 0)
+            readonly property bool isGrowing: height < wanted
+            // Where the room of the buttons begins. While the line grows, they come out from below the text.
+            readonly property real buttonsTop: isWide ? Math.min(field.height, height) : 0
 
             width: parent.width
             height: wanted
+            clip: isGrowing
             visible: !root.isRecording
             focus: !root.isRecording
 
-            Behavior on wideness { Motion { } }
-            Behavior on height { Motion { } }
+            Behavior on height {
+                NumberAnimation { duration: Theme.duration(220); easing.type: Easing.OutCubic }
+            }
 
             Rectangle {
                 id: box
                 anchors {
                     fill: parent
-                    leftMargin: 52 * (1 - line.wideness)
-                    rightMargin: (tools.width + 4) * (1 - line.wideness)
+                    leftMargin: line.isWide ? 0 : 52
+                    rightMargin: line.isWide ? 0 : tools.width + 4
                 }
                 radius: 23
                 color: Theme.surfaceContainerHighest
@@ -136,159 +141,159 @@ FocusScope {
                 border.color: root.composer.editor.hasSelection
                     ? Theme.alpha(ChatTokens.accent, 80) : Theme.alpha(Theme.outline, Theme.dark ? 60 : 110)
             }
-            SendButton {
-                id: send
-                objectName: "room-send"
-                anchors {
-                    left: parent.left
-                    leftMargin: 3 * line.wideness
-                    bottom: parent.bottom
-                    bottomMargin: 3 * line.wideness
+            Item {
+                anchors { fill: parent; topMargin: line.buttonsTop }
+                clip: line.isGrowing
+
+                SendButton {
+                    id: send
+                    objectName: "room-send"
+                    anchors {
+                        left: parent.left
+                        leftMargin: line.isWide ? 3 : 0
+                        bottom: parent.bottom
+                        bottomMargin: line.isWide ? 3 : 0
+                    }
+                    isFilled: root.composer.canSend
+                    isWaiting: root.composer.voice.isStarting
+                    icon.name: isFilled ? "assets/icons/new-message.svg" : "mic_rounded"
+                    text: isFilled ? App.text("ارسال", "Send")
+                        : App.text("ضبط پیام صوتی", "Record a voice message")
+                    onClicked: isFilled ? root.composer.send() : root.composer.voice.start()
+                    // A second click does nothing: once the text is sent, it would start a recording.
+                    onDoubleClicked: { }
                 }
-                isFilled: root.composer.canSend
-                isWaiting: root.composer.voice.isStarting
-                icon.name: isFilled ? "assets/icons/new-message.svg" : "mic_rounded"
-                text: isFilled ? App.text("ارسال", "Send")
-                    : App.text("ضبط پیام صوتی", "Record a voice message")
-                onClicked: isFilled ? root.composer.send() : root.composer.voice.start()
-                // A second click does nothing: once the text is sent, it would start a recording.
-                onDoubleClicked: { }
+                ComposerButton {
+                    id: emoji
+                    objectName: "room-emoji"
+                    anchors {
+                        left: send.right
+                        leftMargin: line.isWide ? 6 : 9
+                        bottom: parent.bottom
+                        bottomMargin: line.isWide ? 6 : 3
+                    }
+                    isActive: root.showsEmoji
+                    icon.name: isActive ? "keyboard_rounded" : "emoji_emotions_outlined"
+                    text: isActive ? App.text("صفحه‌کلید", "Keyboard") : App.text("ایموجی", "Emoji")
+                    onClicked: {
+                        root.showsEmoji = !root.showsEmoji;
+                        root.write();
+                    }
+                }
             }
-            ComposerButton {
-                id: emoji
-                objectName: "room-emoji"
-                anchors {
-                    left: send.right
-                    leftMargin: 9 - 3 * line.wideness
-                    bottom: parent.bottom
-                    bottomMargin: 3 + 3 * line.wideness
-                }
-                isActive: root.showsEmoji
-                icon.name: isActive ? "keyboard_rounded" : "emoji_emotions_outlined"
-                text: isActive ? App.text("صفحه‌کلید", "Keyboard") : App.text("ایموجی", "Emoji")
-                onClicked: {
-                    root.showsEmoji = !root.showsEmoji;
-                    root.write();
-                }
+            RichTextField {
+                id: field
+                objectName: "room-text"
+                anchors { left: parent.left; leftMargin: line.isWide ? 0 : 90 }
+                y: line.isWide ? 0 : line.height - height
+                width: line.isWide ? line.width : line.narrow - (paste.visible ? 40 : 0)
+                height: implicitHeight
+                focus: true
+                padding: 13
+                minimumHeight: 46
+                maximumHeight: line.highest
+                lineHeight: 1.4
+                placeholder: App.text("پیام…", "Message…")
+                controller: root.composer.editor
             }
             Item {
-                anchors {
-                    left: parent.left
-                    leftMargin: 90 * (1 - line.wideness)
-                    right: parent.right
-                    top: parent.top
-                    bottom: parent.bottom
-                }
-                clip: line.height < line.wanted
-
-                RichTextField {
-                    id: field
-                    objectName: "room-text"
-                    anchors.left: parent.left
-                    width: measure.isOverfull ? line.width : line.narrow - (paste.visible ? 40 : 0)
-                    height: implicitHeight
-                    focus: true
-                    padding: 13
-                    minimumHeight: 46
-                    maximumHeight: line.highest
-                    lineHeight: 1.4
-                    placeholder: App.text("پیام…", "Message…")
-                    controller: root.composer.editor
-                }
-            }
-            ComposerButton {
-                id: paste
-                objectName: "room-paste"
-                anchors { right: expand.left; bottom: parent.bottom; bottomMargin: 3 }
-                visible: root.composer.editor.empty && box.width >= 210
-                icon.name: "content_paste_rounded"
-                text: App.text("چسباندن", "Paste")
-                onClicked: {
-                    root.composer.paste();
-                    root.write();
-                }
-            }
-            ComposerButton {
-                id: expand
-                objectName: "room-expand"
-                anchors {
-                    right: parent.right
-                    rightMargin: 3 + (tools.width + 4) * (1 - line.wideness)
-                    bottom: parent.bottom
-                    bottomMargin: 3 + 3 * line.wideness
-                }
-                icon.name: "open_in_full_rounded"
-                text: App.text("ویرایشگر کامل", "Full editor")
-                onClicked: {
-                    root.showsEmoji = false;
-                    larger.open();
-                }
-            }
-            Row {
-                id: tools
-                anchors {
-                    right: parent.right
-                    rightMargin: 43 * line.wideness
-                    bottom: parent.bottom
-                    bottomMargin: 3 + 3 * line.wideness
-                }
-                spacing: 2
+                anchors { fill: parent; topMargin: line.buttonsTop }
+                clip: line.isGrowing
 
                 ComposerButton {
-                    id: extras
-                    objectName: "room-extras"
-                    isActive: isOpen || root.composer.hasOwnExtras
-                    isOpen: extrasPanel.made?.visible ?? false
-                    icon.name: "draw_outlined"
-                    text: App.text("امضا و جایگزینی متن", "Signature and text replacement")
-                    onClicked: extrasPanel.toggle()
-
-                    Above {
-                        id: extrasPanel
-                        ExtrasPanel {
-                            parent: extras
-                            y: -height - 6
-                            composer: root.composer
-                            onAboutToHide: root.write()
-                        }
+                    id: paste
+                    objectName: "room-paste"
+                    anchors { right: expand.left; bottom: parent.bottom; bottomMargin: 3 }
+                    visible: root.composer.editor.empty && box.width >= 210
+                    icon.name: "content_paste_rounded"
+                    text: App.text("چسباندن", "Paste")
+                    onClicked: {
+                        root.composer.paste();
+                        root.write();
                     }
                 }
                 ComposerButton {
-                    objectName: "room-schedule"
-                    isActive: root.composer.isScheduled
-                    icon.name: isActive ? "schedule_send_rounded" : "schedule_rounded"
-                    text: isActive ? App.text("زمان‌بندی فعال", "Scheduled")
-                        : App.text("زمان‌بندی", "Schedule")
-                    onClicked: root.scheduleWanted()
+                    id: expand
+                    objectName: "room-expand"
+                    anchors {
+                        right: parent.right
+                        rightMargin: line.isWide ? 3 : tools.width + 7
+                        bottom: parent.bottom
+                        bottomMargin: line.isWide ? 6 : 3
+                    }
+                    icon.name: "open_in_full_rounded"
+                    text: App.text("ویرایشگر کامل", "Full editor")
+                    onClicked: {
+                        root.showsEmoji = false;
+                        larger.open();
+                    }
                 }
-                ComposerButton {
-                    id: attach
-                    objectName: "room-attach"
-                    isOpen: attachMenu.made?.visible ?? false
-                    icon.name: "attach_file_rounded"
-                    text: App.text("پیوست", "Attach")
-                    onClicked: root.composer.pollTakers.length ? attachMenu.toggle()
-                        : root.composer.attachments.pickFile()
+                Row {
+                    id: tools
+                    anchors {
+                        right: parent.right
+                        rightMargin: line.isWide ? 43 : 0
+                        bottom: parent.bottom
+                        bottomMargin: line.isWide ? 6 : 3
+                    }
+                    spacing: 2
 
-                    Above {
-                        id: attachMenu
-                        Menu {
-                            parent: attach
-                            y: -height - 4
-                            closePolicy: Popup.CloseOnEscape | Popup.CloseOnPressOutsideParent
-                            onClosed: if (!polls.made?.visible) root.write()
+                    ComposerButton {
+                        id: extras
+                        objectName: "room-extras"
+                        isActive: isOpen || root.composer.hasOwnExtras
+                        isOpen: extrasPanel.made?.visible ?? false
+                        icon.name: "draw_outlined"
+                        text: App.text("امضا و جایگزینی متن", "Signature and text replacement")
+                        onClicked: extrasPanel.toggle()
 
-                            MenuItem {
-                                objectName: "attach-file"
-                                icon.name: "image_rounded"
-                                text: App.text("عکس، ویدیو یا فایل", "Photo, video or file")
-                                onTriggered: root.composer.attachments.pickFile()
+                        Above {
+                            id: extrasPanel
+                            ExtrasPanel {
+                                parent: extras
+                                y: -height - 6
+                                composer: root.composer
+                                onAboutToHide: root.write()
                             }
-                            MenuItem {
-                                objectName: "attach-poll"
-                                icon.name: "poll_outlined"
-                                text: App.text("نظرسنجی", "Poll")
-                                onTriggered: polls.open()
+                        }
+                    }
+                    ComposerButton {
+                        objectName: "room-schedule"
+                        isActive: root.composer.isScheduled
+                        icon.name: isActive ? "schedule_send_rounded" : "schedule_rounded"
+                        text: isActive ? App.text("زمان‌بندی فعال", "Scheduled")
+                            : App.text("زمان‌بندی", "Schedule")
+                        onClicked: root.scheduleWanted()
+                    }
+                    ComposerButton {
+                        id: attach
+                        objectName: "room-attach"
+                        isOpen: attachMenu.made?.visible ?? false
+                        icon.name: "attach_file_rounded"
+                        text: App.text("پیوست", "Attach")
+                        onClicked: root.composer.pollTakers.length ? attachMenu.toggle()
+                            : root.composer.attachments.pickFile()
+
+                        Above {
+                            id: attachMenu
+                            Menu {
+                                parent: attach
+                                y: -height - 4
+                                closePolicy: Popup.CloseOnEscape | Popup.CloseOnPressOutsideParent
+                                onClosed: if (!polls.made?.visible) root.write()
+
+                                MenuItem {
+                                    objectName: "attach-file"
+                                    icon.name: "image_rounded"
+                                    text: App.text("عکس، ویدیو یا فایل", "Photo, video or file")
+                                    onTriggered: root.composer.attachments.pickFile()
+                                }
+                                MenuItem {
+                                    objectName: "attach-poll"
+                                    icon.name: "poll_outlined"
+                                    text: App.text("نظرسنجی", "Poll")
+                                    onTriggered: polls.open()
+                                }
                             }
                         }
                     }
@@ -340,10 +345,6 @@ FocusScope {
         }
     }
 
-    component Motion: NumberAnimation {
-        duration: Theme.duration(220)
-        easing.type: Easing.OutCubic
-    }
     component Above: OnDemand {
         function toggle() { make().visible ? made.close() : made.open(); }
     }
