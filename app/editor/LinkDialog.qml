@@ -93,14 +93,9 @@ Dialog {
             width: parent.width
             topPadding: 4
             spacing: 10
+            // As in a FormSheet, Tab leads to the main button first.
+            layoutDirection: Qt.RightToLeft
 
-            Button {
-                objectName: "linkCancel"
-                width: (answers.width - answers.spacing) / 2
-                outlined: true
-                text: "انصراف"
-                onClicked: root.close()
-            }
             Button {
                 objectName: "linkSubmit"
                 width: (answers.width - answers.spacing) / 2
@@ -109,6 +104,13 @@ Dialog {
                 icon.height: 16
                 text: "درج لینک"
                 onClicked: root.submit()
+            }
+            Button {
+                objectName: "linkCancel"
+                width: (answers.width - answers.spacing) / 2
+                outlined: true
+                text: "انصراف"
+                onClicked: root.close()
             }
         }
     }

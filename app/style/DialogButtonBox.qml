@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Templates as T
 import Palindorvex.Core
 
-// The buttons of a dialog. The one that accepts stands last, at the reading end.
+// The buttons of a dialog. The first one accepts: Tab leads to it first, but it stands last, at the reading end.
 T.DialogButtonBox {
     id: control
 
@@ -14,7 +14,7 @@ T.DialogButtonBox {
     bottomPadding: 24
     spacing: 8
     alignment: Qt.AlignRight
-    buttonLayout: T.DialogButtonBox.GnomeLayout
+    buttonLayout: T.DialogButtonBox.WinLayout
     Accessible.ignored: true
 
     delegate: Button {
@@ -26,6 +26,7 @@ T.DialogButtonBox {
         model: control.contentModel
         spacing: control.spacing
         orientation: ListView.Horizontal
+        layoutDirection: Qt.RightToLeft
         interactive: false
     }
 }

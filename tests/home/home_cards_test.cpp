@@ -99,6 +99,9 @@ void HomeCardsTest::countsAnewWhenSomethingWasSent()
 
 void HomeCardsTest::showsTheNumberUnderThePointer()
 {
+#ifdef Q_OS_WIN
+    QSKIP("Wine takes the pointer away again at once");
+#endif
     Stage stage;
     start(stage);
     stage.open("Home/ActivityCard", {}, { 700, 500 });

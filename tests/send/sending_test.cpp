@@ -18,6 +18,7 @@ private Q_SLOTS:
     void keepsTheFormUntilTheServiceHasTheMessage();
     void leavesOutAChatThatIsGone();
     void findsTheMessageThatIsBackInTheForm();
+    void tellsThatTheMessageBeforeTheChangeWentOut();
     void schedulesAnAlbum();
     void keepsTheAlbumThatCouldNotBeScheduled();
     void keepsTheFormWhenTheServiceIsOutOfReach_data();
@@ -167,6 +168,24 @@ void SendingFormTest::findsTheMessageThatIsBackInTheForm()
     form.send->startAnew();
     QVERIFY(form.text().isEmpty() && form.send->error().isEmpty());
     QCOMPARE(form.posted().size(), 1);
+}
+
+void SendingFormTest::tellsThatTheMessageBeforeTheChangeWentOut()
+{
+    Form form;
+    auto& service = form.stage.service;
+    form.write("قیمت: ۳۰۰ تومان");
+    form.choose({ "bale" });
+    service.next("POST /api/v1/messages", Fault::answerLost());
+    service.next("GET /api/v1/messages", Fault::refused(500), StandIn::always);
+    form.send->submit();
+    QTRY_VERIFY(!form.sending().isBeingSent());
+    form.send->backFromSending();
+    form.write("قیمت: ۳۵۰ تومان");
+
+    service.clearFaults();
+    QTRY_VERIFY(form.send->error().startsWith("پیام قبلی"));
+    QCOMPARE(form.send->view(), SendController::Form);
 }
 
 void SendingFormTest::schedulesAnAlbum()

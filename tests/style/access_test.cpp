@@ -49,6 +49,9 @@ class AccessTest : public QObject {
 private Q_SLOTS:
     void aTooltipStaysAwayAfterAPressUntilThePointerComesBack()
     {
+#ifdef Q_OS_WIN
+        QSKIP("Wine takes the pointer away again at once");
+#endif
         Work work;
         auto& window = work.stage.window();
         const auto isSeen = [&] {

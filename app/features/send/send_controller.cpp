@@ -391,15 +391,18 @@ void SendController::followReturned()
     if (!m_returned->state().isAccepted()) {
         showProblem(m_returned->unsent());
     } else if (const auto found = std::exchange(m_returned, nullptr); !m_outgoing) {
-        // If the user has changed the form since, it holds another message. Another time alone
-        // doesn't make it another one.
+        // If the user has changed the form since, it holds another message, and they have to know
+        // that the first one has gone out. Another time alone doesn't make it another one.
         auto message = written();
         message.reference = found->written().reference;
         message.sendAt = found->written().sendAt;
-        m_error.clear();
         m_problem.clear();
         if (message.isUnchanged())
             show(found);
+        else if (!message.isBlank())
+            m_problem = text("پیام قبلی، پیش از این تغییر، ارسال شده. اگه این رو هم بفرستی، گیرنده‌ها هر دو رو می‌گیرن.",
+                "The earlier message, without your changes, was sent. If you send this one too, its recipients get both.");
+        m_error = m_problem;
     }
     touch();
 }

@@ -155,9 +155,9 @@ void AppUpdate::close()
     enter(Closed);
 }
 
-void AppUpdate::run(UpdateAction::Kind action)
+void AppUpdate::run(int kind)
 {
-    switch (action) {
+    switch (kind) {
     case UpdateAction::Close:
         close();
         break;

@@ -15,7 +15,7 @@ namespace palindorvex::account {
 struct UpdateAction {
     Q_GADGET
     QML_VALUE_TYPE(updateAction)
-    Q_PROPERTY(palindorvex::account::UpdateAction::Kind kind MEMBER kind)
+    Q_PROPERTY(int kind MEMBER kind)
     Q_PROPERTY(QString label MEMBER label)
     Q_PROPERTY(QString icon MEMBER icon)
     Q_PROPERTY(bool flat MEMBER flat)
@@ -24,7 +24,8 @@ public:
     enum Kind { Close, Retry, OpenSite, OpenSettings, Install };
     Q_ENUM(Kind)
 
-    Kind kind = Close;
+    /// A Kind. As such, compiled QML couldn't read it.
+    int kind = Close;
     QString label;
     QString icon;
     /// How the button looks; it is filled when it is neither flat nor outlined.
@@ -73,7 +74,7 @@ public:
     QString progressLabel() const;
     QList<UpdateAction> actions() const;
 
-    Q_INVOKABLE void run(palindorvex::account::UpdateAction::Kind action);
+    Q_INVOKABLE void run(int kind);
     /// Closes the dialog, and ends a download that is under way.
     Q_INVOKABLE void close();
 

@@ -107,17 +107,17 @@ NewsDialog {
     }
     footer: DialogButtonBox {
         Button {
+            objectName: "news-feed-save"
+            busy: root.isBusy
+            text: App.text("افزودن", "Add")
+            onClicked: root.submit()
+        }
+        Button {
             objectName: "news-feed-cancel"
             flat: true
             enabled: !root.isBusy
             text: App.text("انصراف", "Cancel")
             onClicked: root.reject()
-        }
-        Button {
-            objectName: "news-feed-save"
-            busy: root.isBusy
-            text: App.text("افزودن", "Add")
-            onClicked: root.submit()
         }
     }
 }

@@ -28,14 +28,14 @@ Dialog {
     }
     footer: DialogButtonBox {
         Button {
-            flat: true
-            text: App.text("انصراف", "Cancel")
-            onClicked: root.reject()
-        }
-        Button {
             objectName: "news-feed-rename-save"
             text: App.text("ذخیره", "Save")
             onClicked: root.accept()
+        }
+        Button {
+            flat: true
+            text: App.text("انصراف", "Cancel")
+            onClicked: root.reject()
         }
     }
 }

@@ -74,18 +74,18 @@ NewsDialog {
     }
     footer: DialogButtonBox {
         Button {
-            objectName: "news-legal-cancel"
-            flat: true
-            enabled: !root.terms.isSaving
-            text: App.text("انصراف", "Cancel")
-            onClicked: root.close()
-        }
-        Button {
             objectName: "news-legal-submit"
             enabled: root.terms.canAccept
             busy: root.terms.isSaving
             text: root.terms.isSaving ? App.text("در حال ثبت…", "Saving…") : App.text("تأیید و ادامه", "Accept and continue")
             onClicked: root.terms.accept()
+        }
+        Button {
+            objectName: "news-legal-cancel"
+            flat: true
+            enabled: !root.terms.isSaving
+            text: App.text("انصراف", "Cancel")
+            onClicked: root.close()
         }
     }
 }

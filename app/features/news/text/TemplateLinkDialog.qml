@@ -67,14 +67,14 @@ NewsDialog {
     }
     footer: DialogButtonBox {
         Button {
-            flat: true
-            text: App.text("انصراف", "Cancel")
-            onClicked: root.close()
-        }
-        Button {
             objectName: "news-link-insert"
             text: App.text("درج", "Insert")
             onClicked: root.submit()
+        }
+        Button {
+            flat: true
+            text: App.text("انصراف", "Cancel")
+            onClicked: root.close()
         }
     }
 }

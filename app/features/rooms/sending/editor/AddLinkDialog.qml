@@ -30,14 +30,14 @@ Dialog {
     }
     footer: DialogButtonBox {
         Button {
-            flat: true
-            text: App.text("انصراف", "Cancel")
-            onClicked: root.reject()
-        }
-        Button {
             objectName: "add-link-confirm"
             text: App.text("تأیید", "Confirm")
             onClicked: root.accept()
+        }
+        Button {
+            flat: true
+            text: App.text("انصراف", "Cancel")
+            onClicked: root.reject()
         }
     }
 }

@@ -1,0 +1,1 @@
+fault(){ ns curl -s localhost:/stand-in/faults -d "$1"; }
