@@ -49,7 +49,7 @@ private Q_SLOTS:
         row("a\nb\n\nc", "<p>a<br>b</p><p>c</p>");
         row("# a\nb\n#c", "<p><b>a</b></p><p>b<br>#c</p>");
         row("a  \nb", "<p>a<br>b</p>");
-        row("- a\n- b", "<ul><li>a</li><li>b</li></ul>");
+        row("- a\n- b\nc\nd", "<ul><li>a</li><li>b</li></ul><p>c<br>d</p>");
         row("1. a\n1. **b**", "<ol><li>a</li><li><b>b</b></li></ol>");
         row("5. **(a)**\n1) b",
             "<p class=\"item\" style=\"-qt-block-indent:1;text-indent:-16px\">5. <b>(a)</b></p>"

@@ -134,6 +134,7 @@ FocusScope {
                                 gliding.from = -view.contentY;
                                 gliding.restart();
                                 view.contentY = 0;
+                                shield.start();
                             }
                         }
                         Divider {
@@ -168,6 +169,10 @@ FocusScope {
             }
         }
         ScrollBar.vertical: ScrollBar { }
+    }
+    RowsGuard {
+        id: shield
+        anchors.fill: view
     }
     SoftAnimation {
         id: gliding

@@ -60,12 +60,13 @@ QString withTextStars(QString markdown)
     return markdown.replace(star, textStar);
 }
 
-/// Keeps lines apart that Qt would join: by a line separator, or by a hard break where the next
-/// line begins a list, a heading or a quotation.
+/// Keeps lines apart that Qt would join: by a line separator, by a hard break where the next line
+/// begins a list, a heading or a quotation, or by an empty line where a list ends.
 QString withLineBreaks(const QString& markdown)
 {
     static const QRegularExpression heading("^ {0,3}#{1,6}\\s");
     static const QRegularExpression beginning("^\\s*(?:(?:[-*+]|#{1,6}|\\d+[.)])\\s|[>|])");
+    static const QRegularExpression listItem("^\\s*(?:[-*+]|\\d+[.)])\\s");
     static const QRegularExpression lastBlanks("[ \\t]+$");
     QString text;
     const auto lines = markdown.split('\n');
@@ -77,6 +78,8 @@ QString withLineBreaks(const QString& markdown)
             text += '\n';
         else if (lines[i].contains(heading) || lines[i + 1].contains(beginning))
             text += "  \n";
+        else if (lines[i].contains(listItem) && !lines[i + 1].front().isSpace())
+            text += "\n\n";
         else
             text += QChar(QChar::LineSeparator);
     }

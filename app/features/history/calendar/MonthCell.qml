@@ -16,6 +16,9 @@ DayButton {
 
     ground: row.isPast ? Theme.surfaceContainerHigh : Theme.surfaceContainerHighest
     edge: Theme.outlineVariant
+    // The cells share the lines between them.
+    rightInset: -1
+    bottomInset: -1
 
     contentItem: Item {
         Rectangle {
