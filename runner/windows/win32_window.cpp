@@ -5,18 +5,13 @@
 
 #include <dwmapi.h>
 
+#include <algorithm>
+
 namespace palindorvex::runner {
 
 namespace {
 
 constexpr wchar_t windowClassName[] = L"PALINDORVEX_WINDOW";
-
-double scaleAt(Win32Window::Point origin)
-{
-    const POINT point { origin.x, origin.y };
-    const HMONITOR monitor = MonitorFromPoint(point, MONITOR_DEFAULTTONEAREST);
-    return engine::dpiForMonitor(monitor) / 96.0;
-}
 
 /// Lets Windows scale the title bar. The function is looked up at run time, because not every
 /// supported Windows has it.
@@ -73,11 +68,19 @@ bool Win32Window::create(const std::wstring& title, Point origin, Size size)
     destroy();
     registerWindowClass();
 
-    const double scale = scaleAt(origin);
-    const auto scaled = [scale](int length) { return static_cast<int>(length * scale); };
+    const HMONITOR monitor = MonitorFromPoint({ origin.x, origin.y }, MONITOR_DEFAULTTONEAREST);
+    const double scale = engine::dpiForMonitor(monitor) / 96.0;
+    const auto scaled = [scale](int length) { return static_cast<LONG>(length * scale); };
+    const LONG left = scaled(origin.x);
+    const LONG top = scaled(origin.y);
+    // On a small screen, the task bar would cover the buttons at the lower edge.
+    MONITORINFO screen {};
+    screen.cbSize = sizeof screen;
+    GetMonitorInfoW(monitor, &screen);
+    const LONG width = std::min(scaled(size.width), screen.rcWork.right - left);
+    const LONG height = std::min(scaled(size.height), screen.rcWork.bottom - top);
     const HWND window = CreateWindowExW(0, windowClassName, title.c_str(), WS_OVERLAPPEDWINDOW,
-        scaled(origin.x), scaled(origin.y), scaled(size.width), scaled(size.height), nullptr,
-        nullptr, GetModuleHandleW(nullptr), this);
+        left, top, width, height, nullptr, nullptr, GetModuleHandleW(nullptr), this);
     if (!window)
         return false;
 
@@ -131,12 +134,19 @@ LRESULT Win32Window::handleMessage(HWND, UINT message, WPARAM word, LPARAM longW
         SetWindowPos(m_window, nullptr, suggested.left, suggested.top,
             suggested.right - suggested.left, suggested.bottom - suggested.top,
             SWP_NOZORDER | SWP_NOACTIVATE);
+        // Windows tells the content next, and Qt then scales it once more: it is fitted again after
+        // that.
+        PostMessageW(m_window, WM_SIZE, SIZE_RESTORED, 0);
         return 0;
     }
 
     case WM_SIZE:
-        if (m_content)
+        // A minimised window has no room. Its content is hidden and keeps its size, or its lists
+        // would have scrolled elsewhere when it comes back.
+        if (m_content && word != SIZE_MINIMIZED)
             fillClientArea();
+        if (m_content)
+            ShowWindow(m_content, word == SIZE_MINIMIZED ? SW_HIDE : SW_SHOWNA);
         return 0;
 
     case WM_ACTIVATE:

@@ -50,6 +50,7 @@ private Q_SLOTS:
     void changesTheWholeThemeWhileItIsShown();
     void followsTheSystemWithoutAFlash();
     void deepensPaleWordsInTheLightThemeOnly();
+    void underlinesBelowTheLetters();
     void stopsMovingWhileItIsShown();
     void namesAMessenger_data();
     void namesAMessenger();
@@ -123,6 +124,16 @@ void DesignTest::deepensPaleWordsInTheLightThemeOnly()
     QCOMPARE(word->property("color").value<QColor>(), theme->success);
     theme->setMode(Theme::Mode::Light);
     QCOMPARE(word->property("color").value<QColor>(), QColor("#047857"));
+}
+
+void DesignTest::underlinesBelowTheLetters()
+{
+    Stage stage;
+    stage.open("Gallery/Buttons");
+    const QFontMetricsF text(stage.container.read(themeProvider)->font(14));
+    QVERIFY(text.underlinePos() > 0);
+    // Thinner lines are hardly seen.
+    QVERIFY(text.lineWidth() >= 1);
 }
 
 void DesignTest::stopsMovingWhileItIsShown()

@@ -13,7 +13,8 @@ namespace palindorvex {
 namespace {
 
 /// The font as Qt should read it. On Windows, Qt takes the place of underlines with the wrong sign, and
-/// would draw them through Persian letters.
+/// would draw them through Persian letters. It also draws these lines, and those that strike text out,
+/// thinner than a pixel where the font says so, and they are hardly seen.
 QByteArray forThisSystem(QByteArray font)
 {
 #ifdef Q_OS_WIN
@@ -24,6 +25,8 @@ QByteArray forThisSystem(QByteArray font)
             continue;
         auto* underline = font.data() + qFromBigEndian<quint32>(entry + 8) + 8;
         qToBigEndian<qint16>(-qFromBigEndian<qint16>(underline), underline);
+        auto* thickness = underline + 2;
+        qToBigEndian<qint16>(qFromBigEndian<qint16>(thickness) * 3 / 2, thickness);
         break;
     }
 #endif

@@ -18,9 +18,7 @@ namespace {
 bool isWindowInSight()
 {
     const auto windows = QGuiApplication::topLevelWindows();
-    return std::ranges::any_of(windows,
-        // When the program stands inside a host's window, a minimised window has no size.
-        [](const QWindow* window) { return window->isExposed() && !window->size().isEmpty(); });
+    return std::ranges::any_of(windows, [](const QWindow* window) { return window->isExposed(); });
 }
 
 }

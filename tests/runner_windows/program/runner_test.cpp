@@ -215,10 +215,12 @@ void scalesWithTheMonitor()
         const wchar_t* dpi;
         std::string place;
     };
+    // The display of tests/wine is 2600 pixels wide, and the last window ends there.
     const Case cases[] = {
         { L"96", "1280 x 720 at 10, 10" },
         { L"120", "1600 x 900 at 12, 12" },
         { L"144", "1920 x 1080 at 15, 15" },
+        { L"288", "2570 x 2160 at 30, 30" },
     };
     for (const auto& [dpi, place] : cases) {
         SetEnvironmentVariableW(L"TEST_DPI", dpi);
@@ -240,6 +242,16 @@ void answersTheSystem()
     expect<LRESULT>("DPI change", program.sendArea(WM_DPICHANGED, suggested), 0);
     expect("place after the DPI change", placeOf(window), asText(suggested));
     expect("content after the DPI change", placeOf(program.content()), clientAreaOf(window));
+
+    RECT filled {};
+    GetClientRect(window, &filled);
+    ShowWindow(window, SW_MINIMIZE);
+    RECT kept {};
+    GetClientRect(program.content(), &kept);
+    expect("content of the minimised window", asText(kept), asText(filled));
+    expect("content is shown while minimised", IsWindowVisible(program.content()), FALSE);
+    ShowWindow(window, SW_RESTORE);
+    expect("content is shown after restoring", IsWindowVisible(program.content()), TRUE);
 
     for (const WPARAM activation : { WA_ACTIVE, WA_INACTIVE }) {
         SendMessageW(program.content(), giveFocusAway, 0, 0);

@@ -3,14 +3,13 @@
 #include "core/design/theme.h"
 
 #include <QClipboard>
-#include <QFontDatabase>
 #include <QGuiApplication>
 
 namespace palindorvex::platform_kit {
 
 QFont CodeText::font()
 {
-    auto font = QFontDatabase::systemFont(QFontDatabase::FixedFont);
+    QFont font("monospace");
     font.setPixelSize(Container::current().read(themeProvider)->font(14).pixelSize());
     font.setLetterSpacing(QFont::AbsoluteSpacing, 0.5);
     return font;
