@@ -36,8 +36,6 @@ T.Dialog {
             part.parent = contentItem.parent;
         }
     }
-    // Qt gives a dialog the keyboard only once it has opened, and what is typed until then would be lost.
-    onVisibleChanged: if (visible && focus) forceActiveFocus()
 
     enter: Transition {
         NumberAnimation { property: "opacity"; from: 0; to: 1; duration: Theme.duration(150) }

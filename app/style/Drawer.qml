@@ -15,8 +15,6 @@ T.Drawer {
     font: Theme.bodyMedium
 
     onAboutToShow: contentItem.parent.Accessible.name = title
-    // Qt gives a drawer the keyboard only once it has opened, and what is typed until then would be lost.
-    onVisibleChanged: if (visible && focus) forceActiveFocus()
 
     enter: Transition {
         NumberAnimation {

@@ -14,8 +14,6 @@ T.Menu {
 
     // Without a title, the menu has the name of the button that opens it.
     onAboutToShow: contentItem.parent.Accessible.name = title || (parent?.text ?? "")
-    // Qt gives a menu the keyboard only once it has opened, and what is typed until then would be lost.
-    onVisibleChanged: if (visible && focus) forceActiveFocus()
     enter: Appear { }
     exit: Disappear { }
 

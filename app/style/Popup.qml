@@ -13,8 +13,6 @@ T.Popup {
     font: Theme.bodyMedium
 
     onAboutToShow: contentItem.parent.Accessible.name = title || (parent?.text ?? "")
-    // Qt gives a popup the keyboard only once it has opened, and what is typed until then would be lost.
-    onVisibleChanged: if (visible && focus) forceActiveFocus()
     enter: Appear { }
     exit: Disappear { }
 

@@ -14,6 +14,10 @@ T.TabBar {
         currentIndex: control.currentIndex
         spacing: control.spacing
         orientation: ListView.Horizontal
+        // In Qt 6.8, a tab that was out of sight for a moment stays hidden from screen readers. In these margins,
+        // all tabs count as in sight.
+        displayMarginBeginning: width
+        displayMarginEnd: width
         boundsBehavior: Flickable.StopAtBounds
         flickableDirection: Flickable.AutoFlickIfNeeded
         highlightMoveDuration: Theme.duration(250)

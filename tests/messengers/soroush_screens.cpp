@@ -80,10 +80,13 @@ void palindorvex::paintScreens(Screens& screens)
     });
     screens.paint("video", [](Stage& stage, QSize size) {
         usePlayer(stage.container);
-        stage.popUp("Messengers/PlatformGuideVideoDialog",
+        const auto* dialog = stage.popUp("Messengers/PlatformGuideVideoDialog",
             { { "video", "assets/videos/bale-add-bot-admin-20261031.mp4" } }, size);
-        // The video is paused, so that the picture is the same in every run.
-        QMetaObject::invokeMethod(stage.await("guide-video-toggle"), "clicked");
+        auto* toggle = stage.await("guide-video-toggle");
+        // The dialog is a square until the video has shown something. Then the video is paused, so that the
+        // picture is the same in every run.
+        std::ignore = QTest::qWaitFor([&] { return dialog->property("ratio") != 1; });
+        QMetaObject::invokeMethod(toggle, "clicked");
     });
     screens.paint("video-failed", [](Stage& stage, QSize size) {
         stage.popUp(

@@ -37,6 +37,7 @@ private Q_SLOTS:
     void cleanup() { m_stage.reset(); }
 
     void sendsByKeyboardAlone();
+    void standsInTheMiddleOfAWideWindow();
     void staysAtTheNewestMessage();
     void makesRoomForASentMessage();
     void showsTheOldestMessageBelowANotice();
@@ -97,6 +98,15 @@ void ConversationTest::sendsByKeyboardAlone()
     // The keyboard is still in the composer, for the next message.
     m_stage->type("دوباره");
     QCOMPARE(m_room->composer()->editor()->plainText().trimmed(), "دوباره");
+}
+
+void ConversationTest::standsInTheMiddleOfAWideWindow()
+{
+    open(Room::id);
+    const auto newest = m_room->messages()->list()->rows().first().id();
+    const auto* bubble = m_stage->find("message-" + QString::number(newest));
+    // The rows are 900 pixels wide, and a bubble has a margin of 18.
+    QCOMPARE(bubble->mapRectToScene(bubble->boundingRect()).right(), 1280 / 2 + 900 / 2 - 18);
 }
 
 void ConversationTest::staysAtTheNewestMessage()

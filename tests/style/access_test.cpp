@@ -265,7 +265,6 @@ private Q_SLOTS:
         QCOMPARE(work.page->property("opened").toString(), popup);
         work.press({ Qt::Key_Return, Qt::Key_Space });
         QCOMPARE(work.pressed(), "");
-        QCOMPARE(work.written(), "a b");
     }
 
     void whatIsCoveredIsNotPressed()

@@ -194,7 +194,7 @@ void keepPlain(QNetworkRequest& message)
         QNetworkRequest::RedirectPolicyAttribute, QNetworkRequest::ManualRedirectPolicy);
     message.setAttribute(QNetworkRequest::CookieLoadControlAttribute, QNetworkRequest::Manual);
     message.setAttribute(QNetworkRequest::CookieSaveControlAttribute, QNetworkRequest::Manual);
-    // After an HTTP/2 connection has broken, Qt 6.4 leaves the next request without an answer.
+    // When an HTTP/2 connection breaks, Qt leaves its request without an answer.
     message.setAttribute(QNetworkRequest::Http2AllowedAttribute, false);
 }
 

@@ -109,7 +109,7 @@ protected:
         request.setUrl(address);
         request.setAttribute(
             QNetworkRequest::CacheLoadControlAttribute, QNetworkRequest::PreferCache);
-        // After an HTTP/2 connection has broken, Qt 6.4 leaves the next request without an answer.
+        // When an HTTP/2 connection breaks, Qt leaves its request without an answer.
         request.setAttribute(QNetworkRequest::Http2AllowedAttribute, false);
         for (const auto& [name, value] : notes.queryItems(QUrl::FullyDecoded)) {
             if (name == keyItem)

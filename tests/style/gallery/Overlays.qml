@@ -8,7 +8,12 @@ Item {
 
     property string shown
 
-    Component.onCompleted: if (shown === "sheet") Qt.callLater(times.open)
+    Component.onCompleted: {
+        if (shown === "sheet")
+            Qt.callLater(times.open);
+        if (shown === "menu")
+            Qt.callLater(menu.open);
+    }
 
     Label {
         anchors.centerIn: parent
@@ -58,7 +63,7 @@ Item {
         }
     }
     Menu {
-        visible: root.shown === "menu"
+        id: menu
         title: "اتاق"
         x: 100
         y: 100

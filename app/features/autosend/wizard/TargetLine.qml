@@ -16,7 +16,7 @@ Loader {
         id: messenger
         TargetMessenger {
             row: root.row
-            onToggled: root.targets.toggleAll(row.face.platform)
+            onTicked: root.targets.toggleAll(row.face.platform)
             onOpened: isOpen => root.targets.setOpen(row.face.platform, isOpen)
         }
     }

@@ -10,7 +10,7 @@ T.AbstractButton {
 
     required property autosendTargetRow row
 
-    signal toggled
+    signal ticked
     signal opened(bool isOpen)
 
     objectName: "autosend-messenger-" + row.face.platform
@@ -42,7 +42,7 @@ T.AbstractButton {
             // A press alone doesn't change the tick: it changes when the messenger's chats have been chosen.
             nextCheckState: () => root.row.ticks
             Accessible.name: App.text("انتخاب همه‌ی ", "Select all of ") + root.row.title
-            onClicked: root.toggled()
+            onClicked: root.ticked()
         }
         IconTile {
             id: logo

@@ -21,6 +21,9 @@ TabBar {
         spacing: root.spacing
         orientation: ListView.Horizontal
         interactive: false
+        // Keeps all tabs known to screen readers: see TabBar.
+        displayMarginBeginning: width
+        displayMarginEnd: width
     }
     background: Rectangle {
         radius: 12

@@ -74,7 +74,7 @@ ListView {
     onContentYChanged: reading.follow()
 
     component Row: MessageRow {
-        x: (root.width - width) / 2
+        transform: Translate { x: (root.width - root.rowWidth) / 2 }
         width: root.rowWidth
         room: root.room
         isCovered: root.isCovered
