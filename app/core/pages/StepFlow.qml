@@ -134,7 +134,6 @@ FocusScope {
                                 gliding.from = -view.contentY;
                                 gliding.restart();
                                 view.contentY = 0;
-                                shield.start();
                             }
                         }
                         Divider {
@@ -169,10 +168,6 @@ FocusScope {
             }
         }
         ScrollBar.vertical: ScrollBar { }
-    }
-    RowsGuard {
-        id: shield
-        anchors.fill: view
     }
     SoftAnimation {
         id: gliding
