@@ -355,6 +355,7 @@ void ThreadTest::keepsTheNewestMessageInSight()
     QCOMPARE(distance(), 12);
     // A user who has scrolled up to older messages stays there.
     messages->setProperty("contentY", messages->property("contentY").toReal() - 300);
+    m_stage->settle();
     m_stage->press(Qt::Key_Return);
     QVERIFY(distance() < 0);
     m_stage->type(words.repeated(5));
