@@ -60,8 +60,7 @@ public:
         : m_project(project)
     {
         m_window.reset(createWindow(m_qml));
-        m_library.setFileName(
-            QDir(QCoreApplication::applicationDirPath())
+        m_library.setFileName(QDir(QCoreApplication::applicationDirPath())
                 .filePath(QString::fromStdString((project.folder / "app").string())));
         m_library.setLoadHints(QLibrary::PreventUnloadHint);
         if (!m_window)

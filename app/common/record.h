@@ -40,7 +40,7 @@ enum class Presence { Required, Optional, Secret, OptionalSecret, OmittedWhenAbs
 
 template <class Record, class Value> struct Field {
     const char* key;
-    Value Record::*member;
+    Value Record::* member;
     Presence presence;
 
     constexpr bool isRequired() const
@@ -55,14 +55,14 @@ template <class Record, class Value> struct Field {
 
 /// A field whose key must be there, with a value of the right type.
 template <class Record, class Value>
-constexpr Field<Record, Value> required(const char* key, Value Record::*member)
+constexpr Field<Record, Value> required(const char* key, Value Record::* member)
 {
     return { key, member, Presence::Required };
 }
 
 /// A field that keeps its default when its key is absent or null.
 template <class Record, class Value>
-constexpr Field<Record, Value> optional(const char* key, Value Record::*member)
+constexpr Field<Record, Value> optional(const char* key, Value Record::* member)
 {
     return { key, member, Presence::Optional };
 }
@@ -70,20 +70,20 @@ constexpr Field<Record, Value> optional(const char* key, Value Record::*member)
 /// An optional field that is left out of the written JSON while it has no value.
 template <class Record, class Value>
 constexpr Field<Record, std::optional<Value>> omitted(
-    const char* key, std::optional<Value> Record::*member)
+    const char* key, std::optional<Value> Record::* member)
 {
     return { key, member, Presence::OmittedWhenAbsent };
 }
 
 /// A required field whose value never shows in the text form.
 template <class Record, class Value>
-constexpr Field<Record, Value> secret(const char* key, Value Record::*member)
+constexpr Field<Record, Value> secret(const char* key, Value Record::* member)
 {
     return { key, member, Presence::Secret };
 }
 
 template <class Record, class Value>
-constexpr Field<Record, Value> optionalSecret(const char* key, Value Record::*member)
+constexpr Field<Record, Value> optionalSecret(const char* key, Value Record::* member)
 {
     return { key, member, Presence::OptionalSecret };
 }

@@ -36,7 +36,7 @@ QString shownText(QString text)
     static const QRegularExpression breaks("[\\r\\x{2029}]");
     static const QRegularExpression special("[\\x{FDD0}\\x{FDD1}\\x{FFFC}]");
     return withWholeEmoji(text.replace(breaks, QChar(QChar::LineSeparator))
-                              .replace(special, QChar(QChar::ReplacementCharacter)));
+            .replace(special, QChar(QChar::ReplacementCharacter)));
 }
 
 DocumentDisplay::DocumentDisplay(QTextDocument* target, const FormatLook& look)
@@ -137,7 +137,7 @@ bool DocumentDisplay::isWritten(
 {
     const auto end = index + length;
     for (auto block = m_target->findBlock(int(index)); block.isValid() && block.position() < end;
-         block = block.next()) {
+        block = block.next()) {
         for (auto piece = block.begin(); !piece.atEnd(); ++piece) {
             const auto fragment = piece.fragment();
             const bool isInside

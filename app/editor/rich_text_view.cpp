@@ -280,8 +280,7 @@ const QList<RichTextView::Shortcut>& RichTextView::shortcuts()
                 list.append({ key, run, edits });
         };
         using View = RichTextView;
-        add(
-            QKeySequence::keyBindings(QKeySequence::Copy), [](View& view) { view.copy(); }, false);
+        add(QKeySequence::keyBindings(QKeySequence::Copy), [](View& view) { view.copy(); }, false);
         add(QKeySequence::keyBindings(QKeySequence::Cut), [](View& view) { view.cut(); });
         add(QKeySequence::keyBindings(QKeySequence::Paste), [](View& view) { view.paste(); });
         add({ Qt::CTRL | Qt::SHIFT | Qt::Key_V }, [](View& view) { view.pastePlainText(); });
@@ -298,10 +297,8 @@ const QList<RichTextView::Shortcut>& RichTextView::shortcuts()
             [](View& view) { view.m_controller->breakLine(); });
         add({ Qt::Key_Backspace, Qt::SHIFT | Qt::Key_Backspace },
             [](View& view) { view.m_controller->backspace(); });
-        add(
-            { Qt::Key_Tab }, [](View& view) { view.moveFocus(true); }, false);
-        add(
-            { Qt::SHIFT | Qt::Key_Backtab }, [](View& view) { view.moveFocus(false); }, false);
+        add({ Qt::Key_Tab }, [](View& view) { view.moveFocus(true); }, false);
+        add({ Qt::SHIFT | Qt::Key_Backtab }, [](View& view) { view.moveFocus(false); }, false);
         return list;
     }();
     return shortcuts;

@@ -32,7 +32,7 @@ QImage turned(const QImage& image, const Crop& crop)
 
 Renderer::Renderer(const QImage& picture)
     : m_picture(picture.convertToFormat(
-        picture.hasAlphaChannel() ? QImage::Format_ARGB32_Premultiplied : QImage::Format_RGB32))
+          picture.hasAlphaChannel() ? QImage::Format_ARGB32_Premultiplied : QImage::Format_RGB32))
     , m_sketch(m_picture)
 {
     if (longSide(picture.size()) > sketchSide) {

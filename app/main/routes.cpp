@@ -21,10 +21,8 @@ Route messengerPage(const QString& messenger, const QString& page)
         .parent = "/platforms",
         .page = page,
         .transition = Slide,
-        .arguments =
-            [messenger](const RouteMatch&) {
-                return QVariantMap { { "messenger", messenger } };
-            },
+        .arguments
+        = [messenger](const RouteMatch&) { return QVariantMap { { "messenger", messenger } }; },
         .redirect = [messenger]() -> std::optional<QString> {
             return StoreConfig::hidesPlatform(messenger) ? std::optional<QString>("/platforms")
                                                          : std::nullopt;
@@ -73,10 +71,8 @@ Route webPage(const QString& name, const QUrl& address)
         .page = "Core/WebPageRedirect",
         .transition = None,
         .isPublic = true,
-        .arguments =
-            [address](const RouteMatch&) {
-                return QVariantMap { { "address", address } };
-            },
+        .arguments
+        = [address](const RouteMatch&) { return QVariantMap { { "address", address } }; },
     };
 }
 

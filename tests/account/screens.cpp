@@ -67,7 +67,7 @@ void paintKeys(Screens& screens)
         showKeys(stage, size, 1300);
         stage.service.next("POST /api/v1/me/api-keys", Fault::answerLost());
         await(stage.container.read(account::apiKeysControllerProvider)
-                  ->create({ .name = "انبار", .scopes = { "chats:read" }, .days = 30 }));
+                ->create({ .name = "انبار", .scopes = { "chats:read" }, .days = 30 }));
         stage.settle();
     });
     screens.paint("keys-loading", [](Stage& stage, QSize size) {

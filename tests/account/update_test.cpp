@@ -74,7 +74,8 @@ struct UpdateStage : Stage {
     ~UpdateStage()
     {
         StoreConfig::setType(StoreType::Web);
-        m_formerFolder.isNull() ? qunsetenv(temporaryFolder) : qputenv(temporaryFolder, m_formerFolder);
+        m_formerFolder.isNull() ? qunsetenv(temporaryFolder)
+                                : qputenv(temporaryFolder, m_formerFolder);
     }
 
     void loadAccountOffering(const QString& version, const char* minimum = "1.0.0")

@@ -33,7 +33,7 @@ struct Shop {
     void keepFor(const QObject* page) const
     {
         QObject::connect(
-            page, &QObject::destroyed, [parts = std::tuple(messages, selection, editor)] {});
+            page, &QObject::destroyed, [parts = std::tuple(messages, selection, editor)] { });
     }
     void openFiles(const QList<compose::AlbumFile>& files) const
     {

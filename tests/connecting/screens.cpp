@@ -100,7 +100,7 @@ void paintChats(Screens& screens)
         stage.click("account-add-type-channel");
         stage.settle();
     };
-    paint("kinds", [](Stage&) {});
+    paint("kinds", [](Stage&) { });
     paint("pick", pick);
     paint("done", [=](Stage& stage) {
         pick(stage);

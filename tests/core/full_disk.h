@@ -11,7 +11,8 @@ namespace palindorvex {
 
 #ifdef Q_OS_WIN
 
-/// While a FullDisk exists, no file can grow and the registry takes no value, as on a disk without room.
+/// While a FullDisk exists, no file can grow and the registry takes no value, as on a disk without
+/// room.
 class FullDisk {
     static BOOL WINAPI refuseToWrite(
         HANDLE file, const void* bytes, DWORD size, DWORD* written, OVERLAPPED* overlapped)
@@ -26,10 +27,10 @@ class FullDisk {
         return ERROR_DISK_FULL;
     }
 
-    const ReplacedImport m_file { L"Qt6Core.dll", "WriteFile", reinterpret_cast<void*>(refuseToWrite) };
-    const ReplacedImport m_registry {
-        L"Qt6Core.dll", "RegSetValueExW", reinterpret_cast<void*>(refuseValue)
-    };
+    const ReplacedImport m_file { L"Qt6Core.dll", "WriteFile",
+        reinterpret_cast<void*>(refuseToWrite) };
+    const ReplacedImport m_registry { L"Qt6Core.dll", "RegSetValueExW",
+        reinterpret_cast<void*>(refuseValue) };
 };
 
 #else

@@ -42,8 +42,7 @@ public:
         Action action(this, "turn");
         if (action.isRepeated())
             co_return {};
-        action.change(
-            loading, [this, on] { isOn = on; }, [this, on] { isOn = !on; });
+        action.change(loading, [this, on] { isOn = on; }, [this, on] { isOn = !on; });
         const auto answer = co_await action.answer(
             [this] {
                 return m_network->fetch<Answer<Nothing>>(

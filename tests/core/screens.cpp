@@ -65,7 +65,7 @@ void showLeaving(Stage& stage, QSize size, Leaving::Standing standing)
     const auto leaving = stage.container.read(leavingProvider);
     const auto now = std::make_shared<Leaving::Standing>(Leaving::Standing { .onTheirWay = 3 });
     leaving->addSender(*sender, [=] { return [=] { return *now; }; });
-    leaving->leave(Leaving::SignOut, [] {});
+    leaving->leave(Leaving::SignOut, [] { });
     *now = standing;
     Q_EMIT sender->changed();
     stage.popUp(

@@ -77,7 +77,7 @@ private Q_SLOTS:
     void theCaretStaysInSightInALowerField()
     {
         Desk desk(QString("یک کتاب خوب برای شب‌های بلند زمستان.\n")
-                      .repeated(24));
+                .repeated(24));
         desk.editor->setProperty("maxHeight", 440);
         desk.stage.press(Qt::Key_End, Qt::ControlModifier);
         desk.stage.settle();

@@ -36,7 +36,8 @@ private:
         const auto* headers = reinterpret_cast<IMAGE_NT_HEADERS*>(base + dos->e_lfanew);
         const auto imports
             = headers->OptionalHeader.DataDirectory[IMAGE_DIRECTORY_ENTRY_IMPORT].VirtualAddress;
-        for (auto* from = reinterpret_cast<IMAGE_IMPORT_DESCRIPTOR*>(base + imports); from->Name; ++from) {
+        for (auto* from = reinterpret_cast<IMAGE_IMPORT_DESCRIPTOR*>(base + imports); from->Name;
+            ++from) {
             auto* names = reinterpret_cast<IMAGE_THUNK_DATA*>(base + from->OriginalFirstThunk);
             auto* places = reinterpret_cast<IMAGE_THUNK_DATA*>(base + from->FirstThunk);
             for (; names->u1.AddressOfData; ++names, ++places) {

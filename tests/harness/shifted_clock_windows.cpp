@@ -40,8 +40,10 @@ namespace palindorvex {
 
 ShiftedClock::ShiftedClock(std::chrono::minutes ahead)
 {
-    static const ReplacedImport system(L"Qt6Core.dll", "GetSystemTime", reinterpret_cast<void*>(systemTime));
-    static const ReplacedImport local(L"Qt6Core.dll", "GetLocalTime", reinterpret_cast<void*>(localTime));
+    static const ReplacedImport system(
+        L"Qt6Core.dll", "GetSystemTime", reinterpret_cast<void*>(systemTime));
+    static const ReplacedImport local(
+        L"Qt6Core.dll", "GetLocalTime", reinterpret_cast<void*>(localTime));
     minutesAhead = ahead.count();
 }
 

@@ -71,7 +71,8 @@ Stage::Stage(Pace pace)
     : service(pace)
 {
     // QML only writes its errors to the log, such as a wrong name of an icon.
-    QTest::failOnWarning(QRegularExpression("^qrc:/qt/qml/Palindorvex/.*(TypeError: |image://icon/)"));
+    QTest::failOnWarning(
+        QRegularExpression("^qrc:/qt/qml/Palindorvex/.*(TypeError: |image://icon/)"));
     QGuiApplication::setOrganizationName("Palindorvex");
     QGuiApplication::setApplicationName("palindorvex-test");
     QSettings().clear();

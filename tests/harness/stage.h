@@ -47,7 +47,7 @@ public:
     void signIn(const QString& phone = StandIn::phone);
     /// Ends the program, whatever is under way, and starts it again with the same user. Only what
     /// it had stored by then is still there. In `letGo`, the test lets go of its own pages.
-    void restart(const std::function<void()>& letGo = [] {});
+    void restart(const std::function<void()>& letGo = [] { });
 
     /// Shows one QML file of a module, such as "News/NewsScreen", in a window of that size.
     QQuickItem* open(

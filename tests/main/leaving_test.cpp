@@ -233,7 +233,8 @@ void LeavingTest::saysWhatTheEndOfASessionCutsOff()
     QTest::qWait(100);
     QVERIFY(!m_leaving->isHeldUp() && !m_hasClosed);
 
-    // The next user has no message on its way: their own sign-out goes at once and tells of no loss.
+    // The next user has no message on its way: their own sign-out goes at once and tells of no
+    // loss.
     m_stage->signIn();
     leave("signing out");
     QTRY_VERIFY(hasLeft());

@@ -20,7 +20,7 @@ void LinkingAgainTest::leadsBackToTheAccount()
     const auto router = stage.container.read(goRouterProvider);
     const auto tabTo = [&](const QString& name) {
         for (int press = 0; press < 60 && stage.window().activeFocusItem() != stage.find(name);
-             ++press)
+            ++press)
             stage.press(Qt::Key_Tab);
         QCOMPARE(stage.window().activeFocusItem(), stage.find(name));
     };

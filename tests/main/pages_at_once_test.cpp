@@ -168,7 +168,7 @@ private:
     void closeWindow()
     {
         note("the window closes");
-        m_stage.container.read(leavingProvider)->leave(Leaving::Close, [] {});
+        m_stage.container.read(leavingProvider)->leave(Leaving::Close, [] { });
         if (!insists())
             return;
         m_forms.clear();

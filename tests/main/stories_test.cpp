@@ -94,8 +94,8 @@ public:
                 m_roomId = room;
                 open();
             }
-            // When a connection breaks, Qt sometimes leaves a request without an answer, and it ends
-            // only after a minute.
+            // When a connection breaks, Qt sometimes leaves a request without an answer, and it
+            // ends only after a minute.
             for (int quiet = 0, turn = 0; quiet < 3 && turn < 400; ++turn) {
                 if (turn % 8 == 2)
                     passMinutes(1);
@@ -514,10 +514,10 @@ private:
     void send(const Written& next)
     {
         note(QString("%1%2%3%4 %5")
-                 .arg(next.isPoll ? "poll" : "text",
-                     next.sendAt ? " at " + next.sendAt->toString("d.M. HH:mm") : "",
-                     next.files.isEmpty() ? "" : QString(" with %1").arg(next.files.size()),
-                     next.reply ? " reply" : "", next.text));
+                .arg(next.isPoll ? "poll" : "text",
+                    next.sendAt ? " at " + next.sendAt->toString("d.M. HH:mm") : "",
+                    next.files.isEmpty() ? "" : QString(" with %1").arg(next.files.size()),
+                    next.reply ? " reply" : "", next.text));
         if (next.sendAt) {
             message::SendTimeChoice choice;
             choice.start(*next.sendAt);

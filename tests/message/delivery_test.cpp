@@ -316,7 +316,7 @@ void DeliveryTest::decidesWhatIsOffered_data()
         change(message);
         QTest::newRow(name) << message << offers;
     };
-    const auto asItIs = [](Message&) {};
+    const auto asItIs = [](Message&) { };
 
     add("running", messageOf({ { "bale", Running } }), "pd", asItIs);
     add("failed", messageOf({ { "bale", Failed } }), "r", asItIs);
@@ -326,9 +326,8 @@ void DeliveryTest::decidesWhatIsOffered_data()
         [](Message& message) { message.canCancel = true; });
     add("cancelled", messageOf({ { "bale", Failed } }), "",
         [](Message& message) { message.isCancelled = true; });
-    add("failed for good", messageOf({ { "bale", Some } }), "d", [](Message& message) {
-        message.platformStatus[0].failures = { { "چت", "", false } };
-    });
+    add("failed for good", messageOf({ { "bale", Some } }), "d",
+        [](Message& message) { message.platformStatus[0].failures = { { "چت", "", false } }; });
     add("failed for good in one chat", messageOf({ { "bale", Some } }), "rd", [](Message& message) {
         message.platformStatus[0].failures = { { "چت", "", false }, { "دیگر" } };
     });

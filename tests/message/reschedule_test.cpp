@@ -59,9 +59,8 @@ void RescheduleTest::tellsWhen_data()
     QTest::addColumn<QDateTime>("time");
     QTest::addColumn<QString>("persian");
     QTest::addColumn<QString>("english");
-    const auto at = [](int year, int month, int day) {
-        return QDateTime({ year, month, day }, { 9, 5 });
-    };
+    const auto at
+        = [](int year, int month, int day) { return QDateTime({ year, month, day }, { 9, 5 }); };
     // The test's present day is Bahman 12, 1403.
     QTest::newRow("today") << at(2025, 1, 31) << "امروز، ساعت ۰۹:۰۵"
                            << "Today, 09:05";

@@ -111,7 +111,7 @@ void RestartTest::looksForWhatWasPosted()
     const auto sender = form.stage.container.read(immediateSendProvider);
     const auto token = form.stage.secureStore->items["access_token"];
     for (int i = 0; i < 55; ++i)
-        sender->post(toJson(other), token, [](auto&) {}, {});
+        sender->post(toJson(other), token, [](auto&) { }, {});
     QVERIFY(form.stage.service.waitFor("POST /api/v1/messages", 56));
     form.restart();
     QTRY_COMPARE(form.outbox->watch()().onTheirWay, 0);

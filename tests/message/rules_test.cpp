@@ -70,7 +70,7 @@ void RulesTest::checksTheForm_data()
         change(facts);
         QTest::newRow(name) << facts << issues;
     };
-    const auto asItIs = [](SendFacts&) {};
+    const auto asItIs = [](SendFacts&) { };
 
     add("a text", textTo({ "bale" }), "", asItIs);
     add("the longest text", textTo({ "bale" }, 4096), "", asItIs);
@@ -85,9 +85,8 @@ void RulesTest::checksTheForm_data()
             facts.recipients[0].chats[0].signatureCaptionLength = 24;
         });
 
-    add("200 chats", textTo({}), "", [](auto& facts) {
-        facts.recipients = { chosen("telegram", 100), chosen("bale", 100) };
-    });
+    add("200 chats", textTo({}), "",
+        [](auto& facts) { facts.recipients = { chosen("telegram", 100), chosen("bale", 100) }; });
     add("too many in all and on two", textTo({}),
         "total 233/200 chats telegram 101/100 chats other 51/50", [](auto& facts) {
             facts.recipients = { chosen("telegram", 101), chosen("bale", 81), chosen("other", 51) };

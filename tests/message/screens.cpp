@@ -52,7 +52,7 @@ void openFile(Stage& stage, const Message& message, QSize size)
     const auto* page = stage.open(
         "MessageGallery/FilePage", { { "messages", QVariant::fromValue(messages.get()) } }, size);
     // Keeps the messages for as long as the page lives.
-    QObject::connect(page, &QObject::destroyed, [messages] {});
+    QObject::connect(page, &QObject::destroyed, [messages] { });
 }
 
 void paintFiles(Screens& screens)

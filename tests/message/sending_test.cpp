@@ -248,7 +248,7 @@ void SendingTest::namesEachMessageOnce_data()
     QTest::addColumn<std::function<void(SendForm&, WrittenMessage&)>>("meanwhile");
     QTest::addColumn<bool>("isTheSame");
     using Meanwhile = std::function<void(SendForm&, WrittenMessage&)>;
-    QTest::newRow("unchanged") << Meanwhile([](auto&, auto&) {}) << true;
+    QTest::newRow("unchanged") << Meanwhile([](auto&, auto&) { }) << true;
     QTest::newRow("its chats in another order")
         << Meanwhile([](auto&, auto& message) { std::ranges::reverse(message.recipients); })
         << true;
@@ -286,8 +286,8 @@ void SendingTest::takesNoMessageOfTheDayBeforeForIt()
     // Another device sends the same words, and this one knows nothing of it.
     const auto message = form.written("امروز بازیم");
     await(form.stage.container.read(immediateSendProvider)
-              ->post(toJson(storeRequest(message)), form.stage.secureStore->items["access_token"],
-                  [](auto&) {}, {}));
+            ->post(toJson(storeRequest(message)), form.stage.secureStore->items["access_token"],
+                [](auto&) { }, {}));
     const ShiftedClock tomorrow(std::chrono::hours(23));
     form.stage.service.next("POST /api/v1/messages", Fault::brokenOff());
     QVERIFY(!form.send(message));

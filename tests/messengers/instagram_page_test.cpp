@@ -172,9 +172,9 @@ void InstagramPageTest::signsWhatIsPublished()
     shop.type("naarvan");
     shop.click("submit");
     QTRY_VERIFY(shop.find("instagram-chat-details-" + id)
-                    ->property("text")
-                    .toString()
-                    .endsWith("امضا فعال"));
+            ->property("text")
+            .toString()
+            .endsWith("امضا فعال"));
 }
 
 void InstagramPageTest::showsOnlyWhatAnOfficialSignInCanDo()

@@ -68,8 +68,8 @@ void SetupGuideTest::skipsToTheToken()
 {
     m_stage->press(Qt::Key_Tab);
     for (int presses = 0; presses < 10
-         && m_stage->window().activeFocusItem() != m_stage->find("soroush-setup-have-token");
-         ++presses)
+        && m_stage->window().activeFocusItem() != m_stage->find("soroush-setup-have-token");
+        ++presses)
         m_stage->press(Qt::Key_Tab);
     m_stage->press(Qt::Key_Return);
     QCOMPARE(step(), 3);

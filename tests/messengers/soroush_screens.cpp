@@ -83,8 +83,8 @@ void palindorvex::paintScreens(Screens& screens)
         const auto* dialog = stage.popUp("Messengers/PlatformGuideVideoDialog",
             { { "video", "assets/videos/bale-add-bot-admin-20261031.mp4" } }, size);
         auto* toggle = stage.await("guide-video-toggle");
-        // The dialog is a square until the video has shown something. Then the video is paused, so that the
-        // picture is the same in every run.
+        // The dialog is a square until the video has shown something. Then the video is paused, so
+        // that the picture is the same in every run.
         std::ignore = QTest::qWaitFor([&] { return dialog->property("ratio") != 1; });
         QMetaObject::invokeMethod(toggle, "clicked");
     });

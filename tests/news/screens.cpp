@@ -62,9 +62,8 @@ constexpr auto written
 
 void palindorvex::paintScreens(Screens& screens)
 {
-    screens.paint("page", [](Stage& stage, QSize size) {
-        showPage(stage, { size.width(), 1400 });
-    });
+    screens.paint(
+        "page", [](Stage& stage, QSize size) { showPage(stage, { size.width(), 1400 }); });
     screens.paint("no-source", [](Stage& stage, QSize size) {
         const Json noFeeds { { "data", { { "feeds", boost::json::array() } } } };
         stage.service.next("GET /api/v1/news/watches", Fault::changed(noFeeds));

@@ -343,8 +343,8 @@ void TemplateTest::underlinesLinksBelowTheirLetters()
     const auto isInk = [&](const QColor& color) {
         return std::abs(color.red() - ink.red()) < 80 && std::abs(color.blue() - ink.blue()) < 80;
     };
-    // The distance from the top of a line to its underline, the last row where the link's colour goes
-    // on for long.
+    // The distance from the top of a line to its underline, the last row where the link's colour
+    // goes on for long.
     const auto underline = [&](int position) {
         QRectF line;
         QMetaObject::invokeMethod(

@@ -267,7 +267,7 @@ void ChatsTest::savesTheExtrasOfAChat()
 
     shop.service.next("PATCH /api/v1/chats/*/extras", Fault::answerLost());
     QVERIFY(await(shop.messengers->updateChatExtras("bale", chat.id, {}, "نارون", options))
-                .isSuccessful);
+            .isSuccessful);
     QCOMPARE(shop.detail().chats->at(1).signature, "نارون");
 }
 

@@ -90,7 +90,7 @@ void ExtrasSheetTest::goesByKeyboardAlone()
         for (int presses = 0; presses < 40; ++presses) {
             auto* wanted = m_stage->find(name);
             for (auto* item = m_stage->window().activeFocusItem(); item;
-                 item = item->parentItem()) {
+                item = item->parentItem()) {
                 if (item == wanted)
                     return true;
             }

@@ -95,10 +95,8 @@ void MenuTest::offersWhatFits_data()
         change(message);
         QTest::newRow(name) << message << offered;
     };
-    row(
-        "sent", [](auto&) {}, "reply copy edit show remove");
-    row(
-        "without words", [](auto& message) { message.content = " "; }, "reply show remove");
+    row("sent", [](auto&) { }, "reply copy edit show remove");
+    row("without words", [](auto& message) { message.content = " "; }, "reply show remove");
     row(
         "planned",
         [](auto& message) {
@@ -106,12 +104,9 @@ void MenuTest::offersWhatFits_data()
             message.platformStatus[0].status = Delivery::Pending;
         },
         "reply copy edit show reschedule cancel");
-    row(
-        "called off", [](auto& message) { message.isCancelled = true; }, "reply copy show");
-    row(
-        "being deleted", [](auto& message) { message.removalRequested = true; }, "reply copy show");
-    row(
-        "deleted", [&](auto& message) { message.removedAt = now; }, "copy show");
+    row("called off", [](auto& message) { message.isCancelled = true; }, "reply copy show");
+    row("being deleted", [](auto& message) { message.removalRequested = true; }, "reply copy show");
+    row("deleted", [&](auto& message) { message.removedAt = now; }, "copy show");
     row(
         "deleted in part",
         [&](auto& message) {

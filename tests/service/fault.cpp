@@ -131,7 +131,7 @@ std::optional<Fault> Fault::fromJson(const Json& json)
     } else if (kind == "answer_lost") {
         fault = answerLost();
     } else if (const auto events = service::number(json, "events");
-               kind == "broken_after" && events) {
+        kind == "broken_after" && events) {
         fault = brokenAfter(events);
     } else if (kind != "none") {
         return {};

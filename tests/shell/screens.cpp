@@ -22,9 +22,8 @@ void palindorvex::paintScreens(Screens& screens)
 {
     screens.paint(
         "frame", [](Stage& stage, QSize size) { openFrame(stage, "/notifications", size); });
-    screens.paint("frame-rail", [](Stage& stage, QSize) {
-        openFrame(stage, "/auto-replies", { 800, 720 });
-    });
+    screens.paint(
+        "frame-rail", [](Stage& stage, QSize) { openFrame(stage, "/auto-replies", { 800, 720 }); });
     screens.paint("frame-large-text", [](Stage& stage, QSize size) {
         const auto mode = stage.container.read(themeProvider)->mode();
         stage.container.replace(themeProvider, std::make_shared<Theme>(mode, 1.5));

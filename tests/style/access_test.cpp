@@ -104,7 +104,7 @@ private Q_SLOTS:
         QTest::addColumn<QString>("control");
         QTest::addColumn<Act>("act");
         QTest::addColumn<QString>("pressed");
-        const Act nothing = [](Stage&) {};
+        const Act nothing = [](Stage&) { };
         QTest::newRow("button") << "send" << nothing << "s";
         QTest::newRow("check box") << "tick" << nothing << "t";
         QTest::newRow("row") << "row" << nothing << "r";

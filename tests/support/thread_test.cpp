@@ -95,8 +95,7 @@ void ThreadTest::readsDays_data()
     QTest::addColumn<QString>("day");
     const auto today = toSolar(QDate::currentDate());
     const auto written = QString("%1-%2-%3").arg(today.year).arg(today.month).arg(today.day);
-    QTest::newRow("today") << written + " 10:00"
-                           << "امروز";
+    QTest::newRow("today") << written + " 10:00" << "امروز";
     QTest::newRow("in Persian digits") << persianDigits(written) << "امروز";
     QTest::newRow("no such month") << "1403/13/01 10:00"
                                    << "۱۴۰۳/۱۳/۰۱";

@@ -201,7 +201,7 @@ void TicketsTest::sendsNothingTwice()
 
     // A ticket with a file and a new reply aren't taken for those that are there.
     QVERIFY(await(m_tickets->store(request, { { .name = "a.png", .source = QByteArray("a") } }))
-                .isSuccessful);
+            .isSuccessful);
     QVERIFY(await(m_tickets->reply({ 17, "ممنون", {}, newest })).isSuccessful);
     QCOMPARE(service().requests("POST *").size(), 4);
 }

@@ -12,9 +12,9 @@ namespace palindorvex {
 
 namespace {
 
-/// The font as Qt should read it. On Windows, Qt takes the place of underlines with the wrong sign, and
-/// would draw them through Persian letters. It also draws these lines, and those that strike text out,
-/// thinner than a pixel where the font says so, and they are hardly seen.
+/// The font as Qt should read it. On Windows, Qt takes the place of underlines with the wrong sign,
+/// and would draw them through Persian letters. It also draws these lines, and those that strike
+/// text out, thinner than a pixel where the font says so, and they are hardly seen.
 QByteArray forThisSystem(QByteArray font)
 {
 #ifdef Q_OS_WIN

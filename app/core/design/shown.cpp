@@ -11,7 +11,7 @@ QQuickItem& disablerOf(QQuickItem& item)
 {
     auto* disabler = &item;
     for (auto* around = item.parentItem(); around && !around->isEnabled();
-         around = around->parentItem())
+        around = around->parentItem())
         disabler = around;
     return *disabler;
 }

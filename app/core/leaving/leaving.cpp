@@ -57,11 +57,11 @@ QString questionOf(Leaving::Way way, int onTheirWay)
 {
     const auto question = way == Leaving::SignOut
         ? text(
-            "اگه الان از حسابت خارج بشی، متنش هم پاک می‌شه.",
-            "If you sign out now, its text is deleted too.")
+              "اگه الان از حسابت خارج بشی، متنش هم پاک می‌شه.",
+              "If you sign out now, its text is deleted too.")
         : text(
-            "متنش اینجا می‌مونه تا دفعه‌ی بعد دوباره بفرستیش.",
-            "Its text stays here, so that you can send it again next time.");
+              "متنش اینجا می‌مونه تا دفعه‌ی بعد دوباره بفرستیش.",
+              "Its text stays here, so that you can send it again next time.");
     if (!onTheirWay)
         return question;
     return text("%1 پیام دیگه هنوز توی راهه.", "Still on the way: %1.")

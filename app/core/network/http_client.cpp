@@ -255,7 +255,7 @@ QCoro::Task<HttpResult> HttpClient::send(HttpRequest request)
     auto address = addressOf(request);
     auto result = co_await sendOnce(request, address);
     for (int redirects = 0; redirects < maximumRedirects && isFollowable(request, result);
-         ++redirects) {
+        ++redirects) {
         const auto location = result.error().response->header("Location");
         if (!location)
             break;

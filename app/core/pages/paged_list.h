@@ -105,7 +105,7 @@ public:
     template <class Key>
     void change(
         Action& action, const Key& key, std::function<void(Item&)> make,
-        std::function<void(Item&)> undo = [](Item&) {})
+        std::function<void(Item&)> undo = [](Item&) { })
     {
         const auto changing = [this, key](std::function<void(Item&)> change) {
             return [this, key, change] { Rows::change(key, change); };
@@ -114,8 +114,7 @@ public:
     }
     void changeAll(Action& action, std::function<void(Item&)> make)
     {
-        action.change(
-            m_loading, [this, make] { Rows::changeAll(make); }, [] {});
+        action.change(m_loading, [this, make] { Rows::changeAll(make); }, [] {});
     }
 
     QVariant data(const QModelIndex& index, int role) const override

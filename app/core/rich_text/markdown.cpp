@@ -122,7 +122,7 @@ QString normalAddress(QString text)
 
 /// Reads a text that stood between two marks. One whole piece within, such as italics in bold,
 /// keeps its own mark; a mixture stays as it is written, so that saving it again changes nothing.
-MarkdownSegment marked(const QString& text, bool MarkdownSegment::*mark)
+MarkdownSegment marked(const QString& text, bool MarkdownSegment::* mark)
 {
     const auto inner = parseMarkdownLine(text);
     const bool isWhole = inner.size() == 1 && inner.first().link.isEmpty();

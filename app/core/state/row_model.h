@@ -22,8 +22,9 @@ public:
     /// The key tells one row from the others: a field or a function of the row.
     template <class Key>
     explicit RowModel(Key key)
-        : m_keyOf(
-            [key](const Row& row) { return QVariant::fromValue(std::invoke(key, row)).toString(); })
+        : m_keyOf([key](const Row& row) {
+            return QVariant::fromValue(std::invoke(key, row)).toString();
+        })
     {
     }
 

@@ -3,8 +3,8 @@
 #include <QTextLayout>
 
 // Qt draws some emoji in pieces: those with the mark for colour (U+FE0F) in their middle, such as
-// "🏳️‍🌈", and keycaps such as "1️⃣", whose digit every typeface has. These functions keep
-// them whole.
+// "🏳️‍🌈", and keycaps such as "1️⃣", whose digit every typeface has. These functions
+// keep them whole.
 namespace palindorvex {
 
 /// The text for the screen, with the colour marks moved to the ends of their emoji. Its length

@@ -16,8 +16,8 @@ constexpr int backHintSeconds = 2;
 QString clock(int seconds, int minuteDigits = 2)
 {
     return localizedDigits(QString("%1:%2")
-                               .arg(seconds / 60, minuteDigits, 10, QChar('0'))
-                               .arg(seconds % 60, 2, 10, QChar('0')));
+            .arg(seconds / 60, minuteDigits, 10, QChar('0'))
+            .arg(seconds % 60, 2, 10, QChar('0')));
 }
 
 }
@@ -138,8 +138,8 @@ void AuthForm::submitPhone()
 
 void AuthForm::sendCode()
 {
-    // After too many wrong codes, no code can be entered for a while, but the user may still ask for
-    // a new one.
+    // After too many wrong codes, no code can be entered for a while, but the user may still ask
+    // for a new one.
     if (isPhoneValid() && (m_isCodeStep || !isLocked()))
         requestCode();
 }

@@ -54,7 +54,7 @@ NoticeRow noticeOf(const AuthIssue& issue, const QString& clock, bool isCodeStep
     return { "cloud_off_rounded", "error", failedTitle(issue),
         issue.isExplained ? issue.message
                           : text("مشکل از سمت ماست؛ چند لحظه دیگه دوباره امتحان کن.",
-                              "Something went wrong on our side. Try again in a moment."),
+                                "Something went wrong on our side. Try again in a moment."),
         retry };
 }
 

@@ -129,8 +129,7 @@ private:
     /// made.
     template <class Find> auto look(Find find)
     {
-        return Load::again(
-            this, m_rulesLoading, [this] { return loadRules(); }, find);
+        return Load::again(this, m_rulesLoading, [this] { return loadRules(); }, find);
     }
     QCoro::Task<> loadHistory();
     AutoReplyTask<AutoReplyRule> store(Action& action, AutoReplyRule rule);

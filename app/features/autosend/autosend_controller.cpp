@@ -332,8 +332,7 @@ QCoro::Task<Outcome> AutosendController::saveInTurn(
     // The saving goes on when the page has been left, so that no change is lost.
     while (m_next.contains(key) && session == m_auth->session()) {
         const auto sent = m_next.take(key);
-        action.change(
-            m_loading, [=] { show(sent); }, [=] { show(valuesBefore(saved, sent)); });
+        action.change(m_loading, [=] { show(sent); }, [=] { show(valuesBefore(saved, sent)); });
         const auto isSaved = [=, this] {
             const auto* now = m_state.rule(id);
             return now && valuesBefore(part(*now), sent) == sent;

@@ -144,8 +144,7 @@ private:
     /// made.
     template <class Find> auto look(Find find)
     {
-        return Load::again(
-            this, m_loading, [this] { return load(); }, find);
+        return Load::again(this, m_loading, [this] { return load(); }, find);
     }
 
     void take(AutosendListData data);

@@ -293,7 +293,7 @@ QCoro::Task<bool> NewsController::hasRoom()
         warningDialog(text(
             "سقف پایش‌هات %1 تاست؛ برای یه پایش تازه، اول یکی رو حذف کن.",
             "Your limit of watches is %1; delete one to make another.")
-                          .arg(localizedDigits(m_state.limits.watches)));
+                .arg(localizedDigits(m_state.limits.watches)));
     co_return m_state.canAddWatch();
 }
 

@@ -124,8 +124,7 @@ private:
     /// finds the change there.
     template <class Find> auto look(Find find)
     {
-        return Load::again(
-            this, m_loading, [this] { return load(); }, find);
+        return Load::again(this, m_loading, [this] { return load(); }, find);
     }
 
     void change(qint64 id, const std::function<void(NewsWatch&)>& change);

@@ -135,8 +135,7 @@ QCoro::Task<Outcome> InstagramController::options(qint64 chatId, Json options)
         return chat.id == chatId && holds(chat.destinationOptions, options);
     };
     const auto replace = [chatId](QList<Chat>& chats, const Chat& saved) {
-        std::ranges::replace_if(
-            chats, [&](const Chat& chat) { return chat.id == chatId; }, saved);
+        std::ranges::replace_if(chats, [&](const Chat& chat) { return chat.id == chatId; }, saved);
     };
     return changeChats([=, this] { return inWords(m_service->options(chatId, options)); },
         [=, this] { return firstOf(chats(), isSaved); }, replace);
@@ -156,9 +155,8 @@ QCoro::Task<Outcome> InstagramController::changeChats(Ask ask, Find find, Change
     if (isWorking())
         co_return {};
     Action action(this, "chats");
-    const auto answer = co_await action.answer(ask,
-        Load::again(
-            this, m_loading, [this] { return read(); }, find));
+    const auto answer = co_await action.answer(
+        ask, Load::again(this, m_loading, [this] { return read(); }, find));
     if (!action.accepts(answer))
         co_return action.outcome();
     if (m_page.chats)

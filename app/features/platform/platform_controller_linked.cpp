@@ -34,16 +34,14 @@ QCoro::Task<Outcome> PlatformController::compressVideos(QString name, bool isOn)
                 row.videoCompression->enabled = isShownOn;
         });
     };
-    action.change(
-        m_directoryLoading, [=] { show(isOn); }, [=] { show(!isOn); });
+    action.change(m_directoryLoading, [=] { show(isOn); }, [=] { show(!isOn); });
     const auto isSwitched = [=, this] {
         const auto* row = findRow(m_state.platforms, name);
         return row && row->videoCompression && row->videoCompression->enabled == isOn;
     };
     action.accepts(
         co_await action.answer([=, this] { return m_service->compressVideos(name, isOn); },
-            Load::again(
-                this, m_directoryLoading, [this] { return index(); }, isSwitched)));
+            Load::again(this, m_directoryLoading, [this] { return index(); }, isSwitched)));
     co_return action.outcome();
 }
 

@@ -63,8 +63,7 @@ QCoro::Task<Outcome> PlatformController::replyInChannels(bool isOn)
                 open.connection->channelReplies = isShownOn;
         });
     };
-    action.change(
-        m_detailLoadings[whatsapp], [=] { show(isOn); }, [=] { show(!isOn); });
+    action.change(m_detailLoadings[whatsapp], [=] { show(isOn); }, [=] { show(!isOn); });
     const auto isSet = [isOn](const Platform& now) {
         return now.connection && now.connection->channelReplies == isOn;
     };

@@ -400,7 +400,8 @@ void SendController::followReturned()
         if (message.isUnchanged())
             show(found);
         else if (!message.isBlank())
-            m_problem = text("پیام قبلی، پیش از این تغییر، ارسال شده. اگه این رو هم بفرستی، گیرنده‌ها هر دو رو می‌گیرن.",
+            m_problem = text(
+                "پیام قبلی، پیش از این تغییر، ارسال شده. اگه این رو هم بفرستی، گیرنده‌ها هر دو رو می‌گیرن.",
                 "The earlier message, without your changes, was sent. If you send this one too, its recipients get both.");
         m_error = m_problem;
     }

@@ -14,8 +14,8 @@ QString missingFileText(const QList<TicketFile>& files)
     return missing == files.end()
         ? QString()
         : text(
-            "فایل «%1» دیگه خونده نمی‌شه. برش دار یا دوباره پیوستش کن.",
-            "“%1” can't be read any more. Remove it or attach it again.")
+              "فایل «%1» دیگه خونده نمی‌شه. برش دار یا دوباره پیوستش کن.",
+              "“%1” can't be read any more. Remove it or attach it again.")
               .arg(missing->name);
 }
 
@@ -142,8 +142,7 @@ QCoro::Task<Outcome> TicketController::close(qint64 id)
         co_return {};
     const auto isClosed = [=, this] { return ticket(id) && ticket(id)->status == "closed"; };
     const auto answer = co_await action.answer([=, this] { return m_service->close(id); },
-        Load::again(
-            this, m_ticketsLoading, [this] { return index(); }, isClosed));
+        Load::again(this, m_ticketsLoading, [this] { return index(); }, isClosed));
     if (action.accepts(answer)) {
         change(id, [](TicketItem& ticket) { ticket.status = "closed"; });
         announce(id);

@@ -53,8 +53,7 @@ void ScheduleDate::start(SolarDate today, SolarDate initial, bool extendToInitia
     Q_EMIT changed();
     // The owner may still be being made, so it hears of this a turn later.
     if (m_date != initial)
-        QMetaObject::invokeMethod(
-            this, [this] { Q_EMIT picked(m_date); }, Qt::QueuedConnection);
+        QMetaObject::invokeMethod(this, [this] { Q_EMIT picked(m_date); }, Qt::QueuedConnection);
 }
 
 WheelChoice ScheduleDate::days() const

@@ -2,8 +2,8 @@
 
 #include <windows.h>
 
-extern "C" __declspec(dllexport) HRESULT WINAPI
-    DwmSetWindowAttribute(HWND, DWORD attribute, const void* value, DWORD size)
+extern "C" __declspec(dllexport) HRESULT WINAPI DwmSetWindowAttribute(
+    HWND, DWORD attribute, const void* value, DWORD size)
 {
     constexpr DWORD useImmersiveDarkMode = 20;
     if (attribute != useImmersiveDarkMode || size != sizeof(BOOL))

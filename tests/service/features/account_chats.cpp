@@ -89,9 +89,10 @@ json::array pickable(const Account& account, const QString& messenger, const QSt
             { "announce", isClosed }, { "can_send", !isClosed }, { "can_receive", true },
             { "cannot_send_reason_code", isClosed ? Json("announce_only") : Json() },
             { "cannot_send_reason",
-                isClosed ? Json(
-                    "فقط مدیران این چت می‌توانند پیام بفرستند.")
-                         : Json() },
+                isClosed
+                    ? Json(
+                          "فقط مدیران این چت می‌توانند پیام بفرستند.")
+                    : Json() },
             { "already_added", isAdded }, { "community_role", orNull(communityRole) },
             { "selectable", !isCommunity },
             { "notifies_all_members", communityRole == "announcements" } });

@@ -142,9 +142,10 @@ public:
                         : Json("هیچ پاسخی به این پیام نمی‌خورد.") },
                 { "sender", sender }, { "text", message },
                 { "reply",
-                    isAnswered ? Json(
-                        "سفارش‌ها هر روز ساعت ۱۷ با پیک فرستاده می‌شوند.")
-                               : Json() },
+                    isAnswered
+                        ? Json(
+                              "سفارش‌ها هر روز ساعت ۱۷ با پیک فرستاده می‌شوند.")
+                        : Json() },
                 { "created_at", instant(m_account.clock.now().addSecs(-1900 * (place + 1))) },
                 { "auto_reply", { { "name", "ارسال سفارش" } } } });
         }

@@ -94,8 +94,8 @@ QString ApiKeysController::notice() const
         return {};
     return m_keys.notice.isEmpty()
         ? text(
-            "دسترسی API به‌زودی روشن می‌شود. تا آن موقع ساخت کلید ممکن نیست.",
-            "API access is coming soon. Until then, keys cannot be made.")
+              "دسترسی API به‌زودی روشن می‌شود. تا آن موقع ساخت کلید ممکن نیست.",
+              "API access is coming soon. Until then, keys cannot be made.")
         : m_keys.notice;
 }
 

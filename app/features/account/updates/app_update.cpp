@@ -229,10 +229,10 @@ QString AppUpdate::message() const
     case Ready:
         return StoreConfig::isDirect()
             ? text("اگه صفحه‌ی نصب باز نشد، روی «نصب» بزن.",
-                "If the installer didn't open, tap Install.")
+                  "If the installer didn't open, tap Install.")
             : text(
-                "اپ بسته می‌شه و چند ثانیه بعد با نسخه‌ی جدید باز می‌شه. ورودت سر جاش می‌مونه.",
-                "The app closes and opens again in a few seconds with the new version. You stay signed in.");
+                  "اپ بسته می‌شه و چند ثانیه بعد با نسخه‌ی جدید باز می‌شه. ورودت سر جاش می‌مونه.",
+                  "The app closes and opens again in a few seconds with the new version. You stay signed in.");
     }
     Q_UNREACHABLE();
 }

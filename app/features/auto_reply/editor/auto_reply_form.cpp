@@ -15,9 +15,9 @@ const QString namePlace = "{name}";
 
 AutoReplyForm::AutoReplyForm()
     : m_keywords({ .most = 20,
-        .longest = std::numeric_limits<short>::max(),
-        .comma = WordRules::Comma::Separates,
-        .isOpenWhenFull = true })
+          .longest = std::numeric_limits<short>::max(),
+          .comma = WordRules::Comma::Separates,
+          .isOpenWhenFull = true })
 {
     connect(&m_keywords, &WordList::picked, this, [this](const QStringList& words) {
         m_draft.keywords = words;

@@ -174,8 +174,8 @@ AutoReplyStatus autoReplyStatus(const AutoReplyPlatform& platform, const AutoRep
         status.text = isHeldBack
             ? heldBackWords()
             : text(
-                "همه‌ی پاسخ‌ها خاموشن. هر وقت خواستی یکی رو روشن کن؛ تنظیماتت سر جاش می‌مونه.",
-                "All of them are off. Switch one on whenever you like.");
+                  "همه‌ی پاسخ‌ها خاموشن. هر وقت خواستی یکی رو روشن کن؛ تنظیماتت سر جاش می‌مونه.",
+                  "All of them are off. Switch one on whenever you like.");
     }
     const auto sample = std::ranges::find_if(rules, [](const AutoReplyRule& rule) {
         return rule.isAnswering() && !rule.replyText().isEmpty();

@@ -107,8 +107,8 @@ QList<AutosendFlowSource> AutosendFlow::sources() const
     for (const auto& chat : m_rule.sources()) {
         const bool isIdle = sources.size() >= usedSources();
         sources.append({ chat.id, autosendFace(chat),
-            isIdle ? text(
-                "از این منبع استفاده نمی‌شه", "This source is not in use")
+            isIdle ? text("از این منبع استفاده نمی‌شه",
+                         "This source is not in use")
                    : placeOf(chat),
             isIdle });
     }

@@ -64,9 +64,8 @@ InstagramDestination::InstagramDestination(InstagramAutosendEditor& editor, QStr
     : m_editor(editor)
     , m_kind(std::move(kind))
 {
-    connect(&m_keywords, &WordList::picked, this, [this](const QStringList& words) {
-        change({ { "keywords", toJson(words) } });
-    });
+    connect(&m_keywords, &WordList::picked, this,
+        [this](const QStringList& words) { change({ { "keywords", toJson(words) } }); });
     connect(&editor, &InstagramAutosendEditor::changed, this, [this] {
         if (const auto words = textsIn(rule(), "keywords"); words != m_keywords.list())
             m_keywords.show(words);

@@ -135,11 +135,11 @@ QString AutosendOptions::quietSummary(const QString& start, const QString& end, 
 {
     const auto summary = isOvernight
         ? text(
-            "هر شب از %1 تا %2 صبح روز بعد، پست‌های تازه به مقصدها نمی‌رن.",
-            "Every night from %1 to %2 the next morning, new posts aren't sent.")
+              "هر شب از %1 تا %2 صبح روز بعد، پست‌های تازه به مقصدها نمی‌رن.",
+              "Every night from %1 to %2 the next morning, new posts aren't sent.")
         : text(
-            "هر روز از %1 تا %2، پست‌های تازه به مقصدها نمی‌رن.",
-            "Every day from %1 to %2, new posts aren't sent.");
+              "هر روز از %1 تا %2، پست‌های تازه به مقصدها نمی‌رن.",
+              "Every day from %1 to %2, new posts aren't sent.");
     return summary.arg(start, end);
 }
 
@@ -154,7 +154,7 @@ void AutosendOptions::beginInstagram()
     m_instagram.begin(m_filters.instagram.value_or(platform::JsonMap()), m_instagramKinds);
 }
 
-void AutosendOptions::set(bool AutosendSettings::*field, bool isOn)
+void AutosendOptions::set(bool AutosendSettings::* field, bool isOn)
 {
     auto settings = m_settings;
     settings.*field = isOn;

@@ -130,7 +130,7 @@ Q_SIGNALS:
     void filtersPicked(const palindorvex::Json& filters);
 
 private:
-    void set(bool AutosendSettings::*field, bool isOn);
+    void set(bool AutosendSettings::* field, bool isOn);
     void set(const char* key, const Json& value);
 
     qint64 m_rule = 0;

@@ -11,8 +11,8 @@ QString subtitleOf(const QString& type, bool isAnyChat)
     if (type == "channel")
         return isAnyChat
             ? text("کانال خودتان یا کانالی که دنبال می کنید", "Your own channel or one you follow")
-            : text(
-                "کانالی که حساب شما مدیر یا مالک آن است", "A channel your account manages or owns");
+            : text("کانالی که حساب شما مدیر یا مالک آن است",
+                  "A channel your account manages or owns");
     if (type == "group")
         return isAnyChat
             ? text("هر گروهی که حساب شما در آن هست", "Any group your account is in")

@@ -114,9 +114,9 @@ void addBotWords(BotTexts& texts, const QString& messenger)
         : "5820417396:QxTrmLbWcZnHkPsDfYgJvEuNaR";
     texts.invalidToken = isRubika
         ? text("توکن ربات را کامل و بدون فاصله از BotFather روبیکا کپی کنید.",
-            "Copy the complete bot token from Rubika BotFather without spaces.")
+              "Copy the complete bot token from Rubika BotFather without spaces.")
         : text("توکن کامل ربات را از BotFather کپی و وارد کنید.",
-            "Paste the complete bot token from BotFather.");
+              "Paste the complete bot token from BotFather.");
     texts.newTokenTitle = text("اتصال ربات", "Connect bot");
     texts.newToken = text(
         "از BotFather برای همین ربات توکن جدید بگیرید. چت‌ها و ارسال‌های خودکار شما حفظ می‌شوند.",

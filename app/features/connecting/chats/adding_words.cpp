@@ -56,17 +56,17 @@ AddingWords addingWords(const QString& messenger, const QString& kind)
             : text("ربات را کجا اضافه می کنید؟", "Where are you adding the bot?"),
         .promise = promiseOf(messenger),
         .hasBot = isBale ? text("بازو را قبلا اضافه کرده اید؟ چت را ثبت کنید",
-                      "Already added the bot? Register the chat")
+                               "Already added the bot? Register the chat")
                          : text("ربات را قبلا اضافه کرده اید؟ چت را ثبت کنید",
-                             "Bot already added? Register the chat"),
+                               "Bot already added? Register the chat"),
         .registerTitle = registerTitleOf(kind),
         .canLookUp = texts.supportsLookup(),
         .identifier = texts.chatIdentifier(),
         .identifierExample = texts.identifierHint(),
         .linkPlace = isBale ? text("در بله روی نام بالای صفحه بزنید و لینک را کپی کنید.",
-                         "In Bale, tap the name at the top and copy the link.")
+                                  "In Bale, tap the name at the top and copy the link.")
                             : text("در تلگرام روی نام بالای صفحه بزنید و لینک را کپی کنید.",
-                                "In Telegram, tap the name at the top and copy the link."),
+                                  "In Telegram, tap the name at the top and copy the link."),
         .startTitle = platformSetupDisplayText(texts.supportsLookup()
                 ? text("خصوصی است و لینک عمومی ندارد؟", "Private, with no public link?")
                 : text("/start را داخل همان چت بفرستید", "Send /start in the chat")),

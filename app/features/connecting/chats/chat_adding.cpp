@@ -23,9 +23,9 @@ QString subtitleOf(const QString& type, bool isBale)
                       : text("ربات در کانال شما پست می گذارد", "The bot posts in your channel");
     if (type == "group")
         return isBale ? text("بازو در گروه پیام می فرستد و پیام ها را می گیرد",
-                   "The bot sends and receives messages in a group")
+                            "The bot sends and receives messages in a group")
                       : text("ربات در گروه پیام می فرستد و پیام ها را می گیرد",
-                          "The bot sends messages in the group and receives them");
+                            "The bot sends messages in the group and receives them");
     return isBale
         ? text("بازو مستقیم به یک کاربر پیام می دهد", "The bot messages one person directly")
         : text("ربات مستقیم به یک کاربر پیام می دهد", "The bot messages one user directly");

@@ -34,10 +34,10 @@ QString weekLabel(QDate day)
         ? QString::number(first.day)
         : QString::number(first.day) + " " + solarMonthName(first.month);
     return localizedDigits(QString("%1 - %2 %3 %4")
-                               .arg(start)
-                               .arg(last.day)
-                               .arg(solarMonthName(last.month))
-                               .arg(first.year));
+            .arg(start)
+            .arg(last.day)
+            .arg(solarMonthName(last.month))
+            .arg(first.year));
 }
 
 QString dayLabel(QDate day)

@@ -109,7 +109,7 @@ QList<MessengerDelivery> messengerDeliveries(const Message& message)
         deliveries.append({
             .messenger = messenger,
             .reached = text("%1 از %2 مقصد رسید", "%1 of %2 destinations got it")
-                           .arg(localizedDigits(reached), localizedDigits(chats.size())),
+                .arg(localizedDigits(reached), localizedDigits(chats.size())),
             .arrival = int(arrival),
             .label
             = status.status == message::Delivery::NotChosen ? QString() : arrivalLabel(arrival),

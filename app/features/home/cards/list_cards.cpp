@@ -130,7 +130,7 @@ void showOne(AutoSendRow& row, const AutoSendBlock& block, const QString& card, 
     row.today = block.enabled
         ? forwardedToday(block.today)
         : text("خاموشه و پست‌های تازه منتقل نمی‌شن",
-            "Paused: new posts are not forwarded");
+              "Paused: new posts are not forwarded");
 }
 
 void showSeveral(
@@ -152,7 +152,7 @@ void showSeveral(
     row.today = row.isOn
         ? forwardedToday(block.today)
         : text("همه خاموشن و پست‌های تازه منتقل نمی‌شن",
-            "All are off; new posts are not passed on");
+              "All are off; new posts are not passed on");
 }
 
 }

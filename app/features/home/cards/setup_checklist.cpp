@@ -15,11 +15,11 @@ QList<SetupStep> steps()
 {
     const auto messengers = StoreConfig::hidesPlatform("telegram")
         ? text(
-            "بله، ایتا، روبیکا یا هر پیام‌رسانی که داری رو به پالیندورکس وصل کن.",
-            "Connect Bale, Eitaa, Rubika or any messenger you use.")
+              "بله، ایتا، روبیکا یا هر پیام‌رسانی که داری رو به پالیندورکس وصل کن.",
+              "Connect Bale, Eitaa, Rubika or any messenger you use.")
         : text(
-            "تلگرام، بله، ایتا، روبیکا یا هر پیام‌رسانی که داری رو به پالیندورکس وصل کن.",
-            "Connect Telegram, Bale, Eitaa, Rubika or any messenger you use.");
+              "تلگرام، بله، ایتا، روبیکا یا هر پیام‌رسانی که داری رو به پالیندورکس وصل کن.",
+              "Connect Telegram, Bale, Eitaa, Rubika or any messenger you use.");
     return {
         { .title = text("یه پیام‌رسان وصل کن", "Connect a messenger"),
             .body = messengers,
@@ -69,7 +69,7 @@ SetupRow setupRow(const SetupBlock& block, const QString& card, CardLists& lists
         if (!step.isDue)
             step.state = step.isDone ? text("انجام شد", "Done")
                                      : text("بعد از قدم قبلی فعال می‌شه",
-                                         "Unlocks after the previous step");
+                                           "Unlocks after the previous step");
         step.spoken = step.number + ". " + step.title + (step.isDue ? "" : "، " + step.state);
     }
     const auto doneDigits = localizedDigits(done);

@@ -52,7 +52,7 @@ QString reach(const platform::IndexPlatform& platform)
 /// A name of the messenger's account: `own`, or, when an Instagram page has none, that of the
 /// account behind the page.
 QString identity(const platform::IndexPlatform& platform, const QString& own,
-    QString platform::WhatsappAccount::*ofAccount)
+    QString platform::WhatsappAccount::* ofAccount)
 {
     const auto& connection = platform.connection;
     const bool isElsewhere

@@ -93,7 +93,7 @@ struct MessageRemoval {
 template <class Value> struct ByMessenger : QList<std::pair<QString, Value>> {
     using QList<std::pair<QString, Value>>::QList;
 
-    int sum(int Value::*count) const
+    int sum(int Value::* count) const
     {
         int sum = 0;
         for (const auto& [messenger, value] : *this)

@@ -125,7 +125,7 @@ void SendTimeChoice::showQuickChoices()
                 : preset.usual ? "history"
                                : "clock",
             .tip = preset.usual ? text("ساعتی که معمولاً انتخاب می‌کنی",
-                       "A time you often pick")
+                                      "A time you often pick")
                                 : QString(),
             .isPicked = isPicked });
     }

@@ -7,8 +7,8 @@ namespace palindorvex::message {
 
 /// Tells the user that an answer was lost, and that the message may have gone out.
 QString lostAnswerNotice();
-/// Whether the service may still be at work on the message. An error of its own, such as a 500, ends
-/// the attempt.
+/// Whether the service may still be at work on the message. An error of its own, such as a 500,
+/// ends the attempt.
 bool isAnswerLost(const Failure& failure);
 
 /// The failure that tells that nobody is signed in any more.

@@ -209,8 +209,7 @@ std::optional<WrittenMessage> Outbox::takeWaiting(std::optional<qint64> chatRoom
     const auto message = m_drafts.take(chatRoomId);
     // Until the next turn the message stays stored: by then its page has saved it as its own.
     if (message)
-        QMetaObject::invokeMethod(
-            this, [this] { saveDrafts(); }, Qt::QueuedConnection);
+        QMetaObject::invokeMethod(this, [this] { saveDrafts(); }, Qt::QueuedConnection);
     return message;
 }
 

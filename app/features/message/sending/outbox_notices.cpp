@@ -38,11 +38,11 @@ QString unsentNotice(const QStringList& names)
     const auto all = listed(names);
     return names.size() == 1
         ? text("پیام «%1» ارسال نشد و توی فرمش منتظرته.",
-            "The message “%1” wasn't sent; it waits in its form.")
+              "The message “%1” wasn't sent; it waits in its form.")
               .arg(all)
         : text(
-            "پیام‌های «%1» ارسال نشدن و توی فرمشون منتظرتن.",
-            "The messages “%1” weren't sent; they wait in their forms.")
+              "پیام‌های «%1» ارسال نشدن و توی فرمشون منتظرتن.",
+              "The messages “%1” weren't sent; they wait in their forms.")
               .arg(all);
 }
 

@@ -48,9 +48,8 @@ void InstagramTasks::setAudience(qint64 id, int audience) { setOption(id, "audie
 
 void InstagramTasks::setOption(qint64 id, const char* name, const Json& value)
 {
-    run("options-" + QString::number(id), [=, this] {
-        return m_instagram->options(id, Json { { name, value } });
-    });
+    run("options-" + QString::number(id),
+        [=, this] { return m_instagram->options(id, Json { { name, value } }); });
 }
 
 }

@@ -112,8 +112,8 @@ void describeProblem(MessengerOverview& overview, const Health& health)
     overview.reason = platform_kit::platformSetupDisplayText(health.connection.reason);
     overview.consequence = health.canStillSend
         ? text(
-            "ارسال کار می‌کنه؛ فقط دریافت پیام قطع شده و ارسال خودکار از اینجا چیزی نمی‌گیره.",
-            "Sending works; only receiving stopped, so auto-send gets nothing from here.")
+              "ارسال کار می‌کنه؛ فقط دریافت پیام قطع شده و ارسال خودکار از اینجا چیزی نمی‌گیره.",
+              "Sending works; only receiving stopped, so auto-send gets nothing from here.")
         : nothingIsSent();
 }
 

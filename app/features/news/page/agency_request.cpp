@@ -30,8 +30,8 @@ QCoro::Task<> AgencyRequest::file(QString agency)
     m_isSent = outcome.isSuccessful;
     m_error = m_isSent ? QString()
                        : failureOf(outcome,
-                           text("ثبت نشد؛ متنت سر جاشه، دوباره امتحان کن.",
-                               "Couldn't send; your text is kept, try again."));
+                             text("ثبت نشد؛ متنت سر جاشه، دوباره امتحان کن.",
+                                 "Couldn't send; your text is kept, try again."));
 }
 
 }

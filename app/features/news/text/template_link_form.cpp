@@ -39,7 +39,7 @@ bool TemplateLinkForm::linkAddress(const QString& text, const QString& address)
     const auto error = isLinkable(address.trimmed())
         ? QString()
         : palindorvex::text(
-            "یه آدرس درست بنویس که با %1 شروع بشه.", "Write a valid address starting with %1.")
+              "یه آدرس درست بنویس که با %1 شروع بشه.", "Write a valid address starting with %1.")
               .arg(isolateLtr("https://"));
     return submit(text, address.trimmed(), error);
 }

@@ -34,10 +34,10 @@ QString noSourceText(bool offersFeeds)
 {
     return offersFeeds
         ? text(
-            "دست‌کم یه خبرگزاری یا یکی از سایت‌های خودت رو انتخاب کن.",
-            "Pick at least one agency or one of your own sites.")
-        : text(
-            "دست‌کم یه خبرگزاری انتخاب کن.", "Pick at least one agency.");
+              "دست‌کم یه خبرگزاری یا یکی از سایت‌های خودت رو انتخاب کن.",
+              "Pick at least one agency or one of your own sites.")
+        : text("دست‌کم یه خبرگزاری انتخاب کن.",
+              "Pick at least one agency.");
 }
 
 Json orNull(const QString& text) { return text.isEmpty() ? Json() : toJsonString(text); }
@@ -314,7 +314,7 @@ QCoro::Task<Outcome> NewsWatchForm::addSite(QString url, QString title)
         m_sources.chooseFeed(answer->data.id, true);
         successDialog(text("«%1» اضافه شد و از خبر بعدی بررسی می‌شه.",
             "\"%1\" was added and is searched from the next story on.")
-                          .arg(answer->data.title));
+                .arg(answer->data.title));
     }
     co_return action.outcome();
 }
@@ -358,11 +358,11 @@ QString NewsWatchForm::quietSummary(
 {
     const auto sentence = isOvernight
         ? text(
-            "هر شب از %1 تا %2 صبح روز بعد خبری فرستاده نمی‌شه؛ خبرهای این ساعت‌ها بعدش می‌رسن.",
-            "Every night from %1 to %2 the next morning nothing is sent; news from those hours arrives afterwards.")
+              "هر شب از %1 تا %2 صبح روز بعد خبری فرستاده نمی‌شه؛ خبرهای این ساعت‌ها بعدش می‌رسن.",
+              "Every night from %1 to %2 the next morning nothing is sent; news from those hours arrives afterwards.")
         : text(
-            "هر روز از %1 تا %2 خبری فرستاده نمی‌شه؛ خبرهای این ساعت‌ها بعدش می‌رسن.",
-            "Every day from %1 to %2 nothing is sent; news from those hours arrives afterwards.");
+              "هر روز از %1 تا %2 خبری فرستاده نمی‌شه؛ خبرهای این ساعت‌ها بعدش می‌رسن.",
+              "Every day from %1 to %2 nothing is sent; news from those hours arrives afterwards.");
     return sentence.arg(start, end);
 }
 

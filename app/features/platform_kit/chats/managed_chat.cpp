@@ -82,7 +82,7 @@ ManagedChat managedChat(const platform::Chat& chat, const ManagedChatLook& look)
         .reasons = platformSetupDisplayText(reasonsOf(chat, look, receives).join('\n')),
         .settingsTip
         = (QStringList(text("امضا و جایگزینی متن", "Signature and text replacement")) + extras)
-              .join('\n'),
+            .join('\n'),
         .isUsable = receives || chat.canSend,
         .hasExtras = !extras.isEmpty() };
 }

@@ -9,7 +9,8 @@ namespace palindorvex::platform_kit {
 
 namespace {
 
-/// These name the attributes by reference. On Windows, the names are made after the objects of this file.
+/// These name the attributes by reference. On Windows, the names are made after the objects of this
+/// file.
 constexpr std::pair<const QString&, const char*> inlineMarks[]
     = { { Attribute::strike, "~~" }, { Attribute::italic, "*" }, { Attribute::bold, "**" } };
 

@@ -8,8 +8,8 @@ namespace palindorvex::platform_kit {
 
 bool validRegex(const QString& pattern)
 {
-    // Qt's engine refuses lookbehinds and properties, which the service accepts, and "\-" outside of
-    // brackets. For the check, similar expressions that Qt knows take their places.
+    // Qt's engine refuses lookbehinds and properties, which the service accepts, and "\-" outside
+    // of brackets. For the check, similar expressions that Qt knows take their places.
     static const QRegularExpression lookbehind("\\(\\?<(?=[=!])");
     static const QRegularExpression property("\\\\[pP]\\{\\w+(?:=\\w+)?\\}");
     const auto known

@@ -166,11 +166,11 @@ QList<BrokenText::Link> BrokenText::links(qreal width) const
     return links;
 }
 
-void BrokenText::draw(
-    QSGNode& node, qreal width, const QColor& color, const QColor& links) const
+void BrokenText::draw(QSGNode& node, qreal width, const QColor& color, const QColor& links) const
 {
     for (const auto& paragraph : m_paragraphs)
-        addText(static_cast<TextNode&>(node), paragraph.placeIn(width), *paragraph.layout, color, links);
+        addText(static_cast<TextNode&>(node), paragraph.placeIn(width), *paragraph.layout, color,
+            links);
 }
 
 }

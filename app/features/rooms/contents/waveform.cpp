@@ -51,7 +51,7 @@ Triangles Waveform::draw() const
         RoundedShape({ barWidth * scale, high }, barWidth * scale / 2)
             .fill(triangles, [&](QPointF) { return color; });
         for (auto corner = triangles.begin() + qsizetype(first); corner != triangles.end();
-             ++corner)
+            ++corner)
             corner->set(corner->x + float(place.x()), corner->y + float(place.y()), corner->r,
                 corner->g, corner->b, corner->a);
     }

@@ -48,8 +48,7 @@ private:
     /// Reads the list again and searches it, for an Action whose answer was lost.
     template <class Find> auto look(Find find)
     {
-        return Load::again(
-            this, m_loading, [this] { return load(); }, find);
+        return Load::again(this, m_loading, [this] { return load(); }, find);
     }
 
     void list(const QList<ChatRoom>& rooms);

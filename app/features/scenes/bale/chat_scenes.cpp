@@ -141,9 +141,9 @@ SceneMoves baleAdminMoves(const QString& botId, const QString& bot, bool isChann
 {
     const auto chat = exampleChat(isChannel);
     const auto open = isChannel ? text("کانال را در بله باز کنید و بالای صفحه روی نام آن بزنید.",
-                          "Open the channel in Bale and tap its name at the top.")
+                                      "Open the channel in Bale and tap its name at the top.")
                                 : text("گروه را در بله باز کنید و بالای صفحه روی نام آن بزنید.",
-                                    "Open the group in Bale and tap its name at the top.");
+                                      "Open the group in Bale and tap its name at the top.");
     return {
         { open, baleChatScreen, isChannel, chat },
         { text("روی مدیران بزنید.", "Tap Admins."), baleProfileScreen, isChannel, chat },

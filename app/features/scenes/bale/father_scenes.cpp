@@ -84,9 +84,9 @@ Piece botMenu(const Look& look, qreal tap)
 QString chosenDate(const SolarDate& date)
 {
     return persianDigits(QString("%1/%2/%3")
-                             .arg(date.year)
-                             .arg(date.month, 2, 10, QChar('0'))
-                             .arg(date.day, 2, 10, QChar('0')));
+            .arg(date.year)
+            .arg(date.month, 2, 10, QChar('0'))
+            .arg(date.day, 2, 10, QChar('0')));
 }
 
 /// The wheels for the birth date. `turn` runs from 0 to 1 while they turn to it.

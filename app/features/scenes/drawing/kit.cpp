@@ -111,7 +111,7 @@ Piece listRow(const Look& look, const Row& given)
         : words(given.title, look.style(look.rowSize, weight, given.color));
     const Piece sub = hasSub
         ? words(given.sub,
-            look.style(look.subSize, 500, given.subColor.isValid() ? given.subColor : look.muted))
+              look.style(look.subSize, 500, given.subColor.isValid() ? given.subColor : look.muted))
         : Piece();
     const Piece names = column({ row({ title, given.after }, 5), sub });
     const Piece content = box({ .height = given.height, .padding = { look.side, 0, look.side, 0 } },

@@ -78,10 +78,10 @@ Piece rubikaSearchScreen(const RubikaSearch& search, bool dark, qreal tap)
             .finger = { .left = 40 } });
     const Piece wrongOne = search.decoy.isEmpty() ? Piece()
                                                   : listRow(look,
-                                                      { .lead = decoyAvatar(32),
-                                                          .title = search.decoy,
-                                                          .sub = "@" + search.decoy,
-                                                          .height = 42 });
+                                                        { .lead = decoyAvatar(32),
+                                                            .title = search.decoy,
+                                                            .sub = "@" + search.decoy,
+                                                            .height = 42 });
     const Piece results = column({ result, faded(0.45, wrongOne) });
     return screen(look, searchHead(look, search.title, query(look, typed(search.query, found))),
         layers({ box({ .fill = look.row }),

@@ -76,9 +76,9 @@ SceneMoves tgAdminMoves(const QString& botId, const QString& bot, bool isChannel
 {
     const auto chat = exampleChat(isChannel);
     const auto open = isChannel ? text("کانال را در تلگرام باز کنید و بالای صفحه روی نام آن بزنید.",
-                          "Open the channel in Telegram and tap its name at the top.")
+                                      "Open the channel in Telegram and tap its name at the top.")
                                 : text("گروه را در تلگرام باز کنید و بالای صفحه روی نام آن بزنید.",
-                                    "Open the group in Telegram and tap its name at the top.");
+                                      "Open the group in Telegram and tap its name at the top.");
     return {
         { open, tgChatScreen, isChannel, chat },
         { text("روی Administrators (مدیران) بزنید.", "Tap Administrators."), tgProfileScreen,
@@ -94,10 +94,10 @@ SceneMoves tgRightsMoves(const QString& botId, const QString& bot, bool isChanne
 {
     const auto change = isChannel
         ? text("روی Manage Messages بزنید تا باز شود.", "Tap Manage Messages to open it.")
-        : text(
-            "\u2066Delete Messages\u2069 (حذف پیام ها) را روشن کنید.", "Turn on Delete Messages.");
+        : text("\u2066Delete Messages\u2069 (حذف پیام ها) را روشن کنید.",
+              "Turn on Delete Messages.");
     const auto save = isChannel ? text("هر سه تیک روشن باشد، بعد Save Changes را بزنید.",
-                          "All three ticks on? Then tap Save Changes.")
+                                      "All three ticks on? Then tap Save Changes.")
                                 : text("بعد Save Changes را بزنید.", "Then tap Save Changes.");
     return {
         { change, tgRightsScreen, botId, bot, isChannel, false },

@@ -102,7 +102,7 @@ SendSummary summarise(const SummaryFacts& facts)
     const bool hasRecipients = facts.check.chatCount > 0;
     return { .recipients = hasRecipients
             ? text(chats + " چت در " + platforms + " پیام‌رسان",
-                chats + " chats on " + platforms + " messengers")
+                  chats + " chats on " + platforms + " messengers")
             : text("هنوز چتی انتخاب نکردی", "No chats selected yet"),
         .hasRecipients = hasRecipients,
         .rows = rowsOf(facts),

@@ -43,8 +43,8 @@ SendingHeader partlySent(const SendingFacts& facts)
         !counts.isEmpty()
             ? counts
             : text(
-                "بعضی پیام‌ها یا فایل‌های آلبوم ارسال نشدند. پیش از تلاش دوباره، جزئیات را بررسی کنید.",
-                "Some messages or album items were not delivered. Check the details before retrying.")
+                  "بعضی پیام‌ها یا فایل‌های آلبوم ارسال نشدند. پیش از تلاش دوباره، جزئیات را بررسی کنید.",
+                  "Some messages or album items were not delivered. Check the details before retrying.")
     };
 }
 
@@ -55,7 +55,7 @@ SendingHeader sent(const SendingFacts& facts)
         facts.isCounted
             ? text(count + " پیام ارسال شد", count + " messages delivered")
             : text("ارسال به چت‌های مقصد با موفقیت انجام شد.",
-                "Delivery to the destination chats completed successfully.") };
+                  "Delivery to the destination chats completed successfully.") };
 }
 
 SendingHeader notSent(const SendingFacts& facts)

@@ -68,8 +68,8 @@ QString MessengerFare::note() const
     return m_status.status == Delivery::Success
         ? text("این پیام با موفقیت ارسال شد.", "This message was sent.")
         : text(
-            "برای دیدن جزئیات هر گفت‌وگو، صفحه پیام را باز کنید.",
-            "Open the message's page to see how it fares in each chat.");
+              "برای دیدن جزئیات هر گفت‌وگو، صفحه پیام را باز کنید.",
+              "Open the message's page to see how it fares in each chat.");
 }
 
 bool MessengerFare::canRetry() const
