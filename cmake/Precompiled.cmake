@@ -14,10 +14,10 @@ target_precompile_headers(precompiled PRIVATE
 file(CONFIGURE OUTPUT "${CMAKE_BINARY_DIR}/CMakeFiles/precompiled.dir/cmake_pch.hxx.pch.sum"
     CONTENT "Qt ${Qt6_VERSION}, QCoro ${QCoro6_VERSION}, Boost ${Boost_VERSION_STRING}, ${CMAKE_CXX_COMPILER_VERSION} ${libraryVersions}")
 
-# The compiled headers are named by an option of the compiler driver, whose path ccache makes relative: so all
-# build folders share the cache.
 # Programs are compiled as libraries are, or they could not use the same compiled headers.
 set(CMAKE_CXX_COMPILE_OPTIONS_PIE -fPIC)
+# The compiled headers are named by an option of the compiler driver, whose path ccache makes relative: so all
+# build folders share the cache.
 set(CMAKE_CXX_COMPILE_OPTIONS_USE_PCH -include-pch <PCH_FILE>)
 
 function(palindorvex_precompile)

@@ -1,1 +1,0 @@
-fault(){ ns curl -s localhost:/stand-in/faults -d "$1"; }
