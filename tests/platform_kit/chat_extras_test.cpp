@@ -62,6 +62,9 @@ void ChatExtrasTest::open(const QList<ChatReplacement>& replacements, const QStr
         .title = "کتاب‌سرا",
         .replacements = replacements,
         .signature = signature };
+    await(m_stage->container.read(platform::platformControllerProvider)
+            ->updateChatExtras("telegram", m_chat.id, replacements, signature, {}));
+    m_stage->service.forgetRequests();
     m_extras->start("telegram", m_chat);
 }
 

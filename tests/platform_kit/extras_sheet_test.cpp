@@ -252,6 +252,8 @@ void ExtrasSheetTest::keepsAFindFieldLetterByLetter()
 void ExtrasSheetTest::laysAPatternOutFromLeftToRight()
 {
     m_chat.replacements = { { "قیمت: (\\d+)", "b", "regex" }, { "@old از قیمت 5", "b" } };
+    await(m_stage->container.read(platform::platformControllerProvider)
+            ->updateChatExtras("telegram", m_chat.id, m_chat.replacements, {}, {}));
     edit(m_chat);
     const auto placeOf = [this](const char* field, int position) {
         QRectF place;

@@ -1,3 +1,4 @@
+#include "core/network/network_service.h"
 #include "core/router/router.h"
 #include "features/rooms/menu/message_menu.h"
 #include "harness/test.h"
@@ -38,6 +39,7 @@ private Q_SLOTS:
     void retriesOnlyWhereItMayHelp();
     void editsWithoutCuttingAnything();
     void keepsAnEditThatWasRefused();
+    void replacesNoTextUnseen();
     void tellsWhyAPlanStands();
     void deletesEverywhere();
     void dragsNothingBelowASheet();
@@ -306,6 +308,39 @@ void MenuTest::keepsAnEditThatWasRefused()
     m_stage->click("submit");
     QTRY_VERIFY(!m_stage->find("submit"));
     QTRY_VERIFY(newest().content.contains("!"));
+}
+
+void MenuTest::replacesNoTextUnseen()
+{
+    open();
+    send("قیمت: ۳۰۰");
+    const auto path = "/api/v1/messages/" + QString::number(newest().id);
+    const auto writeElsewhere = [&](const char* text) {
+        QVERIFY(await(m_stage->container.read(networkServiceProvider)
+                ->send({ .method = "POST",
+                    .path = path + "/edit",
+                    .body = Json { { "content", text } } })));
+    };
+    const auto stored
+        = [&] { return toQString(m_stage->service.data(path).at("content").as_string()); };
+
+    // A colleague has changed the price since the room was opened: the editor shows theirs.
+    writeElsewhere("قیمت: ۲۵۰");
+    pick("edit");
+    m_stage->await("editorText");
+    QTRY_COMPARE(newest().content, "قیمت: ۲۵۰");
+    QTRY_VERIFY(m_stage->find("editorText")->hasActiveFocus());
+    m_stage->press(Qt::Key_End, Qt::ControlModifier);
+    m_stage->type("!");
+
+    // And changes it once more before this edit is saved.
+    writeElsewhere("قیمت: ۲۰۰");
+    m_stage->click("submit");
+    QTRY_VERIFY(m_stage->notice().contains("قیمت: ۲۰۰"));
+    QCOMPARE(stored(), "قیمت: ۲۰۰");
+    m_stage->click("submit");
+    QTRY_VERIFY(!m_stage->find("submit"));
+    QCOMPARE(stored(), "قیمت: ۲۵۰!");
 }
 
 void MenuTest::tellsWhyAPlanStands()

@@ -1,3 +1,4 @@
+#include "core/network/network_service.h"
 #include "features/rooms/rooms/room_form.h"
 #include "harness/prepared_selector.h"
 #include "harness/stage.h"
@@ -45,6 +46,7 @@ private Q_SLOTS:
     void takesUpAMessengerThatIsBack();
     void followsAnotherDeviceUntilSomethingIsChanged_data();
     void followsAnotherDeviceUntilSomethingIsChanged();
+    void keepsWhatAnotherDeviceHasChanged();
     void takesThePictureOfItsOwnRoomOnly();
     void saysWhatIsMissing();
 
@@ -161,9 +163,10 @@ void RoomFormTest::followsAnotherDeviceUntilSomethingIsChanged()
     const auto before = *m_rooms->find(2);
     const QStringList there { before.chatIds[0],
         "rubika:" + QString::number(m_stage->service.chats("rubika").first()) };
-    m_stage->service.next("GET /api/v1/chat-rooms/2",
-        Fault::changed({ { "data", { { "title", "نام دیگر" }, { "chat_ids", toJson(there) } } } })
-            .held());
+    const auto changed = Fault::changed(
+        { { "data", { { "title", "نام دیگر" }, { "chat_ids", toJson(there) } } } });
+    m_stage->service.next("GET /api/v1/chat-rooms/2", Fault(changed).held());
+    m_stage->service.next("GET /api/v1/chat-rooms/2", changed);
     m_form->begin(2);
     QTRY_VERIFY(m_form->offered()->rowCount() > 0);
     if (isChanged)
@@ -175,9 +178,43 @@ void RoomFormTest::followsAnotherDeviceUntilSomethingIsChanged()
     QCOMPARE(m_form->isChanged(), isChanged);
     QCOMPARE(m_form->property("title").toString(), isChanged ? before.title : "نام دیگر");
     QVERIFY(await(m_form->save()).isSuccessful);
-    auto own = before.chatIds;
-    own.removeIf([](const QString& key) { return key.startsWith("bale:"); });
-    QCOMPARE(saved(), isChanged ? own : there);
+    // The chat that the user has taken out is gone there, too, and the new one stays.
+    QCOMPARE(saved(), there);
+}
+
+void RoomFormTest::keepsWhatAnotherDeviceHasChanged()
+{
+    await(m_sendable->load());
+    const auto network = m_stage->container.read(networkServiceProvider);
+    const auto room = *m_rooms->find(2);
+    m_form->begin(2);
+    QTRY_VERIFY(!m_form->loading().isRunning);
+    m_form->setTitle("نام تازه");
+    m_form->selection()->toggleMessenger("eitaa", false);
+
+    // The phone adds a channel to the room while the form stands open.
+    const Json channel { { "name", "bale" }, { "title", "کانال تازه" }, { "value", "fresh" },
+        { "chat_id", nullptr } };
+    const auto made
+        = await(network->send({ .method = "POST", .path = "/api/v1/chats", .body = channel }));
+    const auto added = "bale:" + toText(made->json().at("data").at("id"));
+    const Json there { { "title", toJsonString(room.title) }, { "media_id", nullptr },
+        { "chat_ids", toJson(room.chatIds + QStringList { added }) }, { "apply_signature", false },
+        { "apply_replacements", true } };
+    QVERIFY(
+        await(network->send({ .method = "PATCH", .path = "/api/v1/chat-rooms/2", .body = there })));
+
+    QVERIFY(await(m_form->save()).isSuccessful);
+    const auto now = *m_rooms->find(2);
+    QCOMPARE(now.title, "نام تازه");
+    QVERIFY(!now.applySignature);
+    QCOMPARE(now.chatIds, (QStringList { room.chatIds[0], room.chatIds[1], added }));
+
+    // The form opens with the new channel among those that can be chosen.
+    m_form->begin(2);
+    QTRY_VERIFY(!m_form->loading().isRunning);
+    QTRY_VERIFY(m_form->selection()->getSelectedChatIds().contains(added));
+    QVERIFY(!m_form->isChanged());
 }
 
 void RoomFormTest::takesThePictureOfItsOwnRoomOnly()

@@ -1,5 +1,6 @@
 #include "features/auto_reply/auto_reply_controller.h"
 
+#include "common/merged.h"
 #include "core/design/messengers.h"
 #include "core/text/text.h"
 
@@ -169,11 +170,7 @@ QCoro::Task<Outcome> AutoReplyController::save()
     if (action.isRepeated() || !m_form.isOpen() || !m_form.validate())
         co_return {};
     const auto session = m_auth->session();
-    auto written = m_form.rule();
-    // The form doesn't show whether a rule is on, which may have changed since it opened.
-    if (const auto* known = rule(written.id))
-        written.enabled = known->enabled;
-    const auto answer = co_await store(action, written);
+    const auto answer = co_await store(action, m_form.rule());
     if (action.accepts(answer, notSaved())) {
         put(answer->data);
         m_form.close();
@@ -197,9 +194,14 @@ AutoReplyTask<AutoReplyRule> AutoReplyController::store(Action& action, AutoRepl
     const auto isNew = [trigger = rule.trigger, before = m_list.items](const AutoReplyRule& other) {
         return other.trigger == trigger && !hasRule(before, other.id);
     };
-    const auto isSaved
-        = [rule](const AutoReplyRule& other) { return toJson(other) == toJson(rule); };
+    const auto before = m_form.unchanged();
+    const auto isSaved = [=](const AutoReplyRule& other) {
+        const auto saved = toJson(other);
+        return saved == (rule.id ? merged(toJson(before), toJson(rule), saved) : toJson(rule));
+    };
     const auto save = [=, this](qint64 id) {
+        if (rule.id)
+            return update(before, rule);
         auto numbered = rule;
         numbered.id = id;
         return m_service->save(numbered);
@@ -208,6 +210,18 @@ AutoReplyTask<AutoReplyRule> AutoReplyController::store(Action& action, AutoRepl
         rule.id, m_form.unconfirmed(), isNew, isSaved, save, [this](auto matches) {
             return look([=, this] { return firstOf(m_list.items, matches); })();
         });
+}
+
+AutoReplyTask<AutoReplyRule> AutoReplyController::update(AutoReplyRule before, AutoReplyRule rule)
+{
+    const auto rules = co_await m_service->index(rule.platform);
+    if (!rules)
+        co_return rules.error();
+    const auto now = firstOf(
+        rules->data.items, [&](const AutoReplyRule& other) { return other.id == rule.id; });
+    auto wanted = now ? merged(before, rule, *now) : rule;
+    wanted.id = rule.id;
+    co_return co_await m_service->save(wanted);
 }
 
 QCoro::Task<Outcome> AutoReplyController::setEnabled(qint64 id, bool isEnabled)

@@ -133,6 +133,8 @@ private:
     }
     QCoro::Task<> loadHistory();
     AutoReplyTask<AutoReplyRule> store(Action& action, AutoReplyRule rule);
+    /// The service takes the whole rule, so it is read again first.
+    AutoReplyTask<AutoReplyRule> update(AutoReplyRule before, AutoReplyRule rule);
 
     const AutoReplyPlatform* current() const { return m_catalog.platform(m_platform); }
     const AutoReplyAccount* account() const { return m_catalog.account(m_platform); }

@@ -1,5 +1,6 @@
 #include "features/autosend/autosend_controller.h"
 
+#include "common/merged.h"
 #include "config/store_config.h"
 #include "core/text/digits.h"
 #include "core/text/text.h"
@@ -54,6 +55,17 @@ StoreRequest withSortedChats(StoreRequest request)
     chats.sort();
     request.chatIds = chats.join(',');
     return request;
+}
+
+/// The rule `now` with what the user has changed in `before`.
+StoreRequest withOwnChanges(
+    const StoreRequest& before, const StoreRequest& request, const ShowData& now)
+{
+    const auto present = setupOf(now).toRequest();
+    const auto chats = [](const StoreRequest& request) { return request.chatIds.split(','); };
+    auto all = merged(before, request, present);
+    all.chatIds = merged(chats(before), chats(request), chats(present)).join(',');
+    return all;
 }
 
 void tellDone(const QString& message)
@@ -243,16 +255,31 @@ AutosendTask<ShowData> AutosendController::store(Action& action, AutosendSetup s
     // rule was made.
     const auto isNew = [source = request.sourceChatIds.value(0)](
                            const ShowData& rule) { return rule.sourceIds().contains(source); };
-    const auto isSaved = [saved = withSortedChats(request)](const ShowData& rule) {
-        return withSortedChats(setupOf(rule).toRequest()) == saved;
+    const auto before = m_wizard.original().toRequest();
+    const auto isSaved = [=](const ShowData& rule) {
+        return withSortedChats(setupOf(rule).toRequest())
+            == withSortedChats(setup.id ? withOwnChanges(before, request, rule) : request);
     };
-    const auto save = [=, this](qint64 id) {
-        return id ? m_service->update(id, request) : m_service->create(request);
+    const auto save = [=, this](qint64 made) {
+        if (setup.id)
+            return update(setup.id, before, request);
+        return made ? m_service->update(made, request) : m_service->create(request);
     };
     return action.store<ShowData>(
         setup.id, m_wizard.unconfirmed(), isNew, isSaved, save, [this](auto matches) {
             return look([=, this] { return firstOf(m_state.items, matches); })();
         });
+}
+
+AutosendTask<ShowData> AutosendController::update(
+    qint64 id, StoreRequest before, StoreRequest request)
+{
+    const auto rules = co_await m_service->list();
+    if (!rules)
+        co_return rules.error();
+    const auto now
+        = firstOf(rules->data.items, [id](const ShowData& rule) { return rule.id == id; });
+    co_return co_await m_service->update(id, now ? withOwnChanges(before, request, *now) : request);
 }
 
 QCoro::Task<Outcome> AutosendController::toggle(qint64 rule, bool isOn)

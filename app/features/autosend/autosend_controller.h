@@ -133,6 +133,8 @@ private:
     void onDispose() override;
 
     AutosendTask<ShowData> store(Action& action, AutosendSetup setup);
+    /// The service takes the whole rule, so it is read again first.
+    AutosendTask<ShowData> update(qint64 id, StoreRequest before, StoreRequest request);
     /// Saves changes of a rule's settings or of its filters: `part` gives the settings or the
     /// filters of a rule, and `save` sends the changes to the service.
     template <class Part, class Save>

@@ -426,6 +426,8 @@ void SendController::startAnew()
     m_drafts.resume();
     m_drafts.save();
     takeUp();
+    // This form may stay open all day, while chats are added on other devices.
+    loadChats();
 }
 
 void SendController::dismissOutcome()

@@ -17,6 +17,8 @@ FocusScope {
     readonly property bool isUnsaved: profile.isUnsaved || isReviewUnsaved
 
     onEnabledChanged: openReview = false
+    // All details are saved together, and another device may have changed some.
+    Component.onCompleted: profile.load()
 
     BackGuard {
         id: guard

@@ -57,6 +57,7 @@ void AutoReplyForm::fill(const AutoReplyRule& rule)
         .reply = rule.replyText(),
         .name = rule.name };
     m_initial = m_draft;
+    m_unchanged = this->rule();
     m_keywords.begin();
     m_keywords.show(m_draft.keywords);
 }

@@ -65,6 +65,8 @@ public:
     void renew(const AutoReplyRule& rule);
     /// The rule as it is written in the form.
     AutoReplyRule rule() const;
+    /// The rule as it was written when the user began to change it.
+    const AutoReplyRule& unchanged() const { return m_unchanged; }
     /// Knows of a new rule that the service may have made although its answer was lost. Each opened
     /// form has its own.
     const std::shared_ptr<UnconfirmedRecord<AutoReplyRule>>& unconfirmed() const
@@ -154,6 +156,7 @@ private:
 
     AutoReplyPlatform m_platform;
     AutoReplyRule m_start;
+    AutoReplyRule m_unchanged;
     Draft m_draft;
     Draft m_initial;
     WordList m_keywords;

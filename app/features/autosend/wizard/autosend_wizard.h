@@ -77,6 +77,8 @@ public:
     /// Fills all lists again. Called when the choice has changed, or the rules were loaded again.
     void update();
     const AutosendSetup& setup() const { return m_draft.setup(); }
+    /// The rule as it was when the user began to change it.
+    const AutosendSetup& original() const { return m_draft.original(); }
     /// Knows of a new rule that the service may have made although its answer was lost. Each opened
     /// wizard has its own.
     const std::shared_ptr<UnconfirmedRecord<ShowData>>& unconfirmed() const

@@ -1,5 +1,6 @@
 #include "features/message/editing/message_editing.h"
 
+#include "core/design/toasts.h"
 #include "core/rich_text/markdown.h"
 #include "core/text/digits.h"
 #include "core/text/text.h"
@@ -34,11 +35,28 @@ QString MessageEditing::problem() const
 void MessageEditing::open(const Message& message)
 {
     m_id = message.id;
+    m_isOpen = true;
+    fill(message);
+    readAgain();
+}
+
+void MessageEditing::fill(const Message& message)
+{
     m_limit = editLimit(message);
+    m_stored = message.content;
     m_before = markdownToQuillDocument(message.content);
     m_text.setDocument(m_before);
-    m_isOpen = true;
     Q_EMIT changed();
+}
+
+QCoro::Task<> MessageEditing::readAgain()
+{
+    const QPointer self(this);
+    const auto id = m_id;
+    const auto now = co_await m_sent->show(id);
+    if (self && now && now->status && id == m_id && m_isOpen && !m_isSaving && !isChanged()
+        && now->data.content != m_stored)
+        fill(now->data);
 }
 
 void MessageEditing::close()
@@ -59,13 +77,31 @@ QCoro::Task<Outcome> MessageEditing::send()
     // The text is sent even when it has not changed: chats that an earlier edit did not reach get
     // it now.
     const auto markdown = quillDeltaToMarkdown(m_text.document()).trimmed();
-    const bool isEdited = co_await m_sent->editAndTell(m_id, markdown);
+    const auto id = m_id;
+    const auto sent = m_sent;
+    const bool isEdited
+        = co_await isStillTheSame(markdown) && co_await sent->editAndTell(id, markdown);
     if (self) {
         m_isSaving = false;
         m_isOpen = !isEdited;
         Q_EMIT changed();
     }
     co_return { .isSuccessful = isEdited };
+}
+
+QCoro::Task<bool> MessageEditing::isStillTheSame(QString written)
+{
+    const QPointer self(this);
+    const auto now = co_await m_sent->show(m_id);
+    if (!self || !now || !now->status || now->data.content == m_stored
+        || now->data.content.trimmed() == written)
+        co_return true;
+    m_stored = now->data.content;
+    failedDialog(palindorvex::text(
+        "متن این پیام در این فاصله عوض شده و حالا اینه: «%1». اگه می‌خوای متن تو جاش بیاد، دوباره ذخیره کن.",
+        "This message's text was changed meanwhile. It is now: “%1”. Save again to replace it with yours.")
+            .arg(markdownToQuillDocument(m_stored).plainText().trimmed()));
+    co_return false;
 }
 
 QString editObstacle(const Message& message)

@@ -8,7 +8,8 @@
 namespace palindorvex::message {
 
 /// Changes the text of a sent or planned message; see MessageEditor. A text that is too long for
-/// one of the message's messengers is not cut off, but can't be saved.
+/// one of the message's messengers is not cut off, but can't be saved. A text that somebody else
+/// has changed meanwhile is never replaced unseen.
 class MessageEditing : public QObject {
     Q_OBJECT
     QML_ELEMENT
@@ -39,10 +40,16 @@ Q_SIGNALS:
     void changed();
 
 private:
+    void fill(const Message& message);
+    QCoro::Task<> readAgain();
     QCoro::Task<Outcome> send();
+    /// Whether the service has the text that the user has begun with. If not, the user is told.
+    QCoro::Task<bool> isStillTheSame(QString written);
 
     std::shared_ptr<SentMessages> m_sent;
     RichTextController m_text;
+    /// The message's text when the user began to change it, as the service has it.
+    QString m_stored;
     RichText m_before;
     qint64 m_id = 0;
     int m_limit = 0;

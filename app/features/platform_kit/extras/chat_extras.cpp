@@ -1,5 +1,6 @@
 #include "features/platform_kit/extras/chat_extras.h"
 
+#include "common/merged.h"
 #include "core/text/digits.h"
 #include "core/text/text.h"
 
@@ -89,10 +90,20 @@ QCoro::Task<Outcome> ChatExtras::save()
         if (const auto replacement = entry->replacement())
             replacements.append(*replacement);
     }
+    // All extras are saved together, and another device may have changed some of them since the
+    // page was loaded.
     auto saved = m_chat;
     saved.replacements = replacements;
     saved.signature = m_signature->signature();
     saved.signatureOptions = m_signature->options();
+    co_await m_messengers->refreshChats(m_messenger);
+    const auto chats = m_messengers->detail(m_messenger).chats.value_or(QList<platform::Chat>());
+    if (const auto now = firstOf(chats, [&](const auto& chat) { return chat.id == saved.id; })) {
+        saved.replacements = merged(m_chat.replacements, saved.replacements, now->replacements);
+        saved.signature = merged(m_chat.signature, saved.signature, now->signature);
+        saved.signatureOptions
+            = merged(m_chat.signatureOptions, saved.signatureOptions, now->signatureOptions);
+    }
     saved.extrasPaused = false;
     auto outcome = co_await m_messengers->updateChatExtras(
         m_messenger, saved.id, saved.replacements, saved.signature, saved.signatureOptions);

@@ -64,6 +64,15 @@ struct RoomWish {
     bool operator==(const RoomWish&) const = default;
 };
 
+/// The room as it is, in the form of a wish.
+inline RoomWish wishOf(const ChatRoom& room)
+{
+    return { .title = room.title,
+        .chatIds = room.chatIds,
+        .applySignature = room.applySignature,
+        .applyReplacements = room.applyReplacements };
+}
+
 using RoomAnswer = Answer<ChatRoom, StatusKey::DefaultsToTrue>;
 using RoomsAnswer = Answer<QList<ChatRoom>, StatusKey::DefaultsToTrue>;
 

@@ -7,8 +7,6 @@ namespace palindorvex::rooms {
 
 namespace {
 
-QString messengerOf(const QString& key) { return key.section(':', 0, 0); }
-
 QSet<QString> asSet(const QStringList& keys) { return { keys.begin(), keys.end() }; }
 
 }
@@ -38,10 +36,9 @@ void RoomForm::begin(qint64 room)
     m_unconfirmed = std::make_shared<UnconfirmedRecord<ChatRoom>>();
     m_titleError.clear();
     m_picture->forget();
-    m_working.clear();
-    fill(m_rooms->find(room).value_or(ChatRoom()));
-    if (!m_sendable->loading().isLoaded() && !m_sendable->loading().isRunning())
-        loadChats();
+    m_open.clear();
+    fill(m_rooms->find(room).value_or(ChatRoom { .id = room }));
+    loadChats();
     follow();
     if (!m_isNew)
         m_rooms->show(room);
@@ -69,25 +66,27 @@ void RoomForm::takeFresh()
 
 void RoomForm::follow()
 {
-    QSet<QString> working;
+    QSet<QString> open;
+    m_closed.clear();
     QStringList offered;
     for (const auto& messenger : m_selection->offered()) {
         if (messenger.status != true)
             continue;
-        working.insert(messenger.name);
+        for (const auto& chat : messenger.chats)
+            (chat.canSend ? open : m_closed)
+                .insert(messenger.name + ":" + QString::number(chat.id));
         if (!messenger.chats.isEmpty())
             offered.append(messenger.name);
     }
     m_offered.update(offered);
-    // The chats of a messenger that was just switched on can be chosen again. Those
-    // that the room has start out as chosen.
-    if (std::exchange(m_working, working) != working)
+    // Chats that have just come into the list start out as chosen if the room has them.
+    if (std::exchange(m_open, open) != open)
         m_selection->applySelectionByIds(m_keys);
 
     const auto chosen = m_selection->getSelectedChatIds();
     const auto isChosen = asSet(chosen);
     m_keys.removeIf([&](const QString& key) {
-        return m_working.contains(messengerOf(key)) && !isChosen.contains(key);
+        return m_closed.contains(key) || (m_open.contains(key) && !isChosen.contains(key));
     });
     const auto known = asSet(m_keys);
     for (const auto& key : chosen) {
@@ -121,20 +120,9 @@ bool RoomForm::isFull() const { return m_isNew && m_rooms->rooms().size() >= mos
 
 bool RoomForm::isChanged() const
 {
-    QSet<QString> sendable;
-    for (const auto& platform : m_selection->offered()) {
-        for (const auto& chat : platform.chats) {
-            if (chat.canSend)
-                sendable.insert(platform.name + ":" + QString::number(chat.id));
-        }
-    }
     // Chats to which nothing can be sent any more have left the room by
     // themselves: that is no change by the user.
-    QSet<QString> had;
-    for (const auto& key : m_room.chatIds) {
-        if (!m_working.contains(messengerOf(key)) || sendable.contains(key))
-            had.insert(key);
-    }
+    const auto had = asSet(m_room.chatIds) - m_closed;
     return m_title != m_room.title || m_applySignature != m_room.applySignature
         || m_applyReplacements != m_room.applyReplacements
         || m_picture->stage() != RoomPicture::Unchosen || asSet(m_keys) != had;
@@ -172,7 +160,7 @@ QCoro::Task<Outcome> RoomForm::save()
     if (m_isNew)
         saved = co_await m_rooms->create(wish, m_unconfirmed);
     else
-        saved = co_await m_rooms->save(m_id, wish);
+        saved = co_await m_rooms->save(m_room, wish);
     if (!call.isOver() && saved.value) {
         m_id = saved.value->id;
         touch();

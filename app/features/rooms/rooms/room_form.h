@@ -13,7 +13,8 @@ namespace palindorvex::rooms {
 /// The form in which the user makes a room or changes one.
 ///
 /// The chats of a messenger that is off, not connected or not loaded yet can't be chosen, and stay
-/// in the room. A chat to which a working messenger can't send any more leaves the room.
+/// in the room, as do new ones that the list of chats doesn't name yet. A chat to which a working
+/// messenger can't send any more leaves the room.
 class RoomForm : public Controller {
     Q_OBJECT
     QML_ELEMENT
@@ -96,8 +97,10 @@ private:
     bool m_applyReplacements = true;
     /// The room's chats as they would be saved.
     QStringList m_keys;
-    /// The messengers that are connected and on: only their chats can be chosen.
-    QSet<QString> m_working;
+    /// The chats that can be chosen.
+    QSet<QString> m_open;
+    /// The chats of working messengers to which nothing can be sent.
+    QSet<QString> m_closed;
     RowModel<ChatsOfMessenger> m_chats { &ChatsOfMessenger::messenger };
     RowModel<QString> m_offered { std::identity() };
 };

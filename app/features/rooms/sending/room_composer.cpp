@@ -117,12 +117,6 @@ void RoomComposer::open(qint64 room)
     touch();
 }
 
-void RoomComposer::loadChats()
-{
-    if (!m_chats->loading().isLoaded())
-        m_chats->load();
-}
-
 void RoomComposer::setRoom(const ChatRoom& room)
 {
     m_room = room;

@@ -77,8 +77,8 @@ public:
     RoomComposer(Container& container, std::shared_ptr<RoomSends> sends);
 
     void open(qint64 room);
-    /// Asks for the chats' signatures and limits, unless they are known.
-    void loadChats();
+    /// Asks for the chats' signatures and limits; those that are known stay until then.
+    void loadChats() { m_chats->load(); }
     void setRoom(const ChatRoom& room);
 
     RichTextController* editor() const { return m_editor.get(); }
