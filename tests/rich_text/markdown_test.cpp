@@ -66,42 +66,36 @@ private Q_SLOTS:
 
     void reads_data()
     {
-        QTest::addColumn<QString>("line");
-        QTest::addColumn<QList<MarkdownSegment>>("segments");
-        using Segments = QList<MarkdownSegment>;
-        QTest::newRow("each mark")
-            << "a **b** ~~c~~ *d* [e](https://x.ir)"
-            << Segments { { .text = "a " }, { .text = "b", .bold = true }, { .text = " " },
-                   { .text = "c", .strike = true }, { .text = " " },
-                   { .text = "d", .italic = true }, { .text = " " },
-                   { .text = "e", .link = "https://x.ir" } };
-        QTest::newRow("marks don't nest")
-            << "**a ~~b~~**" << Segments { { .text = "a ~~b~~", .bold = true } };
-        QTest::newRow("italics as the service stores them")
-            << "__a__ b_c" << Segments { { .text = "a", .italic = true }, { .text = " b_c" } };
-        QTest::newRow("italics in bold")
-            << "**__a__**" << Segments { { .text = "a", .bold = true, .italic = true } };
-        QTest::newRow("an address keeps its underscores")
-            << "در https://x.ir/__a__ __b__"
-            << Segments { { .text = "در https://x.ir/__a__ " }, { .text = "b", .italic = true } };
-        QTest::newRow("a stray star stays")
-            << "2*3" << Segments { { .text = "2" }, { .text = "*" }, { .text = "3" } };
-        QTest::newRow("a code to dial, and an italic word")
-            << "*780# و *d*"
-            << Segments { { .text = "*" }, { .text = "780# و " }, { .text = "d", .italic = true } };
-        QTest::newRow("bold in italics")
-            << "*a **b** c*" << Segments { { .text = "a **b** c", .italic = true } };
-        QTest::newRow("brackets in an address")
-            << "[a](https://x.ir/b_(c)) [d](https://x.ir/e_(f)"
-            << Segments { { .text = "a", .link = "https://x.ir/b_(c)" }, { .text = " " },
-                   { .text = "d", .link = "https://x.ir/e_(f" } };
-        QTest::newRow("nothing between brackets")
-            << "[]" << Segments { { .text = "[" }, { .text = "]" } };
+        QTest::addColumn<QString>("markdown");
+        QTest::addColumn<TextPiece>("words");
+        const Attributes bold { { "bold", true } };
+        const Attributes italic { { "italic", true } };
+        const auto link = [](const QString& address) { return Attributes { { "link", address } }; };
+        const auto row = [](const char* name, const char* markdown, const TextPiece& words) {
+            QTest::newRow(name) << QString(markdown) << words;
+        };
+        row("each mark", "a **b** ~~c~~ *d* [e](https://x.ir)",
+            { { "a ", {} }, { "b", bold }, { " ", {} }, { "c", { { "strike", true } } },
+                { " ", {} }, { "d", italic }, { " ", {} }, { "e", link("https://x.ir") } });
+        row("marks don't nest", "**a ~~b~~**", { { "a ~~b~~", bold } });
+        row("italics as the service stores them", "__a__ b_c", { { "a", italic }, { " b_c", {} } });
+        row("italics in bold", "**__a__**", { { "a", { { "bold", true }, { "italic", true } } } });
+        row("an address keeps its underscores", "در https://x.ir/__a__ __b__",
+            { { "در https://x.ir/__a__ ", {} }, { "b", italic } });
+        row("a stray star stays", "2*3", { { "2*3", {} } });
+        row("a code to dial, and an italic word", "*780# و *d*",
+            { { "*780# و ", {} }, { "d", italic } });
+        row("bold in italics", "*a **b** c*", { { "a **b** c", italic } });
+        row("brackets in an address", "[a](https://x.ir/b_(c)) [d](https://x.ir/e_(f)",
+            { { "a", link("https://x.ir/b_(c)") }, { " ", {} },
+                { "d", link("https://x.ir/e_(f") } });
+        row("nothing between brackets", "[]", { { "[]", {} } });
     }
     void reads()
     {
-        QFETCH(QString, line);
-        QTEST(parseMarkdownLine(line), "segments");
+        QFETCH(QString, markdown);
+        QFETCH(TextPiece, words);
+        QCOMPARE(markdownToQuillDocument(markdown), RichText(words));
     }
 
     void readsWholeTexts()
@@ -124,12 +118,14 @@ private Q_SLOTS:
     void survivesEditing_data()
     {
         QTest::addColumn<QString>("markdown");
-        for (const char* markdown : { "سلام **دنیا** و ~~خط~~", "**__a__**", "x __a__ __b__y_z",
-                 "- a\n- b\n1. c", "`a`", "[کانال ما](https://x.ir/a%20%28b%29)", "2*3=6",
-                 "```a\nb```\nc", "a\n\nb", "__________", "***", "* * *", "~~~~~~~~~~",
-                 "**********\nحراج", "2 * 3 * 4", "جعبه ۱۰*۲۰*۳۰ یا 10*20*30", "***a***", "*780#",
-                 "*780#,*789#", "*140*11#", "*#*#4636#*#*", "*شرایط دارد **مهم**", "**a*",
-                 "کد `*a*` و ```x = '*b*'\n*c* __d__\n```" })
+        for (const char* markdown :
+            { "سلام **دنیا** و ~~خط~~", "**__a__**", "x __a__ __b__y_z", "- a\n- b\n1. c", "`a`",
+                "[کانال ما](https://x.ir/a%20%28b%29)", "2*3=6", "```a\nb```\nc", "a\n\nb",
+                "__________", "***", "* * *", "~~~~~~~~~~", "**********\nحراج", "2 * 3 * 4",
+                "جعبه ۱۰*۲۰*۳۰ یا 10*20*30", "***a***", "*780#", "*780#,*789#", "*140*11#",
+                "*#*#4636#*#*", "*شرایط دارد **مهم**", "**a*", "***780#** و ***789#**",
+                "**رایگان*** و **ارسال**", "**سایت: https://x.ir/a**", "@_my_shop_, 9~12 و 14~18",
+                "101. a\n105. b", "کد `*a*` و ```x = '*b*'\n*c* __d__\n```" })
             QTest::newRow(markdown) << QString(markdown);
     }
     void survivesEditing()

@@ -44,6 +44,8 @@ private Q_SLOTS:
         row("**a!**  \n**(b)**  \n2 ** 3", "<p><b>a!</b><br><b>(b)</b><br>2 ** 3</p>");
         row("** a** b** c **d ** e**", "<p><b>a</b> b <b>c</b> d ** e**</p>");
         row("*780*1#, *780*#, **100*2*3** *a*", "<p>*780*1#, *780*#, <b>100*2*3</b> <i>a</i></p>");
+        row("***780#** **a*** **b** *780# c*", "<p><b>*780#</b> <b>a*</b> <b>b</b> *780# c*</p>");
+        row("_my_shop_ _a b_ 9~12 14~18", "<p>_my_shop_ <i>a b</i> 9~12 14~18</p>");
         row("* `a*b*c`\n* [d](https://x.ir/e*f*g)",
             "<ul><li><code>a*b*c</code></li><li><a href=\"https://x.ir/e*f*g\">d</a></li></ul>");
         row("a\nb\n\nc", "<p>a<br>b</p><p>c</p>");
@@ -53,12 +55,16 @@ private Q_SLOTS:
         row("1. a\n1. **b**", "<ol><li>a</li><li><b>b</b></li></ol>");
         row("5. **(a)**\n1) b",
             "<p class=\"item\" style=\"-qt-block-indent:1;text-indent:-16px\">5. <b>(a)</b></p>"
-            "<ol><li>b</li></ol>");
+            "<p>1) b</p>");
+        row("1. a\n1. b\n5. c\n1. d",
+            "<ol><li>a</li><li>b</li></ol>"
+            "<p class=\"item\" style=\"-qt-block-indent:1;text-indent:-16px\">5. c</p>"
+            "<ol><li>d</li></ol>");
         row("a:\n```\nif (b) {\n  **c**\n}\n```\n5. d ``` e",
             "<p>a:</p><p dir=\"ltr\"><code>if (b) {<br>  **c**<br>}</code></p>"
             "<p class=\"item\" style=\"-qt-block-indent:1;text-indent:-16px\">5. d ``` e</p>");
         row("a <b>b</b> & c", "<p>a &lt;b&gt;b&lt;/b&gt; &amp; c</p>");
-        row("[a](javascript:b) ![c](file:///d)", "<p>a </p>");
+        row("[a](javascript:b) ![c](file:///d)", "<p>a !c</p>");
     }
     void showsMarkdown()
     {
@@ -76,6 +82,8 @@ private Q_SLOTS:
         QCOMPARE(stripMd("@a_b_c، 2*3*4, 4 * 5 * 6, *780*#: https://x.ir/d_e_f"),
             "@a_b_c، 2*3*4, 4 * 5 * 6, *780*#: https://x.ir/d_e_f");
         QCOMPARE(stripMd("```\nif (a)\n    b_c();\n```"), "if (a)     b_c();");
+        QCOMPARE(
+            plainMarkdown("@_my_shop_\n\n101. **a**\n105. `b`"), "@_my_shop_\n\n101. a\n105. b");
         QCOMPARE(marked(stripMarkdown("به **@shop** بیایید")), "به {@shop} بیایید");
         QCOMPARE(stripMarkdown({}), "");
     }
@@ -155,14 +163,22 @@ private Q_SLOTS:
     void isolatesMarkdown()
     {
         QCOMPARE(marked(isolateLtrTokens("join @shop", true)), "join {@shop}");
-        QCOMPARE(marked(isolateMarkdownText("`@a` [@b](https://x.ir) @c در")),
-            "`@a` [@b](https://x.ir) {@c} در");
-        QCOMPARE(marked(isolateMarkdownText("see https://x.ir/a_b-c.")),
-            "see [{https:/|/|x.ir/|a\\_b-|c}](https://x.ir/a_b-c).");
-        QCOMPARE(marked(isolateMarkdownText("https://x.ir\u00a0و")),
-            "[{https:/|/|x.ir}](https://x.ir)\u00a0و");
-        QCOMPARE(marked(isolateMarkdownText("در https://x.ir/شهر/ab?q=#d")),
-            "در [{https:/|/|x.ir/|شهر/|ab?q=#d}](https://x.ir/شهر/ab?q=#d)");
+        const std::pair<QString, QString> cases[] = {
+            { "`@a` [@b](https://x.ir) @c در",
+                "<code>@a</code> <a href=\"https://x.ir\">@b</a> {@c} در" },
+            { "see https://x.ir/a_b-c.",
+                "see <a href=\"https://x.ir/a_b-c\">{https:/|/|x.ir/|a_b-|c}</a>." },
+            { "**see https://x.ir/a**",
+                "<b>see </b><a href=\"https://x.ir/a\"><b>{https:/|/|x.ir/|a}</b></a>" },
+            { "«https://x.ir»؟ https://x.ir🌹",
+                "«<a href=\"https://x.ir\">{https:/|/|x.ir}</a>»؟ "
+                "<a href=\"https://x.ir\">{https:/|/|x.ir}</a>🌹" },
+            { "https://x.ir\u00a0و", "<a href=\"https://x.ir\">{https:/|/|x.ir}</a>\u00a0و" },
+            { "در https://x.ir/شهر/ab?q=#d",
+                "در <a href=\"https://x.ir/شهر/ab?q=#d\">{https:/|/|x.ir/|شهر/|ab?q=#d}</a>" }
+        };
+        for (const auto& [markdown, shown] : cases)
+            QCOMPARE(marked(toHtml(readMarkdown(markdown))), "<p>" + shown + "</p>");
     }
 
     void writesDigitsAndDays()

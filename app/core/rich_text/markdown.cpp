@@ -1,5 +1,7 @@
 #include "core/rich_text/markdown.h"
 
+#include "core/rich_text/marks.h"
+
 #include <QRegularExpression>
 #include <QStringDecoder>
 
@@ -23,14 +25,6 @@ QString inlineMarkdown(QString text, const Attributes& attributes)
             text = mark + text + mark;
     }
     return text;
-}
-
-QString listMark(const Attributes& line)
-{
-    static const QHash<QString, QString> marks { { ListKind::bullet, "- " },
-        { ListKind::ordered, "1. " }, { ListKind::checked, "- [x] " },
-        { ListKind::unchecked, "- [ ] " } };
-    return marks.value(line.value(Attribute::list).toString());
 }
 
 class MarkdownWriter {
@@ -74,20 +68,6 @@ private:
     QStringList m_code;
 };
 
-Attributes attributesOf(const MarkdownSegment& segment)
-{
-    Attributes attributes;
-    if (segment.bold)
-        attributes.insert(Attribute::bold, true);
-    if (segment.italic)
-        attributes.insert(Attribute::italic, true);
-    if (segment.strike)
-        attributes.insert(Attribute::strike, true);
-    if (!segment.link.isEmpty())
-        attributes.insert(Attribute::link, segment.link);
-    return attributes;
-}
-
 /// The text with its percent escapes decoded; unchanged when an escape is broken or the bytes are
 /// no UTF-8.
 QString percentDecoded(const QString& text)
@@ -120,17 +100,15 @@ QString normalAddress(QString text)
     return text;
 }
 
-/// Reads a text that stood between two marks. One whole piece within, such as italics in bold,
-/// keeps its own mark; a mixture stays as it is written, so that saving it again changes nothing.
-MarkdownSegment marked(const QString& text, bool MarkdownSegment::* mark)
-{
-    const auto inner = parseMarkdownLine(text);
-    const bool isWhole = inner.size() == 1 && inner.first().link.isEmpty();
-    auto segment = isWhole ? inner.first() : MarkdownSegment { .text = text };
-    segment.*mark = true;
-    return segment;
 }
 
+QString listMark(const Attributes& line)
+{
+    static const QHash<QString, QString> marks { { ListKind::bullet, "- " },
+        { ListKind::checked, "- [x] " }, { ListKind::unchecked, "- [ ] " } };
+    const auto list = line.value(Attribute::list).toString();
+    return list == ListKind::ordered ? line.value(Attribute::number, 1).toString() + ". "
+                                     : marks.value(list);
 }
 
 QString quillDeltaToMarkdown(const RichText& document)
@@ -144,29 +122,8 @@ QString quillDeltaToMarkdown(const RichText& document)
 RichText markdownToQuillDocument(const QString& markdown)
 {
     TextPiece inserts;
-    const auto lines = QString(markdown).replace("\r\n", "\n").split('\n');
-    const QString fence = "```";
-    // The service has every line of a numbered list begin like this. One such line alone is text.
-    const QString number = "1. ";
-    const auto isNumbered = [&](qsizetype i) { return lines.value(i).startsWith(number); };
-    bool isCode = false;
-    for (qsizetype i = 0; i < lines.size(); ++i) {
-        auto line = lines[i];
-        Attributes ending;
-        // Stars in code are no formats: when the message is saved again, its code must be the same.
-        if (isCode || line.contains(fence)) {
-            inserts.append(TextInsert { line });
-        } else {
-            if (isNumbered(i) && (isNumbered(i - 1) || isNumbered(i + 1))) {
-                line.remove(0, number.size());
-                ending.insert(Attribute::list, ListKind::ordered);
-            }
-            for (const auto& segment : parseMarkdownLine(line))
-                inserts.append({ segment.text, attributesOf(segment) });
-        }
-        isCode ^= line.count(fence) % 2 == 1;
-        inserts.append({ "\n", ending });
-    }
+    for (const auto& line : editedLines(markdown))
+        inserts += line.words + TextPiece { { "\n", line.kind } };
     return RichText(inserts);
 }
 
@@ -175,37 +132,6 @@ std::unique_ptr<RichTextController> quillControllerFromMarkdown(const QString& m
     auto controller = std::make_unique<RichTextController>();
     controller->setDocument(markdownToQuillDocument(markdown));
     return controller;
-}
-
-QList<MarkdownSegment> parseMarkdownLine(const QString& line)
-{
-    // These stay text, because as formats they would be written back as something else: a row of
-    // marks that somebody drew as a line, a star outside `starItalics`, and the underscores of an
-    // address.
-    static const QString doubleMarks = "\\*\\*(?!\\*)(.+?)\\*\\*|~~(?!~)(.+?)~~|__(?!_)(.+?)__";
-    static const QString link = "\\[([^\\]]+)\\]\\(" + linkAddress + "\\)";
-    static const QString text
-        = "(?:https?://[^\\s*~\\[\\]]+|`[^`]+`|(?!__(?!_).+?__)[^*~\\[\\]])++|.";
-    static const QRegularExpression pattern(
-        QStringList { doubleMarks, starItalics, link, text }.join('|'),
-        QRegularExpression::UseUnicodePropertiesOption);
-    QList<MarkdownSegment> segments;
-    for (auto matches = pattern.globalMatch(line); matches.hasNext();) {
-        const auto match = matches.next();
-        if (match.hasCaptured(1))
-            segments.append(marked(match.captured(1), &MarkdownSegment::bold));
-        else if (match.hasCaptured(2))
-            segments.append(marked(match.captured(2), &MarkdownSegment::strike));
-        else if (match.hasCaptured(3))
-            segments.append(marked(match.captured(3), &MarkdownSegment::italic));
-        else if (match.hasCaptured(4))
-            segments.append(marked(match.captured(4), &MarkdownSegment::italic));
-        else if (match.hasCaptured(5))
-            segments.append({ .text = match.captured(5), .link = match.captured(6) });
-        else
-            segments.append({ .text = match.captured() });
-    }
-    return segments;
 }
 
 QString escapedAddress(const QString& link)

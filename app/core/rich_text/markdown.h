@@ -10,25 +10,8 @@ RichText markdownToQuillDocument(const QString& markdown);
 /// A new controller with the text in it and the caret at its end.
 std::unique_ptr<RichTextController> quillControllerFromMarkdown(const QString& markdown);
 
-/// A piece of a markdown line, with its formats or its link.
-struct MarkdownSegment {
-    QString text;
-    bool bold = false;
-    bool italic = false;
-    bool strike = false;
-    QString link;
-    bool operator==(const MarkdownSegment&) const = default;
-};
-QList<MarkdownSegment> parseMarkdownLine(const QString& line);
-
-/// The pattern of words that single stars put in italics. Every other single star is text, as in
-/// the size "10*20*30" or in "*140*11#", a code to dial.
-inline const QString starItalics
-    = "(?<![\\w*])\\*(?![*\\s#])((?:[^*\\n]++|\\*\\*)+?)(?<![*\\s])\\*(?![*#\\p{L}\\p{N}])";
-
-/// The pattern of the address in a markdown link. Other programs write brackets that belong to it
-/// unescaped, as in "[a](https://x.ir/b_(c))".
-inline const QString linkAddress = "((?:[^()\\s]++|\\([^()\\s]*\\))++|[^)\\s]+)";
+/// What stands before a line of a list, such as "- "; empty for other lines.
+QString listMark(const Attributes& line);
 
 /// The address with blanks and brackets escaped, so that it can stand in a markdown link.
 QString escapedAddress(const QString& link);

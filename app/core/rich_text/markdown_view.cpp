@@ -2,42 +2,62 @@
 
 #include "core/rich_text/html.h"
 #include "core/rich_text/markdown.h"
+#include "core/rich_text/marks.h"
 #include "core/text/isolation.h"
 #include "core/text/whole_emoji.h"
-
-#include <QRegularExpression>
 
 namespace palindorvex {
 
 QString stripMd(const QString& markdown)
 {
-    struct Step {
-        QRegularExpression pattern;
-        QString replacement;
-    };
-    constexpr auto eachLine = QRegularExpression::MultilineOption;
-    static const Step steps[] = {
-        { QRegularExpression("\\[([^\\]]+)\\]\\(" + linkAddress + "\\)"), "\\1" },
-        { QRegularExpression("\\*\\*|__"), "" },
-        { QRegularExpression(starItalics, QRegularExpression::UseUnicodePropertiesOption), "\\1" },
-        // A single underscore marks words only in pairs, and never within a name such as my_shop.
-        { QRegularExpression("(?<![\\p{L}\\p{N}])_(?=\\S)(.*?)(?<=\\S)_(?![\\p{L}\\p{N}])"),
-            "\\1" },
-        { QRegularExpression("~~"), "" },
-        { QRegularExpression("^#{1,6}\\s+", eachLine), "" },
-        { QRegularExpression("^>\\s+", eachLine), "" },
-        { QRegularExpression("^[\\-*+]\\s+", eachLine), "" },
-        { QRegularExpression("^\\d+\\.\\s+", eachLine), "" },
-        { QRegularExpression("`"), "" },
-        { QRegularExpression("\\n+"), " " },
-    };
-    auto text = markdown;
-    for (const auto& step : steps)
-        text.replace(step.pattern, step.replacement);
-    return text.trimmed();
+    QStringList lines;
+    for (const auto& line : markdownLines(markdown)) {
+        if (!line.words.isEmpty())
+            lines.append(plainTextOf(line.words));
+    }
+    return lines.join(' ').replace(QChar(QChar::LineSeparator), ' ').trimmed();
 }
 
 QString stripMarkdown(const QString& markdown) { return isolateLtrTokens(stripMd(markdown)); }
+
+TextPiece isolated(TextPiece words, bool isRightToLeft)
+{
+    for (auto& piece : words) {
+        const auto link = piece.attributes.value(Attribute::link).toString();
+        if (!link.isEmpty() && link.endsWith(piece.text))
+            piece.text = isolateLink(piece.text);
+        else if (link.isEmpty() && !piece.attributes.contains(Attribute::code))
+            piece.text = isolateLtrTokens(piece.text, isRightToLeft);
+    }
+    return words;
+}
+
+QString plainMarkdown(const QString& markdown)
+{
+    QStringList lines;
+    for (const auto& line : markdownLines(markdown))
+        lines.append(listMark(line.kind) + plainTextOf(line.words));
+    return lines.join('\n').replace(QChar(QChar::LineSeparator), '\n').trimmed();
+}
+
+RichText readMarkdown(const QString& markdown, bool keepsEmptyLines)
+{
+    const bool isRightToLeft = isolateLtrTokens(markdown) != markdown;
+    TextPiece text;
+    bool isParagraphOpen = false;
+    for (const auto& line : markdownLines(markdown)) {
+        const bool isText = line.kind.isEmpty();
+        if (isText && line.words.isEmpty() && !keepsEmptyLines) {
+            isParagraphOpen = false;
+            continue;
+        }
+        if (isText && isParagraphOpen)
+            text.last() = { QChar(QChar::LineSeparator), {} };
+        text += isolated(line.words, isRightToLeft) + TextPiece { { "\n", line.kind } };
+        isParagraphOpen = isText;
+    }
+    return RichText(text);
+}
 
 QString markdownToHtml(const QString& markdown)
 {
@@ -46,7 +66,7 @@ QString markdownToHtml(const QString& markdown)
                                  " p.item+p.item{margin:0}"
                                  " b{font-weight:800} code{white-space:pre-wrap}</style>";
     const QString direction = directionOf(markdown) == Qt::RightToLeft ? "rtl" : "ltr";
-    const auto text = readMarkdown(isolateMarkdownText(markdown));
+    const auto text = readMarkdown(markdown);
     return style + "<div dir=\"" + direction + "\">" + toHtml(text) + "</div>";
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/rich_text/rich_text.h"
 #include "core/text/direction.h"
 
 #include <QColor>
@@ -13,6 +14,16 @@ namespace palindorvex {
 QString stripMd(const QString& markdown);
 /// The text of stripMd() for a right-to-left page: its handles and numbers keep their own order.
 QString stripMarkdown(const QString& markdown);
+
+/// The words of a message without marks, line by line, to be copied.
+QString plainMarkdown(const QString& markdown);
+
+/// Keeps the addresses, handles and numbers among the words in order.
+TextPiece isolated(TextPiece words, bool isRightToLeft);
+
+/// A message ready to be shown: its left-to-right pieces keep their order, and the lines of a
+/// paragraph stand apart by line separators. Empty lines end a paragraph, unless they are kept.
+RichText readMarkdown(const QString& markdown, bool keepsEmptyLines = false);
 
 /// A message as HTML for a Text or TextEdit, which gives it its typeface and colours. Nothing that
 /// the message names is loaded, and only links to web pages, mails and calls remain links.

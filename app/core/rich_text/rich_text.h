@@ -20,8 +20,9 @@ inline const QString link = "link";
 // Attributes of a whole line. They stand on the line break that ends it.
 inline const QString list = "list";
 inline const QString codeBlock = "code-block";
-// The number of a line in a numbered list. Only readMarkdown() sets it.
+// Only markdownLines() sets these: the number of a line in a numbered list, and a heading.
 inline const QString number = "number";
+inline const QString heading = "heading";
 
 bool isOfLine(const QString& name);
 }

@@ -2,8 +2,6 @@
 
 #include <QRegularExpression>
 
-#include <functional>
-
 namespace palindorvex {
 
 namespace {
@@ -15,58 +13,9 @@ constexpr QChar wordJoiner(0x2060);
 const QRegularExpression rightToLeftLetter(
     "[\\x{0590}-\\x{08FF}\\x{FB1D}-\\x{FDFF}\\x{FE70}-\\x{FEFF}]");
 const QRegularExpression leftToRightToken(
-    "(?<![A-Za-z0-9_@/#!.:\\x{2066}])[@/#!][A-Za-z0-9_]+(?:[._-][A-Za-z0-9_]+)*|^"
-        + QString(groupedNumber) + "$",
+    "((?<![A-Za-z0-9_@/#!.:\\x{2066}])[@/#!][A-Za-z0-9_]+(?:[._-][A-Za-z0-9_]+)*|^"
+        + QString(groupedNumber) + "$)",
     QRegularExpression::MultilineOption);
-const QRegularExpression bareAddress(
-    "https?://[^\\s<>()\\[\\]]+", QRegularExpression::UseUnicodePropertiesOption);
-const QRegularExpression codeOrMarkdownLink("`[^`]*`|\\[[^\\]]*\\]\\([^)]*\\)");
-/// Code and links, which have to stay as they are: a mark within an address would lead elsewhere.
-const QRegularExpression codeOrLink(codeOrMarkdownLink.pattern() + "|" + bareAddress.pattern(),
-    QRegularExpression::UseUnicodePropertiesOption);
-
-using Replace = std::function<QString(const QString&)>;
-
-/// Rewrites the matches by one function, and the text around them by another.
-QString rewrite(const QString& text, const QRegularExpression& pattern, const Replace& match,
-    const Replace& between)
-{
-    QString result;
-    qsizetype end = 0;
-    for (auto matches = pattern.globalMatch(text); matches.hasNext();) {
-        const auto found = matches.next();
-        result += between(text.mid(end, found.capturedStart() - end)) + match(found.captured());
-        end = found.capturedEnd();
-    }
-    return result + between(text.mid(end));
-}
-
-QString keep(const QString& text) { return text; }
-
-QString wrapTokens(const QString& text)
-{
-    return rewrite(text, leftToRightToken, isolateLtr, keep);
-}
-
-QString linkTo(QString address)
-{
-    static const QString trailingMarks = ".,!?:;،؛";
-    QString rest;
-    while (!address.isEmpty() && trailingMarks.contains(address.back())) {
-        rest.prepend(address.back());
-        address.chop(1);
-    }
-    static const QRegularExpression special("([_*~`\\\\])");
-    auto label = address;
-    label.replace(special, "\\\\1");
-    return "[" + isolateLink(label) + "](" + address + ")" + rest;
-}
-
-QString withLinks(const QString& markdown)
-{
-    return rewrite(markdown, codeOrMarkdownLink, keep,
-        [](const QString& text) { return rewrite(text, bareAddress, linkTo, keep); });
-}
 
 }
 
@@ -74,14 +23,8 @@ QString isolateLtr(const QString& text) { return openIsolate + text + closeIsola
 
 QString isolateLtrTokens(const QString& text, bool always)
 {
-    return always || text.contains(rightToLeftLetter) ? wrapTokens(text) : text;
-}
-
-QString isolateMarkdownText(const QString& markdown)
-{
-    if (!markdown.contains(rightToLeftLetter))
-        return withLinks(markdown);
-    return withLinks(rewrite(markdown, codeOrLink, keep, wrapTokens));
+    const bool isIsolated = always || text.contains(rightToLeftLetter);
+    return isIsolated ? QString(text).replace(leftToRightToken, isolateLtr("\\1")) : text;
 }
 
 QString isolateLink(const QString& address)

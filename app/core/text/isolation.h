@@ -15,9 +15,6 @@ QString isolateLtr(const QString& text);
 /// Keeps the handles, commands, hashtags and lines of numbers of a right-to-left text in order;
 /// with `always`, those of any text.
 QString isolateLtrTokens(const QString& text, bool always = false);
-/// The markdown ready to be shown: its left-to-right pieces keep their order, and bare addresses
-/// are links.
-QString isolateMarkdownText(const QString& markdown);
 /// The address as one left-to-right piece, in which no line ends at a slash or a hyphen while the
 /// address fits into one line.
 QString isolateLink(const QString& address);

@@ -1,6 +1,6 @@
 #include "features/history/detail/message_text.h"
 
-#include "core/rich_text/html.h"
+#include "core/rich_text/marks.h"
 
 #include <QFile>
 #include <QHash>
@@ -27,7 +27,7 @@ const QHash<QString, QString>& namedEmoji()
 /// Splits a text without code blocks into its quotes and the lines between them.
 QList<TextBlock> quotesAndWords(const QString& markdown)
 {
-    static const QRegularExpression quoted("^ {0,3}> ?");
+    static const QRegularExpression quoted("^\\h*>(?:\\h+|$)");
     QList<TextBlock> blocks;
     for (auto line : markdown.split('\n')) {
         const auto mark = quoted.match(line);

@@ -43,7 +43,7 @@ void MessageEditing::open(const Message& message)
 void MessageEditing::fill(const Message& message)
 {
     m_limit = editLimit(message);
-    m_stored = message.content;
+    m_opened = m_stored = message.content;
     m_before = markdownToQuillDocument(message.content);
     m_text.setDocument(m_before);
     Q_EMIT changed();
@@ -76,7 +76,8 @@ QCoro::Task<Outcome> MessageEditing::send()
     Q_EMIT changed();
     // The text is sent even when it has not changed: chats that an earlier edit did not reach get
     // it now.
-    const auto markdown = quillDeltaToMarkdown(m_text.document()).trimmed();
+    const auto markdown
+        = (isChanged() ? quillDeltaToMarkdown(m_text.document()) : m_opened).trimmed();
     const auto id = m_id;
     const auto sent = m_sent;
     const bool isEdited

@@ -50,6 +50,7 @@ private:
     RichTextController m_text;
     /// The message's text when the user began to change it, as the service has it.
     QString m_stored;
+    QString m_opened;
     RichText m_before;
     qint64 m_id = 0;
     int m_limit = 0;

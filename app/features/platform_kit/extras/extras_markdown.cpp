@@ -1,6 +1,7 @@
 #include "features/platform_kit/extras/extras_markdown.h"
 
 #include "core/rich_text/markdown.h"
+#include "core/rich_text/marks.h"
 
 #include <QRegularExpression>
 #include <QSet>

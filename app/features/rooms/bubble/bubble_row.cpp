@@ -4,7 +4,6 @@
 #include "core/rich_text/markdown.h"
 #include "core/rich_text/markdown_view.h"
 #include "core/text/digits.h"
-#include "core/text/isolation.h"
 #include "core/text/persian_format.h"
 #include "core/text/text.h"
 #include "features/message/schedule/scheduled_when.h"
@@ -135,7 +134,7 @@ QuotedMessage quote(
     qint64 id, const QString& content, const QString& type, const QString& fileUrl, bool isDeleted)
 {
     const auto& kind = kindOf(type);
-    const auto words = isolateLtrTokens(plainWords(content).simplified());
+    const auto words = stripMarkdown(content);
     const bool isPicture = type == "photo" || type == "gif";
     return { id, words.isEmpty() ? kind.label() : words, kind.icon, isPicture ? fileUrl : QString(),
         isDeleted };

@@ -20,9 +20,7 @@ public:
     bool operator==(const MessageText&) const = default;
 };
 
-/// Whether the text seems to have marks of Markdown.
+/// Whether the text seems to have marks of Markdown. One without them keeps its empty lines.
 bool hasMarks(const QString& markdown);
 MessageText messageText(const QString& markdown);
-/// The words of a Markdown text without its marks.
-QString plainWords(const QString& markdown);
 }

@@ -1,11 +1,11 @@
 #include "features/rooms/menu/message_menu.h"
 
+#include "core/rich_text/markdown_view.h"
 #include "core/system/copying.h"
 #include "core/text/digits.h"
 #include "core/text/direction.h"
 #include "core/text/text.h"
 #include "features/message/editing/message_editing.h"
-#include "features/rooms/bubble/message_text.h"
 
 namespace palindorvex::rooms {
 
@@ -69,7 +69,7 @@ QQuickItem* MessageMenus::pageUnder(QQuickItem* item)
 
 void MessageMenus::copy(const message::Message& message)
 {
-    const auto words = plainWords(message.content);
+    const auto words = plainMarkdown(message.content);
     if (!words.isEmpty())
         copyAndTell(words, text("متن کپی شد", "Text copied"));
 }
