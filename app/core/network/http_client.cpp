@@ -84,6 +84,8 @@ private:
             return;
         if (done == m_bodyLength)
             awaitAnswer();
+        else
+            enter(TransportErrorKind::SendTimeout, m_request.timeouts.send);
         if (m_request.onSent)
             m_request.onSent(done, m_bodyLength);
     }
@@ -196,6 +198,7 @@ void keepPlain(QNetworkRequest& message)
     message.setAttribute(QNetworkRequest::CookieSaveControlAttribute, QNetworkRequest::Manual);
     // When an HTTP/2 connection breaks, Qt leaves its request without an answer.
     message.setAttribute(QNetworkRequest::Http2AllowedAttribute, false);
+    message.setAttribute(QNetworkRequest::ConnectionCacheExpiryTimeoutSecondsAttribute, 15);
 }
 
 bool isFollowable(const HttpRequest& request, const HttpResult& result)

@@ -111,6 +111,7 @@ protected:
             QNetworkRequest::CacheLoadControlAttribute, QNetworkRequest::PreferCache);
         // When an HTTP/2 connection breaks, Qt leaves its request without an answer.
         request.setAttribute(QNetworkRequest::Http2AllowedAttribute, false);
+        request.setTransferTimeout(30000);
         for (const auto& [name, value] : notes.queryItems(QUrl::FullyDecoded)) {
             if (name == keyItem)
                 m_cache->setKey(address, value);
