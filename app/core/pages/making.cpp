@@ -52,7 +52,11 @@ void Making::setItem(QQuickItem* item)
 
 void Making::timerEvent(QTimerEvent*)
 {
-    auto* maker = qmlEngine(this)->incubationController();
+    // The timer may come once more after the page has been left, when it has no engine any more.
+    const auto* engine = qmlEngine(this);
+    if (!engine)
+        return m_looks.stop();
+    auto* maker = engine->incubationController();
     if (maker)
         maker->incubateFor(makingMilliseconds);
     // To look through all items takes time, too, so this waits until nothing is being made any

@@ -6,19 +6,19 @@
 #include <QDir>
 #include <QFile>
 #include <QRegularExpression>
-#include <QUuid>
+#include <QTemporaryDir>
 
 namespace palindorvex {
 
 namespace {
 
 /// The path for a file of that name in a new folder of its own, so that no other document is
-/// written over.
+/// written over, and no other user of this computer reads it.
 QString temporaryPath(const QString& name)
 {
-    const auto folder
-        = QDir::tempPath() + "/palindorvex-documents/" + QUuid::createUuid().toString(QUuid::Id128);
-    return QDir().mkpath(folder) ? folder + "/" + safeFileName(name) : QString();
+    QTemporaryDir folder(QDir::tempPath() + "/palindorvex-document");
+    folder.setAutoRemove(false);
+    return folder.isValid() ? folder.filePath(safeFileName(name)) : QString();
 }
 
 bool write(const QString& path, const QByteArray& bytes)
@@ -62,6 +62,12 @@ QCoro::Task<QString> localFile(Document document)
 
 bool openFile(const QString& path)
 {
+#ifdef Q_OS_WIN
+    // Windows and Office trust a file without this mark, and offer to run its macros.
+    QFile mark(path + ":Zone.Identifier");
+    if (mark.open(QIODevice::WriteOnly))
+        mark.write("[ZoneTransfer]\r\nZoneId=3\r\n");
+#endif
     const QFileInfo file(path);
     const auto shown = isProgram(file.fileName()) ? file.absolutePath() : file.absoluteFilePath();
     return Container::current().read(urlLauncherProvider)->open(QUrl::fromLocalFile(shown));

@@ -4,6 +4,7 @@
 #include <QImageReader>
 #include <QNetworkAccessManager>
 #include <QNetworkDiskCache>
+#include <QNetworkReply>
 #include <QQmlEngine>
 #include <QQmlError>
 #include <QQmlNetworkAccessManagerFactory>
@@ -89,6 +90,15 @@ private:
     QCache<QUrl, QUrl> m_files { 1000 };
 };
 
+/// Lets no SVG through: it may name files of this computer and its network, which Qt would open.
+void refuseDrawing(QNetworkReply* reply)
+{
+    QObject::connect(reply, &QNetworkReply::finished, reply, [reply] {
+        if (QImageReader::imageFormat(reply).startsWith("svg"))
+            reply->readAll();
+    });
+}
+
 class PictureAccess : public QNetworkAccessManager {
 public:
     explicit PictureAccess(QObject* parent)
@@ -118,7 +128,9 @@ protected:
             else
                 request.setRawHeader(name.toUtf8(), value.toUtf8());
         }
-        return QNetworkAccessManager::createRequest(operation, request, data);
+        auto* reply = QNetworkAccessManager::createRequest(operation, request, data);
+        refuseDrawing(reply);
+        return reply;
     }
 
 private:

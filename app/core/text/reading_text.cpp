@@ -38,6 +38,9 @@ void ReadingText::show()
 
 void ReadingText::componentComplete()
 {
+    // Names come from outside: one of many lines would cover what stands around it.
+    if (elideMode() != ElideNone && wrapMode() == NoWrap)
+        setMaximumLineCount(1);
     QQuickText::componentComplete();
     drawKeycaps();
 }
