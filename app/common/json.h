@@ -25,7 +25,10 @@ inline Json parseJson(const QByteArray& bytes)
 {
     boost::system::error_code error;
     auto json = boost::json::parse({ bytes.constData(), std::size_t(bytes.size()) }, error);
-    return error ? Json() : json;
+    if (error)
+        json = nullptr;
+    // Named alone, it is moved. In "error ? Json() : json" the whole answer would be copied.
+    return json;
 }
 
 inline QByteArray toBytes(const Json& json)

@@ -1,4 +1,5 @@
 import QtQuick
+import Palindorvex.Core
 import Palindorvex.Editor
 
 Image {
@@ -7,7 +8,7 @@ Image {
     required property EmojiModel model
     required property string emoji
 
-    readonly property int pixels: Math.round(width * Screen.devicePixelRatio)
+    readonly property int pixels: Math.round(width * Theme.dotsPerPixel)
 
     width: 34
     height: 34

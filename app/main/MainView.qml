@@ -20,6 +20,11 @@ FocusScope {
     anchors.fill: parent
     focus: true
 
+    Binding {
+        target: Theme
+        property: "dotsPerPixel"
+        value: Screen.devicePixelRatio
+    }
     Loader {
         id: content
         anchors.fill: parent

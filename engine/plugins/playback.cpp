@@ -27,6 +27,14 @@ public:
         connect(&m_player, &QMediaPlayer::errorOccurred, this,
             [this](auto, const QString& reason) { Q_EMIT failed(reason); });
     }
+    ~SystemPlayer() override
+    {
+        // The player takes the picture from its place on the page when it ends, and Qt 6.4 crashes
+        // when that happens while a film is still open.
+        if (auto* sink = m_player.videoSink())
+            sink->disconnect(this);
+        m_player.setSource({});
+    }
 
     void open(const QUrl& source) override
     {

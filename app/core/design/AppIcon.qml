@@ -18,7 +18,7 @@ Item {
     Accessible.ignored: true
 
     Image {
-        readonly property int pixels: Math.round(root.size * Screen.devicePixelRatio)
+        readonly property int pixels: Math.round(root.size * Theme.dotsPerPixel)
 
         anchors.fill: parent
         source: root.ownColors ? Icons.source(root.icon) : Icons.source(root.icon, root.tint)

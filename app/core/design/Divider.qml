@@ -5,7 +5,7 @@ import Palindorvex.Core
 Rectangle {
     property bool vertical
 
-    readonly property real thickness: Math.max(0.5, 1 / Screen.devicePixelRatio)
+    readonly property real thickness: Math.max(0.5, 1 / Theme.dotsPerPixel)
 
     implicitWidth: vertical ? thickness : 100
     implicitHeight: vertical ? 100 : thickness

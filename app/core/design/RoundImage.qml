@@ -22,7 +22,7 @@ Item {
         id: picture
         anchors.fill: parent
         visible: false
-        sourceSize: Qt.size(Math.ceil(root.room.width * Screen.devicePixelRatio), Math.ceil(root.room.height * Screen.devicePixelRatio))
+        sourceSize: Qt.size(Math.ceil(root.room.width * Theme.dotsPerPixel), Math.ceil(root.room.height * Theme.dotsPerPixel))
         fillMode: Image.PreserveAspectCrop
         autoTransform: true
         asynchronous: true

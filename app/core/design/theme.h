@@ -5,6 +5,7 @@
 #include "core/state/container.h"
 
 #include <QFont>
+#include <QGuiApplication>
 #include <QJSValue>
 #include <QObject>
 #include <QVariantAnimation>
@@ -34,6 +35,10 @@ class Theme : public QObject, public ColorScheme {
 
     /// How many times larger than usual the user reads texts; `font` counts it in.
     Q_PROPERTY(qreal textScale MEMBER textScale CONSTANT)
+    /// How many dots of the screen a pixel has. Read this and not `Screen.devicePixelRatio`: each
+    /// item that asks `Screen` is connected to the screen, and cutting that connection takes the
+    /// longer, the more items there are.
+    Q_PROPERTY(qreal dotsPerPixel MEMBER m_dotsPerPixel NOTIFY dotsPerPixelChanged)
     /// The greatest width of a page's content.
     Q_PROPERTY(int pageWidth MEMBER pageWidth CONSTANT)
 
@@ -124,6 +129,7 @@ Q_SIGNALS:
     void modeChanged();
     void colorsChanged();
     void motionChanged();
+    void dotsPerPixelChanged();
 
 private:
     /// Shows the colours at `darkness` between the light scheme, which is 0, and the dark one,
@@ -135,6 +141,7 @@ private:
     qreal m_darkness = 0;
     QVariantAnimation m_change;
     bool m_reducedMotion = false;
+    qreal m_dotsPerPixel = qGuiApp->devicePixelRatio();
     QJSValue m_fullDuration;
     QJSValue m_noDuration;
     QJSValue m_sameColor;

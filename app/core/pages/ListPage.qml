@@ -58,6 +58,8 @@ FocusScope {
         if (hasOldRows)
             return;
         guard.start();
+        // The list may have lost its rows and got the new ones within one frame, and would keep its place.
+        view.forceLayout();
         // The new rows are shown from the first one on. What stands above them keeps its place while it is in sight.
         if (view.contentY > 0)
             view.positionViewAtBeginning();

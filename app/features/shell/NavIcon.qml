@@ -21,6 +21,6 @@ Item {
         width: drawing.width
         height: drawing.height
         source: Icons.source(root.icon, root.color)
-        sourceSize: Qt.size(width * Screen.devicePixelRatio, height * Screen.devicePixelRatio)
+        sourceSize: Qt.size(width * Theme.dotsPerPixel, height * Theme.dotsPerPixel)
     }
 }

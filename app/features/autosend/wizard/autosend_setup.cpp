@@ -71,7 +71,7 @@ bool AutosendDraft::toggleSource(qint64 chat)
     const auto source = platform(m_setup.platform);
     const auto chats = sourceChats();
     const auto chosen = std::ranges::find(chats, chat, &AutosendChat::id);
-    if (chosen == chats.end() || isTaken(chat))
+    if (chosen == chats.end() || takenChats().contains(chat))
         return true;
     if (!takesSeveralSources())
         m_setup.sources.clear();
@@ -172,10 +172,7 @@ QList<AutosendChat> AutosendDraft::sourceChats() const
     return chats;
 }
 
-bool AutosendDraft::isTaken(qint64 chat) const
-{
-    return m_state.otherUsedIds(m_setup.id).contains(chat);
-}
+QSet<qint64> AutosendDraft::takenChats() const { return m_state.otherUsedIds(m_setup.id); }
 
 QList<AutosendChat> AutosendDraft::statusChats() const
 {

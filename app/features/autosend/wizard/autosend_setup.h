@@ -68,8 +68,8 @@ public:
     QList<AutosendPlatform> platforms() const;
     /// The chats of the chosen messenger that can be a source.
     QList<AutosendChat> sourceChats() const;
-    /// Whether another rule uses the chat.
-    bool isTaken(qint64 chat) const;
+    /// The chats that other rules use.
+    QSet<qint64> takenChats() const;
     QList<AutosendChat> statusChats() const;
     /// The chats of this messenger that can be a destination. While its sending isn't on, only
     /// those that the rule already has.

@@ -82,9 +82,10 @@ void AutosendWizard::follow()
 void AutosendWizard::update()
 {
     QList<AutosendChoice> sources;
+    const auto taken = m_draft.takenChats();
     for (const auto& chat : m_draft.sourceChats()) {
         const bool isChosen = setup().isSource(chat.id);
-        const bool isTaken = !isChosen && m_draft.isTaken(chat.id);
+        const bool isTaken = !isChosen && taken.contains(chat.id);
         sources.append({ chat.id, autosendFace(platform(), chat),
             isTaken ? text("در یک ارسال خودکار دیگه استفاده شده", "Used in another auto-send")
                     : autosendChatTypeLabel(chat.type),

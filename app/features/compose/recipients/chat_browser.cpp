@@ -123,8 +123,10 @@ void ChatBrowser::update()
 
 bool ChatBrowser::isMatching(const Chat& chat) const
 {
-    return (m_type.isEmpty() || chat.type == m_type) && matches(chat, m_search)
-        && matches(chat, m_ownSearch) && (!m_onlySelected || isSelected(chat));
+    // The search on all messengers hides the own field, so that what stands there doesn't count.
+    return (m_type.isEmpty() || chat.type == m_type)
+        && matches(chat, m_search.isEmpty() ? m_ownSearch : m_search)
+        && (!m_onlySelected || isSelected(chat));
 }
 
 bool ChatBrowser::isNarrowed() const
@@ -219,8 +221,8 @@ QString ChatBrowser::emptyText() const
 {
     if (!m_matching.isEmpty())
         return {};
-    return m_ownSearch.isEmpty() ? text("اینجا چتی نیست", "No chats here")
-                                 : noMatchText(m_ownSearch);
+    return m_ownSearch.isEmpty() || !m_search.isEmpty() ? text("اینجا چتی نیست", "No chats here")
+                                                        : noMatchText(m_ownSearch);
 }
 
 void ChatBrowser::toggle(const ChatRow& row)

@@ -297,7 +297,7 @@ void ScheduleController::showChosen()
 {
     QList<const Planned*> planned;
     for (const auto& one : m_calendar.planned) {
-        if (one.day() == m_chosen)
+        if (one.day() == m_chosen && dayView() != NoDay)
             planned.append(&one);
     }
     std::ranges::stable_sort(planned, {}, &Planned::time);

@@ -27,7 +27,13 @@ FocusScope {
         isWaiting: root.isEmpty && (root.messages.loading.isRunning || !root.messages.loading.isLoaded && !root.messages.loading.error)
     }
     // The messages of another kind are shown from the newest one on.
-    onHasOldRowsChanged: if (!hasOldRows) list.showNewest()
+    onHasOldRowsChanged: {
+        if (hasOldRows)
+            return;
+        // The list may have lost its rows and got the new ones within one frame, and would keep its place.
+        list.forceLayout();
+        list.showNewest();
+    }
     // Pauses voice messages when another page covers the room, since nobody could stop them there.
     onVisibleChanged: if (!visible) room.media.pause()
 

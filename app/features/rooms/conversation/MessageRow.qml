@@ -13,6 +13,9 @@ FocusScope {
     required property RoomController room
 
     property bool isHighlighted
+    property bool isPooled
+    // The height from which the row unfolds: that of the bubble on its way, whose place the message takes.
+    property real former
     // How much of the row is there, from 0 to 1. A message that was just sent unfolds, so that those above it glide up.
     property real arrival: 1
     property bool isCovered
@@ -31,13 +34,23 @@ FocusScope {
     signal detailWanted(messenger: string)
     signal quotedPressed(id: real)
 
-    implicitHeight: Math.round(column.height * arrival)
+    function takePlace() {
+        isPooled = false;
+        const bubble = row.id && !row.isPending
+            ? Array.from(parent.children).find(item => item.row?.isPending && !item.isPooled && item.row.id === row.id) : null;
+        former = bubble?.height ?? 0;
+    }
+
+    implicitHeight: Math.round(former + (column.height - former) * arrival)
+    visible: !isPooled
     // The list reuses this row: it is hidden until it has the content of its next message.
     ListView.onPooled: {
-        visible = false;
+        isPooled = true;
+        former = 0;
         arrival = 1;
     }
-    ListView.onReused: visible = true
+    ListView.onReused: takePlace()
+    Component.onCompleted: takePlace()
     onIsAnsweredChanged: if (isAnswered) room.composer.answer(row.message)
 
     Rectangle {
@@ -54,7 +67,7 @@ FocusScope {
         dragThreshold: 12
     }
     Loader {
-        active: root.row.isPending
+        active: !root.isPooled && (root.row.isPending || root.former > 0)
         sourceComponent: Item {
             NumberAnimation {
                 target: root
@@ -83,7 +96,7 @@ FocusScope {
         id: column
         width: parent.width
         bottomPadding: root.row.joinsPrevious ? 2 : 6
-        opacity: root.arrival
+        opacity: root.former ? 1 : root.arrival
 
         Loader {
             width: parent.width

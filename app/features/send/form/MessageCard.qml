@@ -94,7 +94,7 @@ Card {
                         focus: true
                         controller: root.send.editor
                         hint: "متن خود را وارد کنید..."
-                        editorHeight: root.isRoomy ? 170 : 150
+                        editorHeight: root.isRoomy ? Math.max(110, Math.min(170, root.Window.height - 530)) : 150
                         maxHeight: root.isRoomy ? 440 : 320
                         maxLength: root.form.maximumLength
                         refinable: true
