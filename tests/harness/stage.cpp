@@ -71,8 +71,9 @@ Stage::Stage(Pace pace)
     : service(pace)
 {
     // QML only writes its errors to the log, such as a wrong name of an icon.
-    QTest::failOnWarning(
-        QRegularExpression("^qrc:/qt/qml/Palindorvex/.*(TypeError: |image://icon/)"));
+    QTest::failOnWarning(QRegularExpression("^qrc:/qt/qml/Palindorvex/"));
+    // A press beside the window would do nothing.
+    QTest::failOnWarning(QRegularExpression("outside target window"));
     QGuiApplication::setOrganizationName("Palindorvex");
     QGuiApplication::setApplicationName("palindorvex-test");
     QSettings().clear();
@@ -91,9 +92,10 @@ Stage::~Stage() { close(); }
 void Stage::close()
 {
     if (QTest::currentTestFailed() && m_window) {
-        const auto file = QDir::home().filePath(QTest::currentTestFunction() + QString(".png"));
+        // Beside the home, which the next run removes.
+        const auto file = QDir::homePath() + "-" + QTest::currentTestFunction() + ".png";
         picture().save(file);
-        qInfo("This is what the window showed: %s", qPrintable(file));
+        QTest::qFail(qPrintable("the window is shown in " + file), __FILE__, __LINE__);
     }
     // Views hold controllers, and controllers hold services of the container. So the views go
     // first.

@@ -17,7 +17,7 @@ Flickable {
             Column {
                 width: parent.width
                 spacing: 12
-                Label { width: parent.width; text: "فروشگاه گل یاس"; font: Theme.titleMedium }
+                Label { width: parent.width; text: "فروشگاه گل یاس"; font: Theme.font(16, 700) }
                 Label { width: parent.width; text: "۱۲ چت در ۴ پیام‌رسان"; color: Theme.onSurfaceVariant }
                 Flow {
                     width: parent.width

@@ -52,6 +52,7 @@ T.AbstractButton {
                 Accessible.ignored: true
             }
             Label {
+                anchors.left: parent.left
                 text: root.file.size
                 font: Theme.font(10)
                 color: Theme.alpha(root.ink, 190)
