@@ -15,7 +15,7 @@ T.ScrollBar {
 
     contentItem: Rectangle {
         radius: 4
-        color: Theme.alpha(Theme.onSurface, control.pressed ? 130 : control.hovered ? 100 : control.active ? 60 : 28)
+        color: Theme.alpha(Theme.onSurface, control.pressed ? 130 : control.hovered ? 120 : 110)
 
         Behavior on color {
             ColorAnimation {

@@ -69,9 +69,14 @@ Sheet {
                     }
                 }
             }
-        },
+        }
+    ]
+    footer: Item {
+        implicitHeight: 72
+
         Item {
-            width: parent.width
+            x: 20
+            width: parent.width - 40
             height: 52
 
             Button {
@@ -104,5 +109,5 @@ Sheet {
                 }
             }
         }
-    ]
+    }
 }

@@ -78,7 +78,7 @@ AutoReplyRule AutoReplyForm::rule() const
         .name = name.isEmpty() && trigger != m_platform.triggers.end() ? trigger->title : name,
         .enabled = isNew() || m_start.enabled,
         .trigger = m_draft.trigger,
-        .match = m_draft.needsKeyword ? "keywords" : "any",
+        .match = m_draft.needsKeyword == m_initial.needsKeyword ? m_start.match : m_draft.needsKeyword ? "keywords" : "any",
         .actions = actions(),
         .oncePerPerson = m_draft.oncePerPerson };
     if (m_draft.needsKeyword)

@@ -13,7 +13,7 @@ FocusScope {
 
     readonly property bool isWide: width >= 1000
     // Whether the list of the chosen day has a place. A week fills a narrow page, so its chosen day opens over it.
-    readonly property bool hasList: isWide || !schedule.isWeekly
+    readonly property bool hasList: isWide || (!schedule.isWeekly && height >= 360)
     readonly property real monthHeight: Math.min(schedule.weeks * 46 + 108, 0.68 * height)
 
     function choose(day) {

@@ -60,7 +60,9 @@ bool Message::isTextLike() const
 bool Message::hasPendingDelivery() const
 {
     return !isCancelled && !canCancel
-        && std::ranges::any_of(platformStatus, &PlatformStatus::isPending);
+        && std::ranges::any_of(platformStatus, [](const PlatformStatus& messenger) {
+               return messenger.isPending() || messenger.status == Delivery::Unknown;
+           });
 }
 
 bool Message::hasRetryableDelivery() const

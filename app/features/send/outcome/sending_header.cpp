@@ -104,6 +104,7 @@ bool SendingFacts::has(Delivery delivery) const
 bool SendingFacts::isInFlight() const
 {
     return has(Delivery::Pending) || has(Delivery::Running) || has(Delivery::Retrying)
+        || has(Delivery::Unknown)
         || std::ranges::any_of(rows, [](const auto& row) { return !row.status; });
 }
 
