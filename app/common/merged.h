@@ -6,24 +6,29 @@
 
 namespace palindorvex {
 
-/// The values that the service gets when the user has made `mine` out of `before`, and another
-/// device has changed the record to `now` meanwhile: only what the user has changed is theirs.
-/// Chats and words that were added or removed in a list are added to or removed from the present
-/// one.
+/// Gives what to save of a record that another device may have changed: the record as it is `now`,
+/// with only what the user has changed since it was `before`. A list of chats or of words gets what
+/// the user has added to it, and loses what they have removed.
 inline Json merged(const Json& before, const Json& mine, const Json& now)
 {
-    if (mine == before || now == before)
-        return mine == before ? now : mine;
-    if (mine.is_object() && before.is_object() && now.is_object()) {
+    if (mine == before)
+        return now;
+    if (before.is_object() && mine.is_object() && now.is_object()) {
         auto record = now.get_object();
-        for (const auto& [key, value] : mine.get_object())
-            record[key] = merged(orNull(find(before, key)), value, orNull(find(now, key)));
+        for (const auto& [key, value] : before.get_object()) {
+            if (!find(mine, key))
+                record.erase(key);
+        }
+        for (const auto& [key, value] : mine.get_object()) {
+            if (const auto* old = find(before, key); !old || *old != value)
+                record[key] = merged(orNull(old), value, orNull(find(now, key)));
+        }
         return record;
     }
-    const auto isPlain = [](const Json& list) {
-        return list.is_array() && std::ranges::none_of(list.get_array(), &Json::is_structured);
+    const auto isPlainList = [](const Json& value) {
+        return value.is_array() && std::ranges::none_of(value.get_array(), &Json::is_structured);
     };
-    if (!isPlain(before) || !isPlain(mine) || !isPlain(now))
+    if (!isPlainList(before) || !isPlainList(mine) || !isPlainList(now))
         return mine;
     const auto has = [](const Json& list, const Json& item) {
         return std::ranges::find(list.get_array(), item) != list.get_array().end();

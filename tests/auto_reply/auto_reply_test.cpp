@@ -401,16 +401,27 @@ void AutoReplyTest::savesTheSwitchAsItIsByNow()
 void AutoReplyTest::takesNothingBackThatChangedElsewhere()
 {
     Replies page;
+    const auto elsewhere = page.stage.container.read(autoReplyServiceProvider);
     auto rule = page.rule(61);
-    rule.enabled = false;
     rule.actions = { { "send_message", "قیمت تازه" } };
-    QVERIFY(await(page.stage.container.read(autoReplyServiceProvider)->save(rule)));
+    QVERIFY(await(elsewhere->save(rule)));
     page.replies->startEdit(61);
     QTRY_COMPARE(page.form().reply(), "قیمت تازه");
     page.form().setName("قیمت");
+
+    // Another device changes the rule once more while the form is open.
+    rule.enabled = false;
+    rule.actions = { { "send_message", "قیمت امروز" } };
+    QVERIFY(await(elsewhere->save(rule)));
+    page.service().forgetRequests();
+    page.service().next(listed, Fault::refused(503, "بعداً."));
+    QVERIFY(!await(page.replies->save()).isSuccessful);
+    QCOMPARE(page.form().error(), "بعداً.");
+    QVERIFY(page.service().requests("PUT *").isEmpty());
     QVERIFY(await(page.replies->save()).isSuccessful);
+    QCOMPARE(page.rule(61).name, "قیمت");
     QVERIFY(!page.rule(61).enabled);
-    QCOMPARE(page.rule(61).replyText(), "قیمت تازه");
+    QCOMPARE(page.rule(61).replyText(), "قیمت امروز");
 }
 
 void AutoReplyTest::takesBackARefusedSwitch()

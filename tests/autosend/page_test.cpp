@@ -430,8 +430,8 @@ void AutosendPageTest::forgetsAHalfWrittenWord()
 void AutosendPageTest::keepsWhatMattersInSight()
 {
     OpenPage page;
-    page.service.next(
-        Shop::list, Fault::changed({ { "data", { { "limits", { { "sources", 2 } } } } } }));
+    page.service.next(Shop::list,
+        Fault::changed({ { "data", { { "limits", { { "sources", 2 } } } } } }), StandIn::always);
     page.show();
     const auto resize = [&](QSize size) {
         page.window().resize(size);

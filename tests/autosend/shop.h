@@ -85,6 +85,8 @@ struct Shop {
     }
     void setUp(const QMap<QString, int>& targets = { { "bale", 2 } })
     {
+        // A new wizard has the chats read again.
+        await(autosend->load());
         fillIn(*autosend, targets);
     }
     qint64 free(const QString& messenger) const { return freeChat(*autosend, messenger); }

@@ -324,8 +324,26 @@ void AutosendWizardTest::followsWhatChangesElsewhere()
     QTRY_COMPARE(shop.wizard().setup().filters.delaySeconds, 90);
     QVERIFY(!shop.wizard().isChanged());
     shop.wizard().options()->setTextOnly(true);
+    const auto given = shop.wizard().setup().destinations.first().id;
+    shop.wizard().targets()->choose(given, false);
+
+    // Another device gives the rule another destination while the wizard is open.
+    auto request = setupOf(shop.rule(21)).toRequest();
+    const auto taken = shop.free("telegram");
+    request.chatIds += "," + QString::number(taken);
+    request.filters.delaySeconds = 60;
+    QVERIFY(await(elsewhere->update(21, request)));
+    shop.service().forgetRequests();
+    shop.service().next(Shop::list, Fault::refused(503, "بعداً."));
+    QVERIFY(!await(shop.autosend->save()).isSuccessful);
+    QCOMPARE(shop.wizard().error(), "بعداً.");
+    QVERIFY(shop.service().requests("PUT *").isEmpty());
+    shop.service().next("PUT *", Fault::answerLost());
     QVERIFY(await(shop.autosend->save()).isSuccessful);
-    QCOMPARE(shop.rule(21).filters.delaySeconds, 90);
+    const auto saved = setupOf(shop.rule(21));
+    QVERIFY(saved.filters.textOnly);
+    QCOMPARE(saved.filters.delaySeconds, 60);
+    QVERIFY(saved.isDestination(taken) && !saved.isDestination(given));
 }
 
 void AutosendWizardTest::asksForAnotherReportChat()

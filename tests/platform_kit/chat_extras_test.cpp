@@ -30,6 +30,7 @@ private Q_SLOTS:
     void staysOpenUntilItIsSaved_data();
     void staysOpenUntilItIsSaved();
     void savesOnce();
+    void keepsWhatAnotherDeviceHasChanged();
     void keepsRowsTheirOwn();
     void endsAtTheLimit();
     void previewsAReplacement();
@@ -181,6 +182,21 @@ void ChatExtrasTest::savesOnce()
     m_stage->service.release();
     QVERIFY(await(std::move(first)).isSuccessful);
     QCOMPARE(m_stage->service.requests("PATCH /api/v1/chats/*/extras").size(), 1);
+}
+
+void ChatExtrasTest::keepsWhatAnotherDeviceHasChanged()
+{
+    open({ { "a", "b" } }, "نارون");
+    QVERIFY(await(m_stage->container.read(platform::platformServiceProvider)
+            ->updateChatExtras(m_chat.id, m_chat.replacements, "نارون، تهران", {})));
+    entry(0).setFrom("c");
+    m_stage->service.forgetRequests();
+    m_stage->service.next("GET *", Fault::refused(503, "بعداً."));
+    QCOMPARE(await(m_extras->save()).message, "بعداً.");
+    QVERIFY(m_stage->service.requests("PATCH *").isEmpty());
+    QVERIFY(await(m_extras->save()).isSuccessful);
+    QCOMPARE(*find(saved(), "signature"), toJsonString("نارون، تهران"));
+    QCOMPARE(*find(saved(), "replacements"), toJson(QList<ChatReplacement> { { "c", "b" } }));
 }
 
 void ChatExtrasTest::keepsRowsTheirOwn()

@@ -58,7 +58,7 @@ void ChatRoomsTest::remembersThemUntilTheServiceAnswers()
     QCOMPARE(m_rooms->rooms(), listed);
 
     // Changes are stored on this device at once, and so is a room that another device has made.
-    await(m_rooms->save(*m_rooms->find(2), { "نام تازه", listed[1].chatIds }));
+    await(m_rooms->save(2, { "نام تازه", listed[1].chatIds }));
     QVERIFY(isRemembered());
     const auto elsewhere = std::make_shared<ChatRooms>(m_stage->container);
     const auto created = await(elsewhere->create({ "اتاق تازه", listed[1].chatIds }));
@@ -79,7 +79,7 @@ void ChatRoomsTest::keepsAChangeThatAnEarlierAnswerDoesNotKnow()
     QVERIFY(service.waitFor("GET /api/v1/chat-rooms/2"));
 
     const auto room = *m_rooms->find(2);
-    const auto saved = await(m_rooms->save(*m_rooms->find(2), { "نام تازه", room.chatIds }));
+    const auto saved = await(m_rooms->save(2, { "نام تازه", room.chatIds }));
     QCOMPARE(saved.value->title, "نام تازه");
     // The request names no picture, so that the room keeps the one that it has.
     QCOMPARE(service.requests("PATCH /api/v1/chat-rooms/2").last().json().at("media_id"), Json());
@@ -138,8 +138,7 @@ void ChatRoomsTest::makesOneRoomWhateverAnswerIsLost()
     QCOMPARE(titles().sliced(3), QStringList({ "اتاق تازه", "همکاران تازه" }));
 
     service.next("PATCH /api/v1/chat-rooms/2", Fault::answerLost());
-    QCOMPARE(
-        await(m_rooms->save(*m_rooms->find(2), { "نام تازه", chats })).value->title, "نام تازه");
+    QCOMPARE(await(m_rooms->save(2, { "نام تازه", chats })).value->title, "نام تازه");
     service.next("DELETE /api/v1/chat-rooms/2", Fault::answerLost());
     QVERIFY(await(m_rooms->remove(2)).isSuccessful);
     QVERIFY(!titles().contains("نام تازه") && !m_rooms->find(2));
@@ -153,7 +152,7 @@ void ChatRoomsTest::refusesAnAnswerThatIsNone()
         Fault::changed({ { "data", { { { "id", 7.0 }, { "title", "خوب" } }, { { "id", 8 } } } } }));
     QVERIFY(!await(m_rooms->load()).isSuccessful);
     m_stage->service.next("PATCH /api/v1/chat-rooms/2", Fault::declined("نه", before.first().id));
-    const auto refused = await(m_rooms->save(*m_rooms->find(2), { "نشد", before[1].chatIds }));
+    const auto refused = await(m_rooms->save(2, { "نشد", before[1].chatIds }));
     QCOMPARE(refused.message, "نه");
     QVERIFY(!refused.value);
     QCOMPARE(m_rooms->rooms(), before);

@@ -336,11 +336,27 @@ void MenuTest::replacesNoTextUnseen()
     // And changes it once more before this edit is saved.
     writeElsewhere("قیمت: ۲۰۰");
     m_stage->click("submit");
-    QTRY_VERIFY(m_stage->notice().contains("قیمت: ۲۰۰"));
+    const auto* warning = m_stage->await("edit-warning");
+    QVERIFY(warning && warning->property("text").toString().contains("قیمت: ۲۰۰"));
     QCOMPARE(stored(), "قیمت: ۲۰۰");
     m_stage->click("submit");
     QTRY_VERIFY(!m_stage->find("submit"));
     QCOMPARE(stored(), "قیمت: ۲۵۰!");
+
+    // Without a change here, the present text goes out again, not the one that was opened.
+    pick("edit");
+    m_stage->await("editorText");
+    m_stage->settle();
+    writeElsewhere("قیمت: ۱۵۰");
+    // When the text can't be read again, nothing is written.
+    m_stage->service.next("GET " + path, Fault::refused(503, "بعداً."));
+    m_stage->service.forgetRequests();
+    m_stage->click("submit");
+    QTRY_COMPARE(m_stage->notice(), "بعداً.");
+    QVERIFY(m_stage->service.requests("POST *").isEmpty());
+    m_stage->click("submit");
+    QTRY_VERIFY(!m_stage->find("submit"));
+    QCOMPARE(stored(), "قیمت: ۱۵۰");
 }
 
 void MenuTest::tellsWhyAPlanStands()

@@ -47,6 +47,7 @@ private Q_SLOTS:
     void followsAnotherDeviceUntilSomethingIsChanged_data();
     void followsAnotherDeviceUntilSomethingIsChanged();
     void keepsWhatAnotherDeviceHasChanged();
+    void letsGoOfAChatThatIsGone();
     void takesThePictureOfItsOwnRoomOnly();
     void saysWhatIsMissing();
 
@@ -204,6 +205,10 @@ void RoomFormTest::keepsWhatAnotherDeviceHasChanged()
     QVERIFY(
         await(network->send({ .method = "PATCH", .path = "/api/v1/chat-rooms/2", .body = there })));
 
+    m_stage->service.forgetRequests();
+    m_stage->service.next("GET /api/v1/chat-rooms/2", Fault::refused(503, "بعداً."));
+    QCOMPARE(await(m_form->save()).message, "بعداً.");
+    QVERIFY(m_stage->service.requests(saving).isEmpty());
     QVERIFY(await(m_form->save()).isSuccessful);
     const auto now = *m_rooms->find(2);
     QCOMPARE(now.title, "نام تازه");
@@ -215,6 +220,25 @@ void RoomFormTest::keepsWhatAnotherDeviceHasChanged()
     QTRY_VERIFY(!m_form->loading().isRunning);
     QTRY_VERIFY(m_form->selection()->getSelectedChatIds().contains(added));
     QVERIFY(!m_form->isChanged());
+}
+
+void RoomFormTest::letsGoOfAChatThatIsGone()
+{
+    await(m_sendable->load());
+    const auto chats = m_stage->service.chats("telegram");
+    const auto removal = "/api/v1/chats/" + QString::number(chats[0]);
+    QVERIFY(await(m_stage->container.read(networkServiceProvider)
+            ->send({ .method = "DELETE", .path = removal })));
+
+    // The user chooses the chat before the form has read that it is gone.
+    m_stage->service.forgetRequests();
+    m_stage->service.next("GET /api/v1/chats", Fault::none().held());
+    m_form->begin(0);
+    m_form->selection()->toggleChats("telegram", { chats[0], chats[1] }, true);
+    QTRY_COMPARE(m_form->chatCount(), 2);
+    QVERIFY(m_stage->service.waitFor("GET /api/v1/chats"));
+    m_stage->service.release();
+    QTRY_COMPARE(m_form->chatCount(), 1);
 }
 
 void RoomFormTest::takesThePictureOfItsOwnRoomOnly()

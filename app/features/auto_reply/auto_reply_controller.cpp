@@ -128,15 +128,16 @@ void AutoReplyController::startFromTemplate(int place)
     }
 }
 
-void AutoReplyController::startEdit(qint64 id)
+QCoro::Task<> AutoReplyController::edit(qint64 id)
 {
+    const Call call(this);
     const auto* known = rule(id);
     if (!current() || !known || busy().contains(keyOf("delete", id)))
-        return;
+        co_return;
     m_form.open(*current(), *known);
-    // Load the rules again, since the form saves the whole rule, which another device may have
-    // changed since the page was loaded.
-    loadRules();
+    co_await loadRules();
+    if (const auto* now = call.isOver() ? nullptr : rule(id))
+        m_form.renew(*now);
 }
 
 void AutoReplyController::cancelForm()
@@ -189,39 +190,33 @@ QCoro::Task<Outcome> AutoReplyController::save()
 
 AutoReplyTask<AutoReplyRule> AutoReplyController::store(Action& action, AutoReplyRule rule)
 {
+    const auto id = rule.id;
+    const auto unconfirmed = m_form.unconfirmed();
     // The service may store the texts a little differently, so a new rule is recognised by its
     // trigger.
     const auto isNew = [trigger = rule.trigger, before = m_list.items](const AutoReplyRule& other) {
         return other.trigger == trigger && !hasRule(before, other.id);
     };
-    const auto before = m_form.unchanged();
-    const auto isSaved = [=](const AutoReplyRule& other) {
-        const auto saved = toJson(other);
-        return saved == (rule.id ? merged(toJson(before), toJson(rule), saved) : toJson(rule));
-    };
+    if (id) {
+        const auto before = m_form.before();
+        const auto rules = co_await m_service->index(rule.platform);
+        if (!rules || !rules->status)
+            co_return Failure { refusalOf(rules) };
+        const auto isThis = [id](const AutoReplyRule& other) { return other.id == id; };
+        if (const auto now = firstOf(rules->data.items, isThis))
+            rule = merged(before, rule, *now);
+    }
+    const auto isSaved
+        = [rule](const AutoReplyRule& other) { return toJson(other) == toJson(rule); };
     const auto save = [=, this](qint64 id) {
-        if (rule.id)
-            return update(before, rule);
         auto numbered = rule;
         numbered.id = id;
         return m_service->save(numbered);
     };
-    return action.store<AutoReplyRule>(
-        rule.id, m_form.unconfirmed(), isNew, isSaved, save, [this](auto matches) {
+    co_return co_await action.store<AutoReplyRule>(
+        id, unconfirmed, isNew, isSaved, save, [this](auto matches) {
             return look([=, this] { return firstOf(m_list.items, matches); })();
         });
-}
-
-AutoReplyTask<AutoReplyRule> AutoReplyController::update(AutoReplyRule before, AutoReplyRule rule)
-{
-    const auto rules = co_await m_service->index(rule.platform);
-    if (!rules)
-        co_return rules.error();
-    const auto now = firstOf(
-        rules->data.items, [&](const AutoReplyRule& other) { return other.id == rule.id; });
-    auto wanted = now ? merged(before, rule, *now) : rule;
-    wanted.id = rule.id;
-    co_return co_await m_service->save(wanted);
 }
 
 QCoro::Task<Outcome> AutoReplyController::setEnabled(qint64 id, bool isEnabled)
@@ -321,8 +316,6 @@ const AutoReplyRule* AutoReplyController::rule(qint64 id) const
 void AutoReplyController::take(AutoReplyList list)
 {
     m_list = std::move(list);
-    if (const auto* known = rule(m_form.rule().id))
-        m_form.renew(*known);
     touch();
 }
 

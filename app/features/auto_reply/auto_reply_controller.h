@@ -102,7 +102,7 @@ public:
     /// ready-made one, and for a rule that exists.
     Q_INVOKABLE void startBlank();
     Q_INVOKABLE void startFromTemplate(int place);
-    Q_INVOKABLE void startEdit(qint64 rule);
+    Q_INVOKABLE void startEdit(qint64 rule) { edit(rule); }
     /// Closes the form; what was written in it is gone.
     Q_INVOKABLE void cancelForm();
     Q_INVOKABLE void submit() { save(); }
@@ -132,9 +132,10 @@ private:
         return Load::again(this, m_rulesLoading, [this] { return loadRules(); }, find);
     }
     QCoro::Task<> loadHistory();
+    /// Opens the form for a rule, and reads the rule again, as another device may have changed it
+    /// since the page was loaded.
+    QCoro::Task<> edit(qint64 rule);
     AutoReplyTask<AutoReplyRule> store(Action& action, AutoReplyRule rule);
-    /// The service takes the whole rule, so it is read again first.
-    AutoReplyTask<AutoReplyRule> update(AutoReplyRule before, AutoReplyRule rule);
 
     const AutoReplyPlatform* current() const { return m_catalog.platform(m_platform); }
     const AutoReplyAccount* account() const { return m_catalog.account(m_platform); }

@@ -57,15 +57,13 @@ StoreRequest withSortedChats(StoreRequest request)
     return request;
 }
 
-/// The rule `now` with what the user has changed in `before`.
-StoreRequest withOwnChanges(
-    const StoreRequest& before, const StoreRequest& request, const ShowData& now)
+/// As merged() for all records, which doesn't know that `chatIds` is a list.
+StoreRequest merged(const StoreRequest& before, const StoreRequest& mine, const StoreRequest& now)
 {
-    const auto present = setupOf(now).toRequest();
     const auto chats = [](const StoreRequest& request) { return request.chatIds.split(','); };
-    auto all = merged(before, request, present);
-    all.chatIds = merged(chats(before), chats(request), chats(present)).join(',');
-    return all;
+    auto request = palindorvex::merged<StoreRequest>(before, mine, now);
+    request.chatIds = palindorvex::merged(chats(before), chats(mine), chats(now)).join(',');
+    return request;
 }
 
 void tellDone(const QString& message)
@@ -195,21 +193,24 @@ void AutosendController::select(qint64 rule)
 void AutosendController::startNew()
 {
     m_features->markSeen(secondRuleFeature);
-    if (m_state.canAddAutosend())
-        m_wizard.open();
+    if (!m_state.canAddAutosend())
+        return;
+    m_wizard.open();
+    load();
 }
 
 void AutosendController::dismissSecondRule() { m_features->markSeen(secondRuleFeature); }
 
-void AutosendController::startEdit()
+QCoro::Task<> AutosendController::edit(qint64 id)
 {
-    const auto* rule = m_state.shown();
-    if (!rule)
-        return;
-    m_wizard.open(setupOf(*rule));
-    // Load the rules again, since the wizard saves the whole rule, which another device may have
-    // changed since the page was loaded.
-    load();
+    const Call call(this);
+    const auto* known = m_state.rule(id);
+    if (!known)
+        co_return;
+    m_wizard.open(setupOf(*known));
+    co_await load();
+    if (const auto* now = call.isOver() ? nullptr : m_state.rule(id))
+        m_wizard.renew(setupOf(*now));
 }
 
 void AutosendController::cancelWizard()
@@ -250,36 +251,31 @@ QCoro::Task<Outcome> AutosendController::save()
 
 AutosendTask<ShowData> AutosendController::store(Action& action, AutosendSetup setup)
 {
-    const auto request = setup.toRequest();
+    const auto unconfirmed = m_wizard.unconfirmed();
+    auto request = setup.toRequest();
+    if (setup.id) {
+        const auto before = m_wizard.original().toRequest();
+        const auto rules = co_await m_service->list();
+        if (!rules || !rules->status)
+            co_return Failure { refusalOf(rules) };
+        const auto isThis = [&](const ShowData& rule) { return rule.id == setup.id; };
+        if (const auto now = firstOf(rules->data.items, isThis))
+            request = merged(before, request, setupOf(*now).toRequest());
+    }
     // The service takes no two rules with the same source, so the source tells whether this new
     // rule was made.
     const auto isNew = [source = request.sourceChatIds.value(0)](
                            const ShowData& rule) { return rule.sourceIds().contains(source); };
-    const auto before = m_wizard.original().toRequest();
-    const auto isSaved = [=](const ShowData& rule) {
-        return withSortedChats(setupOf(rule).toRequest())
-            == withSortedChats(setup.id ? withOwnChanges(before, request, rule) : request);
+    const auto isSaved = [saved = withSortedChats(request)](const ShowData& rule) {
+        return withSortedChats(setupOf(rule).toRequest()) == saved;
     };
-    const auto save = [=, this](qint64 made) {
-        if (setup.id)
-            return update(setup.id, before, request);
-        return made ? m_service->update(made, request) : m_service->create(request);
+    const auto save = [=, this](qint64 id) {
+        return id ? m_service->update(id, request) : m_service->create(request);
     };
-    return action.store<ShowData>(
-        setup.id, m_wizard.unconfirmed(), isNew, isSaved, save, [this](auto matches) {
+    co_return co_await action.store<ShowData>(
+        setup.id, unconfirmed, isNew, isSaved, save, [this](auto matches) {
             return look([=, this] { return firstOf(m_state.items, matches); })();
         });
-}
-
-AutosendTask<ShowData> AutosendController::update(
-    qint64 id, StoreRequest before, StoreRequest request)
-{
-    const auto rules = co_await m_service->list();
-    if (!rules)
-        co_return rules.error();
-    const auto now
-        = firstOf(rules->data.items, [id](const ShowData& rule) { return rule.id == id; });
-    co_return co_await m_service->update(id, now ? withOwnChanges(before, request, *now) : request);
 }
 
 QCoro::Task<Outcome> AutosendController::toggle(qint64 rule, bool isOn)

@@ -107,7 +107,7 @@ public:
     Q_INVOKABLE void startNew();
     Q_INVOKABLE void dismissSecondRule();
     /// Opens the wizard for the rule that is shown.
-    Q_INVOKABLE void startEdit();
+    Q_INVOKABLE void startEdit() { edit(shownId()); }
     /// Closes the wizard; what was written in it is gone.
     Q_INVOKABLE void cancelWizard();
     /// Keeps the wizard as it is. Called before the user leaves the page to connect a messenger.
@@ -132,9 +132,10 @@ public:
 private:
     void onDispose() override;
 
+    /// Opens the wizard for a rule, and reads the rule again, as another device may have changed it
+    /// since the page was loaded.
+    QCoro::Task<> edit(qint64 rule);
     AutosendTask<ShowData> store(Action& action, AutosendSetup setup);
-    /// The service takes the whole rule, so it is read again first.
-    AutosendTask<ShowData> update(qint64 id, StoreRequest before, StoreRequest request);
     /// Saves changes of a rule's settings or of its filters: `part` gives the settings or the
     /// filters of a rule, and `save` sends the changes to the service.
     template <class Part, class Save>

@@ -38,7 +38,7 @@ void AutoReplyForm::open(const AutoReplyPlatform& platform, const AutoReplyRule&
 
 void AutoReplyForm::renew(const AutoReplyRule& rule)
 {
-    if (m_isOpen && !isChanged())
+    if (m_isOpen && rule.id == m_start.id && !isChanged())
         fill(rule);
 }
 
@@ -57,7 +57,7 @@ void AutoReplyForm::fill(const AutoReplyRule& rule)
         .reply = rule.replyText(),
         .name = rule.name };
     m_initial = m_draft;
-    m_unchanged = this->rule();
+    m_start = this->rule();
     m_keywords.begin();
     m_keywords.show(m_draft.keywords);
 }

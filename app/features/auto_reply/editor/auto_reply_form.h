@@ -61,12 +61,13 @@ public:
 
     void open(const AutoReplyPlatform& platform, const AutoReplyRule& rule);
     void close();
-    /// Shows the rule as it was loaded again, unless the user has changed something in the form.
+    /// Shows the rule as it was read again when the form opened, unless the user has changed
+    /// something by then.
     void renew(const AutoReplyRule& rule);
     /// The rule as it is written in the form.
     AutoReplyRule rule() const;
-    /// The rule as it was written when the user began to change it.
-    const AutoReplyRule& unchanged() const { return m_unchanged; }
+    /// The rule as it was in the form before the user changed anything.
+    const AutoReplyRule& before() const { return m_start; }
     /// Knows of a new rule that the service may have made although its answer was lost. Each opened
     /// form has its own.
     const std::shared_ptr<UnconfirmedRecord<AutoReplyRule>>& unconfirmed() const
@@ -156,7 +157,6 @@ private:
 
     AutoReplyPlatform m_platform;
     AutoReplyRule m_start;
-    AutoReplyRule m_unchanged;
     Draft m_draft;
     Draft m_initial;
     WordList m_keywords;

@@ -124,8 +124,6 @@ bool AutosendDraft::follow()
 {
     const auto before = std::pair(m_original, m_setup);
     const auto* rule = m_state.rule(m_setup.id);
-    if (rule && !isChanged())
-        begin(setupOf(*rule));
     const auto stillUsed = rule ? rule->usedIds() : QSet<qint64>();
     const auto isGone = [&](const AutosendChatWithPlatform& chat) {
         const auto known

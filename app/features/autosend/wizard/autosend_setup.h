@@ -58,8 +58,7 @@ public:
     {
         static_cast<AutosendSettings&>(m_setup) = settings;
     }
-    /// Takes over what has changed at the service: the rule, unless the user has changed it here,
-    /// and chats that no longer exist. True when the draft is different now.
+    /// Takes out the chats that no longer exist. True when the draft is different now.
     bool follow();
     void change(const Json& filters) { m_setup.filters = withChanges(m_setup.filters, filters); }
 

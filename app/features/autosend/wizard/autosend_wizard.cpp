@@ -73,6 +73,14 @@ void AutosendWizard::resume(const KeptWizard& kept)
     update();
 }
 
+void AutosendWizard::renew(const AutosendSetup& setup)
+{
+    if (!m_isOpen || setup.id != this->setup().id || isChanged())
+        return;
+    m_draft.begin(setup);
+    update();
+}
+
 void AutosendWizard::follow()
 {
     if (m_draft.follow())

@@ -72,12 +72,15 @@ public:
     /// page is left without a question.
     KeptWizard keep();
     void resume(const KeptWizard& kept);
-    /// Takes over what has changed at the service of this rule and of the chats; see AutosendDraft.
+    /// Shows the rule as it was read again when the wizard opened, unless the user has changed
+    /// something by then.
+    void renew(const AutosendSetup& setup);
+    /// Takes out the chats that no longer exist.
     void follow();
     /// Fills all lists again. Called when the choice has changed, or the rules were loaded again.
     void update();
     const AutosendSetup& setup() const { return m_draft.setup(); }
-    /// The rule as it was when the user began to change it.
+    /// The rule as it was before the user changed anything.
     const AutosendSetup& original() const { return m_draft.original(); }
     /// Knows of a new rule that the service may have made although its answer was lost. Each opened
     /// wizard has its own.

@@ -4,7 +4,7 @@ import Palindorvex.Core
 import Palindorvex.Editor
 import Palindorvex.Message
 
-// The editor for the text of a sent message. Below the text stands why it can't be saved.
+// The editor for the text of a sent message. Below the text stands why it can't be saved, or what it would replace.
 FocusScope {
     id: root
 
@@ -33,6 +33,13 @@ FocusScope {
             visible: text
             kind: Notice.Error
             text: root.editing.problem
+        }
+        Notice {
+            objectName: "edit-warning"
+            width: parent.width
+            visible: text
+            kind: Notice.Warning
+            text: root.editing.warning
         }
     }
 }

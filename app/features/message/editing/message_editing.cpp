@@ -43,9 +43,10 @@ void MessageEditing::open(const Message& message)
 void MessageEditing::fill(const Message& message)
 {
     m_limit = editLimit(message);
-    m_opened = m_stored = message.content;
+    m_stored = message.content;
     m_before = markdownToQuillDocument(message.content);
     m_text.setDocument(m_before);
+    m_warning.clear();
     Q_EMIT changed();
 }
 
@@ -54,8 +55,8 @@ QCoro::Task<> MessageEditing::readAgain()
     const QPointer self(this);
     const auto id = m_id;
     const auto now = co_await m_sent->show(id);
-    if (self && now && now->status && id == m_id && m_isOpen && !m_isSaving && !isChanged()
-        && now->data.content != m_stored)
+    const bool isUntouched = self && m_isOpen && id == m_id && !m_isSaving && !isChanged();
+    if (isUntouched && now && now->status && now->data.content != m_stored)
         fill(now->data);
 }
 
@@ -72,37 +73,44 @@ QCoro::Task<Outcome> MessageEditing::send()
     if (m_isSaving || !problem().isEmpty())
         co_return {};
     const QPointer self(this);
+    const auto sent = m_sent;
+    const auto id = m_id;
+    const auto before = m_stored;
+    const auto written
+        = isChanged() ? quillDeltaToMarkdown(m_text.document()).trimmed() : QString();
+    // Whoever closes the window waits for this.
+    const Action action(sent.get(), "save:" + QString::number(id));
     m_isSaving = true;
     Q_EMIT changed();
-    // The text is sent even when it has not changed: chats that an earlier edit did not reach get
-    // it now.
-    const auto markdown
-        = (isChanged() ? quillDeltaToMarkdown(m_text.document()) : m_opened).trimmed();
-    const auto id = m_id;
-    const auto sent = m_sent;
-    const bool isEdited
-        = co_await isStillTheSame(markdown) && co_await sent->editAndTell(id, markdown);
+
+    QString warning;
+    bool isEdited = false;
+    const auto now = co_await sent->show(id);
+    if (!now || !now->status) {
+        failedDialog(refusalOf(now));
+    } else if (const auto& content = now->data.content; written.isEmpty()) {
+        // The present text is sent although the user has changed nothing: chats that an earlier
+        // edit did not reach get it now.
+        isEdited = co_await sent->editAndTell(id, content.trimmed());
+    } else if (content == before || content.trimmed() == written) {
+        isEdited = co_await sent->editAndTell(id, written);
+    } else {
+        warning = palindorvex::text(
+            "متن این پیام در این فاصله عوض شده و حالا اینه: «%1». اگه می‌خوای متن تو جاش بیاد، دوباره ذخیره کن.",
+            "This message's text was changed meanwhile. It is now: “%1”. Save again to replace it with yours.")
+                      .arg(markdownToQuillDocument(content).plainText().trimmed());
+        if (self)
+            m_stored = content;
+        else
+            failedDialog(warning);
+    }
     if (self) {
+        m_warning = warning;
         m_isSaving = false;
         m_isOpen = !isEdited;
         Q_EMIT changed();
     }
     co_return { .isSuccessful = isEdited };
-}
-
-QCoro::Task<bool> MessageEditing::isStillTheSame(QString written)
-{
-    const QPointer self(this);
-    const auto now = co_await m_sent->show(m_id);
-    if (!self || !now || !now->status || now->data.content == m_stored
-        || now->data.content.trimmed() == written)
-        co_return true;
-    m_stored = now->data.content;
-    failedDialog(palindorvex::text(
-        "متن این پیام در این فاصله عوض شده و حالا اینه: «%1». اگه می‌خوای متن تو جاش بیاد، دوباره ذخیره کن.",
-        "This message's text was changed meanwhile. It is now: “%1”. Save again to replace it with yours.")
-            .arg(markdownToQuillDocument(m_stored).plainText().trimmed()));
-    co_return false;
 }
 
 QString editObstacle(const Message& message)

@@ -8,8 +8,7 @@
 namespace palindorvex::message {
 
 /// Changes the text of a sent or planned message; see MessageEditor. A text that is too long for
-/// one of the message's messengers is not cut off, but can't be saved. A text that somebody else
-/// has changed meanwhile is never replaced unseen.
+/// one of the message's messengers is not cut off, but can't be saved.
 class MessageEditing : public QObject {
     Q_OBJECT
     QML_ELEMENT
@@ -21,6 +20,9 @@ class MessageEditing : public QObject {
     Q_PROPERTY(int limit MEMBER m_limit NOTIFY changed)
     /// Why the text can't be saved; empty when it can.
     Q_PROPERTY(QString problem READ problem NOTIFY changed)
+    /// Tells the text that another device has given the message since the editor opened, when the
+    /// user wanted to save another one. Their next save replaces it.
+    Q_PROPERTY(QString warning MEMBER m_warning NOTIFY changed)
 
 public:
     explicit MessageEditing(QObject* parent = nullptr);
@@ -41,17 +43,17 @@ Q_SIGNALS:
 
 private:
     void fill(const Message& message);
+    /// Shows the text as another device may have changed it since the page was loaded, unless the
+    /// user has begun to write.
     QCoro::Task<> readAgain();
     QCoro::Task<Outcome> send();
-    /// Whether the service has the text that the user has begun with. If not, the user is told.
-    QCoro::Task<bool> isStillTheSame(QString written);
 
     std::shared_ptr<SentMessages> m_sent;
     RichTextController m_text;
-    /// The message's text when the user began to change it, as the service has it.
+    /// The message's text at the service, as the user has last seen it.
     QString m_stored;
-    QString m_opened;
     RichText m_before;
+    QString m_warning;
     qint64 m_id = 0;
     int m_limit = 0;
     bool m_isOpen = false;

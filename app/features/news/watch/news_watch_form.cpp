@@ -70,12 +70,11 @@ void NewsWatchForm::begin(qint64 watch)
     if (const auto kept = m_kept->take(m_draft.id))
         fill(*kept);
     showChats();
-    if (!isNew())
-        readAgain();
+    readAgain();
 }
 
-/// Loads the watch again when its form opens: the form saves all of it, and another device may have
-/// changed it since the page was loaded.
+/// Loads the chats and the watch again when the form opens: the form saves the whole watch, and
+/// another device may have changed it since the page was loaded.
 QCoro::Task<> NewsWatchForm::readAgain()
 {
     const Call call(this);

@@ -90,23 +90,21 @@ QCoro::Task<Outcome> ChatExtras::save()
         if (const auto replacement = entry->replacement())
             replacements.append(*replacement);
     }
-    // All extras are saved together, and another device may have changed some of them since the
-    // page was loaded.
-    auto saved = m_chat;
+    const auto before = m_chat;
+    auto saved = before;
     saved.replacements = replacements;
     saved.signature = m_signature->signature();
     saved.signatureOptions = m_signature->options();
-    co_await m_messengers->refreshChats(m_messenger);
-    const auto chats = m_messengers->detail(m_messenger).chats.value_or(QList<platform::Chat>());
-    if (const auto now = firstOf(chats, [&](const auto& chat) { return chat.id == saved.id; })) {
-        saved.replacements = merged(m_chat.replacements, saved.replacements, now->replacements);
-        saved.signature = merged(m_chat.signature, saved.signature, now->signature);
-        saved.signatureOptions
-            = merged(m_chat.signatureOptions, saved.signatureOptions, now->signatureOptions);
+    auto outcome = co_await m_messengers->show(m_messenger);
+    if (outcome.isSuccessful) {
+        const auto detail = m_messengers->detail(m_messenger);
+        const auto isThis = [&](const platform::Chat& chat) { return chat.id == before.id; };
+        if (const auto now = firstOf(detail.chats.value_or(QList<platform::Chat>()), isThis))
+            saved = merged(before, saved, *now);
+        saved.extrasPaused = false;
+        outcome = co_await m_messengers->updateChatExtras(
+            m_messenger, saved.id, saved.replacements, saved.signature, saved.signatureOptions);
     }
-    saved.extrasPaused = false;
-    auto outcome = co_await m_messengers->updateChatExtras(
-        m_messenger, saved.id, saved.replacements, saved.signature, saved.signatureOptions);
     if (outcome.isSuccessful && !action.isOver())
         m_chat = saved;
     if (!outcome.isSuccessful && outcome.message.isEmpty())

@@ -1,9 +1,19 @@
 #include "features/rooms/rooms/chat_rooms.h"
 
-#include "common/merged.h"
 #include "features/rooms/bubble/bubble_row.h"
 
 namespace palindorvex::rooms {
+
+namespace {
+
+bool isAsWished(const ChatRoom& room, const RoomWish& wish)
+{
+    return room.title == wish.title && room.chatIds == wish.chatIds
+        && room.applySignature == wish.applySignature
+        && room.applyReplacements == wish.applyReplacements;
+}
+
+}
 
 ChatRooms::ChatRooms(Container& container)
     : m_service(container.read(roomServiceProvider))
@@ -108,34 +118,23 @@ QCoro::Task<ServiceResult<RoomAnswer>> ChatRooms::show(qint64 id)
     co_return answer;
 }
 
-QCoro::Task<ServiceResult<RoomAnswer>> ChatRooms::update(qint64 id, RoomWish before, RoomWish wish)
-{
-    const auto now = co_await m_service->show(id);
-    if (!now || !now->status)
-        co_return now;
-    co_return co_await m_service->update(id, merged(before, wish, wishOf(now->data)));
-}
-
-QCoro::Task<OutcomeWith<ChatRoom>> ChatRooms::store(qint64 id, RoomWish wish,
-    std::shared_ptr<UnconfirmedRecord<ChatRoom>> unconfirmed, RoomWish before)
+QCoro::Task<OutcomeWith<ChatRoom>> ChatRooms::store(
+    qint64 id, RoomWish wish, std::shared_ptr<UnconfirmedRecord<ChatRoom>> unconfirmed)
 {
     Action action(this, id ? "save:" + QString::number(id) : "create");
     if (action.isRepeated())
         co_return {};
-    const auto known = m_known;
+    const auto before = m_known;
     const auto isNew = [=](const ChatRoom& room) {
-        return !known.contains(room.id) && room.title == wish.title && room.chatIds == wish.chatIds;
+        return !before.contains(room.id) && room.title == wish.title
+            && room.chatIds == wish.chatIds;
     };
     const auto isSaved = [=](const ChatRoom& room) {
-        auto saved = id ? merged(before, wish, wishOf(room)) : wish;
-        saved.mediaId.reset();
-        return saved == wishOf(room)
-            && (!wish.mediaId || room.avatar != known.value(room.id).avatar);
+        return isAsWished(room, wish)
+            && (!wish.mediaId || room.avatar != before.value(room.id).avatar);
     };
-    const auto save = [=, this](qint64 made) {
-        if (id)
-            return update(id, before, wish);
-        return made ? m_service->update(made, wish) : m_service->store(wish);
+    const auto save = [=, this](qint64 id) {
+        return id ? m_service->update(id, wish) : m_service->store(wish);
     };
     const auto answer = co_await action.store<ChatRoom>(id, unconfirmed, isNew, isSaved, save,
         [this](auto matches) { return look([=, this] { return firstOf(rooms(), matches); })(); });

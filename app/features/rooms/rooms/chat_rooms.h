@@ -34,21 +34,17 @@ public:
     {
         return store(0, std::move(wish), std::move(unconfirmed));
     }
-    /// Saves what the user has changed in the room, which was `before` when they began.
-    QCoro::Task<OutcomeWith<ChatRoom>> save(const ChatRoom& before, RoomWish wish)
+    QCoro::Task<OutcomeWith<ChatRoom>> save(qint64 id, RoomWish wish)
     {
-        return store(before.id, std::move(wish), std::make_shared<UnconfirmedRecord<ChatRoom>>(),
-            wishOf(before));
+        return store(id, std::move(wish), std::make_shared<UnconfirmedRecord<ChatRoom>>());
     }
     QCoro::Task<Outcome> remove(qint64 id);
 
 private:
     void onReset() override;
 
-    QCoro::Task<OutcomeWith<ChatRoom>> store(qint64 id, RoomWish wish,
-        std::shared_ptr<UnconfirmedRecord<ChatRoom>> unconfirmed, RoomWish before = {});
-    /// The service takes the whole room, so it is read again first.
-    QCoro::Task<ServiceResult<RoomAnswer>> update(qint64 id, RoomWish before, RoomWish wish);
+    QCoro::Task<OutcomeWith<ChatRoom>> store(
+        qint64 id, RoomWish wish, std::shared_ptr<UnconfirmedRecord<ChatRoom>> unconfirmed);
     /// Reads the list again and searches it, for an Action whose answer was lost.
     template <class Find> auto look(Find find)
     {

@@ -1,5 +1,6 @@
 #include "features/rooms/rooms/room_form.h"
 
+#include "common/merged.h"
 #include "core/text/text.h"
 #include "features/rooms/sending/room_objection.h"
 
@@ -17,7 +18,6 @@ RoomForm::RoomForm(Container& container)
     , m_selection(std::make_shared<message::ChatSelection>(container))
     , m_picture(std::make_shared<RoomPicture>(container))
 {
-    connect(m_rooms.get(), &Controller::changed, this, &RoomForm::takeFresh);
     connect(m_picture.get(), &Controller::changed, this, &Controller::changed);
     connect(m_sendable.get(), &Controller::changed, this, &RoomForm::follow);
     connect(m_selection.get(), &Controller::changed, this, &RoomForm::follow);
@@ -36,12 +36,20 @@ void RoomForm::begin(qint64 room)
     m_unconfirmed = std::make_shared<UnconfirmedRecord<ChatRoom>>();
     m_titleError.clear();
     m_picture->forget();
-    m_open.clear();
-    fill(m_rooms->find(room).value_or(ChatRoom { .id = room }));
+    m_oldList = m_selection->offered();
+    fill(m_rooms->find(room).value_or(ChatRoom()));
     loadChats();
-    follow();
     if (!m_isNew)
-        m_rooms->show(room);
+        readAgain();
+}
+
+QCoro::Task<> RoomForm::readAgain()
+{
+    const Call call(this);
+    const auto room = m_id;
+    const auto now = co_await m_rooms->show(room);
+    if (!call.isOver() && room == m_id && now && now->status && !isChanged())
+        fill(now->data);
 }
 
 void RoomForm::fill(const ChatRoom& room)
@@ -52,29 +60,25 @@ void RoomForm::fill(const ChatRoom& room)
     m_applyReplacements = room.applyReplacements;
     m_keys = room.chatIds;
     m_selection->applySelectionByIds(m_keys);
-}
-
-void RoomForm::takeFresh()
-{
-    follow();
-    const auto fresh = m_isNew ? std::nullopt : m_rooms->find(m_id);
-    if (!fresh || isChanged())
-        return;
-    fill(*fresh);
     follow();
 }
 
 void RoomForm::follow()
 {
+    const auto& list = m_selection->offered();
+    const bool isFresh = !list.isSharedWith(m_oldList);
+    m_working.clear();
     QSet<QString> open;
-    m_closed.clear();
     QStringList offered;
-    for (const auto& messenger : m_selection->offered()) {
+    for (const auto& messenger : list) {
         if (messenger.status != true)
             continue;
-        for (const auto& chat : messenger.chats)
-            (chat.canSend ? open : m_closed)
-                .insert(messenger.name + ":" + QString::number(chat.id));
+        if (isFresh)
+            m_working.insert(messenger.name);
+        for (const auto& chat : messenger.chats) {
+            if (chat.canSend)
+                open.insert(messenger.name + ":" + QString::number(chat.id));
+        }
         if (!messenger.chats.isEmpty())
             offered.append(messenger.name);
     }
@@ -86,15 +90,20 @@ void RoomForm::follow()
     const auto chosen = m_selection->getSelectedChatIds();
     const auto isChosen = asSet(chosen);
     m_keys.removeIf([&](const QString& key) {
-        return m_closed.contains(key) || (m_open.contains(key) && !isChosen.contains(key));
+        return hasLeft(key) || (m_open.contains(key) && !isChosen.contains(key));
     });
     const auto known = asSet(m_keys);
     for (const auto& key : chosen) {
         if (!known.contains(key))
             m_keys.append(key);
     }
-    m_chats.update(chatsByMessenger(m_keys, m_selection->offered()));
+    m_chats.update(chatsByMessenger(m_keys, list));
     touch();
+}
+
+bool RoomForm::hasLeft(const QString& key) const
+{
+    return m_working.contains(key.section(':', 0, 0)) && !m_open.contains(key);
 }
 
 void RoomForm::setTitle(const QString& title)
@@ -120,12 +129,11 @@ bool RoomForm::isFull() const { return m_isNew && m_rooms->rooms().size() >= mos
 
 bool RoomForm::isChanged() const
 {
-    // Chats to which nothing can be sent any more have left the room by
-    // themselves: that is no change by the user.
-    const auto had = asSet(m_room.chatIds) - m_closed;
+    auto before = m_room.chatIds;
+    before.removeIf([this](const QString& key) { return hasLeft(key); });
     return m_title != m_room.title || m_applySignature != m_room.applySignature
         || m_applyReplacements != m_room.applyReplacements
-        || m_picture->stage() != RoomPicture::Unchosen || asSet(m_keys) != had;
+        || m_picture->stage() != RoomPicture::Unchosen || asSet(m_keys) != asSet(before);
 }
 
 QString RoomForm::objection() const
@@ -142,7 +150,9 @@ QString RoomForm::objection() const
 
 QCoro::Task<Outcome> RoomForm::save()
 {
-    const Call call(this);
+    Action action(this, "save");
+    if (action.isRepeated())
+        co_return {};
     follow();
     const auto title = m_title.trimmed();
     if (title.isEmpty()) {
@@ -157,11 +167,16 @@ QCoro::Task<Outcome> RoomForm::save()
     const RoomWish wish { title, m_keys, m_picture->media(), m_applySignature,
         m_applyReplacements };
     OutcomeWith<ChatRoom> saved;
-    if (m_isNew)
+    if (m_isNew) {
         saved = co_await m_rooms->create(wish, m_unconfirmed);
-    else
-        saved = co_await m_rooms->save(m_room, wish);
-    if (!call.isOver() && saved.value) {
+    } else {
+        const auto before = wishOf(m_room);
+        const auto now = co_await m_rooms->show(m_id);
+        if (!now || !now->status)
+            co_return outcomeOf(now);
+        saved = co_await m_rooms->save(m_id, merged(before, wish, wishOf(now->data)));
+    }
+    if (!action.isOver() && saved.value) {
         m_id = saved.value->id;
         touch();
     }

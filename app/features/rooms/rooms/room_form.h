@@ -13,8 +13,7 @@ namespace palindorvex::rooms {
 /// The form in which the user makes a room or changes one.
 ///
 /// The chats of a messenger that is off, not connected or not loaded yet can't be chosen, and stay
-/// in the room, as do new ones that the list of chats doesn't name yet. A chat to which a working
-/// messenger can't send any more leaves the room.
+/// in the room. A chat that a working messenger has no more, or can't send to, leaves the room.
 class RoomForm : public Controller {
     Q_OBJECT
     QML_ELEMENT
@@ -75,9 +74,11 @@ private:
     void onDispose() override;
     void follow();
     void fill(const ChatRoom& room);
-    /// Fills the form anew when another device has changed the room, unless the
-    /// user has already changed something here.
-    void takeFresh();
+    /// Reads the room that the form has just opened with, as another device may have changed it.
+    /// What the user has changed by then stays.
+    QCoro::Task<> readAgain();
+    /// Whether the chat leaves the room by itself, which is no change by the user.
+    bool hasLeft(const QString& key) const;
     /// Why the room can't be saved as it is; empty when it can.
     QString objection() const;
 
@@ -99,8 +100,11 @@ private:
     QStringList m_keys;
     /// The chats that can be chosen.
     QSet<QString> m_open;
-    /// The chats of working messengers to which nothing can be sent.
-    QSet<QString> m_closed;
+    /// The list of chats from before the form opened. It may lack new chats, so it takes none out
+    /// of the room.
+    QList<message::SendMessagePlatform> m_oldList;
+    /// The messengers that are connected and on; empty until their chats have been read again.
+    QSet<QString> m_working;
     RowModel<ChatsOfMessenger> m_chats { &ChatsOfMessenger::messenger };
     RowModel<QString> m_offered { std::identity() };
 };
