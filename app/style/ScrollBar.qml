@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Templates as T
 import Palindorvex.Core
 
-// A scroll bar that is a thin line. It is faint until something scrolls, and widens under the pointer.
+// A scroll bar that is a thin line. It widens and darkens under the pointer.
 T.ScrollBar {
     id: control
 
@@ -15,7 +15,7 @@ T.ScrollBar {
 
     contentItem: Rectangle {
         radius: 4
-        color: Theme.alpha(Theme.onSurface, control.pressed ? 130 : control.hovered ? 120 : 110)
+        color: Theme.alpha(Theme.onSurface, control.hovered || control.pressed ? 160 : 120)
 
         Behavior on color {
             ColorAnimation {

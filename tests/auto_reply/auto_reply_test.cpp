@@ -18,6 +18,7 @@ private Q_SLOTS:
     void keepsPagesApart();
     void leadsThroughTheSteps();
     void storesWhatIsChosen();
+    void keepsAKindOfMatchThatCameLater();
     void addsWords();
     void makesARuleFromATemplate();
     void staysOpenWhenRefused_data();
@@ -234,6 +235,20 @@ void AutoReplyTest::storesWhatIsChosen()
     QCOMPARE(rule.actions, (QList { AutoReplyAction { "send_message", "{name}" } }));
     form.setHasHours(true);
     QCOMPARE(form.from(), "1:00");
+}
+
+void AutoReplyTest::keepsAKindOfMatchThatCameLater()
+{
+    AutoReplyForm form;
+    form.open({}, { .id = 5, .match = "exact", .keywords = { "price", "cost" } });
+    form.setName("Prices");
+    const auto renamed = toJson(form.rule());
+    QCOMPARE(renamed.at("match"), "exact");
+    QCOMPARE(renamed.at("keywords"), Json({ "price", "cost" }));
+    form.setNeedsKeyword(true);
+    QCOMPARE(form.rule().match, "keywords");
+    form.setNeedsKeyword(false);
+    QCOMPARE(form.rule().match, "any");
 }
 
 void AutoReplyTest::addsWords()

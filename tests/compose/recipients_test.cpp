@@ -219,17 +219,18 @@ void RecipientsTest::cleanup()
 void RecipientsTest::listsMessengers()
 {
     offer({ messenger("bale", chats(9), false), messenger("telegram", chats(6)),
-        messenger("eitaa", chats(5)), messenger("rubika", {}) });
+        messenger("eitaa", chats(5)), messenger("rubika", {}), { { "name", "splus" } } });
     Recipients recipients;
     recipients.setSelection(m_selection.get());
     QStringList names;
-    for (int i = 0; i < 4; ++i)
+    for (int i = 0; i < 5; ++i)
         names.append(row(recipients, i).messenger);
-    QCOMPARE(names, QStringList({ "telegram", "eitaa", "rubika", "bale" }));
+    QCOMPARE(names, QStringList({ "telegram", "eitaa", "rubika", "bale", "splus" }));
     QCOMPARE(row(recipients, 0).isOpen, false);
     QCOMPARE(row(recipients, 1).isOpen, true);
     QCOMPARE(row(recipients, 2).isSelectable, false);
     QCOMPARE(row(recipients, 3).summary, "ارسال پیام متوقف است");
+    QCOMPARE(row(recipients, 4).summary, "متصل نیست");
 }
 
 void RecipientsTest::findsChats()

@@ -56,6 +56,7 @@ private Q_SLOTS:
     void knowsChannelNumbers();
     void tellsWhyAChatIsNotAdded_data();
     void tellsWhyAChatIsNotAdded();
+    void pointsToTheButtonOfTheAddress();
     void promisesOnlyWhatTheBotMay();
     void greetsWhatWasLookedUp();
     void keepsWhatWasRefused();
@@ -264,6 +265,21 @@ void AddChatTest::tellsWhyAChatIsNotAdded()
     // The answer disappears when another chat is written.
     adding.setIdentifier("golyas");
     QTRY_VERIFY(!shop.find(said));
+}
+
+/// The button below the step looks for chats that have registered themselves, and does nothing with
+/// an address.
+void AddChatTest::pointsToTheButtonOfTheAddress()
+{
+    AddingShop shop;
+    shop.showLast("bale", { 911, 432 });
+    const auto* lookUp = shop.Stage::await("look-up-chat");
+    const auto* check = shop.Stage::await("nextStep");
+    shop.settle();
+    QVERIFY(lookUp->property("tonal").toBool() && !check->property("outlined").toBool());
+    shop.type("golyas");
+    QTRY_VERIFY(!lookUp->property("tonal").toBool() && check->property("outlined").toBool());
+    QTRY_COMPARE(placeInSight(*lookUp, lookUp->boundingRect()).height(), lookUp->height());
 }
 
 void AddChatTest::promisesOnlyWhatTheBotMay()

@@ -53,6 +53,7 @@ private Q_SLOTS:
     void keepsThePlanWhenACancelIsRefused();
     void followsTheClock();
     void opensTheDaysOfANarrowWeek();
+    void opensTheDaysOfALowMonth();
     void staysWhereItIsWithoutMessages();
     void showsOneViewAfterTheOther();
     void plansForTheChosenDay();
@@ -194,6 +195,19 @@ void ScheduleTest::opensTheDaysOfANarrowWeek()
     shop.stage.settle();
     shop.stage.find(day)->forceActiveFocus(Qt::TabFocusReason);
     shop.stage.press(Qt::Key_Return);
+    QVERIFY(shop.stage.await("planForDay"));
+}
+
+void ScheduleTest::opensTheDaysOfALowMonth()
+{
+    Shop shop;
+    shop.stage.open("History/ScheduledMessagesScreen", {}, { 820, 370 });
+    shop.stage.click("showCalendar");
+    const auto day = "day-" + QString::number(QDate::currentDate().toJulianDay());
+    const auto* today = shop.stage.await(day);
+    QTRY_COMPARE(placeInSight(*today, today->boundingRect()).height(), today->height());
+    QVERIFY(!shop.stage.find("planForDay"));
+    shop.stage.click(day);
     QVERIFY(shop.stage.await("planForDay"));
 }
 

@@ -88,11 +88,13 @@ void WordsTest::saysWhetherAPlanWasKept()
     QCOMPARE(sendPlan(message, now).sendTime, "");
     message.sendAt = now.addSecs(-60);
     QCOMPARE(sendPlan(message, now).label, "Sent at its time");
+    QVERIFY(messageSummary(message).origin.endsWith(momentLabel(message.createdAt)));
     message.platformStatus[0].status = Delivery::Failed;
     QCOMPARE(sendPlan(message, now).label, "Not sent");
     message.platformStatus[0].status = Delivery::Pending;
     message.sendAt = now.addSecs(60);
     QCOMPARE(sendPlan(message, now).label, "Waiting for its time");
+    QVERIFY(messageSummary(message).origin.endsWith(momentLabel(*message.sendAt)));
     message.isCancelled = true;
     QCOMPARE(sendPlan(message, now).label, "Its send was cancelled");
     // The service still calls the deliveries of a cancelled message pending; they are not counted.

@@ -1,3 +1,4 @@
+#include "core/access/scrolling.h"
 #include "core/text/text.h"
 #include "harness/stage.h"
 #include "harness/test.h"
@@ -29,6 +30,15 @@ private Q_SLOTS:
         stage.click("autosend-intro-next");
         stage.click("autosend-intro-start");
         QTRY_VERIFY(!tour->property("visible").toBool());
+    }
+
+    void fitsIntoALowWindow()
+    {
+        Stage stage;
+        stage.open("PickersGallery/TourExample", {}, { 911, 432 });
+        const auto* next = stage.await("autosend-intro-next");
+        stage.settle();
+        QCOMPARE(placeInSight(*next, next->boundingRect()).height(), next->height());
     }
 
     void countsInEnglish()

@@ -62,6 +62,11 @@ void OutcomeTest::saysHowItWent_data()
         << ""
         << "در انتظار نتیجه ارسال"
         << "بعضی پیام‌ها هنوز در صف ارسال هستند. نتیجه نهایی در همین صفحه نمایش داده می‌شود.";
+    QTest::newRow("in a word that came later")
+        << QList { Unknown } << "text"
+        << ""
+        << "در انتظار نتیجه ارسال"
+        << "بعضی پیام‌ها هنوز در صف ارسال هستند. نتیجه نهایی در همین صفحه نمایش داده می‌شود.";
     QTest::newRow("stopped on the way")
         << QList { Success, Skipped } << "text"
         << "سقف امروز پر شده." << partly

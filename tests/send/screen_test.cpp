@@ -1,3 +1,4 @@
+#include "core/access/scrolling.h"
 #include "core/router/router.h"
 #include "features/send/send_controller.h"
 #include "harness/prepared_selector.h"
@@ -21,6 +22,7 @@ private Q_SLOTS:
     void opensAtItsStart_data();
     void opensAtItsStart();
     void bringsIntoSightWhatTheKeyboardReaches();
+    void leavesALowWindowToTheMessage();
     void keepsTheKeyboard();
     void sendsNothingWhileMessengersAreTakenOut();
     void leavesTheMessengersInPlace();
@@ -309,6 +311,27 @@ void SendScreenTest::bringsIntoSightWhatTheKeyboardReaches()
         QVERIFY2(reached.indexOf(name, place) >= place, name);
         place = reached.indexOf(name);
     }
+}
+
+/// In a low window, the button that sends stands at the end of the form. It stays under the pointer
+/// when problems unfold above it.
+void SendScreenTest::leavesALowWindowToTheMessage()
+{
+    Stage stage;
+    stage.signIn();
+    stage.open("Send/SendMessageScreen", {}, { 820, 370 });
+    const auto* submit = stage.await("send-submit");
+    stage.settle();
+    QVERIFY(!isInSight(*submit));
+    QCOMPARE(stage.find("send-steps")->height(), 370);
+    bringIntoSight(*submit, submit->boundingRect().adjusted(0, 0, 0, 100));
+    stage.settle();
+    const auto place = submit->mapToScene({});
+    stage.click("send-submit");
+    QVERIFY(stage.await("یه متن بنویس یا فایل اضافه کن"));
+    stage.settle(500);
+    QVERIFY2(std::abs(submit->mapToScene({}).y() - place.y()) < submit->height() / 2,
+        qPrintable(QString::number(submit->mapToScene({}).y() - place.y())));
 }
 
 /// The first chat brings switches that stand above the time of sending.

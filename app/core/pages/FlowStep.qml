@@ -22,6 +22,8 @@ QtObject {
     property string next: App.text("ادامه", "Continue")
     property string nextIcon
     property bool canGoOn: true
+    // Whether that button is only outlined, since another one in the step is more likely to be the right one.
+    property bool isNextOutlined
     property bool isBusy
     // Why the task does not go on.
     property string error

@@ -27,6 +27,7 @@ Item {
         height: parent.height
         visible: root.step.next
         enabled: root.step.canGoOn
+        outlined: root.step.isNextOutlined
         busy: root.step.isBusy
         icon.name: root.step.nextIcon
         // A chevron points onwards, so it stands after the words.

@@ -54,7 +54,8 @@ LoadingSkeleton {
         }
         PanelBlock {
             anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: 12; bottomMargin: 12 + PageInsets.bottom }
-            visible: !root.isWide
+            // A low window has the panel at the end of the form, out of sight.
+            visible: !root.isWide && root.height >= 560
         }
     }
 

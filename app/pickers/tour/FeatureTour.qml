@@ -74,39 +74,33 @@ Sheet {
     footer: Item {
         implicitHeight: 72
 
-        Item {
-            x: 20
-            width: parent.width - 40
-            height: 52
+        Button {
+            objectName: root.name + "-close"
+            anchors { left: parent.left; bottom: parent.bottom; margins: 20 }
+            visible: !root.isLast || root.isOffer
+            flat: true
+            text: App.text("بستن", "Close")
+            onClicked: root.close()
+        }
+        Row {
+            anchors { right: parent.right; bottom: parent.bottom; margins: 20 }
+            spacing: 4
 
-            Button {
-                objectName: root.name + "-close"
-                anchors { left: parent.left; bottom: parent.bottom }
-                visible: !root.isLast || root.isOffer
-                flat: true
-                text: App.text("بستن", "Close")
-                onClicked: root.close()
+            ToolButton {
+                objectName: root.name + "-back"
+                anchors.verticalCenter: parent.verticalCenter
+                visible: root.step > 0
+                icon.name: "arrow_back_rounded"
+                icon.width: 20
+                icon.height: 20
+                text: App.text("قبلی", "Back")
+                onClicked: root.go(root.step - 1)
             }
-            Row {
-                anchors { right: parent.right; bottom: parent.bottom }
-                spacing: 4
-
-                ToolButton {
-                    objectName: root.name + "-back"
-                    anchors.verticalCenter: parent.verticalCenter
-                    visible: root.step > 0
-                    icon.name: "arrow_back_rounded"
-                    icon.width: 20
-                    icon.height: 20
-                    text: App.text("قبلی", "Back")
-                    onClicked: root.go(root.step - 1)
-                }
-                Button {
-                    objectName: root.name + (root.isLast ? "-start" : "-next")
-                    icon.name: root.isLast ? root.lastIcon : ""
-                    text: root.isLast ? root.lastText : App.text("بعدی", "Next")
-                    onClicked: root.isLast ? root.accept() : root.go(root.step + 1)
-                }
+            Button {
+                objectName: root.name + (root.isLast ? "-start" : "-next")
+                icon.name: root.isLast ? root.lastIcon : ""
+                text: root.isLast ? root.lastText : App.text("بعدی", "Next")
+                onClicked: root.isLast ? root.accept() : root.go(root.step + 1)
             }
         }
     }

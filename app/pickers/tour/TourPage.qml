@@ -30,7 +30,8 @@ Column {
 
     GradientBox {
         width: parent.width
-        height: 210
+        // The drawing is smaller in a low window, which also has to show the texts.
+        height: Math.max(80, Math.min(210, root.Window.height - 320))
         radius: 20
         from: Qt.tint(Theme.surfaceContainerHighest, Theme.alpha(root.colors[0], 30))
         to: Qt.tint(Theme.surfaceContainerHighest, Theme.alpha(root.colors[root.colors.length - 1], 24))

@@ -84,10 +84,8 @@ void serveChats(Account& account)
 {
     account.router.on("GET /api/v1/chats", [&account](const Request&) {
         json::array messengers;
-        for (const auto& messenger : account.messengers.all()) {
-            if (messenger.sending)
-                messengers.push_back(account.messengers.recipients(messenger));
-        }
+        for (const auto& messenger : account.messengers.all())
+            messengers.push_back(account.messengers.recipients(messenger));
         return done("چت‌های فعال دریافت شد.", messengers);
     });
     account.router.on("POST /api/v1/chats/preview",

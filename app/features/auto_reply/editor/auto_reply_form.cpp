@@ -47,7 +47,7 @@ void AutoReplyForm::fill(const AutoReplyRule& rule)
     m_start = rule;
     m_draft = { .trigger
         = m_platform.hasTrigger(rule.trigger) ? rule.trigger : m_platform.triggers.value(0).key,
-        .needsKeyword = rule.match == "keywords",
+        .match = rule.match,
         .keywords = rule.keywords,
         .oncePerPerson = rule.oncePerPerson,
         .hasHours = rule.hours.has_value(),
@@ -78,10 +78,10 @@ AutoReplyRule AutoReplyForm::rule() const
         .name = name.isEmpty() && trigger != m_platform.triggers.end() ? trigger->title : name,
         .enabled = isNew() || m_start.enabled,
         .trigger = m_draft.trigger,
-        .match = m_draft.needsKeyword == m_initial.needsKeyword ? m_start.match : m_draft.needsKeyword ? "keywords" : "any",
+        .match = m_draft.match,
         .actions = actions(),
         .oncePerPerson = m_draft.oncePerPerson };
-    if (m_draft.needsKeyword)
+    if (m_draft.match != "any")
         rule.keywords = m_draft.keywords;
     if (m_draft.hasHours)
         rule.hours = m_draft.hours;

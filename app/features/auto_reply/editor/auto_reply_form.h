@@ -99,8 +99,12 @@ public:
     void setTrigger(const QString& trigger);
     bool isForComments() const { return m_draft.trigger == "comment"; }
 
-    bool needsKeyword() const { return m_draft.needsKeyword; }
-    void setNeedsKeyword(bool needs) { set(m_draft.needsKeyword, needs); }
+    bool needsKeyword() const { return m_draft.match == "keywords"; }
+    void setNeedsKeyword(bool needs)
+    {
+        if (needs != needsKeyword())
+            set(m_draft.match, needs ? "keywords" : "any");
+    }
     WordList* keywords() { return &m_keywords; }
     bool oncePerPerson() const { return m_draft.oncePerPerson; }
     void setOncePerPerson(bool once) { set(m_draft.oncePerPerson, once); }
@@ -133,7 +137,9 @@ Q_SIGNALS:
 private:
     struct Draft {
         QString trigger;
-        bool needsKeyword = false;
+        /// As in AutoReplyRule. The service may know more kinds than this program, and a rule keeps
+        /// its own until the user chooses another.
+        QString match = "any";
         QStringList keywords;
         bool oncePerPerson = true;
         bool hasHours = false;

@@ -186,7 +186,7 @@ Json Wire<AutoReplyRule>::write(const AutoReplyRule& rule)
     return { { "platform", toJsonString(rule.platform) }, { "name", toJsonString(rule.name) },
         { "enabled", rule.enabled }, { "trigger", toJsonString(rule.trigger) },
         { "match", toJsonString(rule.match) },
-        { "keywords", toJson(rule.match == "keywords" ? rule.keywords : QStringList()) },
+        { "keywords", toJson(rule.match == "any" ? QStringList() : rule.keywords) },
         { "actions", actions }, { "once_per_person", rule.oncePerPerson }, { "hours", hours } };
 }
 

@@ -13,7 +13,9 @@ constexpr double nearLimit = 0.7;
 
 QString summaryOf(const message::SendMessagePlatform& platform, int selected)
 {
-    if (platform.status != true)
+    if (!platform.status)
+        return text("متصل نیست", "Not connected");
+    if (!*platform.status)
         return text("ارسال پیام متوقف است", "Sending is paused");
     const auto count = localizedDigits(platform.chats.size());
     if (!selected)

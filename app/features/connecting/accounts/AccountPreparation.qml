@@ -15,6 +15,18 @@ Column {
 
     spacing: 14
 
+    Notice {
+        width: parent.width
+        icon: "speed_rounded"
+        text: root.app + App.text(" فرستادن زیاد و پشت سر هم را محدود می کند؛ بهتر است شماره ای را وصل کنید که کار مهمی به آن وابسته نیست.",
+                                  " limits sending a lot in a row; better connect a number nothing important depends on.")
+    }
+    Notice {
+        width: parent.width
+        kind: Notice.Warning
+        text: App.text("این روش حساب شخصی شما را وصل می کند، نه یک ربات. کد ورود را به هیچ کس ندهید.",
+                       "This connects your personal account, not a bot. Never give the login code to anyone.")
+    }
     StepLead {
         width: parent.width
         text: App.text("با شماره موبایل وارد می شوید، درست مثل ورود به اپ %1. ساختن ربات لازم نیست.",
@@ -57,18 +69,6 @@ Column {
                                "This account's chats can also be auto-send sources; whatever is posted there goes to your destinations.")
             }
         }
-    }
-    Notice {
-        width: parent.width
-        kind: Notice.Warning
-        text: App.text("این روش حساب شخصی شما را وصل می کند، نه یک ربات. کد ورود را به هیچ کس ندهید.",
-                       "This connects your personal account, not a bot. Never give the login code to anyone.")
-    }
-    Notice {
-        width: parent.width
-        icon: "speed_rounded"
-        text: root.app + App.text(" فرستادن زیاد و پشت سر هم را محدود می کند؛ بهتر است شماره ای را وصل کنید که کار مهمی به آن وابسته نیست.",
-                                  " limits sending a lot in a row; better connect a number nothing important depends on.")
     }
     Notice {
         width: parent.width

@@ -9,7 +9,7 @@ Item {
     required property string messenger
 
     readonly property int steps: guide.length
-    readonly property bool isWide: width >= 860
+    readonly property bool isWide: width >= (height < 450 ? 640 : 860)
     readonly property real side: Math.max(Theme.gutter(Window.width), (width - (isWide ? 980 : 560)) / 2)
     // The room that the drawn phone will take.
     readonly property real room: isWide ? Math.max(264, 0.76 * (height - 306) + 44) : width - 2 * side - 44

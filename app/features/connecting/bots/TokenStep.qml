@@ -32,6 +32,7 @@ FlowStep {
         phoneWidth: root.phoneWidth
         brand: root.guide.brand
         moves: root.step.scene
+        caution: root.step.caution
 
         Label {
             width: parent.width

@@ -52,17 +52,15 @@ TokenStep raiseBaleLevel()
         .label = text("سطح ۲", "Level 2"),
         .title = text("اول حسابتان را به سطح ۲ ببرید", "First raise your account to level 2"),
         .done = text("حسابم سطح ۲ شد", "My account is level 2"),
+        .caution = text(
+            "کد ملی و تاریخ تولد باید مال کسی باشد که سیم کارت شماره بله شما به نام اوست. اگر خط به نام کس دیگری است، اطلاعات همان شخص را بفرستید؛ وگرنه بله قبول نمی کند.\nاین ها را فقط در بله و برای BotFather می فرستید. ما آن ها را نمی بینیم.",
+            "The national ID and birth date must belong to whoever the SIM card of your Bale number is registered to. If the line is in someone else's name, use their details, or Bale won't accept it.\nYou enter these only in Bale, for BotFather. We never see them."),
         .scene = scenes::baleFatherLevelMoves(),
         .lead = text(
             "بله فقط به حساب های سطح ۲ اجازه ساخت بازو می دهد. یک دقیقه طول می کشد و در همان گفتگوی BotFather انجام می شود.",
             "Bale only lets level 2 accounts make bots. It takes a minute, in the same BotFather chat."),
-        .warning = text(
-            "کد ملی و تاریخ تولد باید مال کسی باشد که سیم کارت شماره بله شما به نام اوست. اگر خط به نام کس دیگری است، اطلاعات همان شخص را بفرستید؛ وگرنه بله قبول نمی کند.",
-            "The national ID and birth date must belong to whoever the SIM card of your Bale number is registered to. If the line is in someone else's name, use their details, or Bale won't accept it."),
-        .details = { text("این ها را فقط در بله و برای BotFather می فرستید. ما آن ها را نمی بینیم.",
-                         "You enter these only in Bale, for BotFather. We never see them."),
-            text("حسابتان قبلا سطح ۲ شده یا قبلا بازو ساخته اید؟ این قدم را رد کنید.",
-                "Already level 2, or made a bot before? Skip this step.") },
+        .details = { text("حسابتان قبلا سطح ۲ شده یا قبلا بازو ساخته اید؟ این قدم را رد کنید.",
+            "Already level 2, or made a bot before? Skip this step.") },
     };
 }
 
@@ -229,7 +227,7 @@ QList<TokenStep> tokenSteps(const QString& messenger)
         : messenger == "eitaa"       ? gatewaySteps()
                                      : telegramSteps();
     for (auto& step : steps) {
-        for (auto* words : { &step.title, &step.lead, &step.hint, &step.warning })
+        for (auto* words : { &step.title, &step.caution, &step.lead, &step.hint, &step.warning })
             *words = platformSetupDisplayText(*words);
         for (auto& detail : step.details)
             detail = platformSetupDisplayText(detail);

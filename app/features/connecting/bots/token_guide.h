@@ -13,6 +13,7 @@ struct TokenStep {
     Q_PROPERTY(QString label MEMBER label)
     Q_PROPERTY(QString title MEMBER title)
     Q_PROPERTY(QString done MEMBER done)
+    Q_PROPERTY(QString caution MEMBER caution)
     Q_PROPERTY(palindorvex::scenes::SceneMoves scene READ moves)
     Q_PROPERTY(QString lead MEMBER lead)
     Q_PROPERTY(QString copyLabel MEMBER copyLabel)
@@ -25,6 +26,8 @@ public:
     QString title;
     /// The text of the button that goes on, such as "Done".
     QString done;
+    /// What the user must know before doing what the scene shows; mostly empty.
+    QString caution;
     scenes::SceneMoves scene;
 
     // Further notes below the scene; each is empty where there is nothing to say.

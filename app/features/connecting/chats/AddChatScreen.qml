@@ -100,6 +100,7 @@ FocusScope {
                 isIncluded: root.adding.lastStep === ChatAdding.AtChat
                 label: App.text("ثبت", "Register")
                 title: root.adding.words.registerTitle
+                isNextOutlined: root.adding.identifier.trim()
 
                 ChatRegistration { adding: root.adding; phoneWidth: flow.phoneWidth }
             }

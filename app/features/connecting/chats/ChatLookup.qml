@@ -44,12 +44,15 @@ Column {
                 objectName: "look-up-chat"
                 width: parent.width
                 height: 50
-                tonal: true
+                tonal: !root.adding.identifier.trim()
                 enabled: !root.adding.isBusy || busy
                 busy: root.adding.busy.includes("lookUp")
                 icon.name: "add_link_rounded"
                 text: App.text("بررسی و افزودن", "Check and add")
                 onClicked: root.adding.lookUp()
+
+                // A low window doesn't show the button until there is an address to press it for.
+                IntoSight { visible: root.adding.identifier.trim() }
             }
         }
     }

@@ -7,6 +7,19 @@ import Palindorvex.Connecting
 Column {
     spacing: 14
 
+    Notice {
+        width: parent.width
+        icon: "speed_rounded"
+        text: StepTexts.accountApp("whatsapp")
+            + App.text(" فرستادن زیاد و پشت سر هم را محدود می کند؛ بهتر است شماره ای را وصل کنید که کار مهمی به آن وابسته نیست.",
+                       " limits sending a lot in a row; better connect a number nothing important depends on.")
+    }
+    Notice {
+        width: parent.width
+        kind: Notice.Warning
+        text: App.text("این روش حساب شخصی شما را وصل می کند، نه یک ربات. کد QR یا کد اتصال را برای هیچ کس نفرستید.",
+                       "This links your personal account, not a bot. Never send the QR or link code to anyone.")
+    }
     StepLead {
         width: parent.width
         text: App.text("پالیندورکس مثل واتساپ وب، یکی از «دستگاه های مرتبط» حساب شما می شود. ساختن ربات لازم نیست.",
@@ -32,18 +45,5 @@ Column {
                                "You can add any channel, group or contact your account has, even other people's channels. Only to post in a channel do you need to be its admin.")
             }
         }
-    }
-    Notice {
-        width: parent.width
-        kind: Notice.Warning
-        text: App.text("این روش حساب شخصی شما را وصل می کند، نه یک ربات. کد QR یا کد اتصال را برای هیچ کس نفرستید.",
-                       "This links your personal account, not a bot. Never send the QR or link code to anyone.")
-    }
-    Notice {
-        width: parent.width
-        icon: "speed_rounded"
-        text: StepTexts.accountApp("whatsapp")
-            + App.text(" فرستادن زیاد و پشت سر هم را محدود می کند؛ بهتر است شماره ای را وصل کنید که کار مهمی به آن وابسته نیست.",
-                       " limits sending a lot in a row; better connect a number nothing important depends on.")
     }
 }

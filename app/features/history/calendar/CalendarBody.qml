@@ -12,8 +12,9 @@ FocusScope {
     required property PlanActions actions
 
     readonly property bool isWide: width >= 1000
-    // Whether the list of the chosen day has a place. A week fills a narrow page, so its chosen day opens over it.
-    readonly property bool hasList: isWide || (!schedule.isWeekly && height >= 360)
+    // Whether the list of the chosen day has a place. A week fills a narrow page, and a month a low one, so the
+    // chosen day opens over them.
+    readonly property bool hasList: isWide || !schedule.isWeekly && height >= 360
     readonly property real monthHeight: Math.min(schedule.weeks * 46 + 108, 0.68 * height)
 
     function choose(day) {

@@ -20,6 +20,9 @@ DayButton {
     rightInset: -1
     bottomInset: -1
 
+    // A low window has room for some of the weeks. It opens with today's.
+    IntoSight { visible: root.row.isToday }
+
     contentItem: Item {
         Rectangle {
             width: parent.width

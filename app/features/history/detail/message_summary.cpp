@@ -45,7 +45,8 @@ MessageSummary messageSummary(const Message& message)
     const auto state = messageStateOf(message);
     const auto targets = targetsOf(message);
     MessageSummary summary {
-        .origin = kindLabel(message.status) + comma + momentLabel(message.createdAt),
+        .origin = kindLabel(message.status) + comma
+            + momentLabel(state == MessageState::Waiting ? sendTimeOf(message) : message.createdAt),
         .originIcon = kindIcon(message.status),
         .state = int(state),
         .title = stateLabel(state),

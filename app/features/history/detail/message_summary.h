@@ -33,7 +33,8 @@ struct MessageSummary {
     Q_PROPERTY(QVariantList messengers MEMBER messengers)
     Q_PROPERTY(bool canRetry MEMBER canRetry)
 public:
-    /// How the message was sent, and when it was written.
+    /// How the message is sent, and a time: that of sending while the message waits, and later that
+    /// at which it was written.
     QString origin;
     QString originIcon;
     /// A `MessageState`, as a number for QML.

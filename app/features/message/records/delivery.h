@@ -21,10 +21,12 @@ enum class Delivery {
 QString deliveryWord(Delivery delivery);
 Delivery deliveryOf(const QString& word);
 
-/// Whether the service is still delivering the message.
+/// Whether the service is still delivering the message. A state that this program doesn't know
+/// counts as one on the way, so that nobody takes it for a failure and sends the message again.
 inline bool isInProgress(Delivery delivery)
 {
-    return delivery == Delivery::Pending || delivery == Delivery::Running;
+    return delivery == Delivery::Pending || delivery == Delivery::Running
+        || delivery == Delivery::Retrying || delivery == Delivery::Unknown;
 }
 
 }

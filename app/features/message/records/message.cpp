@@ -60,9 +60,7 @@ bool Message::isTextLike() const
 bool Message::hasPendingDelivery() const
 {
     return !isCancelled && !canCancel
-        && std::ranges::any_of(platformStatus, [](const PlatformStatus& messenger) {
-               return messenger.isPending() || messenger.status == Delivery::Unknown;
-           });
+        && std::ranges::any_of(platformStatus, &PlatformStatus::isPending);
 }
 
 bool Message::hasRetryableDelivery() const

@@ -10,7 +10,7 @@ Item {
     required property bubbleRow row
     property bool overPicture
 
-    readonly property color ink: overPicture ? "white" : Theme.alpha(Theme.onSurface, 120)
+    readonly property color ink: overPicture ? "white" : Theme.onSurfaceVariant
     readonly property real inset: overPicture ? 7 : 0
 
     implicitWidth: line.width + 2 * inset

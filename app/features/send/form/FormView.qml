@@ -13,6 +13,8 @@ FocusScope {
     required property SendController send
 
     readonly property bool isWide: width >= 1000
+    // A low window has no room for the panel below what is scrolled: it stands at the end of that.
+    readonly property bool isLow: height < 560
     readonly property real side: isWide ? 24 : Theme.gutter(Window.width)
     readonly property real gap: 16
 
@@ -51,7 +53,7 @@ FocusScope {
         Flickable {
             id: start
             objectName: "send-steps"
-            anchors { left: parent.left; top: heading.bottom; bottom: panel.top; bottomMargin: root.isWide ? root.gap : 0 }
+            anchors { left: parent.left; top: heading.bottom; bottom: dock.top; bottomMargin: root.isWide && !root.isLow ? root.gap : 0 }
             width: parent.width - (root.isWide ? end.width : 0)
             clip: true
             contentHeight: steps.height
@@ -62,7 +64,7 @@ FocusScope {
                 id: steps
                 anchors { left: parent.left; leftMargin: root.side; right: parent.right; rightMargin: root.isWide ? root.gap : root.side }
                 topPadding: root.isWide ? 0 : 20
-                bottomPadding: root.isWide ? 0 : 24
+                bottomPadding: root.isWide && !root.isLow ? 0 : 24
                 spacing: root.gap
 
                 Slot {
@@ -98,6 +100,10 @@ FocusScope {
                         }
                     }
                 }
+                Slot {
+                    id: panelAtEnd
+                    visible: root.isLow
+                }
             }
         }
         // Fades out a card that goes on below the part in sight, so that it doesn't look cut off.
@@ -132,23 +138,30 @@ FocusScope {
                 onConnectionWanted: root.leaveFor("platforms")
             }
         }
-        SendSummaryPanel {
-            id: panel
+        Item {
+            id: dock
             anchors {
                 left: parent.left
                 leftMargin: root.isWide ? root.side : 0
                 bottom: parent.bottom
-                bottomMargin: PageInsets.bottom + (root.isWide ? 24 : 0)
+                bottomMargin: PageInsets.bottom + (root.isWide && !root.isLow ? 24 : 0)
             }
             width: root.isWide ? start.width - root.side - root.gap : parent.width
-            compact: !root.isWide
-            problemRoom: 0.25 * root.height
-            summary: form.summary
-            scheduled: root.send.scheduled
-            busy: root.send.isBusy
-            onSubmitted: form.submit()
-            onDeselected: messengers => root.send.deselect(messengers)
-            onConnectionWanted: root.leaveFor("instagram")
+            height: root.isLow ? 0 : panel.height
+
+            SendSummaryPanel {
+                id: panel
+                parent: root.isLow ? panelAtEnd : dock
+                width: parent.width
+                compact: !root.isWide && !root.isLow
+                problemRoom: root.isLow ? Infinity : 0.25 * root.height
+                summary: form.summary
+                scheduled: root.send.scheduled
+                busy: root.send.isBusy
+                onSubmitted: form.submit()
+                onDeselected: messengers => root.send.deselect(messengers)
+                onConnectionWanted: root.leaveFor("instagram")
+            }
         }
     }
 

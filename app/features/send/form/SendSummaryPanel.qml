@@ -30,6 +30,11 @@ Rectangle {
     border.width: compact ? 0 : 1
     border.color: Theme.outline
 
+    // Where the panel is scrolled, it stays in sight while a press on its button unfolds the problems.
+    IntoSight {
+        visible: shaking.running
+        height: parent.height
+    }
     Divider {
         width: parent.width
         visible: root.compact

@@ -103,9 +103,8 @@ bool SendingFacts::has(Delivery delivery) const
 
 bool SendingFacts::isInFlight() const
 {
-    return has(Delivery::Pending) || has(Delivery::Running) || has(Delivery::Retrying)
-        || has(Delivery::Unknown)
-        || std::ranges::any_of(rows, [](const auto& row) { return !row.status; });
+    return std::ranges::any_of(
+        rows, [](const auto& row) { return !row.status || message::isInProgress(*row.status); });
 }
 
 SendingHeader sendingHeader(const SendingFacts& facts)

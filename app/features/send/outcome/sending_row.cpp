@@ -23,6 +23,7 @@ Look lookOf(Delivery delivery)
     case Delivery::Failed:
         return { "alert", "error" };
     case Delivery::Pending:
+    case Delivery::Unknown:
         return { "clock", "tertiary" };
     case Delivery::Running:
         return { "send", "primary" };
@@ -30,7 +31,6 @@ Look lookOf(Delivery delivery)
         return { "refresh", "tertiary" };
     case Delivery::Skipped:
     case Delivery::NotChosen:
-    case Delivery::Unknown:
         break;
     }
     return { "minusCircle", "onSurfaceVariant" };
@@ -42,6 +42,7 @@ QString wordsFor(Delivery delivery)
     case Delivery::Retrying:
         return text("تلاش دوباره…", "Retrying…");
     case Delivery::Pending:
+    case Delivery::Unknown:
         return text("در صف ارسال…", "Waiting…");
     case Delivery::Running:
         return text("در حال ارسال…", "Sending…");
