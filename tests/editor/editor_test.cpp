@@ -243,7 +243,7 @@ private Q_SLOTS:
         QCOMPARE(QGuiApplication::clipboard()->text(), " b ");
         desk.select(6, 6);
         desk.stage.press(Qt::Key_V, Qt::ControlModifier);
-        QCOMPARE(desk.markdown(), "a **b ** c **b **");
+        QCOMPARE(desk.markdown(), "a **b**  c **b**");
         copy("x y", "<b>x</b> <font color='red'>y</font>");
         desk.stage.press(Qt::Key_A, Qt::ControlModifier);
         desk.stage.press(Qt::Key_V, Qt::ControlModifier);

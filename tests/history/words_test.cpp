@@ -201,7 +201,7 @@ void WordsTest::readsTextAsItsReadersDo()
     QStringList shown;
     for (const auto& block : blocks)
         shown.append(QString::number(block.kind) + block.text);
-    QCOMPARE(shown, (QStringList { "0a 🎉", "1b\nc", "0d ", "2x = ':tada:'\n> y", "0 e ``` f" }));
+    QCOMPARE(shown, (QStringList { "0a 🎉", "1b\nc", "0d", "2x = ':tada:'\n> y", "0 e ``` f" }));
     QVERIFY(textBlocks(" \n").isEmpty());
 }
 

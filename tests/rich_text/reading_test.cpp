@@ -39,30 +39,30 @@ private Q_SLOTS:
         };
         row("**a __b__**", "<p><b>a </b><b><i>b</i></b></p>");
         row("**a **b **__c __**d **e** f **g**",
-            "<p><b>a</b> b <b><i>c</i></b> d <b>e</b> f <b>g</b></p>");
+            "<p><b>a </b>b <b><i>c </i></b>d <b>e</b> f <b>g</b></p>");
         row("a: __ b: __ c: ____ d: ____", "<p>a: __ b: __ c: ____ d: ____</p>");
         row("**a!**  \n**(b)**  \n2 ** 3", "<p><b>a!</b><br><b>(b)</b><br>2 ** 3</p>");
-        row("** a** b** c **d ** e**", "<p><b>a</b> b <b>c</b> d ** e**</p>");
+        row("** a** b** c **d ** e**", "<p><b> a</b> b<b> c </b>d ** e**</p>");
         row("*780*1#, *780*#, **100*2*3** *a*", "<p>*780*1#, *780*#, <b>100*2*3</b> <i>a</i></p>");
         row("***780#** **a*** **b** *780# c*", "<p><b>*780#</b> <b>a*</b> <b>b</b> *780# c*</p>");
         row("_my_shop_ _a b_ 9~12 14~18", "<p>_my_shop_ <i>a b</i> 9~12 14~18</p>");
         row("* `a*b*c`\n* [d](https://x.ir/e*f*g)",
             "<ul><li><code>a*b*c</code></li><li><a href=\"https://x.ir/e*f*g\">d</a></li></ul>");
-        row("a\nb\n\nc", "<p>a<br>b</p><p>c</p>");
+        row("a\nb\n\nc", "<p>a<br>b<br><br>c</p>");
         row("# a\nb\n#c", "<p><b>a</b></p><p>b<br>#c</p>");
         row("a  \nb", "<p>a<br>b</p>");
         row("- a\n- b\nc\nd", "<ul><li>a</li><li>b</li></ul><p>c<br>d</p>");
-        row("1. a\n1. **b**", "<ol><li>a</li><li><b>b</b></li></ol>");
+        row("1. a\n1. **b**", "<p>1. a</p><p>2. <b>b</b></p>");
         row("5. **(a)**\n1) b",
-            "<p class=\"item\" style=\"-qt-block-indent:1;text-indent:-16px\">5. <b>(a)</b></p>"
+            "<p>5. <b>(a)</b></p>"
             "<p>1) b</p>");
         row("1. a\n1. b\n5. c\n1. d",
-            "<ol><li>a</li><li>b</li></ol>"
-            "<p class=\"item\" style=\"-qt-block-indent:1;text-indent:-16px\">5. c</p>"
-            "<ol><li>d</li></ol>");
+            "<p>1. a</p><p>2. b</p>"
+            "<p>5. c</p>"
+            "<p>1. d</p>");
         row("a:\n```\nif (b) {\n  **c**\n}\n```\n5. d ``` e",
             "<p>a:</p><p dir=\"ltr\"><code>if (b) {<br>  **c**<br>}</code></p>"
-            "<p class=\"item\" style=\"-qt-block-indent:1;text-indent:-16px\">5. d ``` e</p>");
+            "<p>5. d ``` e</p>");
         row("a <b>b</b> & c", "<p>a &lt;b&gt;b&lt;/b&gt; &amp; c</p>");
         row("[a](javascript:b) ![c](file:///d)", "<p>a !c</p>");
     }
@@ -72,6 +72,29 @@ private Q_SLOTS:
         QFETCH(QString, shown);
         QVERIFY2(markdownToHtml(markdown).endsWith("<div dir=\"ltr\">" + shown + "</div>"),
             qPrintable(markdownToHtml(markdown)));
+    }
+
+    /// Words that name another site than their link leads to give way to the address.
+    void showsWhereLinksLead()
+    {
+        const std::pair<QString, QString> cases[] = {
+            { "[https://bank.ir](https://other.ir)", "https://other.ir" },
+            { "[bank.ir](https://other.ir)", "https://other.ir" },
+            { "[👈 ورود به www.Bank.ir/login](https://other.ir/a)", "https://other.ir/a" },
+            { "[https://bank.ir](https://bank.ir@other.ir)", "https://other.ir" },
+            { "[https://bank.ir](https://bank.ir.other.ir)", "https://bank.ir.other.ir" },
+            { "[ba\u200cnk\u2024ir](https://other.ir)", "https://other.ir" },
+            { "[\u202eri.knab](https://other.ir)", "https://other.ir" },
+            { "[bank**.ir**](https://other.ir)", "https://other.ir" },
+            { "[https://bank.ir](https://b\u0430nk.ir)", "https://xn--bnk-6cd.ir" },
+            { "[bank.ir](https://www.bank.ir/a.b)", "bank.ir" },
+            { "[https://bank.ir/a.html](https://my.bank.ir)", "https://bank.ir/a.html" },
+            { "[@sara.shop](https://instagram.com/sara.shop)", "@sara.shop" },
+            { "[info@x.ir](mailto:info@x.ir)", "info@x.ir" },
+            { "[نسخه‌ی 1.9](https://x.ir)", "نسخه‌ی 1.9" },
+        };
+        for (const auto& [markdown, shown] : cases)
+            QCOMPARE(stripMd(markdown), shown);
     }
 
     void showsOneLine()

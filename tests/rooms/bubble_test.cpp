@@ -50,7 +50,7 @@ void BubbleTest::keepsWhatWasWritten_data()
     QTest::newRow("plain") << "snake_case_name * 2\nخط دوم"
                            << "snake_case_name * 2\nخط دوم";
     QTest::newRow("lines beside marks") << "**خبر**\nخط دوم\n\nخط سوم"
-                                        << "خبر\nخط دوم\nخط سوم";
+                                        << "خبر\nخط دوم\n\nخط سوم";
     QTest::newRow("marks beside a line break") << "**فروش ویژه!**\nتا _جمعه_\n**«نارون»**\nخط چهارم"
                                                << "فروش ویژه!\nتا جمعه\n«نارون»\nخط چهارم";
     QTest::newRow("numbers at the start") << "۱۴۰۴ سال نو\n10 عدد\n20 عدد"

@@ -89,15 +89,6 @@ QString checkMark(const Attributes& line)
     return list == ListKind::checked ? "☑ " : list == ListKind::unchecked ? "☐ " : "";
 }
 
-/// The attributes of a line's tag. Code runs from left to right in every text, and a number that is
-/// written as text stands out before its line.
-QString lookOf(const Attributes& line, bool hasNumber)
-{
-    if (line.value(Attribute::codeBlock).toBool())
-        return " dir=\"ltr\"";
-    return hasNumber ? " class=\"item\" style=\"-qt-block-indent:1;text-indent:-16px\"" : "";
-}
-
 class HtmlWriter {
 public:
     void write(const TextInsert& insert)
@@ -119,18 +110,16 @@ public:
 private:
     void endLine(const Attributes& attributes)
     {
-        // Qt 6.4 counts every list from 1, so any other number is written as text.
-        const int next = m_list == "ol" ? m_lines + 1 : 1;
-        const int number = attributes.value(Attribute::number, next).toInt();
-        const bool hasNumber = number != next;
-        const auto list = hasNumber ? QString() : listTag(attributes);
+        // Qt counts each list from 1, so a number that somebody has written is text.
+        const auto number = attributes.value(Attribute::number).toString();
+        const auto list = number.isEmpty() ? listTag(attributes) : QString();
         openList(list);
-        ++m_lines;
         const QString tag = list.isEmpty() ? "p" : "li";
-        const auto mark = hasNumber ? QString::number(number) + ". " : checkMark(attributes);
+        const auto mark = number.isEmpty() ? checkMark(attributes) : number + ". ";
         const auto line = mark + std::exchange(m_line, {});
-        m_html += "<" + tag + lookOf(attributes, hasNumber) + ">" + (line.isEmpty() ? "<br>" : line)
-            + "</" + tag + ">";
+        // Code runs from left to right in every text.
+        const QString look = attributes.contains(Attribute::codeBlock) ? " dir=\"ltr\"" : "";
+        m_html += "<" + tag + look + ">" + (line.isEmpty() ? "<br>" : line) + "</" + tag + ">";
     }
 
     void openList(const QString& tag)
@@ -142,14 +131,11 @@ private:
         if (!tag.isEmpty())
             m_html += "<" + tag + ">";
         m_list = tag;
-        m_lines = 0;
     }
 
     QString m_html;
     QString m_line;
     QString m_list;
-    /// How many lines the list has so far.
-    int m_lines = 0;
 };
 
 }

@@ -9,7 +9,7 @@ namespace palindorvex {
 
 namespace {
 
-QString inlineMarkdown(QString text, const Attributes& attributes)
+QString inlineMarkdown(const QString& text, const Attributes& attributes)
 {
     if (text.isEmpty())
         return text;
@@ -18,13 +18,19 @@ QString inlineMarkdown(QString text, const Attributes& attributes)
         return "[" + text + "](" + escapedAddress(link) + ")";
     if (attributes.value(Attribute::code).toBool())
         return "`" + text + "`";
+    // Blanks stay outside of the marks, because "a ** b**" is text for most readers.
+    const auto words = text.trimmed();
+    if (words.isEmpty())
+        return text;
+    auto marked = words;
     const std::pair<QString, QString> marks[]
         = { { Attribute::strike, "~~" }, { Attribute::italic, "__" }, { Attribute::bold, "**" } };
     for (const auto& [name, mark] : marks) {
         if (attributes.value(name).toBool())
-            text = mark + text + mark;
+            marked = mark + marked + mark;
     }
-    return text;
+    const auto start = text.indexOf(words);
+    return text.first(start) + marked + text.sliced(start + words.size());
 }
 
 class MarkdownWriter {
@@ -119,13 +125,7 @@ QString quillDeltaToMarkdown(const RichText& document)
     return writer.finished();
 }
 
-RichText markdownToQuillDocument(const QString& markdown)
-{
-    TextPiece inserts;
-    for (const auto& line : editedLines(markdown))
-        inserts += line.words + TextPiece { { "\n", line.kind } };
-    return RichText(inserts);
-}
+RichText markdownToQuillDocument(const QString& markdown) { return RichText(editedText(markdown)); }
 
 std::unique_ptr<RichTextController> quillControllerFromMarkdown(const QString& markdown)
 {

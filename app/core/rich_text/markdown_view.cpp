@@ -26,8 +26,8 @@ TextPiece isolated(TextPiece words, bool isRightToLeft)
         const auto link = piece.attributes.value(Attribute::link).toString();
         if (!link.isEmpty() && link.endsWith(piece.text))
             piece.text = isolateLink(piece.text);
-        else if (link.isEmpty() && !piece.attributes.contains(Attribute::code))
-            piece.text = isolateLtrTokens(piece.text, isRightToLeft);
+        else if (isRightToLeft && link.isEmpty() && !piece.attributes.contains(Attribute::code))
+            piece.text = isolateLtrTokens(piece.text, true);
     }
     return words;
 }
@@ -40,17 +40,13 @@ QString plainMarkdown(const QString& markdown)
     return lines.join('\n').replace(QChar(QChar::LineSeparator), '\n').trimmed();
 }
 
-RichText readMarkdown(const QString& markdown, bool keepsEmptyLines)
+RichText readMarkdown(const QString& markdown)
 {
-    const bool isRightToLeft = isolateLtrTokens(markdown) != markdown;
+    const bool isRightToLeft = directionOf(markdown) == Qt::RightToLeft;
     TextPiece text;
     bool isParagraphOpen = false;
     for (const auto& line : markdownLines(markdown)) {
         const bool isText = line.kind.isEmpty();
-        if (isText && line.words.isEmpty() && !keepsEmptyLines) {
-            isParagraphOpen = false;
-            continue;
-        }
         if (isText && isParagraphOpen)
             text.last() = { QChar(QChar::LineSeparator), {} };
         text += isolated(line.words, isRightToLeft) + TextPiece { { "\n", line.kind } };
@@ -61,10 +57,8 @@ RichText readMarkdown(const QString& markdown, bool keepsEmptyLines)
 
 QString markdownToHtml(const QString& markdown)
 {
-    static const QString style = "<style>p{margin:0 0 8px 0} ul,ol{margin:0 0 8px 0} li{margin:0}"
-                                 " p.item{margin:0} p.item+p{margin-top:8px}"
-                                 " p.item+p.item{margin:0}"
-                                 " b{font-weight:800} code{white-space:pre-wrap}</style>";
+    static const QString style = "<style>p,ul,ol,li{margin:0} b{font-weight:800}"
+                                 " code{white-space:pre-wrap}</style>";
     const QString direction = directionOf(markdown) == Qt::RightToLeft ? "rtl" : "ltr";
     const auto text = readMarkdown(markdown);
     return style + "<div dir=\"" + direction + "\">" + toHtml(text) + "</div>";

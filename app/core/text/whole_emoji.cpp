@@ -16,8 +16,7 @@ const QString joined = "\\x{200D}[\\x{2190}-\\x{2BFF}\\x{1F000}-\\x{1FAFF}]"
 
 QString withWholeEmoji(QString text)
 {
-    static const QRegularExpression markWithin(
-        "(?:\\x{FE0F}++(?:\\x{20E3}|" + joined + ")++)++");
+    static const QRegularExpression markWithin("(?:\\x{FE0F}++(?:\\x{20E3}|" + joined + ")++)++");
     constexpr QChar mark(0xFE0F);
     for (auto matches = markWithin.globalMatch(text); matches.hasNext();) {
         const auto emoji = matches.next();

@@ -24,56 +24,46 @@ const QHash<QString, QString>& namedEmoji()
     return table;
 }
 
-/// Splits a text without code blocks into its quotes and the lines between them.
-QList<TextBlock> quotesAndWords(const QString& markdown)
-{
-    static const QRegularExpression quoted("^\\h*>(?:\\h+|$)");
-    QList<TextBlock> blocks;
-    for (auto line : markdown.split('\n')) {
-        const auto mark = quoted.match(line);
-        const int kind = mark.hasMatch() ? TextBlock::Quote : TextBlock::Words;
-        line.remove(0, mark.capturedLength());
-        if (!blocks.isEmpty() && blocks.last().kind == kind)
-            blocks.last().text += "\n" + line;
-        else
-            blocks.append({ kind, line });
-    }
-    return blocks;
 }
 
-}
-
-QString withEmoji(QString markdown)
+QString withEmoji(const QString& markdown)
 {
-    // Code and addresses are matched first, so that names within them are passed over.
-    static const QRegularExpression name("`[^`]*`|\\]\\([^)]*\\)|https?://\\S+|:([a-z0-9_+-]+):");
-    qsizetype place = 0;
-    for (auto found = name.match(markdown); found.hasMatch(); found = name.match(markdown, place)) {
+    // Code and addresses are matched first, so that names within them are passed over. The colon
+    // behind an unknown name may begin the next one.
+    static const QRegularExpression name(
+        "`[^`]*`|\\]\\([^)\\s]*\\)|https?://\\S+|:([a-z0-9_+-]+)(?=:)");
+    QString text;
+    qsizetype end = 0;
+    for (auto names = name.globalMatch(markdown); names.hasNext();) {
+        const auto found = names.next();
         const auto emoji = namedEmoji().value(found.captured(1));
-        if (emoji.isEmpty()) {
-            // The colon that ends an unknown name may begin the next one.
-            place = found.capturedEnd() - (found.capturedLength(1) > 0 ? 1 : 0);
+        if (emoji.isEmpty() || found.capturedStart() < end)
             continue;
-        }
-        markdown.replace(found.capturedStart(), found.capturedLength(), emoji);
-        place = found.capturedStart() + emoji.size();
+        text += markdown.sliced(end, found.capturedStart() - end) + emoji;
+        end = found.capturedEnd() + 1;
     }
-    return markdown;
+    return text + markdown.sliced(end);
 }
 
 QList<TextBlock> textBlocks(const QString& markdown)
 {
     QList<TextBlock> blocks;
-    for (const auto& part : markdownParts(markdown)) {
-        if (part.isCode)
-            blocks.append({ TextBlock::Code, part.text });
+    for (const auto& line : markdownLines(markdown)) {
+        const int kind = line.kind.contains(Attribute::codeBlock) ? TextBlock::Code
+            : line.isQuoted                                       ? TextBlock::Quote
+                                                                  : TextBlock::Words;
+        if (!blocks.isEmpty() && blocks.last().kind == kind)
+            blocks.last().text += "\n" + line.written;
         else
-            blocks += quotesAndWords(withEmoji(part.text));
+            blocks.append({ kind, line.written });
     }
     // Empty lines at the ends of a block, also beside a quote, are removed.
     static const QRegularExpression outerBreaks("^\\n+|\\n+$");
-    for (auto& block : blocks)
+    for (auto& block : blocks) {
         block.text.remove(outerBreaks);
+        if (block.kind != TextBlock::Code)
+            block.text = withEmoji(block.text);
+    }
     blocks.removeIf([](const TextBlock& block) { return block.text.trimmed().isEmpty(); });
     for (int place = 0; place < blocks.size(); ++place)
         blocks[place].place = place;

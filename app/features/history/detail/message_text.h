@@ -24,6 +24,6 @@ public:
 QList<TextBlock> textBlocks(const QString& markdown);
 
 /// Replaces names of emoji such as ":tada:" by "🎉", except in inline code and addresses.
-QString withEmoji(QString markdown);
+QString withEmoji(const QString& markdown);
 
 }

@@ -1,8 +1,8 @@
 #include "features/platform_kit/extras/extras_preview.h"
 
+#include "core/rich_text/addresses.h"
 #include "core/rich_text/html.h"
 #include "core/rich_text/markdown_view.h"
-#include "core/rich_text/marks.h"
 #include "features/account/solar_day.h"
 #include "features/platform_kit/design/formatting.h"
 #include "features/platform_kit/extras/extras_markdown.h"
@@ -26,14 +26,9 @@ QString previewHtml(const QString& markdown)
 {
     const auto filled = fillVariables(markdown);
     const bool isRightToLeft = directionOf(filled) == Qt::RightToLeft;
-    const auto document = documentOf(filled);
-    TextPiece pieces;
-    for (const auto& insert : document.inserts()) {
-        const bool isLink = insert.attributes.contains(Attribute::link);
-        pieces += isolated(isLink ? TextPiece { insert } : withLinks(insert), isRightToLeft);
-    }
+    const auto words = isolated(withLinks(documentOf(filled).inserts()), isRightToLeft);
     return QString("<style>p{margin:0} b{font-weight:800}</style><div dir=\"%1\">%2</div>")
-        .arg(isRightToLeft ? "rtl" : "ltr", toHtml(RichText(pieces)));
+        .arg(isRightToLeft ? "rtl" : "ltr", toHtml(RichText(words)));
 }
 
 QString MarkdownPreviews::spoken(const QString& html)

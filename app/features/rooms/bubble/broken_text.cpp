@@ -5,13 +5,13 @@
 
 #include <QFontMetricsF>
 #include <QQuickWindow>
+#include <QRegularExpression>
 
 namespace palindorvex::rooms {
 
 namespace {
 
-constexpr qreal betweenParagraphs = 8;
-constexpr qreal besideMark = 8;
+constexpr qreal besideMark = 4;
 
 QTextCharFormat formatOf(const Attributes& attributes)
 {
@@ -102,21 +102,13 @@ BrokenText::BrokenText(const MessageText& text, const BubbleFont& look, qreal wi
 {
     if (text.isEmpty())
         return;
-    const auto parts = Part::allOf(text);
     const QFontMetricsF metrics(look.font);
-    const auto widthOf = [&](const Part& part) { return metrics.horizontalAdvance(part.mark); };
-    const qreal widestMark = widthOf(*std::ranges::max_element(parts, {}, widthOf));
-    bool wasListed = false;
-    for (const auto& part : parts) {
-        const bool isListed = !part.mark.isEmpty();
-        qreal top = m_size.height();
-        if (!m_paragraphs.empty() && !(isListed && wasListed))
-            top += betweenParagraphs;
-        wasListed = isListed;
-        const qreal start = isListed ? widestMark + besideMark : 0;
-        if (isListed)
-            add({ .text = part.mark, .isLeftToRight = part.isLeftToRight }, look,
-                widestMark - widthOf(part), start, top);
+    for (const auto& part : Part::allOf(text)) {
+        const qreal top = m_size.height();
+        const qreal start
+            = part.mark.isEmpty() ? 0 : metrics.horizontalAdvance(part.mark) + besideMark;
+        if (start > 0)
+            add({ .text = part.mark, .isLeftToRight = part.isLeftToRight }, look, 0, start, top);
         m_size.setHeight(add(part, look, start, widest, top));
     }
 }
@@ -126,7 +118,10 @@ qreal BrokenText::add(const Part& part, const BubbleFont& look, qreal start, qre
     auto layout = std::make_unique<QTextLayout>(part.text, look.font);
     QTextOption option(part.isLeftToRight ? Qt::AlignLeft : Qt::AlignRight);
     option.setTextDirection(part.isLeftToRight ? Qt::LeftToRight : Qt::RightToLeft);
-    option.setWrapMode(QTextOption::WrapAtWordBoundaryOrAnywhere);
+    // For each line of an endless word, Qt goes through all of it: such a word may break anywhere.
+    static const QRegularExpression endlessWord("(?<!\\S)\\S{1000}");
+    option.setWrapMode(part.text.contains(endlessWord) ? QTextOption::WrapAnywhere
+                                                       : QTextOption::WrapAtWordBoundaryOrAnywhere);
     option.setUseDesignMetrics(QQuickWindow::textRenderType() != QQuickWindow::NativeTextRendering);
     layout->setTextOption(option);
     layout->setFormats(part.formats);

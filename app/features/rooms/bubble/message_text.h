@@ -20,7 +20,5 @@ public:
     bool operator==(const MessageText&) const = default;
 };
 
-/// Whether the text seems to have marks of Markdown. One without them keeps its empty lines.
-bool hasMarks(const QString& markdown);
 MessageText messageText(const QString& markdown);
 }

@@ -1,5 +1,6 @@
 #include "features/rooms/rooms/room_row.h"
 
+#include "core/rich_text/markdown_view.h"
 #include "core/text/digits.h"
 #include "core/text/text.h"
 
@@ -43,7 +44,7 @@ RoomRow roomRow(const ChatRoom& room)
         const auto count = localizedDigits(room.chatsCount);
         row.chats = text(count + " چت", count + (room.chatsCount == 1 ? " chat" : " chats"));
     }
-    row.preview = last.preview.trimmed();
+    row.preview = stripMarkdown(last.preview);
     row.icon = row.preview.isEmpty() ? QString() : iconOf(last.type);
     row.time = timeLabel(last.createdAt.isEmpty() ? room.createdAt : last.createdAt);
     QStringList facts { room.title, row.chats, row.time };
